@@ -1,0 +1,10 @@
+/** Writes everything that is made from other sources of the project into `generated/`. */
+const steps: Record<string, () => Promise<void>> = {};
+
+for (const [name, run] of Object.entries(steps)) {
+  const start = performance.now();
+  await run();
+  console.log(`${name}: ${Math.round(performance.now() - start)} ms`);
+}
+
+export {};

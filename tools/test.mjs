@@ -1,0 +1,29 @@
+// Every check, in the order in which a failure is found soonest. Stops at the first that fails.
+import { spawnSync } from 'node:child_process';
+import { join } from 'node:path';
+import { ending, installBrowser, installPackages, root } from './prepare.mjs';
+
+const bin = (name) => join(root, 'node_modules', '.bin', name);
+const node = (...args) => [process.execPath, args];
+const typeScript = (file) => node('--import', 'tsx', file);
+
+const checks = [
+  ['generated files', typeScript('tools/generate.ts')],
+  ['format and lint', [bin('biome'), ['ci', '--error-on-warnings', '.']]],
+  ['types', [bin('tsc'), ['-p', '.']]],
+  ['unit tests', [bin('vitest'), ['run']]],
+  ['build', [bin('vite'), ['build', '--logLevel', 'warn']]],
+  ['play-through', typeScript('test/play/main.ts')],
+];
+
+ending(() => {
+  installPackages();
+  installBrowser();
+  for (const [name, [command, args]] of checks) {
+    console.log(`\n== ${name}`);
+    const start = Date.now();
+    const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+    if (status !== 0) throw new Error(`Stopped: ${name} failed.`);
+    console.log(`== ${name}: ${((Date.now() - start) / 1000).toFixed(1)} s`);
+  }
+});

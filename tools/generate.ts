@@ -1,10 +1,12 @@
+import { generateSchema } from './schema/main';
+
 /** Writes everything that is made from other sources of the project into `generated/`. */
-const steps: Record<string, () => Promise<void>> = {};
+const steps: Record<string, () => Promise<void>> = {
+  schema: generateSchema,
+};
 
 for (const [name, run] of Object.entries(steps)) {
   const start = performance.now();
   await run();
   console.log(`${name}: ${Math.round(performance.now() - start)} ms`);
 }
-
-export {};

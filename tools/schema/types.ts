@@ -1,0 +1,53 @@
+import { archive, tableName } from './check';
+import type { Field, Folder, Message, Schema } from './read';
+
+const typeOfScalar: Record<string, string> = {
+  int32: 'number',
+  sint32: 'number',
+  int64: 'number',
+  double: 'number',
+  bool: 'boolean',
+  string: 'string',
+};
+
+/** The short name of a table's row belongs to the feature's own classes. */
+function typeName({ name, folder }: Message): string {
+  if (name === archive) return 'Archive';
+  return folder === 'tables' ? `${tableName(name).replace(/^./, (letter) => letter.toUpperCase())}Row` : name;
+}
+
+/** The text of a declaration file with every record and the lists by which they are found. */
+export function writeTypes({ messages }: Schema): string {
+  const typeOf = new Map(messages.map((message) => [message.name, typeName(message)]));
+  const byCommand = (folder: Folder) =>
+    messages.filter((message) => message.folder === folder).map(({ name }) => `  ${name.slice(1)}: ${name};`);
+  const decoded = messages.filter(({ folder }) => folder !== 'requests');
+  return [
+    ...messages.map((message) => declare(message, typeOf)),
+    list('Bodies that the client sends, by command number.', 'Requests', byCommand('requests')),
+    list('Bodies that the server sends, asked or unasked, by command number.', 'Replies', byCommand('replies')),
+    list(
+      'What the client reads, by the name of its decoder.',
+      'Decoded',
+      decoded.map(({ name }) => `  ${name}: ${typeOf.get(name)};`),
+    ),
+  ].join('\n');
+}
+
+const list = (comment: string, name: string, lines: string[]) =>
+  `/** ${comment} */\nexport interface ${name} {\n${lines.join('\n')}\n}\n`;
+
+function declare(message: Message, typeOf: Map<string, string>): string {
+  const fields = message.fields.map((field) => `${doc(field.comment, '  ')}  ${declareField(field, typeOf)}`);
+  return `${doc(message.comment, '')}export interface ${typeName(message)} {\n${fields.join('\n')}\n}\n`;
+}
+
+function declareField({ name, type, repeated }: Field, typeOf: Map<string, string>): string {
+  const scalar = typeOfScalar[type];
+  const value = scalar ?? typeOf.get(type);
+  if (repeated) return `${name}: ${value}[];`;
+  return scalar ? `${name}: ${value};` : `${name}?: ${value};`;
+}
+
+const doc = (comment: string | null, indent: string) =>
+  comment ? `${indent}/** ${comment.replaceAll('\n', ' ').replaceAll('*/', '* /')} */\n` : '';

@@ -1,0 +1,31 @@
+import { Image } from './Image.ts';
+import { Label } from './Label.ts';
+
+/** A picture with a caption of its own. */
+export class Button extends Image {
+  readonly caption = this.addChild(new Label());
+
+  constructor() {
+    super();
+    this.caption.mouseEnabled = false;
+    this.caption.align = 'center';
+    this.caption.valign = 'middle';
+    this.caption.left = 0;
+    this.caption.right = 0;
+    this.caption.top = 0;
+    this.caption.bottom = 0;
+  }
+
+  get label(): string {
+    return this.caption.text;
+  }
+  set label(text: string) {
+    this.caption.text = text;
+  }
+  get labelColor(): string {
+    return this.caption.color;
+  }
+  set labelColor(color: string) {
+    this.caption.color = color;
+  }
+}

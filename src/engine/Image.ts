@@ -1,0 +1,123 @@
+import { type Container, Graphics, NineSliceSprite, Sprite as PixiSprite, type Texture } from 'pixi.js';
+import { Node } from './Node.ts';
+import { followPicture, greyTexture, leavePicture, type Picture } from './pictures.ts';
+
+declare module './Node.ts' {
+  interface NodeEvents {
+    /** The picture has arrived and shows. */
+    loaded: Node;
+  }
+}
+
+/** Shows one picture, in its own size or stretched to the node's. */
+export class Sprite extends Node {
+  #skin = '';
+  #picture: Picture | undefined;
+  #drawing: PixiSprite | NineSliceSprite | undefined;
+  #insets: readonly number[] | undefined;
+  #gray = false;
+  #maskShape: Graphics | undefined;
+
+  /** Path of the picture; an empty one shows nothing. */
+  get skin(): string {
+    return this.#skin;
+  }
+  set skin(path: string | undefined) {
+    const skin = path ?? '';
+    if (skin === this.#skin || this.destroyed) return;
+    this.#skin = skin;
+    if (this.#picture) leavePicture(this.#picture, this.#arrived);
+    this.#picture = skin ? followPicture(skin, this.#arrived) : undefined;
+    // The old picture stays until the new one is there, so that nothing flickers.
+    if (!skin || this.#picture?.texture) this.#show();
+  }
+  get isLoaded(): boolean {
+    return this.#picture?.texture !== undefined;
+  }
+
+  /** "top, right, bottom, left": these edges keep their size when the picture is stretched. */
+  get sizeGrid(): string {
+    return this.#insets?.join(',') ?? '';
+  }
+  set sizeGrid(grid: string | undefined) {
+    const insets = grid ? grid.split(',').map(Number) : undefined;
+    this.#insets = insets?.some((it) => it > 0) ? insets : undefined;
+    this.#show();
+  }
+
+  get gray(): boolean {
+    return this.#gray;
+  }
+  set gray(on: boolean) {
+    if (on === this.#gray) return;
+    this.#gray = on;
+    this.#show();
+  }
+
+  override destroy(withChildren = true): void {
+    if (this.destroyed) return;
+    this.skin = '';
+    super.destroy(withChildren);
+  }
+
+  protected override get naturalWidth(): number {
+    return this.#picture?.texture?.width ?? 0;
+  }
+  protected override get naturalHeight(): number {
+    return this.#picture?.texture?.height ?? 0;
+  }
+  protected override boxChanged(): void {
+    super.boxChanged();
+    this.#fit();
+  }
+  /** As a mask the node counts with its box, not with what its picture shows. */
+  protected override maskShape(): Container {
+    this.#maskShape ??= this.draw(new Graphics().rect(0, 0, 1, 1).fill('#fff'));
+    if (this.#drawing) this.undraw(this.#drawing).destroy();
+    this.#drawing = undefined;
+    this.#fit();
+    return this.#maskShape;
+  }
+
+  readonly #arrived = (): void => {
+    this.#show();
+    this.emit('loaded', this);
+  };
+
+  #show(): void {
+    if (this.destroyed) return;
+    const texture = (this.#gray && this.#picture ? greyTexture(this.#picture) : undefined) ?? this.#picture?.texture;
+    if (this.#drawing && (!texture || this.#drawing instanceof NineSliceSprite !== Boolean(this.#insets))) {
+      this.undraw(this.#drawing).destroy();
+      this.#drawing = undefined;
+    }
+    if (texture) this.#draw(texture);
+    if (!this.hasWidth || !this.hasHeight) this.boxChanged();
+    else this.#fit();
+  }
+
+  #draw(texture: Texture): void {
+    if (this.#drawing) this.#drawing.texture = texture;
+    else if (!this.#maskShape) {
+      this.#drawing = this.draw(this.#insets ? new NineSliceSprite({ texture }) : new PixiSprite(texture), 0);
+    }
+    if (!(this.#drawing instanceof NineSliceSprite) || !this.#insets) return;
+    const [top = 0, right = 0, bottom = 0, left = 0] = this.#insets;
+    const across = Math.min(1, (texture.width - 1) / (left + right));
+    const down = Math.min(1, (texture.height - 1) / (top + bottom));
+    Object.assign(this.#drawing, {
+      leftWidth: left * across,
+      rightWidth: right * across,
+      topHeight: top * down,
+      bottomHeight: bottom * down,
+    });
+  }
+
+  #fit(): void {
+    this.#maskShape?.scale.set(this.width, this.height);
+    this.#drawing?.setSize(this.width, this.height);
+  }
+}
+
+/** The picture that layouts are made of. */
+export class Image extends Sprite {}

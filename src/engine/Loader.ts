@@ -1,0 +1,129 @@
+import { guard, warnOnce } from './report.ts';
+
+export type FileKind = 'text' | 'json' | 'bytes' | 'picture';
+
+export interface LoadOptions {
+  /** Share of the files that have arrived, 0 to 1. */
+  progress?: (share: number) => void;
+  /** Called once, when every file has arrived or failed. */
+  done?: (complete: boolean) => void;
+  /** 0 comes first; background loads take a higher number. */
+  priority?: number;
+  /** Where the ending does not say it. */
+  kind?: FileKind;
+}
+
+interface Wait {
+  path: string;
+  kind: FileKind;
+  priority: number;
+  ends: ((content: unknown) => void)[];
+  running: boolean;
+}
+
+/** Gets a file as the browser delivers it. Rejects when there is none. */
+export type Fetch = (url: string) => Promise<Response>;
+export type Decode = (response: Response) => Promise<unknown>;
+
+const AT_ONCE = 8;
+const ENDINGS: Record<string, FileKind> = { png: 'picture', jpg: 'picture', json: 'json', sk: 'json', txt: 'text' };
+
+export const kindOf = (path: string): FileKind => ENDINGS[path.slice(path.lastIndexOf('.') + 1)] ?? 'bytes';
+
+/** Loads resource files in order of priority, each once, and keeps what they held until it is released. */
+export class Loader {
+  /** Put before every path. */
+  base = 'res/';
+  fetch: Fetch = (url) => fetch(url);
+  readonly decode: Record<FileKind, Decode> = {
+    text: (response) => response.text(),
+    json: (response) => response.json(),
+    bytes: (response) => response.arrayBuffer(),
+    picture: (response) => response.blob(),
+  };
+
+  #contents = new Map<string, unknown>();
+  #waits = new Map<string, Wait>();
+
+  /** No load is running or waiting. */
+  get idle(): boolean {
+    return this.#waits.size === 0;
+  }
+
+  isLoaded(path: string): boolean {
+    return this.#contents.has(path);
+  }
+  get<T>(path: string): T | undefined {
+    return this.#contents.get(path) as T | undefined;
+  }
+  release(path: string): void {
+    this.#contents.delete(path);
+  }
+
+  load(paths: string | readonly string[], options: LoadOptions = {}): void {
+    const all = [...new Set(typeof paths === 'string' ? [paths] : paths)];
+    let arrived = 0;
+    let complete = true;
+    const end = (content: unknown) => {
+      arrived++;
+      if (content === undefined) complete = false;
+      if (options.progress) guard('load progress', () => options.progress?.(arrived / all.length));
+      if (arrived === all.length) guard('load', () => options.done?.(complete));
+    };
+    if (!all.length) guard('load', () => options.done?.(true));
+    for (const path of all) this.#want(path, options, end);
+    this.#startNext();
+  }
+
+  /** Drops loads that have not begun; those who wait for them are told that they failed. */
+  cancel(paths: readonly string[]): void {
+    for (const path of paths) {
+      const wait = this.#waits.get(path);
+      if (wait && !wait.running) this.#finish(wait, undefined);
+    }
+  }
+
+  #want(path: string, { kind = kindOf(path), priority = 1 }: LoadOptions, end: (content: unknown) => void): void {
+    const there = this.#contents.get(path);
+    if (there !== undefined) {
+      end(there);
+      return;
+    }
+    const wait = this.#waits.get(path);
+    if (wait) {
+      wait.ends.push(end);
+      wait.priority = Math.min(wait.priority, priority);
+    } else this.#waits.set(path, { path, kind, priority, ends: [end], running: false });
+  }
+
+  #startNext(): void {
+    const waits = [...this.#waits.values()];
+    let free = AT_ONCE - waits.filter((it) => it.running).length;
+    for (const wait of waits.filter((it) => !it.running).sort((a, b) => a.priority - b.priority)) {
+      if (free-- <= 0) return;
+      wait.running = true;
+      void this.#run(wait);
+    }
+  }
+
+  async #run(wait: Wait): Promise<void> {
+    let content: unknown;
+    try {
+      const response = await this.fetch(this.base + wait.path);
+      if (!response.ok) throw new Error(`status ${response.status}`);
+      content = await this.decode[wait.kind](response);
+    } catch (error) {
+      warnOnce(`Not loaded: ${wait.path} (${error instanceof Error ? error.message : error})`);
+    }
+    this.#finish(wait, content);
+    this.#startNext();
+  }
+
+  #finish(wait: Wait, content: unknown): void {
+    this.#waits.delete(wait.path);
+    if (content !== undefined) this.#contents.set(wait.path, content);
+    for (const end of wait.ends) end(content);
+  }
+}
+
+export const loader = new Loader();

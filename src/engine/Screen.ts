@@ -1,0 +1,113 @@
+import { Container, WebGLRenderer } from 'pixi.js';
+import type { Stage } from './Stage.ts';
+import { browserMeasure, measureWith } from './text/font.ts';
+import { atlas, drawTextAt } from './text/TextDrawing.ts';
+import { drawTexts } from './text/TextNode.ts';
+import { timer } from './timer.ts';
+
+/** Game steps a second. Faster screens skip some, since speeds are given for each step. */
+const STEPS = 60;
+
+export interface ScreenOptions {
+  background?: string;
+  /** Pixels of the screen for each pixel of the page; the device's own when left out. */
+  pixelRatio?: number;
+}
+
+/** The canvas in the page: draws the stage and hands it the finger. */
+export class Screen {
+  readonly stage: Stage;
+  readonly canvas: HTMLCanvasElement;
+  readonly renderer: WebGLRenderer;
+  /** Called when the page's size changed, before the stage's own children hear of it. */
+  onResize = (): void => {};
+
+  #root = new Container();
+  #ratio: number;
+  #lastStep = 0;
+
+  static async open(parent: HTMLElement, stage: Stage, options: ScreenOptions = {}): Promise<Screen> {
+    measureWith(browserMeasure());
+    const renderer = new WebGLRenderer();
+    await renderer.init({ background: options.background ?? '#17334b', antialias: false, width: 1, height: 1 });
+    return new Screen(parent, stage, renderer, options.pixelRatio ?? devicePixelRatio);
+  }
+
+  private constructor(parent: HTMLElement, stage: Stage, renderer: WebGLRenderer, ratio: number) {
+    this.stage = stage;
+    this.renderer = renderer;
+    this.canvas = renderer.canvas as HTMLCanvasElement;
+    this.#ratio = ratio;
+    this.#root.addChild(stage.pixi);
+    this.canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
+    parent.append(this.canvas);
+    this.#listen();
+    this.resize();
+  }
+
+  /** Size in physical pixels. */
+  get width(): number {
+    return this.renderer.width;
+  }
+  get height(): number {
+    return this.renderer.height;
+  }
+
+  start(): void {
+    const loop = (now: number) => {
+      requestAnimationFrame(loop);
+      // A little early counts: the times of frames waver around the even step.
+      if (now - this.#lastStep < 1000 / STEPS - 3) return;
+      this.#lastStep = now;
+      timer.step(now);
+      this.render();
+    };
+    requestAnimationFrame(loop);
+  }
+
+  render(): void {
+    drawTextAt(this.stage.scaleX);
+    drawTexts();
+    atlas.flush();
+    this.renderer.render(this.#root);
+  }
+
+  resize(): void {
+    const { clientWidth, clientHeight } = this.canvas.parentElement ?? document.documentElement;
+    this.renderer.resize(Math.max(1, clientWidth * this.#ratio), Math.max(1, clientHeight * this.#ratio));
+    this.onResize();
+  }
+
+  #listen(): void {
+    const { canvas, stage } = this;
+    const at = (event: MouseEvent): [number, number] => {
+      const box = canvas.getBoundingClientRect();
+      return [(event.clientX - box.left) * this.#ratio, (event.clientY - box.top) * this.#ratio];
+    };
+    let finger: number | undefined;
+    canvas.addEventListener('pointerdown', (event) => {
+      if (finger !== undefined && finger !== event.pointerId) return;
+      finger = event.pointerId;
+      canvas.setPointerCapture(finger);
+      stage.fingerDown(...at(event));
+    });
+    canvas.addEventListener('pointermove', (event) => {
+      if (finger === event.pointerId) stage.fingerMove(...at(event));
+    });
+    canvas.addEventListener('pointerup', (event) => {
+      if (finger !== event.pointerId) return;
+      finger = undefined;
+      stage.fingerUp(...at(event));
+    });
+    canvas.addEventListener('pointercancel', (event) => {
+      if (finger !== event.pointerId) return;
+      finger = undefined;
+      stage.fingerGone();
+    });
+    canvas.addEventListener('wheel', (event) => stage.turnWheel(...at(event), event.deltaX, event.deltaY), {
+      passive: true,
+    });
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+    addEventListener('resize', () => this.resize());
+  }
+}

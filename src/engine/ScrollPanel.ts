@@ -1,0 +1,127 @@
+import { Node, type Point, type Touch } from './Node.ts';
+import { ScrollBar } from './ScrollBar.ts';
+import type { Wheel } from './Stage.ts';
+
+/** A finger must move this far, in design units, before the panel scrolls. */
+const DRAG_SLOP = 8;
+
+/** What a panel scrolls. Its own x and y stay 0: the scrolled distance lies beside them. */
+class Content extends Node {
+  override mouseThrough = true;
+  #shift: Point = { x: 0, y: 0 };
+
+  shiftBy(x: number, y: number): void {
+    this.#shift = { x, y };
+    this.movePixi();
+  }
+  protected override movePixi(): void {
+    this.pixi.position.set(this.x - this.#shift.x, this.y - this.#shift.y);
+  }
+  override fromParent(point: Point): Point {
+    return super.fromParent({ x: point.x + this.#shift.x, y: point.y + this.#shift.y });
+  }
+  override toParent(point: Point): Point {
+    const up = super.toParent(point);
+    return { x: up.x - this.#shift.x, y: up.y - this.#shift.y };
+  }
+  protected override childBoxChanged(): void {
+    super.childBoxChanged();
+    if (this.parent instanceof ScrollPanel) this.parent.contentChanged();
+  }
+}
+
+/** Shows a part of a content that is larger than itself. Nodes belong into `content`. */
+export class ScrollPanel extends Node {
+  readonly content: Node;
+  readonly hScrollBar = new ScrollBar();
+  readonly vScrollBar = new ScrollBar();
+
+  #last: Point | undefined;
+  #dragging = false;
+
+  constructor() {
+    super();
+    const content = new Content();
+    this.content = this.addChild(content);
+    this.clipped = true;
+    const follow = () => content.shiftBy(this.hScrollBar.value, this.vScrollBar.value);
+    this.hScrollBar.on('change', follow);
+    this.vScrollBar.on('change', follow);
+    this.on('press', this.#press, this);
+    this.on('move', this.#move, this);
+    this.on('release', this.#release, this);
+    this.on('wheel', this.#wheel, this);
+    this.on('leave', this.stopScroll, this);
+  }
+
+  /** Works out the scroll ranges anew, also those that code has set. */
+  refresh(): void {
+    this.hScrollBar.fixedRange = false;
+    this.vScrollBar.fixedRange = false;
+    this.contentChanged();
+  }
+  stopScroll(): void {
+    this.#last = undefined;
+    this.#dragging = false;
+    this.hScrollBar.stopScroll();
+    this.vScrollBar.stopScroll();
+  }
+
+  /** Size of everything that can be scrolled to; lists know it without building it. */
+  protected get contentSize(): { width: number; height: number } {
+    return { width: this.content.width, height: this.content.height };
+  }
+  contentChanged(): void {
+    if (this.destroyed) return;
+    const { width, height } = this.contentSize;
+    if (!this.hScrollBar.fixedRange) this.hScrollBar.setRange(rangeOf(width, this.width));
+    if (!this.vScrollBar.fixedRange) this.vScrollBar.setRange(rangeOf(height, this.height));
+  }
+  protected override boxChanged(): void {
+    super.boxChanged();
+    if (this.content) this.contentChanged();
+  }
+
+  #press(touch: Touch): void {
+    this.stopScroll();
+    this.#last = { x: touch.stageX, y: touch.stageY };
+  }
+  #move(touch: Touch): void {
+    if (!this.#last) return;
+    const here = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
+    const before = this.globalToLocal(this.#last);
+    const by = { x: before.x - here.x, y: before.y - here.y };
+    if (!this.#dragging && !this.#startsDrag(by)) return;
+    this.#last = { x: touch.stageX, y: touch.stageY };
+    if (canScroll(this.hScrollBar)) this.hScrollBar.drag(by.x);
+    if (canScroll(this.vScrollBar)) this.vScrollBar.drag(by.y);
+  }
+  #startsDrag(by: Point): boolean {
+    const across = canScroll(this.hScrollBar) && Math.abs(by.x) > DRAG_SLOP;
+    const down = canScroll(this.vScrollBar) && Math.abs(by.y) > DRAG_SLOP;
+    if (!across && !down) return false;
+    this.#dragging = this.stage?.claimDrag(this) ?? false;
+    if (!this.#dragging) this.#last = undefined;
+    return this.#dragging;
+  }
+  #release(): void {
+    if (this.#dragging) {
+      this.hScrollBar.letGo();
+      this.vScrollBar.letGo();
+    }
+    this.#last = undefined;
+    this.#dragging = false;
+  }
+  #wheel(wheel: Wheel): void {
+    if (wheel.used) return;
+    const { hScrollBar: h, vScrollBar: v } = this;
+    const before = [h.value, v.value];
+    if (v.max > 0 && v.mouseWheelEnabled) v.value += wheel.deltaY;
+    else if (h.max > 0 && h.mouseWheelEnabled) h.value += wheel.deltaX || wheel.deltaY;
+    wheel.used = before[0] !== h.value || before[1] !== v.value;
+  }
+}
+
+/** One pixel too much is no reason to scroll. */
+const rangeOf = (content: number, shown: number): number => (content - shown > 1 ? content - shown : 0);
+const canScroll = (bar: ScrollBar): boolean => bar.max > bar.min && bar.touchScrollEnabled;

@@ -1,0 +1,5 @@
+/** Pictures and sounds for whatever path the client asks for. */
+export type { PictureHint } from './choose.ts';
+export type { Kind } from './kinds.ts';
+export { drawPicture, type Picture } from './pictures.ts';
+export { makeSound, type Sound } from './sound/makeSound.ts';

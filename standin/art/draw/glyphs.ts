@@ -56,11 +56,11 @@ export const DIGIT_STYLE = [
 ] as const;
 
 /** One run of glyphs at the given height; returns the fragment and its width. */
-export function digits(p: Pic, text: string, height: number, font = 0): { body: string; width: number } {
+export function digits(pic: Pic, text: string, height: number, font = 0): { body: string; width: number } {
   const [a, b, edge] = DIGIT_STYLE[font % DIGIT_STYLE.length]!;
   const k = height / 20;
-  let x = 3,
-    d = '';
+  let x = 3;
+  let d = '';
   for (const c of text) {
     const g = GLYPH[c === '/' ? 'x' : c === ':' ? 'm' : c];
     if (!g) {
@@ -71,24 +71,14 @@ export function digits(p: Pic, text: string, height: number, font = 0): { body: 
     x += g[0] + 4.2;
   }
   const width = (x - 1.2) * k;
-  const fill = p.lin(
-    [
-      [0.1, a],
-      [0.75, b],
-    ],
-    0,
-    0,
-    0,
-    20,
-    true,
-  );
+  const fill = pic.lin({ 0.1: a, 0.75: b }, 0, 0, 0, 20, true);
   return {
     width,
     body: `<g transform="scale(${k.toFixed(3)})" fill="none"><g stroke="${edge}" stroke-width="6.8">${d}</g><g stroke="${fill}" stroke-width="3.3">${d}</g></g>`,
   };
 }
 export function glyphPicture(char: string, font: number, height = 20): string {
-  const p = new Pic(),
-    g = digits(p, char, height, font);
-  return p.end(Math.ceil(g.width), height, g.body);
+  const pic = new Pic();
+  const g = digits(pic, char, height, font);
+  return pic.end(Math.ceil(g.width), height, g.body);
 }

@@ -1,5 +1,23 @@
 /** Landscapes in blue and green: no ink lines, every layer ends in mist, the middle stays calm. */
-import { C, chance, dark, dot, flat, group, light, line, mix, n, numberOf, Pic, type Stop } from './paint.ts';
+import {
+  C,
+  chance,
+  dark,
+  dot,
+  flat,
+  group,
+  light,
+  line,
+  loop,
+  mix,
+  n,
+  numberOf,
+  oval,
+  ovalLine,
+  Pic,
+  rect,
+  scatter,
+} from './paint.ts';
 
 export interface Mood {
   sky: readonly [string, string, string];
@@ -60,7 +78,7 @@ export const MOODS: readonly Mood[] = [
 
 /** A row of peaks standing on `base`; tops carry the colour, feet dissolve. */
 export function peaks(
-  p: Pic,
+  pic: Pic,
   seed: string,
   width: number,
   base: number,
@@ -70,24 +88,21 @@ export function peaks(
   tone: string,
   mist: string,
 ): string {
-  const body = p.lin([
-    [0, light(mix(tone, C.azure3, 0.12), 0.06)],
-    [0.45, tone],
-    [0.8, mix(tone, mist, 0.55), 0.85],
-    [1, mist, 0],
-  ]);
-  const lit = p.lin([
-    [0, '#fff6d8', 0.5],
-    [0.6, '#fff6d8', 0],
-  ]);
+  const body = pic.lin({
+    0: light(mix(tone, C.azure3, 0.12), 0.06),
+    0.45: tone,
+    0.8: [mix(tone, mist, 0.55), 0.85],
+    1: [mist, 0],
+  });
+  const lit = pic.lin({ 0: ['#fff6d8', 0.5], 0.6: ['#fff6d8', 0] });
   let s = '';
   const count = Math.ceil(width / span) + 2;
   const order = [...Array(count).keys()].sort((a, b) => (a % 2) - (b % 2));
   for (const i of order) {
     const r = (f: string) => chance(seed + i, f);
-    const cx = (i - 0.5) * span + (r('x') - 0.5) * span * 0.5,
-      h = low + (high - low) * r('h'),
-      w = span * (0.62 + r('w') * 0.4);
+    const cx = (i - 0.5) * span + (r('x') - 0.5) * span * 0.5;
+    const h = low + (high - low) * r('h');
+    const w = span * (0.62 + r('w') * 0.4);
     const at = (x: number, y: number) => `${n(cx + x * w)},${n(base - y * h)}`;
     s += flat(
       `M${at(-1.1, 0)}C${at(-0.75, 0.1)} ${at(-0.6, 0.5)} ${at(-0.42, 0.66)}C${at(-0.32, 0.72)} ${at(-0.26, 0.98)} ${at(-0.04, 1)}C${at(0.14, 1.01)} ${at(0.18, 0.82)} ${at(0.34, 0.74)}C${at(0.5, 0.66)} ${at(0.62, 0.14)} ${at(1.1, 0)}Z`,
@@ -109,9 +124,9 @@ export function peaks(
 
 /** Flat bar cloud with a curl, the sign of the heavenly court. */
 export function cloud(x: number, y: number, w: number, tone = '#ffffff', opacity = 0.85): string {
-  const h = w * 0.13,
-    r = (a: number, b: number, c: number, d: number) =>
-      `M${n(a + d / 2)},${n(b)}h${n(c - d)}a${n(d / 2)},${n(d / 2)} 0 0 1 0,${n(d)}h${n(-(c - d))}a${n(d / 2)},${n(d / 2)} 0 0 1 0,${n(-d)}z`;
+  const h = w * 0.13;
+  const r = (a: number, b: number, c: number, d: number) =>
+    `M${n(a + d / 2)},${n(b)}h${n(c - d)}a${n(d / 2)},${n(d / 2)} 0 0 1 0,${n(d)}h${n(-(c - d))}a${n(d / 2)},${n(d / 2)} 0 0 1 0,${n(-d)}z`;
   return (
     `<g transform="translate(${n(x)} ${n(y)})" opacity="${opacity}">` +
     flat(r(w * 0.22, -h * 0.92, w * 0.42, h) + r(0, 0, w, h) + r(w * 0.3, h * 0.92, w * 0.5, h * 0.8), tone) +
@@ -125,21 +140,13 @@ export function cloud(x: number, y: number, w: number, tone = '#ffffff', opacity
   );
 }
 
-export function mistBand(p: Pic, y: number, h: number, w: number, tone: string, opacity = 0.8): string {
-  return `<rect y="${y}" width="${w}" height="${h}" fill="${p.lin([
-    [0, tone, 0],
-    [0.5, tone, opacity],
-    [1, tone, 0],
-  ])}"/>`;
+export function mistBand(pic: Pic, y: number, h: number, w: number, tone: string, opacity = 0.8): string {
+  return rect(0, y, w, h, pic.lin({ 0: [tone, 0], 0.5: [tone, opacity], 1: [tone, 0] }));
 }
 
 /** Old pine for the edges of a scene. */
-export function pine(p: Pic, x: number, y: number, k: number, tone: string, flip = 1): string {
-  const pad = p.lin([
-    [0, light(tone, 0.34)],
-    [0.5, tone],
-    [1, dark(tone, 0.3)],
-  ]);
+export function pine(pic: Pic, x: number, y: number, k: number, tone: string, flip = 1): string {
+  const pad = pic.lin({ 0: light(tone, 0.34), 0.5: tone, 1: dark(tone, 0.3) });
   const cushion = (cx: number, cy: number, w: number) =>
     flat(
       `M${cx - w},${cy}C${cx - w},${cy - w * 0.24} ${cx - w * 0.7},${n(cy - w * 0.34)} ${n(cx - w * 0.5)},${n(cy - w * 0.3)}C${n(cx - w * 0.3)},${n(cy - w * 0.54)} ${n(cx + w * 0.2)},${n(cy - w * 0.56)} ${n(cx + w * 0.38)},${n(cy - w * 0.32)}C${n(cx + w * 0.7)},${n(cy - w * 0.4)} ${cx + w},${n(cy - w * 0.2)} ${cx + w},${cy}C${n(cx + w * 0.5)},${n(cy + w * 0.16)} ${n(cx - w * 0.5)},${n(cy + w * 0.16)} ${cx - w},${cy}Z`,
@@ -160,24 +167,12 @@ export function pine(p: Pic, x: number, y: number, k: number, tone: string, flip
   );
 }
 
-function sky(p: Pic, m: Mood, w: number, h: number, sunX: number, sunY: number, r: number): string {
-  const stops: Stop[] = [
-    [0, m.sky[0]],
-    [0.5, m.sky[1]],
-    [1, m.sky[2]],
-  ];
+function sky(pic: Pic, mood: Mood, w: number, h: number, sunX: number, sunY: number, r: number): string {
+  const stops = { 0: mood.sky[0], 0.5: mood.sky[1], 1: mood.sky[2] };
   return (
-    `<rect width="${w}" height="${h}" fill="${p.lin(stops)}"/>` +
-    dot(
-      sunX,
-      sunY,
-      r * 2.4,
-      p.rad([
-        [0, m.sun, 0.55],
-        [1, m.sun, 0],
-      ]),
-    ) +
-    dot(sunX, sunY, r, m.sun, ' opacity=".92"')
+    rect(0, 0, w, h, pic.lin(stops)) +
+    dot(sunX, sunY, r * 2.4, pic.rad({ 0: [mood.sun, 0.55], 1: [mood.sun, 0] })) +
+    dot(sunX, sunY, r, mood.sun, 0.92)
   );
 }
 
@@ -191,34 +186,22 @@ const DEEP = [
 
 /** Ground of a full panel: scenery between y 104 and 380, deep calm colour below. Tone 0 is the usual one. The last rows are plain, so that tall screens can stretch them. */
 export function panelGround(tone = 0, w = 720, h = 1280): string {
-  const p = new Pic(),
-    [top, mid, foot, far] = DEEP[tone % DEEP.length]!,
-    haze = light(far, 0.5);
+  const pic = new Pic();
+  const [top, mid, foot, far] = DEEP[tone % DEEP.length]!;
+  const haze = light(far, 0.5);
   let lines = '';
   for (let r = 0; r < Math.ceil(h / 150); r++)
     for (let c = 0; c < Math.ceil(w / 170) + 1; c++)
       lines += `<use href="#s" x="${c * 170 - (r % 2) * 85}" y="${440 + r * 150}"/>`;
-  return p.end(
+  return pic.end(
     w,
     h,
-    `<rect width="${w}" height="${h}" fill="${p.lin([
-      [0, top],
-      [0.3, mid],
-      [1, foot],
-    ])}"/>` +
-      dot(
-        w * 0.76,
-        206,
-        120,
-        p.rad([
-          [0, '#f6ead0', 0.42],
-          [1, '#f6ead0', 0],
-        ]),
-      ) +
-      dot(w * 0.76, 206, 44, '#f4ead2', ' opacity=".8"') +
-      peaks(p, 'panelfar', w, 340, 90, 210, 150, far, top) +
+    rect(0, 0, w, h, pic.lin({ 0: top, 0.3: mid, 1: foot })) +
+      dot(w * 0.76, 206, 120, pic.rad({ 0: ['#f6ead0', 0.42], 1: ['#f6ead0', 0] })) +
+      dot(w * 0.76, 206, 44, '#f4ead2', 0.8) +
+      peaks(pic, 'panelfar', w, 340, 90, 210, 150, far, top) +
       cloud(30, 196, 190, haze, 0.35) +
-      peaks(p, 'panelnear', w, 380, 50, 140, 190, mix(far, mid, 0.55), mid) +
+      peaks(pic, 'panelnear', w, 380, 50, 140, 190, mix(far, mid, 0.55), mid) +
       cloud(440, 270, 230, haze, 0.3) +
       `<defs><path id="s" d="M0,0H44C62,0 66,-20 52,-25C40,-28 35,-12 46,-9M16,0C-3,-7 0,-31 19,-31C34,-31 38,-18 30,-11" fill="none" stroke="${far}" stroke-width="2.4" opacity=".13"/></defs>` +
       lines,
@@ -227,85 +210,74 @@ export function panelGround(tone = 0, w = 720, h = 1280): string {
 
 /** Battle ground: sky and hills above y 560, a terrace with a round seal below; the fighting rows stay plain. */
 export function battleground(name: string, w = 720, h = 1280): string {
-  const p = new Pic(),
-    m = MOODS[numberOf(name) % MOODS.length]!;
-  const top = 560,
-    g = m.ground;
-  const oval = (r: number, c: string, sw: number, o: number) =>
-    `<ellipse cx="360" cy="800" rx="${r}" ry="${n(r * 0.52)}" fill="none" stroke="${c}" stroke-width="${sw}" opacity="${o}"/>`;
+  const pic = new Pic();
+  const mood = MOODS[numberOf(name) % MOODS.length]!;
+  const top = 560;
+  const g = mood.ground;
+  const circle = (r: number, width: number, opacity: number) =>
+    ovalLine(360, 800, r, r * 0.52, light(g[0], 0.5), width, opacity);
   const joint =
     [-560, -330, -150, 0, 150, 330, 560].map((x) => `M${360 + x * 0.55},${top + 40}L${360 + x * 1.5},${h}`).join('') +
     [650, 726, 824, 950, 1110].map((y) => `M0,${y}H${w}`).join('');
-  return p.end(
+  return pic.end(
     w,
     h,
-    sky(p, m, w, top + 60, 500, 210, 54) +
-      cloud(60, 150, 240, m.mist, 0.7) +
-      cloud(470, 300, 260, m.mist, 0.6) +
-      peaks(p, `${name}a`, w, top - 40, 200, 360, 170, m.far, m.mist) +
-      mistBand(p, 380, 170, w, m.mist, 0.75) +
-      peaks(p, `${name}b`, w, top + 20, 90, 220, 210, m.mid, m.mist) +
-      mistBand(p, 470, 130, w, m.mist, 0.8) +
-      `<rect y="${top}" width="${w}" height="${h - top}" fill="${p.lin([
-        [0, g[0]],
-        [0.34, mix(g[0], g[1], 0.7)],
-        [1, g[2]],
-      ])}"/>` +
+    sky(pic, mood, w, top + 60, 500, 210, 54) +
+      cloud(60, 150, 240, mood.mist, 0.7) +
+      cloud(470, 300, 260, mood.mist, 0.6) +
+      peaks(pic, `${name}a`, w, top - 40, 200, 360, 170, mood.far, mood.mist) +
+      mistBand(pic, 380, 170, w, mood.mist, 0.75) +
+      peaks(pic, `${name}b`, w, top + 20, 90, 220, 210, mood.mid, mood.mist) +
+      mistBand(pic, 470, 130, w, mood.mist, 0.8) +
+      rect(0, top, w, h - top, pic.lin({ 0: g[0], 0.34: mix(g[0], g[1], 0.7), 1: g[2] })) +
       line(joint, dark(g[1], 0.3), 2.4, 0.13) +
-      `<ellipse cx="360" cy="800" rx="318" ry="166" fill="${light(g[0], 0.4)}" opacity=".22"/>` +
-      oval(318, light(g[0], 0.5), 5, 0.4) +
-      oval(296, light(g[0], 0.5), 2.4, 0.35) +
-      oval(120, light(g[0], 0.5), 3, 0.3) +
-      `<path d="M360,738A62 32 0 0 1 360,802A62 32 0 0 0 360,866A124 65 0 0 1 360,738Z" fill="${light(g[0], 0.5)}" opacity=".2"/>` +
+      oval(360, 800, 318, 166, light(g[0], 0.4), 0.22) +
+      circle(318, 5, 0.4) +
+      circle(296, 2.4, 0.35) +
+      circle(120, 3, 0.3) +
+      flat('M360,738A62 32 0 0 1 360,802A62 32 0 0 0 360,866A124 65 0 0 1 360,738Z', light(g[0], 0.5), 0.2) +
       flat(
         `M0,${top + 8}C120,${top - 14} 240,${top + 10} 360,${top + 2}S620,${top - 12} ${w},${top + 6}V${top + 46}C560,${top + 30} 160,${top + 34} 0,${top + 48}Z`,
-        mix(m.near, g[0], 0.35),
+        mix(mood.near, g[0], 0.35),
         0.55,
       ) +
-      `<rect y="1060" width="${w}" height="220" fill="${p.lin([
-        [0, dark(g[2], 0.5), 0],
-        [1, dark(g[2], 0.5), 0.7],
-      ])}"/>` +
-      pine(p, 26, 640, 1.05, m.near) +
-      pine(p, 706, 606, 0.8, m.near, -1),
+      rect(0, 1060, w, 220, pic.lin({ 0: [dark(g[2], 0.5), 0], 1: [dark(g[2], 0.5), 0.7] })) +
+      pine(pic, 26, 640, 1.05, mood.near) +
+      pine(pic, 706, 606, 0.8, mood.near, -1),
   );
 }
 
 /** First picture and log-in picture: high peaks, a sea of clouds, a palace on the middle peak. */
 export function prospect(name: string, w = 720, h = 1280): string {
-  const p = new Pic(),
-    m = MOODS[numberOf(name) % MOODS.length]!,
-    cx = w / 2,
-    k = h / 1280,
-    y = (v: number) => n(v * k);
+  const pic = new Pic();
+  const mood = MOODS[numberOf(name) % MOODS.length]!;
+  const cx = w / 2;
+  const k = h / 1280;
+  const y = (v: number) => n(v * k);
   const storey = (foot: number, r: number, tall: number) =>
     `M${cx - r * 0.6},${y(foot)}V${y(foot - tall)}H${cx + r * 0.6}V${y(foot)}Z`;
   const eaves = (at: number, r: number) =>
     `M${cx - r - 16},${y(at - 16)}C${cx - r},${y(at - 3)} ${n(cx - r * 0.6)},${y(at - 6)} ${n(cx - r * 0.46)},${y(at - 26)}H${n(cx + r * 0.46)}C${n(cx + r * 0.6)},${y(at - 6)} ${cx + r},${y(at - 3)} ${cx + r + 16},${y(at - 16)}C${cx + r + 10},${y(at + 2)} ${cx + r - 4},${y(at + 6)} ${cx + r - 16},${y(at + 6)}H${cx - r + 16}C${cx - r + 4},${y(at + 6)} ${cx - r - 10},${y(at + 2)} ${cx - r - 16},${y(at - 16)}Z`;
-  const stone = mix(m.mid, m.near, 0.4),
-    roof = mix(m.near, C.azure5, 0.25),
-    lamp = '#ffd98a';
+  const stone = mix(mood.mid, mood.near, 0.4);
+  const roof = mix(mood.near, C.azure5, 0.25);
+  const lamp = '#ffd98a';
   const tiers = [
     [600, 104, 44],
     [556, 84, 36],
     [520, 64, 32],
     [488, 44, 26],
   ] as const;
-  return p.end(
+  return pic.end(
     w,
     h,
-    sky(p, m, w, h, cx, 350 * k, 118 * k) +
-      cloud(cx - 340, 220 * k, 250, m.mist, 0.75) +
-      cloud(cx + 130, 450 * k, 260, m.mist, 0.7) +
-      peaks(p, `${name}1`, w, 760 * k, 260 * k, 430 * k, 210, m.far, m.mist) +
-      mistBand(p, 500 * k, 260 * k, w, m.mist, 0.7) +
+    sky(pic, mood, w, h, cx, 350 * k, 118 * k) +
+      cloud(cx - 340, 220 * k, 250, mood.mist, 0.75) +
+      cloud(cx + 130, 450 * k, 260, mood.mist, 0.7) +
+      peaks(pic, `${name}1`, w, 760 * k, 260 * k, 430 * k, 210, mood.far, mood.mist) +
+      mistBand(pic, 500 * k, 260 * k, w, mood.mist, 0.7) +
       flat(
         `M${cx - 250},${y(900)}C${cx - 170},${y(860)} ${cx - 170},${y(690)} ${cx - 122},${y(618)}C${cx - 96},${y(596)} ${cx + 96},${y(596)} ${cx + 122},${y(618)}C${cx + 160},${y(690)} ${cx + 190},${y(850)} ${cx + 260},${y(900)}Z`,
-        p.lin([
-          [0, light(stone, 0.15)],
-          [0.3, stone],
-          [1, mix(stone, m.mist, 0.8)],
-        ]),
+        pic.lin({ 0: light(stone, 0.15), 0.3: stone, 1: mix(stone, mood.mist, 0.8) }),
       ) +
       flat(
         `M${cx + 40},${y(603)}C${cx + 80},${y(604)} ${cx + 110},${y(606)} ${cx + 122},${y(618)}C${cx + 160},${y(690)} ${cx + 176},${y(780)} ${cx + 200},${y(840)}C${cx + 120},${y(800)} ${cx + 80},${y(700)} ${cx + 40},${y(603)}Z`,
@@ -328,86 +300,69 @@ export function prospect(name: string, w = 720, h = 1280): string {
         .join('') +
       line(`M${cx},${y(464)}V${y(424)}`, roof, 5) +
       dot(cx, 422 * k, 6, lamp) +
-      peaks(p, `${name}2`, w, 940 * k, 100 * k, 220 * k, 260, m.mid, m.mist) +
-      `<rect y="${y(700)}" width="${w}" height="${y(580)}" fill="${p.lin([
-        [0, m.mist, 0],
-        [0.35, m.mist, 0.9],
-        [0.6, m.mist],
-      ])}"/>` +
-      [
-        [-60, 742, 330],
-        [410, 770, 360],
-        [120, 836, 400],
-        [-110, 900, 360],
-        [470, 914, 340],
-        [180, 990, 420],
-      ]
-        .map(([x, q, s]) => cloud(cx - 360 + x!, q! * k, s!, mix('#fffdf6', m.mist, 0.25), 0.9))
-        .join('') +
-      peaks(p, `${name}3`, w, 1400 * k, 240 * k, 380 * k, 300, m.near, mix(m.near, C.azure5, 0.6)) +
-      `<rect y="${y(980)}" width="${w}" height="${y(300)}" fill="${p.lin([
-        [0, C.azure6, 0],
-        [0.4, C.azure6, 0.62],
-        [1, C.azure6, 0.92],
-      ])}"/>` +
-      pine(p, cx - 352, 1180 * k, 1.25, m.near) +
-      pine(p, cx + 362, 1230 * k, 1.1, m.near, -1),
+      peaks(pic, `${name}2`, w, 940 * k, 100 * k, 220 * k, 260, mood.mid, mood.mist) +
+      rect(0, 700 * k, w, 580 * k, pic.lin({ 0: [mood.mist, 0], 0.35: [mood.mist, 0.9], 0.6: mood.mist })) +
+      scatter('-60 742 330, 410 770 360, 120 836 400, -110 900 360, 470 914 340, 180 990 420', (x, q, s) =>
+        cloud(cx - 360 + x, q * k, s, mix('#fffdf6', mood.mist, 0.25), 0.9),
+      ) +
+      peaks(pic, `${name}3`, w, 1400 * k, 240 * k, 380 * k, 300, mood.near, mix(mood.near, C.azure5, 0.6)) +
+      rect(0, 980 * k, w, 300 * k, pic.lin({ 0: [C.azure6, 0], 0.4: [C.azure6, 0.62], 1: [C.azure6, 0.92] })) +
+      pine(pic, cx - 352, 1180 * k, 1.25, mood.near) +
+      pine(pic, cx + 362, 1230 * k, 1.1, mood.near, -1),
   );
 }
 
 /** Scenery behind a large hero: moon disc, peaks, meadow. The last rows are plain, so that tall screens can stretch them. */
 export function heroGround(name: string, w = 720, h = 1280): string {
-  const p = new Pic(),
-    m = MOODS[numberOf(name) % MOODS.length]!;
-  return p.end(
+  const pic = new Pic();
+  const mood = MOODS[numberOf(name) % MOODS.length]!;
+  return pic.end(
     w,
     h,
-    sky(p, m, w, 800, w / 2, 360, 190) +
-      `<circle cx="${w / 2}" cy="360" r="214" fill="none" stroke="${m.sun}" stroke-width="3" opacity=".6"/>` +
-      cloud(10, 300, 230, m.mist, 0.7) +
-      cloud(500, 210, 240, m.mist, 0.65) +
-      peaks(p, `${name}h`, w, 620, 150, 330, 190, m.far, m.mist) +
-      mistBand(p, 400, 200, w, m.mist, 0.75) +
-      peaks(p, `${name}i`, w, 660, 70, 170, 230, m.mid, m.mist) +
-      `<rect y="540" width="${w}" height="${h - 540}" fill="${p.lin([
-        [0, m.ground[0], 0],
-        [0.08, m.ground[0]],
-        [0.25, m.ground[1]],
-        [1, m.ground[2]],
-      ])}"/>` +
-      cloud(-40, 556, 250, m.mist, 0.85) +
-      cloud(520, 546, 260, m.mist, 0.85),
+    sky(pic, mood, w, 800, w / 2, 360, 190) +
+      loop(w / 2, 360, 214, mood.sun, 3, 0.6) +
+      cloud(10, 300, 230, mood.mist, 0.7) +
+      cloud(500, 210, 240, mood.mist, 0.65) +
+      peaks(pic, `${name}h`, w, 620, 150, 330, 190, mood.far, mood.mist) +
+      mistBand(pic, 400, 200, w, mood.mist, 0.75) +
+      peaks(pic, `${name}i`, w, 660, 70, 170, 230, mood.mid, mood.mist) +
+      rect(
+        0,
+        540,
+        w,
+        h - 540,
+        pic.lin({ 0: [mood.ground[0], 0], 0.08: mood.ground[0], 0.25: mood.ground[1], 1: mood.ground[2] }),
+      ) +
+      cloud(-40, 556, 250, mood.mist, 0.85) +
+      cloud(520, 546, 260, mood.mist, 0.85),
   );
 }
 /** Round stone under a large hero or mount, 400 x 96; the feet stand at y 44. */
 export function heroStand(k = 0): string {
-  const p = new Pic(),
-    m = MOODS[k % MOODS.length]!;
-  return p.end(
+  const pic = new Pic();
+  const mood = MOODS[k % MOODS.length]!;
+  return pic.end(
     400,
     96,
-    `<ellipse cx="200" cy="56" rx="194" ry="38" fill="${dark(m.ground[2], 0.35)}" opacity=".45"/><ellipse cx="200" cy="40" rx="188" ry="37" fill="${p.lin(
-      [
-        [0, '#ffffff'],
-        [1, m.ground[1]],
-      ],
-    )}"/><ellipse cx="200" cy="40" rx="162" ry="29" fill="none" stroke="${m.ground[2]}" stroke-width="3" opacity=".45"/>`,
+    oval(200, 56, 194, 38, dark(mood.ground[2], 0.35), 0.45) +
+      oval(200, 40, 188, 37, pic.lin({ 0: '#ffffff', 1: mood.ground[1] })) +
+      ovalLine(200, 40, 162, 29, mood.ground[2], 3, 0.45),
   );
 }
 
 /** Wide picture inside a panel: a strip of the same landscape. */
 export function banner(name: string, w = 640, h = 200): string {
-  const p = new Pic(),
-    m = MOODS[numberOf(name) % MOODS.length]!,
-    u = h / 200;
-  return p.end(
+  const pic = new Pic();
+  const mood = MOODS[numberOf(name) % MOODS.length]!;
+  const u = h / 200;
+  return pic.end(
     w,
     h,
-    sky(p, m, w, h, w * 0.72, 62 * u, 30 * u) +
-      cloud(w * 0.06, 44 * u, 120 * u, m.mist, 0.7) +
-      peaks(p, `${name}a`, w, 186 * u, 60 * u, 140 * u, 110 * u, m.far, m.mist) +
-      peaks(p, `${name}b`, w, 214 * u, 40 * u, 96 * u, 130 * u, m.mid, m.mist) +
-      cloud(w * 0.44, 158 * u, 190 * u, m.mist, 0.8) +
-      cloud(-20, 170 * u, 150 * u, m.mist, 0.8),
+    sky(pic, mood, w, h, w * 0.72, 62 * u, 30 * u) +
+      cloud(w * 0.06, 44 * u, 120 * u, mood.mist, 0.7) +
+      peaks(pic, `${name}a`, w, 186 * u, 60 * u, 140 * u, 110 * u, mood.far, mood.mist) +
+      peaks(pic, `${name}b`, w, 214 * u, 40 * u, 96 * u, 130 * u, mood.mid, mood.mist) +
+      cloud(w * 0.44, 158 * u, 190 * u, mood.mist, 0.8) +
+      cloud(-20, 170 * u, 150 * u, mood.mist, 0.8),
   );
 }

@@ -422,8 +422,8 @@ const ROLES: readonly Role[] = [
  * so that two heroes of one role always differ in hair, headdress, cloth and colour.
  */
 export function lookOf(name: string): Look {
-  const k = numberOf(name),
-    run = Math.floor(k / ROLES.length);
+  const k = numberOf(name);
+  const run = Math.floor(k / ROLES.length);
   const role = ROLES[(k * 7) % ROLES.length]!;
   const turn = <T>(feature: string, from: readonly T[]): T => {
     const h = hash(role.role + feature);

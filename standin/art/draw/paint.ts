@@ -1,8 +1,8 @@
-/** Colours, seeds and small SVG helpers shared by every drawing. */
+/** Colours, seeds and small SVG helpers that every drawing uses. */
 
 export const INK = '#2a2238';
 
-/** Landscape, frame and paper colours. The names are those of the style guide. */
+/** Colours of paper, frames and landscape, each from light to dark. */
 export const C = {
   silk0: '#fffaf0',
   silk1: '#f8efdc',
@@ -31,87 +31,78 @@ export const C = {
   red2: '#e0523d',
   red3: '#b03030',
   red4: '#75202a',
-  white: '#ffffff',
-  dark: '#2f3534',
-  slate: '#414f64',
-  brown: '#544339',
-  good: '#009b04',
-  bad: '#ff0000',
-  locked: '#aea3b5',
 } as const;
 
-/** Quality colours: base, light, dark, text on light ground, text on dark ground. Index 0 = none. */
+/** Tile colours by quality; 0 is none, 7 and above have a rainbow rim. */
 export const QUALITY = [
-  { base: '#8794a3', light: '#c9d2da', dark: '#4d5a69', onLight: '#5d6774', onDark: '#d5dde4' },
-  { base: '#4aa95f', light: '#b4e6a4', dark: '#1f6243', onLight: '#16702d', onDark: '#8ee88f' },
-  { base: '#3f8bd8', light: '#a5dcf7', dark: '#1f4a8c', onLight: '#1b66b8', onDark: '#7fcbff' },
-  { base: '#9a62d6', light: '#e0bdf8', dark: '#53308e', onLight: '#7a38bd', onDark: '#d9a6ff' },
-  { base: '#ec8c30', light: '#ffdc94', dark: '#99471a', onLight: '#a54a04', onDark: '#ffb75a' },
-  { base: '#dc4740', light: '#ffb39a', dark: '#861f30', onLight: '#c4262a', onDark: '#ff8d7d' },
-  { base: '#eebb3c', light: '#fff3b8', dark: '#96611a', onLight: '#835a08', onDark: '#ffe56f' },
-  { base: '#e46aa8', light: '#fff0c9', dark: '#3b4fa0', onLight: '#b03a83', onDark: '#ffc4e6' },
+  { base: '#8794a3', light: '#c9d2da', dark: '#4d5a69' },
+  { base: '#4aa95f', light: '#b4e6a4', dark: '#1f6243' },
+  { base: '#3f8bd8', light: '#a5dcf7', dark: '#1f4a8c' },
+  { base: '#9a62d6', light: '#e0bdf8', dark: '#53308e' },
+  { base: '#ec8c30', light: '#ffdc94', dark: '#99471a' },
+  { base: '#dc4740', light: '#ffb39a', dark: '#861f30' },
+  { base: '#eebb3c', light: '#fff3b8', dark: '#96611a' },
+  { base: '#e46aa8', light: '#fff0c9', dark: '#3b4fa0' },
 ] as const;
+export type QualityTone = (typeof QUALITY)[number];
+export const qualityTone = (quality: number): QualityTone => QUALITY[Math.min(quality, 7)] ?? QUALITY[0];
 
 type Rgb = [number, number, number];
-const rgb = (hex: string): Rgb => {
-  const h = hex.length === 4 ? hex.replace(/[0-9a-f]/gi, '$&$&') : hex;
-  return [parseInt(h.slice(1, 3), 16), parseInt(h.slice(3, 5), 16), parseInt(h.slice(5, 7), 16)];
-};
-const hex = (c: Rgb): string =>
-  '#' +
-  c
-    .map((v) =>
-      Math.round(Math.min(255, Math.max(0, v)))
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
 
-export const mix = (a: string, b: string, t: number): string => {
-  const p = rgb(a),
-    q = rgb(b);
-  return hex([p[0] + (q[0] - p[0]) * t, p[1] + (q[1] - p[1]) * t, p[2] + (q[2] - p[2]) * t]);
-};
-/** Shadows lean to violet, lights lean to warm white: flat fills then look lit, not greyed. */
-export const dark = (c: string, t = 0.3): string => mix(c, '#2b1f4a', t);
-export const light = (c: string, t = 0.3): string => mix(c, '#fff4d8', t);
+function rgb(hex: string): Rgb {
+  const full = hex.length === 4 ? hex.replace(/[0-9a-f]/gi, '$&$&') : hex;
+  const part = (at: number) => Number.parseInt(full.slice(at, at + 2), 16);
+  return [part(1), part(3), part(5)];
+}
+const clamped = (value: number): number => Math.round(Math.min(255, Math.max(0, value)));
+const hex = (colour: Rgb): string => `#${colour.map((value) => clamped(value).toString(16).padStart(2, '0')).join('')}`;
 
-export const hsl = (h: number, s: number, l: number): string => {
-  const f = (n: number) => {
-    const k = (n + h / 30) % 12;
-    return 255 * (l - s * Math.min(l, 1 - l) * Math.max(-1, Math.min(k - 3, 9 - k, 1)));
-  };
-  return hex([f(0), f(8), f(4)]);
-};
+/** `share` 0 is the first colour, 1 the second. */
+export function mix(first: string, second: string, share: number): string {
+  const to = rgb(second);
+  return hex(rgb(first).map((value, i) => value + (to[i]! - value) * share) as Rgb);
+}
+/** Shadows lean to violet and lights to warm white, so flat fills look lit and not greyed. */
+export const dark = (colour: string, share = 0.3): string => mix(colour, '#2b1f4a', share);
+export const light = (colour: string, share = 0.3): string => mix(colour, '#fff4d8', share);
 
 /** The locked look of any drawing: every colour loses its hue and most of its contrast. */
 export const greyed = (svg: string): string =>
-  svg.replace(/#[0-9a-f]{6}\b/gi, (c) => {
-    const [r, g, b] = rgb(c);
-    const y = 0.3 * r + 0.59 * g + 0.11 * b;
-    const v = 62 + y * 0.56;
-    return hex([v * 0.95, v * 0.99, v * 1.06]);
+  svg.replace(/#[0-9a-f]{6}\b/gi, (colour) => {
+    const [red, green, blue] = rgb(colour);
+    const grey = 62 + (0.3 * red + 0.59 * green + 0.11 * blue) * 0.56;
+    return hex([grey * 0.95, grey * 0.99, grey * 1.06]);
   });
 
-export const hash = (text: string): number => {
-  let h = 2166136261;
-  for (let i = 0; i < text.length; i++) h = Math.imul(h ^ text.charCodeAt(i), 16777619);
-  h ^= h >>> 15;
-  h = Math.imul(h, 2246822507);
-  h ^= h >>> 13;
-  return h >>> 0;
-};
+export function hash(text: string): number {
+  let sum = 2_166_136_261;
+  for (let i = 0; i < text.length; i++) sum = Math.imul(sum ^ text.charCodeAt(i), 16_777_619);
+  sum ^= sum >>> 15;
+  sum = Math.imul(sum, 2_246_822_507);
+  return (sum ^ (sum >>> 13)) >>> 0;
+}
 /** The number in "hero12_5_6" is 12; a name without one gets a number from its letters. */
-export const numberOf = (name: string): number => {
-  const m = /\d+/.exec(name);
-  return m ? Number(m[0]) : hash(name) % 9973;
-};
-/** One independent number in 0..1 per (name, feature): a new feature never changes the old ones. */
-export const chance = (name: string, feature: string): number => hash(`${feature}/${name}`) / 4294967296;
-export const pick = <T>(name: string, feature: string, from: readonly T[]): T =>
-  from[Math.floor(chance(name, feature) * from.length)]!;
+export function numberOf(name: string): number {
+  const digits = /\d+/.exec(name);
+  return digits ? Number(digits[0]) : hash(name) % 9973;
+}
+/** A number from 0 to 1 for each name and feature: a new feature never changes the old ones. */
+export const chance = (name: string, feature: string): number => hash(`${feature}/${name}`) / 2 ** 32;
+/** Counts on for ever through a list. */
+export const inTurn = <T>(from: readonly T[], turn: number): T => from[turn % from.length]!;
 
-export type Stop = readonly [at: number, colour: string, opacity?: number];
+/** Colours by their place from 0 to 1; a pair holds the opacity too. */
+export type Stops = Readonly<Record<number, string | readonly [colour: string, opacity: number]>>;
+
+const stopTags = (stops: Stops): string =>
+  Object.entries(stops)
+    .sort(([a], [b]) => Number(a) - Number(b))
+    .map(([at, tone]) => {
+      const [colour, opacity] = typeof tone === 'string' ? [tone] : tone;
+      const seen = opacity === undefined ? '' : ` stop-opacity="${opacity}"`;
+      return `<stop offset="${at}" stop-color="${colour}"${seen}/>`;
+    })
+    .join('');
 
 /** Collects gradients and clips, then closes the drawing. */
 export class Pic {
@@ -123,17 +114,15 @@ export class Pic {
     this.defs += body(id);
     return id;
   }
-  private static stops(stops: readonly Stop[]): string {
-    return stops
-      .map(([o, c, a]) => `<stop offset="${o}" stop-color="${c}"${a === undefined ? '' : ` stop-opacity="${a}"`}/>`)
-      .join('');
+  /** From top to bottom of the shape, or between two points; `user` counts those in the drawing's own units. */
+  lin(stops: Stops, x1 = 0, y1 = 0, x2 = 0, y2 = 1, user = false): string {
+    const units = user ? ' gradientUnits="userSpaceOnUse"' : '';
+    const line = `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"${units}`;
+    return `url(#${this.add((id) => `<linearGradient id="${id}" ${line}>${stopTags(stops)}</linearGradient>`)})`;
   }
-  /** Linear gradient, by default from top to bottom of the shape. */
-  lin(stops: readonly Stop[], x1 = 0, y1 = 0, x2 = 0, y2 = 1, user = false): string {
-    return `url(#${this.add((id) => `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"${user ? ' gradientUnits="userSpaceOnUse"' : ''}>${Pic.stops(stops)}</linearGradient>`)})`;
-  }
-  rad(stops: readonly Stop[], cx = 0.5, cy = 0.5, r = 0.5): string {
-    return `url(#${this.add((id) => `<radialGradient id="${id}" cx="${cx}" cy="${cy}" r="${r}">${Pic.stops(stops)}</radialGradient>`)})`;
+  rad(stops: Stops, cx = 0.5, cy = 0.5, r = 0.5): string {
+    const circle = `cx="${cx}" cy="${cy}" r="${r}"`;
+    return `url(#${this.add((id) => `<radialGradient id="${id}" ${circle}>${stopTags(stops)}</radialGradient>`)})`;
   }
   clip(shape: string): string {
     return `url(#${this.add((id) => `<clipPath id="${id}">${shape}</clipPath>`)})`;
@@ -143,38 +132,79 @@ export class Pic {
     return this.add((id) => `<path id="${id}" d="${d}"/>`);
   }
   /** The usual lit fill of a coloured surface. */
-  lit(c: string, up = 0.22, down = 0.2): string {
-    return this.lin([
-      [0, light(c, up)],
-      [0.45, c],
-      [1, dark(c, down)],
-    ]);
+  lit(colour: string, up = 0.22, down = 0.2): string {
+    return this.lin({ 0: light(colour, up), 0.45: colour, 1: dark(colour, down) });
   }
   end(width: number, height: number, body: string, viewBox = `0 0 ${width} ${height}`): string {
-    return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${viewBox}" stroke-linejoin="round" stroke-linecap="round">${this.defs ? `<defs>${this.defs}</defs>` : ''}${body}</svg>`;
+    const size = `width="${width}" height="${height}" viewBox="${viewBox}"`;
+    const defs = this.defs ? `<defs>${this.defs}</defs>` : '';
+    const ends = 'stroke-linejoin="round" stroke-linecap="round"';
+    return `<svg xmlns="http://www.w3.org/2000/svg" ${size} ${ends}>${defs}${body}</svg>`;
   }
 }
 
-export const n = (v: number): string => String(Math.round(v * 10) / 10);
+/** A number as short as a drawing needs it. */
+export const n = (value: number): string => String(Math.round(value * 10) / 10);
+const fine = (value: number): string => String(Math.round(value * 100) / 100);
+const seen = (opacity: number): string => (opacity === 1 ? '' : ` opacity="${fine(opacity)}"`);
+const stroke = (colour: string, width: number): string => `stroke="${colour}" stroke-width="${fine(width)}"`;
 
 /** Filled shape with the common outline. */
 export const ink = (d: string, fill: string, width = 4, colour = INK): string =>
-  `<path d="${d}" fill="${fill}" stroke="${colour}" stroke-width="${width}"/>`;
-export const flat = (d: string, fill: string, opacity = 1): string =>
-  `<path d="${d}" fill="${fill}"${opacity === 1 ? '' : ` opacity="${opacity}"`}/>`;
+  `<path d="${d}" fill="${fill}" ${stroke(colour, width)}/>`;
+export const flat = (d: string, fill: string, opacity = 1): string => `<path d="${d}" fill="${fill}"${seen(opacity)}/>`;
 export const line = (d: string, colour: string, width: number, opacity = 1): string =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}"${opacity === 1 ? '' : ` opacity="${opacity}"`}/>`;
-export const dot = (x: number, y: number, r: number, fill: string, extra = ''): string =>
-  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(r)}" fill="${fill}"${extra}/>`;
+  `<path d="${d}" fill="none" ${stroke(colour, width)}${seen(opacity)}/>`;
+
+export const dot = (x: number, y: number, r: number, fill: string, opacity = 1): string =>
+  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(r)}" fill="${fill}"${seen(opacity)}/>`;
+/** Disc with the common outline. */
+export const bead = (x: number, y: number, r: number, fill: string, width: number, colour = INK): string =>
+  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(r)}" fill="${fill}" ${stroke(colour, width)}/>`;
+/** Circle without a fill. */
+export const loop = (x: number, y: number, r: number, colour: string, width: number, opacity = 1): string =>
+  `<circle cx="${n(x)}" cy="${n(y)}" r="${n(r)}" fill="none" ${stroke(colour, width)}${seen(opacity)}/>`;
+export const oval = (x: number, y: number, rx: number, ry: number, fill: string, opacity = 1): string =>
+  `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="${fill}"${seen(opacity)}/>`;
+export const ovalLine = (
+  x: number,
+  y: number,
+  rx: number,
+  ry: number,
+  colour: string,
+  width: number,
+  opacity = 1,
+): string =>
+  `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="none" ${stroke(colour, width)}${seen(opacity)}/>`;
+export const rect = (x: number, y: number, width: number, height: number, fill: string): string =>
+  `<rect x="${n(x)}" y="${n(y)}" width="${n(width)}" height="${n(height)}" fill="${fill}"/>`;
+
 export const group = (body: string, transform: string): string => `<g transform="${transform}">${body}</g>`;
-/** The same body and its mirror image about x = axis. */
-export const both = (body: string, axis = 100): string =>
-  `${body}<g transform="matrix(-1 0 0 1 ${2 * axis} 0)">${body}</g>`;
-export const mirrored = (body: string, axis = 100): string =>
-  `<g transform="matrix(-1 0 0 1 ${2 * axis} 0)">${body}</g>`;
+export const clipped = (body: string, clip: string): string => `<g clip-path="${clip}">${body}</g>`;
+export const faded = (body: string, opacity: number): string => `<g opacity="${fine(opacity)}">${body}</g>`;
+/** The body's mirror image about x = axis. */
+export const mirrored = (body: string, axis = 100): string => group(body, `matrix(-1 0 0 1 ${2 * axis} 0)`);
+export const both = (body: string, axis = 100): string => body + mirrored(body, axis);
+
+/** Draws once for each i from 0. */
+export const times = (count: number, draw: (i: number) => string): string =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('');
+/** Draws once for each group of numbers in a list such as "12 40 3, 60 8 5". */
+export const scatter = (places: string, draw: (...numbers: number[]) => string): string =>
+  places
+    .split(', ')
+    .map((place) => draw(...place.split(' ').map(Number)))
+    .join('');
+
 /** Rounded rectangle as a path. */
-export const plate = (x: number, y: number, w: number, h: number, r: number): string =>
-  `M${n(x + r)},${n(y)}h${n(w - 2 * r)}q${r},0 ${r},${r}v${n(h - 2 * r)}q0,${r} -${r},${r}h${n(-(w - 2 * r))}q-${r},0 -${r},-${r}v${n(-(h - 2 * r))}q0,-${r} ${r},-${r}z`;
+export function plate(x: number, y: number, width: number, height: number, r: number): string {
+  const [across, down] = [width - 2 * r, height - 2 * r];
+  const [top, foot] = [`h${n(across)}q${r},0 ${r},${r}`, `h${n(-across)}q-${r},0 -${r},-${r}`];
+  return `M${n(x + r)},${n(y)}${top}v${n(down)}q0,${r} -${r},${r}${foot}v${n(-down)}q0,-${r} ${r},-${r}z`;
+}
 /** The house line: a rectangle whose corners are cut inwards by quarter circles. */
-export const notched = (x: number, y: number, w: number, h: number, r: number): string =>
-  `M${n(x + r)},${n(y)}H${n(x + w - r)}a${r},${r} 0 0 0 ${r},${r}V${n(y + h - r)}a${r},${r} 0 0 0 -${r},${r}H${n(x + r)}a${r},${r} 0 0 0 -${r},-${r}V${n(y + r)}a${r},${r} 0 0 0 ${r},-${r}z`;
+export function notched(x: number, y: number, width: number, height: number, r: number): string {
+  const [left, right, top, foot] = [n(x + r), n(x + width - r), n(y + r), n(y + height - r)];
+  const corner = (dx: number, dy: number) => `a${r},${r} 0 0 0 ${dx * r},${dy * r}`;
+  return `M${left},${n(y)}H${right}${corner(1, 1)}V${foot}${corner(-1, 1)}H${left}${corner(-1, -1)}V${top}${corner(1, -1)}z`;
+}

@@ -141,13 +141,13 @@ export function poseAt(a: Action, t: number): Pose {
   const u = a.loop ? t % 1 : Math.min(1, Math.max(0, t));
   let i = a.keys.findIndex(([m]) => m >= u);
   if (i <= 0) i = 1;
-  const [m0, p0] = a.keys[i - 1]!,
-    [m1, p1] = a.keys[i]!,
-    k = (u - m0) / (m1 - m0 || 1);
+  const [m0, p0] = a.keys[i - 1]!;
+  const [m1, p1] = a.keys[i]!;
+  const k = (u - m0) / (m1 - m0 || 1);
   const out: Pose = {};
   for (const f of FIELDS) {
-    const rest = f === 'squash' ? 1 : 0,
-      v = (p0[f] ?? rest) + ((p1[f] ?? rest) - (p0[f] ?? rest)) * k;
+    const rest = f === 'squash' ? 1 : 0;
+    const v = (p0[f] ?? rest) + ((p1[f] ?? rest) - (p0[f] ?? rest)) * k;
     if (v !== rest) out[f] = Math.round(v * 100) / 100;
   }
   return out;

@@ -1,7 +1,7 @@
 /** Things held in the front hand. The grip is at (0, 0). */
 
 import type { Look } from './look.ts';
-import { both, dark, dot, group, INK, ink, light, line, mix, type Pic } from './paint.ts';
+import { bead, both, dark, dot, group, INK, ink, light, line, loop, mix, type Pic, times } from './paint.ts';
 
 const W = 5.6;
 const pole = (from: number, to: number, c: string, w = 11): string =>
@@ -9,29 +9,15 @@ const pole = (from: number, to: number, c: string, w = 11): string =>
   line(`M0,${from}V${to}`, c, w) +
   line(`M-2.5,${from + 4}V${to - 4}`, light(c, 0.5), 2.6, 0.6);
 
-export function drawWeapon(l: Look, p: Pic): string {
-  const r = l.robe;
-  const steel = p.lin(
-    [
-      [0, '#ffffff'],
-      [0.5, '#c9d6e2'],
-      [0.52, '#93a6ba'],
-      [1, '#b8c7d6'],
-    ],
-    0,
-    0,
-    1,
-    0,
-  );
-  const gold = p.lin([
-    [0, '#fff0b0'],
-    [1, '#c98a2e'],
-  ]);
+export function drawWeapon(look: Look, pic: Pic): string {
+  const r = look.robe;
+  const steel = pic.lin({ 0: '#ffffff', 0.5: '#c9d6e2', 0.52: '#93a6ba', 1: '#b8c7d6' }, 0, 0, 1, 0);
+  const gold = pic.lin({ 0: '#fff0b0', 1: '#c98a2e' });
   const wood = '#a4653a';
   const tassel = (x: number, y: number) =>
     ink(`M${x},${y}q14,22 6,52q-12,6 -20,-2q8,-24 14,-50Z`, r.main === '#efe6d6' ? r.accent : r.main, 4.4);
   const tilt = (s: string, a: number) => group(s, `rotate(${a})`);
-  switch (l.weapon) {
+  switch (look.weapon) {
     case 'sword':
       return tilt(
         ink('M-12,-30L-11,-250L0,-282L11,-250L12,-30Z', steel, W) +
@@ -39,7 +25,7 @@ export function drawWeapon(l: Look, p: Pic): string {
           ink('M-34,-40Q0,-22 34,-40L30,-20Q0,-8 -30,-20Z', gold, W) +
           line('M0,-16V34', INK, 23) +
           line('M0,-14V32', dark(r.main, 0.2), 12) +
-          dot(0, 42, 11, r.accent, ` stroke="${INK}" stroke-width="4.6"`) +
+          bead(0, 42, 11, r.accent, 4.6) +
           tassel(2, 52),
         16,
       );
@@ -50,7 +36,8 @@ export function drawWeapon(l: Look, p: Pic): string {
           ink('M-30,-34H32L28,-16H-26Z', gold, W) +
           line('M0,-12V38', INK, 23) +
           line('M0,-10V36', wood, 12) +
-          `<circle cx="0" cy="52" r="12" fill="none" stroke="${INK}" stroke-width="13"/><circle cx="0" cy="52" r="12" fill="none" stroke="#e9b44f" stroke-width="5"/>`,
+          loop(0, 52, 12, INK, 13) +
+          loop(0, 52, 12, '#e9b44f', 5),
         14,
       );
     case 'spear':
@@ -65,9 +52,10 @@ export function drawWeapon(l: Look, p: Pic): string {
     case 'trident':
       return tilt(
         pole(-236, 330, mix(r.trim, wood, 0.5)) +
-          `<path d="M-40,-326V-280Q-40,-244 0,-244Q40,-244 40,-280V-326M0,-350V-240" fill="none" stroke="${INK}" stroke-width="24"/><path d="M-40,-322V-280Q-40,-244 0,-244Q40,-244 40,-280V-322M0,-344V-240" fill="none" stroke="#dbe6ee" stroke-width="12"/>` +
+          line('M-40,-326V-280Q-40,-244 0,-244Q40,-244 40,-280V-326M0,-350V-240', INK, 24) +
+          line('M-40,-322V-280Q-40,-244 0,-244Q40,-244 40,-280V-322M0,-344V-240', '#dbe6ee', 12) +
           ink('M-14,-240H14L10,-210H-10Z', gold, 4.6) +
-          dot(0, -196, 9, r.accent, ` stroke="${INK}" stroke-width="4"`),
+          bead(0, -196, 9, r.accent, 4),
         9,
       );
     case 'glaive':
@@ -83,23 +71,19 @@ export function drawWeapon(l: Look, p: Pic): string {
     case 'staff':
       return tilt(
         pole(-200, 330, wood) +
-          `<circle cx="0" cy="-252" r="44" fill="none" stroke="${INK}" stroke-width="21"/><circle cx="0" cy="-252" r="44" fill="none" stroke="#edbc54" stroke-width="10"/>` +
-          [-34, 34]
-            .map(
-              (x) =>
-                `<circle cx="${x}" cy="-206" r="12" fill="none" stroke="${INK}" stroke-width="11"/><circle cx="${x}" cy="-206" r="12" fill="none" stroke="#fbe3a0" stroke-width="4"/>`,
-            )
-            .join('') +
-          dot(0, -252, 15, r.accent, ` stroke="${INK}" stroke-width="4.6"`) +
+          loop(0, -252, 44, INK, 21) +
+          loop(0, -252, 44, '#edbc54', 10) +
+          [-34, 34].map((x) => loop(x, -206, 12, INK, 11) + loop(x, -206, 12, '#fbe3a0', 4)).join('') +
+          bead(0, -252, 15, r.accent, 4.6) +
           ink('M0,-322L11,-298H-11Z', gold, 4.6),
         7,
       );
     case 'hammer':
       return tilt(
         pole(-150, 130, wood, 13) +
-          ink('M-62,-236Q-74,-190 -62,-146H62Q74,-190 62,-236Z', p.lit(mix(r.main, '#9fb0c0', 0.5), 0.3, 0.35), W) +
+          ink('M-62,-236Q-74,-190 -62,-146H62Q74,-190 62,-236Z', pic.lit(mix(r.main, '#9fb0c0', 0.5), 0.3, 0.35), W) +
           ink('M-74,-242H-48V-140H-74ZM48,-242H74V-140H48Z', gold, W) +
-          dot(0, -191, 19, r.accent, ` stroke="${INK}" stroke-width="4.6"`) +
+          bead(0, -191, 19, r.accent, 4.6) +
           line('M-40,-222H40', '#fff', 5, 0.5),
         18,
       );
@@ -114,7 +98,8 @@ export function drawWeapon(l: Look, p: Pic): string {
       );
     case 'bow':
       return tilt(
-        `<path d="M-14,-214C58,-150 58,-40 0,0C58,40 58,150 -14,214" fill="none" stroke="${INK}" stroke-width="24"/><path d="M-14,-214C58,-150 58,-40 0,0C58,40 58,150 -14,214" fill="none" stroke="${r.trim}" stroke-width="13"/>` +
+        line('M-14,-214C58,-150 58,-40 0,0C58,40 58,150 -14,214', INK, 24) +
+          line('M-14,-214C58,-150 58,-40 0,0C58,40 58,150 -14,214', r.trim, 13) +
           line('M-14,-214V214', '#fff8e0', 3.4) +
           line('M0,-22V22', r.main, 17),
         8,
@@ -127,7 +112,7 @@ export function drawWeapon(l: Look, p: Pic): string {
               group(
                 ink(
                   'M0,-16C-34,-70 -36,-130 0,-172C36,-130 34,-70 0,-16Z',
-                  p.lit(i % 2 ? light(r.accent, 0.25) : '#fdf6e6', 0.1, 0.2),
+                  pic.lit(i % 2 ? light(r.accent, 0.25) : '#fdf6e6', 0.1, 0.2),
                   4.8,
                 ) + line('M0,-26V-150', dark(r.accent, 0.3), 2.8, 0.6),
                 `rotate(${a})`,
@@ -136,11 +121,11 @@ export function drawWeapon(l: Look, p: Pic): string {
             .join(''),
           0,
         ) +
-          ink('M0,-16C-34,-70 -36,-136 0,-182C36,-136 34,-70 0,-16Z', p.lit('#fdf6e6', 0.1, 0.2), 4.8) +
+          ink('M0,-16C-34,-70 -36,-136 0,-182C36,-136 34,-70 0,-16Z', pic.lit('#fdf6e6', 0.1, 0.2), 4.8) +
           line('M0,-26V-160', dark(r.accent, 0.3), 2.8, 0.6) +
           line('M0,-20V34', INK, 22) +
           line('M0,-18V32', wood, 11) +
-          dot(0, -18, 13, r.main, ` stroke="${INK}" stroke-width="4.4"`),
+          bead(0, -18, 13, r.main, 4.4),
         'rotate(30) scale(.8)',
       );
     case 'brush':
@@ -148,11 +133,7 @@ export function drawWeapon(l: Look, p: Pic): string {
         pole(-170, 150, '#c98f52', 13) +
           ink(
             'M-19,-176C-36,-220 -20,-262 6,-300C14,-262 38,-220 19,-176Z',
-            p.lin([
-              [0, '#2d2840'],
-              [0.6, '#4a4566'],
-              [1, '#fdf6e6'],
-            ]),
+            pic.lin({ 0: '#2d2840', 0.6: '#4a4566', 1: '#fdf6e6' }),
             W,
           ) +
           ink('M-16,-184H16V-160H-16Z', gold, 4.6) +
@@ -174,15 +155,7 @@ export function drawWeapon(l: Look, p: Pic): string {
           line('M0,-160Q50,-190 84,-160', INK, 15) +
           line('M0,-160Q50,-190 84,-160', wood, 6) +
           group(
-            ink(
-              'M-40,0Q-56,44 -34,84H34Q56,44 40,0Z',
-              p.rad([
-                [0, '#fff6c0'],
-                [0.6, '#f7a552'],
-                [1, '#d9503f'],
-              ]),
-              W,
-            ) +
+            ink('M-40,0Q-56,44 -34,84H34Q56,44 40,0Z', pic.rad({ 0: '#fff6c0', 0.6: '#f7a552', 1: '#d9503f' }), W) +
               ink('M-34,-10H34V6H-34ZM-30,80H30V94H-30Z', gold, 4.6) +
               line('M-14,8Q-22,44 -12,78M14,8Q22,44 12,78', '#b0402f', 3, 0.6) +
               line('M0,96V126', '#d9483a', 6),
@@ -195,7 +168,7 @@ export function drawWeapon(l: Look, p: Pic): string {
         pole(-230, 70, '#c98f52', 9) +
           ink(
             'M0,-264C66,-256 124,-214 140,-150Q116,-164 94,-148Q70,-164 47,-148Q24,-164 0,-148Q-24,-164 -47,-148Q-70,-164 -94,-148Q-116,-164 -140,-150C-124,-214 -66,-256 0,-264Z',
-            p.lit(r.accent, 0.3, 0.2),
+            pic.lit(r.accent, 0.3, 0.2),
             W,
           ) +
           line(
@@ -211,15 +184,12 @@ export function drawWeapon(l: Look, p: Pic): string {
       return (
         ink(
           'M-8,-62C-40,-56 -48,-18 -22,-2C-66,10 -70,92 0,96C70,92 66,10 22,-2C48,-18 40,-56 8,-62L12,-86H-12Z',
-          p.lin([
-            [0, '#f7c56a'],
-            [1, '#b5622c'],
-          ]),
+          pic.lin({ 0: '#f7c56a', 1: '#b5622c' }),
           W,
         ) +
         line('M-26,-4Q0,8 26,-4', '#d9483a', 9) +
         line('M-34,34C-36,56 -28,72 -16,78', '#fff2c4', 7, 0.6) +
-        dot(14, 46, 12, '#fff6d6', ' opacity=".25"') +
+        dot(14, 46, 12, '#fff6d6', 0.25) +
         ink('M-13,-100H13V-84H-13Z', '#9c4a32', 4.4)
       );
     case 'lotus':
@@ -237,11 +207,11 @@ export function drawWeapon(l: Look, p: Pic): string {
       );
     case 'hoop':
       return (
-        `<circle cx="0" cy="-74" r="72" fill="none" stroke="${INK}" stroke-width="27"/><circle cx="0" cy="-74" r="72" fill="none" stroke="#efb94e" stroke-width="16"/><path d="M-62,-104A70 70 0 0 1 -6,-146" fill="none" stroke="#fff6d6" stroke-width="5"/>` +
+        loop(0, -74, 72, INK, 27) +
+        loop(0, -74, 72, '#efb94e', 16) +
+        line('M-62,-104A70 70 0 0 1 -6,-146', '#fff6d6', 5) +
         [30, 90, 150, 210, 270, 330]
-          .map((a) =>
-            group(dot(0, -72, 6, '#d9483a', ` stroke="${INK}" stroke-width="2.6"`), `translate(0 -74) rotate(${a})`),
-          )
+          .map((a) => group(bead(0, -72, 6, '#d9483a', 2.6), `translate(0 -74) rotate(${a})`))
           .join('')
       );
     case 'claws':
@@ -259,35 +229,14 @@ export function drawWeapon(l: Look, p: Pic): string {
       );
     case 'beads':
       return (
-        [...Array(11)]
-          .map((_, i) => {
-            const a = (i / 11) * Math.PI * 2;
-            return dot(
-              Math.sin(a) * 46,
-              52 - Math.cos(a) * 58,
-              13,
-              i === 5 ? '#f0bd52' : '#9c4a32',
-              ` stroke="${INK}" stroke-width="4.2"`,
-            );
-          })
-          .join('') + tassel(0, 122)
+        times(11, (i) => {
+          const a = (i / 11) * Math.PI * 2;
+          return bead(Math.sin(a) * 46, 52 - Math.cos(a) * 58, 13, i === 5 ? '#f0bd52' : '#9c4a32', 4.2);
+        }) + tassel(0, 122)
       );
     case 'scroll':
       return tilt(
-        ink(
-          'M-24,-130H24V110H-24Z',
-          p.lin(
-            [
-              [0, '#fffaf0'],
-              [1, '#e7d3a8'],
-            ],
-            0,
-            0,
-            1,
-            0,
-          ),
-          W,
-        ) +
+        ink('M-24,-130H24V110H-24Z', pic.lin({ 0: '#fffaf0', 1: '#e7d3a8' }, 0, 0, 1, 0), W) +
           ink('M-32,-148H32V-126H-32ZM-32,104H32V126H-32Z', gold, W) +
           ink('M-24,-24H24V8H-24Z', r.main, 4.4),
         20,

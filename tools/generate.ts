@@ -1,8 +1,10 @@
-import { generateSchema } from './schema/main';
+import { generateScenes } from './scenes.ts';
+import { generateSchema } from './schema/main.ts';
 
 /** Writes everything that is made from other sources of the project into `generated/`. */
 const steps: Record<string, () => Promise<void>> = {
   schema: generateSchema,
+  scenes: generateScenes,
 };
 
 for (const [name, run] of Object.entries(steps)) {

@@ -460,6 +460,11 @@ export class Node extends Emitter<NodeEvents> {
     return drawing;
   }
 
+  /** How far beyond the box a clipped node still shows: red dots stand half over the edges of cells. */
+  protected get clipReach(): number {
+    return 0;
+  }
+
   /** The size changed, or the natural size while none is set. */
   protected boxChanged(): void {
     this.#turnPixi();
@@ -506,7 +511,9 @@ export class Node extends Emitter<NodeEvents> {
     if (this.#relative) this.applyRelative();
   }
   #fitClip(): void {
-    this.#clip?.scale.set(this.width, this.height);
+    const reach = this.clipReach;
+    this.#clip?.position.set(-reach);
+    this.#clip?.scale.set(this.width + 2 * reach, this.height + 2 * reach);
   }
   #turnPixi(): void {
     const x = this.#anchorX ? this.#anchorX * this.width : 0;

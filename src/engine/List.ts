@@ -1,0 +1,148 @@
+import type { Node } from './Node.ts';
+import type { ScrollBar } from './ScrollBar.ts';
+import { ScrollPanel } from './ScrollPanel.ts';
+
+declare module './Node.ts' {
+  interface NodeEvents {
+    /** The cell with this index was given its data. */
+    drawn: number;
+  }
+}
+
+/** Makes one cell. Its size must be known at once. */
+export type MakeCell = () => Node;
+/** Gives a cell its data. */
+export type FillCell = (cell: Node, data: unknown, index: number) => void;
+
+/** Rows of cells kept ready beyond either edge. */
+const MARGIN = 1;
+
+/** Shows one cell for each piece of data, but builds only those in sight and uses them again while it scrolls. */
+export class List extends ScrollPanel {
+  /** Cells side by side in a list that goes down; as many as fit when 0. */
+  repeatX = 0;
+  /** Cells below each other in a list that goes sideways; one when 0. */
+  repeatY = 0;
+  spaceX = 0;
+  spaceY = 0;
+  vertical = true;
+
+  #data: readonly unknown[] = [];
+  #make: MakeCell | undefined;
+  #fill: FillCell = () => {};
+  #cells = new Map<number, Node>();
+  #spare: Node[] = [];
+  #step = { x: 1, y: 1 };
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    this.hScrollBar.on('change', this.#update, this);
+    this.vScrollBar.on('change', this.#update, this);
+  }
+
+  get array(): readonly unknown[] {
+    return this.#data;
+  }
+  get scrollBar(): ScrollBar {
+    return this.vertical ? this.vScrollBar : this.hScrollBar;
+  }
+
+  show(data: readonly unknown[], make: MakeCell, fill: FillCell): void {
+    this.clear();
+    this.#data = data;
+    this.#make = make;
+    this.#fill = fill;
+    const first = data.length ? make() : undefined;
+    if (first) {
+      this.#step = { x: first.width * first.scaleX + this.spaceX, y: first.height * first.scaleY + this.spaceY };
+      this.#spare.push(first);
+    }
+    this.refresh();
+    this.scrollBar.value = 0;
+    this.#update();
+  }
+
+  /** Takes all cells off and gives them back to the caller, who ends them or keeps them. */
+  clear(): Node[] {
+    const cells = [...this.#cells.values(), ...this.#spare];
+    this.#cells.clear();
+    this.#spare = [];
+    this.#data = [];
+    this.stopScroll();
+    for (const cell of cells) cell.removeSelf();
+    return cells;
+  }
+
+  cellAt(index: number): Node | undefined {
+    return this.#cells.get(index);
+  }
+  /** Replaces one piece of data in place. */
+  setItem(index: number, item: unknown): void {
+    this.#data = this.#data.map((it, at) => (at === index ? item : it));
+    const cell = this.#cells.get(index);
+    if (cell) this.#bind(cell, index);
+  }
+  scrollTo(index: number): void {
+    this.scrollBar.stopScroll();
+    this.scrollBar.value = Math.floor(index / this.#lanes) * this.#stepAlong;
+  }
+
+  override destroy(withChildren = true): void {
+    for (const cell of this.clear()) if (withChildren) cell.destroy();
+    super.destroy(withChildren);
+  }
+
+  protected override get clipReach(): number {
+    return 10;
+  }
+  protected override get contentSize(): { width: number; height: number } {
+    const rows = Math.ceil(this.#data.length / this.#lanes);
+    const length = Math.max(0, rows * this.#stepAlong - (this.vertical ? this.spaceY : this.spaceX));
+    return this.vertical ? { width: 0, height: length } : { width: length, height: 0 };
+  }
+  protected override boxChanged(): void {
+    super.boxChanged();
+    if (this.#make) this.#update();
+  }
+
+  /** Cells across the scrolling direction. */
+  get #lanes(): number {
+    if (!this.vertical) return Math.max(1, this.repeatY);
+    return this.repeatX || Math.max(1, Math.floor((this.width + this.spaceX) / this.#step.x));
+  }
+  get #stepAlong(): number {
+    return this.vertical ? this.#step.y : this.#step.x;
+  }
+
+  #update(): void {
+    if (!this.#make || this.destroyed) return;
+    const lanes = this.#lanes;
+    const at = this.scrollBar.value / this.#stepAlong;
+    const shown = (this.vertical ? this.height : this.width) / this.#stepAlong;
+    const from = Math.max(0, Math.floor(at) - MARGIN) * lanes;
+    const to = Math.min(this.#data.length, (Math.ceil(at + shown) + MARGIN) * lanes);
+    for (const [index, cell] of this.#cells) {
+      if (index >= from && index < to) continue;
+      this.#cells.delete(index);
+      this.#spare.push(cell);
+    }
+    for (let index = from; index < to; index++) if (!this.#cells.has(index)) this.#place(index, lanes);
+    for (const cell of this.#spare) cell.removeSelf();
+  }
+
+  #place(index: number, lanes: number): void {
+    const cell = this.#spare.pop() ?? this.#make!();
+    const [along, across] = [Math.floor(index / lanes), index % lanes];
+    const [column, row] = this.vertical ? [across, along] : [along, across];
+    cell.pos(column * this.#step.x + cell.x - cell.edge('x'), row * this.#step.y + cell.y - cell.edge('y'));
+    this.#cells.set(index, cell);
+    if (cell.parent !== this.content) this.content.addChild(cell);
+    this.#bind(cell, index);
+  }
+
+  #bind(cell: Node, index: number): void {
+    this.#fill(cell, this.#data[index], index);
+    this.emit('drawn', index);
+  }
+}

@@ -60,14 +60,12 @@ function writeWriter({ name, fields }: Message): string {
   return `function ${name}(m, w) {\n${fields.map(writeField).join('\n')}\n}\n`;
 }
 
-const writers: Record<string, [wireType: number, method: string]> = {
-  int32: [0, 'writeVarint'],
-  int64: [0, 'writeVarint'],
-  bool: [0, 'writeBoolean'],
-  string: [2, 'writeString'],
+const writers: Record<string, string> = {
+  int32: 'writeVarintField',
+  int64: 'writeVarintField',
+  bool: 'writeBooleanField',
+  string: 'writeStringField',
 };
 
-function writeField({ name, number, type }: Field): string {
-  const [wireType, method] = writers[type]!;
-  return `  w.writeVarint(${number * 8 + wireType}); w.${method}(m.${name} ||= ${type === 'string' ? "''" : '0'});`;
-}
+const writeField = ({ name, number, type }: Field) =>
+  `  w.${writers[type]}(${number}, m.${name} ||= ${type === 'string' ? "''" : '0'});`;

@@ -1,3 +1,4 @@
+import { generateAreas } from './areas.ts';
 import { generateScenes } from './scenes.ts';
 import { generateSchema } from './schema/main.ts';
 
@@ -5,6 +6,7 @@ import { generateSchema } from './schema/main.ts';
 const steps: Record<string, () => Promise<void>> = {
   schema: generateSchema,
   scenes: generateScenes,
+  areas: generateAreas,
 };
 
 for (const [name, run] of Object.entries(steps)) {

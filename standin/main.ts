@@ -1,0 +1,94 @@
+/**
+ * What the client talks to, in small: resources, login service, game servers and log service in one process.
+ * node --import tsx standin/main.ts [--port 8080] [--host 0.0.0.0] [--client dist] [--tests]
+ */
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
+import { WebSocketServer } from 'ws';
+import { loadAreas } from './server/areas.ts';
+import { Connection, MAX_REQUEST } from './server/connection.ts';
+import { root } from './server/files.ts';
+import { answerTo } from './server/site.ts';
+import { readQuery, text, writeReply } from './server/web.ts';
+import { World } from './server/world.ts';
+import { serverOf } from './servers.ts';
+
+export interface Options {
+  /** Without one, the system gives a free port. */
+  port?: number | undefined;
+  /** Only this machine reaches us unless another address is named. */
+  host?: string | undefined;
+  /** The project's folder with the built client, if it is to be served too. */
+  client?: string | undefined;
+  /** The file in which the players are kept. Without one, they are new and live in memory. */
+  saves?: string | undefined;
+  /** Lets a page ask for trouble and read the log. */
+  tests?: boolean | undefined;
+}
+
+export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave'> {
+  /** Such as "127.0.0.1:8080"; every path stands below it. */
+  address: string;
+  stop(): Promise<void>;
+}
+
+/** Battle logs travel in the address. */
+const LONGEST_ADDRESS = 1 << 19;
+
+export async function startStandin(options: Options = {}): Promise<Standin> {
+  const { port = 0, host = '127.0.0.1', client, saves, tests = false } = options;
+  const world = new World(saves);
+  const respond = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    try {
+      const query = await readQuery(request);
+      const reply = world.troubles.answer(query.path, await answerTo(query, world, { client, tests }));
+      if (reply) writeReply(request, response, reply);
+    } catch (error) {
+      console.error(`${request.url?.split('?')[0]}:`, error);
+      if (response.headersSent) response.destroy();
+      else writeReply(request, response, text(500, 'This went wrong; the log says why.'));
+    }
+  };
+  const http = createServer({ maxHeaderSize: LONGEST_ADDRESS }, respond);
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_REQUEST });
+  http.on('upgrade', (request, socket, head) => {
+    const server = serverOf(Number(/^\/game\/(\d+)$/.exec(request.url ?? '')?.[1]));
+    if (!server) return void socket.destroy();
+    sockets.handleUpgrade(request, socket, head, (open) => new Connection(open, world.players.on(server.id), world));
+  });
+  await Promise.all([loadAreas(), world.players.load()]);
+  await new Promise<void>((resolve, reject) => http.once('error', reject).listen(port, host, resolve));
+  return {
+    address: `${host}:${(http.address() as AddressInfo).port}`,
+    players: world.players,
+    log: world.log,
+    misbehave: (trouble) => world.misbehave(trouble),
+    async stop() {
+      world.misbehave('drop now');
+      http.close();
+      http.closeAllConnections();
+      await world.players.save();
+    },
+  };
+}
+
+async function main(): Promise<void> {
+  const { values } = parseArgs({
+    options: {
+      port: { type: 'string' },
+      host: { type: 'string' },
+      client: { type: 'string' },
+      tests: { type: 'boolean' },
+    },
+  });
+  const saves = join(root, '.cache/players.json');
+  const standin = await startStandin({ ...values, port: Number(values.port ?? 0), saves });
+  console.log(`The stand-in is ready at http://${standin.address}`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const)
+    process.once(signal, () => void standin.stop().finally(() => process.exit()));
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) await main();

@@ -1,0 +1,116 @@
+/** One client on the socket of a game server. */
+import type { WebSocket } from 'ws';
+import { encodeFrame, type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
+import type { Requests } from '../../src/schema/types.ts';
+import { readRequest, writeRecord } from '../../tools/schema/server.ts';
+import { answers, loginPushes, Refusal, refuse } from './areas.ts';
+import type { Player } from './players.ts';
+import type { World } from './world.ts';
+
+/** Requests are small. */
+export const MAX_REQUEST = 1 << 16;
+
+/** The client waits for no reply to these, so it would take one for a push. */
+const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
+
+/** A body without bytes has no fields; every other one has all of them. */
+function read(command: number, body: Uint8Array): never {
+  try {
+    return (body.length > 0 ? readRequest(command as keyof Requests, body) : {}) as never;
+  } catch {
+    return refuse('请求有误');
+  }
+}
+
+export class Connection {
+  private readonly socket: WebSocket;
+  private readonly player: Player;
+  private readonly world: World;
+  private readonly reader = new FrameReader(MAX_REQUEST);
+  private held: Uint8Array[] | undefined;
+
+  constructor(socket: WebSocket, player: Player, world: World) {
+    this.socket = socket;
+    this.player = player;
+    this.world = world;
+    world.connections.add(this);
+    socket.on('message', (data: Buffer) => this.receive(data));
+    socket.on('close', () => this.leave());
+    socket.on('error', (error) => console.warn(`A client's socket failed: ${error.message}`));
+  }
+
+  push(command: number, record: object): void {
+    this.send(command, 'push', writeRecord(`S${command}`, record));
+  }
+
+  /** Ends it when all that was written has left. */
+  close(): void {
+    this.socket.close();
+  }
+
+  /** Ends it at once, as a lost network does. */
+  drop(): void {
+    this.socket.terminate();
+  }
+
+  write(bytes: Uint8Array): void {
+    if (this.held) this.held.push(bytes);
+    else if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+  }
+
+  /** Keeps back what is written within the next `ms`. */
+  hold(ms: number, joined = false): void {
+    if (this.held) return;
+    const held: Uint8Array[] = [];
+    this.held = held;
+    setTimeout(() => {
+      this.held = undefined;
+      for (const message of joined ? [Buffer.concat(held)] : held) this.write(message);
+    }, ms);
+  }
+
+  private leave(): void {
+    this.world.connections.delete(this);
+    this.player.connections.delete(this);
+  }
+
+  private send(command: number, kind: Frame['kind'], body?: Uint8Array): void {
+    this.world.troubles.send(this, command, encodeFrame(command, kind, body));
+  }
+
+  private receive(data: Buffer): void {
+    for (const received of this.reader.read(data)) {
+      if (received.outcome === 'badLength') this.socket.close(1002);
+      else if (received.outcome === 'frame' && received.kind === 'request') this.serve(received);
+      else console.warn(`Command ${received.command} came as ${received.kind} and was dropped`);
+    }
+  }
+
+  private serve({ command, body }: Frame): void {
+    try {
+      if (command === LOGIN) this.login(read(command, body));
+      else this.reply(command, body);
+      this.world.players.changed();
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(`Command ${command}:`, error);
+      const errormsg = error instanceof Refusal ? error.message : '服务器繁忙，请稍后再试';
+      this.send(command, 'error', writeRecord('ErrorInfo', { errormsg }));
+      if (command === LOGIN) this.socket.close(1008);
+    }
+  }
+
+  private reply(command: number, body: Uint8Array): void {
+    if (!this.player.connections.has(this)) refuse('请先登录');
+    const answer = answers.get(command);
+    const reply = answer && writeRecord(`S${command}`, answer(read(command, body), this.player));
+    if (!WITHOUT_REPLY.has(command)) this.send(command, 'reply', reply);
+  }
+
+  private login({ loginToken }: Requests[typeof LOGIN]): void {
+    if (!this.world.tickets.isGood(loginToken, `server ${this.player.server}`)) refuse('登录已失效，请重新登录');
+    this.player.connections.add(this);
+    this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
+    for (const [command, push] of loginPushes) this.push(command, push(this.player));
+    this.send(LOGIN_DONE, 'push');
+  }
+}

@@ -1,0 +1,115 @@
+import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { encodeFrame, LOGIN, LOGIN_DONE, PING } from '../../src/core/frame.ts';
+import { SelfProto } from '../../src/schema/SelfProto.ts';
+import { type Options, type Standin, startStandin } from '../main.ts';
+import type { FrameTrouble } from './trouble.ts';
+import { askHttp, enter, signIn, Visitor } from './visitor.ts';
+
+const running: Standin[] = [];
+const start = async (options?: Options): Promise<Standin> => {
+  running.push(await startStandin(options));
+  return running.at(-1)!;
+};
+let warned: MockInstance;
+beforeEach(() => {
+  warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(async () => {
+  warned.mockRestore();
+  for (const standin of running.splice(0)) await standin.stop();
+});
+
+/** Two commands that stay without an answer of their own. */
+const FIRST = 20502;
+const SECOND = 20503;
+
+test('a login brings the player, then its pushes, then the closing one', async () => {
+  const { frames } = await enter(await start());
+  expect(frames[0]).toMatchObject({ command: LOGIN, kind: 'push' });
+  expect(SelfProto.decode(frames[0]!.body, 'S10002')).toMatchObject({
+    isNew: 1,
+    userModel: { petName: '云游仙友', userLv: 1 },
+  });
+  expect(frames.findIndex(({ command }) => command === LOGIN_DONE)).toBe(frames.length - 1);
+});
+
+test('each server has a player of its own, whom the login service knows afterwards', async () => {
+  const standin = await start();
+  expect(await signIn(standin)).toMatchObject({ newUser: 1 });
+  await enter(standin, 3);
+  const { jsessionId, ...account } = await signIn(standin);
+  expect(account).toMatchObject({ newUser: 0, isPrivacyAgreement: true, serverModel: { id: 3 } });
+  const { roles } = await askHttp(standin, '/login/server/list', { jsessionId });
+  expect(roles).toEqual([{ id: 3, petName: '云游仙友', level: 1 }]);
+});
+
+test('without a good ticket nobody gets in', async () => {
+  const standin = await start();
+  const refused = { errcode: 1, msg: '登录已失效，请重新登录' };
+  expect(await askHttp(standin, '/login/user/login', { token: 'guess' })).toEqual(refused);
+  expect(await askHttp(standin, '/login/server/enter', { serverId: '1', jsessionId: 'guess' })).toEqual(refused);
+
+  const visitor = new Visitor(`${standin.address}/game/1`);
+  await new Promise((resolve) => visitor.socket.once('open', resolve));
+  await expect(visitor.ask(FIRST)).rejects.toThrow('请先登录');
+  visitor.send(LOGIN, { loginToken: 'guess' });
+  await visitor.closed;
+});
+
+test('a command that no area answers gets default values', async () => {
+  const visitor = await enter(await start());
+  expect(await visitor.ask(SECOND)).toEqual(SelfProto.decode(new Uint8Array(), 'S20503'));
+});
+
+test('broken input ends at most the connection that it came on', async () => {
+  const standin = await start();
+  const [visitor, other] = [await enter(standin), await enter(standin)];
+  visitor.socket.send(encodeFrame(FIRST, 'push'));
+  expect(await visitor.ask(SECOND)).toBeDefined();
+  visitor.socket.send(encodeFrame(PING, 'request', Uint8Array.of(0x0a, 0xff, 0x7f)));
+  expect(await visitor.next(PING)).toMatchObject({ kind: 'error' });
+  visitor.socket.send(new Uint8Array(64).fill(255));
+  await visitor.closed;
+  await other.ask(FIRST);
+  expect(warned).toHaveBeenCalledExactlyOnceWith(`Command ${FIRST} came as push and was dropped`);
+});
+
+test.each<[FrameTrouble['frame'], string]>([
+  ['drop', 'closed'],
+  ['half', 'closed'],
+  ['rubbish', 'closed'],
+  ['lose', 'second'],
+  ['split', 'first second'],
+  ['join', 'first second'],
+  ['delay', 'first second'],
+  ['unknownKind', 'first second'],
+  ['badBody', 'first second'],
+])('trouble "%s": %s', async (frame, expected) => {
+  const standin = await start();
+  const visitor = await enter(standin);
+  const known = visitor.frames.length;
+  standin.misbehave({ frame, ms: 30, command: FIRST });
+  visitor.send(FIRST);
+  visitor.send(SECOND);
+  const seen = await Promise.race([visitor.next(SECOND), visitor.closed.then(() => 'closed')]);
+  const names = visitor.frames.slice(known).map(({ command }) => (command === FIRST ? 'first' : 'second'));
+  expect(seen === 'closed' ? seen : names.join(' ')).toBe(expected);
+});
+
+test('players outlive a restart, and a broken file is kept aside', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'standin-'));
+  const saves = join(folder, 'deep/players.json');
+  const first = await start({ saves });
+  await enter(first, 2);
+  await first.stop();
+  expect(await signIn(await start({ saves }))).toMatchObject({ serverModel: { id: 2 } });
+
+  await writeFile(saves, '{"2":{"role":');
+  expect(await signIn(await start({ saves }))).toMatchObject({ newUser: 1 });
+  expect(warned).toHaveBeenCalledOnce();
+  expect(await readFile(`${saves}.broken`, 'utf8')).toBe('{"2":{"role":');
+  await rm(folder, { recursive: true });
+});

@@ -1,0 +1,47 @@
+/** The game's resource files. One that isn't there is made from its path alone. */
+import { readFile, stat } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { PictureHint } from '../art/index.ts';
+import { fileReply, root } from './files.ts';
+import type { Reply } from './web.ts';
+
+/** What the layouts say about the pictures that they show; the build writes it. */
+const HINTS = join(root, 'generated/scenes/pictures.json');
+
+let hints: { written: number; of: Record<string, PictureHint> } = { written: 0, of: {} };
+
+async function hintFor(path: string): Promise<PictureHint | undefined> {
+  const { mtimeMs: written } = await stat(HINTS).catch(() => ({ mtimeMs: 0 }));
+  if (written !== hints.written) hints = { written, of: written ? JSON.parse(await readFile(HINTS, 'utf8')) : {} };
+  return hints.of[path];
+}
+
+async function picture(path: string): Promise<Reply> {
+  const { drawPicture } = await import('../art/index.ts');
+  const { type, body, scale } = await drawPicture(path, await hintFor(path));
+  return { type, body, headers: { 'content-dpr': String(scale) } };
+}
+
+async function sound(path: string): Promise<Reply> {
+  const { makeSound } = await import('../art/index.ts');
+  return makeSound(path);
+}
+
+let archive: Promise<Uint8Array> | undefined;
+
+async function tables(): Promise<Reply> {
+  archive ??= import('./archive.ts').then(({ makeArchive }) => makeArchive());
+  return { type: 'application/zip', body: await archive };
+}
+
+/** By the end of the path. Skeletons and frame animations belong here too. */
+const makers: [RegExp, (path: string) => Promise<Reply>][] = [
+  [/\.(png|jpg)$/i, picture],
+  [/\.mp3$/i, sound],
+  [/^Config\/Config\.zipp$/, tables],
+];
+
+export async function resourceReply(path: string): Promise<Reply | undefined> {
+  const maker = makers.find(([paths]) => paths.test(path));
+  return (await fileReply('resources', path)) ?? maker?.[1](path);
+}

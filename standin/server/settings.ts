@@ -1,0 +1,32 @@
+/** What the client reads at its start; `host` is where the browser found us. */
+export const settingsFor = (host: string) => ({
+  deploy: {
+    source: 'BT_MEROLKVET',
+    version: '1.0.0',
+    vday: '.231123',
+    zippName: 'Config/Config.zipp',
+    wsHead: 'ws://',
+    httpHead: 'http://',
+    serviceName: '/login/',
+    scale: 1,
+    isProto: true,
+    isDebug: false,
+    isDebugTable: false,
+    fightIsDebug: false,
+    isNotGuide: false,
+    maxRound: 15,
+  },
+  channel: {
+    ip: host,
+    feedBackIp: `${host}/tavex_log/`,
+    activityIp: `${host}/`,
+  },
+  resources: '/res/',
+  pages: {
+    reportService: `http://${host}`,
+    appid: 'herorealmweb1',
+    /** "?phone=true" leads to the game's own page on a desktop too. */
+    phoneParameter: 'phone',
+    browserTip: '/channel/browsers.html',
+  },
+});

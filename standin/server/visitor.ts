@@ -1,0 +1,89 @@
+/** A client for tests: `const visitor = await enter(standin); await visitor.ask(20102, { heroId: 7 })`. */
+import { once } from 'node:events';
+import { WebSocket } from 'ws';
+import { encodeFrame, type Frame, FrameReader, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
+import { SelfProto } from '../../src/schema/SelfProto.ts';
+import type { Replies, Requests } from '../../src/schema/types.ts';
+import type { Standin } from '../main.ts';
+
+type Fields = Record<string, string>;
+type FieldsOf<Command> = Command extends keyof Requests ? Partial<Requests[Command]> : object;
+
+/** Asks an HTTP service. */
+export async function askHttp<Answer = Record<string, unknown>>(
+  { address }: Standin,
+  path: string,
+  fields: Fields = {},
+): Promise<Answer> {
+  const reply = await fetch(`http://${address}${path}?${new URLSearchParams(fields)}`);
+  return (await reply.json()) as Answer;
+}
+
+export async function signIn(standin: Standin): Promise<{ jsessionId: string; newUser: number; serverModel: object }> {
+  const { token } = await askHttp<{ token: string }>(standin, '/channel/sign-in');
+  const [openid = '', , ticket = ''] = token.split('#');
+  return askHttp(standin, '/login/user/login', { openid, token: ticket });
+}
+
+export class Visitor {
+  /** Frames in the order in which they came. */
+  readonly frames: Frame[] = [];
+  readonly socket: WebSocket;
+  /** Settles when the connection ends. */
+  readonly closed: Promise<unknown>;
+  private readonly reader = new FrameReader();
+  private taken = 0;
+  private wake = (): void => {};
+
+  constructor(address: string) {
+    this.socket = new WebSocket(`ws://${address}`);
+    this.closed = once(this.socket, 'close');
+    this.socket.on('error', () => {});
+    this.socket.on('message', (data: Buffer) => {
+      for (const one of this.reader.read(data)) {
+        if (one.outcome === 'frame') this.frames.push(one);
+        if (one.outcome === 'badLength') this.socket.close();
+      }
+      this.wake();
+    });
+  }
+
+  /** Commands that the schema doesn't know have no fields. */
+  send<Command extends number>(command: Command, fields?: FieldsOf<Command>): void {
+    const body = `C${command}` in SelfProto ? SelfProto.encode(command as keyof Requests, fields ?? {}) : undefined;
+    this.socket.send(encodeFrame(command, 'request', body));
+  }
+
+  /** The next frame that nobody has taken yet and that fits. */
+  async next(command: number): Promise<Frame> {
+    for (;;) {
+      while (this.taken < this.frames.length) {
+        const frame = this.frames[this.taken++]!;
+        if (frame.command === command) return frame;
+      }
+      await new Promise<void>((resolve) => {
+        this.wake = resolve;
+      });
+    }
+  }
+
+  /** The reply; a refusal is thrown with its text. */
+  async ask<Command extends keyof Replies>(command: Command, fields?: FieldsOf<Command>): Promise<Replies[Command]> {
+    this.send(command, fields);
+    const { kind, body } = await this.next(command);
+    if (kind === 'error') throw new Error(SelfProto.decode(body, 'ErrorInfo').errormsg);
+    return SelfProto.decode<`S${Command}`>(body, `S${command}`) as unknown as Replies[Command];
+  }
+}
+
+/** Signs in and waits until all pushes of the login have come. */
+export async function enter(standin: Standin, server = 1): Promise<Visitor> {
+  const { jsessionId } = await signIn(standin);
+  const way = { serverId: String(server), jsessionId };
+  const { loginToken, server_adress } = await askHttp<Fields>(standin, '/login/server/enter', way);
+  const visitor = new Visitor(server_adress!);
+  await once(visitor.socket, 'open');
+  visitor.send(LOGIN, { loginToken: loginToken!, serverid: server });
+  await visitor.next(LOGIN_DONE);
+  return visitor;
+}

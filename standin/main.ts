@@ -11,6 +11,7 @@ import { WebSocketServer } from 'ws';
 import { loadAreas } from './server/areas.ts';
 import { Connection, MAX_REQUEST } from './server/connection.ts';
 import { root } from './server/files.ts';
+import { report } from './server/report.ts';
 import { answerTo } from './server/site.ts';
 import { readQuery, text, writeReply } from './server/web.ts';
 import { World } from './server/world.ts';
@@ -47,7 +48,7 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
       const reply = world.troubles.answer(query.path, await answerTo(query, world, { client, tests }));
       if (reply) writeReply(request, response, reply);
     } catch (error) {
-      console.error(`${request.url?.split('?')[0]}:`, error);
+      report(`${request.url?.split('?')[0]}`, error);
       if (response.headersSent) response.destroy();
       else writeReply(request, response, text(500, 'This went wrong; the log says why.'));
     }

@@ -5,6 +5,7 @@ import type { Requests } from '../../src/schema/types.ts';
 import { readRequest, writeRecord } from '../../tools/schema/server.ts';
 import { answers, loginPushes, Refusal, refuse } from './areas.ts';
 import type { Player } from './players.ts';
+import { report } from './report.ts';
 import type { World } from './world.ts';
 
 /** Requests are small. */
@@ -12,6 +13,10 @@ export const MAX_REQUEST = 1 << 16;
 
 /** The client waits for no reply to these, so it would take one for a push. */
 const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
+
+/** Messages without fields aren't in the schema, and need no body. */
+const write = (name: string, record: object): Uint8Array | undefined =>
+  Object.keys(record).length > 0 ? writeRecord(name, record) : undefined;
 
 /** A body without bytes has no fields; every other one has all of them. */
 function read(command: number, body: Uint8Array): never {
@@ -40,7 +45,7 @@ export class Connection {
   }
 
   push(command: number, record: object): void {
-    this.send(command, 'push', writeRecord(`S${command}`, record));
+    this.send(command, 'push', write(`S${command}`, record));
   }
 
   /** Ends it when all that was written has left. */
@@ -92,25 +97,33 @@ export class Connection {
       else this.reply(command, body);
       this.world.players.changed();
     } catch (error) {
-      if (!(error instanceof Refusal)) console.error(`Command ${command}:`, error);
+      if (!(error instanceof Refusal)) report(`Command ${command}`, error);
       const errormsg = error instanceof Refusal ? error.message : '服务器繁忙，请稍后再试';
-      this.send(command, 'error', writeRecord('ErrorInfo', { errormsg }));
+      if (!WITHOUT_REPLY.has(command)) this.send(command, 'error', writeRecord('ErrorInfo', { errormsg }));
       if (command === LOGIN) this.socket.close(1008);
     }
   }
 
   private reply(command: number, body: Uint8Array): void {
     if (!this.player.connections.has(this)) refuse('请先登录');
-    const answer = answers.get(command);
-    const reply = answer && writeRecord(`S${command}`, answer(read(command, body), this.player));
-    if (!WITHOUT_REPLY.has(command)) this.send(command, 'reply', reply);
+    const reply = answers.get(command)?.(read(command, body), this.player) ?? {};
+    if (!WITHOUT_REPLY.has(command)) this.send(command, 'reply', write(`S${command}`, reply));
   }
 
   private login({ loginToken }: Requests[typeof LOGIN]): void {
     if (!this.world.tickets.isGood(loginToken, `server ${this.player.server}`)) refuse('登录已失效，请重新登录');
     this.player.connections.add(this);
     this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
-    for (const [command, push] of loginPushes) this.push(command, push(this.player));
+    for (const command of loginPushes.keys()) this.pushState(command);
     this.send(LOGIN_DONE, 'push');
+  }
+
+  /** One area that fails keeps nobody out. */
+  private pushState(command: number): void {
+    try {
+      this.push(command, loginPushes.get(command)!(this.player));
+    } catch (error) {
+      report(`Push ${command}`, error);
+    }
   }
 }

@@ -2,7 +2,7 @@ import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { encodeFrame, LOGIN, LOGIN_DONE, PING } from '../../src/core/frame.ts';
+import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from '../../src/core/frame.ts';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
 import { type Options, type Standin, startStandin } from '../main.ts';
 import type { FrameTrouble } from './trouble.ts';
@@ -59,9 +59,15 @@ test('without a good ticket nobody gets in', async () => {
   await visitor.closed;
 });
 
-test('a command that no area answers gets default values', async () => {
+test('a heartbeat has no reply, a ping has both clocks, and a command that no area answers has default values', async () => {
   const visitor = await enter(await start());
+  visitor.send(HEARTBEAT);
+  expect(await visitor.ask(PING, { clientTime: 5 })).toEqual({
+    clientTime: 5,
+    serverTime: expect.closeTo(Date.now(), -4),
+  });
   expect(await visitor.ask(SECOND)).toEqual(SelfProto.decode(new Uint8Array(), 'S20503'));
+  expect(visitor.frames.some(({ command }) => command === HEARTBEAT)).toBe(false);
 });
 
 test('broken input ends at most the connection that it came on', async () => {

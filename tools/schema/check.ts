@@ -36,7 +36,7 @@ export function problemsIn(schema: Schema): string[] {
 function problemsInMessage(message: Message, fileOf: Map<string, string>): string[] {
   const at = `${message.file}: ${message.name}`;
   const problems = message.fields.flatMap((field, index) => [
-    ...(field.number === index + 1
+    ...(message.name === archive || field.number === index + 1
       ? []
       : [`${at}.${field.name} has number ${field.number}, but stands at ${index + 1}`]),
     ...(isAllowed(message, field, fileOf)
@@ -68,9 +68,10 @@ function problemsInImports({ path, imports }: SchemaFile, messages: Message[], f
 function problemsInArchive(messages: Message[]): string[] {
   const tables = messages.find((message) => message.name === archive)?.fields ?? [];
   const listed = new Map(tables.map((field) => [field.type, field.name]));
+  const next = Math.max(0, ...tables.map((field) => field.number)) + 1;
   return messages
     .filter(({ folder, name }) => folder === 'tables' && name !== archive && listed.get(name) !== tableName(name))
-    .map(({ name }) => `tables/archive.proto: add repeated ${name} ${tableName(name)} = ${tables.length + 1};`);
+    .map(({ name }) => `tables/archive.proto: add repeated ${name} ${tableName(name)} = ${next};`);
 }
 
 /** Other readers of these files refuse imports that lead back to their own file. */

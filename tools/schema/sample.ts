@@ -1,4 +1,4 @@
-import type { Field, Message, Schema } from './read';
+import type { Field, Schema } from './read';
 
 /** Whole numbers below a limit, the same sequence for the same seed. */
 export type Random = (limit: number) => number;
@@ -40,24 +40,15 @@ export function sampler(schema: Schema, random: Random) {
   /** A column holds texts of one kind. */
   const textOf = ({ name }: Field) => texts[(name.length * 7 + name.charCodeAt(0)) % texts.length]!();
 
-  function value(field: Field, depth: number): unknown {
-    if (field.type === 'string') return textOf(field);
-    return scalars[field.type]?.() ?? record(messages.get(field.type)!, depth + 1);
-  }
+  const value = (field: Field): unknown =>
+    field.type === 'string' ? textOf(field) : (scalars[field.type]?.() ?? record(field.type));
 
-  function record(message: Message, depth = 0): Record<string, unknown> {
-    const fields = message.fields.filter(({ type }) => depth < 4 || !messages.has(type));
+  function record(name: string): Record<string, unknown> {
+    const { fields } = messages.get(name)!;
     return Object.fromEntries(
-      fields.map((field) => [
-        field.name,
-        field.repeated ? times(random(4), () => value(field, depth)) : value(field, depth),
-      ]),
+      fields.map((field) => [field.name, field.repeated ? times(random(4), () => value(field)) : value(field)]),
     );
   }
 
-  const named = (name: string) => messages.get(name)!;
-  return {
-    record: (name: string) => record(named(name)),
-    list: (name: string, count: number) => times(count, () => record(named(name))),
-  };
+  return { record, list: (name: string, count: number) => times(count, () => record(name)) };
 }

@@ -38,15 +38,17 @@ const list = (comment: string, name: string, lines: string[]) =>
   `/** ${comment} */\nexport interface ${name} {\n${lines.join('\n')}\n}\n`;
 
 function declare(message: Message, typeOf: Map<string, string>): string {
-  const fields = message.fields.map((field) => `${doc(field.comment, '  ')}  ${declareField(field, typeOf)}`);
+  const fields = message.fields.map(
+    (field) => `${doc(field.comment, '  ')}  ${declareField(field, message.folder, typeOf)}`,
+  );
   return `${doc(message.comment, '')}export interface ${typeName(message)} {\n${fields.join('\n')}\n}\n`;
 }
 
-function declareField({ name, type, repeated }: Field, typeOf: Map<string, string>): string {
-  const scalar = typeOfScalar[type];
-  const value = scalar ?? typeOf.get(type);
-  if (repeated) return `${name}: ${value}[];`;
-  return scalar ? `${name}: ${value};` : `${name}?: ${value};`;
+function declareField({ name, type, repeated }: Field, folder: Folder, typeOf: Map<string, string>): string {
+  // A flag that a request lacks is filled in as the number 0.
+  const scalar = folder === 'requests' && type === 'bool' ? 'boolean | 0' : typeOfScalar[type];
+  if (scalar) return `${name}: ${scalar}${repeated ? '[]' : ''};`;
+  return repeated ? `${name}: ${typeOf.get(type)}[];` : `${name}?: ${typeOf.get(type)};`;
 }
 
 const doc = (comment: string | null, indent: string) =>

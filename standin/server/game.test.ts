@@ -53,7 +53,7 @@ test('without a good ticket nobody gets in', async () => {
   expect(await askHttp(standin, '/login/server/enter', { serverId: '1', jsessionId: 'guess' })).toEqual(refused);
 
   const visitor = new Visitor(`${standin.address}/game/1`);
-  await new Promise((resolve) => visitor.socket.once('open', resolve));
+  await visitor.event('open');
   await expect(visitor.ask(FIRST)).rejects.toThrow('请先登录');
   visitor.send(LOGIN, { loginToken: 'guess' });
   await visitor.closed;
@@ -100,9 +100,16 @@ test.each<[FrameTrouble['frame'], string]>([
   standin.misbehave({ frame, ms: 30, command: FIRST });
   visitor.send(FIRST);
   visitor.send(SECOND);
-  const seen = await Promise.race([visitor.next(SECOND), visitor.closed.then(() => 'closed')]);
+  const end = await visitor.next(SECOND).catch(() => 'closed');
   const names = visitor.frames.slice(known).map(({ command }) => (command === FIRST ? 'first' : 'second'));
-  expect(seen === 'closed' ? seen : names.join(' ')).toBe(expected);
+  expect(end === 'closed' ? end : names.join(' ')).toBe(expected);
+});
+
+test('trouble can wait for some frames to pass, and is over afterwards', async () => {
+  const standin = await start();
+  standin.misbehave({ frame: 'drop', after: 1 });
+  await expect(enter(standin)).rejects.toThrow('ended');
+  await enter(standin);
 });
 
 test('players outlive a restart, and a broken file is kept aside', async () => {

@@ -1,5 +1,4 @@
 /** A client for tests: `const visitor = await enter(standin); await visitor.ask(20102, { heroId: 7 })`. */
-import { once } from 'node:events';
 import { WebSocket } from 'ws';
 import { encodeFrame, type Frame, FrameReader, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
@@ -33,18 +32,16 @@ export class Visitor {
   readonly closed: Promise<unknown>;
   private readonly reader = new FrameReader();
   private taken = 0;
-  private wake = (): void => {};
 
   constructor(address: string) {
     this.socket = new WebSocket(`ws://${address}`);
-    this.closed = once(this.socket, 'close');
+    this.closed = this.event('close');
     this.socket.on('error', () => {});
     this.socket.on('message', (data: Buffer) => {
       for (const one of this.reader.read(data)) {
         if (one.outcome === 'frame') this.frames.push(one);
         if (one.outcome === 'badLength') this.socket.close();
       }
-      this.wake();
     });
   }
 
@@ -54,17 +51,20 @@ export class Visitor {
     this.socket.send(encodeFrame(command, 'request', body));
   }
 
-  /** The next frame that nobody has taken yet and that fits. */
+  /** The next frame of the command that nobody has taken yet. */
   async next(command: number): Promise<Frame> {
     for (;;) {
       while (this.taken < this.frames.length) {
         const frame = this.frames[this.taken++]!;
         if (frame.command === command) return frame;
       }
-      await new Promise<void>((resolve) => {
-        this.wake = resolve;
-      });
+      if (this.socket.readyState === this.socket.CLOSED) throw new Error('The connection has ended');
+      await Promise.race([this.event('message'), this.closed]);
     }
+  }
+
+  event(name: string): Promise<unknown> {
+    return new Promise((resolve) => this.socket.once(name, resolve));
   }
 
   /** The reply; a refusal is thrown with its text. */
@@ -82,7 +82,7 @@ export async function enter(standin: Standin, server = 1): Promise<Visitor> {
   const way = { serverId: String(server), jsessionId };
   const { loginToken, server_adress } = await askHttp<Fields>(standin, '/login/server/enter', way);
   const visitor = new Visitor(server_adress!);
-  await once(visitor.socket, 'open');
+  await visitor.event('open');
   visitor.send(LOGIN, { loginToken: loginToken!, serverid: server });
   await visitor.next(LOGIN_DONE);
   return visitor;

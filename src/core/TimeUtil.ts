@@ -1,0 +1,160 @@
+import { Node } from '../engine/Node.ts';
+import { guard } from '../engine/report.ts';
+import { timer } from '../engine/timer.ts';
+import { dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
+
+type Handler = (now: number) => void;
+
+interface Entry {
+  call: Handler;
+  /** Seconds that lie between two runs at least. */
+  second: number | undefined;
+  /** Clock value of the last run. */
+  lastRunTime?: number;
+}
+
+/** Who is called, in the order of adding; nobody stands in a list twice. */
+export type OwnerList = Map<object, Entry>;
+
+/** An owner of a once-a-second entry. */
+export interface Ticking {
+  upDate(now: number): void;
+}
+
+/** A correction of the clock above this says that it was wrong, not that time has passed. */
+const WRONG_CLOCK = 60_000;
+
+/** Server clock minus the device's, in ms; 0 until the server has told its time. */
+let offset = 0;
+let lastTimerTime = 0;
+let nextMidnight = 0;
+
+const now = (): number => Date.now() + offset;
+
+/** The game server's clock, and all that happens without a message or a touch. */
+export const TimeUtil = {
+  upDateArr: new Map() as OwnerList,
+  timerArray: new Map() as OwnerList,
+  zeroPointArr: new Map() as OwnerList,
+
+  /** Runs after the once-a-second list. For the base of all services. */
+  onSecond: (_now: number): void => {},
+
+  now,
+  setServiceTime(time: number): void {
+    const correction = time - now();
+    offset += correction;
+    if (Math.abs(correction) > WRONG_CLOCK) nextMidnight = time + timeToHour(time, 24);
+  },
+
+  /** Calls on every frame. */
+  addUpDate<T extends object>(call: (this: T, now: number) => void, owner: T): void {
+    TimeUtil.addHandlerToArr(call, owner, TimeUtil.upDateArr);
+  },
+  removeUpDate(owner: object): void {
+    TimeUtil.upDateArr.delete(owner);
+  },
+  /** Calls the owner's `upDate` once a second, or once in so many seconds. */
+  addTimer(owner: Ticking, second?: number): void {
+    TimeUtil.addHandlerToArr(owner.upDate, owner, TimeUtil.timerArray, second);
+  },
+  removeTimer(owner: object): void {
+    TimeUtil.timerArray.delete(owner);
+  },
+  /** Calls when a new day begins. */
+  pushZeroPointFunction<T extends object>(call: (this: T, now: number) => void, owner: T): void {
+    TimeUtil.addHandlerToArr(call, owner, TimeUtil.zeroPointArr);
+  },
+
+  addHandlerToArr<T extends object>(
+    call: (this: T, now: number) => void,
+    owner: T,
+    list: OwnerList | undefined,
+    second?: number,
+  ): void {
+    if (!list) console.warn('对象添加监听没有数组', owner);
+    else if (list.has(owner)) console.warn('对象添加监听前没有移除监听，需要移除监听', owner);
+    else list.set(owner, { call: call as Handler, second });
+  },
+
+  /** Runs a list. Handlers may add and remove entries; an owner who leaves and comes back has to wait. */
+  callArrHandler(list: OwnerList, now: number): void {
+    const seen = new Set<object>();
+    for (const [owner, entry] of list) {
+      if (seen.has(owner)) continue;
+      seen.add(owner);
+      if (owner instanceof Node && owner.destroyed) {
+        list.delete(owner);
+        console.warn('被回收的对象在走UpDate!!', owner);
+      } else if (isDue(entry, now)) {
+        entry.lastRunTime = now;
+        guard(`${owner.constructor.name}, called by the clock`, () => entry.call.call(owner, now));
+      }
+    }
+  },
+
+  upDate(): void {
+    const time = now();
+    if (time >= nextMidnight) passMidnight(time);
+    TimeUtil.callArrHandler(TimeUtil.upDateArr, time);
+    TimeUtil.timerHandler(time);
+  },
+
+  timerHandler(now: number): void {
+    if (Math.abs(now - lastTimerTime) < 1000) return;
+    lastTimerTime = now;
+    for (const owner of TimeUtil.timerArray.keys()) {
+      // The walk below says more about destroyed ones.
+      if (!(owner instanceof Node) || owner.parent || owner.destroyed) continue;
+      TimeUtil.timerArray.delete(owner);
+      console.warn('wran 少删除的监听', owner);
+    }
+    TimeUtil.callArrHandler(TimeUtil.timerArray, now);
+    guard('once a second', () => TimeUtil.onSecond(now));
+  },
+
+  isSameDay(t0: number, t1 = now()): boolean {
+    return isSameDay(t0, t1);
+  },
+  /** Milliseconds to an hour of the time's day, by default to the coming midnight; 0 or less once it has passed. */
+  getTimeToZeroPoint(time = now(), hour = 24): number {
+    return timeToHour(time, hour);
+  },
+  /** The number of a day, when the day of `start` is the first. */
+  getDayByTime(start: number, time = now()): number {
+    return dayNumber(start, time);
+  },
+  /** 1 is Monday, 7 is Sunday. */
+  getWeek(): number {
+    return weekday(now());
+  },
+  getHour(): number {
+    return new Date(now()).getHours();
+  },
+  /** `week` is 1 on the day on which weekly counters begin anew. */
+  getDayOrWeek(): { week: number } {
+    return { week: TimeUtil.getWeek() };
+  },
+};
+
+const isDue = ({ second, lastRunTime }: Entry, now: number): boolean =>
+  !second || lastRunTime === undefined || lastRunTime + second * 1000 <= now || now < lastRunTime;
+
+function passMidnight(now: number): void {
+  const isStart = nextMidnight === 0;
+  nextMidnight = now + timeToHour(now, 24);
+  if (!isStart) TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now);
+}
+
+timer.onStep(TimeUtil.upDate);
+
+/** For tests: lets frames go by with the server clock running along. */
+export function passClock(ms: number): void {
+  const end = timer.now + ms;
+  while (timer.now < end) {
+    const before = timer.now;
+    const next = Math.min(end, before + 1000 / 60);
+    TimeUtil.setServiceTime(TimeUtil.now() + next - before);
+    timer.step(next);
+  }
+}

@@ -1,0 +1,19 @@
+/** Days run from one midnight of the device's time zone to the next. */
+export const DAY = 86_400_000;
+
+const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
+
+/** False for a time of 0, which stands for "never". */
+export const isSameDay = (t0: number, t1: number): boolean => t0 !== 0 && startOfDay(t0) === startOfDay(t1);
+
+/** Milliseconds to an hour of the time's day, less than 0 when it has passed. 21.5 is half past nine in the evening. */
+export const timeToHour = (time: number, hour: number): number =>
+  new Date(time).setHours(0, Math.round(hour * 60), 0, 0) - time;
+
+/** Which day a time lies on, when the day of `start` is the first. */
+export const dayNumber = (start: number, time: number): number =>
+  // Rounded, since a day on which the clocks are changed is an hour longer or shorter.
+  Math.round((startOfDay(time) - startOfDay(start)) / DAY) + 1;
+
+/** 1 is Monday, 7 is Sunday. */
+export const weekday = (time: number): number => new Date(time).getDay() || 7;

@@ -30,9 +30,11 @@ export class SoundCache {
   }
 
   async #load(path: string): Promise<AudioBuffer | undefined> {
+    const file = await takeFile(path);
     try {
-      const sound = await this.#decode(await bytesOf(path));
-      this.#keep(path, sound.length * sound.numberOfChannels * Float32Array.BYTES_PER_ELEMENT);
+      const sound = file && (await this.#decode(file));
+      if (sound) this.#keep(path, sound.length * sound.numberOfChannels * Float32Array.BYTES_PER_ELEMENT);
+      else this.#entries.delete(path);
       return sound;
     } catch (error) {
       warnOnce(`No sound: ${path} (${error})`);
@@ -44,22 +46,20 @@ export class SoundCache {
   #keep(path: string, bytes: number): void {
     const entry = this.#entries.get(path);
     if (entry) entry.bytes = bytes;
-    let sum = 0;
+    let room = this.#bytesKept;
     for (const [old, { bytes }] of [...this.#entries].reverse()) {
-      sum += bytes;
-      if (sum > this.#bytesKept && bytes) this.#entries.delete(old);
+      if (bytes > room) this.#entries.delete(old);
+      else room -= bytes;
     }
   }
 }
 
-/** Takes the file out of the loader: decoding uses it up. */
-function bytesOf(path: string): Promise<ArrayBuffer> {
-  return new Promise((resolve, reject) => {
+/** The loader doesn't keep the file: decoding uses it up. */
+function takeFile(path: string): Promise<ArrayBuffer | undefined> {
+  return new Promise((resolve) => {
     const done = () => {
-      const bytes = loader.get<ArrayBuffer>(path);
+      resolve(loader.get<ArrayBuffer>(path));
       loader.release(path);
-      if (bytes) resolve(bytes);
-      else reject(new Error('not loaded'));
     };
     loader.load(path, { kind: 'bytes', priority: 0, done });
   });

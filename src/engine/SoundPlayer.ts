@@ -83,7 +83,8 @@ export class SoundPlayer {
   touched(): void {
     if (!this.#output) {
       const context = this.openContext();
-      const effects = new GainNode(context, { gain: this.#effectsOn ? 1 : 0 });
+      const effects = context.createGain();
+      effects.gain.value = this.#effectsOn ? 1 : 0;
       effects.connect(context.destination);
       this.#output = { context, effects, sounds: new SoundCache((file) => context.decodeAudioData(file)) };
       void this.#changeMusic();
@@ -93,28 +94,29 @@ export class SoundPlayer {
   /** Everything pauses while the page is hidden. */
   setHidden(hidden: boolean): void {
     const context = this.#output?.context;
-    if (hidden) void context?.suspend();
-    else if (context?.state !== 'running') void context?.resume();
+    const change = hidden ? context?.suspend() : context?.resume();
+    change?.catch(() => {}); // The next touch tries again.
   }
 
+  /** What should be heard now. */
+  get #musicDue(): string {
+    return this.#musicOn ? this.#wanted : '';
+  }
   async #changeMusic(): Promise<void> {
-    const path = this.#musicOn ? this.#wanted : '';
+    const path = this.#musicDue;
     const sound = path ? await this.#output?.sounds.get(path) : undefined;
-    const changedMeanwhile = path !== (this.#musicOn ? this.#wanted : '');
-    if (!this.#output || changedMeanwhile || path === this.#music?.path) return;
+    if (!this.#output || path !== this.#musicDue || path === this.#music?.path) return;
     const { context } = this.#output;
-    if (this.#music) {
-      this.#music.gain.gain.setTargetAtTime(0, context.currentTime, FADE / 3);
-      this.#music.source.stop(context.currentTime + 2 * FADE);
-    }
+    const now = context.currentTime;
+    this.#music?.gain.gain.setTargetAtTime(0, now, FADE / 3);
+    this.#music?.source.stop(now + 2 * FADE);
     this.#music = undefined;
     if (!sound) return;
-    const gain = new GainNode(context, { gain: 0 });
-    gain.gain.setTargetAtTime(1, context.currentTime, FADE / 3);
+    const gain = context.createGain();
+    gain.gain.value = 0;
+    gain.gain.setTargetAtTime(1, now, FADE / 3);
     gain.connect(context.destination);
-    const source = new AudioBufferSourceNode(context, { buffer: sound, loop: true });
-    source.connect(gain);
-    source.start();
+    const source = startSound(context, sound, gain, true);
     this.#music = { path, source, gain };
   }
 
@@ -147,12 +149,17 @@ export class SoundPlayer {
   /** Nothing while the browser keeps the page silent: else all of it would be heard at once afterwards. */
   #start(sound: AudioBuffer): AudioBufferSourceNode | undefined {
     if (this.#output?.context.state !== 'running') return undefined;
-    const { context, effects } = this.#output;
-    const source = new AudioBufferSourceNode(context, { buffer: sound });
-    source.connect(effects);
-    source.start();
-    return source;
+    return startSound(this.#output.context, sound, this.#output.effects, false);
   }
+}
+
+function startSound(context: AudioContext, sound: AudioBuffer, into: AudioNode, loop: boolean): AudioBufferSourceNode {
+  const source = context.createBufferSource();
+  source.buffer = sound;
+  source.loop = loop;
+  source.connect(into);
+  source.start();
+  return source;
 }
 
 export const soundPlayer = new SoundPlayer();

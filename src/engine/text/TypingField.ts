@@ -1,0 +1,97 @@
+export interface TypingRules {
+  numeric: boolean;
+  maxChars: number | undefined;
+}
+
+interface Typed {
+  text: string;
+  caret: number;
+}
+
+/** What may stay of a typed text. What is too much goes where the caret stands, not at the end. */
+export function allowed({ text, caret }: Typed, { numeric, maxChars = Number.POSITIVE_INFINITY }: TypingRules): Typed {
+  const clean = (part: string) => (numeric ? part.replace(/\D/g, '') : part);
+  const after = clean(text.slice(caret));
+  const before = cut(clean(text.slice(0, caret)), Math.max(0, maxChars - after.length));
+  return { text: cut(before + after, maxChars), caret: before.length };
+}
+
+/** Never leaves half of a character that takes two units. */
+const cut = (text: string, length: number): string =>
+  text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text;
+
+export interface TypingOptions {
+  text: string;
+  multiline: boolean;
+  numeric: boolean;
+  /** Enter was pressed in a field of one line, or the page took the keyboard away. */
+  onEnd: () => void;
+}
+
+/** An input element of the page over the canvas. It brings keyboard, caret and input methods. */
+export class TypingField {
+  readonly #element: HTMLInputElement | HTMLTextAreaElement;
+  #composing = false;
+  #css = '';
+
+  constructor(canvas: HTMLCanvasElement, { text, multiline, numeric, onEnd }: TypingOptions) {
+    const element = document.createElement(multiline ? 'textarea' : 'input');
+    this.#element = element;
+    element.value = text;
+    element.autocomplete = 'off';
+    element.spellcheck = false;
+    element.inputMode = numeric ? 'numeric' : 'text';
+    element.enterKeyHint = multiline ? 'enter' : 'done';
+    element.addEventListener('compositionstart', () => {
+      this.#composing = true;
+    });
+    element.addEventListener('compositionend', () => {
+      this.#composing = false;
+    });
+    element.addEventListener('keydown', (event) => {
+      // 229 marks keys that belong to an input method, such as the Enter that takes its proposal.
+      const { key, keyCode, isComposing } = event as KeyboardEvent;
+      if (key === 'Enter' && !multiline && !isComposing && keyCode !== 229) onEnd();
+    });
+    element.addEventListener('blur', () => {
+      // When only the window lost the keyboard, the element stays the active one and gets it back.
+      if (document.activeElement !== element) onEnd();
+    });
+    canvas.after(element);
+  }
+
+  focus(): void {
+    this.#element.focus();
+  }
+  /** Takes the element away, after the input method has handed over what it holds. */
+  close(): void {
+    this.#element.blur();
+    this.#composing = false;
+    this.#element.remove();
+  }
+
+  get empty(): boolean {
+    return this.#element.value === '';
+  }
+
+  /** Holds the text to the rules and tells it; nothing while an input method is still at work on it. */
+  read(rules: TypingRules): string | undefined {
+    if (this.#composing) return undefined;
+    const { value, selectionEnd } = this.#element;
+    const { text, caret } = allowed({ text: value, caret: selectionEnd ?? value.length }, rules);
+    if (text !== value) {
+      this.#element.value = text;
+      this.#element.setSelectionRange(caret, caret);
+    }
+    return text;
+  }
+  write(text: string): void {
+    if (text !== this.#element.value) this.#element.value = text;
+  }
+
+  style(css: string): void {
+    if (css === this.#css) return;
+    this.#css = css;
+    this.#element.style.cssText = css;
+  }
+}

@@ -1,4 +1,5 @@
 import { generateAreas } from './areas.ts';
+import { generateCells } from './cells.ts';
 import { generateScenes } from './scenes.ts';
 import { generateSchema } from './schema/main.ts';
 
@@ -6,6 +7,7 @@ import { generateSchema } from './schema/main.ts';
 const steps: Record<string, () => Promise<void>> = {
   schema: generateSchema,
   scenes: generateScenes,
+  cells: generateCells,
   areas: generateAreas,
 };
 

@@ -7,10 +7,14 @@ export class Box extends Node {
 
 type Across = 'start' | 'middle' | 'end';
 
+/** Share of the free room that lies before; both the words of rows and those of texts serve. */
+const SHARE = { start: 0, left: 0, top: 0, middle: 0.5, center: 0.5, end: 1, right: 1, bottom: 1 } as const;
+
 /** Keeps its visible children one after the other and is as large as they need. */
 abstract class RowBox extends Box {
   #space = 0;
   #align: Across = 'start';
+  #pack: keyof typeof SHARE = 'start';
   #placing = false;
 
   protected abstract readonly along: 'x' | 'y';
@@ -31,6 +35,15 @@ abstract class RowBox extends Box {
     this.refresh();
   }
 
+  /** Where the row stands in a box that is longer than it. */
+  get pack(): keyof typeof SHARE {
+    return this.#pack;
+  }
+  set pack(value: keyof typeof SHARE) {
+    this.#pack = value;
+    this.refresh();
+  }
+
   refresh(): void {
     if (this.#placing || this.destroyed) return;
     this.#placing = true;
@@ -38,7 +51,9 @@ abstract class RowBox extends Box {
     const [length, breadth] = this.along === 'x' ? (['width', 'height'] as const) : (['height', 'width'] as const);
     const room = this.along === 'x' ? this.hasHeight : this.hasWidth;
     const widest = room ? this[breadth] : Math.max(0, ...shown.map((it) => extent(it, breadth)));
-    let at = 0;
+    const taken = shown.reduce((sum, it) => sum + extent(it, length) + this.#space, -this.#space);
+    const longer = (length === 'width' ? this.hasWidth : this.hasHeight) ? this[length] - taken : 0;
+    let at = longer * SHARE[this.#pack];
     for (const child of shown) {
       const free = (widest - extent(child, breadth)) * SHARE[this.#align];
       const [x, y] = this.along === 'x' ? [at, free] : [free, at];
@@ -54,7 +69,6 @@ abstract class RowBox extends Box {
   }
 }
 
-const SHARE: Record<Across, number> = { start: 0, middle: 0.5, end: 1 };
 const extent = (node: Node, side: 'width' | 'height'): number =>
   side === 'width' ? node.width * node.scaleX : node.height * node.scaleY;
 

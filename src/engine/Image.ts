@@ -34,6 +34,13 @@ export class Sprite extends Node {
   get isLoaded(): boolean {
     return this.#picture?.texture !== undefined;
   }
+  /** The picture's own size, whatever the node's is; 0 until it has arrived. */
+  get pictureWidth(): number {
+    return this.#picture?.texture?.width ?? 0;
+  }
+  get pictureHeight(): number {
+    return this.#picture?.texture?.height ?? 0;
+  }
 
   /** "top, right, bottom, left": these edges keep their size when the picture is stretched. */
   get sizeGrid(): string {
@@ -61,10 +68,10 @@ export class Sprite extends Node {
   }
 
   protected override get naturalWidth(): number {
-    return this.#picture?.texture?.width ?? 0;
+    return this.pictureWidth;
   }
   protected override get naturalHeight(): number {
-    return this.#picture?.texture?.height ?? 0;
+    return this.pictureHeight;
   }
   protected override boxChanged(): void {
     super.boxChanged();

@@ -70,6 +70,7 @@ export class Node extends Emitter<NodeEvents> {
   #pivotY = 0;
   #anchorX = 0;
   #anchorY = 0;
+  #squeeze = 1;
   #rotation = 0;
   #alpha = 1;
   #visible = true;
@@ -135,6 +136,16 @@ export class Node extends Emitter<NodeEvents> {
   }
   set scale(value: number) {
     this.#setScale(value, value);
+  }
+
+  /** Shrinks the node about its middle for the eye alone: place, size and touches stay. */
+  get squeeze(): number {
+    return this.#squeeze;
+  }
+  set squeeze(value: number) {
+    this.#squeeze = value;
+    this.#setScale(this.#scaleX, this.#scaleY);
+    this.#turnPixi();
   }
 
   /** Degrees. */
@@ -460,6 +471,10 @@ export class Node extends Emitter<NodeEvents> {
     return drawing;
   }
 
+  /** The node reached the stage, or left it. For the node itself: listeners can be taken off by anyone. */
+  protected arrived(_stage: StageNode): void {}
+  protected gone(_stage: StageNode): void {}
+
   /** How far beyond the box a clipped node still shows: red dots stand half over the edges of cells. */
   protected get clipReach(): number {
     return 0;
@@ -507,7 +522,7 @@ export class Node extends Emitter<NodeEvents> {
   #setScale(x: number, y: number): void {
     this.#scaleX = x;
     this.#scaleY = y;
-    this.pixi.scale.set(x, y);
+    this.pixi.scale.set(x * this.#squeeze, y * this.#squeeze);
     if (this.#relative) this.applyRelative();
   }
   #fitClip(): void {
@@ -516,9 +531,10 @@ export class Node extends Emitter<NodeEvents> {
     this.#clip?.scale.set(this.width + 2 * reach, this.height + 2 * reach);
   }
   #turnPixi(): void {
-    const x = this.#anchorX ? this.#anchorX * this.width : 0;
-    const y = this.#anchorY ? this.#anchorY * this.height : 0;
-    this.pixi.pivot.set(this.#pivotX + x, this.#pivotY + y);
+    const x = this.#pivotX + (this.#anchorX ? this.#anchorX * this.width : 0);
+    const y = this.#pivotY + (this.#anchorY ? this.#anchorY * this.height : 0);
+    if (this.#squeeze === 1) this.pixi.pivot.set(x, y);
+    else this.pixi.pivot.set(squeezed(x, this.width / 2, this.#squeeze), squeezed(y, this.height / 2, this.#squeeze));
   }
   #cutOut(child: Node): void {
     this.#children.splice(this.#children.indexOf(child), 1);
@@ -526,8 +542,11 @@ export class Node extends Emitter<NodeEvents> {
   }
   /** Tells the whole tree that it came onto a stage or left it, but only when that is so. */
   #reach(stage: StageNode | undefined): void {
-    if (this.#stage === stage) return;
+    const before = this.#stage;
+    if (before === stage) return;
     this.#stage = stage;
+    if (stage) this.arrived(stage);
+    else if (before) this.gone(before);
     this.emit(stage ? 'arrive' : 'leave', this);
     for (const child of [...this.#children]) {
       if (child.#parent === this) child.#reach(this.#stage);
@@ -538,3 +557,6 @@ export class Node extends Emitter<NodeEvents> {
     this.#stage = this;
   }
 }
+
+/** Where the turning point has to lie so that the middle stays in its place at another scale. */
+const squeezed = (pivot: number, middle: number, scale: number): number => middle - (middle - pivot) / scale;

@@ -1,4 +1,4 @@
-import { Node, type Point, type Touch } from './Node.ts';
+import { Node, type Point, type StageNode, type Touch } from './Node.ts';
 import { ScrollBar } from './ScrollBar.ts';
 import type { Wheel } from './Stage.ts';
 
@@ -51,7 +51,6 @@ export class ScrollPanel extends Node {
     this.on('move', this.#move, this);
     this.on('release', this.#release, this);
     this.on('wheel', this.#wheel, this);
-    this.on('leave', this.stopScroll, this);
   }
 
   /** Works out the scroll ranges anew, also those that code has set. */
@@ -80,6 +79,10 @@ export class ScrollPanel extends Node {
   protected override boxChanged(): void {
     super.boxChanged();
     if (this.content) this.contentChanged();
+  }
+
+  protected override gone(_stage: StageNode): void {
+    this.stopScroll();
   }
 
   #press(touch: Touch): void {

@@ -70,16 +70,22 @@ export function sceneSpec(path: string): SceneSpec | undefined {
   return spec;
 }
 
-/** Builds a node with all that it holds, and hands over those that have a field. */
-export function buildNode(spec: NodeSpec, bind: (field: string, node: Node) => void): Node {
+/** One node with its own properties, without scripts and children. */
+export function makeNode(spec: NodeSpec): Node {
   const type = widgets.get(spec.is);
   if (!type) warnOnce(`No class "${spec.is}" for a scene's node`);
-  const node = new (type ?? Node)();
-  Object.assign(node, spec.set);
-  for (const name of spec.scripts ?? []) {
-    const script = scripts.get(name);
-    if (script) node.addComponent(new script());
-  }
+  return Object.assign(new (type ?? Node)(), spec.set);
+}
+/** A script by its name; none while the package that has it is missing. */
+export function makeScript(name: string): Component[] {
+  const type = scripts.get(name);
+  return type ? [new type()] : [];
+}
+
+/** Builds a node with all that it holds, and hands over those that have a field. */
+export function buildNode(spec: NodeSpec, bind: (field: string, node: Node) => void): Node {
+  const node = makeNode(spec);
+  for (const script of (spec.scripts ?? []).flatMap(makeScript)) node.addComponent(script);
   const into = node instanceof ScrollPanel ? node.content : node;
   for (const child of spec.children ?? []) into.addChild(buildNode(child, bind));
   if (spec.as) bind(spec.as, node);

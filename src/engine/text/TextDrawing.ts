@@ -6,7 +6,7 @@ import type { Piece } from './typeset.ts';
 /** Long texts are drawn in parts of about this height, in design units. */
 const PART = 240;
 /** The letters' base line as a share of the size. */
-const BASE_LINE = 0.88;
+export const BASE_LINE = 0.88;
 /** Room around the letters for what reaches out of their box. */
 const OVERHANG = 0.25;
 

@@ -32,8 +32,6 @@ export abstract class TextNode extends Node {
   constructor() {
     super();
     this.draw(this.#drawing.container);
-    this.on('arrive', this.redrawText, this);
-    this.on('leave', this.#rest, this);
   }
 
   get fontSize(): number {
@@ -153,7 +151,10 @@ export abstract class TextNode extends Node {
   protected redrawText(): void {
     if (this.stage) waiting.add(this);
   }
-  #rest(): void {
+  protected override arrived(): void {
+    this.redrawText();
+  }
+  protected override gone(): void {
     waiting.delete(this);
     this.#drawing.clear();
   }

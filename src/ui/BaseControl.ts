@@ -1,0 +1,94 @@
+import { classOf, getGameObj } from '../core/registry.ts';
+import type { Node } from '../engine/Node.ts';
+import type { BaseView } from './views/BaseView.ts';
+import { viewEvents } from './views/viewEvents.ts';
+
+/** Which features the player has unlocked. Nothing is locked before the game's own package is there. */
+interface Unlocks {
+  isCanOpen(openId: number, isTip?: boolean): boolean;
+}
+/** The windows of first-level panels with their tabs. */
+interface Windows {
+  openByControl(control: BaseControl): void;
+  cost(control: BaseControl): void;
+}
+
+/**
+ * The one long-lived object of a feature: it knows the feature's view and unlock id, opens and closes the view, and
+ * answers whether the feature may open and shows a red dot.
+ */
+export class BaseControl<View extends BaseView = BaseView> {
+  /** The view that was opened last, while it is open. */
+  static lastPanel: BaseView | undefined;
+  /** False while the loading screen works; further requests wait. */
+  static isHuiShou = true;
+  static loadResBegin(): void {
+    BaseControl.isHuiShou = false;
+  }
+  static loadResOver(): void {
+    BaseControl.isHuiShou = true;
+  }
+
+  /** Name of the view's class. */
+  uiView: string;
+  view: View | undefined;
+  /** Whether closing ends the view; otherwise it is kept and shown again. */
+  isRecycleUi = true;
+  /** The activity that this object answers for at the moment. */
+  activityId: number | undefined;
+  activityMsg: unknown;
+  panelInfo: object | undefined;
+
+  readonly #openId: number | undefined;
+
+  constructor(uiView = '', openId?: number) {
+    this.uiView = uiView;
+    this.#openId = openId;
+  }
+
+  getView(): View {
+    if (!this.view || this.view.destroyed) this.view = new (classOf(this.uiView))() as View;
+    return this.view;
+  }
+
+  /** Shows the view on a layer. False when the feature is locked and nothing was opened. */
+  openView(parent: Node, data?: unknown): boolean {
+    if (!this.isCanOpen(true)) return false;
+    const view = this.getView();
+    view.data = data;
+    if (this.panelInfo) (getGameObj('PanelControl') as Windows | undefined)?.openByControl(this);
+    parent.addChild(view);
+    BaseControl.lastPanel = view;
+    return true;
+  }
+
+  cost(): void {
+    const { view } = this;
+    if (!view) return;
+    if (this.isRecycleUi) this.view = undefined;
+    view.removeSelf();
+    if (this.isRecycleUi) view.destroy();
+    (getGameObj('PanelControl') as Windows | undefined)?.cost(this);
+  }
+
+  /** Whether the feature is unlocked; `isTip` tells the player what is missing. */
+  isCanOpen(isTip = false, _isTab = false): boolean {
+    if (!this.#openId) return true;
+    return (getGameObj('OpenService') as Unlocks | undefined)?.isCanOpen(this.#openId, isTip) ?? true;
+  }
+  /** The feature's own further condition. */
+  setOpenFun(_isTip?: boolean): boolean {
+    return true;
+  }
+  redHandler(_activityId?: number): boolean {
+    return false;
+  }
+}
+
+/** A feature's red dot: never asked while the feature cannot open. */
+export const hasRedDot = (control: BaseControl, activityId?: number): boolean =>
+  control.isCanOpen() && control.setOpenFun() && control.redHandler(activityId);
+
+viewEvents.on('closed', (view) => {
+  if (BaseControl.lastPanel === view) BaseControl.lastPanel = undefined;
+});

@@ -1,0 +1,90 @@
+import { TweenManager } from '../core/TweenManager.ts';
+import { Image } from '../engine/Image.ts';
+import { Label } from '../engine/Label.ts';
+import { Node, type StageNode } from '../engine/Node.ts';
+import { timer } from '../engine/timer.ts';
+import { stage } from './stage.ts';
+import { DESIGN, isNarrow } from './views/BaseView.ts';
+
+/** Replies that come sooner than this, in ms, show no spinner: it would only flicker. */
+const PATIENCE = 400;
+
+/** The spinner that says that the game waits. */
+export class LoadUi extends Node {
+  #tip = new Label();
+
+  constructor() {
+    super();
+    this.size(DESIGN.width, DESIGN.height);
+    this.mouseThrough = true;
+    const ground = this.addChild(new Image());
+    Object.assign(ground, { skin: 'PublicSource/PublicSource2.png', sizeGrid: '6,6,6,6', mouseThrough: true });
+    Object.assign(ground, { left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(this.addChild(this.#tip), { fontSize: 24, color: '#ffffff', anchorX: 0.5, anchorY: 0.5 });
+    this.#tip.pos(360, 700);
+    const spinner = this.addChild(new Image());
+    Object.assign(spinner, { skin: 'PublicSource/PublicSource6.png', anchorX: 0.5, anchorY: 0.5 });
+    spinner.pos(360, 640);
+    TweenManager.get(spinner, { loop: true }).to({ rotation: 360 }, 1000);
+    spinner.on('destroyed', TweenManager.removeByTarget);
+  }
+
+  get label(): string {
+    return this.#tip.text;
+  }
+  set label(text: string) {
+    this.#tip.text = `${text}...`;
+  }
+
+  protected override arrived(to: StageNode): void {
+    this.refreshSize();
+    to.on('resize', this.refreshSize, this);
+  }
+  protected override gone(from: StageNode): void {
+    from.off('resize', this.refreshSize, this);
+  }
+  refreshSize(): void {
+    this.scale = 1;
+    if (isNarrow(stage)) {
+      const scale = stage.width / DESIGN.width;
+      this.scale = scale;
+      this.x = this.pivotX * scale;
+      this.height = stage.height / scale;
+    } else {
+      this.x = (stage.width - DESIGN.width) / 2 + this.pivotX;
+      this.height = stage.height;
+    }
+  }
+}
+
+const waiting = new Set<number>();
+let mark: LoadUi | undefined;
+
+function refresh(): void {
+  if (!waiting.size) {
+    timer.clear(LoadUtil, showMark);
+    mark?.destroy();
+    mark = undefined;
+  } else if (!mark) timer.once(PATIENCE, LoadUtil, showMark);
+}
+function showMark(): void {
+  mark = stage.addChild(new LoadUi());
+}
+
+/** Shows the spinner while at least one command waits for its reply. */
+export const LoadUtil = {
+  add(command: number): void {
+    const first = waiting.size === 0;
+    waiting.add(command);
+    if (first) refresh();
+  },
+  remove(command: number): void {
+    waiting.delete(command);
+    refresh();
+  },
+  /** The connection is gone, and with it every reply. */
+  clear(): void {
+    waiting.clear();
+    refresh();
+  },
+};

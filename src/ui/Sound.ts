@@ -1,0 +1,44 @@
+import { soundPlayer } from '../engine/SoundPlayer.ts';
+import { readStored, store } from '../engine/storage.ts';
+
+const FOLDER = 'sound/';
+const file = (name: string): string => (name.includes('.') ? name : `${name}.mp3`);
+
+/** Music, effects and spoken lines of the game, by name. */
+export const Sound = {
+  BGM: 'bgm_city.mp3',
+  BGM_FIGHT: 'bgm_fight.mp3',
+  BGM_AD: 'bgm_adventure.mp3',
+  BTN: 'btn.mp3',
+  GET_AWARD: 'get_award.mp3',
+  /** Put before a file's name when sounds are loaded beforehand. */
+  path: FOLDER,
+
+  isBGM: readStored('isBGM') !== '0',
+  isEffect: readStored('isEffect') !== '0',
+
+  playBGM(name: string): void {
+    soundPlayer.playMusic(FOLDER + file(name));
+  },
+  playEffect(name: string): void {
+    if (Sound.isEffect) soundPlayer.playEffect(FOLDER + file(name));
+  },
+  getEffectName(skill: string): string {
+    return file(skill);
+  },
+  /** `done` is called at the end, also when the line could not be heard. */
+  playHeroVoice(name: string, _times = 1, done: () => void = () => {}): void {
+    if (Sound.isEffect) soundPlayer.playVoice(FOLDER + file(name), done);
+    else done();
+  },
+  stopHeroVoice(name: string): void {
+    soundPlayer.stopVoice(FOLDER + file(name));
+  },
+  /** "1" or "0". */
+  setIsBGM(on: string): void {
+    Sound.isBGM = on === '1';
+    soundPlayer.musicOn = Sound.isBGM;
+    store('isBGM', on);
+  },
+};
+soundPlayer.musicOn = Sound.isBGM;

@@ -1,0 +1,145 @@
+import { ObjectPool, type Pooled } from '../core/ObjectPool.ts';
+import { getInstance, register } from '../core/registry.ts';
+import { TimeUtil } from '../core/TimeUtil.ts';
+import { stage } from './stage.ts';
+import { Img } from './widgets/Img.ts';
+import { Label } from './widgets/Label.ts';
+import { Sprite } from './widgets/Sprite.ts';
+
+declare module '../core/registry.ts' {
+  interface Instances {
+    TipsControl: TipsControl;
+  }
+}
+
+const HEIGHT = 36;
+const MIN_WIDTH = 180;
+const BESIDE_TEXT = 100;
+const RISE = 100;
+/** Pixels for each frame. */
+const SPEED = 3;
+const STAY = 1000;
+
+/** Puts arguments into the places "{0}", "{1}" … of a text. */
+export const fillIn = (text: string, values: readonly unknown[]): string =>
+  text.replace(/\{(\d+)\}/g, (place, index) => (Number(index) < values.length ? String(values[Number(index)]) : place));
+
+interface TipRow {
+  id: number;
+  text: string;
+}
+
+/** The one-line messages that rise over everything and leave again. */
+export class TipsControl {
+  /** The oldest first. */
+  tips: TipsView[] = [];
+  /** Texts by id, from the design tables. */
+  arr: readonly TipRow[] = [];
+
+  constructor() {
+    TimeUtil.addUpDate(this.upDate, this);
+  }
+
+  /** Red tells of a failure. */
+  static show(text: unknown, isError = false): void {
+    ObjectPool.pop(TipsView, text, isError);
+  }
+  /** A text of the design tables, with values for its places. */
+  static showById(id: number | string, ...values: unknown[]): void {
+    const tips = getInstance('TipsControl');
+    const row = tips.getById(id);
+    if (row) TipsControl.show(tips.getTxt(row.text, values));
+  }
+
+  getById(id: number | string): TipRow | undefined {
+    return this.arr.find((row) => row.id === Number(id));
+  }
+  getTxt(text: string, values: readonly unknown[]): string {
+    return fillIn(text, values);
+  }
+  addSelf(tip: TipsView): void {
+    this.tips.push(tip);
+  }
+  removeSelf(tip: TipsView): void {
+    this.tips = this.tips.filter((it) => it !== tip);
+  }
+
+  upDate(now: number): void {
+    const tips = [...this.tips];
+    for (let i = tips.length - 1; i >= 0; i--) {
+      const tip = tips[i]!;
+      if (tip.upDate(now)) continue;
+      const newer = this.tips[this.tips.indexOf(tip) + 1];
+      if (newer) tip.refreshY(newer);
+    }
+  }
+}
+register('TipsControl', TipsControl);
+
+/** One message: rises, stays for a second, leaves. */
+export class TipsView implements Pooled {
+  declare selfClassName: string;
+  /** Where messages begin: a little below the middle. */
+  static starY = 700;
+
+  sp: Sprite | undefined;
+  targetY = 0;
+  /** When it leaves; 0 while it rises. */
+  targetTime = 0;
+  #rect: Img | undefined;
+  #label: Label | undefined;
+
+  objectInit(text: unknown, isError = false): void {
+    const sp = ObjectPool.pop(Sprite);
+    const rect = sp.addChild(ObjectPool.pop(Img, 'PublicImage/tipBg.png'));
+    const label = sp.addChild(ObjectPool.pop(Label));
+    Object.assign(label, { text: String(text), fontSize: 20, wordWrap: false, align: 'center', valign: 'middle' });
+    label.color = isError ? '#ff0000' : '#ffffff';
+    const width = Math.max(label.width + BESIDE_TEXT, MIN_WIDTH);
+    rect.sizeGrid = '4,76,4,78';
+    rect.size(width, HEIGHT);
+    sp.size(width, HEIGHT);
+    label.size(width, HEIGHT);
+    sp.mouseEnabled = false;
+    sp.pos((stage.width - width) / 2, TipsView.starY);
+    stage.addChild(sp);
+    this.sp = sp;
+    this.#rect = rect;
+    this.#label = label;
+    this.targetY = TipsView.starY - RISE;
+    this.targetTime = 0;
+    getInstance('TipsControl').addSelf(this);
+  }
+  objectRecovery(): void {
+    this.targetTime = 0;
+    ObjectPool.push(this.#label);
+    ObjectPool.push(this.#rect);
+    ObjectPool.push(this.sp);
+    this.sp = undefined;
+  }
+
+  /** Makes room for the next newer message. */
+  refreshY({ sp: newer }: TipsView): void {
+    const { sp } = this;
+    if (!sp || !newer || sp.y + HEIGHT <= newer.y) return;
+    const lift = sp.y - (newer.y - HEIGHT);
+    sp.y -= lift;
+    this.targetY -= lift;
+  }
+
+  /** True when it has left. */
+  upDate(now: number): boolean {
+    const { sp } = this;
+    if (sp && sp.y > this.targetY) sp.y -= SPEED;
+    else if (!this.targetTime) this.targetTime = now + STAY;
+    else if (now >= this.targetTime) {
+      this.callBack();
+      return true;
+    }
+    return false;
+  }
+  callBack(): void {
+    ObjectPool.push(this);
+    getInstance('TipsControl').removeSelf(this);
+  }
+}

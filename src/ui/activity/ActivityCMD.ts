@@ -1,0 +1,83 @@
+/**
+ * Ids of activities. Below 1000 lie those that the server announces: `activityConfig` has their type. From 1001 on
+ * they are built in and their own type.
+ */
+export const ActivityCMD = {
+  /** The boundary; no activity has it. */
+  zidingyihuodong: 1000,
+  LEVEL_FUND: 1001,
+  LEVEL_FUND_HIGHT: 1002,
+  OTE_FUND: 1003,
+  TTE_FUND: 1004,
+  PRIVILEGSTORE: 1005,
+  QIAN_DAO: 1006,
+  CONTINUOUS: 1007,
+  MONTHCARD: 1008,
+  LIMIT_GIFT: 1009,
+  RILIBAO: 1010,
+  ZHOULIBAO: 1011,
+  YUELIBAO: 1012,
+  DAILYFIRSTCHARGE: 1013,
+  SHOU_CHONG: 1014,
+  YAOQINGHAOYOU: 1015,
+  KAIGONGFULI: 1017,
+  SHITIANDENGLU: 1018,
+  XUNBAO: 1019,
+  XUNBAOHIGH: 1020,
+  HEAVENWARTOKEN: 1021,
+  RECHARGE: 1022,
+  VIP: 1023,
+  WANGZUOORDER: 1024,
+  QUANMINAWARD: 1025,
+  NITIANZHANHUN: 1026,
+  MATERIALGIFT: 1027,
+  YIJIANFANKUI: 1028,
+  PENGLAIWARMAKES: 1029,
+  DAILY_WAR: 1030,
+  FASHIONSHOP: 1031,
+  JINGJIEORDER: 1032,
+  HIGHTJINGJIEORDER: 1033,
+  SUPERJINGJIEORDER: 1034,
+  BAIWANYUANBAO: 1035,
+  APPLIANCE_MAKES: 1036,
+  SDK_ACTIVITY_QQ: 1037,
+  MATERIALGIFTKIT: 1038,
+  GONGLUE: 1039,
+  CONTINUOUS_YN: 1040,
+  POWERGIFT: 1041,
+  TTZL: 1042,
+  WUXIANCHOU: 1998,
+  DIJINQUAN: 1999,
+
+  // Types of announced activities, as `activityType` of `activityConfig` has them.
+  ACTIVITYRANK: 1,
+  ACTIVITYRANKGIFT: 2,
+  CHALLENGE_TRIAL: 3,
+  DABIAOJIANGLI: 4,
+  DBCZ: 5,
+  DENGJICHONGCI: 6,
+  EXCHANGE_STORE: 7,
+  GONG_FENG_NUM: 8,
+  HEROMEMORY: 9,
+  HERO_GAIN_ONE: 10,
+  HERO_GAIN_TWO: 11,
+  HUOYUERENWU: 12,
+  INVESTMENTGIFT: 13,
+  LEXIANGPINTU: 14,
+  LIFELONG: 15,
+  LUCKYCARDGIFT: 16,
+  QIANLONGLIYING: 17,
+  RECHARGE328: 18,
+  SEVEN_FUND: 19,
+  TIANXIABUWU: 20,
+  TREASURE: 21,
+  WEEKSCARD: 22,
+  XUYUANTIANDENG: 23,
+  YINGJIEWARMAKES: 24,
+} as const;
+
+/** Whether the server has to announce an activity before it exists. */
+export const isAnnounced = (activityId: number): boolean => activityId < ActivityCMD.zidingyihuodong;
+
+/** The first fields of an announced activity's own state, by type. Features merge theirs in. */
+export const defaultData: Record<number, object | undefined> = {};

@@ -1,0 +1,31 @@
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import type { ActivityInfo } from '../../schema/types.ts';
+
+/** One activity that the server has announced. */
+export class ActivityMsg implements ActivityInfo {
+  declare activityId: number;
+  declare signId: number;
+  /** Its design rows are read with this version. */
+  declare version: number;
+  declare isPublic: number;
+  declare startTime: number;
+  /** It counts as open from here on. */
+  declare realStartTime: number;
+  declare overTime: number;
+  declare isServer: number;
+  /** The activity's own state, which its service adds. */
+  msg?: unknown;
+
+  constructor(info: ActivityInfo) {
+    Object.assign(this, info);
+  }
+
+  isOpen(): boolean {
+    const now = TimeUtil.now();
+    return this.realStartTime <= now && now <= this.overTime;
+  }
+  /** Milliseconds until it ends. */
+  getCountdown(): number {
+    return Math.max(0, this.overTime - TimeUtil.now());
+  }
+}

@@ -1,0 +1,275 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import { Image } from '../../engine/Image.ts';
+import type { Node, StageNode, Touch } from '../../engine/Node.ts';
+import type { ScrollBar } from '../../engine/ScrollBar.ts';
+import { ScrollPanel } from '../../engine/ScrollPanel.ts';
+import { registerWidget } from '../../engine/scene.ts';
+import { timer } from '../../engine/timer.ts';
+import type { BaseListChild } from './BaseListChild.ts';
+
+declare module '../../engine/scene.ts' {
+  interface Widgets {
+    ABaseList: ABaseList;
+  }
+}
+
+/** A cell class whose `dataChange` takes this data. */
+export type CellClass<T> = new () => BaseListChild & { dataChange?(data: T): void };
+
+/** Cells beyond the visible ones, in rows (or columns). */
+const SPARE = 2;
+
+/**
+ * A list for many rows. It builds only the cells that cover what is visible and moves them while it scrolls. Their
+ * nodes stand side by side in the content, layer by layer.
+ */
+export class ABaseList extends ScrollPanel {
+  itemWidth = 0;
+  itemHeight = 0;
+  gapX = 0;
+  gapY = 0;
+  /** Index of the chosen piece of data. Set before `setData`, the list opens there. */
+  nowDataIndex = -2;
+  parameter: unknown;
+  btnArr: BaseListChild[] = [];
+  /** For a list nested in a cell: how many of the cell's nodes lie below it. */
+  selfIndex = 0;
+
+  #row = 1;
+  #column = -1;
+  #canRoll = true;
+  #data: readonly unknown[] = [];
+  #outer: ABaseList | undefined;
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    for (const bar of [this.hScrollBar, this.vScrollBar]) bar.on('change', this.#scrolled, this);
+    this.on('tap', this.touchHandler, this);
+  }
+
+  /** Rows of a list that goes sideways; -1 for one that goes down. */
+  get row(): number {
+    return this.#row;
+  }
+  set row(count: number) {
+    this.#row = count;
+    this.#column = count === -1 ? Math.max(1, this.#column) : -1;
+  }
+  /** Columns of a list that goes down; -1 for one that goes sideways. */
+  get column(): number {
+    return this.#column;
+  }
+  set column(count: number) {
+    this.#column = count;
+    this.#row = count === -1 ? Math.max(1, this.#row) : -1;
+  }
+  get data(): readonly unknown[] {
+    return this.#data;
+  }
+
+  setIsCanRoll(can: boolean): void {
+    this.#canRoll = can;
+    this.#allowScrolling();
+  }
+
+  /** Shows the data. The list owns pooled records among them and gives them back when it is emptied. */
+  setData<T>(data: readonly T[] | undefined, cell: CellClass<T>, parameter?: unknown, outer?: ABaseList): void {
+    this.parameter = parameter;
+    this.mouseEnabled = true;
+    this.destroyBtn();
+    this.#outer = outer;
+    if (!data?.length) return;
+    this.#data = data;
+    this.#allowScrolling();
+    this.#build(cell as CellClass<unknown>);
+    this.refresh();
+  }
+
+  /** Marks a piece of data as chosen, without scrolling. */
+  refreshOpt(item: unknown): void {
+    if (!this.btnArr.length) return;
+    const index = this.#data.indexOf(item);
+    if (index >= 0) this.nowDataIndex = index;
+    for (const cell of this.btnArr) cell.refreshOpt(cell.dataIndex === this.nowDataIndex);
+  }
+
+  override refresh(): void {
+    if (this.destroyed) return;
+    super.refresh();
+    this.#joinSkins();
+    for (const bar of [this.hScrollBar, this.vScrollBar]) {
+      if (bar.value <= bar.max) continue;
+      bar.stopScroll();
+      bar.value = bar.max;
+    }
+  }
+
+  /** Empties the list: cells and pooled data go back to the pool. */
+  destroyBtn(): void {
+    for (const cell of this.btnArr) {
+      for (const list of cell.selfBaseLists) list.destroyBtn();
+      cell.removeHandler();
+      ObjectPool.push(cell);
+    }
+    this.btnArr = [];
+    ObjectPool.pushArr(this.#data.filter((it): it is object => typeof it === 'object' && it !== null));
+    this.#data = [];
+    if (this.destroyed) return;
+    this.content.removeChildren();
+    this.stopScroll();
+    this.hScrollBar.value = 0;
+    this.vScrollBar.value = 0;
+  }
+
+  /** Hands a tap to the cell that it hit; true when there is one. */
+  touchHandler(touch: Touch): boolean {
+    let taken = false;
+    for (const cell of [...this.btnArr]) {
+      for (const list of cell.selfBaseLists) taken = list.touchHandler(touch) || taken;
+      if (!cell.childArr.some((node) => node.contains(touch.target))) continue;
+      cell.touched(touch);
+      taken = true;
+    }
+    return taken;
+  }
+
+  protected override gone(stage: StageNode): void {
+    super.gone(stage);
+    this.destroyBtn();
+    TweenManager.removeByTarget(this.hScrollBar);
+    TweenManager.removeByTarget(this.vScrollBar);
+  }
+  protected override get contentSize(): { width: number; height: number } {
+    const lines = Math.ceil(this.#data.length / this.#lanes);
+    const length = Math.max(0, lines * this.#step - (this.#goesDown ? this.gapY : this.gapX));
+    return this.#goesDown ? { width: 0, height: length } : { width: length, height: 0 };
+  }
+  /** A nested list never stands on the stage itself: its cells follow it in the outer list's content. */
+  protected override movePixi(): void {
+    super.movePixi();
+    if (!this.#outer) return;
+    for (const [i, cell] of this.btnArr.entries()) this.#place(cell, i);
+  }
+
+  get #goesDown(): boolean {
+    return this.#row === -1;
+  }
+  get #lanes(): number {
+    return this.#goesDown ? this.#column : this.#row;
+  }
+  get #step(): number {
+    return this.#goesDown ? this.itemHeight + this.gapY : this.itemWidth + this.gapX;
+  }
+  get #bar(): ScrollBar {
+    return this.#goesDown ? this.vScrollBar : this.hScrollBar;
+  }
+  #allowScrolling(): void {
+    for (const bar of [this.hScrollBar, this.vScrollBar]) {
+      bar.elasticDistance = 0;
+      bar.touchScrollEnabled = this.#canRoll && bar === this.#bar;
+      bar.mouseWheelEnabled = bar.touchScrollEnabled;
+    }
+  }
+
+  #build(cellClass: CellClass<unknown>): void {
+    const first = ObjectPool.pop(cellClass, [this.#data, this] as never);
+    this.itemWidth = first.width;
+    this.itemHeight = first.height;
+    const shown = this.#goesDown ? this.height : this.width;
+    const lines = Math.ceil(shown / this.#step) + SPARE;
+    const count = this.#outer ? this.#data.length : Math.min(this.#data.length, lines * this.#lanes);
+    super.refresh();
+    const from = this.#firstIndex(count);
+    for (let i = 0; i < count; i++) {
+      const cell = i === 0 ? first : ObjectPool.pop(cellClass, [this.#data, this] as never);
+      this.btnArr.push(cell);
+      this.#addNodes(cell);
+      this.#place(cell, from + i);
+      this.#fill(cell, from + i);
+      cell.shown();
+    }
+  }
+  /** Scrolls to the chosen piece of data and says where the cells begin. */
+  #firstIndex(count: number): number {
+    if (this.nowDataIndex < 0 || this.#outer) return 0;
+    this.#bar.value = Math.floor(this.nowDataIndex / this.#lanes) * this.#step;
+    const line = Math.max(0, Math.floor(this.#bar.value / this.#step) - 1);
+    const last = Math.ceil((this.#data.length - count) / this.#lanes);
+    return Math.max(0, Math.min(line, last)) * this.#lanes;
+  }
+
+  /** Each node goes to the end of its layer: before the next layer's first node. */
+  #addNodes(cell: BaseListChild): void {
+    const content = this.#outer?.content ?? this.content;
+    cell.parent = content;
+    for (const [layer, node] of cell.childArr.entries()) {
+      const next = this.btnArr[0]!.childArr[layer + 1];
+      const index = next?.parent === content ? content.getChildIndex(next) : this.#endIn(content);
+      content.addChildAt(node, index);
+    }
+  }
+  #endIn(content: Node): number {
+    const above = this.#outer?.btnArr[0]?.childArr[this.selfIndex];
+    return above?.parent === content ? content.getChildIndex(above) : content.numChildren;
+  }
+
+  #place(cell: BaseListChild, index: number): void {
+    const [line, lane] = [Math.floor(index / this.#lanes), index % this.#lanes];
+    const [column, row] = this.#goesDown ? [lane, line] : [line, lane];
+    const offset = this.#outer ? { x: this.x, y: this.y } : { x: 0, y: 0 };
+    cell.setX(column * (this.itemWidth + this.gapX) + offset.x);
+    cell.setY(row * (this.itemHeight + this.gapY) + offset.y);
+  }
+  #fill(cell: BaseListChild, index: number): void {
+    cell.dataChanged(index);
+    cell.refreshOpt(index === this.nowDataIndex);
+  }
+
+  /** Moves cells that left on one side to the other, with the data that come into view there. */
+  #scrolled(): void {
+    if (!this.btnArr.length || this.#outer) return;
+    const at = Math.max(0, this.#bar.value);
+    const first = Math.max(0, Math.floor(at / this.#step) - 1) * this.#lanes;
+    const count = this.btnArr.length;
+    let moved = false;
+    for (const cell of this.btnArr) {
+      const index = indexFor(cell.dataIndex, first, count, this.#data.length);
+      if (index === cell.dataIndex) continue;
+      this.#place(cell, index);
+      this.#fill(cell, index);
+      moved = true;
+    }
+    if (moved) timer.callLater(this, this.refresh);
+  }
+
+  /** Within each layer, pictures that are alike stand next to each other: they are drawn in one go. */
+  #joinSkins(): void {
+    const count = this.btnArr.length;
+    for (const layer of this.btnArr[0]?.childArr.keys() ?? []) {
+      const nodes = this.btnArr.map((cell) => cell.childArr[layer]).filter((it) => it instanceof Image);
+      if (nodes.length !== count) continue;
+      const places = nodes.map((node) => this.content.getChildIndex(node)).sort((a, b) => a - b);
+      if (standTogether(places.map((place) => (this.content.getChildAt(place) as Image).skin))) continue;
+      const sorted = [...nodes].sort((a, b) => (a.skin < b.skin ? -1 : a.skin > b.skin ? 1 : 0));
+      for (const [i, node] of sorted.entries()) {
+        if (this.content.getChildAt(places[i]!) !== node) this.content.setChildIndex(node, places[i]!);
+      }
+    }
+  }
+}
+
+/** The index in the window of `count` from `first` that the cell with this index takes over, if it may move there. */
+function indexFor(index: number, first: number, count: number, length: number): number {
+  let next = index;
+  while (next < first && next + count < length) next += count;
+  while (next >= first + count && next - count >= 0) next -= count;
+  return next;
+}
+
+registerWidget('ABaseList', ABaseList);
+
+/** Whether equal ones follow each other without a break. */
+const standTogether = (skins: readonly string[]): boolean =>
+  skins.filter((skin, i) => skin !== skins[i - 1]).length === new Set(skins).size;

@@ -1,0 +1,139 @@
+import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
+import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import type { Node, Touch } from '../../engine/Node.ts';
+import { guard } from '../../engine/report.ts';
+import { giveBackChildren } from '../views/giveBack.ts';
+import type { ViewHooks } from '../views/hooks.ts';
+import { BitmapFontUi } from '../widgets/BitmapFontUi.ts';
+import type { ABaseList, CellClass } from './ABaseList.ts';
+
+/** What a cell class may have beyond the hooks of views. */
+interface CellHooks extends ViewHooks {
+  touchHandler?(touch: Touch): void;
+}
+
+/**
+ * One cell of a recycling list. It is not a node: its nodes stand directly in the list's content, layer by layer with
+ * those of the other cells.
+ */
+export abstract class BaseListChild implements Pooled {
+  declare selfClassName: string;
+  readonly width: number;
+  readonly height: number;
+  /** The cell's nodes, the lowest layer first. */
+  childArr: Node[] = [];
+  selfBaseLists: ABaseList[] = [];
+  dataIndex = 0;
+  /** What the cell shows; nothing while it is hidden. */
+  data: unknown;
+  baseList: ABaseList | undefined;
+  parent: Node | undefined;
+  /** Nodes whose tweens end with the cell. */
+  tweenArr: Node[] = [];
+
+  protected _x = 0;
+  protected _y = 0;
+  protected _visible = true;
+  #data: readonly unknown[] = [];
+  #messages: EventId[] = [];
+
+  constructor(width: number, height: number) {
+    this.width = width;
+    this.height = height;
+  }
+
+  /** Makes the cell's nodes, the lowest layer first. */
+  abstract initUi(): Node[];
+  abstract setX(offset: number): void;
+  abstract setY(offset: number): void;
+
+  getX(): number {
+    return this._x;
+  }
+  getY(): number {
+    return this._y;
+  }
+
+  objectInit(args: readonly unknown[] = []): void {
+    const [data, list] = args as [readonly unknown[] | undefined, ABaseList | undefined];
+    this.#data = data ?? [];
+    this.baseList = list;
+  }
+  objectRecovery(): void {
+    for (const node of this.childArr) {
+      node.removeSelf();
+      if (node instanceof BitmapFontUi) node.pushLabel();
+      giveBackChildren(node);
+      if (isLive(node)) ObjectPool.push(node);
+    }
+    this.childArr = [];
+    this.selfBaseLists = [];
+    this.parent = undefined;
+    this._visible = true;
+  }
+
+  /** Keeps the nodes and takes the nested lists out of them, each with its layer. */
+  initChildArr(nodes: readonly Node[]): void {
+    for (const node of nodes) {
+      if (isNestedList(node)) {
+        node.selfIndex = this.childArr.length;
+        this.selfBaseLists.push(node);
+      } else this.childArr.push(node);
+    }
+  }
+
+  dataChanged(index: number): void {
+    this.dataIndex = index;
+    this.data = this.#data[index];
+    this.setVisible(this.data !== undefined);
+    if (this.data !== undefined) this.#call('dataChange', this.data);
+  }
+  /** Tells the cell whether it shows the chosen piece of data. */
+  refreshOpt(_chosen: boolean): void {}
+
+  setVisible(on: boolean): void {
+    if (on === this._visible) return;
+    this._visible = on;
+    for (const node of this.childArr) node.visible = on;
+    if (!on) for (const list of this.selfBaseLists) list.destroyBtn();
+  }
+
+  addMessage(cmd: EventId): void {
+    Message.add(cmd, this as unknown as Subscriber);
+    this.#messages.push(cmd);
+  }
+
+  /** Fills a list that is nested in the cell. */
+  setBaseListData<D>(list: ABaseList, data: readonly D[], cell: CellClass<D>): void {
+    list.setData(data, cell, undefined, this.baseList);
+  }
+
+  shown(): void {
+    this.#call('addViewHandler');
+  }
+  touched(touch: Touch): void {
+    this.#call('touchHandler', touch);
+  }
+  /** Ends what the cell started; then it goes back to the pool. */
+  removeHandler(): void {
+    this.#call('removeViewHandler');
+    for (const node of this.tweenArr) TweenManager.removeByTarget(node);
+    this.tweenArr = [];
+    this.removeList();
+    for (const cmd of this.#messages) Message.remove(cmd, this as unknown as Subscriber);
+    this.#messages = [];
+    this.#data = [];
+    this.dataIndex = 0;
+    this.data = undefined;
+    this.baseList = undefined;
+  }
+  removeList(): void {}
+
+  #call(hook: keyof CellHooks, argument?: unknown): void {
+    const own = (this as CellHooks)[hook] as ((argument: unknown) => void) | undefined;
+    if (own) guard(`${this.constructor.name}.${hook}`, () => own.call(this, argument));
+  }
+}
+
+const isNestedList = (node: Node): node is ABaseList => 'selfIndex' in node;

@@ -1,0 +1,126 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import { TxtCoreContents } from '../../core/texts.ts';
+import { Image } from '../../engine/Image.ts';
+import type { StageNode, Touch } from '../../engine/Node.ts';
+import { Tools } from '../Tools.ts';
+import { Img } from '../widgets/Img.ts';
+import { Label } from '../widgets/Label.ts';
+import { BaseView, DESIGN } from './BaseView.ts';
+import { viewEvents } from './viewEvents.ts';
+
+export interface PanelOptions {
+  /** The guide finds the strip by its name. */
+  isName?: boolean;
+  /** Grows in when it opens. */
+  isPlay?: boolean;
+  /** Has the strip that says how to close it. */
+  isBackImg?: boolean;
+  /** Dims what lies behind and keeps touches from it. */
+  isMask?: boolean;
+}
+
+const MASK_EDGE = 5;
+const STRIP = { width: 427, height: 33, below: 30, lowest: 1150 } as const;
+
+/** A window over the others. It opens once and is destroyed when it closes. */
+export class BaseSmallPanel extends BaseView {
+  maskImg: Img | undefined;
+  backImg: Img | undefined;
+
+  readonly #options: Required<PanelOptions>;
+
+  constructor(scene: string, data?: unknown, options: PanelOptions = {}) {
+    super(scene);
+    this.data = data;
+    this.#options = { isName: true, isPlay: true, isBackImg: true, isMask: true, ...options };
+    this.mouseThrough = true;
+    this.visible = false;
+  }
+
+  protected override open(): void {
+    viewEvents.emit('popupOpening', this);
+    this.#addGround(this.#stripPlace());
+    this.visible = true;
+    this.refreshSize();
+    this.stage?.on('resize', this.refreshSize, this);
+    this.call('initData', this.data);
+    this.call('addViewHandler');
+    viewEvents.emit('popupOpened', this);
+  }
+  /** Pop-ups are fitted when they open, not when they arrive. */
+  protected override addResizeHandler(): void {}
+
+  override refreshSize(): void {
+    if (!this.isOpened || !this.stage) return;
+    this.y = this.pivotY;
+    super.refreshSize();
+    const extra = (this.height - DESIGN.height) / 2;
+    if (extra > 0) {
+      this.height = DESIGN.height;
+      this.y += extra;
+    }
+    this.#coverStage(this.stage);
+    if (this.maskImg && this.#options.isPlay) Tools.backIn(this);
+  }
+  protected override refreshBgSize(): void {}
+
+  protected override removeHandler(): void {
+    super.removeHandler();
+    ObjectPool.push(this.maskImg);
+    ObjectPool.push(this.backImg);
+    this.maskImg = undefined;
+    this.backImg = undefined;
+    viewEvents.emit('popupClosed', this);
+    this.destroy();
+  }
+
+  protected override tapped(touch: Touch): void {
+    if (touch.target === this.maskImg && this.#options.isBackImg) this.cost();
+    else super.tapped(touch);
+  }
+
+  /** The mask reaches over the whole stage and, in wide windows, over what shows beside it. */
+  #coverStage(stage: StageNode): void {
+    const beside = Math.max(0, stage.x / stage.scaleX);
+    this.maskImg
+      ?.size((stage.width + 2 * beside) / this.scaleX + 2 * MASK_EDGE, stage.height / this.scaleY + 2 * MASK_EDGE)
+      .pos(-(this.edge('x') + beside) / this.scaleX - MASK_EDGE, -this.edge('y') / this.scaleY - MASK_EDGE);
+  }
+
+  /** Below the frame, which is the first thing in the scene; far down when there is none to go by. */
+  #stripPlace(): number {
+    const frame = this.getChildAt(0);
+    if (!(frame instanceof Image) || frame.centerY === 0 || !frame.hasHeight) return STRIP.lowest;
+    const below = frame.y + frame.height + STRIP.below;
+    return below < DESIGN.height / 2 ? STRIP.lowest : Math.min(below, STRIP.lowest);
+  }
+
+  #addGround(stripY: number): void {
+    const { isMask, isBackImg, isName } = this.#options;
+    if (isMask) {
+      this.maskImg = ObjectPool.pop(Img, 'PublicImage/img_black_mask80.png');
+      this.maskImg.sizeGrid = '5,5,5,5';
+      this.addChildAt(this.maskImg, 0);
+    }
+    if (!isBackImg) return;
+    const strip = ObjectPool.pop(Img, 'PublicImage/img_click_cost.png');
+    strip.pos((DESIGN.width - STRIP.width) / 2, stripY).size(STRIP.width, STRIP.height);
+    strip.name = isName ? 'smallPanelBack' : '';
+    strip.mouseEnabled = false;
+    strip.addChild(stripText());
+    this.backImg = this.addChildAt(strip, 1);
+  }
+}
+
+function stripText(): Label {
+  const text = ObjectPool.pop(Label);
+  text.size(STRIP.width, STRIP.height);
+  return Object.assign(text, {
+    text: TxtCoreContents.CLICK_CLOSE,
+    fontSize: 20,
+    color: '#ffe9a6',
+    align: 'center',
+    valign: 'middle',
+    mouseEnabled: false,
+  });
+}

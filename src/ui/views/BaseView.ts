@@ -1,0 +1,149 @@
+import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import { Image, Sprite } from '../../engine/Image.ts';
+import type { StageNode, Touch } from '../../engine/Node.ts';
+import { guard } from '../../engine/report.ts';
+import { SceneView } from '../../engine/scene.ts';
+import { timer } from '../../engine/timer.ts';
+import { forgetPooled, giveBackChildren } from './giveBack.ts';
+import type { ViewHooks } from './hooks.ts';
+import { viewEvents } from './viewEvents.ts';
+
+export const DESIGN = { width: 720, height: 1280 } as const;
+
+/** A stage that is narrower than 840 x 1280: content made for a width of 720 is scaled to it. */
+export const isNarrow = ({ width, height }: { width: number; height: number }): boolean =>
+  height === DESIGN.height && width / height < 840 / 1280;
+
+/** A screen made from a scene. It ends everything that it started when it leaves the stage. */
+export class BaseView extends SceneView {
+  readonly isGuide: boolean;
+  /** A component inside another view: it never follows the stage's size. */
+  readonly isSmall: boolean;
+  isMainPanel = true;
+  isOnResize = false;
+  /** What the opener passed. */
+  data: unknown;
+  messageArray: EventId[] = [];
+
+  #opened = false;
+
+  constructor(scene: string, isGuide = true, isSmall = false) {
+    super(scene);
+    this.isGuide = isGuide;
+    this.isSmall = isSmall;
+    this.on('tap', this.tapped, this);
+  }
+
+  getScenceName(): string {
+    return this.scenePath;
+  }
+
+  /** Closes the view. */
+  cost(): void {
+    this.removeSelf();
+  }
+
+  addMessage(cmd: EventId): void {
+    Message.add(cmd, this as unknown as Subscriber);
+    this.messageArray.push(cmd);
+  }
+  removeMessage(cmd: EventId): void {
+    if (!this.messageArray.includes(cmd)) return;
+    this.messageArray.splice(this.messageArray.indexOf(cmd), 1);
+    Message.remove(cmd, this as unknown as Subscriber);
+  }
+
+  /** Sets the view up, once for each showing; harmless when it was done or has to wait. */
+  openHandler(): void {
+    if (this.#opened || !this.parent || !this.sceneLoaded) return;
+    this.#opened = true;
+    this.open();
+  }
+  protected open(): void {
+    this.call('init', this.data);
+    this.call('addViewHandler');
+    viewEvents.emit('opened', this);
+  }
+  get isOpened(): boolean {
+    return this.#opened;
+  }
+
+  /** Fits the view to the stage. */
+  refreshSize(): void {
+    const { stage } = this;
+    if (this.destroyed || !stage) return;
+    this.scale = 1;
+    if (isNarrow(stage)) {
+      const scale = stage.width / this.width;
+      this.scale = scale;
+      this.x = this.pivotX * scale;
+      this.height = stage.height / scale;
+    } else {
+      this.x = (stage.width - this.width) / 2 + this.pivotX;
+      this.height = stage.height;
+    }
+    if (this.isMainPanel) this.refreshBgSize();
+  }
+
+  /** The ground of a view that is taller than the design keeps its top and stretches its last rows. */
+  protected refreshBgSize(): void {
+    const ground = this.getChildAt(0);
+    if (this.height <= DESIGN.height || !(ground instanceof Sprite) || !ground.skin) return;
+    if (!(ground instanceof Image)) {
+      ground.pos(0, 0).size(this.width, this.height);
+      ground.pivotX = 0;
+      ground.pivotY = 0;
+      return;
+    }
+    if (!ground.isLoaded) {
+      ground.once('loaded', this.refreshBgSize, this);
+      return;
+    }
+    ground.scale = DESIGN.width / ground.pictureWidth;
+    if (!ground.sizeGrid) ground.sizeGrid = `${ground.pictureHeight - 4},1,1,1`;
+    Object.assign(ground, { left: 0, right: 0, top: 0, bottom: 0 });
+  }
+
+  protected override arrived(): void {
+    this.addResizeHandler();
+    timer.callLater(this, this.openHandler);
+  }
+  protected addResizeHandler(): void {
+    const full = this.width >= DESIGN.width && this.height >= DESIGN.height;
+    if (this.isSmall || this.isOnResize || !full) return;
+    this.isOnResize = true;
+    this.refreshSize();
+    this.stage?.on('resize', this.refreshSize, this);
+  }
+
+  protected override gone(stage: StageNode): void {
+    stage.off('resize', this.refreshSize, this);
+    this.removeHandler();
+  }
+  /** Ends what the view started. A view that is kept and shown again begins anew. */
+  protected removeHandler(): void {
+    this.isOnResize = false;
+    for (const cmd of new Set(this.messageArray)) Message.remove(cmd, this as unknown as Subscriber);
+    this.messageArray = [];
+    TweenManager.removeByTarget(this);
+    giveBackChildren(this);
+    forgetPooled(this);
+    TimeUtil.removeTimer(this);
+    timer.clearAll(this);
+    if (this.#opened) this.call('removeViewHandler');
+    this.#opened = false;
+    viewEvents.emit('closed', this);
+  }
+
+  /** Calls a hook if the view has it; its error stops nobody else. */
+  protected call(hook: keyof ViewHooks, data?: unknown): void {
+    const own = (this as ViewHooks)[hook] as ((data: unknown) => void) | undefined;
+    if (own) guard(`${this.constructor.name}.${hook}`, () => own.call(this, data));
+  }
+
+  protected tapped(touch: Touch): void {
+    this.call('touchTapHandler', touch);
+  }
+}

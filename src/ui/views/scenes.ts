@@ -1,0 +1,46 @@
+import type { Scenes } from '../../../generated/scenes/fields.ts';
+import { BaseItem } from './BaseItem.ts';
+import { BaseSmallPanel, type PanelOptions } from './BaseSmallPanel.ts';
+import { BaseView } from './BaseView.ts';
+
+/**
+ * Bases that already have a scene's nodes as typed fields:
+ *
+ *     class PackUi extends sceneView('Pack/Pack') {
+ *       init(): void { this.x_capacity.text = '12/500'; }
+ *     }
+ *
+ * The fields are there as soon as the view is constructed; never declare them again.
+ */
+export function sceneView<K extends keyof Scenes>(
+  scene: K,
+  isGuide = true,
+  isSmall = false,
+): new () => BaseView & Scenes[K] {
+  return class extends BaseView {
+    constructor() {
+      super(scene, isGuide, isSmall);
+    }
+  } as never;
+}
+
+export function smallPanel<K extends keyof Scenes>(
+  scene: K,
+  options?: PanelOptions,
+): new (
+  data?: unknown,
+) => BaseSmallPanel & Scenes[K] {
+  return class extends BaseSmallPanel {
+    constructor(data?: unknown) {
+      super(scene, data, options);
+    }
+  } as never;
+}
+
+export function sceneItem<K extends keyof Scenes>(scene: K): new () => BaseItem & Scenes[K] {
+  return class extends BaseItem {
+    constructor() {
+      super(scene);
+    }
+  } as never;
+}

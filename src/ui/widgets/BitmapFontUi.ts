@@ -1,0 +1,49 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import type { HBox } from '../../engine/Box.ts';
+import { Node } from '../../engine/Node.ts';
+import { registerWidget } from '../../engine/scene.ts';
+import type { AlignX, AlignY } from './FntCMD.ts';
+import { fitGlyphs, loadGlyphs } from './glyphs.ts';
+import type { Img } from './Img.ts';
+
+declare module '../../engine/scene.ts' {
+  interface Widgets {
+    BitmapFontUi: BitmapFontUi;
+  }
+}
+
+const ACROSS = { top: 'start', middle: 'middle', bottom: 'end' } as const;
+
+/** Fills a box of a scene with a number in pictures. */
+export class BitmapFontUi extends Node {
+  #glyphs: Img[] = [];
+  #shown = '';
+
+  /** Replaces what this node showed before. A box with a width of its own is aligned as `horizontal` says. */
+  rushFntHBox(box: HBox, text: string | number, font: string, vertical?: AlignY, horizontal?: AlignX): void {
+    const words = String(text);
+    if (vertical) box.align = ACROSS[vertical];
+    if (horizontal) box.pack = horizontal;
+    fitGlyphs(this.#glyphs, words);
+    for (const glyph of this.#glyphs) if (glyph.parent !== box) box.addChild(glyph);
+    this.#shown = font + words;
+    loadGlyphs(font, words, (paths) => {
+      if (this.#shown !== font + words) return;
+      for (const [i, glyph] of this.#glyphs.entries()) glyph.skin = paths[i];
+    });
+  }
+
+  /** Gives the glyphs back when the view or the list closes. */
+  pushLabel(): void {
+    ObjectPool.pushArr(this.#glyphs);
+    this.#glyphs = [];
+    this.#shown = '';
+  }
+
+  override destroy(withChildren = true): void {
+    this.pushLabel();
+    super.destroy(withChildren);
+  }
+}
+
+registerWidget('BitmapFontUi', BitmapFontUi);

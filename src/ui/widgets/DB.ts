@@ -1,0 +1,160 @@
+import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import { Node } from '../../engine/Node.ts';
+import { holdSkeleton, SkeletonAnimation, type SkeletonTemplate } from '../../engine/SkeletonAnimation.ts';
+import { resetNode } from './pooled.ts';
+
+type Hold = ReturnType<typeof holdSkeleton>;
+interface Play {
+  name: string;
+  loop: boolean;
+  force: boolean | undefined;
+  start: number | undefined;
+  end: number | undefined;
+}
+
+/** Holds one moving figure or effect. It can be placed and told to play before its file has arrived. */
+export class DB extends Node implements Pooled {
+  declare selfClassName: string;
+  /** The action asked for last. */
+  nameOrIndex = '';
+  /** 1 for figures whose parts others follow. */
+  aniMode = 0;
+  loadSource = '';
+  source = '';
+  loadObj: Hold | undefined;
+  mc: SkeletonAnimation | undefined;
+  waitingPlay: Play | undefined;
+
+  #speed = 1;
+  #complete: (() => void) | undefined;
+  #event: ((name: string) => void) | undefined;
+  #loaded: (() => void) | undefined;
+
+  get speed(): number {
+    return this.#speed;
+  }
+  set speed(speed: number) {
+    this.#speed = speed;
+    if (this.mc) this.mc.speed = speed;
+  }
+
+  objectInit(aniMode = 0): void {
+    resetNode(this);
+    this.aniMode = aniMode;
+    this.nameOrIndex = '';
+    this.speed = 1;
+    this.on('added', this.ctrateMc, this);
+  }
+  objectRecovery(): void {
+    this.#complete = undefined;
+    this.#event = undefined;
+    this.#loaded = undefined;
+    TweenManager.removeByTarget(this);
+    this.#drop();
+    this.removeSelf();
+    this.destroyComponents();
+    this.offAll();
+    this.loadSource = '';
+    this.name = '';
+  }
+
+  setCompleteHandler<T extends object>(call: ((this: T) => void) | undefined, owner?: T): void {
+    this.#complete = call?.bind(owner as T);
+  }
+  setEventHandler<T extends object>(call: ((this: T, name: string) => void) | undefined, owner?: T): void {
+    this.#event = call?.bind(owner as T);
+  }
+  /** Called once, when the figure is there. */
+  addLoadHandler<T extends object>(call: (this: T) => void, owner: T): void {
+    this.#loaded = call.bind(owner);
+  }
+
+  /** Shows another file. */
+  setSource(path: string): void {
+    if (path === this.source && this.mc) return;
+    this.#drop();
+    DBManager.createDragonByName(path, this.aniMode, this);
+  }
+  /** The file has arrived. What was given back or switched over in the meantime stays as it is. */
+  setData(template: SkeletonTemplate, path: string): void {
+    if (!this.selfClassName || path !== this.loadSource || (path === this.source && this.mc)) return;
+    this.source = path;
+    this.mc?.destroy();
+    this.mc = this.addChildAt(new SkeletonAnimation(template), 0);
+    this.mc.speed = this.#speed;
+    this.mc.on('complete', () => this.#complete?.());
+    this.mc.on('frameEvent', (name) => this.#event?.(name));
+    this.ctrateMc();
+    const loaded = this.#loaded;
+    this.#loaded = undefined;
+    loaded?.();
+  }
+  /** Plays what was asked for before the figure or its place was there. */
+  ctrateMc(): void {
+    const { waitingPlay: play } = this;
+    if (!play || !this.mc || !this.parent) return;
+    this.waitingPlay = undefined;
+    this.play(play.name, play.loop, play.force, play.start, play.end);
+  }
+
+  /** False when the figure has no such action; it then counts as finished at once. */
+  play(name: string, loop = true, force?: boolean, start?: number, end?: number): boolean {
+    if (!this.mc || !this.parent) {
+      this.waitingPlay = { name, loop, force, start, end };
+      return true;
+    }
+    this.nameOrIndex = name;
+    if (this.#has(name)) {
+      this.mc.play(name, loop, force, start, end);
+      return true;
+    }
+    console.log(`龙骨资源:${this.source}\n播放不包含的动作：${name}`);
+    this.#complete?.();
+    return false;
+  }
+  #has(name: string): boolean {
+    for (let i = 0; ; i++) {
+      const action = this.mc?.actionName(i);
+      if (action === undefined) return false;
+      if (action === name) return true;
+    }
+  }
+
+  /** Puts an object that shares this one's parent on a part of the figure. False when there is no such part. */
+  setPositionBySlotName(object: { x: number; y: number }, slot: string): boolean {
+    const point = this.mc?.slotPoint(slot);
+    if (!point) return false;
+    object.x = this.x + point.x * this.scaleX;
+    object.y = this.y + point.y * this.scaleY;
+    return true;
+  }
+
+  override destroy(withChildren = true): void {
+    if (this.selfClassName) ObjectPool.push(this);
+    else super.destroy(withChildren);
+  }
+
+  #drop(): void {
+    this.mc?.destroy();
+    this.mc = undefined;
+    if (this.loadObj) DBManager.recoveryLoad(this.loadObj);
+    this.loadObj = undefined;
+    this.source = '';
+    this.waitingPlay = undefined;
+  }
+}
+
+export const DBManager = {
+  /** A figure by the path of its file. Given a holder, the file is loaded for that one. */
+  createDragonByName(path: string, aniMode = 0, holder?: DB): DB {
+    const db = holder ?? ObjectPool.pop(DB, aniMode);
+    db.loadSource = path;
+    db.loadObj = holdSkeleton(path, (template) => db.setData(template, path));
+    return db;
+  },
+  /** The file may go when nobody shows it any more. */
+  recoveryLoad(hold: Hold): void {
+    hold.release();
+  },
+};

@@ -1,0 +1,24 @@
+import type { Pooled } from '../../core/ObjectPool.ts';
+import { Label as EngineLabel } from '../../engine/Label.ts';
+import { freeNode, givenBackInstead, resetNode } from './pooled.ts';
+
+/** Text out of the object pool. Text, colour, size, name and wrapping stay as they were: every user sets them. */
+export class Label extends EngineLabel implements Pooled {
+  declare selfClassName: string;
+
+  objectInit(): void {
+    this.#reset();
+  }
+  objectRecovery(): void {
+    freeNode(this);
+    this.#reset();
+  }
+  override destroy(withChildren = true): void {
+    if (!givenBackInstead(this)) super.destroy(withChildren);
+  }
+  #reset(): void {
+    resetNode(this);
+    Object.assign(this, { stroke: 0, bold: false, italic: false, align: 'left', valign: 'top', leading: 0 });
+    Object.assign(this, { padding: '0, 0, 0, 0', borderColor: '', bgColor: '' });
+  }
+}

@@ -1,0 +1,27 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import { loader } from '../../engine/Loader.ts';
+import { glyphPath } from './FntCMD.ts';
+import { Img } from './Img.ts';
+
+/** Keeps as many glyph pictures as the text has characters; only the difference comes or goes. */
+export function fitGlyphs(glyphs: Img[], text: string): void {
+  while (glyphs.length > text.length) ObjectPool.push(glyphs.pop());
+  while (glyphs.length < text.length) {
+    const glyph = ObjectPool.pop(Img);
+    glyph.mouseEnabled = false;
+    glyphs.push(glyph);
+  }
+}
+
+/** Loads the text's pictures as one group, so that they appear together; then `done` with a path for each character. */
+export function loadGlyphs(font: string, text: string, done: (paths: string[]) => void): void {
+  const paths = [...text].map((char) => glyphPath(font, char));
+  loader.load(paths, {
+    priority: 0,
+    kind: 'picture',
+    done: (complete) => {
+      if (!complete) console.warn('位图文本有资源加载失败请检查!!!');
+      done(paths);
+    },
+  });
+}

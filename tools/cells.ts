@@ -1,0 +1,25 @@
+/** Writes a base for each scene whose nodes can stand flat in a recycling list. */
+import { writeFile } from 'node:fs/promises';
+import { basename } from 'node:path';
+import { readLayouts } from './scenes.ts';
+
+const baseOf = (scene: string): string => `
+export class ${basename(scene)}BaseItem extends (FlatCell as Base<'${scene}'>) {
+  constructor() {
+    super('${scene}');
+  }
+}
+`;
+
+const file = (scenes: readonly string[]): string => `import { FlatCell } from '../../src/ui/list/FlatCell.ts';
+import type { Scenes } from './fields.ts';
+
+export type Base<K extends keyof Scenes> = new (scene: K) => FlatCell & Scenes[K];
+${scenes.map(baseOf).join('')}`;
+
+export async function generateCells(): Promise<void> {
+  const flat = (await readLayouts()).filter(({ scene }) => scene.flat).map(({ name }) => name);
+  const second = (name: string) => name.startsWith('Game2/');
+  await writeFile('generated/scenes/cells.ts', file(flat.filter((name) => !second(name))));
+  await writeFile('generated/scenes/cells2.ts', file(flat.filter(second)));
+}

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { List } from './List.ts';
+import { Node } from './Node.ts';
+import { Stage } from './Stage.ts';
+import { passTime } from './timer.ts';
+
+function listOf(length: number) {
+  const list = new Stage().addChild(new List());
+  list.size(200, 300);
+  const drawn: number[] = [];
+  let made = 0;
+  list.on('drawn', (index) => drawn.push(index));
+  list.show(
+    Array.from({ length }, (_, i) => `row ${i}`),
+    () => {
+      made++;
+      return new Node().size(200, 30);
+    },
+    (cell, text) => {
+      cell.name = String(text);
+    },
+  );
+  const names = () =>
+    [...list.content.children].sort((a, b) => a.y - b.y).map((cell) => [cell.y / 30, cell.name] as const);
+  return { list, drawn, names, made: () => made };
+}
+
+test('only what shows is built, and it is used again while the list scrolls', () => {
+  const { list, drawn, names, made } = listOf(10_000);
+  expect(Math.max(...drawn)).toBeLessThan(13);
+  for (let at = 0; at < 3000; at += 100) {
+    list.vScrollBar.value = at;
+    for (const [row, name] of names()) expect(name).toBe(`row ${row}`);
+  }
+  list.scrollTo(9_999);
+  expect(names().at(-1)?.[1]).toBe('row 9999');
+  expect(made()).toBeLessThan(16);
+});
+
+test('a list that fits does not scroll', () => {
+  expect(listOf(10).list.vScrollBar.max).toBe(0);
+});
+
+test('a finger pulls the list, which runs on, stops at its end and taps nothing', () => {
+  const { list } = listOf(40);
+  const stage = list.stage as Stage;
+  let taps = 0;
+  stage.on('tap', () => taps++);
+  stage.fingerDown(100, 250);
+  for (let y = 240; y > 100; y -= 20) {
+    stage.fingerMove(100, y);
+    passTime(16);
+  }
+  const dragged = list.vScrollBar.value;
+  expect(dragged).toBeGreaterThan(100);
+  stage.fingerUp(100, 100);
+  passTime(3000);
+  expect(list.vScrollBar.value).toBeGreaterThan(dragged);
+  expect(list.vScrollBar.value).toBeLessThanOrEqual(list.vScrollBar.max);
+  expect(taps).toBe(0);
+});
+
+test('a range that code has set stays until the panel is refreshed', () => {
+  const { list } = listOf(40);
+  const range = list.vScrollBar.max;
+  list.vScrollBar.max += 36;
+  list.vScrollBar.value += 36;
+  list.content.addChild(new Node().size(200, 36));
+  expect([list.vScrollBar.max, list.vScrollBar.value]).toEqual([range + 36, 36]);
+  list.refresh();
+  expect(list.vScrollBar.max).toBe(range);
+});

@@ -1,0 +1,11 @@
+/** What the frame asks of the channel through which the game is played. */
+export interface ChannelTexts {
+  /** The channel's word filter. Answers once, with the text to use and whether it may be sent. */
+  wordsVerify(text: string, done: (text: string, allowed: boolean) => void): void;
+  copyTxt?(text: string): void;
+}
+
+/** The channel's adapter puts itself here when it starts; without one every word passes. */
+export const channel: { texts: ChannelTexts } = {
+  texts: { wordsVerify: (text, done) => done(text, true) },
+};

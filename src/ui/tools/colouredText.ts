@@ -1,0 +1,70 @@
+import { ParseData2 } from '../../core/parse.ts';
+import type { RichText } from '../../engine/RichText.ts';
+import { escapeMarkup } from '../../engine/text/markup.ts';
+
+/** What the pieces after colour and words may be. A link may always stand there. */
+const further = {
+  1: { lineBreak: true, size: false, room: false },
+  2: { lineBreak: false, size: true, room: false },
+  3: { lineBreak: false, size: false, room: true },
+  4: { lineBreak: true, size: true, room: false },
+} as const;
+type Kind = keyof typeof further;
+
+const LINE_BREAK = /^(\n|<br ?\/?>)$/;
+const ROOM = /^(\s|&nbsp;)+$/;
+const LINK = /^href=/;
+
+const hex = (color: string): string => (color.startsWith('#') ? color : `#${color}`);
+/** A line may also end within the words. */
+const wordsOf = (text: string): string => escapeMarkup(text).replace(/&lt;br ?\/?&gt;/g, '<br/>');
+
+/**
+ * Markup for the way in which tables and features write coloured texts: "ff0000:red words#00ff00:green words". With
+ * `ownColour` the element's colour holds for all of them.
+ */
+export function getHtmlText(source: string | undefined, ownColour = false, kind: Kind = 1): string {
+  const may = further[kind];
+  return ParseData2(source)
+    .map(([first = '', words, ...pieces]) => {
+      if (words === undefined) return wordsOf(first);
+      const ends = may.lineBreak && pieces.some((it) => LINE_BREAK.test(it));
+      const room = may.room ? pieces.find((it) => ROOM.test(it)) : '';
+      const style = {
+        color: first && !ownColour ? hex(first) : undefined,
+        size: may.size ? pieces.find(Number) : undefined,
+        href: pieces.find((it) => LINK.test(it))?.replace(LINK, ''),
+      };
+      const text = ends ? words.replace(/\n$/, '') : words;
+      return styled(wordsOf(text), style) + (room ?? '') + (ends ? '<br/>' : '');
+    })
+    .join('');
+}
+
+function styled(markup: string, style: Record<string, string | undefined>): string {
+  const attributes = Object.entries(style).filter(([, value]) => value !== undefined);
+  return `<font${attributes.map(([name, value]) => ` ${name}="${value}"`).join('')}>${markup}</font>`;
+}
+
+/** Fills a rich text, which becomes as wide as its words. An empty text changes nothing. */
+export function setHtmlTextShow(
+  element: RichText,
+  text: string | undefined,
+  size: number,
+  color: string,
+  width = 400,
+  wrap = true,
+  ownColour = false,
+  kind: Kind = 1,
+  replace = false,
+  replacements: Readonly<Record<string, string>> = {},
+): void {
+  if (!text) return;
+  Object.assign(element, { fontSize: size, width, wordWrap: wrap, color: hex(color) });
+  let markup = getHtmlText(text, ownColour, kind);
+  for (const [key, value] of replace ? Object.entries(replacements) : []) {
+    if (key && value) markup = markup.replace(key, () => value);
+  }
+  element.markup = markup;
+  element.width = element.textWidth;
+}

@@ -1,0 +1,14 @@
+import { getGameObj } from '../../core/registry.ts';
+
+/** The tutorial's pointer, once the game's own package is there. */
+interface Guide {
+  setGuidStage(isOpen: boolean): void;
+  refreshGuide(): void;
+}
+const guide = (): Guide | undefined => getGameObj('GuideController') as Guide | undefined;
+
+/** False when a window begins to open, true when it has opened. */
+export const setGuidShow = (visible: boolean): void => guide()?.setGuidStage(visible);
+
+/** The screen has changed: what the pointer points at may be somewhere else. */
+export const refreshGuide = (): void => guide()?.refreshGuide();

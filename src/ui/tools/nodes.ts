@@ -1,0 +1,21 @@
+import type { Node } from '../../engine/Node.ts';
+import { type DB, DBManager } from '../widgets/DB.ts';
+
+const FIRST_WITH_FRAME = 5;
+const colours: Record<number, string> = { 6: 'hongse', 7: 'jinse' };
+
+/** The moving frame around things of a high quality. Whoever gets it gives it back to the pool. */
+export function refreshDb(quality: number, parent: Node): DB | undefined {
+  if (quality < FIRST_WITH_FRAME) return undefined;
+  const frame = DBManager.createDragonByName(`image/PropsFrame/${colours[quality] ?? 'chengse+'}.sk`);
+  parent.addChild(frame);
+  frame.mouseEnabled = true;
+  frame.play('stand');
+  return frame;
+}
+
+/** Puts a value right behind its caption. */
+export function setPositionByLast(caption: Node, value: Node): void {
+  value.x += caption.edge('x') + caption.width * caption.scaleX - value.edge('x');
+  value.y += caption.edge('y') - value.edge('y');
+}

@@ -1,0 +1,55 @@
+/** What becomes of the texts that a player types or takes along. */
+import { channel } from '../../core/channel.ts';
+import { isPlainName, nameLength } from '../../core/words.ts';
+import { loader } from '../../engine/Loader.ts';
+import { copyText } from '../../engine/platform.ts';
+import { TipsControl } from '../TipsControl.ts';
+
+const WORD_FILE = 'SDKRes/mgck.txt';
+const ONLY_PLAIN_CHARACTERS = 206;
+
+/** Only Chinese characters, digits and plain letters; a toast says so unless `quiet`. */
+export function judgeStr(text: string, quiet = false): boolean {
+  const allowed = isPlainName(text);
+  if (!allowed && !quiet) TipsControl.showById(ONLY_PLAIN_CHARACTERS);
+  return allowed;
+}
+
+/** Whether a name has 4 to 12 places, of which a Chinese character takes two. */
+export function getNameLength(text: string, tip = false): boolean {
+  const length = nameLength(text);
+  const fits = length >= 4 && length <= 12;
+  if (!fits && tip) TipsControl.show('请输入4-12位字符');
+  return fits;
+}
+
+/** One word in a line, or several with commas. */
+const wordsIn = (file: string): string[] => file.split(/[\r\n,，]+/).filter(Boolean);
+
+type Answer = (text: string, allowed: boolean) => void;
+
+/**
+ * Looks for banned words, first in our own list, then by the channel's filter, and answers once. True when the text
+ * has gone on to that filter.
+ */
+export function searchBanWords(content: string, answer: Answer): boolean {
+  const file = loader.get<string>(WORD_FILE);
+  if (file === undefined) {
+    // Without the file, the channel's filter has to do.
+    loader.load(WORD_FILE, { done: (there) => void (there ? searchBanWords : askChannel)(content, answer) });
+    return false;
+  }
+  if (!wordsIn(file).some((word) => content.includes(word))) return askChannel(content, answer);
+  answer('', false);
+  return false;
+}
+
+function askChannel(content: string, answer: Answer): true {
+  channel.texts.wordsVerify(content, answer);
+  return true;
+}
+
+export function copyTxt(text: string): void {
+  if (channel.texts.copyTxt) channel.texts.copyTxt(text);
+  else copyText(text);
+}

@@ -1,0 +1,19 @@
+import { register } from './registry.ts';
+import { Table } from './Table.ts';
+
+declare module './registry.ts' {
+  interface Instances {
+    GameConfigControl: GameConfigControl;
+  }
+}
+
+/** The global numbers and texts of the game, by key. */
+export class GameConfigControl {
+  getVal(key: string): string {
+    return Table.find('gameConfig', 'name', key)?.value ?? '';
+  }
+  getValToNum(key: string): number {
+    return Number(this.getVal(key)) || 0;
+  }
+}
+register('GameConfigControl', GameConfigControl);

@@ -1,0 +1,52 @@
+type Row = Readonly<Record<string, string | number>>;
+
+/** The rows of one table in their order, found by the value of any column without a walk through all of them. */
+export class TableRows {
+  readonly rows: readonly Row[];
+  /** Fixed-up tables answer for an id as a map does: the last of two rows counts, and the id may be a text. */
+  readonly isMap: boolean;
+  #columns = new Map<string, Map<string | number, Row[]>>();
+
+  constructor(rows: readonly Row[], isMap: boolean) {
+    this.rows = rows;
+    this.isMap = isMap;
+  }
+
+  byId(id: string | number): Row | undefined {
+    const rows = this.where('id', Number(id));
+    return this.isMap ? rows.at(-1) : rows[0];
+  }
+
+  /** Rows with exactly this value. */
+  where(column: string, value: string | number): readonly Row[] {
+    return this.#index(column).get(value) ?? [];
+  }
+
+  /** Rows with all of these values; 5 and "5" are the same here. */
+  matching(wanted: object): readonly Row[] {
+    const [sample] = this.rows;
+    if (!sample) return [];
+    const values = Object.entries(wanted).map(
+      ([column, value]) => [column, typeof sample[column] === 'number' ? Number(value) : String(value)] as const,
+    );
+    const [first, ...others] = values;
+    if (!first) return this.rows;
+    const rows = this.where(...first);
+    return others.length ? rows.filter((row) => others.every(([column, value]) => row[column] === value)) : rows;
+  }
+
+  #index(column: string): Map<string | number, Row[]> {
+    const there = this.#columns.get(column);
+    if (there) return there;
+    const index = new Map<string | number, Row[]>();
+    for (const row of this.rows) {
+      const value = row[column];
+      if (value === undefined) continue;
+      const same = index.get(value);
+      if (same) same.push(row);
+      else index.set(value, [row]);
+    }
+    this.#columns.set(column, index);
+    return index;
+  }
+}

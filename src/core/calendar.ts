@@ -1,6 +1,6 @@
-/** Days run from one midnight of the device's time zone to the next. */
-export const DAY = 86_400_000;
+const DAY = 86_400_000;
 
+/** Days run from one midnight of the device's time zone to the next. */
 const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
 /** False for a time of 0, which stands for "never". */

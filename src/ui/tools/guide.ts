@@ -1,4 +1,5 @@
 import { getGameObj } from '../../core/registry.ts';
+import { viewEvents } from '../views/viewEvents.ts';
 
 /** The tutorial's pointer, once the game's own package is there. */
 interface Guide {
@@ -12,3 +13,8 @@ export const setGuidShow = (visible: boolean): void => guide()?.setGuidStage(vis
 
 /** The screen has changed: what the pointer points at may be somewhere else. */
 export const refreshGuide = (): void => guide()?.refreshGuide();
+
+viewEvents.on('popupOpening', () => setGuidShow(false));
+viewEvents.on('popupOpened', () => setGuidShow(true));
+viewEvents.on('opened', () => setGuidShow(true));
+viewEvents.on('closed', refreshGuide);

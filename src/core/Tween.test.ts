@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../engine/Node.ts';
-import { passTime } from '../engine/timer.ts';
+import { passTime, timer } from '../engine/timer.ts';
 import { getInstance } from './registry.ts';
 import { TweenManager } from './TweenManager.ts';
 
@@ -28,6 +28,15 @@ test('steps follow each other without losing time between them', () => {
   expect([box.scale, told]).toEqual([1, []]);
   passTime(2);
   expect([told, TweenManager.count]).toEqual([['done'], before]);
+});
+
+test('the long frame in which a window is first drawn leaves its motion whole', () => {
+  const box = { scale: 0 };
+  TweenManager.get(box).to({ scale: 1 }, 100);
+  timer.step(timer.now + 500);
+  expect(box.scale).toBeLessThan(0.2);
+  timer.step(timer.now + 500);
+  expect(box.scale).toBe(1);
 });
 
 test('a loop turns on evenly, and one that takes no time holds up nothing', () => {

@@ -33,6 +33,9 @@ export interface TweenOptions {
   onChangeObj?: object | undefined;
 }
 
+/** Time that the first frame of a sequence counts at most: it is a long one when a new window is drawn in it. */
+const FIRST_FRAME = 1000 / 60;
+
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 
 /**
@@ -57,6 +60,7 @@ export class Tween<T extends object = object> implements Pooled {
   loop = false;
   onChange: (() => void) | undefined;
   onChangeObj: object | undefined;
+  #isNew = true;
 
   objectInit(target: T, options: TweenOptions = {}): void {
     this.target = target;
@@ -64,6 +68,7 @@ export class Tween<T extends object = object> implements Pooled {
     this.nowTime = 0;
     this.lastTime = timer.now;
     this.speed = 1;
+    this.#isNew = true;
     Object.assign(this, options);
   }
   objectRecovery(): void {
@@ -111,9 +116,8 @@ export class Tween<T extends object = object> implements Pooled {
   /** Lets the time since the last frame pass. True when the sequence has ended. */
   advance(): boolean {
     const life = this.aobjCode;
-    let left = (timer.now - this.lastTime) * this.speed;
+    let left = this.#timeSinceLastFrame() * this.speed;
     let mayRestart = this.loop;
-    this.lastTime = timer.now;
     while (!this.#isTargetGone()) {
       const step = this.motionArr[this.index];
       if (step) {
@@ -130,6 +134,14 @@ export class Tween<T extends object = object> implements Pooled {
       } else return !this.loop;
     }
     return true;
+  }
+
+  #timeSinceLastFrame(): number {
+    const time = timer.now - this.lastTime;
+    this.lastTime = timer.now;
+    if (!this.#isNew || time === 0) return time;
+    this.#isNew = false;
+    return Math.min(time, FIRST_FRAME);
   }
 
   /** Gives the time left over for the next step; less than 0 while this one has not ended. */

@@ -1,165 +1,249 @@
-/** Every kind of picture: its usual size and how it is drawn. */
-import { building, buildingGlow, cityGround } from './draw/city.ts';
-import { BLOWS, heal, ring, shield } from './draw/effect.ts';
-import * as extra from './draw/extra.ts';
-import { figure } from './draw/figure.ts';
-import { glyphPicture } from './draw/glyphs.ts';
-import { itemIcon, skillIcon } from './draw/item.ts';
-import * as land from './draw/land.ts';
-import { lookOf } from './draw/look.ts';
-import { ITEMS, MARKS, type Motif, SURFACE, type Surface } from './draw/motifs.ts';
+/** Every kind of picture: its size and how it is drawn. */
+import { building, buildingGlow } from './draw/building.ts';
+import * as buttons from './draw/buttons.ts';
+import { emptyCell, place } from './draw/cells.ts';
+import { cityGround } from './draw/cityGround.ts';
+import { BLOWS, HELPS } from './draw/effect.ts';
+import * as frames from './draw/frames.ts';
+import { glyph, glyphWidth } from './draw/glyphs.ts';
+import * as grounds from './draw/grounds.ts';
+import { farLayer, middleLayer, nearLayer } from './draw/idleMap.ts';
+import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
+import { ITEMS, MARKS } from './draw/motifs.ts';
 import { mount } from './draw/mount.ts';
-import { C, chance, numberOf, Pic } from './draw/paint.ts';
+import { navGround, navSelected, topGround } from './draw/navigation.ts';
+import * as ornaments from './draw/ornaments.ts';
+import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
 import * as hero from './draw/portrait.ts';
-import * as ui from './draw/ui.ts';
+import { poster } from './draw/poster.ts';
+import { realmMap } from './draw/realmMap.ts';
+import * as signs from './draw/signs.ts';
+import { chest, die, thing } from './draw/things.ts';
+import { lettering, seal, stamp, wordMark } from './draw/words.ts';
 
-/** What a drawing is told. `name` is the file's name, from which its variation comes. */
+/** What a drawing is told. Its variation comes from the name alone. */
 export interface Drawing {
   kind: Kind;
+  /** The file's name without its ending. */
   name: string;
+  /** First folder of the path. */
   folder: string;
   width: number;
   height: number;
-  quality: number;
-  stars: number;
+  quality?: number | undefined;
+  stars?: number | undefined;
   word: string;
   sign: string;
 }
+
+type Size = readonly [width: number, height: number];
+interface Asked {
+  name: string;
+  folder: string;
+  width?: number | undefined;
+  height?: number | undefined;
+}
 interface KindOfPicture {
-  size: readonly [width: number, height: number];
+  size: (asked: Asked) => Size;
   draw: (d: Drawing) => string;
 }
 
-const kind = (width: number, height: number, draw: (d: Drawing) => string): KindOfPicture => ({
-  size: [width, height],
+/** Has one size; a scene that shows it larger or smaller scales it. */
+const fixed = (width: number, height: number, draw: KindOfPicture['draw']): KindOfPicture => ({
+  size: () => [width, height],
+  draw,
+});
+/** Is drawn anew for each size, so that its edges keep their width. */
+const stretched = (width: number, height: number, draw: KindOfPicture['draw']): KindOfPicture => ({
+  size: (asked) => [asked.width ?? width, asked.height ?? height],
   draw,
 });
 
-/** "present:red" is the icon "present" in red; without a surface it is golden. */
-function motifOf(d: Drawing, otherwise: readonly string[] = MARKS): Motif {
-  const [icon, surface] = (d.sign || otherwise[(numberOf(d.name) * 11) % otherwise.length]!).split(':');
-  return { icon: icon!, a: surface && surface in SURFACE ? (surface as Surface) : 'gold' };
-}
-const thingOf = (d: Drawing): Motif =>
-  d.sign ? motifOf(d) : ITEMS[(numberOf(d.name) * 37 + d.name.length) % ITEMS.length]!;
-
-function wholeFigure(d: Drawing): string {
-  const p = new Pic();
-  return p.end(d.width, d.height, figure(lookOf(d.name), p).replace(/ id="\w+"/g, ''), '0 0 600 800');
-}
-const button = (colour: ui.ButtonColour) => kind(158, 54, (d) => ui.button(colour, d.width, d.height));
 const lastNumber = (name: string): number => Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
-const toneOf = (folder: string): number => Math.floor(chance(folder, 'tone') * 5);
+const isOneOf = <T extends object>(table: T, key: string): key is string & keyof T => key in table;
+
+const markOf = (d: Drawing): string => d.sign || inTurn(MARKS, numberOf(d.name) * 11);
+const thingOf = (d: Drawing): string => d.sign || itemMotif(d.name);
+/** Pictures of which only the path is known differ by all of it. */
+const anything = (d: Drawing): string => d.sign || inTurn(ITEMS, hash(`${d.folder}/${d.name}`));
+/** Items whose quality nobody tells have one of the first five, always the same. */
+const qualityOf = (d: Drawing): number => d.quality ?? 1 + Math.floor(chance(d.name, 'quality') * 5);
+
+function rankOf(d: Drawing): hero.Rank {
+  const rank = hero.rankOf(d.name);
+  return { ...rank, quality: d.quality ?? rank.quality, stars: d.stars ?? rank.stars };
+}
+
+const button = (colour: buttons.ButtonColour) =>
+  stretched(158, 54, (d) => buttons.button(colour, d.width, d.height, d.word));
+const bar = (colour: string) => stretched(192, 12, (d) => frames.barFill(d.width, d.height, colour));
+const words = (tone: Parameters<typeof lettering>[3]) =>
+  stretched(200, 50, (d) => lettering(d.word, d.width, d.height, tone));
+const sealOf = (tone: string) => fixed(80, 80, (d) => seal(d.word, tone));
+const freeSign = (d: Drawing): string => (d.sign === 'helmet' ? signs.helmetSign() : signs.sign(thingOf(d)));
+
+const RACES = ['sunrise:fire', 'lotus:pink', 'crossed-swords:steel', 'yin-yang:steel', 'dragon-head:gold'] as const;
+const CLASSES = [
+  'three-friends:gold',
+  'pointy-sword:steel',
+  'checked-shield:blue',
+  'magic-palm:gold',
+  'healing:leaf',
+  'wingfoot:leaf',
+] as const;
+const ORDER_TONES = ['#a5652c', '#8a62c2', '#b0453a', '#2f6a88', '#2d7a66', '#4a5688'] as const;
+const orderSeal = (signs_: readonly string[], d: Drawing): string => {
+  const number = lastNumber(d.name);
+  return signs.orderSeal(d.sign || inTurn(signs_, number), inTurn(ORDER_TONES, number));
+};
+const buildingOf = (d: Drawing, locked: boolean): string => building(Number(d.sign) || lastNumber(d.name) || 1, locked);
 
 export const KINDS = {
-  battleGround: kind(720, 1280, (d) => land.battleground(d.name)),
-  prospect: kind(720, 1280, (d) => land.prospect(d.name, d.width, d.height)),
-  heroGround: kind(720, 1280, (d) => land.heroGround(d.name, d.width, d.height)),
-  panelGround: kind(720, 1280, (d) => land.panelGround(toneOf(d.folder), d.width, d.height)),
-  cityGround: kind(1440, 1560, () => cityGround()),
-  banner: kind(690, 190, (d) => land.banner(d.name, d.width, d.height)),
-  heroStand: kind(400, 96, (d) => land.heroStand(numberOf(d.name))),
+  battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
+  prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
+  heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
+  panelGround: stretched(720, 1280, (d) => grounds.panelGround(d.folder, d.width, d.height)),
+  cityGround: fixed(1440, 1560, () => cityGround()),
+  realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
+  banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
+  poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),
+  idleFar: fixed(720, 900, (d) => farLayer(d.name)),
+  idleMiddle: fixed(720, 400, (d) => middleLayer(d.name)),
+  idleNear: fixed(720, 420, (d) => nearLayer(d.name)),
+  heroStand: fixed(400, 96, (d) => grounds.heroStand(d.name)),
 
-  popupFrame: kind(200, 200, (d) => ui.popup(d.width, d.height)),
-  titleRibbon: kind(400, 72, (d) => ui.ribbon(d.width, d.height)),
-  listGround: kind(64, 64, (d) => ui.inset(d.width, d.height)),
-  rowGround: kind(636, 116, (d) => ui.row(d.width, d.height)),
-  ownRowGround: kind(636, 116, (d) => ui.row(d.width, d.height, true)),
-  darkPlate: kind(60, 34, (d) => ui.darkPlate(d.width, d.height)),
-  namePlate: kind(132, 38, (d) => ui.namePlate(d.width, d.height)),
-  speechBubble: kind(60, 52, (d) => ui.bubble(d.width, d.height - 12)),
-  toast: kind(200, 44, (d) => ui.toast(d.width, d.height)),
-  closeStrip: kind(427, 33, (d) => ui.closeStrip(d.width, d.height)),
-  cover: kind(20, 20, (d) => extra.cover(d.width, d.height)),
-  barGround: kind(200, 20, (d) => ui.barGround(d.width, d.height)),
-  greenBar: kind(192, 12, (d) => ui.barFill(d.width, d.height)),
-  redBar: kind(192, 12, (d) => ui.barFill(d.width, d.height, C.red2)),
-  goldBar: kind(192, 12, (d) => ui.barFill(d.width, d.height, C.gold1)),
-  blueBar: kind(192, 12, (d) => ui.barFill(d.width, d.height, C.azure2)),
-  scrollGround: kind(6, 20, () => ui.scrollBar()),
-  scrollThumb: kind(6, 20, () => ui.scrollBar(true)),
+  popupFrame: stretched(200, 200, (d) => frames.popup(d.width, d.height)),
+  titleRibbon: stretched(400, 72, (d) => frames.ribbon(d.width, d.height)),
+  listGround: stretched(64, 64, (d) => frames.inset(d.width, d.height)),
+  rowGround: stretched(636, 116, (d) => frames.row(d.width, d.height)),
+  ownRowGround: stretched(636, 116, (d) => frames.row(d.width, d.height, true)),
+  qualityPlate: stretched(160, 80, (d) => frames.qualityPlate(d.width, d.height, d.quality ?? lastNumber(d.name))),
+  darkPlate: stretched(60, 34, (d) => frames.darkPlate(d.width, d.height)),
+  namePlate: stretched(132, 38, (d) => frames.namePlate(d.width, d.height)),
+  goldTag: stretched(74, 28, (d) => frames.goldTag(d.width, d.height)),
+  speechBubble: stretched(120, 60, (d) => frames.bubble(d.width, d.height)),
+  toast: stretched(200, 44, (d) => frames.toast(d.width, d.height)),
+  closeStrip: stretched(427, 33, (d) => frames.closeStrip(d.width, d.height)),
+  rankRibbon: stretched(76, 44, (d) => frames.rankRibbon(d.width, d.height)),
+  discountFlag: stretched(60, 34, (d) => frames.discountFlag(d.width, d.height)),
+  selection: stretched(114, 114, (d) => frames.selection(d.width, d.height)),
+  cover: stretched(20, 20, (d) => frames.cover(d.width, d.height)),
+  mask: stretched(20, 20, (d) => frames.mask(d.width, d.height)),
+  barGround: stretched(200, 20, (d) => frames.barGround(d.width, d.height)),
+  greenBar: bar(C.jade2),
+  redBar: bar(C.red2),
+  goldBar: bar(C.gold2),
+  blueBar: bar('#5fc0e6'),
+  whiteBar: bar('#e8eef2'),
+  scrollGround: fixed(6, 20, () => frames.scrollBar(false)),
+  scrollThumb: fixed(6, 20, () => frames.scrollBar(true)),
 
   yellowButton: button('yellow'),
   blueButton: button('blue'),
   redButton: button('red'),
   greenButton: button('green'),
   greyButton: button('grey'),
-  openTab: kind(127, 46, (d) => ui.tab(true, d.width, d.height)),
-  closedTab: kind(127, 46, (d) => ui.tab(false, d.width, d.height)),
-  openSubTab: kind(127, 46, (d) => ui.subTab(true, d.width, d.height)),
-  closedSubTab: kind(127, 46, (d) => ui.subTab(false, d.width, d.height)),
-  openPanelTab: kind(100, 100, (d) => ui.panelTab(true, motifOf(d), d.word)),
-  closedPanelTab: kind(100, 100, (d) => ui.panelTab(false, motifOf(d), d.word)),
-  topBar: kind(720, 104, (d) => ui.topGround(d.width, d.height)),
-  bottomBar: kind(720, 88, (d) => ui.navGround(d.width, d.height)),
-  chosenNiche: kind(104, 88, (d) => ui.navSelected(d.width, d.height)),
-  backButton: kind(100, 90, (d) => ui.backButton(d.width, d.height)),
-  foldToggle: kind(44, 44, (d) => ui.toggle(true, d.width)),
-  unfoldToggle: kind(44, 44, (d) => ui.toggle(false, d.width)),
-  roundButton: kind(64, 64, (d) => ui.round(motifOf(d), d.width)),
-  activityIcon: kind(88, 88, (d) => ui.activity(numberOf(d.name), motifOf(d))),
-  battleControl: kind(84, 84, (d) => extra.control((d.sign || 'x1') as 'x1', d.width)),
-  checkBox: kind(40, 40, (d) => ui.checkBox(false, d.width)),
-  tickedBox: kind(40, 40, (d) => ui.checkBox(true, d.width)),
-  tick: kind(40, 40, (d) => ui.tick(d.width)),
-  arrow: kind(48, 48, (d) => ui.arrow(d.width)),
-  upArrow: kind(48, 48, (d) => ui.arrow(d.width, -90, C.jade2)),
-  downArrow: kind(48, 48, (d) => ui.arrow(d.width, 90, C.red2)),
-  selection: kind(114, 114, (d) => ui.selection(d.width, d.height)),
+  openTab: stretched(127, 46, (d) => buttons.tab(true, d.width, d.height)),
+  closedTab: stretched(127, 46, (d) => buttons.tab(false, d.width, d.height)),
+  openSubTab: stretched(127, 46, (d) => buttons.subTab(true, d.width, d.height)),
+  closedSubTab: stretched(127, 46, (d) => buttons.subTab(false, d.width, d.height)),
+  openPanelTab: fixed(100, 100, (d) => buttons.panelTab(true, markOf(d), d.word)),
+  closedPanelTab: fixed(100, 100, (d) => buttons.panelTab(false, markOf(d), d.word)),
+  topBar: stretched(720, 104, (d) => topGround(d.width, d.height)),
+  bottomBar: stretched(720, 88, (d) => navGround(d.width, d.height)),
+  chosenNiche: fixed(104, 88, () => navSelected()),
+  backButton: fixed(100, 90, () => buttons.backButton()),
+  foldToggle: fixed(44, 44, () => buttons.toggle(true)),
+  unfoldToggle: fixed(44, 44, () => buttons.toggle(false)),
+  roundButton: fixed(64, 64, (d) => buttons.round(markOf(d))),
+  activityIcon: fixed(88, 88, (d) => buttons.activity(numberOf(d.name), markOf(d))),
+  battleControl: fixed(84, 84, (d) => buttons.control(isOneOf(buttons.CONTROLS, d.sign) ? d.sign : 'x1')),
+  checkBox: fixed(40, 40, () => buttons.checkBox(false)),
+  tickedBox: fixed(40, 40, () => buttons.checkBox(true)),
+  tick: fixed(40, 40, () => buttons.tick()),
+  arrow: fixed(48, 48, () => buttons.arrow()),
+  scrollArrow: fixed(48, 48, () => buttons.arrow(-90)),
+  upArrow: fixed(48, 48, () => buttons.arrow(-90, C.jade2)),
+  downArrow: fixed(48, 48, () => buttons.arrow(90, C.red2)),
 
-  sign: kind(64, 64, (d) => (d.sign === 'helmet' ? ui.helmetSign(d.width) : ui.sign(thingOf(d), d.width))),
-  redDot: kind(30, 30, (d) => ui.redDot(d.width)),
-  lock: kind(44, 44, (d) => ui.lock(d.width)),
-  openLock: kind(44, 44, (d) => ui.lock(d.width, true)),
-  star: kind(36, 36, (d) => ui.star(true, d.width)),
-  redStar: kind(36, 36, (d) => ui.star(true, d.width, 1)),
-  violetStar: kind(36, 36, (d) => ui.star(true, d.width, 2)),
-  emptyStar: kind(36, 36, (d) => ui.star(false, d.width)),
-  medal: kind(76, 66, (d) => ui.medal(Math.min(3, Math.max(1, lastNumber(d.name))) as 1)),
-  rankRibbon: kind(76, 44, (d) => ui.rankRibbon(d.width, d.height)),
-  seal: kind(80, 80, (d) => extra.seal(d.word, C.red2, d.width)),
-  greySeal: kind(80, 80, (d) => extra.seal(d.word, '#68778a', d.width)),
-  blueSeal: kind(80, 80, (d) => extra.seal(d.word, C.azure3, d.width)),
-  stamp: kind(100, 60, (d) => ui.stamp(d.width, d.height)),
-  raceSeal: kind(44, 44, (d) => ui.raceSign(lastNumber(d.name), d.width)),
-  attribute: kind(36, 36, (d) => ui.attribute((d.sign || 'atk') as 'atk', d.width)),
-  currency: kind(36, 36, (d) => ui.currency((d.sign || 'ingot') as 'ingot', d.width)),
-  newMark: kind(40, 40, (d) => ui.mark('!', d.width)),
-  seenMark: kind(40, 40, (d) => ui.mark('?', d.width)),
-  discountFlag: kind(60, 34, (d) => ui.flag(d.width, d.height)),
-  lettering: kind(200, 50, (d) => extra.lettering(d.word, d.width, d.height)),
-  digit: kind(12, 20, (d) => glyphPicture(d.name.replace(/^\w+_/, ''), numberOf(d.name), d.height)),
+  disc: fixed(84, 84, () => ornaments.disc()),
+  greyDisc: fixed(84, 84, () => greyed(ornaments.disc())),
+  ownRim: fixed(94, 94, () => ornaments.rim('#4ba3c3')),
+  enemyRim: fixed(94, 94, () => ornaments.rim(C.red2)),
+  orb: fixed(60, 60, (d) => ornaments.orb(lastNumber(d.name))),
+  greenSignal: fixed(22, 22, () => ornaments.signal('#4fb06b')),
+  redSignal: fixed(22, 22, () => ornaments.signal(C.red2)),
+  greySignal: fixed(22, 22, () => ornaments.signal('#8794a3')),
+  goldSignal: fixed(22, 22, () => ornaments.signal(C.gold2)),
 
-  emptyCell: kind(94, 94, () => ui.emptySlot()),
-  plusCell: kind(94, 94, () => ui.emptySlot('plus')),
-  questionCell: kind(94, 94, () => ui.emptySlot('question')),
-  item: kind(94, 94, (d) => itemIcon(d.name, d.quality, d.sign ? motifOf(d) : undefined)),
-  skill: kind(106, 106, (d) => skillIcon(d.name, d.width)),
-  lockedSkill: kind(106, 106, (d) => ui.skillSlot(d.width)),
-  chest: kind(72, 66, (d) => extra.chest(false, d.quality, d.width, d.height)),
-  openChest: kind(72, 66, (d) => extra.chest(true, d.quality, d.width, d.height)),
-  die: kind(90, 90, (d) => extra.die(lastNumber(d.name), d.width)),
-  thing: kind(94, 94, (d) => extra.thing(d.name, d.width, d.height)),
+  sign: fixed(64, 64, freeSign),
+  greySign: fixed(64, 64, (d) => greyed(freeSign(d))),
+  plusSign: fixed(28, 28, () => signs.plusSign()),
+  redDot: fixed(30, 30, () => signs.redDot()),
+  lock: fixed(44, 44, () => signs.lock()),
+  openLock: fixed(44, 44, () => signs.lock(true)),
+  star: fixed(36, 36, () => signs.star('gold')),
+  redStar: fixed(36, 36, () => signs.star('red')),
+  violetStar: fixed(36, 36, () => signs.star('violet')),
+  emptyStar: fixed(36, 36, () => signs.star('empty')),
+  starRow: fixed(110, 26, (d) => ornaments.stars(d.stars ?? lastNumber(d.name))),
+  medal: fixed(76, 66, (d) => signs.medal(lastNumber(d.name))),
+  seal: sealOf(C.red2),
+  greySeal: sealOf('#68778a'),
+  blueSeal: sealOf(C.azure3),
+  greenSeal: sealOf(C.jade3),
+  stamp: stretched(100, 60, (d) => stamp(d.word, d.width, d.height)),
+  raceSeal: fixed(44, 44, (d) => orderSeal(RACES, d)),
+  classSeal: fixed(44, 44, (d) => orderSeal(CLASSES, d)),
+  attribute: fixed(36, 36, (d) => signs.attribute(d.sign || signs.attributeMotif(d.name))),
+  currency: fixed(36, 36, (d) => signs.currency(d.sign, numberOf(d.name))),
+  newMark: fixed(40, 40, () => signs.mark('!')),
+  seenMark: fixed(40, 40, () => signs.mark('?')),
+  wordMark: fixed(520, 190, (d) => wordMark(d.word || '云阙集')),
+  lettering: words('gold'),
+  redLettering: words('red'),
+  greenLettering: words('jade'),
+  whiteLettering: words('white'),
+  digit: {
+    size: ({ folder, name, height = 20 }) => [Math.round((glyphWidth(folder, name) * height) / 20), height],
+    draw: (d) => glyph(d.folder, d.name),
+  },
 
-  heroHead: kind(94, 94, (d) => hero.heroHead(d.name)),
-  roundHead: kind(94, 94, (d) => hero.roundHead(d.name, d.width)),
-  heroCard: kind(196, 277, (d) => hero.heroCard(d.name, d.width, d.height)),
-  halfFigure: kind(500, 700, (d) => hero.halfFigure(d.name, d.width, d.height)),
-  figure: kind(150, 200, wholeFigure),
-  largeFigure: kind(600, 800, wholeFigure),
-  avatarFrame: kind(120, 120, (d) => hero.avatarFrame(numberOf(d.name), d.width)),
-  chatFace: kind(100, 100, (d) => hero.emoji(numberOf(d.name), d.width)),
-  mount: kind(350, 350, (d) => mount(d.name, d.width, d.height)),
-  blow: kind(200, 200, (d) => BLOWS[numberOf(d.name) % BLOWS.length]!(numberOf(d.name))),
-  help: kind(200, 200, (d) => [() => shield(), () => heal(), ring][numberOf(d.name) % 3]!(numberOf(d.name))),
-  shadow: kind(82, 32, (d) => extra.shadow(d.width, d.height)),
-  openPlace: kind(110, 60, (d) => extra.place(true, d.width, d.height)),
-  closedPlace: kind(110, 60, (d) => extra.place(false, d.width, d.height)),
+  emptyCell: fixed(94, 94, () => emptyCell('none')),
+  plusCell: fixed(94, 94, () => emptyCell('plus')),
+  questionCell: fixed(94, 94, () => emptyCell('question')),
+  item: fixed(94, 94, (d) => itemIcon(thingOf(d), qualityOf(d))),
+  skill: fixed(106, 106, (d) => skillIcon(d.sign || skillMotif(d.name))),
+  lockedSkill: fixed(106, 106, () => signs.skillSlot()),
+  chest: fixed(72, 66, (d) => chest(false, qualityOf(d))),
+  openChest: fixed(72, 66, (d) => chest(true, qualityOf(d))),
+  die: fixed(90, 90, (d) => die(lastNumber(d.name))),
+  thing: stretched(94, 94, (d) => thing(anything(d), d.width, d.height)),
 
-  building: kind(260, 220, (d) => building(lastNumber(d.name) || 1)),
-  greyBuilding: kind(260, 220, (d) => building(lastNumber(d.name) || 1, true)),
-  buildingLight: kind(260, 220, () => buildingGlow()),
-} satisfies Record<string, KindOfPicture>;
+  heroHead: fixed(94, 94, (d) => hero.heroHead(rankOf(d))),
+  roundHead: fixed(94, 94, (d) => hero.roundHead(rankOf(d))),
+  heroCard: fixed(196, 277, (d) => hero.heroCard(rankOf(d), d.width, d.height)),
+  cardBack: fixed(196, 277, () => ornaments.cardBack()),
+  tileGlow: fixed(140, 140, (d) => ornaments.tileGlow(d.quality ?? 5, (lastNumber(d.name) % 10) / 10)),
+  skinCard: fixed(164, 212, (d) => hero.heroCard(rankOf(d), d.width, d.height)),
+  halfFigure: fixed(500, 700, (d) => hero.halfFigure(d.name)),
+  figure: fixed(150, 200, (d) => hero.wholeFigure(d.name, 150, 200)),
+  largeFigure: fixed(600, 800, (d) => hero.wholeFigure(d.name, 600, 800)),
+  silhouette: fixed(600, 800, (d) => hero.silhouette(d.name)),
+  avatarFrame: fixed(120, 120, (d) => hero.avatarFrame(numberOf(d.name))),
+  chatFace: fixed(100, 100, (d) => hero.chatFace(numberOf(d.name))),
+  mount: fixed(350, 350, (d) => mount(d.name)),
+  blow: fixed(200, 200, (d) => inTurn(BLOWS, numberOf(d.name))(numberOf(d.name))),
+  help: fixed(200, 200, (d) => inTurn(HELPS, numberOf(d.name))(numberOf(d.name))),
+  shadow: fixed(82, 32, () => signs.footShadow()),
+  openPlace: fixed(110, 60, () => place('free')),
+  litPlace: fixed(110, 60, () => place('lit')),
+  closedPlace: fixed(110, 60, () => place('shut')),
+
+  building: fixed(260, 220, (d) => buildingOf(d, false)),
+  greyBuilding: fixed(260, 220, (d) => buildingOf(d, true)),
+  buildingLight: fixed(260, 220, () => buildingGlow()),
+} as const satisfies Record<string, KindOfPicture>;
 
 export type Kind = keyof typeof KINDS;
 

@@ -338,7 +338,10 @@ export function ring(k = 4): string {
   return pic.end(
     220,
     90,
-    `${oval(110, 45, 106, 41, pic.rad({ 0: [c, 0], 0.6: [c, 0.2], 1: [c, 0.7] })) + ovalLine(110, 45, 100, 37, rim, 6, 0.7) + ovalLine(110, 45, 100, 37, pale, 3)}<ellipse cx="110" cy="45" rx="78" ry="28" fill="none" stroke="${pale}" stroke-width="3.4" stroke-dasharray="16 12"/>`,
+    oval(110, 45, 106, 41, pic.rad({ 0: [c, 0], 0.6: [c, 0.2], 1: [c, 0.7] })) +
+      ovalLine(110, 45, 100, 37, rim, 6, 0.7) +
+      ovalLine(110, 45, 100, 37, pale, 3) +
+      ovalLine(110, 45, 78, 28, pale, 3.4, 0.75),
   );
 }
 
@@ -350,3 +353,6 @@ export const BLOWS = [
   (k: number) => lightning(0.4, k),
   burst,
 ] as const;
+
+/** Helping effects in turn. */
+export const HELPS = [(k: number) => shield(0.4, k), (k: number) => heal(0.4, k), ring] as const;

@@ -1,8 +1,11 @@
 /**
- * Motifs for items, skills and marks. Shapes: game-icons.net (Lorc, Delapouite and contributors), CC BY 3.0.
- * Each line names the icon, its surface and, where it has two, the second surface with the side it begins on.
+ * What stands on items, skills and buttons. A motif is the name of an icon and its surface, "peach:peach", and where it
+ * has two surfaces also the second one with the side on which that begins: "katana:steel:wood:bl".
+ * Shapes: game-icons.net (Lorc, Delapouite and contributors), CC BY 3.0.
  */
+export type Motif = string;
 
+/** Light, middle and deep tone of each. */
 export const SURFACE = {
   steel: ['#ffffff', '#b9c9d8', '#6c829a'],
   gold: ['#fff7cf', '#f4bf50', '#b56a24'],
@@ -18,42 +21,46 @@ export const SURFACE = {
   fire: ['#fff6ae', '#f9a13a', '#d8402f'],
   peach: ['#fff0d2', '#fba982', '#d6574e'],
 } as const;
-export type Surface = keyof typeof SURFACE;
-export interface Motif {
-  icon: string;
-  a: Surface;
-  b?: Surface;
-  side?: string;
-}
 
-const list = (text: string): Motif[] =>
-  text
-    .trim()
-    .split(/\s+/)
-    .map((w) => {
-      const [icon, a, b, side] = w.split(':');
-      return { icon: icon!, a: a as Surface, ...(b ? { b: b as Surface, side: side! } : {}) };
-    });
+const list = (text: string): readonly Motif[] => text.trim().split(/\s+/);
 
-export const ITEMS: readonly Motif[] = list(`
-  round-potion:blue peach:peach katana:steel:wood:bl token:gold tied-scroll:paper emerald:jade dragon-shield:red:gold:t lotus:pink two-coins:gold book-cover:blue
-  covered-jar:jade feather:steel swap-bag:red crystal-growth:violet crown:gold leather-boot:wood ginkgo-leaf:gold chest:wood:gold:t yin-yang:steel dumpling-bao:paper
-  ring:jade bow-arrow:wood rune-stone:dusk flame:fire painted-pottery:blue diamond-ring:gold battle-axe:steel:wood:bl three-leaves:leaf key:gold saphir:blue
-  asian-lantern:red bracers:steel potion-ball:violet metal-bar:steel double-fish:red scroll-unfurled:paper flat-hammer:steel:wood:bl moon:gold cape:violet tangerine:fire
-  sea-dragon:jade topaz:fire broadsword:steel:gold:tl teapot:wood butterfly:violet ticket:gold turtle-shell:jade standing-potion:pink chest-armor:gold bamboo:leaf
-  hourglass:wood cut-diamond:blue porcelain-vase:blue plum:violet gong:gold crystal-cluster:pink belt:wood stone-tablet:dusk round-shield:wood dango:pink
-  water-drop:blue mushroom:red:paper:b trident:gold gem-pendant:jade secret-book:red sprout:leaf present:red flute:jade shuriken:steel pear:leaf
-  amethyst:violet lamellar:red polar-star:gold jug:wood dragon-orb:jade herbs-bundle:leaf fire-ring:fire crystal-ball:violet medal:gold rolled-cloth:pink
-  knapsack:wood floating-crystal:blue snowflake-1:blue paint-brush:wood rupee:red jeweled-chalice:gold feathered-wing:steel anvil:dusk magic-potion:leaf locked-chest:gold
-  pagoda:red thunderball:gold wax-seal:red dragon-head:jade ore:gold gauntlet:steel treasure-map:paper bonsai-tree:leaf spiked-dragon-head:red incense:violet`);
+export const ITEMS = list(`
+  round-potion:blue peach:peach katana:steel:wood:bl token:gold tied-scroll:paper emerald:jade
+  dragon-shield:red:gold:t lotus:pink two-coins:gold book-cover:blue covered-jar:jade feather:steel swap-bag:red
+  crystal-growth:violet crown:gold leather-boot:wood ginkgo-leaf:gold chest:wood:gold:t yin-yang:steel
+  dumpling-bao:paper ring:jade bow-arrow:wood rune-stone:dusk flame:fire painted-pottery:blue diamond-ring:gold
+  battle-axe:steel:wood:bl three-leaves:leaf key:gold saphir:blue asian-lantern:red bracers:steel
+  potion-ball:violet metal-bar:steel double-fish:red scroll-unfurled:paper flat-hammer:steel:wood:bl moon:gold
+  cape:violet tangerine:fire sea-dragon:jade topaz:fire broadsword:steel:gold:tl teapot:wood butterfly:violet
+  ticket:gold turtle-shell:jade standing-potion:pink chest-armor:gold bamboo:leaf hourglass:wood
+  cut-diamond:blue porcelain-vase:blue plum:violet gong:gold crystal-cluster:pink belt:wood stone-tablet:dusk
+  round-shield:wood dango:pink water-drop:blue mushroom:red:paper:b trident:gold gem-pendant:jade
+  secret-book:red sprout:leaf present:red flute:jade shuriken:steel pear:leaf amethyst:violet lamellar:red
+  polar-star:gold jug:wood dragon-orb:jade herbs-bundle:leaf fire-ring:fire crystal-ball:violet medal:gold
+  rolled-cloth:pink knapsack:wood floating-crystal:blue snowflake-1:blue paint-brush:wood rupee:red
+  jeweled-chalice:gold feathered-wing:steel anvil:dusk magic-potion:leaf locked-chest:gold pagoda:red
+  thunderball:gold wax-seal:red dragon-head:jade ore:gold gauntlet:steel treasure-map:paper bonsai-tree:leaf
+  spiked-dragon-head:red incense:violet
+`);
 
-export const SKILLS: readonly Motif[] = list(`
-  sword-slice:steel burning-meteor:fire whirlwind:jade lightning-storm:gold big-wave:blue crossed-slashes:red magic-palm:gold dragon-breath:fire snowflake-1:blue sword-array:steel
-  healing:leaf shield-bounces:blue thunder-blade:gold fire-ring:fire lotus:pink claw-slashes:red arrow-cluster:steel tornado:blue sun-radiations:gold spiral-thrust:violet
-  angel-wings:gold poison-cloud:leaf stomp-tornado:wood moon:violet third-eye:gold heavy-rain:blue wolf-howl:dusk sword-spin:steel heart-wings:pink rock:wood
-  flaming-trident:fire ice-spear:blue bright-explosion:fire tiger-head:gold holy-symbol:gold sonic-boom:violet vine-whip:leaf winged-sword:steel magic-swirl:jade falling-star:gold`);
+export const SKILLS = list(`
+  sword-slice:steel burning-meteor:fire whirlwind:jade lightning-storm:gold big-wave:blue crossed-slashes:red
+  magic-palm:gold dragon-breath:fire snowflake-1:blue sword-array:steel healing:leaf shield-bounces:blue
+  thunder-blade:gold fire-ring:fire lotus:pink claw-slashes:red arrow-cluster:steel tornado:blue
+  sun-radiations:gold spiral-thrust:violet angel-wings:gold poison-cloud:leaf stomp-tornado:wood moon:violet
+  third-eye:gold heavy-rain:blue wolf-howl:dusk sword-spin:steel heart-wings:pink rock:wood flaming-trident:fire
+  ice-spear:blue bright-explosion:fire tiger-head:gold holy-symbol:gold sonic-boom:violet vine-whip:leaf
+  winged-sword:steel magic-swirl:jade falling-star:gold
+`);
 
-export const MARKS =
-  'return-arrow crested-helmet padlock check-mark trophy-cup present calendar envelope backpack chat-bubble crossed-swords castle pagoda visored-helm scroll-unfurled vertical-banner crown rank-3 mountains ringing-bell round-star hourglass price-tag two-coins health-normal hearts sword-brandish checked-shield running-shoe muscle-up walking-boot wingfoot three-friends family-tree lotus summits pointy-sword locked-fortress black-flag gift-of-knowledge fishing-pole medal ticket book-cover horse-head dragon-head yin-yang sunrise party-popper shop anvil stopwatch player-next fast-forward-button sound-on cog exit-door info solid-leaf fire water-drop mountain-cave peaks metal-bar sprout archive-register player-time flying-flag tied-scroll'.split(
-    ' ',
-  );
+/** Signs of menus and events. */
+export const MARKS = list(`
+  return-arrow:gold crested-helmet:steel padlock:gold trophy-cup:gold present:red calendar:paper envelope:paper
+  backpack:wood chat-bubble:blue crossed-swords:steel castle:steel pagoda:red visored-helm:steel
+  scroll-unfurled:paper vertical-banner:red crown:gold mountains:jade ringing-bell:gold round-star:gold
+  hourglass:wood price-tag:red two-coins:gold hearts:red sword-brandish:fire checked-shield:blue wingfoot:leaf
+  lotus:pink summits:jade pointy-sword:steel locked-fortress:steel gift-of-knowledge:violet fishing-pole:wood
+  medal:gold ticket:violet book-cover:blue horse-head:wood dragon-head:jade yin-yang:steel sunrise:fire
+  party-popper:violet shop:red anvil:dusk three-friends:gold treasure-map:paper flying-flag:blue
+  tied-scroll:paper fire:fire water-drop:blue sprout:leaf thunderball:gold knapsack:wood chest:wood
+`);

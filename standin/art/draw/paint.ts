@@ -1,6 +1,10 @@
 /** Colours, seeds and small SVG helpers that every drawing uses. */
 
 export const INK = '#2a2238';
+/** Widths of the ink line, in the units in which each of them is drawn. */
+export const HEAD_INK = 4.2;
+export const FIGURE_INK = 5.6;
+export const BUILDING_INK = 3;
 
 /** Colours of paper, frames and landscape, each from light to dark. */
 export const C = {

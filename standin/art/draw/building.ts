@@ -1,0 +1,36 @@
+/** Buildings 1 to 8 of the city, open and locked, and the light behind them. */
+import { altar, arena, forge, merchant, portal, shop, shrine, tower } from './buildings/halls.ts';
+import { bush, FOOT, shadow, X } from './buildings/parts.ts';
+import { greyed, inTurn, oval, Pic } from './paint.ts';
+
+const BUILDINGS: readonly { draw: (pic: Pic) => string; width: number /** Above the usual box. */; extra?: number }[] =
+  [
+    { draw: altar, width: 206 },
+    { draw: shop, width: 196 },
+    { draw: arena, width: 204 },
+    { draw: forge, width: 200 },
+    { draw: tower, width: 150, extra: 50 },
+    { draw: shrine, width: 204 },
+    { draw: portal, width: 200 },
+    { draw: merchant, width: 190 },
+  ];
+
+/** Box 260 x 220, the tower's is 50 taller; the locked state is the same drawing without colour. */
+export function building(number: number, locked = false): string {
+  const { draw, width, extra = 0 } = inTurn(BUILDINGS, Math.max(0, number - 1));
+  const pic = new Pic();
+  const bushes = bush(pic, X - width / 2 - 2, FOOT + 2, 0.9) + bush(pic, X + width / 2 + 4, FOOT + 4, 0.75, '#5aa67c');
+  const body = shadow(pic, width) + draw(pic) + bushes;
+  const svg = pic.end(260, 220 + extra, body, `-10 ${-extra} 260 ${220 + extra}`);
+  return locked ? greyed(svg) : svg;
+}
+
+/** Soft light behind a building that can be entered. */
+export function buildingGlow(): string {
+  const pic = new Pic();
+  return pic.end(
+    260,
+    220,
+    oval(130, 130, 128, 90, pic.rad({ 0: ['#fff2b0', 0.75], 0.6: ['#ffe08a', 0.3], 1: ['#ffe08a', 0] })),
+  );
+}

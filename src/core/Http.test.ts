@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startStandin } from '../../standin/main.ts';
+import { passTime } from '../engine/timer.ts';
+import { deploy, settings } from './deploy.ts';
+import { HttpClient, type HttpError } from './Http.ts';
+import { hooks } from './hooks.ts';
+
+const original = { toast: hooks.toast, source: deploy.source, ip: settings.channel.ip };
+let toasts: string[] = [];
+beforeEach(() => {
+  toasts = [];
+  hooks.toast = (text) => void toasts.push(text);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  hooks.toast = original.toast;
+  deploy.source = original.source;
+  settings.channel.ip = original.ip;
+  vi.restoreAllMocks();
+});
+
+/** A client whose requests the test answers itself. */
+function client() {
+  const http = new HttpClient();
+  http.serverPath = 'http://game/';
+  const sent: string[] = [];
+  http.request.send = (address) => void sent.push(address);
+  return { http, sent, answer: (reply: unknown) => http.completeHandler(JSON.stringify(reply)) };
+}
+
+test('one request at a time, and an error in a handler holds up nobody', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { http, sent, answer } = client();
+  const heard: unknown[] = [];
+  const fail = () => {
+    heard.push(sent.length);
+    throw new Error('handler');
+  };
+  http.send('a', { id: 1 }, fail, null);
+  http.send('b', null, (reply: { name: string }) => heard.push(reply.name), null);
+  http.send('c', null);
+  expect(sent).toEqual(['http://game/a?id=1']);
+  answer({});
+  answer({ name: 'second' });
+  expect(heard).toEqual([1, 'second']);
+  expect(sent).toHaveLength(3);
+});
+
+test.each([
+  [{ a: 1, b: 'x', c: { nested: 1 }, d: [1, 2], e: undefined }, 'a=1&b=x&d=[1,2]'],
+  [{ token: 'QUJD==', version: '1.0.0', name: '云游仙友' }, 'token=QUJD==&version=1.0.0&name=云游仙友'],
+  [{ msg: 'a&b#50%+\n' }, `msg=${encodeURIComponent('a&b#50%+\n')}`],
+  [{ msg: '# half a smile: \ud83d' }, 'msg=%23%20half%20a%20smile%3A%20%EF%BF%BD'],
+])('%o is asked for as %s', (fields, query) => {
+  expect(client().http.getParams(fields)).toBe(query);
+});
+
+test('the session is learnt at sign-in, takes the place of any other and is never written down', () => {
+  const { http, sent, answer } = client();
+  http.send('user/login', { token: 'secret1' });
+  answer({ jsessionId: 'secret2' });
+  http.send('server/list', { jsessionId: 'old', page: 1 });
+  expect(sent.at(-1)).toBe('http://game/server/list?jsessionId=secret2&page=1');
+  expect(vi.mocked(console.log).mock.calls.flat().join()).not.toContain('secret');
+});
+
+test('offline, only a login goes out', () => {
+  const { http, sent } = client();
+  http.isOff = true;
+  http.send('log/clientLog', { msg: 'x' });
+  http.send('server/list', null);
+  expect(sent).toEqual(['http://game/server/list?']);
+});
+
+test('phones that need a pause get it, and no request twice', () => {
+  deploy.source = 'VIVO_MIN_GAME';
+  const { http, sent, answer } = client();
+  for (const path of ['a', 'b']) http.send(path, null);
+  answer({});
+  passTime(50);
+  expect(sent).toHaveLength(1);
+  passTime(20);
+  answer({});
+  http.send('c', null);
+  passTime(100);
+  expect(sent).toHaveLength(3);
+});
+
+test('the player sees what went wrong, and the next request goes out', async () => {
+  const standin = await startStandin();
+  settings.channel.ip = standin.address;
+  const http = new HttpClient();
+  http.initPath();
+  const ask = (path: string): Promise<unknown> =>
+    new Promise((resolve) => http.send(path, null, resolve, null, (error: HttpError) => resolve({ error })));
+  standin.misbehave({ http: 'notice/list', answer: 'rubbish' });
+  standin.misbehave({ http: 'notice/list', answer: 'fail' });
+  const answers = await Promise.all(['notice/list', 'notice/list', 'server/list', 'notice/list'].map(ask));
+  expect(answers).toEqual([
+    { error: '服务器返回的数据有误' },
+    { error: '服务器错误：500' },
+    { error: { errcode: 1, msg: '登录已失效，请重新登录' } },
+    { notices: expect.any(Array) },
+  ]);
+  const address = `http://${standin.address}/login/`;
+  expect(toasts).toEqual([address, 'notice/list', '服务器返回的数据有误', address, 'notice/list', '服务器错误：500']);
+  await standin.stop();
+});

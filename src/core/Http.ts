@@ -1,0 +1,193 @@
+import { HttpRequest } from '../engine/HttpRequest.ts';
+import { guard } from '../engine/report.ts';
+import { timer } from '../engine/timer.ts';
+import { deploy, settings } from './deploy.ts';
+import { hooks } from './hooks.ts';
+
+/** How a service says no. */
+export interface Refusal {
+  errcode: number;
+  msg?: string;
+}
+/** A text when the answer has not arrived or can't be read. */
+export type HttpError = string | Refusal;
+
+type Back<Reply, Given> =
+  | []
+  | [
+      callBack: ((reply: Reply, fields: Given) => void) | null,
+      thisObject: object | null,
+      erroHandler?: ((error: HttpError, fields: Given) => void) | null,
+      mainPath?: string,
+    ];
+
+interface Entry {
+  url: string;
+  params: object;
+  callBack: ((reply: never, fields: never) => void) | null | undefined;
+  thisObject: object | null | undefined;
+  erroHandler: ((error: HttpError, fields: never) => void) | null | undefined;
+  mainPath: string;
+}
+
+/** What a new login needs; nothing else goes out while the player is offline. */
+const loginPaths = new Set([
+  'user/login',
+  'server/enter',
+  'server/list',
+  'user/hRoam11Login',
+  'server/qqList',
+  'server/hRoamList',
+  'user/quarnelH5Login',
+  'user/quarnelLogin',
+  'user/quarnelqqLogin',
+  'config/hRoamIs18Jia',
+  'user/UCLogin',
+  'quarnelqq2Login',
+]);
+
+/** Addresses that take only forms. */
+const formPaths = ['sdkh5activity/sdk_open_judge/wemtorakbnqe', 'sdkh5activity/sdk_open_judge/wemtorakkvetzf'] as const;
+
+const secrets = new Set(['jsessionId', 'token']);
+
+const UNREADABLE = '服务器返回的数据有误';
+
+/** These platforms refuse a request that follows the last one at once. */
+const pauses: Partial<Record<typeof deploy.source, number>> = { VIVO_MIN_GAME: 60, HUAWEI_MIN_GAME: 60 };
+
+/** What would end a value or change in it. Other values stay as they are. */
+const UNSAFE = /[&#%+\s]/;
+const inQuery = (text: string): string =>
+  UNSAFE.test(text) ? encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd')) : text;
+
+const isRefusal = (reply: object): reply is Refusal => 'errcode' in reply && Boolean(reply.errcode);
+
+function readReply(text: string): object | undefined {
+  try {
+    const reply: unknown = JSON.parse(text);
+    return reply && typeof reply === 'object' ? reply : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Asks web services, one request after the other. */
+export class HttpClient {
+  readonly request = new HttpRequest();
+  /** The first is on its way. */
+  requestList: Entry[] = [];
+  /** Where requests go that name no address. */
+  serverPath = '';
+  /** Proves who the player is, once known. */
+  jsessionId = '';
+  isOff = false;
+  /** Domains to which the QQ edition may speak. */
+  qqWWWName: readonly string[] = [];
+
+  constructor() {
+    this.request.on('complete', this.completeHandler, this).on('error', this.errorHandler, this);
+  }
+
+  /**
+   * Asks for a path: `Http.send('server/enter', { serverId }, this.enterCall, this, this.enterError)`. Without an
+   * error handler, the player reads why a service said no.
+   */
+  send<Reply extends object, Given extends object = object>(
+    url: string,
+    params: Given | null,
+    ...[callBack, thisObject, erroHandler, mainPath = this.serverPath]: Back<Reply, NoInfer<Given>>
+  ): void {
+    if (deploy.source === 'QQ_MIN_GAME' && !this.qqWWWName.some((name) => mainPath.includes(name)))
+      console.warn(`qq 非法域名：${mainPath}`);
+    else if (this.isOff && this.isDisconnectUrl(url)) console.warn(`掉线 调用：${url}`);
+    else {
+      this.requestList.push({ url, params: params ?? {}, callBack, thisObject, erroHandler, mainPath });
+      if (this.requestList.length === 1) this.sendNext();
+    }
+  }
+
+  /** A line for the people who look after the game. */
+  clientLog(msg: string): void {
+    this.send('log/clientLog', { msg }, null, null, () => {}, this.logPath);
+  }
+
+  get logPath(): string {
+    return deploy.httpHead + settings.channel.feedBackIp;
+  }
+
+  /** From now on, requests go to the login service. */
+  initPath(): void {
+    this.serverPath = deploy.httpHead + settings.channel.ip + deploy.serviceName;
+  }
+  setPath(address: string): void {
+    this.serverPath = address;
+  }
+
+  isDisconnectUrl(url: string): boolean {
+    return !loginPaths.has(url);
+  }
+
+  getParams(params: object): string {
+    return Object.entries(params)
+      .filter(([, value]) => Array.isArray(value) || (value !== undefined && typeof value !== 'object'))
+      .map(([key, value]) => `${key}=${inQuery(Array.isArray(value) ? JSON.stringify(value) : String(value))}`)
+      .join('&');
+  }
+
+  sendNext(): void {
+    const [next] = this.requestList;
+    if (!next) return;
+    const address = next.mainPath + next.url;
+    const params = this.jsessionId ? { ...next.params, jsessionId: this.jsessionId } : next.params;
+    const shown = Object.entries(params).filter(([key]) => !secrets.has(key));
+    console.log(`url:${address}?${this.getParams(Object.fromEntries(shown))}`);
+    this.request.send(`${address}?${this.getParams(params)}`, {
+      method: formPaths.some((path) => next.mainPath.endsWith(path)) ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    });
+  }
+
+  completeHandler(text: string): void {
+    const reply = readReply(text);
+    if (!reply) {
+      this.errorHandler(UNREADABLE);
+      return;
+    }
+    const [entry] = this.requestList;
+    if (entry) guard(`Http: ${entry.url}`, () => this.#take(reply, entry));
+    this.checkNext();
+  }
+
+  #take(reply: { jsessionId?: unknown }, { url, params, callBack, thisObject, erroHandler }: Entry): void {
+    if (isRefusal(reply)) {
+      if (erroHandler) erroHandler.call(thisObject, reply, params as never);
+      else hooks.toast(reply.msg ?? UNREADABLE, true);
+      return;
+    }
+    if (typeof reply.jsessionId === 'string' && !this.isDisconnectUrl(url)) this.jsessionId = reply.jsessionId;
+    callBack?.call(thisObject, reply as never, params as never);
+  }
+
+  errorHandler(error: string): void {
+    console.warn('errorHandler:', error, '------------------');
+    const [entry] = this.requestList;
+    if (entry) {
+      hooks.toast(entry.mainPath, true);
+      hooks.toast(entry.url, true);
+      guard(`Http: ${entry.url}`, () => entry.erroHandler?.call(entry.thisObject, error, entry.params as never));
+    }
+    hooks.toast(error);
+    this.checkNext();
+  }
+
+  checkNext(): void {
+    this.requestList.shift();
+    const pause = pauses[deploy.source];
+    // Without anybody waiting, the next request would start by itself and then a second time after the pause.
+    if (pause && this.requestList.length) timer.once(pause, this, this.sendNext);
+    else this.sendNext();
+  }
+}
+
+export const Http = new HttpClient();

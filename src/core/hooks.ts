@@ -1,0 +1,12 @@
+/** What the frame asks of the floors above it. Each puts its own in; until then nothing happens. */
+export const hooks = {
+  /** A message that rises and leaves; red when it tells of a failure. */
+  toast(_text: string, _isError?: boolean): void {},
+  /** The mark that the game waits for replies, by command. */
+  busy: {
+    add(_command: number): void {},
+    remove(_command: number): void {},
+  },
+  /** The connection ended by itself: the player has to sign in again. */
+  connectionLost(): void {},
+};

@@ -1,0 +1,21 @@
+/** One line for each measurement; a smaller ratio is better. `npm run bench -- scene` measures one. */
+import { drawing } from './drawing.ts';
+import type { Line } from './line.ts';
+import { messages } from './messages.ts';
+import { scrolling } from './scrolling.ts';
+import { tables } from './tables.ts';
+
+const measurements: Record<string, () => Promise<Line[]>> = { scroll: scrolling, scene: drawing, tables, messages };
+
+const asked = process.argv.slice(2);
+const number = (value: number): string => value.toPrecision(4).padStart(10);
+
+console.log(`${'name'.padEnd(32)}${'ours'.padStart(10)}${'other'.padStart(10)}${'ratio'.padStart(10)}`);
+for (const [name, measure] of Object.entries(measurements)) {
+  if (asked.length && !asked.includes(name)) continue;
+  for (const line of await measure()) {
+    console.log(
+      `${line.name.padEnd(32)}${number(line.ours)}${number(line.other)}${line.ratio.toFixed(2).padStart(10)}`,
+    );
+  }
+}

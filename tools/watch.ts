@@ -1,0 +1,24 @@
+/** Makes the generated files anew when a source of theirs changes; the page reloads by itself. */
+import { spawn } from 'node:child_process';
+import { watch } from 'node:fs';
+
+const SOURCES = ['layouts', 'src/schema', 'src/game', 'src/game2'];
+const COUNTS = /(^|[\\/])(events|texts|start)\.ts$|\.proto$/;
+
+let waiting: NodeJS.Timeout | undefined;
+
+function generate(): void {
+  spawn(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: ['ignore', 'ignore', 'inherit'] });
+}
+
+for (const folder of SOURCES) {
+  try {
+    watch(folder, { recursive: true }, (_, file) => {
+      if (folder !== 'layouts' && !COUNTS.test(String(file))) return;
+      clearTimeout(waiting);
+      waiting = setTimeout(generate, 200);
+    });
+  } catch {
+    // The folder comes with its first area.
+  }
+}

@@ -1,0 +1,34 @@
+import { defineConfig, type Plugin } from 'vite';
+import { shellTag, standinPaths } from './standin/paths.ts';
+
+/** Where the stand-in listens while the client is being developed. */
+const standin = process.env.STANDIN ?? 'http://127.0.0.1:8101';
+
+/** A phone puts its shell in front of the game; here the stand-in's does. */
+const shell: Plugin = {
+  name: 'shell',
+  apply: 'serve',
+  transformIndexHtml: (html) => html.replace('<head>', `<head>${shellTag}`),
+};
+
+export default defineConfig({
+  plugins: [shell],
+  server: {
+    proxy: Object.fromEntries(standinPaths.map((path) => [path, { target: standin, ws: true, changeOrigin: false }])),
+  },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      // Classes are found by their names, and code that runs in a ring works only by luck.
+      output: { keepNames: true },
+      checks: { circularDependency: true },
+      onLog(level, log, handle) {
+        if (log.code === 'CIRCULAR_DEPENDENCY' && !log.message.includes('node_modules')) {
+          throw new Error(`${log.message}\nReach the other side by name (getInstance), or move what both need into a module of its own.`);
+        }
+        handle(level, log);
+      },
+    },
+  },
+});

@@ -96,13 +96,14 @@ export class HttpClient {
   send<Reply extends object, Given extends object = object>(
     url: string,
     params: Given | null,
-    ...[callBack, thisObject, erroHandler, mainPath = this.serverPath]: Back<Reply, NoInfer<Given>>
+    ...[callBack, thisObject, erroHandler, mainPath]: Back<Reply, NoInfer<Given>>
   ): void {
-    if (deploy.source === 'QQ_MIN_GAME' && !this.qqWWWName.some((name) => mainPath.includes(name)))
+    if (mainPath && deploy.source === 'QQ_MIN_GAME' && !this.qqWWWName.some((name) => mainPath.includes(name)))
       console.warn(`qq 非法域名：${mainPath}`);
     else if (this.isOff && this.isDisconnectUrl(url)) console.warn(`掉线 调用：${url}`);
     else {
-      this.requestList.push({ url, params: params ?? {}, callBack, thisObject, erroHandler, mainPath });
+      const to = mainPath || this.serverPath;
+      this.requestList.push({ url, params: params ?? {}, callBack, thisObject, erroHandler, mainPath: to });
       if (this.requestList.length === 1) this.sendNext();
     }
   }

@@ -1,0 +1,312 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { readRequest, writeRecord } from '../../tools/schema/server.ts';
+import { passTime } from '../engine/timer.ts';
+import { encodeFrame, type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
+import { hooks } from './hooks.ts';
+import { loadSchema } from './ProtoUtil.ts';
+import { Connection } from './SocketControl.ts';
+import { passClock, TimeUtil } from './TimeUtil.ts';
+
+const A = 20102;
+const B = 20103;
+const C = 20104;
+const PUSH = 33820;
+const STATE = 1000227;
+
+const original = { ...hooks };
+const busy = new Set<number>();
+let toasts: string[] = [];
+let losses = 0;
+const connections: Connection[] = [];
+
+beforeAll(loadSchema);
+beforeEach(() => {
+  toasts = [];
+  losses = 0;
+  busy.clear();
+  hooks.toast = (text) => void toasts.push(text);
+  hooks.busy = { add: (command) => void busy.add(command), remove: (command) => void busy.delete(command) };
+  hooks.connectionLost = () => void losses++;
+  for (const kind of ['debug', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+});
+afterEach(() => {
+  for (const connection of connections.splice(0)) {
+    connection.clean();
+    TimeUtil.removeUpDate(connection);
+  }
+  Object.assign(hooks, original);
+  vi.restoreAllMocks();
+});
+
+/** A connection whose other end is the test. */
+function line() {
+  const connection = new Connection();
+  connections.push(connection);
+  const reader = new FrameReader();
+  const sent: number[] = [];
+  const pings: number[] = [];
+  const hear = ({ command, body }: Frame) => {
+    if (command === PING) pings.push(readRequest(PING, body).clientTime);
+    else sent.push(command);
+  };
+  let page: Partial<WebSocket> = {};
+  connection.socket.dial = () => {
+    const send = (data: unknown) => {
+      for (const one of reader.read(data as Uint8Array)) if (one.outcome === 'frame') hear(one);
+    };
+    page = { readyState: 1, send, close() {} } as Partial<WebSocket>;
+    return page as WebSocket;
+  };
+  const receive = (...frames: Uint8Array[]) => {
+    const data = Uint8Array.from(frames.flatMap((frame) => [...frame])).buffer;
+    page.onmessage?.call(page as WebSocket, { data } as MessageEvent);
+  };
+  return {
+    connection,
+    sent,
+    pings,
+    receive,
+    open: () => page.onopen?.call(page as WebSocket, {} as Event),
+    cut: () => page.onclose?.call(page as WebSocket, {} as CloseEvent),
+    reply: (command: number, record = {}) => receive(encodeFrame(command, 'reply', writeRecord(`S${command}`, record))),
+    refuse: (command: number, errormsg: string) =>
+      receive(encodeFrame(command, 'error', writeRecord('ErrorInfo', { errormsg }))),
+    push: (command: number, record = {}) => receive(encodeFrame(command, 'push', writeRecord(`S${command}`, record))),
+  };
+}
+
+const loginDone = encodeFrame(LOGIN_DONE, 'push');
+
+/** The same after a login. */
+function openLine() {
+  const it = line();
+  it.connection.connect('ws://game');
+  it.connection.send(LOGIN);
+  it.open();
+  it.receive(loginDone);
+  it.sent.length = 0;
+  return it;
+}
+
+/** Writes down how each request ends. */
+function asker({ connection }: { connection: Connection }) {
+  const heard: string[] = [];
+  const ask = (command: typeof A | typeof B | typeof C, name: string = String(command)) =>
+    connection.send(
+      command,
+      null,
+      () => heard.push(`${name} done`),
+      heard,
+      (text) => heard.push(`${name} failed: ${text}`),
+    );
+  return { ask, heard };
+}
+
+test('the login leaves first; what was asked before and meanwhile follows its pushes in order, one at a time', () => {
+  const it = line();
+  const { ask, heard } = asker(it);
+  it.connection.connect('ws://game');
+  ask(A);
+  it.connection.send(LOGIN);
+  it.open();
+  ask(B);
+  ask(A);
+  expect(it.sent).toEqual([LOGIN]);
+  it.receive(loginDone);
+  expect(it.sent).toEqual([LOGIN, A]);
+  it.reply(A);
+  it.reply(B);
+  expect(it.sent).toEqual([LOGIN, A, B]);
+  expect(heard).toEqual([`${A} done`, `${B} done`]);
+});
+
+test('handlers get the reply and the fields back, on their owner; what throws stops nobody', () => {
+  const it = openLine();
+  class Service {
+    heard: unknown[] = [];
+    lvUpCall(reply: { cost: string }, fields: { heroId: number; targetLv: number; isTip: boolean }): void {
+      this.heard.push(reply.cost, fields);
+      throw new Error('in the handler');
+    }
+  }
+  const service = new Service();
+  it.connection.send(A, { heroId: 7, isTip: true }, service.lvUpCall, service);
+  it.connection.send(B, null, () => service.heard.push('next'), service);
+  it.receive(encodeFrame(A, 'reply', writeRecord(`S${A}`, { cost: '1:1:50' })), encodeFrame(B, 'reply'));
+  expect(service.heard).toEqual(['1:1:50', { heroId: 7, userEquipId: 0, targetLv: 0, isTip: true }, 'next']);
+});
+
+test('a command that waits is not sent twice, and can be asked again in its own reply handler', () => {
+  const it = openLine();
+  let replies = 0;
+  const again = () => {
+    if (++replies < 3) it.connection.send(A, null, again, it);
+  };
+  it.connection.send(A, null, again, it);
+  it.connection.send(A, null, again, it);
+  for (let i = 0; i < 3; i++) it.reply(A);
+  expect([it.sent, replies]).toEqual([[A, A, A], 3]);
+});
+
+test('commands without a reply hold up nobody and show no busy mark', () => {
+  const it = openLine();
+  for (const command of [33080, 30123, A]) it.connection.send(command);
+  expect([it.sent, [...busy]]).toEqual([[33080, 30123, A], [A]]);
+  it.reply(A);
+  expect(busy.size).toBe(0);
+});
+
+test("without an error handler the player reads the server's words", () => {
+  const it = openLine();
+  it.connection.send(A);
+  it.refuse(A, '元宝不足');
+  expect(toasts).toEqual(['元宝不足']);
+});
+
+test('when the connection ends, everybody who waits is told, and the next one works', () => {
+  const it = openLine();
+  const { ask, heard } = asker(it);
+  ask(A);
+  ask(B);
+  it.cut();
+  expect(heard).toEqual([`${A} failed: 网络链接中断`, `${B} failed: 网络链接中断`]);
+  expect([busy.size, losses, toasts]).toEqual([0, 1, ['网络链接中断']]);
+  ask(C);
+  it.connection.connect('ws://game');
+  expect(heard.at(-1)).toBe(`${C} failed: 网络链接中断`);
+  it.connection.send(LOGIN);
+  it.open();
+  it.receive(loginDone);
+  ask(A);
+  it.reply(A);
+  expect(heard.at(-1)).toBe(`${A} done`);
+});
+
+test.each(['connecting', 'logging in'])('a cut while %s fails the login, and the next one leaves', (moment) => {
+  const it = line();
+  const heard: string[] = [];
+  const login = () => {
+    it.connection.connect('ws://game');
+    it.connection.send(LOGIN, null, null, it, (text) => heard.push(text));
+  };
+  login();
+  if (moment === 'logging in') it.open();
+  it.cut();
+  expect(heard).toEqual(['网络链接中断']);
+  it.sent.length = 0;
+  login();
+  it.open();
+  expect(it.sent).toEqual([LOGIN]);
+});
+
+test('a refused login tells why and ends the connection', () => {
+  const it = line();
+  const heard: string[] = [];
+  it.connection.connect('ws://game');
+  it.connection.send(LOGIN, null, null, it, (text) => heard.push(text));
+  it.open();
+  it.refuse(LOGIN, '登录已失效');
+  expect([heard, it.connection.isClose, losses]).toEqual([['登录已失效'], true, 1]);
+});
+
+test('leaving on purpose asks for no new login and forgets pushes that nobody has taken', () => {
+  const it = openLine();
+  it.push(PUSH);
+  it.connection.clean();
+  expect([losses, toasts]).toEqual([0, ['网络链接中断']]);
+  const taken = vi.fn();
+  it.connection.addListener(PUSH, taken, it);
+  passTime(500);
+  expect(taken).not.toHaveBeenCalled();
+});
+
+test('a reply that comes after the time-out still counts, and not for the next request', () => {
+  const it = openLine();
+  const { ask, heard } = asker(it);
+  ask(A, 'first');
+  passTime(11_000);
+  ask(A, 'second');
+  it.reply(A);
+  it.reply(PING, { clientTime: it.pings.at(-1) });
+  it.reply(A);
+  expect(heard).toEqual([`first failed: 请求超时：${A}`, 'first done', 'second done']);
+});
+
+test('a reply that never comes takes none from the next request', () => {
+  const it = openLine();
+  const { ask, heard } = asker(it);
+  ask(A, 'first');
+  ask(B);
+  passTime(11_000);
+  expect(it.sent).toEqual([A, B]);
+  it.reply(PING, { clientTime: it.pings.at(-1) });
+  it.reply(B);
+  ask(A, 'second');
+  it.reply(A);
+  expect(heard).toEqual([`first failed: 请求超时：${A}`, `${B} done`, 'second done']);
+});
+
+test('early pushes reach their listener one every 120 ms, and no newer one overtakes them', () => {
+  const it = openLine();
+  const taken: string[] = [];
+  const listen = (name: string) =>
+    it.connection.addListener(STATE, ({ marriageCd }, tag: string) => taken.push(`${tag} ${marriageCd}`), it, name);
+  for (const marriageCd of [1, 2]) it.push(STATE, { marriageCd });
+  listen('early');
+  listen('late');
+  it.push(STATE, { marriageCd: 3 });
+  passTime(110);
+  expect(taken).toEqual([]);
+  passTime(20);
+  expect(taken).toEqual(['early 1']);
+  passTime(300);
+  expect(taken).toEqual(['early 1', 'early 2', 'late 3']);
+  it.push(STATE, { marriageCd: 4 });
+  expect(taken.at(-1)).toBe('late 4');
+});
+
+const odd = (command: number, kind: 'push' | 'reply', byte: number): Uint8Array => {
+  const frame = encodeFrame(command, kind);
+  frame[8] = byte;
+  return frame;
+};
+const claim = Uint8Array.of(0x0a, 0xff, 0x7f);
+
+test.each([
+  ['of an unknown kind', odd(B, 'push', 9), ['A done']],
+  ['a request', odd(B, 'push', 0), ['A done']],
+  ['a push that can not be read', encodeFrame(PUSH, 'push', claim), ['A done']],
+  ['a reply for nobody', encodeFrame(B, 'reply'), ['A done']],
+  ['an error for nobody', encodeFrame(B, 'error', claim), ['A done']],
+  ['a reply that can not be read', encodeFrame(A, 'reply', claim), ['A failed: 服务器返回的数据有误']],
+  ['an error that can not be read', encodeFrame(A, 'error', claim), ['A failed: 服务器返回的数据有误']],
+  ['no frame at all', new Uint8Array(64).fill(255), ['A failed: 网络链接中断']],
+])('a bad frame: %s', (_, frame, expected) => {
+  const it = openLine();
+  const { ask, heard } = asker(it);
+  ask(A, 'A');
+  it.receive(frame, encodeFrame(A, 'reply'));
+  expect(heard).toEqual(expected);
+  expect(it.connection.isClose).toBe(frame.length === 64);
+});
+
+test('a connection from which nothing comes any more is given up', () => {
+  const it = openLine();
+  passTime(30_000);
+  it.reply(PING);
+  passTime(40_000);
+  expect(losses).toBe(0);
+  passTime(10_000);
+  expect(losses).toBe(1);
+});
+
+test('an idle connection is kept alive, also when the clock was set back', () => {
+  const it = openLine();
+  it.reply(PING, { clientTime: TimeUtil.now(), serverTime: TimeUtil.now() - 3_600_000 });
+  passClock(100);
+  expect(it.sent).toEqual([HEARTBEAT]);
+  passClock(29_000);
+  expect(it.sent).toEqual([HEARTBEAT]);
+  passClock(2000);
+  expect(it.sent).toEqual([HEARTBEAT, HEARTBEAT]);
+});

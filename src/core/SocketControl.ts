@@ -1,0 +1,323 @@
+import { Socket } from '../engine/Socket.ts';
+import { timer } from '../engine/timer.ts';
+import type { ErrorInfo, Replies, Requests as RequestFields, S10036 } from '../schema/types.ts';
+import { type Listener, Pushes } from './connection/Pushes.ts';
+import { fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
+import { deploy } from './deploy.ts';
+import { MsgCMDCore } from './events.ts';
+import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
+import { Http } from './Http.ts';
+import { hooks } from './hooks.ts';
+import { Message } from './Message.ts';
+import { ProtoUtil } from './ProtoUtil.ts';
+import { getGameObj } from './registry.ts';
+import { TimeUtil } from './TimeUtil.ts';
+import { TxtCoreContents } from './texts.ts';
+
+export type FieldsOf<Command> = Command extends keyof RequestFields ? RequestFields[Command] : object;
+export type ReplyOf<Command> = Command extends keyof Replies ? Replies[Command] : object;
+
+/** Fields that are left out are sent as 0 or "". What else the handlers read back has to be there. */
+type Given<Command, Params> = Partial<FieldsOf<Command>> & Omit<Params, keyof FieldsOf<Command>>;
+type Back<Command, Params> =
+  | []
+  | [
+      handler: ((reply: ReplyOf<Command>, params: Params) => void) | null,
+      thisObj: object,
+      errorHandler?: (text: string, params: Params) => void,
+    ];
+
+const LOST = '网络链接中断';
+const UNREADABLE = '服务器返回的数据有误';
+
+/** Milliseconds without a request after which the server hears that we are still here. */
+const IDLE = 30_000;
+/** Seconds from ping to ping, and of silence after which the connection is taken for dead. */
+const PING_EVERY = 20;
+const LONGEST_SILENCE = 45;
+const SLOW_PING = 500;
+
+/** A request as text: whatever is no record or list, and the command as `head`. */
+function toText(command: number, params: object): Uint8Array<ArrayBuffer> {
+  const plain = Object.entries(params).filter(([, value]) => typeof value !== 'object');
+  return new TextEncoder().encode(JSON.stringify({ ...Object.fromEntries(plain), head: command }));
+}
+
+/** The connection to the game server. */
+export class Connection {
+  readonly socket = new Socket();
+  /** False from the login request to the end of the pushes that follow it. */
+  isCanSend = true;
+  isClose = true;
+  lastSendTime = 0;
+  /** Requests that can't leave yet. */
+  #connectedMsg: Request[] = [];
+  readonly #requests = new Requests((request) => this.#transmit(request));
+  readonly #pushes = new Pushes();
+  #reader = new FrameReader();
+  /** The login whose pushes have not all come yet. */
+  #login: Request | undefined;
+  /** The connection ended by itself, and there is no new one. */
+  #isLost = false;
+  #silence = 0;
+  #seconds = 0;
+
+  constructor() {
+    this.socket
+      .on('open', this.openHandler, this)
+      .on('message', this.receiveHandler, this)
+      .on('close', this.closeHandler, this)
+      .on('error', this.errorHandler, this);
+    TimeUtil.addUpDate(this.upDate, this);
+  }
+
+  /** Does nothing while there is a connection; `clean` ends it. */
+  connect(address: string): void {
+    if (!this.isClose) return;
+    const left = this.#takeWaiting();
+    this.isCanSend = true;
+    this.#isLost = false;
+    this.#reader = new FrameReader();
+    this.#pushes.forget();
+    this.#silence = 0;
+    this.#seconds = 0;
+    timer.every(1000, this, this.#tick);
+    this.socket.connect(address);
+    for (const request of left) fail(request, LOST);
+  }
+
+  /**
+   * Asks the server: `SocketControl.send(20102, { heroId }, this.lvUpCall, this, this.lvUpError)`. The handlers also
+   * get the fields back. Every request ends in one of them, unless its command waits already. Without an error handler,
+   * the player reads why the server said no.
+   */
+  send<Command extends number, Params extends object = FieldsOf<Command>>(
+    command: Command,
+    params?: Given<Command, NoInfer<Params>> | null,
+    ...[handler, thisObj, errorHandler]: Back<Command, Params>
+  ): void {
+    if (this.#isLost) hooks.toast(LOST);
+    const request: Request = { command, params: params ?? {}, handler, thisObj, errorHandler };
+    if (this.isCanSendMsg()) this.#requests.add(request);
+    else this.#park(request);
+  }
+
+  /** Makes a method the one listener of a push: `SocketControl.addListener(33820, this.getMsgCall, this)`. */
+  addListener<Command extends number, Params = undefined>(
+    command: Command,
+    handler: (push: ReplyOf<Command>, params: Params) => void,
+    thisObj: object,
+    ...[params]: undefined extends Params ? [params?: Params] : [params: Params]
+  ): void {
+    this.#pushes.listen(command, { handler, thisObj, params });
+  }
+  /** The listeners, by command. */
+  get addListenerInfo(): Map<number, Listener> {
+    return this.#pushes.addListenerInfo;
+  }
+
+  /** Ends the connection without asking the player to sign in again. */
+  clean(): void {
+    this.isCanSend = true;
+    this.isClose = true;
+    this.lastSendTime = 0;
+    this.#pushes.forget();
+    this.socket.close();
+    this.closeHandler();
+    this.#isLost = false;
+  }
+
+  isCanSendMsg(): boolean {
+    return !this.isClose && this.isCanSend;
+  }
+
+  /** The login leaves first, whoever asked before. */
+  #park(request: Request): void {
+    const isLogin = request.command === LOGIN;
+    const isWaiting = this.#connectedMsg.some(({ command }) => command === request.command);
+    if (isWaiting || (isLogin && this.#login)) return;
+    if (isLogin) this.#connectedMsg.unshift(request);
+    else this.#connectedMsg.push(request);
+  }
+
+  sendConnectMsg(): void {
+    while (this.isCanSendMsg()) {
+      const next = this.#connectedMsg.shift();
+      if (!next) return;
+      this.#requests.add(next);
+    }
+  }
+
+  /** No reply has come. */
+  headTimeOut(command: number): void {
+    // Its answer tells whether the reply may still come.
+    const now = this.#ping();
+    const request = this.#requests.giveUp(command, now);
+    if (!request) return;
+    const text = TxtCoreContents.TIME_OUT + command;
+    hooks.toast(text, true);
+    fail(request, text);
+  }
+
+  pingHandler(reply: S10036): void {
+    const now = TimeUtil.now();
+    this.#requests.forgetLate(reply.clientTime);
+    TimeUtil.setServiceTime(reply.serverTime);
+    if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
+  }
+
+  /** Tells the log service about the battle in progress. */
+  sendFightLog(message: string): void {
+    const battle = getGameObj('FightService') as { nowFightData?: string } | undefined;
+    if (!battle) return;
+    const user = getGameObj('UserDataModel') as { user_id: number; serverId: number } | undefined;
+    const { vday, source } = deploy;
+    const log = battle.nowFightData || 'errorLog';
+    Http.clientLog([`userId:${user?.user_id ?? 0}`, user?.serverId ?? 0, vday, message, source, log].join('#'));
+  }
+
+  upDate(now: number): void {
+    // The server's clock may have set ours back.
+    if (!this.isCanSendMsg() || Math.abs(now - this.lastSendTime) <= IDLE) return;
+    this.lastSendTime = now;
+    this.socket.send(ProtoUtil.msgToArr(HEARTBEAT));
+  }
+
+  openHandler(): void {
+    Message.send(MsgCMDCore.LOAD_NUM, '正在获取角色信息[6/8]');
+    this.isClose = false;
+    Http.isOff = false;
+    deploy.setBiType(2005);
+    this.sendConnectMsg();
+  }
+
+  closeHandler(): void {
+    Message.send(MsgCMDCore.LOAD_NUM, 'socket close [6/8]');
+    const isUnexpected = !this.isClose;
+    const left = this.#takeWaiting();
+    this.isClose = true;
+    this.#isLost = true;
+    this.#reader = new FrameReader();
+    timer.clear(this, this.#tick);
+    hooks.toast(LOST);
+    if (isUnexpected) {
+      Http.isOff = true;
+      hooks.connectionLost();
+    }
+    for (const request of left) fail(request, LOST);
+  }
+
+  errorHandler(): void {
+    Message.send(MsgCMDCore.LOAD_NUM, 'socket error [6/8]');
+  }
+
+  receiveHandler(bytes: Uint8Array): void {
+    this.#silence = 0;
+    const reader = this.#reader;
+    for (const received of reader.read(bytes)) {
+      // A listener may have ended this connection.
+      if (reader !== this.#reader) return;
+      this.#take(received);
+    }
+  }
+
+  #take(received: Received): void {
+    if (received.outcome === 'badLength') this.#lose(`A frame claims to have ${received.length} bytes`);
+    else if (received.outcome === 'unknownKind' || received.kind === 'request')
+      console.warn(`Command ${received.command} came as ${received.kind} and was dropped`);
+    else if (received.kind === 'push') this.#takePush(received);
+    else this.#takeReply(received);
+  }
+
+  #takePush({ command, body }: Frame): void {
+    const push = this.#read(body, `S${command}`);
+    if (!push) return;
+    if (command === LOGIN_DONE) this.#loggedIn();
+    if (command === PING) this.pingHandler(push as S10036);
+    else this.#pushes.receive(command, push);
+  }
+
+  #takeReply({ command, kind, body }: Frame): void {
+    const isError = kind === 'error';
+    const record = this.#read(body, isError ? 'ErrorInfo' : `S${command}`);
+    if (command === PING) {
+      if (record && !isError) this.pingHandler(record as S10036);
+      return;
+    }
+    const text = isError && record ? (record as ErrorInfo).errormsg : UNREADABLE;
+    if (isError && command === LOGIN && this.#login) {
+      this.#refuseLogin(this.#login, text);
+      return;
+    }
+    const request = this.#requests.takeFor(command);
+    if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
+    else if (record && !isError) succeed(request, record);
+    else refuse(request, text);
+  }
+
+  /** Nothing else can be done with this connection. */
+  #refuseLogin(login: Request, text: string): void {
+    this.#login = undefined;
+    this.#lose(`The server refuses the login: ${text}`);
+    refuse(login, text);
+  }
+
+  #read(body: Uint8Array, name: string): object | undefined {
+    try {
+      return ProtoUtil.arrToMsg(body, name);
+    } catch (error) {
+      console.warn((error as Error).message);
+      return undefined;
+    }
+  }
+
+  #loggedIn(): void {
+    this.isCanSend = true;
+    this.#login = undefined;
+    this.#ping();
+    this.sendConnectMsg();
+  }
+
+  #transmit(request: Request): void {
+    const { command, params } = request;
+    const frame = deploy.isProto ? ProtoUtil.msgToArr(command, params) : toText(command, params);
+    console.debug('send', command, new Date().toLocaleTimeString());
+    this.socket.send(frame);
+    this.lastSendTime = TimeUtil.now();
+    if (command !== LOGIN) return;
+    this.isCanSend = false;
+    this.#login = request;
+  }
+
+  /** Asks for the server's clock. Returns ours. */
+  #ping(): number {
+    const clientTime = TimeUtil.now();
+    if (this.isCanSendMsg()) this.socket.send(ProtoUtil.msgToArr(PING, { clientTime }));
+    return clientTime;
+  }
+
+  /** Once a second, but not while the page sleeps: nobody has waited then. */
+  #tick(): void {
+    if (++this.#silence >= LONGEST_SILENCE) this.#lose('Nothing has come from the server for too long');
+    if (!this.isCanSendMsg()) return;
+    if (++this.#seconds % PING_EVERY === 0) this.#ping();
+    const overdue = this.#requests.overdue();
+    if (overdue) this.headTimeOut(overdue);
+  }
+
+  #lose(reason: string): void {
+    console.warn(reason);
+    this.socket.close();
+    this.closeHandler();
+  }
+
+  /** Everybody who waits for the server. Nobody does afterwards. */
+  #takeWaiting(): Request[] {
+    const waiting = [...(this.#login ? [this.#login] : []), ...this.#requests.takeAll(), ...this.#connectedMsg];
+    this.#login = undefined;
+    this.#connectedMsg = [];
+    return waiting;
+  }
+}
+
+export const SocketControl = new Connection();

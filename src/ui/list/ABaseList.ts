@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../core/ObjectPool.ts';
+import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { Image } from '../../engine/Image.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
@@ -174,7 +174,7 @@ export class ABaseList extends ScrollPanel {
   }
 
   #build(cellClass: CellClass<unknown>): void {
-    const first = ObjectPool.pop(cellClass, [this.#data, this] as never);
+    const first = this.#take(cellClass);
     this.itemWidth = first.width;
     this.itemHeight = first.height;
     const shown = this.#goesDown ? this.height : this.width;
@@ -183,13 +183,16 @@ export class ABaseList extends ScrollPanel {
     super.refresh();
     const from = this.#firstIndex(count);
     for (let i = 0; i < count; i++) {
-      const cell = i === 0 ? first : ObjectPool.pop(cellClass, [this.#data, this] as never);
+      const cell = i === 0 ? first : this.#take(cellClass);
       this.btnArr.push(cell);
       this.#addNodes(cell);
       this.#place(cell, from + i);
       this.#fill(cell, from + i);
       cell.shown();
     }
+  }
+  #take(cellClass: CellClass<unknown>): BaseListChild {
+    return ObjectPool.pop(cellClass as new () => Pooled, ...([this.#data, this] as never[])) as BaseListChild;
   }
   /** Scrolls to the chosen piece of data and says where the cells begin. */
   #firstIndex(count: number): number {

@@ -2,7 +2,7 @@ import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { Image, Sprite } from '../../engine/Image.ts';
-import type { StageNode, Touch } from '../../engine/Node.ts';
+import type { Node, StageNode, Touch } from '../../engine/Node.ts';
 import { guard } from '../../engine/report.ts';
 import { SceneView } from '../../engine/scene.ts';
 import { timer } from '../../engine/timer.ts';
@@ -25,6 +25,10 @@ export class BaseView extends SceneView {
   isOnResize = false;
   /** What the opener passed. */
   data: unknown;
+  /** The feature that opened the view, if one has. */
+  control: { cost(): void } | undefined;
+  /** The activity that the view shows. */
+  activityId: number | undefined;
   messageArray: EventId[] = [];
 
   #opened = false;
@@ -40,9 +44,17 @@ export class BaseView extends SceneView {
     return this.scenePath;
   }
 
-  /** Closes the view. */
+  /** Shows the view on a node. One that is open there already is set up anew with the new data. */
+  openView(parent: Node, data?: unknown): void {
+    this.data = data;
+    const isThere = this.#opened && this.parent === parent;
+    parent.addChild(this);
+    if (isThere) this.open();
+  }
+  /** Closes the view, through its feature when one has opened it. */
   cost(): void {
-    this.removeSelf();
+    if (this.control) this.control.cost();
+    else this.removeSelf();
   }
 
   addMessage(cmd: EventId): void {

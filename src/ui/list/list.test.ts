@@ -1,0 +1,168 @@
+import { afterEach, expect, test } from 'vitest';
+import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Touch } from '../../engine/Node.ts';
+import { addScenes } from '../../engine/scene.ts';
+import { passTime } from '../../engine/timer.ts';
+import { stage } from '../stage.ts';
+import type { Img } from '../widgets/Img.ts';
+import { ABaseList } from './ABaseList.ts';
+import { FlatCell } from './FlatCell.ts';
+
+addScenes({
+  'Test/Row': {
+    width: 600,
+    height: 100,
+    name: 'baseList',
+    nodes: [
+      { is: 'Image', as: 'x_ground', set: { x: 0, y: 0, width: 600, height: 100, skin: 'row.png' } },
+      { is: 'Image', as: 'x_icon', set: { x: 20, y: 10, width: 80, height: 80, skin: 'none.png' } },
+      { is: 'ABaseList', as: 'x_awards', set: { x: 200, y: 20, width: 300, height: 60 } },
+      { is: 'Label', as: 'x_name', set: { x: 120, y: 30, text: 'name' } },
+      { is: 'RichText', as: 'x_note', set: { x: 120, y: 60, markup: 'note' } },
+    ],
+  },
+  'Test/Award': { width: 60, height: 60, nodes: [{ is: 'Image', as: 'x_icon', set: { width: 60, height: 60 } }] },
+});
+
+class Record implements Pooled {
+  declare selfClassName: string;
+  name = '';
+  awards: string[] = [];
+  objectInit(name: string, awards: string[] = []): void {
+    this.name = name;
+    this.awards = awards;
+  }
+  objectRecovery(): void {
+    this.name = '';
+  }
+}
+
+const taps: string[] = [];
+class Award extends FlatCell {
+  declare x_icon: Img;
+  constructor() {
+    super('Test/Award');
+  }
+  dataChange(path: string): void {
+    this.x_icon.skin = path;
+  }
+}
+class Row extends FlatCell {
+  declare x_ground: Img;
+  declare x_icon: Img;
+  declare x_name: Label;
+  declare x_awards: ABaseList;
+  constructor() {
+    super('Test/Row');
+  }
+  dataChange(record: Record): void {
+    this.x_name.text = record.name;
+    if (record.awards.length) this.setBaseListData(this.x_awards, record.awards, Award);
+  }
+  touchHandler({ target }: Touch): void {
+    taps.push(`${target === this.x_ground ? 'ground' : 'icon'} of ${(this.data as Record).name}`);
+  }
+}
+
+const records = (count: number, awards: string[] = []) =>
+  Array.from({ length: count }, (_, i) => ObjectPool.pop(Record, `row ${i}`, awards));
+
+function listOf(data: Record[], before?: (list: ABaseList) => void): ABaseList {
+  const list = new ABaseList();
+  list.column = 1;
+  list.gapY = 4;
+  list.size(600, 500);
+  stage.addChild(list);
+  before?.(list);
+  list.setData(data, Row);
+  return list;
+}
+const shownRows = (list: ABaseList) =>
+  list.btnArr.map((cell) => [cell.getY() / 104, (cell as Row).x_name.text] as const).sort((a, b) => a[0] - b[0]);
+
+afterEach(() => stage.removeChildren());
+
+test('every row shows once at its place while the list scrolls to its end and back', () => {
+  const list = listOf(records(100));
+  const cells = list.btnArr.length;
+  expect(cells).toBeLessThan(10);
+  const places = [...Array(99).keys(), ...[...Array(99).keys()].reverse()].map((row) => row * 104);
+  for (const place of [...places, 9000, 0, 5000]) {
+    list.vScrollBar.value = place;
+    const rows = shownRows(list);
+    const first = Math.floor(list.vScrollBar.value / 104);
+    const last = Math.min(99, Math.floor((list.vScrollBar.value + 499) / 104));
+    for (let row = first; row <= last; row++) expect(rows).toContainEqual([row, `row ${row}`]);
+    for (const [row, name] of rows) expect(name).toBe(`row ${row}`);
+  }
+  expect(list.btnArr.length).toBe(cells);
+});
+
+test('the nodes of all cells stand layer by layer', () => {
+  const list = listOf(records(3));
+  const layers = list.content.children.map((node) =>
+    list.btnArr.map((cell) => cell.childArr.indexOf(node)).find((i) => i >= 0),
+  );
+  expect(layers).toEqual([0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3]);
+});
+
+test('a list nested in a cell moves with it and lies in its layer', () => {
+  const list = listOf(records(2, ['a.png', 'b.png']));
+  const second = list.btnArr[1] as Row;
+  const awards = second.x_awards.btnArr as Award[];
+  expect(awards.map((it) => [it.x_icon.x, it.x_icon.y, it.x_icon.skin])).toEqual([
+    [200, 124, 'a.png'],
+    [260, 124, 'b.png'],
+  ]);
+  expect(list.content.getChildIndex(awards[0]!.x_icon)).toBeLessThan(list.content.getChildIndex(second.x_name));
+  second.setY(0);
+  expect(awards[0]!.x_icon.y).toBe(20);
+});
+
+test('a cell out of the pool has fresh pictures, and keeps what is its own', () => {
+  const list = listOf(records(1));
+  const [cell] = list.btnArr as (Row & { x_note: object })[];
+  const { x_note: note, x_ground: ground } = cell!;
+  ground.alpha = 0.5;
+  list.setData(records(1), Row);
+  expect(list.btnArr[0]).toBe(cell);
+  expect(cell!.x_note).toBe(note);
+  expect([cell!.x_ground.alpha, cell!.x_ground.skin, cell!.x_ground.parent]).toEqual([1, 'row.png', list.content]);
+});
+
+test('the list opens at the chosen row', () => {
+  const chosen = listOf(records(50), (list) => {
+    list.nowDataIndex = 20;
+  });
+  expect(chosen.vScrollBar.value).toBe(20 * 104);
+  expect(shownRows(chosen).map(([, name]) => name)).toContain('row 20');
+  const beyond = listOf(records(10), (list) => {
+    list.nowDataIndex = 9;
+  });
+  expect(beyond.vScrollBar.value).toBe(beyond.vScrollBar.max);
+});
+
+test('records, cells and pictures go back to the pool when the list leaves', () => {
+  const data = records(5);
+  const list = listOf(data);
+  const [cell] = list.btnArr;
+  const pictures = [...cell!.childArr].slice(0, 2) as Img[];
+  list.removeSelf();
+  passTime(17);
+  expect([...data, cell!, ...pictures].map((it) => it.selfClassName)).toEqual(Array(8).fill(''));
+  expect(list.content.numChildren).toBe(0);
+});
+
+test('a tap reaches the cell whose node it hit', () => {
+  const list = listOf(records(5));
+  for (const [x, y] of [
+    [40, 150],
+    [550, 250],
+  ] as const) {
+    stage.fingerDown(x, y);
+    stage.fingerUp(x, y);
+  }
+  expect(taps.splice(0)).toEqual(['icon of row 1', 'ground of row 2']);
+  expect(list.vScrollBar.max).toBe(16);
+});

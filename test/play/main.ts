@@ -1,0 +1,55 @@
+/** Plays the built game in a browser, in three windows at once, against the stand-in. */
+import { readdir } from 'node:fs/promises';
+import { startStandin } from '../../standin/main.ts';
+import { launchBrowser } from '../../tools/browser.ts';
+import { Player } from './Player.ts';
+
+const WINDOWS = [
+  { name: 'design', width: 720, height: 1280 },
+  { name: 'tall', width: 360, height: 780, deviceScaleFactor: 3 },
+  { name: 'wide', width: 1600, height: 900 },
+];
+
+type Step = (player: Player) => Promise<void>;
+
+const folder = new URL('./steps/', import.meta.url);
+const files = (await readdir(folder)).filter((file) => file.endsWith('.ts')).sort();
+const steps = await Promise.all(
+  files.map(async (file) => ({
+    name: file.replace('.ts', ''),
+    play: (await import(new URL(file, folder).href)).default as Step,
+  })),
+);
+
+const browser = await launchBrowser();
+
+async function playIn({ name, width, height, deviceScaleFactor = 1 }: (typeof WINDOWS)[number]): Promise<string[]> {
+  // Each window has players of its own.
+  const standin = await startStandin({ client: 'dist', tests: true });
+  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor });
+  const player = new Player(await context.newPage(), name);
+  try {
+    await player.page.goto(`http://${standin.address}/`);
+    for (const step of steps) {
+      await step.play(player);
+      if (player.complaints.length) return [`${name}, ${step.name}: ${player.complaints.join('\n')}`];
+    }
+    return [];
+  } catch (error) {
+    return [`${error instanceof Error ? error.message : error}`, ...player.complaints];
+  } finally {
+    await context.close();
+    await standin.stop();
+  }
+}
+
+const start = Date.now();
+const problems = (await Promise.all(WINDOWS.map(playIn))).flat();
+await browser.close();
+for (const problem of problems) console.error(problem);
+const played = WINDOWS.length * steps.length;
+console.log(
+  `play-through: ${steps.length} steps in ${WINDOWS.length} windows, ${Math.round((Date.now() - start) / 1000)} s`,
+);
+console.log(`${problems.length ? 0 : played} passed, ${problems.length} failed`);
+process.exit(problems.length ? 1 : 0);

@@ -48,6 +48,6 @@ export function drawingFor(path: string, hint: PictureHint = {}): Drawing {
   const folder = /^([^/]*)\//.exec(path)?.[1] ?? '';
   const chosen = hint.kind && hint.kind in KINDS ? { kind: hint.kind } : choose(path, name, hint);
   const { kind, quality, stars, word = '', sign = '', ...told } = { ...chosen, ...hint, kind: chosen.kind };
-  const [width, height] = KINDS[kind].size({ name, folder, width: side(told.width), height: side(told.height) });
+  const [width, height] = KINDS[kind].size({ name, folder, sign, width: side(told.width), height: side(told.height) });
   return { kind, name, folder, width, height, quality, stars, word, sign };
 }

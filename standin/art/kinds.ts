@@ -1,5 +1,5 @@
 /** Every kind of picture: its size and how it is drawn. */
-import { building, buildingGlow } from './draw/building.ts';
+import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import * as buttons from './draw/buttons.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import { cityGround } from './draw/cityGround.ts';
@@ -40,6 +40,7 @@ type Size = readonly [width: number, height: number];
 interface Asked {
   name: string;
   folder: string;
+  sign: string;
   width?: number | undefined;
   height?: number | undefined;
 }
@@ -80,7 +81,7 @@ const bar = (colour: string) => stretched(192, 12, (d) => frames.barFill(d.width
 const words = (tone: Parameters<typeof lettering>[3]) =>
   stretched(200, 50, (d) => lettering(d.word, d.width, d.height, tone));
 const sealOf = (tone: string) => fixed(80, 80, (d) => seal(d.word, tone));
-const freeSign = (d: Drawing): string => (d.sign === 'helmet' ? signs.helmetSign() : signs.sign(thingOf(d)));
+const freeSign = (d: Drawing): string => signs.sign(thingOf(d));
 
 const RACES = ['sunrise:fire', 'lotus:pink', 'crossed-swords:steel', 'yin-yang:steel', 'dragon-head:gold'] as const;
 const CLASSES = [
@@ -96,7 +97,13 @@ const orderSeal = (signs_: readonly string[], d: Drawing): string => {
   const number = lastNumber(d.name);
   return signs.orderSeal(d.sign || inTurn(signs_, number), inTurn(ORDER_TONES, number));
 };
-const buildingOf = (d: Drawing, locked: boolean): string => building(Number(d.sign) || lastNumber(d.name) || 1, locked);
+/** The number of a building is its last one, or told as a sign. */
+const buildingNumber = ({ name, sign }: { name: string; sign: string }): number =>
+  Number(sign) || lastNumber(name) || 1;
+const buildingKind = (locked: boolean): KindOfPicture => ({
+  size: (asked) => buildingSize(buildingNumber(asked)),
+  draw: (d) => building(buildingNumber(d), locked),
+});
 
 export const KINDS = {
   battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
@@ -240,8 +247,8 @@ export const KINDS = {
   litPlace: fixed(110, 60, () => place('lit')),
   closedPlace: fixed(110, 60, () => place('shut')),
 
-  building: fixed(260, 220, (d) => buildingOf(d, false)),
-  greyBuilding: fixed(260, 220, (d) => buildingOf(d, true)),
+  building: buildingKind(false),
+  greyBuilding: buildingKind(true),
   buildingLight: fixed(260, 220, () => buildingGlow()),
 } as const satisfies Record<string, KindOfPicture>;
 

@@ -18,7 +18,7 @@ export interface Picture {
 /** Small pictures are sharp on every screen; large soft grounds would only cost time and memory. */
 export function scaleOf({ width, height }: Pick<Drawing, 'width' | 'height'>): number {
   const area = width * height;
-  if (area <= 150_000) return 2;
+  if (area <= 100_000) return 2;
   return area <= 500_000 ? 1.5 : 1;
 }
 

@@ -3,25 +3,37 @@ import { altar, arena, forge, merchant, portal, shop, shrine, tower } from './bu
 import { bush, FOOT, shadow, X } from './buildings/parts.ts';
 import { greyed, inTurn, oval, Pic } from './paint.ts';
 
-const BUILDINGS: readonly { draw: (pic: Pic) => string; width: number /** Above the usual box. */; extra?: number }[] =
-  [
-    { draw: altar, width: 206 },
-    { draw: shop, width: 196 },
-    { draw: arena, width: 204 },
-    { draw: forge, width: 200 },
-    { draw: tower, width: 150, extra: 50 },
-    { draw: shrine, width: 204 },
-    { draw: portal, width: 200 },
-    { draw: merchant, width: 190 },
-  ];
+interface Hall {
+  draw: (pic: Pic, run: number) => string;
+  width: number;
+  /** What stands out above the usual box. */
+  above?: number;
+}
+const HALLS: readonly Hall[] = [
+  { draw: altar, width: 206 },
+  { draw: shop, width: 196 },
+  { draw: arena, width: 204 },
+  { draw: forge, width: 200 },
+  { draw: tower, width: 150, above: 50 },
+  { draw: shrine, width: 204 },
+  { draw: portal, width: 200 },
+  { draw: merchant, width: 190 },
+];
+const hallOf = (number: number): Hall => inTurn(HALLS, Math.max(0, number - 1));
 
-/** Box 260 x 220, the tower's is 50 taller; the locked state is the same drawing without colour. */
-export function building(number: number, locked = false): string {
-  const { draw, width, extra = 0 } = inTurn(BUILDINGS, Math.max(0, number - 1));
+/** 260 x 220; only the tower is higher. The feet stand 24 above the lower edge. */
+export const buildingSize = (number: number): readonly [width: number, height: number] => [
+  260,
+  220 + (hallOf(number).above ?? 0),
+];
+
+/** The locked state is the same drawing without colour. */
+export function building(number: number, locked: boolean): string {
+  const { draw, width, above = 0 } = hallOf(number);
   const pic = new Pic();
   const bushes = bush(pic, X - width / 2 - 2, FOOT + 2, 0.9) + bush(pic, X + width / 2 + 4, FOOT + 4, 0.75, '#5aa67c');
-  const body = shadow(pic, width) + draw(pic) + bushes;
-  const svg = pic.end(260, 220 + extra, body, `-10 ${-extra} 260 ${220 + extra}`);
+  const body = shadow(pic, width) + draw(pic, Math.floor((number - 1) / HALLS.length)) + bushes;
+  const svg = pic.end(260, 220 + above, body, `-10 ${-above} 260 ${220 + above}`);
   return locked ? greyed(svg) : svg;
 }
 

@@ -12,13 +12,15 @@ export function cityGround(): string {
   const m = MOODS[0]!;
   const L = -360;
   const R = 1080;
-  const terraceOf = (y: number, d: string, a: string, b: string) =>
-    flat(
-      `M${L},${y - 16}${d}V${y + 300}H${L}Z`,
-      pic.lin({ 0: ['#1f6a62', 0], 0.05: ['#1f6a62', 0.16], 0.12: ['#1f6a62', 0] }),
-    ) +
-    flat(`M${L},${y}${d}V${y + 420}H${L}Z`, pic.lin({ 0: light(a, 0.3), 0.12: a, 0.6: b, 1: b })) +
-    line(`M${L},${y}${d}`, '#fffbe0', 3.5, 0.55);
+  /** Its shade falls on the terrace behind it; the next one covers its foot. */
+  const terraceOf = (y: number, edge: string, tone: string, deep: string) => {
+    const shade = pic.lin({ 0: ['#1f6a62', 0], 0.13: ['#1f6a62', 0.16], 0.32: ['#1f6a62', 0] });
+    return (
+      flat(`M${L},${y - 16}${edge}V${y + 90}H${L}Z`, shade) +
+      flat(`M${L},${y}${edge}V${y + 270}H${L}Z`, pic.lin({ 0: light(tone, 0.3), 0.18: tone, 0.9: deep, 1: deep })) +
+      line(`M${L},${y}${edge}`, '#fffbe0', 3.5, 0.55)
+    );
+  };
   const wide = (body: string) => group(body, `translate(${L} 0)`);
   const ways: (readonly [number, number, number])[][] = [
     [
@@ -122,7 +124,6 @@ export function cityGround(): string {
       each((q) => flat(road(q, 4), '#2f7a66', 0.28)) +
       oval(440, 552, 206, 68, '#2f7a66', 0.28) +
       each((q) => flat(road(q, 0), stone)) +
-      oval(440, 546, 200, 63, stone) +
       each((q) =>
         flat(
           road(
@@ -133,6 +134,7 @@ export function cityGround(): string {
           0.5,
         ),
       ) +
+      oval(440, 546, 200, 63, stone) +
       ovalLine(440, 544, 184, 55, '#d9c49b', 3, 0.8) +
       oval(440, 544, 92, 27, '#fffaf0', 0.7) +
       ovalLine(440, 544, 92, 27, '#d9c49b', 2.4, 0.8) +

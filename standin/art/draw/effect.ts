@@ -2,13 +2,14 @@
 import {
   bead,
   clipped,
+  dot,
   faded,
   flat,
   group,
   ink,
+  inTurn,
   light,
   line,
-  loop,
   mix,
   n,
   oval,
@@ -76,36 +77,24 @@ export function slash(k = 0, t = 0.5): string {
 
 const FLAME =
   'M0,0C-62,0 -98,-34 -94,-86C-92,-118 -74,-134 -76,-168C-58,-160 -50,-142 -48,-124C-42,-162 -28,-200 10,-242C6,-204 22,-186 34,-160C40,-148 43,-138 43,-128C55,-138 60,-154 58,-176C86,-146 100,-114 96,-80C94,-32 60,0 0,0Z';
-/** Column of fire, 300 x 320; its foot stands at (150, 286). */
+/** Column of fire, 300 x 320; its foot stands at (150, 286). Yellow and red flames have a golden heart, cold ones a pale one. */
 export function fire(t = 0.5, k = 2): string {
   const pic = new Pic();
   const [rim, c, pale] = tone(k);
+  const heart = k % 5 === 0 || k % 5 === 2 ? '#ffc23c' : light(c, 0.45);
   const a = swell(t);
   const up = 0.7 + a * 0.34;
   const tongue = (x: number, s: number, lean: number) =>
     group(
       ink(FLAME, pic.lin({ 0: mix(c, rim, 0.25), 0.6: c, 1: c }), 4.6 / s, rim) +
-        group(
-          flat(FLAME, pic.lin({ 0: c, 0.5: mix(c, '#ffc23c', 0.7), 1: '#ffc23c' })),
-          'translate(0 -6) scale(.76 .78)',
-        ) +
-        group(flat(FLAME, pic.lin({ 0: '#ffe27a', 1: pale })), 'translate(2 -8) scale(.5 .54)') +
+        group(flat(FLAME, pic.lin({ 0: c, 0.5: mix(c, heart, 0.7), 1: heart })), 'translate(0 -6) scale(.76 .78)') +
+        group(flat(FLAME, pic.lin({ 0: mix(heart, pale, 0.5), 1: pale })), 'translate(2 -8) scale(.5 .54)') +
         group(flat(FLAME, '#fffdf0'), 'translate(2 -8) scale(.26 .3)'),
       `translate(${x} 286) skewX(${lean}) scale(${s} ${(s * up).toFixed(2)})`,
     );
-  const embers = [
-    [48, 120],
-    [92, 56],
-    [214, 44],
-    [256, 130],
-    [236, 84],
-    [62, 176],
-  ]
-    .map(([x, y], i) => {
-      const d = t * 50;
-      return bead(x!, y! - d + 20, 6 - (i % 3), i % 2 ? '#ffc23c' : c, 2, rim);
-    })
-    .join('');
+  const embers = scatter('48 120 6, 92 56 5, 214 44 4, 256 130 6, 236 84 5, 62 176 4', (x, y, r) =>
+    bead(x, y - t * 50 + 20, r, r === 5 ? heart : c, 2, rim),
+  );
   return pic.end(
     300,
     320,
@@ -308,29 +297,26 @@ export function shield(t = 0.5, k = 0): string {
   );
 }
 
+/** Star of 20 corners: every fourth one reaches out. */
+function impact(reach: number): string {
+  const corners = Array.from({ length: 20 }, (_, i) => {
+    const [angle, length] = [(i * Math.PI) / 10, reach * (i % 2 ? 0.46 : i % 4 ? 0.76 : 1)];
+    return `${n(100 + Math.sin(angle) * length)},${n(100 - Math.cos(angle) * length)}`;
+  });
+  return `M${corners.join('L')}Z`;
+}
+
 /** Impact star, 200 x 200. */
 export function burst(k = 0, t = 0.4): string {
   const pic = new Pic();
   const [rim, c, pale] = tone(k);
-  const r = 46 + t * 50;
-  const star = (q: number) => {
-    let d = '';
-    for (let i = 0; i < 20; i++) {
-      const a = (i * Math.PI) / 10;
-      const s = i % 2 ? q * 0.46 : q * (i % 4 ? 0.76 : 1);
-      d += `${i ? 'L' : 'M'}${n(100 + Math.sin(a) * s)},${n(100 - Math.cos(a) * s)}`;
-    }
-    return `${d}Z`;
-  };
-  return pic.end(
-    200,
-    200,
-    faded(
-      ink(star(r), c, 4, rim) + flat(star(r * 0.74), pale) + flat(star(r * 0.46), '#ffffff'),
-      Math.min(1, 1.3 - t),
-    ) + loop(100, 100, r, '#ffffff', 7 * (1 - t), 0.7),
-  );
+  const reach = 46 + t * 50;
+  const glow = dot(100, 100, 98, pic.rad({ 0: [pale, 0.8], 0.5: [c, 0.4], 1: [c, 0] }));
+  const sparks = scatter('20 160 9, 165 30 12, 178 140 8, 34 40 8', (x, y, r) => spark(x, y, r, pale));
+  const star = ink(impact(reach), c, 4, rim) + flat(impact(reach * 0.74), pale) + flat(impact(reach * 0.46), '#ffffff');
+  return pic.end(200, 200, faded(glow + star + sparks, Math.min(1, 1.3 - t)));
 }
+
 /** Ring of light under a helped or chosen fighter, 220 x 90. */
 export function ring(k = 4): string {
   const pic = new Pic();
@@ -345,14 +331,18 @@ export function ring(k = 4): string {
   );
 }
 
-/** Blows take turns by number; helping effects are shield, healing light and ring. */
+/** Blows in turn; ice is never red and fire never green. */
 export const BLOWS = [
-  slash,
-  (k: number) => fire(0.4, k),
-  (k: number) => ice(0.5, k),
-  (k: number) => lightning(0.4, k),
-  burst,
+  (k: number) => slash(k, 0.45),
+  (k: number) => fire(0.4, inTurn([2, 0, 3, 1], k)),
+  (k: number) => ice(0.5, inTurn([1, 3], k)),
+  (k: number) => lightning(0.4, inTurn([3, 0, 1], k)),
+  (k: number) => burst(k, 0.4),
 ] as const;
 
 /** Helping effects in turn. */
-export const HELPS = [(k: number) => shield(0.4, k), (k: number) => heal(0.4, k), ring] as const;
+export const HELPS = [
+  (k: number) => shield(0.4, k),
+  (k: number) => heal(0.4, inTurn([4, 0], k)),
+  (k: number) => ring(k),
+] as const;

@@ -6,7 +6,7 @@ import { short } from './body/short.ts';
 import { wild } from './body/wild.ts';
 import { drawHead } from './head.ts';
 import type { Look } from './look.ts';
-import { group, type Pic } from './paint.ts';
+import { group, oval, type Pic } from './paint.ts';
 import { drawWeapon } from './weapon.ts';
 
 export type PartName = 'back' | 'armBack' | 'legBack' | 'legFront' | 'body' | 'head' | 'weapon' | 'armFront';
@@ -40,6 +40,9 @@ const PLACE = 'translate(146 68.5) scale(1.54)';
 
 const BODY = { armour, robe, short, gown, wild };
 
+/** Falls from the chin on the chest. */
+const CHIN_SHADOW = oval(302, 344, 42, 20, '#2b1f4a', 0.2);
+
 /** The eight parts of a figure as SVG fragments in figure coordinates. */
 export function figureParts(look: Look, pic: Pic): Record<PartName, string> {
   const body = BODY[look.body](look, pic);
@@ -49,7 +52,7 @@ export function figureParts(look: Look, pic: Pic): Record<PartName, string> {
     armBack: body.armBack,
     legBack: body.legBack,
     legFront: body.legFront,
-    body: body.skirt + body.torso,
+    body: body.skirt + body.torso + CHIN_SHADOW,
     head: group(head.front, PLACE),
     weapon: group(drawWeapon(look, pic), `translate(${JOINT.weapon[0]} ${JOINT.weapon[1]})`),
     armFront: body.armFront,
@@ -90,5 +93,5 @@ export function figure(look: Look, pic: Pic, pose: Pose = {}): string {
 export function bust(look: Look, pic: Pic): string {
   const { armBack, torso, armFront } = BODY[look.body](look, pic);
   const head = drawHead(look, pic);
-  return group(head.back, PLACE) + armBack + torso + group(head.front, PLACE) + armFront;
+  return group(head.back, PLACE) + armBack + torso + CHIN_SHADOW + group(head.front, PLACE) + armFront;
 }

@@ -190,14 +190,28 @@ export function plusSign(): string {
   return pic.end(28, 28, bead(14, 14, 12, green, 2.4) + line('M14,8V20M8,14H20', '#fff', 3.4));
 }
 
-/** A motif that stands free. */
+/** A motif that stands free. Helmet and lantern have drawings of their own. */
 export function sign(motif: Motif): string {
+  if (motif === 'helmet') return helmetSign();
+  if (motif === 'lantern') return lanternSign();
   const pic = new Pic();
   return pic.end(64, 64, object(pic, motif, 32, 32, 54, 28));
 }
 
+function lanternSign(): string {
+  const pic = new Pic();
+  const paper = pic.rad({ 0: '#fff3b0', 0.6: '#f4803f', 1: '#cf3f34' });
+  const body =
+    line('M32,3V12M32,50V61M27,52V58M37,52V58', '#d9483a', 3.4) +
+    ink('M17,14H47Q62,31 47,48H17Q2,31 17,14Z', paper, 3) +
+    line('M25,15Q16,31 25,47M39,15Q48,31 39,47M32,15V47', '#b0402f', 2, 0.55) +
+    line('M19,13H45M19,49H45', INK, 8.5) +
+    line('M19,13H45M19,49H45', C.gold2, 4);
+  return pic.end(64, 64, body);
+}
+
 /** Helmet with plume: the sign of the heroes. */
-export function helmetSign(): string {
+function helmetSign(): string {
   const pic = new Pic();
   const gold = pic.lin({ 0: C.gold0, 0.5: C.gold1, 1: C.gold3 });
   const metal = pic.lin({ 0: '#ffffff', 0.5: '#b9c9d8', 1: '#6c829a' });

@@ -1,5 +1,6 @@
+/** Arms, legs, boots and the surfaces of clothes, in the coordinates of a figure. */
 import type { Look } from '../look.ts';
-import { bead, dark, FIGURE_INK, INK, ink, light, line, mix, n } from '../paint.ts';
+import { bead, dark, FIGURE_INK, flat, group, INK, ink, light, line, mix, n, type Pic, scatter } from '../paint.ts';
 
 export const tube = (d: string, w: number, fill: string, shadow: string): string =>
   `${line(d, INK, w + 2 * FIGURE_INK - 0.6) + line(d, fill, w)}<path d="${d}" transform="translate(${n(-w * 0.26)} ${n(w * 0.06)})" fill="none" stroke="${shadow}" stroke-width="${n(w * 0.36)}" opacity=".42"/>`;
@@ -7,6 +8,24 @@ export const tube = (d: string, w: number, fill: string, shadow: string): string
 export const hand = (x: number, y: number, look: Look): string =>
   bead(x, y, 17, look.skin, FIGURE_INK) +
   line(`M${x - 5},${y - 4}q8,-3 13,3M${x - 6},${y + 4}q7,-2 12,3`, mix(look.skin, '#7a2f4a', 0.45), 2.6);
+
+/** Draws cloth and metal with the outline: shaded on the far side, lit on the near one. */
+export function solids(pic: Pic): (d: string, fill: string) => string {
+  const side = pic.lin(
+    { 0: ['#2b1f4a', 0.32], 0.34: ['#2b1f4a', 0], 0.7: ['#fff4d8', 0], 1: ['#fff4d8', 0.36] },
+    0,
+    0,
+    1,
+    0,
+  );
+  return (d, fill) => flat(d, fill) + flat(d, side) + line(d, INK, FIGURE_INK);
+}
+
+const SCROLL = 'M0,0H22C32,0 35,-11 27,-14C20,-16 17,-7 23,-5M8,0C-2,-4 0,-17 10,-17C18,-17 20,-10 16,-7';
+
+/** Cloud scrolls sewn on cloth at places "x y turn". */
+export const embroidery = (places: string, colour: string): string =>
+  scatter(places, (x, y, turn) => group(line(SCROLL, colour, 3, 0.6), `translate(${x} ${y}) rotate(${turn})`));
 
 /** `skirt` hangs below the belt, `torso` is what a portrait shows. */
 export interface BodyParts {

@@ -1,6 +1,23 @@
 /** The buildings of the city. */
 
-import { BUILDING_INK, bead, both, C, dark, dot, flat, group, INK, ink, line, loop, oval, type Pic } from '../paint.ts';
+import {
+  BUILDING_INK,
+  bead,
+  both,
+  C,
+  dark,
+  dot,
+  flat,
+  group,
+  INK,
+  ink,
+  inTurn,
+  line,
+  loop,
+  oval,
+  type Pic,
+  times,
+} from '../paint.ts';
 import { object } from '../tile.ts';
 import { FOOT, flag, lantern, roof, terrace, wall, X } from './parts.ts';
 
@@ -109,23 +126,24 @@ export const forge = (pic: Pic): string =>
   object(pic, 'anvil:steel', 50, 176, 46, 30) +
   object(pic, 'flat-hammer:steel:wood:bl', X, 74, 34, 30);
 
-/** Five storeys and a spire. */
-export const tower = (pic: Pic): string =>
-  terrace(pic, 150, 18, FOOT - 18, 34) +
-  [0, 1, 2, 3, 4]
-    .map((i) => {
-      const w = 104 - i * 17;
-      const y = 178 - i * 36;
-      return (
-        wall(pic, X, y - 22, w - 18, 22 + 1, C.red3, i < 2 ? 3 : 1) +
-        roof(pic, X, y - 24, w + 22, 17, i % 2 ? '#3a8fae' : '#2f7fa0', 0.62)
-      );
-    })
-    .reverse()
-    .join('') +
-  line('M120,-34V-12', INK, 7) +
-  line('M120,-34V-12', C.gold2, 3.4) +
-  bead(120, -36, 6.5, '#8fe6d0', 2.4);
+const TOWER_ROOFS = [
+  ['#2f7fa0', '#3a8fae'],
+  ['#3f9a6c', '#4faa7a'],
+  ['#c8574a', '#d66a58'],
+  ['#7f68b8', '#8f79c6'],
+] as const;
+
+/** Five storeys and a spire; every run through the buildings gives its roofs another colour. */
+export function tower(pic: Pic, run: number): string {
+  const roofs = inTurn(TOWER_ROOFS, run);
+  const storey = (i: number) => {
+    const [width, foot] = [104 - i * 17, 178 - i * 36];
+    const below = wall(pic, X, foot - 22, width - 18, 23, C.red3, i < 2 ? 3 : 1);
+    return below + roof(pic, X, foot - 24, width + 22, 17, inTurn(roofs, i), 0.62);
+  };
+  const spire = line('M120,-34V-12', INK, 7) + line('M120,-34V-12', C.gold2, 3.4) + bead(120, -36, 6.5, '#8fe6d0', 2.4);
+  return terrace(pic, 150, 18, FOOT - 18, 34) + times(5, (i) => storey(4 - i)) + spire;
+}
 
 /** Moon gate, incense burner, violet roof. */
 export const shrine = (pic: Pic): string =>

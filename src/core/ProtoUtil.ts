@@ -23,6 +23,12 @@ export const ProtoUtil = {
     return encodeFrame(command, 'request', `C${command}` in loaded() ? loaded().encode(command, fields) : undefined);
   },
 
+  /** The same as text: all but records and lists, and the command as `head`. */
+  msgToText(command: number, fields: object): Uint8Array<ArrayBuffer> {
+    const plain = Object.entries(fields).filter(([, value]) => typeof value !== 'object');
+    return new TextEncoder().encode(JSON.stringify({ ...Object.fromEntries(plain), head: command }));
+  },
+
   /** The record in a body. Without a decoder, it is empty. */
   arrToMsg<Name extends string>(body: Uint8Array, name: Name): Name extends keyof Decoded ? Decoded[Name] : object {
     return (name in loaded() ? loaded().decode(body, name) : {}) as never;

@@ -1,10 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { readRequest, writeRecord } from '../../tools/schema/server.ts';
+import { writeRecord } from '../../tools/schema/server.ts';
 import { passTime } from '../engine/timer.ts';
-import { encodeFrame, type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
+import { FakeServer, playServer } from './connection/FakeServer.ts';
+import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
 import { hooks } from './hooks.ts';
-import { loadSchema } from './ProtoUtil.ts';
-import { Connection } from './SocketControl.ts';
+import { loadSchema, ProtoUtil } from './ProtoUtil.ts';
+import { Connection, SocketControl } from './SocketControl.ts';
 import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const A = 20102;
@@ -35,6 +36,7 @@ afterEach(() => {
     TimeUtil.removeUpDate(connection);
   }
   Object.assign(hooks, original);
+  TimeUtil.setServiceTime(Date.now());
   vi.restoreAllMocks();
 });
 
@@ -42,51 +44,18 @@ afterEach(() => {
 function line() {
   const connection = new Connection();
   connections.push(connection);
-  const reader = new FrameReader();
-  const sent: number[] = [];
-  const pings: number[] = [];
-  const hear = ({ command, body }: Frame) => {
-    if (command === PING) pings.push(readRequest(PING, body).clientTime);
-    else sent.push(command);
-  };
-  let page: Partial<WebSocket> = {};
-  connection.socket.dial = () => {
-    const send = (data: unknown) => {
-      for (const one of reader.read(data as Uint8Array)) if (one.outcome === 'frame') hear(one);
-    };
-    page = { readyState: 1, send, close() {} } as Partial<WebSocket>;
-    return page as WebSocket;
-  };
-  const receive = (...frames: Uint8Array[]) => {
-    const data = Uint8Array.from(frames.flatMap((frame) => [...frame])).buffer;
-    page.onmessage?.call(page as WebSocket, { data } as MessageEvent);
-  };
-  return {
-    connection,
-    sent,
-    pings,
-    receive,
-    open: () => page.onopen?.call(page as WebSocket, {} as Event),
-    cut: () => page.onclose?.call(page as WebSocket, {} as CloseEvent),
-    reply: (command: number, record = {}) => receive(encodeFrame(command, 'reply', writeRecord(`S${command}`, record))),
-    refuse: (command: number, errormsg: string) =>
-      receive(encodeFrame(command, 'error', writeRecord('ErrorInfo', { errormsg }))),
-    push: (command: number, record = {}) => receive(encodeFrame(command, 'push', writeRecord(`S${command}`, record))),
-  };
+  const server = new FakeServer(connection);
+  return { connection, server, sent: () => server.asked.map(({ command }) => command) };
 }
-
-const loginDone = encodeFrame(LOGIN_DONE, 'push');
 
 /** The same after a login. */
 function openLine() {
   const it = line();
-  it.connection.connect('ws://game');
-  it.connection.send(LOGIN);
-  it.open();
-  it.receive(loginDone);
-  it.sent.length = 0;
+  it.server.enter();
   return it;
 }
+
+const loginDone = encodeFrame(LOGIN_DONE, 'push');
 
 /** Writes down how each request ends. */
 function asker({ connection }: { connection: Connection }) {
@@ -108,15 +77,15 @@ test('the login leaves first; what was asked before and meanwhile follows its pu
   it.connection.connect('ws://game');
   ask(A);
   it.connection.send(LOGIN);
-  it.open();
+  it.server.open();
   ask(B);
   ask(A);
-  expect(it.sent).toEqual([LOGIN]);
-  it.receive(loginDone);
-  expect(it.sent).toEqual([LOGIN, A]);
-  it.reply(A);
-  it.reply(B);
-  expect(it.sent).toEqual([LOGIN, A, B]);
+  expect(it.sent()).toEqual([LOGIN]);
+  it.server.send(loginDone);
+  expect(it.sent()).toEqual([LOGIN, A]);
+  it.server.reply(A);
+  it.server.reply(B);
+  expect(it.sent()).toEqual([LOGIN, A, B]);
   expect(heard).toEqual([`${A} done`, `${B} done`]);
 });
 
@@ -132,7 +101,7 @@ test('handlers get the reply and the fields back, on their owner; what throws st
   const service = new Service();
   it.connection.send(A, { heroId: 7, isTip: true }, service.lvUpCall, service);
   it.connection.send(B, null, () => service.heard.push('next'), service);
-  it.receive(encodeFrame(A, 'reply', writeRecord(`S${A}`, { cost: '1:1:50' })), encodeFrame(B, 'reply'));
+  it.server.send(encodeFrame(A, 'reply', writeRecord(`S${A}`, { cost: '1:1:50' })), encodeFrame(B, 'reply'));
   expect(service.heard).toEqual(['1:1:50', { heroId: 7, userEquipId: 0, targetLv: 0, isTip: true }, 'next']);
 });
 
@@ -144,22 +113,22 @@ test('a command that waits is not sent twice, and can be asked again in its own 
   };
   it.connection.send(A, null, again, it);
   it.connection.send(A, null, again, it);
-  for (let i = 0; i < 3; i++) it.reply(A);
-  expect([it.sent, replies]).toEqual([[A, A, A], 3]);
+  for (let i = 0; i < 3; i++) it.server.reply(A);
+  expect([it.sent(), replies]).toEqual([[A, A, A], 3]);
 });
 
 test('commands without a reply hold up nobody and show no busy mark', () => {
   const it = openLine();
   for (const command of [33080, 30123, A]) it.connection.send(command);
-  expect([it.sent, [...busy]]).toEqual([[33080, 30123, A], [A]]);
-  it.reply(A);
+  expect([it.sent(), [...busy]]).toEqual([[33080, 30123, A], [A]]);
+  it.server.reply(A);
   expect(busy.size).toBe(0);
 });
 
 test("without an error handler the player reads the server's words", () => {
   const it = openLine();
   it.connection.send(A);
-  it.refuse(A, '元宝不足');
+  it.server.refuse(A, '元宝不足');
   expect(toasts).toEqual(['元宝不足']);
 });
 
@@ -168,17 +137,17 @@ test('when the connection ends, everybody who waits is told, and the next one wo
   const { ask, heard } = asker(it);
   ask(A);
   ask(B);
-  it.cut();
+  it.server.cut();
   expect(heard).toEqual([`${A} failed: 网络链接中断`, `${B} failed: 网络链接中断`]);
   expect([busy.size, losses, toasts]).toEqual([0, 1, ['网络链接中断']]);
   ask(C);
   it.connection.connect('ws://game');
   expect(heard.at(-1)).toBe(`${C} failed: 网络链接中断`);
   it.connection.send(LOGIN);
-  it.open();
-  it.receive(loginDone);
+  it.server.open();
+  it.server.send(loginDone);
   ask(A);
-  it.reply(A);
+  it.server.reply(A);
   expect(heard.at(-1)).toBe(`${A} done`);
 });
 
@@ -190,13 +159,13 @@ test.each(['connecting', 'logging in'])('a cut while %s fails the login, and the
     it.connection.send(LOGIN, null, null, it, (text) => heard.push(text));
   };
   login();
-  if (moment === 'logging in') it.open();
-  it.cut();
+  if (moment === 'logging in') it.server.open();
+  it.server.cut();
   expect(heard).toEqual(['网络链接中断']);
-  it.sent.length = 0;
+  it.server.asked.length = 0;
   login();
-  it.open();
-  expect(it.sent).toEqual([LOGIN]);
+  it.server.open();
+  expect(it.sent()).toEqual([LOGIN]);
 });
 
 test('a refused login tells why and ends the connection', () => {
@@ -204,14 +173,14 @@ test('a refused login tells why and ends the connection', () => {
   const heard: string[] = [];
   it.connection.connect('ws://game');
   it.connection.send(LOGIN, null, null, it, (text) => heard.push(text));
-  it.open();
-  it.refuse(LOGIN, '登录已失效');
+  it.server.open();
+  it.server.refuse(LOGIN, '登录已失效');
   expect([heard, it.connection.isClose, losses]).toEqual([['登录已失效'], true, 1]);
 });
 
 test('leaving on purpose asks for no new login and forgets pushes that nobody has taken', () => {
   const it = openLine();
-  it.push(PUSH);
+  it.server.push(PUSH, {});
   it.connection.clean();
   expect([losses, toasts]).toEqual([0, ['网络链接中断']]);
   const taken = vi.fn();
@@ -226,9 +195,9 @@ test('a reply that comes after the time-out still counts, and not for the next r
   ask(A, 'first');
   passTime(11_000);
   ask(A, 'second');
-  it.reply(A);
-  it.reply(PING, { clientTime: it.pings.at(-1) });
-  it.reply(A);
+  it.server.reply(A);
+  it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
+  it.server.reply(A);
   expect(heard).toEqual([`first failed: 请求超时：${A}`, 'first done', 'second done']);
 });
 
@@ -238,11 +207,11 @@ test('a reply that never comes takes none from the next request', () => {
   ask(A, 'first');
   ask(B);
   passTime(11_000);
-  expect(it.sent).toEqual([A, B]);
-  it.reply(PING, { clientTime: it.pings.at(-1) });
-  it.reply(B);
+  expect(it.sent()).toEqual([A, B]);
+  it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
+  it.server.reply(B);
   ask(A, 'second');
-  it.reply(A);
+  it.server.reply(A);
   expect(heard).toEqual([`first failed: 请求超时：${A}`, `${B} done`, 'second done']);
 });
 
@@ -251,17 +220,17 @@ test('early pushes reach their listener one every 120 ms, and no newer one overt
   const taken: string[] = [];
   const listen = (name: string) =>
     it.connection.addListener(STATE, ({ marriageCd }, tag: string) => taken.push(`${tag} ${marriageCd}`), it, name);
-  for (const marriageCd of [1, 2]) it.push(STATE, { marriageCd });
+  for (const marriageCd of [1, 2]) it.server.push(STATE, { marriageCd });
   listen('early');
   listen('late');
-  it.push(STATE, { marriageCd: 3 });
+  it.server.push(STATE, { marriageCd: 3 });
   passTime(110);
   expect(taken).toEqual([]);
   passTime(20);
   expect(taken).toEqual(['early 1']);
   passTime(300);
   expect(taken).toEqual(['early 1', 'early 2', 'late 3']);
-  it.push(STATE, { marriageCd: 4 });
+  it.server.push(STATE, { marriageCd: 4 });
   expect(taken.at(-1)).toBe('late 4');
 });
 
@@ -285,15 +254,25 @@ test.each([
   const it = openLine();
   const { ask, heard } = asker(it);
   ask(A, 'A');
-  it.receive(frame, encodeFrame(A, 'reply'));
+  it.server.send(frame, encodeFrame(A, 'reply'));
   expect(heard).toEqual(expected);
   expect(it.connection.isClose).toBe(frame.length === 64);
+});
+
+test.each(['connecting', 'logging in'])('silence while %s ends in an error, not in a wait without end', (moment) => {
+  const it = line();
+  const heard: string[] = [];
+  it.connection.connect('ws://game');
+  it.connection.send(LOGIN, null, null, it, (text) => heard.push(text));
+  if (moment === 'logging in') it.server.open();
+  passTime(21_000);
+  expect(heard).toEqual(['网络链接中断']);
 });
 
 test('a connection from which nothing comes any more is given up', () => {
   const it = openLine();
   passTime(30_000);
-  it.reply(PING);
+  it.server.reply(PING);
   passTime(40_000);
   expect(losses).toBe(0);
   passTime(10_000);
@@ -302,11 +281,38 @@ test('a connection from which nothing comes any more is given up', () => {
 
 test('an idle connection is kept alive, also when the clock was set back', () => {
   const it = openLine();
-  it.reply(PING, { clientTime: TimeUtil.now(), serverTime: TimeUtil.now() - 3_600_000 });
+  it.server.reply(PING, { clientTime: TimeUtil.now(), serverTime: TimeUtil.now() - 3_600_000 });
   passClock(100);
-  expect(it.sent).toEqual([HEARTBEAT]);
+  expect(it.sent()).toEqual([HEARTBEAT]);
   passClock(29_000);
-  expect(it.sent).toEqual([HEARTBEAT]);
+  expect(it.sent()).toEqual([HEARTBEAT]);
   passClock(2000);
-  expect(it.sent).toEqual([HEARTBEAT, HEARTBEAT]);
+  expect(it.sent()).toEqual([HEARTBEAT, HEARTBEAT]);
+});
+
+test('requests as text hold plain values only', () => {
+  const text = new TextDecoder().decode(ProtoUtil.msgToText(A, { heroId: 7, name: '英雄', list: [1], none: null }));
+  expect(JSON.parse(text)).toEqual({ heroId: 7, name: '英雄', head: A });
+});
+
+test('a service asks the one connection, and a mistake in a request does not compile', async () => {
+  const server = await playServer({ [A]: ({ heroId }) => (heroId ? { cost: `1:1:${heroId}` } : '没有英雄') });
+  const heard: string[] = [];
+  const onReply = ({ cost }: { cost: string }) => heard.push(cost);
+  const onTip = (_: object, { isTip }: { isTip: boolean }) => heard.push(`${isTip}`);
+  const onText = (_: object, { heroId }: { heroId: string }) => heard.push(heroId);
+  SocketControl.send(A, { heroId: 7 }, onReply, heard);
+  await vi.waitFor(() => expect(heard).toEqual(['1:1:7']));
+  server.answers = {};
+  // @ts-expect-error a field that the request lacks
+  SocketControl.send(A, { hero: 7 }, onReply, heard);
+  // @ts-expect-error the handler reads a field that isn't there
+  SocketControl.send(A, { heroId: 7 }, onTip, heard);
+  // @ts-expect-error the handler reads a number as a text
+  SocketControl.send(A, { heroId: 7 }, onText, heard);
+  // @ts-expect-error a handler without its owner
+  SocketControl.send(A, { heroId: 7 }, onReply);
+  // @ts-expect-error the reply of another command
+  SocketControl.send(PING, {}, onReply, heard);
+  SocketControl.clean();
 });

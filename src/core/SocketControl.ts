@@ -1,8 +1,10 @@
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
-import type { ErrorInfo, Replies, Requests as RequestFields, S10036 } from '../schema/types.ts';
+import type { ErrorInfo, S10036 } from '../schema/types.ts';
+import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
 import { fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
+import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
 import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
@@ -10,38 +12,20 @@ import { Http } from './Http.ts';
 import { hooks } from './hooks.ts';
 import { Message } from './Message.ts';
 import { ProtoUtil } from './ProtoUtil.ts';
-import { getGameObj } from './registry.ts';
 import { TimeUtil } from './TimeUtil.ts';
 import { TxtCoreContents } from './texts.ts';
-
-export type FieldsOf<Command> = Command extends keyof RequestFields ? RequestFields[Command] : object;
-export type ReplyOf<Command> = Command extends keyof Replies ? Replies[Command] : object;
-
-/** Fields that are left out are sent as 0 or "". What else the handlers read back has to be there. */
-type Given<Command, Params> = Partial<FieldsOf<Command>> & Omit<Params, keyof FieldsOf<Command>>;
-type Back<Command, Params> =
-  | []
-  | [
-      handler: ((reply: ReplyOf<Command>, params: Params) => void) | null,
-      thisObj: object,
-      errorHandler?: (text: string, params: Params) => void,
-    ];
 
 const LOST = '网络链接中断';
 const UNREADABLE = '服务器返回的数据有误';
 
 /** Milliseconds without a request after which the server hears that we are still here. */
 const IDLE = 30_000;
-/** Seconds from ping to ping, and of silence after which the connection is taken for dead. */
+/** Seconds from ping to ping. */
 const PING_EVERY = 20;
-const LONGEST_SILENCE = 45;
+/** Seconds of silence after which a connection is taken for dead: while it comes about, and later. */
+const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5 } as const;
+/** Milliseconds. */
 const SLOW_PING = 500;
-
-/** A request as text: whatever is no record or list, and the command as `head`. */
-function toText(command: number, params: object): Uint8Array<ArrayBuffer> {
-  const plain = Object.entries(params).filter(([, value]) => typeof value !== 'object');
-  return new TextEncoder().encode(JSON.stringify({ ...Object.fromEntries(plain), head: command }));
-}
 
 /** The connection to the game server. */
 export class Connection {
@@ -59,6 +43,7 @@ export class Connection {
   #login: Request | undefined;
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
+  /** Seconds since something has come, and since the connection was asked for. */
   #silence = 0;
   #seconds = 0;
 
@@ -162,18 +147,14 @@ export class Connection {
   pingHandler(reply: S10036): void {
     const now = TimeUtil.now();
     this.#requests.forgetLate(reply.clientTime);
-    TimeUtil.setServiceTime(reply.serverTime);
+    if (reply.serverTime) TimeUtil.setServiceTime(reply.serverTime);
     if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
   }
 
   /** Tells the log service about the battle in progress. */
   sendFightLog(message: string): void {
-    const battle = getGameObj('FightService') as { nowFightData?: string } | undefined;
-    if (!battle) return;
-    const user = getGameObj('UserDataModel') as { user_id: number; serverId: number } | undefined;
-    const { vday, source } = deploy;
-    const log = battle.nowFightData || 'errorLog';
-    Http.clientLog([`userId:${user?.user_id ?? 0}`, user?.serverId ?? 0, vday, message, source, log].join('#'));
+    const line = fightLog(message);
+    if (line) Http.clientLog(line);
   }
 
   upDate(now: number): void {
@@ -280,7 +261,7 @@ export class Connection {
 
   #transmit(request: Request): void {
     const { command, params } = request;
-    const frame = deploy.isProto ? ProtoUtil.msgToArr(command, params) : toText(command, params);
+    const frame = deploy.isProto ? ProtoUtil.msgToArr(command, params) : ProtoUtil.msgToText(command, params);
     console.debug('send', command, new Date().toLocaleTimeString());
     this.socket.send(frame);
     this.lastSendTime = TimeUtil.now();
@@ -298,7 +279,8 @@ export class Connection {
 
   /** Once a second, but not while the page sleeps: nobody has waited then. */
   #tick(): void {
-    if (++this.#silence >= LONGEST_SILENCE) this.#lose('Nothing has come from the server for too long');
+    const limit = this.isCanSendMsg() ? LONGEST_SILENCE.after : LONGEST_SILENCE.before;
+    if (++this.#silence >= limit) this.#lose('Nothing has come from the server for too long');
     if (!this.isCanSendMsg()) return;
     if (++this.#seconds % PING_EVERY === 0) this.#ping();
     const overdue = this.#requests.overdue();

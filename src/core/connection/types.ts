@@ -1,0 +1,18 @@
+import type { Replies, Requests } from '../../schema/types.ts';
+
+/** The fields of a request; of a command that the schema lacks, nothing is known. */
+export type FieldsOf<Command> = Command extends keyof Requests ? Requests[Command] : object;
+/** The record in a reply or a push. */
+export type ReplyOf<Command> = Command extends keyof Replies ? Replies[Command] : object;
+
+/** Fields that are left out are sent as 0 or "". What else the handlers read back has to be there. */
+export type Given<Command, Params> = Partial<FieldsOf<Command> & Params> & Omit<Params, keyof FieldsOf<Command>>;
+
+/** Who hears how a request ends. */
+export type Back<Command, Params> =
+  | []
+  | [
+      handler: ((reply: ReplyOf<Command>, params: Params) => void) | null,
+      thisObj: object,
+      errorHandler?: (text: string, params: Params) => void,
+    ];

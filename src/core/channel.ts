@@ -6,6 +6,10 @@ export interface ChannelTexts {
 }
 
 /** The channel's adapter puts itself here when it starts; without one every word passes. */
-export const channel: { texts: ChannelTexts } = {
+export const channel: { texts: ChannelTexts; resPath: string; channelid: string } = {
   texts: { wordsVerify: (text, done) => done(text, true) },
+  /** The edition's own folder of resources. */
+  resPath: '',
+  /** The entry within the channel by which the player came. */
+  channelid: '',
 };

@@ -1,16 +1,12 @@
 import { classOf, getGameObj } from '../core/registry.ts';
 import type { Node } from '../engine/Node.ts';
+import type { PanelEntry } from './offers.ts';
 import type { BaseView } from './views/BaseView.ts';
 import { viewEvents } from './views/viewEvents.ts';
 
 /** Which features the player has unlocked. Nothing is locked before the game's own package is there. */
 interface Unlocks {
   isCanOpen(openId: number, isTip?: boolean): boolean;
-}
-/** The windows of first-level panels with their tabs. */
-interface Windows {
-  openByControl(control: BaseControl): void;
-  cost(control: BaseControl): void;
 }
 
 /**
@@ -20,14 +16,6 @@ interface Windows {
 export class BaseControl<View extends BaseView = BaseView> {
   /** The view that was opened last, while it is open. */
   static lastPanel: BaseView | undefined;
-  /** False while the loading screen works; further requests wait. */
-  static isHuiShou = true;
-  static loadResBegin(): void {
-    BaseControl.isHuiShou = false;
-  }
-  static loadResOver(): void {
-    BaseControl.isHuiShou = true;
-  }
 
   /** Name of the view's class. */
   uiView: string;
@@ -37,7 +25,8 @@ export class BaseControl<View extends BaseView = BaseView> {
   /** The activity that this object answers for at the moment. */
   activityId: number | undefined;
   activityMsg: unknown;
-  panelInfo: object | undefined;
+  /** The tab under which the view stands; none for main views and pop-ups. */
+  panelInfo: PanelEntry | undefined;
 
   readonly #openId: number | undefined;
 
@@ -47,17 +36,21 @@ export class BaseControl<View extends BaseView = BaseView> {
   }
 
   getView(): View {
-    if (!this.view || this.view.destroyed) this.view = new (classOf(this.uiView))() as View;
+    if (!this.view || this.view.destroyed) {
+      this.view = new (classOf(this.uiView))() as View;
+      this.view.control = this;
+    }
     return this.view;
   }
 
   /** Shows the view on a layer. False when the feature is locked and nothing was opened. */
   openView(parent: Node, data?: unknown): boolean {
     if (!this.isCanOpen(true)) return false;
+    // First, for it may close the view that this feature still has.
+    if (this.panelInfo) getGameObj('PanelControl')?.openByControl(this);
     const view = this.getView();
-    view.data = data;
-    if (this.panelInfo) (getGameObj('PanelControl') as Windows | undefined)?.openByControl(this);
-    parent.addChild(view);
+    view.activityId = this.activityId;
+    view.openView(parent, data);
     BaseControl.lastPanel = view;
     return true;
   }
@@ -68,7 +61,7 @@ export class BaseControl<View extends BaseView = BaseView> {
     if (this.isRecycleUi) this.view = undefined;
     view.removeSelf();
     if (this.isRecycleUi) view.destroy();
-    (getGameObj('PanelControl') as Windows | undefined)?.cost(this);
+    getGameObj('PanelControl')?.cost(this);
   }
 
   /** Whether the feature is unlocked; `isTip` tells the player what is missing. */

@@ -1,0 +1,49 @@
+import { getGameObj } from '../../core/registry.ts';
+import { type BaseControl, hasRedDot } from '../BaseControl.ts';
+import { controlOf, type Offer } from '../offers.ts';
+import { isAnnounced } from './ActivityCMD.ts';
+import type { ActivityMsg } from './ActivityMsg.ts';
+
+/** What the server has announced, once the game's own package is there. */
+export interface Announcements {
+  /** Activities by the entrance that leads to them. */
+  idInfo: Readonly<Record<number, readonly number[]>>;
+  getMsgByAcitvityId(activityId: number): ActivityMsg | null | undefined;
+}
+export const announcements = (): Announcements | undefined =>
+  getGameObj('AllActivityService') as Announcements | undefined;
+
+const recordOf = (activityId: number | undefined): ActivityMsg | undefined =>
+  activityId !== undefined && isAnnounced(activityId)
+    ? (announcements()?.getMsgByAcitvityId(activityId) ?? undefined)
+    : undefined;
+
+/** One feature serves all activities of its type: from now on, this one. */
+export function standFor(control: BaseControl, activityId: number | undefined): void {
+  const record = recordOf(activityId);
+  control.activityId = activityId;
+  control.activityMsg = record;
+}
+
+/** Asks a feature about one of its activities. The one that it shows at the moment stays the same. */
+function askAbout(it: Offer, activityId: number | undefined, ask: (control: BaseControl) => boolean): boolean {
+  const control = controlOf(it);
+  const { activityId: shown, activityMsg } = control;
+  standFor(control, activityId);
+  try {
+    return ask(control);
+  } finally {
+    control.activityId = shown;
+    control.activityMsg = activityMsg;
+  }
+}
+
+/** Built-in activities always exist, the others while the server says so. */
+const isRunning = ({ activityId, activityMsg }: BaseControl): boolean =>
+  activityId === undefined || !isAnnounced(activityId) || activityMsg !== undefined;
+
+export const mayOpen = (it: Offer, activityId: number | undefined): boolean =>
+  askAbout(it, activityId, (control) => isRunning(control) && control.setOpenFun() && control.isCanOpen(false, true));
+
+export const hasRed = (it: Offer, activityId: number | undefined): boolean =>
+  askAbout(it, activityId, (control) => hasRedDot(control, activityId));

@@ -65,12 +65,15 @@ test('the session is learnt at sign-in, takes the place of any other and is neve
   expect(vi.mocked(console.log).mock.calls.flat().join()).not.toContain('secret');
 });
 
-test('offline, only a login goes out', () => {
-  const { http, sent } = client();
+test('offline, only a login goes out, and its answer ends that', () => {
+  const { http, sent, answer } = client();
   http.isOff = true;
-  http.send('log/clientLog', { msg: 'x' });
+  http.send('notice/list', null);
   http.send('server/list', null);
   expect(sent).toEqual(['http://game/server/list?']);
+  answer({});
+  http.send('notice/list', null);
+  expect(sent).toHaveLength(2);
 });
 
 test('phones that need a pause get it, and no request twice', () => {

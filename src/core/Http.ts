@@ -81,6 +81,7 @@ export class HttpClient {
   serverPath = '';
   /** Proves who the player is, once known. */
   jsessionId = '';
+  /** Set when the game server is lost, until the login service has answered again. */
   isOff = false;
   /** Domains to which the QQ edition may speak. */
   qqWWWName: readonly string[] = [];
@@ -166,7 +167,10 @@ export class HttpClient {
       else hooks.toast(reply.msg ?? UNREADABLE, true);
       return;
     }
-    if (typeof reply.jsessionId === 'string' && !this.isDisconnectUrl(url)) this.jsessionId = reply.jsessionId;
+    if (!this.isDisconnectUrl(url)) {
+      this.isOff = false;
+      if (typeof reply.jsessionId === 'string') this.jsessionId = reply.jsessionId;
+    }
     callBack?.call(thisObject, reply as never, params as never);
   }
 

@@ -3,6 +3,7 @@ import { writeRecord } from '../../tools/schema/server.ts';
 import { passTime } from '../engine/timer.ts';
 import { FakeServer, playServer } from './connection/FakeServer.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
+import { Http } from './Http.ts';
 import { hooks } from './hooks.ts';
 import { loadSchema, ProtoUtil } from './ProtoUtil.ts';
 import { Connection, SocketControl } from './SocketControl.ts';
@@ -36,6 +37,7 @@ afterEach(() => {
     TimeUtil.removeUpDate(connection);
   }
   Object.assign(hooks, original);
+  Http.isOff = false;
   TimeUtil.setServiceTime(Date.now());
   vi.restoreAllMocks();
 });

@@ -167,7 +167,6 @@ export class Connection {
   openHandler(): void {
     Message.send(MsgCMDCore.LOAD_NUM, '正在获取角色信息[6/8]');
     this.isClose = false;
-    Http.isOff = false;
     deploy.setBiType(2005);
     this.sendConnectMsg();
   }

@@ -4,6 +4,7 @@ import { type Standin, startStandin } from '../../../standin/main.ts';
 import type { FrameTrouble } from '../../../standin/server/trouble.ts';
 import { askHttp, signIn } from '../../../standin/server/visitor.ts';
 import { LOGIN, LOGIN_DONE } from '../frame.ts';
+import { Http } from '../Http.ts';
 import { hooks } from '../hooks.ts';
 import { loadSchema } from '../ProtoUtil.ts';
 import { Connection } from '../SocketControl.ts';
@@ -29,6 +30,7 @@ afterEach(() => {
   connection.clean();
   TimeUtil.removeUpDate(connection);
   hooks.connectionLost = connectionLost;
+  Http.isOff = false;
   vi.restoreAllMocks();
 });
 

@@ -1,3 +1,4 @@
+import { hooks } from '../core/hooks.ts';
 import { TweenManager } from '../core/TweenManager.ts';
 import { Image } from '../engine/Image.ts';
 import { Label } from '../engine/Label.ts';
@@ -82,9 +83,5 @@ export const LoadUtil = {
     waiting.delete(command);
     refresh();
   },
-  /** The connection is gone, and with it every reply. */
-  clear(): void {
-    waiting.clear();
-    refresh();
-  },
 };
+hooks.busy = LoadUtil;

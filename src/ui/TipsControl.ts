@@ -1,3 +1,4 @@
+import { hooks } from '../core/hooks.ts';
 import { ObjectPool, type Pooled } from '../core/ObjectPool.ts';
 import { getInstance, register } from '../core/registry.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
@@ -75,6 +76,7 @@ export class TipsControl {
   }
 }
 register('TipsControl', TipsControl);
+hooks.toast = TipsControl.show;
 
 /** One message: rises, stays for a second, leaves. */
 export class TipsView implements Pooled {

@@ -2,4 +2,4 @@
 export type { PictureHint } from './choose.ts';
 export type { Kind } from './kinds.ts';
 export { drawPicture, type Picture } from './pictures.ts';
-export { makeSound, type Sound } from './sound/makeSound.ts';
+export { makeSound, type Sound } from './sounds.ts';

@@ -64,6 +64,8 @@ const lastNumber = (name: string): number => Number(/(\d+)\D*$/.exec(name)?.[1] 
 const isOneOf = <T extends object>(table: T, key: string): key is string & keyof T => key in table;
 
 const markOf = (d: Drawing): string => d.sign || inTurn(MARKS, numberOf(d.name) * 11);
+/** Both states of a tab, "_0" and "_1", show the same sign. */
+const tabMark = (d: Drawing): string => d.sign || inTurn(MARKS, hash(`${d.folder}/${d.name.replace(/_?[01]$/, '')}`));
 const thingOf = (d: Drawing): string => d.sign || itemMotif(d.name);
 /** Pictures of which only the path is known differ by all of it. */
 const anything = (d: Drawing): string => d.sign || inTurn(ITEMS, hash(`${d.folder}/${d.name}`));
@@ -154,8 +156,8 @@ export const KINDS = {
   closedTab: stretched(127, 46, (d) => buttons.tab(false, d.width, d.height)),
   openSubTab: stretched(127, 46, (d) => buttons.subTab(true, d.width, d.height)),
   closedSubTab: stretched(127, 46, (d) => buttons.subTab(false, d.width, d.height)),
-  openPanelTab: fixed(100, 100, (d) => buttons.panelTab(true, markOf(d), d.word)),
-  closedPanelTab: fixed(100, 100, (d) => buttons.panelTab(false, markOf(d), d.word)),
+  openPanelTab: fixed(100, 100, (d) => buttons.panelTab(true, tabMark(d), d.word)),
+  closedPanelTab: fixed(100, 100, (d) => buttons.panelTab(false, tabMark(d), d.word)),
   topBar: stretched(720, 104, (d) => topGround(d.width, d.height)),
   bottomBar: stretched(720, 88, (d) => navGround(d.width, d.height)),
   chosenNiche: fixed(104, 88, () => navSelected()),

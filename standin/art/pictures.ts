@@ -6,7 +6,7 @@ import { cacheFolder } from './cacheFolder.ts';
 import { drawingFor, type PictureHint } from './choose.ts';
 import { type Drawing, svgOf } from './kinds.ts';
 import { rasterise } from './raster.ts';
-import { drawInThread } from './workers.ts';
+import { inThread } from './workers.ts';
 
 export interface Picture {
   type: string;
@@ -38,7 +38,7 @@ async function fromDiskOrDrawn(key: string, drawing: Drawing, scale: number): Pr
   const kept = await readFile(file).catch(() => undefined);
   if (kept) return kept;
   try {
-    const body = await drawInThread(drawing, scale);
+    const body = await inThread({ picture: drawing, scale });
     void keep(file, body);
     return body;
   } catch (error) {

@@ -1,14 +1,19 @@
+/** Runs in each thread: takes a task, answers with a file. */
 import { parentPort } from 'node:worker_threads';
 import { readOutlines } from './draw/shapes.ts';
 import { svgOf } from './kinds.ts';
 import { rasterise } from './raster.ts';
-import type { Answer, Job } from './workers.ts';
+import { compose } from './sound/compose.ts';
+import type { Answer, Job, Task } from './workers.ts';
+
+const fileOf = (task: Task): Buffer =>
+  'sound' in task ? compose(task.sound) : rasterise(svgOf(task.picture), task.scale);
 
 readOutlines();
-parentPort?.on('message', ({ id, drawing, scale }: Job) => {
+parentPort?.on('message', ({ id, task }: Job) => {
   const answer = (message: Answer) => parentPort?.postMessage(message);
   try {
-    answer({ id, png: rasterise(svgOf(drawing), scale) });
+    answer({ id, file: fileOf(task) });
   } catch (error) {
     answer({ id, error: String(error) });
   }

@@ -1,22 +1,18 @@
-/** A few threads that draw, so that a screen full of new pictures never holds up the process. */
+/** A few threads that draw and compose, so that a screen full of new pictures never holds up the process. */
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 import type { Drawing } from './kinds.ts';
 
-export interface Job {
-  id: number;
-  drawing: Drawing;
-  scale: number;
-}
-export type Answer = { id: number; png: Uint8Array } | { id: number; error: string };
-type Waiting = { resolve: (png: Buffer) => void; reject: (error: Error) => void };
+export type Task = { picture: Drawing; scale: number } | { sound: string };
+export type Job = { id: number; task: Task };
+export type Answer = { id: number; file: Uint8Array } | { id: number; error: string };
+type Waiting = { resolve: (file: Buffer) => void; reject: (error: Error) => void };
 
 const MOST_THREADS = Math.max(1, Math.min(4, availableParallelism() - 1));
 
 class Thread {
   private readonly worker = new Worker(new URL('./thread.mjs', import.meta.url), { execArgv: [] });
   private readonly waiting = new Map<number, Waiting>();
-
   private readonly onEnd: (thread: Thread) => void;
 
   constructor(onEnd: (thread: Thread) => void) {
@@ -31,7 +27,8 @@ class Thread {
     return this.waiting.size;
   }
 
-  draw(job: Job): Promise<Buffer> {
+  /** The thread keeps the process alive only while it works. */
+  do(job: Job): Promise<Buffer> {
     return new Promise((resolve, reject) => {
       this.waiting.set(job.id, { resolve, reject });
       this.worker.ref();
@@ -43,8 +40,8 @@ class Thread {
     const job = this.waiting.get(answer.id);
     this.waiting.delete(answer.id);
     if (this.waiting.size === 0) this.worker.unref();
-    if ('png' in answer) job?.resolve(Buffer.from(answer.png.buffer, answer.png.byteOffset, answer.png.byteLength));
-    else job?.reject(new Error(answer.error));
+    if ('error' in answer) job?.reject(new Error(answer.error));
+    else job?.resolve(Buffer.from(answer.file.buffer, answer.file.byteOffset, answer.file.byteLength));
   }
 
   private fail(error: Error): void {
@@ -66,6 +63,6 @@ function freestThread(): Thread {
   return thread;
 }
 
-export function drawInThread(drawing: Drawing, scale: number): Promise<Buffer> {
-  return freestThread().draw({ id: ++jobs, drawing, scale });
+export function inThread(task: Task): Promise<Buffer> {
+  return freestThread().do({ id: ++jobs, task });
 }

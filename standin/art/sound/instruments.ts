@@ -27,21 +27,38 @@ export function noise(seed: number): () => number {
   };
 }
 
-/** A zither string: noise runs round in a loop as long as one wave and loses its edge at every turn. */
+/** Soft noise around zero, as long as one wave. */
+function pluck(length: number): Float32Array {
+  const hiss = noise(length);
+  let soft = 0;
+  const noisy = Float32Array.from({ length }, () => {
+    soft = soft * 0.72 + hiss() * 0.28;
+    return soft;
+  });
+  const middle = noisy.reduce((sum, sample) => sum + sample, 0) / length;
+  return noisy.map((sample) => (sample - middle) * 3);
+}
+
+/** A zither string: a pluck runs round and loses its edge at every turn. Three samples are mixed so that it is in tune. */
 export const string: Instrument = (pitch, seconds) => {
-  const loop = new Float32Array(Math.max(2, Math.round(RATE / pitch)));
-  const hiss = noise(loop.length);
-  for (let i = 0, soft = 0; i < loop.length; i++) loop[i] = soft = soft * 0.55 + hiss() * 0.45;
+  const turn = RATE / pitch - 0.5;
+  const length = Math.floor(turn);
+  const rest = turn - length;
   const samples = new Float32Array(Math.round(seconds * RATE));
-  for (let i = 0, at = 0; i < samples.length; i++, at = (at + 1) % loop.length) {
-    const next = loop[(at + 1) % loop.length]!;
-    samples[i] = loop[at]!;
-    loop[at] = 0.4985 * (loop[at]! + next);
+  samples.set(pluck(length).subarray(0, samples.length));
+  for (let i = length + 2; i < samples.length; i++) {
+    const [near, middle, far] = [samples[i - length]!, samples[i - length - 1]!, samples[i - length - 2]!];
+    samples[i] = 0.4985 * (near * (1 - rest) + middle + far * rest);
   }
-  const end = Math.round(0.06 * RATE);
-  for (let i = 1; i <= end && i <= samples.length; i++) samples[samples.length - i]! *= i / end;
-  return samples.map((strength) => strength * 1.6);
+  return endingSoftly(samples);
 };
+
+/** A note that is cut off in the middle of a wave clicks. */
+function endingSoftly(samples: Float32Array): Float32Array {
+  const end = Math.min(samples.length, Math.round(0.08 * RATE));
+  for (let i = 1; i <= end; i++) samples[samples.length - i]! *= i / end;
+  return samples;
+}
 
 /** A small bronze bell: three tones that are not in tune with each other. */
 export const bell: Instrument = (pitch, seconds) =>
@@ -62,7 +79,7 @@ export const flute: Instrument = (pitch, seconds) => {
     const loud = Math.min(1, t * 9) * Math.min(1, (seconds - t) * 7);
     air = air * 0.9 + breath() * 0.1;
     const angle = TURN * pitch * t + tremble * 3;
-    return loud * (0.32 * Math.sin(angle) + 0.07 * Math.sin(2 * angle) + 0.03 * Math.sin(3 * angle) + 0.08 * air);
+    return loud * (0.32 * Math.sin(angle) + 0.07 * Math.sin(2 * angle) + 0.03 * Math.sin(3 * angle) + 0.04 * air);
   });
 };
 

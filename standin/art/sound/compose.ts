@@ -1,13 +1,8 @@
-/** A sound for any path, chosen by what its name says. */
+/** The sound file for a path, chosen by what its name says. The same name always sounds the same. */
 import { hash } from '../draw/paint.ts';
 import { EFFECTS, voiceOf } from './effects.ts';
 import { notesOf, TUNES } from './music.ts';
 import { mix, type Note, wavFile } from './score.ts';
-
-export interface Sound {
-  type: string;
-  body: Buffer;
-}
 
 const MUSIC: readonly (readonly [name: RegExp, tune: keyof typeof TUNES])[] = [
   [/(bgm|music).*(fight|battle|zhandou)|(fight|battle|zhandou).*(bgm|music)/i, 'battle'],
@@ -31,17 +26,12 @@ function notesFor(path: string): Note[] {
   return effect ? EFFECTS[effect]() : voiceOf(hash(path));
 }
 
-const made = new Map<string, Sound>();
-
-function compose(path: string): Sound {
+export function compose(path: string): Buffer {
   const tune = MUSIC.find(([name]) => name.test(path))?.[1];
-  const { notes, seconds } = tune ? notesOf(TUNES[tune]) : { notes: notesFor(path), seconds: 0 };
-  const end = seconds || Math.max(...notes.map((note) => note.at + note.seconds));
-  return { type: 'audio/wav', body: wavFile(mix(notes, end, tune !== undefined), tune ? 0.45 : 0.6) };
-}
-
-export function makeSound(path: string): Sound {
-  const sound = made.get(path) ?? compose(path);
-  made.set(path, sound);
-  return sound;
+  if (tune) {
+    const { notes, seconds } = notesOf(TUNES[tune]);
+    return wavFile(mix(notes, seconds, true), 0.45);
+  }
+  const notes = notesFor(path);
+  return wavFile(mix(notes, Math.max(...notes.map((note) => note.at + note.seconds)), false), 0.6);
 }

@@ -16,6 +16,11 @@ export class Button extends Image {
     this.caption.bottom = 0;
   }
 
+  /** Any properties of the caption: its place in the button, its size, its outline. */
+  set captionStyle(style: Partial<Label>) {
+    Object.assign(this.caption, style);
+  }
+
   get label(): string {
     return this.caption.text;
   }

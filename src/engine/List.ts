@@ -93,9 +93,6 @@ export class List extends ScrollPanel {
     super.destroy(withChildren);
   }
 
-  protected override get clipReach(): number {
-    return 10;
-  }
   protected override get contentSize(): { width: number; height: number } {
     const rows = Math.ceil(this.#data.length / this.#lanes);
     const length = Math.max(0, rows * this.#stepAlong - (this.vertical ? this.spaceY : this.spaceX));

@@ -66,6 +66,9 @@ export class ScrollPanel extends Node {
     this.vScrollBar.stopScroll();
   }
 
+  protected override get clipReach(): number {
+    return 10;
+  }
   /** Size of everything that can be scrolled to; lists know it without building it. */
   protected get contentSize(): { width: number; height: number } {
     return { width: this.content.width, height: this.content.height };

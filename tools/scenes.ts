@@ -1,10 +1,11 @@
 import { mkdir, readdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { flatten } from '../layouts/kit/flatten.ts';
-import { allParts, type Part } from '../layouts/kit/part.ts';
+import { compile } from '../layouts/kit/compile.ts';
+import { allParts, type Part, partsIn } from '../layouts/kit/part.ts';
 import type { Scene } from '../layouts/kit/scenes.ts';
-import type { NodeSpec, SceneSpec } from '../src/engine/scene.ts';
+import type { SceneSpec } from '../src/engine/scene.ts';
+import type { PictureHint } from '../standin/art/index.ts';
 
 const SOURCE = 'layouts';
 const TARGET = 'generated/scenes';
@@ -12,54 +13,38 @@ const TARGET = 'generated/scenes';
 /** Scenes that the first screens need, before the game's own package is there. */
 const START = /^(SelectService|Loading)\//;
 
-interface Layout {
+export interface Layout {
   name: string;
   scene: Scene;
 }
 
-/** Only these take taps without being told to: they hold others, or scroll. */
-const HOLDERS = new Set(['Box', 'HBox', 'VBox', 'List', 'ScrollPanel', 'ABaseList']);
-const QUIET = new Set(['Image', 'Label', 'Sprite', 'RichText']);
-
-export function nodeSpec(it: Part): NodeSpec {
-  const { place, w, h, sized } = it;
-  const [anchorX, anchorY] = typeof place.anchor === 'object' ? place.anchor : [place.anchor, place.anchor];
-  const touch = QUIET.has(it.is) ? (place.touch ?? false) : place.touch;
-  const set = {
-    ...(sized && { width: w, height: h }),
-    ...it.set,
-    ...{ anchorX, anchorY, scaleX: place.scale, scaleY: place.scale, rotation: place.rotation, alpha: place.alpha },
-    ...{ x: place.x, y: place.y, left: place.left, right: place.right, top: place.top, bottom: place.bottom },
-    ...{ centerX: place.centerX, centerY: place.centerY, name: place.name, mouseEnabled: touch },
-    ...(place.hidden && { visible: false }),
-    ...(touch && HOLDERS.has(it.is) && { mouseThrough: false }),
+/** Errors say which file they are about. */
+function inLayout<T>(name: string, work: () => T): T {
+  const explain = (error: unknown): never => {
+    throw new Error(`layouts/${name}.ts: ${error instanceof Error ? error.message : error}`, { cause: error });
   };
-  return {
-    is: it.is,
-    ...(it.as && { as: it.as }),
-    set: Object.fromEntries(Object.entries(set).filter(([, value]) => value !== undefined)),
-    ...(it.scripts.length && { scripts: it.scripts }),
-    ...(it.parts.length && { children: it.parts.map(nodeSpec) }),
-  };
+  try {
+    const result = work();
+    return result instanceof Promise ? (result.catch(explain) as T) : result;
+  } catch (error) {
+    return explain(error);
+  }
 }
-
-export const sceneSpec = ({ width, height, flat, parts }: Scene): SceneSpec => ({
-  width,
-  height,
-  ...(flat && { name: 'baseList' }),
-  nodes: flatten(parts).map(nodeSpec),
-});
 
 export async function readLayouts(): Promise<Layout[]> {
   const files = (await readdir(SOURCE, { recursive: true }))
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && !/^(kit|shared)\//.test(file))
     .sort();
-  const read = async (file: string): Promise<Layout> => {
-    const module = (await import(pathToFileURL(join(SOURCE, file)).href)) as { default: Scene };
-    return { name: file.replace(/\.ts$/, ''), scene: module.default };
-  };
-  return Promise.all(files.map(read));
+  return Promise.all(
+    files.map((file) => {
+      const name = file.replace(/\.ts$/, '');
+      return inLayout(name, async () => {
+        const module = (await import(pathToFileURL(join(SOURCE, file)).href)) as { default: Scene };
+        return { name, scene: module.default };
+      });
+    }),
+  );
 }
 
 const packageOf = (name: string): string => (name.startsWith('Game2/') ? 'game2' : START.test(name) ? 'start' : 'game');
@@ -77,16 +62,40 @@ function fieldTypes(layouts: readonly Layout[]): string {
   ].join('\n');
 }
 
+const area = ({ width = 0, height = 0 }: PictureHint): number => width * height;
+
+/** What the pictures of all scenes show, by path. Where scenes show one in several sizes, it is drawn in the largest. */
+function joinHints(layouts: readonly Layout[]): Record<string, PictureHint> {
+  const joined: Record<string, PictureHint> = {};
+  const told = ({ width: _, height: __, ...hint }: PictureHint) => JSON.stringify(hint);
+  const join = (name: string, it: Part) => {
+    for (const [path, hint] of Object.entries(it.hints)) {
+      const known = joined[path];
+      if (known && told(known) !== told(hint)) {
+        throw new Error(
+          `layouts/${name}.ts says that "${path}" shows ${told(hint)}, another scene says ${told(known)}`,
+        );
+      }
+      if (!known || area(hint) > area(known)) joined[path] = hint;
+    }
+  };
+  for (const { name, scene } of layouts) {
+    const parts = allParts(scene.parts);
+    const put = allParts(parts.flatMap((it) => partsIn(it.place.sample) ?? []));
+    for (const it of [...parts, ...put]) join(name, it);
+  }
+  return joined;
+}
+
 export async function generateScenes(): Promise<void> {
   const layouts = await readLayouts();
   const packages: Record<string, Record<string, SceneSpec>> = { start: {}, game: {}, game2: {} };
-  for (const { name, scene } of layouts) packages[packageOf(name)]![name] = sceneSpec(scene);
-  const hints = Object.assign({}, ...layouts.flatMap(({ scene }) => allParts(scene.parts).map((it) => it.hints)));
+  for (const { name, scene } of layouts) packages[packageOf(name)]![name] = inLayout(name, () => compile(scene));
   await mkdir(TARGET, { recursive: true });
   const write = (file: string, text: string) => writeFile(join(TARGET, file), text);
   await Promise.all([
     ...Object.entries(packages).map(([name, scenes]) => write(`${name}.json`, JSON.stringify(scenes))),
-    write('pictures.json', JSON.stringify(hints)),
+    write('pictures.json', JSON.stringify(joinHints(layouts))),
     write('fields.ts', fieldTypes(layouts)),
   ]);
 }

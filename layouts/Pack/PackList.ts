@@ -1,6 +1,12 @@
-import { cell, image, redDot } from '../kit/index.ts';
+import { box, digits, dot, flatCell, image } from '../kit/index.ts';
 
-export default cell(94, 94, [
-  image('x_icon', 'PublicImage/img_prop_default.png', { kind: 'emptyCell', x: 0, y: 0, w: 94, h: 94, touch: true }),
-  redDot('x_red', { x: 76, y: -6 }),
+export default flatCell(94, 94, [
+  image('x_icon', 'PublicImage/img_prop_default.png', {
+    kind: 'emptyCell',
+    touch: true,
+    sample: 'image/PropIcon/props3.png',
+  }),
+  box('x_mcBox', [], { w: 94, h: 94 }),
+  digits('x_numBox', 'x_fntRunTime', '12', { right: 4, bottom: 4, w: 84, pack: 'end' }),
+  dot('x_red', { right: -8, top: -8 }),
 ]);

@@ -1,6 +1,7 @@
-export { column, grid, row, times } from './arrange.ts';
-export * from './colors.ts';
-export * from './elements.ts';
-export { at, corner, group, type Part, type Place, placed } from './part.ts';
-export type { Sample } from './sample.ts';
+export { column, grid, numbered, row, times } from './arrange.ts';
+export * from './boxes.ts';
+export * from './controls.ts';
+export { type Cell, group, type Part, placed, type Sample } from './part.ts';
+export * from './pictures.ts';
 export * from './scenes.ts';
+export { label, richText, spaced, text } from './text.ts';

@@ -1,196 +1,153 @@
-import { OUTLINE, onAzure } from './colors.ts';
-import { image, label, picture, type TextOptions, text } from './elements.ts';
-import { corner, group, type Part, type Place, part, placed } from './part.ts';
+import { column, row } from './arrange.ts';
+import { OUTLINE } from './colors.ts';
+import { type Ground, group, type Part, type Place, part, placed, type Spot } from './part.ts';
+import { listGround, picture, sheet } from './pictures.ts';
+import { label, spaced } from './text.ts';
 
 /** One scene: what a view, a pop-up or a cell is made of. */
 export interface Scene {
   width: number;
   height: number;
-  /** The nodes also stand flat in a recycling list. */
+  /** How it is shown: pictures of scenes put around it what the game puts there. */
+  shown: 'panel' | 'popup' | 'view' | 'cell';
+  /** Its nodes stand side by side with those of other cells, without a container. */
   flat: boolean;
-  parts: Part[];
+  ground: Ground;
+  parts: readonly Part[];
 }
 
 export const FULL = { w: 720, h: 1280 } as const;
-const FRAME = 'PublicSource/frame.png';
 
-const scene = (width: number, height: number, parts: readonly Part[], flat = false): Scene => ({
-  width,
-  height,
-  flat,
-  parts: [...parts],
-});
+/** A title that code sets: { as: 'x_title', text: '…' }. */
+type Title = string | { as: string; text: string };
 
-/** Title on its plaque; the title can have a field. */
-export function ribbon(title: string | Part, place: Place & { w: number }): Part {
-  const words: TextOptions = {
-    size: 28,
-    face: 'title',
-    bold: true,
-    color: onAzure.title,
+const RIBBON = 'PublicSource/ribbon.png';
+
+/** Title on its plaque. */
+export function ribbon(title: Title, place: Spot & { w: number }): Part {
+  const { as, text } = typeof title === 'string' ? { as: '', text: title } : title;
+  const words = label(as, spaced(text), {
+    style: 'title',
+    align: 'center',
+    valign: 'middle',
+    top: 0,
+    h: 62,
     stroke: 4,
     strokeColor: OUTLINE,
-  };
-  const line = { ...words, x: 0, y: 0, w: place.w, h: 62, align: 'center', valign: 'middle' } as const;
-  const ground = picture('PublicSource/ribbon.png', {
-    kind: 'titleRibbon',
-    grid: '0,90,0,90',
-    x: 0,
-    y: 0,
-    w: place.w,
-    h: 72,
   });
-  const caption =
-    typeof title === 'string'
-      ? text(title, line)
-      : { ...title, ...sized(line), set: { ...label('', '', line).set, ...title.set } };
-  return group([ground, caption], { ...place, h: 72 });
-}
-const sized = ({ x, y, w, h }: { x: number; y: number; w: number; h: number }) => ({
-  place: { x, y, w, h },
-  w,
-  h,
-  sized: true,
-});
-
-/** A title that code sets. */
-export const title = (as: string, words: string): Part => ({ ...part('Label', as, {}), set: { text: words } });
-
-/** The paper that things lie on. */
-export const sheet = (place: Place): Part => picture(FRAME, { kind: 'popupFrame', grid: '56,56,56,56', ...place });
-/** Sunken ground of lists and grids. */
-export const listGround = (place: Place): Part =>
-  picture('PublicSource/listGround.png', { kind: 'listGround', grid: '16,16,16,16', ...place });
-export const rowGround = (place: Place = {}): Part =>
-  picture('PublicSource/rowGround.png', { kind: 'rowGround', grid: '20,20,20,20', w: 636, h: 116, ...place });
-export const darkPlate = (place: Place): Part =>
-  picture('PublicSource/darkPlate.png', { kind: 'darkPlate', grid: '14,14,14,14', ...place });
-export const redDot = (as: string, place: Place = {}): Part =>
-  image(as, 'PublicImage/img_redDot.png', { w: 26, h: 26, hidden: true, ...place });
-
-/** A part with a red dot half over its upper right corner. */
-export function withDot(as: string, it: Part, hidden = true): Part {
-  return group([corner(0, 0, it), redDot(as, { x: it.w - 18, y: -8, hidden })], { ...it.place, w: it.w, h: it.h });
+  return group([picture(RIBBON, { kind: 'titleRibbon', left: 0, w: place.w, h: 72 }), words], {
+    ...place,
+    h: 72,
+    ground: 'azure',
+  });
 }
 
-/** Below each other from the top; what comes after the part that grows hangs on the lower edge. */
-export function stack(
-  parts: readonly Part[],
-  { gap = 12, ...area }: { gap?: number; left: number; w: number; top: number; bottom: number },
-): Part[] {
-  const free = (it: Part) =>
-    it.place.x === undefined && it.place.y === undefined && it.place.bottom === undefined && it.place.top === undefined;
-  const flowing = parts.filter(free);
-  const grows = flowing.findIndex((it) => it.place.grow);
-  const upper = grows < 0 ? flowing : flowing.slice(0, grows);
-  const lower = grows < 0 ? [] : flowing.slice(grows + 1);
-  const out = parts.filter((it) => !free(it));
-  let top = area.top;
-  for (const it of upper) {
-    out.push(corner(area.left, top, it));
-    top += it.h + gap;
-  }
-  let bottom = area.bottom;
-  for (const it of [...lower].reverse()) {
-    out.push(placed({ x: area.left, bottom }, it));
-    bottom += it.h + gap;
-  }
-  const growing = flowing[grows];
-  if (growing) out.push({ ...placed({ x: area.left, top, bottom, w: area.w }, growing), w: area.w });
-  return out;
+/** Things on a sunken ground: a list, a grid, some texts. Without a height it takes the room that there is. */
+export function inset(content: Part | readonly Part[], place: Spot & { pad?: number } = {}): Part {
+  const { pad = 20, h, ...spot } = place;
+  const it = Array.isArray(content) ? column(content) : (content as Part);
+  const height = h ?? (it.h ? it.h + 2 * pad : 0);
+  const inner = placed({ left: pad, right: pad, top: pad, bottom: pad }, it);
+  return group([listGround(), inner], { ...spot, w: spot.w ?? 0, h: height });
 }
 
-/** A list, grid or text on its sunken ground. It takes the room that is left. */
-export function inset(
-  it: Part,
-  { padX = 20, padY = 20, ...place }: Place & { padX?: number; padY?: number } = {},
-): Part {
-  const { w = 664, h = 0 } = place;
-  const inner = { ...placed({ left: padX, right: padX, top: padY, bottom: padY }, it), w: w - 2 * padX, sized: true };
-  return group([listGround({ left: 0, right: 0, top: 0, bottom: 0, w, h }), inner], { grow: h === 0, ...place, w, h });
-}
-
-interface FullPanel {
-  title?: string | Part;
-  /** What lies below the sheet. */
+interface PanelOptions {
+  title?: Title;
+  /** Tabs on the sheet. */
+  tabs?: Part;
+  /** Texts on the left and buttons on the right, at the foot. */
+  foot?: readonly Part[];
+  /** The window has several panels: their tabs take the room beside the back button. */
+  shared?: boolean;
+  /** Lies below everything; the usual one when left out. */
   ground?: Part;
-  /** Where the things on the sheet begin and, from the lower edge, end. */
-  top?: number;
-  bottom?: number;
 }
 
 export const panelGround = (path = 'PublicSource/panelGround.jpg'): Part =>
-  picture(path, {
-    kind: 'panelGround',
-    ...FULL,
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
-    grid: '1276,1,1,1',
-    touch: true,
-  });
+  picture(path, { left: 0, right: 0, top: 0, bottom: 0, ...FULL, edges: '1276,1,1,1', touch: true });
 
-/** A window of the whole screen: ground, sheet, title. Both bars and the back button lie above it by themselves. */
-export function fullPanel(
-  { title, ground = panelGround(), top = 182, bottom = 242 }: FullPanel,
-  parts: readonly Part[],
-): Scene {
-  return scene(FULL.w, FULL.h, [
-    ground,
-    sheet({ x: 8, top: 136, bottom: 202, w: 704 }),
-    ...(title ? [ribbon(title, { x: 170, y: 106, w: 380 })] : []),
-    ...stack(parts, { left: 28, w: 664, top, bottom }),
-  ]);
-}
-
-/** Beside the back button of a panel without tabs below it: a text from the left, buttons from the right. */
-export function bottomRow(...parts: Part[]): Part {
-  const buttons = parts.filter((it) => it.is !== 'Label');
-  const words = parts.filter((it) => it.is === 'Label');
-  const from = 690 - buttons.length * 170 + 12;
-  return group(
-    [
-      ...words.map((it, i) => corner(118, (54 - it.h) / 2 + i * 26, it)),
-      ...buttons.map((it, i) => corner(from + i * 170, 0, it)),
+/** A window of the whole screen. Both bars, the back button and the tabs of its window lie above it by themselves. */
+export function fullPanel(options: PanelOptions, parts: readonly Part[]): Scene {
+  const { title, tabs, foot, shared = false, ground = panelGround() } = options;
+  const inSheet = foot !== undefined && shared;
+  return {
+    ...{ width: FULL.w, height: FULL.h, shown: 'panel', flat: false, ground: 'silk' },
+    parts: [
+      ground,
+      sheet({ left: 8, right: 8, top: 136, bottom: 202 }),
+      ...(title ? [ribbon(title, { centerX: 0, top: 106, w: 380 })] : []),
+      ...(tabs ? [placed({ left: 33, top: 182 }, tabs)] : []),
+      column(parts, { left: 28, right: 28, top: tabs ? 226 : 182, bottom: inSheet ? 320 : 242 }),
+      ...(foot && inSheet ? [footRow(foot, { left: 44, right: 44, bottom: 248 })] : []),
+      ...(foot && !inSheet
+        ? [group([footRow(foot, {})], { left: 118, right: 30, bottom: 118, h: 54, ground: 'azure' })]
+        : []),
     ],
-    { x: 0, bottom: 118, w: 720, h: 54 },
-  );
+  };
 }
 
-interface Popup {
-  title?: string | Part;
+function footRow(parts: readonly Part[], spot: Spot): Part {
+  const isButton = (it: Part) => it.scripts.length > 0;
+  const space = group([], { w: 0, h: 1 });
+  return row([...parts.filter((it) => !isButton(it)), space, ...parts.filter(isButton)], { ...spot, h: 54 });
+}
+
+interface PopupOptions {
+  title?: Title;
+  /** 560, with grids or two columns 640, with rows of 620 and more 704. */
   w?: 560 | 640 | 704;
-  h: number;
-  y?: number;
+  /** Left out, it is as high as its content. */
+  h?: number;
+  tabs?: Part;
+  /** One button or two; more texts and buttons stand in a row. */
+  foot?: readonly Part[];
 }
 
-/** A window over the others. Parts are placed from the corner of its frame. */
-export function popup(
-  { title, w = 560, h, y = Math.max(60, Math.min(615 - h / 2, 1120 - h)) }: Popup,
-  parts: readonly Part[],
-): Scene {
-  const x = (FULL.w - w) / 2;
-  return scene(FULL.w, FULL.h, [
-    sheet({ x, y, w, h, touch: true }),
-    ...(title ? [ribbon(title, { x: 180, y: y - 34, w: 360 })] : []),
-    group(stack(parts, { left: 36, w: w - 72, top: 66, bottom: 36 }), { x, y, w, h }),
-  ]);
+/** A window over the others. The game dims what lies behind and adds the strip that says how to close it. */
+export function popup({ title, w = 560, h, tabs, foot }: PopupOptions, parts: readonly Part[]): Scene {
+  const [top, bottom] = [tabs ? 100 : 66, foot ? 134 : 36];
+  const side = tabs ? 20 : 36;
+  const content = column(parts);
+  if (!h && !content.h) throw new Error('A pop-up whose content takes the room that there is needs a height');
+  const height = h ?? top + content.h + bottom;
+  const y = Math.max(60, Math.min(615 - height / 2, 1120 - height));
+  const frame = { x: (FULL.w - w) / 2, y, w, h: height };
+  return {
+    ...{ width: FULL.w, height: FULL.h, shown: 'popup', flat: false, ground: 'silk' },
+    parts: [
+      sheet({ ...frame, touch: true }),
+      group(
+        [
+          ...(title ? [ribbon(title, { centerX: 0, top: -34, w: 360 })] : []),
+          ...(tabs ? [placed({ left: 26, top: 56 }, tabs)] : []),
+          placed({ left: side, right: side, top, bottom }, content),
+          ...(foot ? [popupFoot(foot)] : []),
+        ],
+        frame,
+      ),
+    ],
+  };
 }
 
-/** The buttons at the foot of a pop-up of the given size. */
-export function popupButtons(frame: { w: number; h: number }, ...buttons: Part[]): Part {
-  const steps = buttons.length === 1 ? [(frame.w - buttons[0]!.w) / 2] : [frame.w / 2 - 188, frame.w / 2 + 30];
-  return group(
-    buttons.map((it, i) => corner(steps[i] ?? 0, 0, it)),
-    { x: 0, y: frame.h - 104, w: frame.w, h: 54 },
-  );
+function popupFoot(parts: readonly Part[]): Part {
+  const onlyButtons = parts.length < 3 && parts.every((it) => it.scripts.length > 0);
+  return onlyButtons
+    ? row(parts, { centerX: 0, bottom: 50, gap: 60 })
+    : footRow(parts, { left: 36, right: 36, bottom: 50 });
 }
 
 /** A row, a tile or any other piece that lists show many of. */
-export const cell = (w: number, h: number, parts: readonly Part[]): Scene => scene(w, h, parts);
-/** The same for a recycling list that keeps the nodes of all cells in one container. */
-export const flatCell = (w: number, h: number, parts: readonly Part[]): Scene => scene(w, h, parts, true);
-/** A scene that follows none of the patterns. */
-export const free = (parts: readonly Part[], size: { w: number; h: number } = FULL): Scene =>
-  scene(size.w, size.h, parts);
+export const cell = (width: number, height: number, parts: readonly Part[], ground: Ground = 'silk'): Scene => ({
+  ...{ width, height, shown: 'cell', flat: false, ground, parts },
+});
+/** The same for a `flatList`. Its nodes lie layer by layer with those of the other cells. */
+export const flatCell = (width: number, height: number, parts: readonly Part[], ground: Ground = 'silk'): Scene => ({
+  ...cell(width, height, parts, ground),
+  flat: true,
+});
+/** A scene that follows none of the patterns; text on it has an outline unless it stands on something. */
+export const view = (parts: readonly Part[], size: Place & { ground?: Ground } = {}): Scene => {
+  const { w = FULL.w, h = FULL.h, ground = 'scenery' } = size;
+  return { width: w, height: h, shown: 'view', flat: false, ground, parts };
+};
+export { part };

@@ -1,0 +1,95 @@
+import { FntCMD } from '../../src/ui/widgets/FntCMD.ts';
+import { type Cell, type Part, type Place, part, reach } from './part.ts';
+
+/** A real node around others, which code can move, hide or fill. Taps pass through its empty parts. */
+export function box(as: string, parts: readonly Part[], place: Place = {}): Part {
+  const { w = reach(parts, 'x'), h = reach(parts, 'y') } = place;
+  return part('Box', as, place, { w, h, parts });
+}
+
+interface LineBox extends Place {
+  gap?: number;
+  /** How the parts stand across the line. */
+  align?: 'start' | 'middle' | 'end';
+  /** Where the line stands in a box that is longer than it. */
+  pack?: 'start' | 'middle' | 'end';
+}
+
+/** Holds its visible parts side by side, also when code changes their texts or hides some. */
+export const hbox = (as: string, parts: readonly Part[], line: LineBox = {}): Part =>
+  lineBox('HBox', as, parts, { align: 'middle', ...line });
+export const vbox = (as: string, parts: readonly Part[], line: LineBox = {}): Part => lineBox('VBox', as, parts, line);
+
+function lineBox(
+  is: 'HBox' | 'VBox',
+  as: string,
+  parts: readonly Part[],
+  { gap = 0, align, pack, ...place }: LineBox,
+): Part {
+  const across = is === 'HBox';
+  const long = parts.reduce((sum, it) => sum + (across ? it.w : it.h), gap * Math.max(0, parts.length - 1));
+  const broad = Math.max(0, ...parts.map((it) => (across ? it.h : it.w)));
+  const { w = across ? long : broad, h = across ? broad : long } = place;
+  const free = { w: place.w === undefined && across, h: place.h === undefined && !across };
+  const set = Object.fromEntries(Object.entries({ space: gap, align, pack }).filter(([, value]) => value));
+  return part(is, as, place, { w, h, free, set, parts });
+}
+
+interface ListOptions extends Omit<Place, 'sample'> {
+  /** The scene of its cells. */
+  cell: string;
+  /** Cells side by side; a list with `rows` scrolls sideways instead. */
+  columns?: number;
+  rows?: number;
+  gap?: number;
+  /** Gap between rows, where it differs. */
+  gapY?: number;
+  /** What its cells show in pictures; some of them with their own samples when left out. */
+  sample?: readonly Cell[];
+}
+
+/** Shows a cell for each piece of data. Without a size it takes the room that there is. */
+export function list(as: string, { cell, columns, rows, gap = 0, gapY = gap, ...place }: ListOptions): Part {
+  const shape = rows ? { repeatY: rows, vertical: false } : { repeatX: columns ?? 1 };
+  return part('List', as, place, { cell, set: { ...shape, spaceX: gap, spaceY: gapY } });
+}
+/** A list that keeps the nodes of all cells in one container, for many rows that are all alike. Takes a `flatCell`. */
+export function flatList(as: string, { cell, columns = 1, rows, gap = 0, gapY = gap, ...place }: ListOptions): Part {
+  return part('ABaseList', as, place, {
+    cell,
+    set: { ...(rows ? { row: rows } : { column: columns }), gapX: gap, gapY },
+  });
+}
+/** Scrolls what is larger than it. */
+export const scroll = (as: string, parts: readonly Part[], place: Place = {}): Part =>
+  part('ScrollPanel', as, place, { parts });
+
+/** A node of a class that the game brings. */
+const widget =
+  (is: string, size: number) =>
+  (as: string, place: Place = {}): Part =>
+    part(is, as, place, { w: place.w ?? size, h: place.h ?? place.w ?? size });
+/** An item's picture with its count; a tap opens its tip. */
+export const itemIcon = widget('PublicIconUi', 94);
+/** A player's head in its frame. */
+export const headIcon = widget('HeadUi', 94);
+/** A player's figure, perhaps on a mount. x and y are where its feet stand. */
+export const figure = widget('UserUi', 0);
+
+interface Digits extends Place {
+  /** Height of the digits. */
+  size?: number;
+  font?: keyof typeof FntCMD;
+  pack?: 'start' | 'middle' | 'end';
+}
+/** A number in pictures: `writer` is the node with which code writes it into the box. */
+export function digits(as: string, writer: string, sample: string, options: Digits = {}): Part {
+  const { size = 20, font = 'PROP_WHITE', pack = 'start', ...place } = options;
+  const scale = size === 20 ? {} : { scale: size / 20 };
+  const width = (place.w ?? 0) / (scale.scale ?? 1);
+  const shown = { text: sample, font: FntCMD[font], pack };
+  return hbox(as, [part('BitmapFontUi', writer, { sample: shown })], {
+    ...{ ...place, ...scale, align: 'end', pack, h: 20 },
+    ...(width && { w: width }),
+  });
+}

@@ -1,0 +1,103 @@
+import type { NodeSpec, SceneSpec } from '../../src/engine/scene.ts';
+import { colorOn, OUTLINE } from './colors.ts';
+import { anchorOf, type Ground, type Part } from './part.ts';
+import type { Scene } from './scenes.ts';
+import { type Axis, namesOf, pointIn, type Solved, solve } from './solve.ts';
+
+/** What parts stand in. A `still` axis never changes its length, so plain numbers do. */
+interface Room {
+  w: number;
+  h: number;
+  still: Record<Axis, boolean>;
+  /** Places what it holds by itself. */
+  arranges?: boolean;
+}
+
+const TEXTS = new Set(['Label', 'RichText']);
+const QUIET = new Set([...TEXTS, 'Image', 'Sprite', 'Button', 'BitmapFontUi']);
+/** These let taps through their empty parts unless the layout says that they take them. */
+const HOLDERS = new Set(['Box', 'HBox', 'VBox', 'List', 'ScrollPanel', 'ABaseList']);
+
+export function compile({ width, height, flat, ground, parts }: Scene): SceneSpec {
+  const room = { w: width, h: height, still: { x: true, y: height < 1280 } };
+  return { width, height, ...(flat && { name: 'baseList' }), nodes: nodesIn(room, parts, ground) };
+}
+
+/** Parts as they stand inside another one. */
+export const compileParts = (parts: readonly Part[], { w, h, ground = 'scenery' }: Part): NodeSpec[] =>
+  nodesIn({ w, h, still: { x: true, y: true } }, parts, ground);
+
+const nodesIn = (room: Room, parts: readonly Part[], ground: Ground): NodeSpec[] =>
+  solve(parts, ground).map((it) => nodeSpec(room, it));
+
+function nodeSpec(room: Room, solved: Solved): NodeSpec {
+  const { it, ground } = solved;
+  const { place } = it;
+  const [across, down] = [along('x', room, solved), along('y', room, solved)];
+  const touch = place.touch ?? (QUIET.has(it.is) ? false : undefined);
+  const set = {
+    ...across.size,
+    ...down.size,
+    ...(TEXTS.has(it.is) && textColors(it, ground)),
+    ...it.set,
+    ...{ scaleX: place.scale, scaleY: place.scale, rotation: place.rotation, alpha: place.alpha },
+    ...across.spot,
+    ...down.spot,
+    ...{ name: place.guide, mouseEnabled: touch },
+    ...(place.hidden && { visible: false }),
+    ...(touch && HOLDERS.has(it.is) && { mouseThrough: false }),
+  };
+  const inside = {
+    w: across.length,
+    h: down.length,
+    still: { x: it.is === 'ScrollPanel', y: it.is === 'ScrollPanel' },
+    arranges: it.is === 'HBox' || it.is === 'VBox',
+  };
+  return {
+    is: it.is,
+    ...(it.as && { as: it.as }),
+    set: defined(set),
+    ...(it.scripts.length && { scripts: it.scripts }),
+    ...(it.parts.length && { children: nodesIn(inside, it.parts, ground) }),
+  };
+}
+
+/** Size and place along one axis, as the engine's nodes take them. */
+function along(axis: Axis, room: Room, solved: Solved) {
+  const names = namesOf[axis];
+  const { it, [axis]: span } = solved;
+  const { start, end } = span;
+  const space = room[names.size];
+  const [from, to] = [pointIn(space, start), pointIn(space, end)];
+  const length = (to - from) / (it.place.scale ?? 1);
+  const free = it.free[names.size];
+  const size = free ? {} : { [names.length]: rounded(length) };
+  // What grows with its content keeps the point by which it was placed.
+  const anchor = anchorOf(it, axis) || (free ? span.hold : 0);
+  const turned = anchor ? { [names.anchor]: anchor } : {};
+  if (room.arranges) return { length, size, spot: {} };
+  if (room.still[axis] || (start.share === 0 && end.share === 0)) {
+    return { length, size, spot: { ...turned, [axis]: rounded(from + anchor * (to - from)) } };
+  }
+  const own = anchorOf(it, axis) ? turned : {};
+  return { length, size, spot: { ...own, ...following(axis, solved) } };
+}
+
+/** Distances to the edges or the middle of a holder that may change its size. */
+function following(axis: Axis, { it, [axis]: { start, end } }: Solved): Record<string, number> {
+  const { near, far, middle } = namesOf[axis];
+  if (start.share === 0 && end.share === 1) return { [near]: rounded(start.at), [far]: rounded(-end.at) };
+  if (start.share === 1 && end.share === 1) return { [far]: rounded(-end.at) };
+  if (start.share === 0.5 && end.share === 0.5) return { [middle]: rounded((start.at + end.at) / 2) };
+  throw new Error(`${it.as || it.is} can follow one edge, both, or the middle of what holds it, nothing between`);
+}
+
+/** Light text on scenery has an outline. */
+function textColors({ set, tone = 'main' }: Part, ground: Ground): Record<string, unknown> {
+  const stroke = set.stroke ?? (ground === 'scenery' && !set.color ? 4 : 0);
+  return { color: colorOn(ground, tone), ...(stroke !== 0 && { stroke, strokeColor: OUTLINE }) };
+}
+
+const rounded = Math.round;
+const defined = (values: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));

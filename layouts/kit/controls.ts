@@ -1,0 +1,137 @@
+import { type ButtonColor, buttonColors } from './colors.ts';
+import { group, type Part, type Place, type Spot } from './part.ts';
+import { image, type PictureOptions, picture } from './pictures.ts';
+import { label, spaced, type TextOptions, text } from './text.ts';
+
+/** A sign that something waits here. Code shows it. */
+export const dot = (as: string, place: Place = {}): Part =>
+  image(as, 'PublicImage/img_redDot.png', { w: 26, hidden: true, outside: 'dots stand half over a corner', ...place });
+/** On the upper right corner of what holds it. */
+const cornerDot = (as: string): Part => dot(as, { top: -8, right: -8 });
+
+export interface ButtonOptions extends Place {
+  /** 127 x 46 in place of 158 x 54. */
+  small?: boolean;
+  /** Field of the caption, where code asks for it as a label; otherwise code sets the button's `label`. */
+  caption?: string;
+  /** Field of its red dot. */
+  dot?: string;
+  size?: number;
+}
+
+/** Yellow is the next step, blue the other way, red destroys, green is a small helper, grey cannot be used. */
+export function button(as: string, color: ButtonColor, words: string, options: ButtonOptions = {}): Part {
+  const { small = false, caption, dot: red, size = small ? 20 : 24, ...place } = options;
+  const [w, h] = small ? [127, 46] : [158, 54];
+  const file = small ? `btn_pubilc_sm${color[0]!.toUpperCase()}${color.slice(1)}` : `btn_public_${color}`;
+  const { label: ink, lip } = buttonColors[color];
+  const outline = color === 'yellow' ? {} : { stroke: 4, strokeColor: lip };
+  const look = { bold: true, color: ink, align: 'center', valign: 'middle', ...outline } as const;
+  const foot = { left: 0, right: 0, top: 0, bottom: 6 };
+  const own = image(as, `PublicImage/${file}.png`, { touch: true, w, h, ...place });
+  const parts = [
+    ...(caption ? [label(caption, spaced(words), { size, ...look, ...foot })] : []),
+    ...(red ? [cornerDot(red)] : []),
+  ];
+  if (caption) return { ...own, scripts: ['BtnScript'], parts };
+  const set = { ...own.set, captionStyle: { fontSize: size, ...look, ...foot }, label: spaced(words) };
+  return { ...own, is: 'Button', scripts: ['BtnScript'], set, parts };
+}
+
+interface IconOptions extends PictureOptions {
+  /** Field of its red dot. */
+  dot?: string;
+  /** Words below it that never change. */
+  words?: string;
+  /** Takes taps in an area of this size around its middle: fingers are broader than small signs. */
+  area?: readonly [w: number, h: number];
+}
+/** A picture that acts as a button. */
+export function iconButton(as: string, path: string, options: IconOptions = {}): Part {
+  const { dot: red, words, area, ...more } = options;
+  const own = image(as, path, { touch: true, ...more });
+  const parts = [...(words ? [under(words, own)] : []), ...(red ? [cornerDot(red)] : [])];
+  return { ...own, scripts: ['BtnScript'], set: { ...own.set, ...(area && { hitPolygon: around(own, area) }) }, parts };
+}
+
+/** Small words over the lower edge of a sign. */
+const under = (words: string, { h }: Part): Part =>
+  group(
+    [
+      text(words, {
+        size: h > 70 ? 18 : 16,
+        bold: true,
+        centerX: 0,
+        top: h - 20,
+        outside: 'words hang over their sign',
+      }),
+    ],
+    {
+      ...{ left: 0, right: 0, ground: 'scenery' },
+    },
+  );
+
+function around({ w, h }: Part, area: readonly [number, number]): number[] {
+  const [left, top] = [(w - area[0]) / 2, (h - area[1]) / 2];
+  const [right, bottom] = [left + area[0], top + area[1]];
+  return [left, top, right, top, right, bottom, left, bottom];
+}
+
+/**
+ * Tabs that are always the same: pictures x_tab1, x_tab2 …, labels x_tabLab1 …, red dots x_tabRed1 …
+ * Where code decides which there are, a list with the cells of tabs takes their place.
+ */
+export function tabs(name: string, words: readonly string[]): Part {
+  const each = words.map((word, i) => {
+    const open = i === 0;
+    const skin = `PublicImage/Img_public_tabBtn${open ? 1 : 2}.png`;
+    const color = open ? '#ffffff' : '#544339';
+    const caption = label(`${name}Lab${i + 1}`, spaced(word), {
+      bold: true,
+      color,
+      align: 'center',
+      left: 0,
+      right: 0,
+      top: 13,
+    });
+    const own = image(`${name}${i + 1}`, skin, { left: i * 131, touch: true });
+    return { ...own, parts: [caption, cornerDot(`${name}Red${i + 1}`)] };
+  });
+  return group(each);
+}
+
+interface BarOptions extends Spot {
+  color?: 'green' | 'gold' | 'blue' | 'red';
+  /** Field of the numbers on it. */
+  label?: string;
+  /** What they show. */
+  words?: string;
+  /** How full it is in pictures. */
+  share?: number;
+}
+/** Code sets the width of `as`: `full` is all of it. */
+export function bar(as: string, full: number, options: BarOptions = {}): Part {
+  const { color = 'green', label: numbers, words = '', share = 0.6, h = 20, ...spot } = options;
+  const kind = `${color}Bar` as const;
+  const inner = h - 8;
+  const fill = image(as, `PublicSource/${kind}.png`, {
+    kind,
+    x: 4,
+    y: 4,
+    w: full,
+    h: inner,
+    sample: { width: full * share },
+  });
+  const style: TextOptions = {
+    size: 16,
+    bold: true,
+    color: '#ffffff',
+    stroke: 3,
+    strokeColor: '#17334b',
+    align: 'center',
+    centerY: 0,
+  };
+  const over = numbers ? [label(numbers, words, style)] : words ? [text(words, style)] : [];
+  const ground = picture('PublicSource/barGround.png', { kind: 'barGround', x: 0, y: 0, w: full + 8, h });
+  return group([ground, fill, ...over], { ...spot, w: full + 8, h });
+}

@@ -1,0 +1,78 @@
+import { type Face, textWidth } from '../../src/engine/text/font.ts';
+import type { Tone } from './colors.ts';
+import { type Part, type Place, part } from './part.ts';
+
+interface Look {
+  size?: number;
+  bold?: boolean;
+  face?: Face;
+  /** What the colour means; the ground decides which one it is. */
+  tone?: Tone;
+}
+
+const styles = {
+  body: {},
+  strong: { bold: true },
+  caption: { tone: 'caption' },
+  minor: { size: 18, tone: 'minor' },
+  note: { size: 16, tone: 'minor' },
+  heading: { size: 22, bold: true },
+  name: { size: 24, bold: true, tone: 'title' },
+  title: { size: 28, bold: true, face: 'title', tone: 'title' },
+  good: { bold: true, tone: 'good' },
+  bad: { bold: true, tone: 'bad' },
+} satisfies Record<string, Look>;
+export type Style = keyof typeof styles;
+
+export interface TextOptions extends Look, Place {
+  style?: Style;
+  /** Only where the game's code or a picture fixes it; a tone follows the ground. */
+  color?: string;
+  align?: 'left' | 'center' | 'right';
+  valign?: 'top' | 'middle' | 'bottom';
+  /** Width of the outline, and its colour. */
+  stroke?: number;
+  strokeColor?: string;
+  /** Wraps, with room for this many lines. */
+  lines?: number;
+  leading?: number;
+  underline?: boolean;
+  overflow?: 'clip' | 'scroll';
+}
+
+/** Text with a field. `words` are what it shows until code sets it: the longest that it has to hold. */
+export function label(as: string, words: string, given: Style | TextOptions = {}): Part {
+  const { style = 'body', ...options } = typeof given === 'string' ? { style: given } : given;
+  const { size = 20, bold, face, tone, lines, ...rest } = { ...(styles[style] as Look), ...options };
+  const { color, align, valign, stroke, strokeColor, underline, overflow, ...more } = rest;
+  const { leading = lines || words.includes('\n') ? 8 : undefined, ...place } = more;
+  const written = words.split('\n');
+  const widest = Math.max(
+    ...written.map((line) => textWidth(line, { size, face: face ?? 'text', bold: bold ?? false, italic: false })),
+  );
+  const rows = lines ?? written.length;
+  // Text that wraps or stands in the middle of a room takes that room; other text grows with its words.
+  const fills = place.w === undefined && (lines !== undefined || align !== undefined);
+  const look = { color, bold, face, align, valign, stroke, strokeColor, leading, underline, overflow };
+  const set = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
+  return part('Label', as, place, {
+    w: place.w ?? (fills ? 0 : Math.ceil(widest)),
+    h: place.h ?? rows * size + (rows - 1) * (leading ?? 0),
+    free: { w: place.w === undefined && !fills, h: place.h === undefined && lines === undefined },
+    ...(tone && { tone }),
+    set: { fontSize: size, ...set, ...(lines && { wordWrap: true }), text: words },
+  });
+}
+/** Text that code never changes. */
+export const text = (words: string, given: Style | TextOptions = {}): Part => label('', words, given);
+
+/** Text in several colours and with links, which code writes. */
+export function richText(as: string, sample: string, given: Style | TextOptions = {}): Part {
+  const it = label(as, '', given);
+  const { text: _, wordWrap, ...set } = it.set;
+  return { ...it, is: 'RichText', set, place: { sample, ...it.place } };
+}
+
+/** Two characters stand apart, so that they fill a button or a title. */
+export const spaced = (words: string): string =>
+  /^[\u4e00-\u9fff]{2}$/.test(words) ? `${words[0]} ${words[1]}` : words;

@@ -4,7 +4,7 @@ import { bead, C, dark, dot, flat, group, INK, ink, inTurn, light, line, mix, no
 import { object } from './tile.ts';
 import { written } from './words.ts';
 
-export const BUTTON = {
+const BUTTON = {
   yellow: { face: ['#fff0ae', '#fbcd5b', '#f0a83a'], lip: '#b4691f', label: '#7e4819', line: '#fffbe2' },
   blue: { face: ['#a3dcea', '#4ba3c3', '#2f7fa6'], lip: '#1c4f70', label: '#ffffff', line: '#d9f6fb' },
   red: { face: ['#ffb596', '#e8604a', '#cb3f38'], lip: '#85232b', label: '#ffffff', line: '#ffe3d4' },

@@ -1,8 +1,11 @@
 /** What stands and grows on a landscape: flat and without ink, so that buildings and people stand out. */
-import { dot, flat, group, light, line, mix, n, oval, type Pic, scatter, times } from './paint.ts';
+import { chance, dot, flat, group, light, line, mix, n, oval, type Pic, scatter, times } from './paint.ts';
+
+/** A point of a road or a stream with half the width there. */
+export type Leg = readonly [x: number, y: number, halfWidth: number];
 
 /** A band that narrows with distance, through points (x, y, half width); lying across, it is seen flatter. */
-export function road(points: readonly (readonly [number, number, number])[], grow: number): string {
+export function road(points: readonly Leg[], grow: number): string {
   const side = (s: number) =>
     points.map(([x, y, w], i) => {
       const a = points[Math.max(0, i - 1)]!;
@@ -117,3 +120,94 @@ export function palace(pic: Pic, x: number, y: number, k: number): string {
     `translate(${x} ${y}) scale(${k})`,
   );
 }
+
+/** Blades of grass, thinly strewn over an area. */
+export function tufts(
+  seed: string,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  count: number,
+  tone: string,
+  size: number,
+): string {
+  const blades = Array.from({ length: count }, (_, i) => {
+    const at = `M${n(x + chance(`${seed}${i}`, 'x') * width)},${n(y + chance(`${seed}${i}`, 'y') * height)}`;
+    return `${at}q${n(-size)},${n(-6 * size)} ${n(-5 * size)},${n(-8 * size)}${at}v${n(-11 * size)}${at}q${n(size)},${n(-6 * size)} ${n(5 * size)},${n(-8 * size)}`;
+  });
+  return line(blades.join(''), tone, 1.8 * size, 0.5);
+}
+
+const PETALS = ['#fff6e6', '#f8b9c6', '#ffe08a'];
+
+/** A patch of small flowers. */
+export const flowers = (seed: string, x: number, y: number, reach: number, count: number, size: number): string =>
+  times(count, (i) => {
+    const [turn, far] = [chance(`${seed}${i}`, 'turn') * 6.283, Math.sqrt(chance(`${seed}${i}`, 'far')) * reach];
+    const [cx, cy] = [x + Math.cos(turn) * far, y + Math.sin(turn) * far * 0.5];
+    return (
+      oval(cx, cy + 2 * size, 4 * size, 2 * size, '#2f7a66', 0.3) +
+      dot(cx, cy, 3.1 * size, PETALS[i % 3]!) +
+      dot(cx, cy, 1.2 * size, '#e9a23f')
+    );
+  });
+
+/** Running water with pale banks. */
+export function stream(pic: Pic, course: readonly Leg[]): string {
+  const water = pic.lin({ 0: '#a9dde0', 0.5: '#6dbac9', 1: '#4a9fb6' });
+  const narrower = (share: number, down: number): Leg[] => course.map(([x, y, w]) => [x, y + down, w * share]);
+  return (
+    flat(road(narrower(1, 5), 7), '#2f7a66', 0.3) +
+    flat(road(course, 5), '#e9e3bd') +
+    flat(road(course, 0), water) +
+    flat(road(narrower(0.42, -5), 0), '#e6fbf6', 0.3)
+  );
+}
+
+/** Stone bridge for a road that comes down the picture over a stream. */
+export const bridge = (pic: Pic, x: number, y: number, k: number): string => {
+  const stone = pic.lin({ 0: '#fffaf0', 1: '#d3c193' });
+  const rail = (way: number) =>
+    flat(
+      `M${way * 34},-34C${way * 40},-22 ${way * 44},10 ${way * 48},40l${way * -9},3C${way * 34},14 ${way * 30},-18 ${way * 25},-32Z`,
+      stone,
+    ) +
+    line(`M${way * 34},-34C${way * 40},-22 ${way * 44},10 ${way * 48},40`, '#b39a6e', 2, 0.8) +
+    scatter(
+      '30 -34, 36 -9, 41 16, 45 41',
+      (px, py) =>
+        flat(`M${way * px - 4},${py}v-12q4,-5 8,0v12z`, '#fff6dc') +
+        line(`M${way * px - 4},${py}h8`, '#b39a6e', 1.6, 0.8),
+    );
+  return group(
+    oval(0, 12, 62, 22, '#1f5c6e', 0.3) +
+      flat('M-30,-34H30L46,42H-46Z', stone) +
+      line('M-33,-20H33M-36,-4H36M-40,12H40M-43,28H43', '#cdb98b', 2.2, 0.7) +
+      rail(-1) +
+      rail(1),
+    `translate(${x} ${y}) rotate(-30) scale(${k})`,
+  );
+};
+
+/** Steps where a road climbs from one terrace to the next. */
+export const steps = (x: number, y: number, width: number, count: number): string =>
+  times(count, (i) => {
+    const w = width * (1 + i * 0.03);
+    return (
+      line(`M${n(x - w / 2)},${n(y + i * 6)}h${n(w)}`, '#c9b384', 2.4, 0.75) +
+      line(`M${n(x - w / 2)},${n(y + i * 6 + 2.4)}h${n(w)}`, '#ffffff', 1.8, 0.8)
+    );
+  });
+
+/** Lamp of stone with a warm light, as tall as a child. */
+export const stoneLamp = (pic: Pic, x: number, y: number, k: number): string =>
+  group(
+    oval(0, 1, 13, 4.5, '#1f6a62', 0.35) +
+      dot(0, -30, 20, pic.rad({ 0: ['#ffe9a0', 0.55], 1: ['#ffe9a0', 0] })) +
+      flat('M-8,0h16l-3,-7h-10zM-3,-6h6v-14h-6zM-8,-19h16v-4h-16z', '#d8d6c2') +
+      flat('M-6,-23h12v-12h-12z', '#ffd98a') +
+      flat('M-13,-34Q-5,-37 -3,-44H3Q5,-37 13,-34Z', '#7fa9a8') +
+      dot(0, -46, 2.6, '#e9b44f'),
+    `translate(${n(x)} ${n(y)}) scale(${k})`,
+  );

@@ -38,7 +38,7 @@ export const C = {
 } as const;
 
 /** Tile colours by quality; 0 is none, 7 and above have a rainbow rim. */
-export const QUALITY = [
+const QUALITY = [
   { base: '#8794a3', light: '#c9d2da', dark: '#4d5a69' },
   { base: '#4aa95f', light: '#b4e6a4', dark: '#1f6243' },
   { base: '#3f8bd8', light: '#a5dcf7', dark: '#1f4a8c' },
@@ -48,7 +48,7 @@ export const QUALITY = [
   { base: '#eebb3c', light: '#fff3b8', dark: '#96611a' },
   { base: '#e46aa8', light: '#fff0c9', dark: '#3b4fa0' },
 ] as const;
-export type QualityTone = (typeof QUALITY)[number];
+type QualityTone = (typeof QUALITY)[number];
 export const qualityTone = (quality: number): QualityTone => QUALITY[Math.min(quality, 7)] ?? QUALITY[0];
 
 type Rgb = [number, number, number];
@@ -187,7 +187,7 @@ export const group = (body: string, transform: string): string => `<g transform=
 export const clipped = (body: string, clip: string): string => `<g clip-path="${clip}">${body}</g>`;
 export const faded = (body: string, opacity: number): string => `<g opacity="${fine(opacity)}">${body}</g>`;
 /** The body's mirror image about x = axis. */
-export const mirrored = (body: string, axis = 100): string => group(body, `matrix(-1 0 0 1 ${2 * axis} 0)`);
+const mirrored = (body: string, axis = 100): string => group(body, `matrix(-1 0 0 1 ${2 * axis} 0)`);
 export const both = (body: string, axis = 100): string => body + mirrored(body, axis);
 
 /** Draws once for each i from 0. */

@@ -53,7 +53,7 @@ export function getInstance2<K extends keyof All>(name: K): All[K] {
 export function getGameObj<K extends keyof All>(name: K): All[K] | undefined;
 export function getGameObj(name: string): object | undefined;
 export function getGameObj(name: string): object | undefined {
-  return classes.has(name) ? instanceOf(name) : undefined;
+  return instanceArr.get(name) ?? (classes.has(name) ? instanceOf(name) : undefined);
 }
 
 /** A new view, with the arguments of its constructor. */

@@ -1,0 +1,135 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { MsgCMDCore } from '../../core/events.ts';
+import { Message, type Received } from '../../core/Message.ts';
+import { getInstance, instanceArr } from '../../core/registry.ts';
+import { List } from '../../engine/List.ts';
+import { passTime } from '../../engine/timer.ts';
+import { announced, beginGame, endGame, mainView, makeFeatures } from '../FakeGame.ts';
+import { offerActivityPage, offerSmallActivity, offerSubTab } from '../offers.ts';
+import { ActivityCMD } from './ActivityCMD.ts';
+
+const { names, features } = makeFeatures('race', 'vip', 'fund', 'highFund', 'sevenDays', 'firstCharge');
+const { VIP, LEVEL_FUND, LEVEL_FUND_HIGHT, SEVEN_FUND, SHOU_CHONG } = ActivityCMD;
+/** Two runs of one type of activity. */
+const [RACE, SECOND_RACE, RACE_TYPE] = [501, 502, ActivityCMD.ACTIVITYRANK];
+
+const race = (id: number) => ({ id, activityType: RACE_TYPE, icon: `race${id}`, nameIcon: '0' });
+
+function begin() {
+  offerActivityPage(RACE_TYPE, names.race);
+  offerActivityPage(VIP, names.vip, 'vip');
+  offerActivityPage(LEVEL_FUND, names.fund, 'fund');
+  offerSubTab(LEVEL_FUND_HIGHT, names.highFund, '高级基金');
+  offerSubTab(LEVEL_FUND, names.fund, '等级基金');
+  offerSubTab(SEVEN_FUND, names.sevenDays, '七日基金');
+  offerSmallActivity(SHOU_CHONG, names.firstCharge);
+  return beginGame({
+    entrances: { 1: [RACE, SECOND_RACE, 503, VIP], 2: [LEVEL_FUND] },
+    tables: {
+      activityConfig: [race(RACE), race(SECOND_RACE), { id: SEVEN_FUND, activityType: SEVEN_FUND }],
+      activityShowIdConfig: [
+        { id: 1, activityId: `${SEVEN_FUND}#${LEVEL_FUND}#${LEVEL_FUND_HIGHT}` },
+        { id: 2, activityId: String(SHOU_CHONG) },
+      ],
+    },
+  });
+}
+const activities = () => getInstance('ActivityControl');
+const open = (id: number) => {
+  activities().openByAcitvityId(id);
+  passTime(17);
+};
+const subTabs = () => {
+  const row = getInstance('ViewControl').mainPanel.children.find((it) => it instanceof List);
+  return row?.visible ? row.array.map((it) => (it as { name: string }).name) : [];
+};
+const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+afterEach(endGame);
+
+test('each entrance is a window; an activity that the tables lack is left out', () => {
+  begin();
+  expect([...activities().allActivity.keys()]).toEqual([RACE, SECOND_RACE, VIP, LEVEL_FUND]);
+  expect(warn).toHaveBeenCalledWith('活动配置错误', 503);
+  expect(activities().allActivity.get(RACE)).toMatchObject({ btn0: 'race501_1.png', btn1: 'race501_0.png' });
+});
+
+test('one feature serves several runs, and shows the one that was asked for', () => {
+  announced.add(RACE).add(SECOND_RACE);
+  begin();
+  open(SECOND_RACE);
+  expect([features.race.isShown, features.race.activityId]).toEqual([true, SECOND_RACE]);
+  expect(activities().activitysIsCanOpen([RACE])).toBe(true);
+  expect([features.race.activityId, features.race.activityMsg]).toEqual([SECOND_RACE, { activityId: SECOND_RACE }]);
+  open(RACE);
+  expect([features.race.isShown, features.race.view?.activityId]).toEqual([true, RACE]);
+});
+
+test('an activity that the server has not announced does not open', () => {
+  begin();
+  open(RACE);
+  expect([features.race.isShown, activities().activitysIsCanOpen([RACE])]).toEqual([false, false]);
+});
+
+test('funds are sub-tabs in the order of the table, and those that are over are missing', () => {
+  begin();
+  open(LEVEL_FUND_HIGHT);
+  expect([features.highFund.isShown, subTabs()]).toEqual([true, ['等级基金', '高级基金']]);
+  announced.add(SEVEN_FUND);
+  open(LEVEL_FUND);
+  expect([features.fund.isShown, subTabs()]).toEqual([true, ['七日基金', '等级基金', '高级基金']]);
+  features.highFund.isLocked = true;
+  announced.clear();
+  open(VIP);
+  open(LEVEL_FUND);
+  expect(subTabs()).toEqual([]);
+});
+
+test('a fund that is over leads to the next one', () => {
+  begin();
+  features.fund.isLocked = true;
+  open(LEVEL_FUND);
+  expect([features.fund.isShown, features.highFund.isShown]).toEqual([false, true]);
+});
+
+test('red dots are known after the login and follow their features', () => {
+  const heard: unknown[] = [];
+  const column = { recvMsg: (...[, data]: Received) => heard.push(data) };
+  Message.add(MsgCMDCore.REFRESH_ACTIVTY_RED, column as never);
+  features.vip.red.add(VIP);
+  begin();
+  expect([activities().redInfo.get(VIP), activities().redInfo.get(LEVEL_FUND)]).toEqual([true, false]);
+  features.highFund.red.add(LEVEL_FUND_HIGHT);
+  for (const id of [LEVEL_FUND_HIGHT, 0, 777]) activities().refreshRed(id);
+  features.vip.isLocked = true;
+  activities().refreshRed(VIP);
+  Message.remove(MsgCMDCore.REFRESH_ACTIVTY_RED, column as never);
+  expect(heard).toEqual([
+    [LEVEL_FUND_HIGHT, true],
+    [VIP, false],
+  ]);
+});
+
+test('another player finds the same activities, and nothing that the last one had open', () => {
+  const views = begin();
+  const registered = () => {
+    const { allActivity, allSmallActivity, homeInfo, redInfo } = activities();
+    return structuredClone({ allActivity, allSmallActivity, homeInfo, redInfo });
+  };
+  const before = registered();
+  open(VIP);
+  const city = mainView('MainCityControl').view;
+  views.leave();
+  expect([views.viewType, city?.destroyed, features.vip.view, views.smallPanel.stage]).toEqual([
+    0,
+    true,
+    undefined,
+    undefined,
+  ]);
+  instanceArr.delete('ActivityControl');
+  views.start();
+  activities().initRed();
+  views.setMainView(3);
+  passTime(17);
+  expect(registered()).toEqual(before);
+  expect([mainView('MainCityControl').isShown, features.vip.isShown]).toEqual([true, false]);
+});

@@ -1,0 +1,58 @@
+import { afterEach, expect, test } from 'vitest';
+import { getInstance } from '../core/registry.ts';
+import { passTime } from '../engine/timer.ts';
+import { beginGame, endGame, makeFeatures, TipA, TipB } from './FakeGame.ts';
+import { addViewMsg, openView, ViewCMD } from './viewIds.ts';
+
+const { names, features } = makeFeatures('totem', 'mail');
+const frame = () => passTime(17);
+const begin = () => {
+  const views = beginGame();
+  return { views, shown: () => views.smallPanel.children };
+};
+afterEach(endGame);
+
+test('pop-ups that come by themselves wait for each other', () => {
+  const early = new TipA();
+  getInstance('ViewControl').addSmallPanel(early, -1, true);
+  const { views, shown } = begin();
+  frame();
+  const [second, third] = [new TipB(), new TipA()];
+  views.addSmallPanel(second, -1, true);
+  views.addSmallPanel(third, -1, true);
+  for (const tip of [early, second, third]) {
+    expect(shown()).toEqual([tip]);
+    tip.cost();
+    frame();
+  }
+  expect(shown()).toEqual([]);
+});
+
+test('a second tap opens no second pop-up', () => {
+  const { views, shown } = begin();
+  const [first, second, meant, under] = [new TipA(), new TipA(), new TipA(), new TipB()];
+  views.addSmallPanel(first);
+  views.addSmallPanel(second);
+  expect([shown(), second.destroyed]).toEqual([[first], true]);
+  expect(getInstance('TipsControl').tips).toHaveLength(1);
+  views.addSmallPanel(meant, -1, false, true);
+  views.addSmallPanel(under, 0);
+  expect(shown()).toEqual([under, first, meant]);
+});
+
+test('a window closes the pop-ups from which it was opened', () => {
+  const { views, shown } = begin();
+  views.addSmallPanel(new TipA());
+  views.addPanel(names.mail);
+  expect([shown(), features.mail.isShown]).toEqual([[], true]);
+});
+
+test('views of the second package open by number once they are there', () => {
+  const { shown } = begin();
+  openView(ViewCMD.TOTEM);
+  addViewMsg(ViewCMD.TOTEM, features.totem);
+  addViewMsg(ViewCMD.HEROSUPPORTTIPPANEL, TipA);
+  openView(ViewCMD.TOTEM);
+  openView(ViewCMD.HEROSUPPORTTIPPANEL, { hero: 7 });
+  expect([features.totem.isShown, shown()]).toMatchObject([true, [{ data: { hero: 7 } }]]);
+});

@@ -203,9 +203,14 @@ export class ABaseList extends ScrollPanel {
     return Math.max(0, Math.min(line, last)) * this.#lanes;
   }
 
+  /** Where the nodes of the cells stand. */
+  get #ground(): Node {
+    return this.#outer?.content ?? this.content;
+  }
+
   /** Each node goes to the end of its layer: before the next layer's first node. */
   #addNodes(cell: BaseListChild): void {
-    const content = this.#outer?.content ?? this.content;
+    const content = this.#ground;
     cell.parent = content;
     for (const [layer, node] of cell.childArr.entries()) {
       const next = this.btnArr[0]!.childArr[layer + 1];
@@ -249,15 +254,16 @@ export class ABaseList extends ScrollPanel {
 
   /** Within each layer, pictures that are alike stand next to each other: they are drawn in one go. */
   #joinSkins(): void {
+    const content = this.#ground;
     const count = this.btnArr.length;
     for (const layer of this.btnArr[0]?.childArr.keys() ?? []) {
       const nodes = this.btnArr.map((cell) => cell.childArr[layer]).filter((it) => it instanceof Image);
       if (nodes.length !== count) continue;
-      const places = nodes.map((node) => this.content.getChildIndex(node)).sort((a, b) => a - b);
-      if (standTogether(places.map((place) => (this.content.getChildAt(place) as Image).skin))) continue;
+      const places = nodes.map((node) => content.getChildIndex(node)).sort((a, b) => a - b);
+      if (standTogether(places.map((place) => (content.getChildAt(place) as Image).skin))) continue;
       const sorted = [...nodes].sort((a, b) => (a.skin < b.skin ? -1 : a.skin > b.skin ? 1 : 0));
       for (const [i, node] of sorted.entries()) {
-        if (this.content.getChildAt(places[i]!) !== node) this.content.setChildIndex(node, places[i]!);
+        if (content.getChildAt(places[i]!) !== node) content.setChildIndex(node, places[i]!);
       }
     }
   }

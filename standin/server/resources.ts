@@ -3,7 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { PictureHint } from '../art/index.ts';
 import { fileReply, root } from './files.ts';
-import type { Reply } from './web.ts';
+import { json, type Reply } from './web.ts';
 
 /** What the layouts say about the pictures that they show; the build writes it. */
 const HINTS = join(root, 'generated/scenes/pictures.json');
@@ -18,8 +18,19 @@ async function hintFor(path: string): Promise<PictureHint | undefined> {
 
 async function picture(path: string): Promise<Reply> {
   const { drawPicture } = await import('../art/index.ts');
-  const { type, body, scale } = await drawPicture(path, await hintFor(path));
+  const { sheetPicture } = await import('../art/skeleton/index.ts');
+  const { type, body, scale } = (await sheetPicture(path)) ?? (await drawPicture(path, await hintFor(path)));
   return { type, body, headers: { 'content-dpr': String(scale) } };
+}
+
+async function skeleton(path: string): Promise<Reply> {
+  const { skeletonFile } = await import('../art/skeleton/index.ts');
+  return json(skeletonFile(path));
+}
+
+async function frames(path: string): Promise<Reply> {
+  const { frameFile } = await import('../art/skeleton/index.ts');
+  return json(frameFile(path));
 }
 
 async function sound(path: string): Promise<Reply> {
@@ -34,9 +45,11 @@ async function tables(): Promise<Reply> {
   return { type: 'application/zip', body: await archive };
 }
 
-/** By the end of the path. Skeletons and frame animations belong here too. */
+/** By the end of the path. */
 const makers: [RegExp, (path: string) => Promise<Reply>][] = [
   [/\.(png|jpg)$/i, picture],
+  [/^[^.]+\.sk$/, skeleton],
+  [/^[^.]+\.json$/, frames],
   [/\.mp3$/i, sound],
   [/^Config\/Config\.zipp$/, tables],
 ];

@@ -1,0 +1,81 @@
+/** From drawn parts and their motion to the two files of a skeleton. */
+import type { ActionFile, PartFile, SkeletonFile } from '../../../src/engine/skeletonFile.ts';
+import type { Pic } from '../draw/paint.ts';
+import { makeSheet, type Sheet } from './sheet.ts';
+import { type Hanging, withSway } from './sway.ts';
+
+export interface RigPart {
+  name: string;
+  on?: string;
+  /** The joint, in the units of the drawing. */
+  at: readonly [x: number, y: number];
+  /** The drawing; several show one at a time. A part without is a place that others follow. */
+  body?: string | readonly string[];
+  /** Where the joint lies in a drawing that has its own place. */
+  joint?: readonly [x: number, y: number];
+}
+
+/** Something drawn that moves. All lengths are units of its drawing. */
+export interface Rig {
+  pic: Pic;
+  parts: readonly RigPart[];
+  actions: SkeletonFile['actions'];
+  always?: ActionFile;
+  sway?: readonly Hanging[];
+  /** How long one action passes into the next. */
+  blend?: number;
+  /** The point on which it stands. */
+  ground: readonly [x: number, y: number];
+  /** Design units for each unit of the drawing. */
+  scale: number;
+  /** Pixels for each design unit. */
+  density: number;
+}
+
+export const bodiesOf = ({ body }: RigPart): readonly string[] => (typeof body === 'string' ? [body] : (body ?? []));
+const round = (value: number): number => Math.round(value * 100) / 100;
+
+export function sheetOf({ pic, parts, scale, density }: Rig): Sheet {
+  const pieces = parts.flatMap((part) => bodiesOf(part).map((body) => ({ body, joint: part.joint ?? part.at })));
+  return makeSheet(pic, pieces, scale, density);
+}
+
+export function partFiles({ parts, ground, scale }: Rig, cuts: Sheet['cuts']): PartFile[] {
+  let next = 0;
+  return parts.map((part) => {
+    const frames = bodiesOf(part).map(() => cuts[next++]!);
+    return {
+      name: part.name,
+      ...(part.on && { on: part.on }),
+      at: [round((part.at[0] - ground[0]) * scale), round((part.at[1] - ground[1]) * scale)] as const,
+      ...(frames.length && { frames }),
+    };
+  });
+}
+
+/** Times in whole ms, lengths in design units. */
+function inDesignUnits(action: ActionFile, scale: number): ActionFile {
+  const keys = Object.entries(action.keys).map(([key, course]) => {
+    const unit = /\.[xy]$/.test(key) ? scale : 1;
+    return [key, course.map((value, i) => (i % 2 ? round(value * unit) : Math.round(value)))];
+  });
+  return { ...action, ms: Math.round(action.ms), keys: Object.fromEntries(keys) };
+}
+
+const LOOPS = /stand|move/;
+
+export function skeletonOf(rig: Rig, { cuts }: Sheet): SkeletonFile {
+  const { actions, always, sway = [], blend, scale } = rig;
+  const parts = partFiles(rig, cuts);
+  const hanging = sway.map((it) => ({ ...it, length: it.length * scale }));
+  const finished = Object.entries(actions).map(([name, action]) => {
+    if (typeof action === 'string') return [name, action];
+    return [name, withSway(parts, inDesignUnits(action, scale), hanging, LOOPS.test(name))];
+  });
+  return {
+    parts,
+    actions: Object.fromEntries(finished),
+    ...(always && { always: inDesignUnits(always, scale) }),
+    ...(blend && { blend }),
+  };
+}

@@ -1,0 +1,161 @@
+/** What moves at which path. The first line that fits decides; the pattern is tested on the path without its ending. */
+import { lookOf } from '../draw/look.ts';
+import { hash, inTurn, numberOf, type Pic } from '../draw/paint.ts';
+import { avatarFrame } from '../draw/portrait.ts';
+import { blow, help } from './blows.ts';
+import { figureActions, figureAlways } from './figureActions.ts';
+import { FEET, figureRig, figureSway } from './figureRig.ts';
+import type { Film } from './film.ts';
+import { embedded, spark, TONES, type ToneName } from './light.ts';
+import * as moments from './moments.ts';
+import { MOUNT_ACTIONS } from './mountActions.ts';
+import { HOOVES, MOUNT_SWAY, mountRig } from './mountRig.ts';
+import { underAllNames } from './names.ts';
+import type { Rig } from './rig.ts';
+import { burstOf, type MakeShow, type Show, show } from './show.ts';
+import * as things from './things.ts';
+
+/** Makes the skeleton of a file's name. */
+export type MakeRig = (pic: Pic, name: string) => Rig;
+type MakeFilm = (pic: Pic, name: string) => Show;
+export type Subject = { rig: MakeRig } | { show: MakeFilm; film: Film };
+
+const figure =
+  (scale: number, density: number, changes: Rig['actions'] = {}): MakeRig =>
+  (pic, name) => {
+    const look = lookOf(name);
+    // Figures beside each other don't breathe in step.
+    const breath = 1480 + (hash(name) % 5) * 60;
+    return {
+      pic,
+      parts: figureRig(look, pic),
+      actions: { ...figureActions(look, breath), ...changes },
+      always: figureAlways(hash(name)),
+      sway: figureSway(look),
+      blend: 90,
+      ground: FEET,
+      scale,
+      density,
+    };
+  };
+const beast =
+  (scale: number, density: number): MakeRig =>
+  (pic, name) => ({
+    pic,
+    parts: mountRig(name, pic),
+    actions: MOUNT_ACTIONS,
+    sway: MOUNT_SWAY,
+    blend: 90,
+    ground: HOOVES,
+    scale,
+    density,
+  });
+
+const lit = (pic: Pic, { parts, action }: Show, scale: number, density = 1.5): Rig => ({
+  pic,
+  parts,
+  actions: underAllNames(action),
+  ground: [0, 0],
+  scale,
+  density,
+});
+const thing =
+  (make: (pic: Pic) => things.Performance, scale: number): MakeRig =>
+  (pic) => ({ pic, ...make(pic), ground: [0, 0], scale, density: 2 });
+
+const TONE_OF_SUMMON: readonly [RegExp, ToneName][] = [
+  [/lanse|fabao|wudao|qixie/, 'blue'],
+  [/zese|zinv|nitian|zhanhun/, 'violet'],
+  [/chengjia|dujie|tupo/, 'red'],
+  [/zuoqi|canwu|junhun/, 'green'],
+];
+const summon: MakeRig = (pic, name) => {
+  const [, tone = 'gold' as const] = TONE_OF_SUMMON.find(([pattern]) => pattern.test(name)) ?? [];
+  return lit(pic, moments.ceremony(pic, tone), 1, 1);
+};
+
+const inTone =
+  (make: MakeShow, tone: ToneName): MakeFilm =>
+  (pic) =>
+    make(pic, tone);
+const BOLT_TONES = ['gold', 'blue', 'violet', 'green', 'red'] as const;
+const QUALITY_OF_LIGHT: Record<string, number> = { hongse: 6, jinse: 7 };
+const centred = (width: number, height: number, scale: number, frames = 12): Film => ({ width, height, scale, frames });
+
+/** A ring for a player's head, with sparks that leave it. */
+const livingFrame: MakeFilm = (_pic, name) =>
+  show(1200, [
+    { body: embedded(avatarFrame(numberOf(name))), joint: [60, 60], at: [0, 0], moves: {} },
+    ...burstOf(spark(TONES.gold, 9), { at: [0, 0], start: 100, ms: 900, radius: 62, count: 6 }),
+  ]);
+
+export const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
+  [/HeroBigAction\/|FirstCharge\/hhscyh/, { rig: figure(1, 1, { entrance: 'arise' }) }],
+  [/HeroAction\/|MainCity\/(nan|nv)|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
+  [/\/mount\/(?!.*(icon|paint|head)).*image/i, { rig: beast(0.5, 1.5) }],
+  [/\/mount\/(?!.*(icon|paint|head))/i, { rig: beast(0.32, 2) }],
+
+  [
+    /_atk_/,
+    {
+      show: (pic, name) => moments.bolt(pic, inTurn(BOLT_TONES, numberOf(name) + 4)),
+      film: { ...centred(132, 200, 0.9, 8), ground: [66, 38] },
+    },
+  ],
+  [/skillbuff13/, { show: inTone(moments.bolt, 'blue'), film: { ...centred(23, 52, 0.28, 8), ground: [11.5, 12] } }],
+  [/skillbuff36_1/, { show: inTone(moments.bolt, 'gold'), film: { ...centred(26, 62, 0.32, 8), ground: [13, 14] } }],
+  [
+    /Effect\/.*(enter|born|ruchang|arrive)/i,
+    { show: inTone(moments.ascent, 'gold'), film: { ...centred(200, 320, 0.65), ground: [100, 290] } },
+  ],
+  [
+    /Effect\/.*(dead|death|siwang)/i,
+    { show: inTone(moments.puff, 'blue'), film: { ...centred(200, 200, 0.65), ground: [100, 160] } },
+  ],
+
+  [/skillbuff/, { rig: (pic, name) => lit(pic, help(pic, numberOf(name)), 0.65) }],
+  [/SkillEffect\/|TalismanEffect\/|secretAniam/, { rig: (pic, name) => lit(pic, blow(pic, numberOf(name)), 0.65) }],
+  [/PropsFrame\//, { rig: (pic, name) => lit(pic, things.tileLight(pic, QUALITY_OF_LIGHT[name] ?? 5), 1, 2) }],
+  [/Fight\/dztx/, { rig: (pic) => lit(pic, moments.glint(pic, 'gold'), 0.9) }],
+  [/Treasure\/mzbxdg|Artifact\/shengwu/, { rig: (pic) => lit(pic, moments.gate(pic, 'gold'), 1) }],
+  [
+    /zhaomu$|lianzhi$|zhanhun|junhun|xianding$|wudao\/|jingjietupo|xianqiruti|dujie$|dengxianlu|zhuzhan$/,
+    { rig: summon },
+  ],
+
+  [/Win\/win\/shenglidonghua/, { rig: thing((pic) => things.emblem(pic, 'laurels-trophy:gold'), 1.2) }],
+  [/PVPInlet\//, { rig: thing((pic) => things.emblem(pic, 'trophy-cup:gold'), 1) }],
+  [/niudanji/, { rig: thing((pic) => things.emblem(pic, 'vending-machine:red'), 1.4) }],
+  [/maoxiantubiao/, { rig: (pic) => ({ ...lit(pic, things.clash(pic), 0.6, 2), ground: [0, 70] }) }],
+  [/zhandongzhongda/, { rig: (pic) => lit(pic, things.clash(pic), 2.6) }],
+  [/EquipForging\/duanzao/, { rig: (pic) => lit(pic, things.forge(pic), 2) }],
+  [/guajibaoxiang/, { rig: thing(things.idleChest, 1.2) }],
+  [/BigRisk\/DB\/touzi/, { rig: thing(things.tumblingDie, 1) }],
+
+  [
+    /image\/dianji\//,
+    { show: inTone(moments.ripple, 'gold'), film: { ...centred(298, 294, 1, 10), ground: [149, 147] } },
+  ],
+  [/yindaoguang/, { show: inTone(moments.halo, 'gold'), film: centred(204, 204, 1) }],
+  [/icon_effects|jifenzhaomu/, { show: inTone(moments.glitter, 'gold'), film: centred(94, 94, 1) }],
+  [/PublicSource\/wpjlg/, { show: inTone(moments.reveal, 'gold'), film: centred(94, 94, 1, 10) }],
+  [/Bounty\/xuanshangrenwu/, { show: inTone(moments.reveal, 'gold'), film: centred(636, 116, 1.5, 10) }],
+  [/ZiWeiShenDian\/orange_star/, { show: inTone(moments.glitter, 'red'), film: centred(278, 214, 1.5) }],
+  [/ZiWeiShenDian\/red_star/, { show: inTone(moments.glitter, 'gold'), film: centred(256, 238, 1.5) }],
+  [/image\/zwsd\//, { show: inTone(moments.glitter, 'violet'), film: centred(200, 216, 1.5) }],
+  [/image\/frame\/(?!.*frameimage)/, { show: livingFrame, film: centred(120, 120, 1, 8) }],
+  [/Defense\/zhandouzhong/, { show: things.clash, film: centred(100, 100, 0.9) }],
+  [/Adventure1\/chaunsongmen/, { show: inTone(moments.gate, 'violet'), film: centred(186, 188, 1) }],
+  [/recruitRace\/feng/, { show: inTone(moments.gate, 'green'), film: centred(240, 240, 1.2, 10) }],
+  [/recruitRace\/shan/, { show: inTone(moments.gate, 'gold'), film: centred(240, 240, 1.2, 10) }],
+  [/recruitRace\/shui/, { show: inTone(moments.gate, 'blue'), film: centred(240, 240, 1.2, 10) }],
+  [/recruitRace\//, { show: inTone(moments.gate, 'red'), film: centred(240, 240, 1.2, 10) }],
+  [/xiaoshengji/, { show: inTone(moments.ascent, 'gold'), film: { ...centred(324, 244, 0.55), ground: [162, 214] } }],
+  [/wjs[jx]$/, { show: inTone(moments.ascent, 'gold'), film: { ...centred(440, 560, 1.2), ground: [220, 520] } }],
+];
+
+/** What the file's own name is, and what shows there. */
+export function subjectAt(path: string): { name: string; subject: Subject | undefined } {
+  const bare = path.replace(/\.\w+$/, '');
+  return { name: bare.replace(/^.*\//, ''), subject: SUBJECTS.find(([pattern]) => pattern.test(bare))?.[1] };
+}

@@ -1,0 +1,13 @@
+import { cell, image, label, text } from '../kit/index.ts';
+
+/** A server in the list. */
+export default cell(440, 52, [
+  image('bg', 'SelectService/SelectService7.png', {
+    ...{ left: 0, right: 0, top: 0, bottom: 0, touch: true },
+    also: { 'SelectService/SelectService9.png': {} },
+  }),
+  image('typeImg', 'SelectService/SelectServer0.png', { x: 18, centerY: 0 }),
+  label('nameLabel', '128服  碧落花朝', { style: 'heading', x: 52, y: 15 }),
+  label('typeLabel', '流畅', { size: 18, bold: true, right: 20, y: 17 }),
+  image('haveUser', 'SelectService/haveUser.png', { kind: 'sign', sign: 'person:gold', right: 72, centerY: 0, w: 30 }),
+]);

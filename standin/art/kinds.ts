@@ -2,6 +2,7 @@
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import * as buttons from './draw/buttons.ts';
 import { emptyCell, place } from './draw/cells.ts';
+import * as air from './draw/cityAir.ts';
 import { cityGround } from './draw/cityGround.ts';
 import { BLOWS, HELPS } from './draw/effect.ts';
 import * as frames from './draw/frames.ts';
@@ -113,6 +114,18 @@ export const KINDS = {
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
   panelGround: stretched(720, 1280, (d) => grounds.panelGround(d.folder, d.width, d.height)),
   cityGround: fixed(1440, 1560, () => cityGround()),
+  citySky: fixed(1440, 620, () => air.citySky()),
+  cityFarPeaks: fixed(1500, 420, () => air.cityPeaks(false)),
+  cityNearPeaks: fixed(1500, 320, () => air.cityPeaks(true)),
+  cityCloud: fixed(320, 110, (d) => air.cityCloud(lastNumber(d.name))),
+  cloudShade: fixed(520, 160, () => air.cloudShade()),
+  crane: fixed(120, 60, () => air.crane()),
+  craneWing: fixed(60, 60, () => air.craneWing()),
+  petal: fixed(16, 12, () => air.petal()),
+  smoke: fixed(64, 64, () => air.softSpot('#f3f4f2')),
+  fireLight: fixed(64, 64, () => air.softSpot('#ffb34a')),
+  glint: fixed(48, 8, () => air.glint()),
+  blossomTwig: fixed(240, 210, () => air.blossomTwig()),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
   poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),

@@ -8,6 +8,7 @@ import {
   flowers,
   grove,
   type Leg,
+  lilies,
   palace,
   pond,
   quarter,
@@ -15,6 +16,7 @@ import {
   steps,
   stoneLamp,
   stream,
+  sunPatch,
   tufts,
 } from './countryside.ts';
 import { dark, flat, light, line, n, oval, ovalLine, Pic, times } from './paint.ts';
@@ -71,17 +73,24 @@ const WAYS: readonly (readonly Leg[])[] = [
 
 /** Follows the foot of a terrace, passes below the bridge and widens into the lotus pond. */
 const STREAM: readonly Leg[] = [
-  [LEFT - 20, 826, 15],
-  [-180, 842, 15],
-  [0, 858, 16],
-  [170, 862, 17],
-  [320, 880, 18],
-  [430, 944, 19],
-  [500, 1030, 20],
-  [620, 1082, 22],
-  [760, 1104, 22],
-  [920, 1160, 26],
-  [RIGHT + 20, 1188, 30],
+  [LEFT - 20, 806, 44],
+  [-200, 832, 42],
+  [-20, 846, 40],
+  [150, 852, 40],
+  [290, 870, 36],
+  [404, 922, 30],
+  [486, 1004, 32],
+  [566, 1080, 62],
+  [700, 1116, 60],
+  [860, 1146, 66],
+  [RIGHT + 20, 1196, 76],
+];
+/** Where the road crosses it. */
+const BRIDGE: readonly Leg[] = [
+  [272, 818, 27],
+  [292, 846, 29],
+  [318, 874, 30],
+  [346, 902, 30],
 ];
 
 interface Terrace {
@@ -159,10 +168,9 @@ const TERRACES: readonly Terrace[] = [
     edge: `C-160,1084 80,1030 260,1062S620,1080 760,1044S1000,1040 ${RIGHT},1070`,
     tone: '#75b98b',
     deep: '#338172',
-    on: (pic) =>
+    on: () =>
       grove(66, 1078, 1, '#26736a') +
       grove(-220, 1100, 1.4, '#26736a') +
-      pond(pic, 930, 1160, 1.4) +
       blossom(-90, 1110, 1.5) +
       blossom(684, 1046, 1.15, '#f6c0c4'),
   },
@@ -218,39 +226,50 @@ export function cityGround(): string {
   const narrower = (way: readonly Leg[]): Leg[] => way.map(([x, y, w]) => [x, y, w * 0.45]);
   const land = TERRACES.map((it, i) => {
     const { y, tone } = it;
-    const grown = tufts(`terrace${i}`, LEFT, y + 26, 1440, 170, 46, light(tone, 0.5), 0.5 + i * 0.14);
-    return terrace(pic, it) + grown + (it.on?.(pic) ?? '');
+    const grown = tufts(`terrace${i}`, LEFT, y + 30, 1440, 160, 30, light(tone, 0.5), 0.5 + i * 0.14);
+    return terrace(pic, it) + grown;
   });
   return pic.end(
     1440,
     1560,
     land.join('') +
+      sunPatch(pic, 150, 420, 190, 44) +
+      sunPatch(pic, 620, 404, 150, 36) +
+      sunPatch(pic, 120, 600, 170, 50, 0.3) +
+      sunPatch(pic, 560, 742, 190, 54, 0.34) +
+      sunPatch(pic, 180, 930, 200, 50, 0.26) +
+      sunPatch(pic, 600, 960, 180, 46, 0.3) +
+      sunPatch(pic, 200, 1150, 200, 60, 0.24) +
       each((way) => flat(road(way, 4), SHADE, 0.28)) +
       oval(440, 556, 214, 74, SHADE, 0.28) +
       stream(pic, STREAM) +
-      pond(pic, 566, 1066, 0.9) +
+      lilies(578, 1088) +
+      lilies(760, 1130) +
+      lilies(-120, 838) +
       each((way) => flat(road(way, 0), stone)) +
       each((way) => flat(road(narrower(way), 0), '#fffaf0', 0.5)) +
       steps(405, 452, 24, 4) +
       steps(238, 668, 36, 5) +
       steps(378, 1062, 66, 5) +
       steps(330, 1252, 80, 5) +
-      bridge(pic, 328, 884, 0.95) +
+      bridge(pic, BRIDGE) +
       square(stone) +
-      times(6, (i) =>
-        stoneLamp(pic, 440 + Math.cos((i / 6) * 6.283 + 0.5) * 212, 552 + Math.sin((i / 6) * 6.283 + 0.5) * 68, 0.6),
-      ) +
-      stoneLamp(pic, 196, 736, 0.8) +
-      stoneLamp(pic, 432, 1010, 1) +
-      stoneLamp(pic, 318, 1088, 1.1) +
-      stoneLamp(pic, 268, 1250, 1.25) +
-      stoneLamp(pic, 404, 1250, 1.25) +
-      flowers('bank', 470, 986, 26, 9, 0.9) +
-      flowers('gate', 438, 1108, 34, 12, 1.1) +
-      flowers('forge', 216, 806, 22, 8, 0.8) +
-      flowers('east', 660, 1000, 30, 10, 1) +
-      flowers('west', 60, 1150, 40, 12, 1.2) +
-      flowers('far', 560, 600, 24, 8, 0.6),
+      TERRACES.map((it) => it.on?.(pic) ?? '').join('') +
+      times(6, (i) => {
+        const turn = (i / 6) * 6.283 + 0.5;
+        return stoneLamp(pic, 440 + Math.cos(turn) * 214, 552 + Math.sin(turn) * 70, 0.6);
+      }) +
+      stoneLamp(pic, 198, 736, 0.8) +
+      stoneLamp(pic, 330, 980, 1) +
+      stoneLamp(pic, 318, 1096, 1.1) +
+      stoneLamp(pic, 262, 1256, 1.25) +
+      stoneLamp(pic, 402, 1256, 1.25) +
+      flowers('bank', 436, 1008, 22, 9, 0.9) +
+      flowers('gate', 446, 1120, 34, 12, 1.1) +
+      flowers('forge', 212, 800, 22, 8, 0.8) +
+      flowers('east', 610, 1010, 30, 10, 1) +
+      flowers('west', 60, 1160, 40, 12, 1.2) +
+      flowers('far', 560, 640, 24, 8, 0.6),
     `${LEFT} -140 1440 1560`,
   );
 }

@@ -51,22 +51,28 @@ export const blossom = (x: number, y: number, k: number, tone = '#f2a9b4'): stri
     `translate(${x} ${y}) scale(${k})`,
   );
 
+const leaves =
+  scatter('-40 4 15, -14 -6 10, 44 -6 13, 26 14 17', (cx, cy, r) => oval(cx, cy, r, r * 0.42, '#4f9f7c')) +
+  scatter('-34 -4, 32 6', (cx, cy) =>
+    group(
+      flat(
+        'M0,0C-9,-2 -11,-9 -9,-12C-5,-10 -4,-9 -3,-8C-3,-13 -1,-16 0,-17C1,-16 3,-13 3,-8C4,-9 5,-10 9,-12C11,-9 9,-2 0,0Z',
+        '#f8b9c6',
+      ),
+      `translate(${cx} ${cy})`,
+    ),
+  );
+
+/** Lotus leaves and flowers on a water. */
+export const lilies = (x: number, y: number, k = 0.9): string => group(leaves, `translate(${x} ${y}) scale(${k})`);
+
 /** Pond with lotus leaves. */
 export const pond = (pic: Pic, x: number, y: number, k: number): string =>
   group(
     oval(0, 3, 104, 35, '#2f7a66', 0.35) +
       oval(0, 0, 100, 32, pic.lin({ 0: '#cdeeee', 0.5: '#7fc4cf', 1: '#4c9db4' })) +
       line('M-62,-6H-22M-4,-14H34M10,8H58M-46,14H-8', '#ffffff', 2.6, 0.55) +
-      scatter('-40 4 15, -14 -6 10, 44 -6 13, 26 14 17', (cx, cy, r) => oval(cx, cy, r, r * 0.42, '#4f9f7c')) +
-      scatter('-34 -4, 32 6', (cx, cy) =>
-        group(
-          flat(
-            'M0,0C-9,-2 -11,-9 -9,-12C-5,-10 -4,-9 -3,-8C-3,-13 -1,-16 0,-17C1,-16 3,-13 3,-8C4,-9 5,-10 9,-12C11,-9 9,-2 0,0Z',
-            '#f8b9c6',
-          ),
-          `translate(${cx} ${cy})`,
-        ),
-      ),
+      leaves,
     `translate(${x} ${y}) scale(${k})`,
   );
 
@@ -165,30 +171,33 @@ export function stream(pic: Pic, course: readonly Leg[]): string {
   );
 }
 
-/** Stone bridge for a road that comes down the picture over a stream. */
-export const bridge = (pic: Pic, x: number, y: number, k: number): string => {
-  const stone = pic.lin({ 0: '#fffaf0', 1: '#d3c193' });
-  const rail = (way: number) =>
-    flat(
-      `M${way * 34},-34C${way * 40},-22 ${way * 44},10 ${way * 48},40l${way * -9},3C${way * 34},14 ${way * 30},-18 ${way * 25},-32Z`,
-      stone,
-    ) +
-    line(`M${way * 34},-34C${way * 40},-22 ${way * 44},10 ${way * 48},40`, '#b39a6e', 2, 0.8) +
-    scatter(
-      '30 -34, 36 -9, 41 16, 45 41',
-      (px, py) =>
-        flat(`M${way * px - 4},${py}v-12q4,-5 8,0v12z`, '#fff6dc') +
-        line(`M${way * px - 4},${py}h8`, '#b39a6e', 1.6, 0.8),
-    );
-  return group(
-    oval(0, 12, 62, 22, '#1f5c6e', 0.3) +
-      flat('M-30,-34H30L46,42H-46Z', stone) +
-      line('M-33,-20H33M-36,-4H36M-40,12H40M-43,28H43', '#cdb98b', 2.2, 0.7) +
-      rail(-1) +
-      rail(1),
-    `translate(${x} ${y}) rotate(-30) scale(${k})`,
+/** Stone bridge: a stretch of a road with rails, over its own shade on the water. */
+export function bridge(pic: Pic, stretch: readonly Leg[]): string {
+  const stone = pic.lin({ 0: '#fffaf0', 1: '#e3d2a4' });
+  const along = (share: number, down: number): Leg[] => stretch.map(([x, y, w]) => [x + w * share, y + down, 3.4]);
+  const rail = (side: number) =>
+    flat(road(along(side, 3), 1.6), '#b39a6e') +
+    flat(road(along(side, -6), 1.2), '#fff8e2') +
+    times(stretch.length, (i) => {
+      const [x, y, w] = stretch[i]!;
+      return (
+        flat(`M${n(x + side * w - 5)},${n(y + 5)}v-19q5,-6 10,0v19z`, '#fdf1cf') +
+        line(`M${n(x + side * w - 4)},${n(y - 8)}h8`, '#c9a96a', 2)
+      );
+    });
+  const arch = stretch.slice(1, -1).map(([x, y, w]): Leg => [x - 2, y + 13, w + 5]);
+  return (
+    flat(road(arch, 0), '#1f5c6e', 0.4) +
+    flat(road(stretch, 5), '#b39a6e') +
+    flat(road(stretch, 2), stone) +
+    rail(-1.02) +
+    rail(1.02)
   );
-};
+}
+
+/** Sunlight that lies on a meadow. */
+export const sunPatch = (pic: Pic, x: number, y: number, rx: number, ry: number, opacity = 0.4): string =>
+  oval(x, y, rx, ry, pic.rad({ 0: ['#fffbd0', opacity], 1: ['#fffbd0', 0] }));
 
 /** Steps where a road climbs from one terrace to the next. */
 export const steps = (x: number, y: number, width: number, count: number): string =>

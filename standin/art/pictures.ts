@@ -18,8 +18,9 @@ export interface Picture {
 /** Small pictures are sharp on every screen; large soft grounds would only cost time and memory. */
 export function scaleOf({ width, height }: Pick<Drawing, 'width' | 'height'>): number {
   const area = width * height;
-  if (area <= 100_000) return 2;
-  return area <= 500_000 ? 1.5 : 1;
+  if (area > 500_000) return 1;
+  const isEven = width % 2 === 0 && height % 2 === 0;
+  return area > 100_000 && isEven ? 1.5 : 2;
 }
 
 async function keep(file: string, body: Buffer): Promise<void> {

@@ -200,14 +200,20 @@ export const scatter = (places: string, draw: (...numbers: number[]) => string):
     .map((place) => draw(...place.split(' ').map(Number)))
     .join('');
 
+/** Keeps corners inside pictures that are smaller than they. */
+const within = (radius: number, width: number, height: number): number =>
+  Math.max(0, Math.min(radius, width / 2, height / 2));
+
 /** Rounded rectangle as a path. */
-export function plate(x: number, y: number, width: number, height: number, r: number): string {
-  const [across, down] = [width - 2 * r, height - 2 * r];
+export function plate(x: number, y: number, width: number, height: number, radius: number): string {
+  const r = within(radius, width, height);
+  const [across, down] = [Math.max(0, width - 2 * r), Math.max(0, height - 2 * r)];
   const [top, foot] = [`h${n(across)}q${r},0 ${r},${r}`, `h${n(-across)}q-${r},0 -${r},-${r}`];
   return `M${n(x + r)},${n(y)}${top}v${n(down)}q0,${r} -${r},${r}${foot}v${n(-down)}q0,-${r} ${r},-${r}z`;
 }
 /** The house line: a rectangle whose corners are cut inwards by quarter circles. */
-export function notched(x: number, y: number, width: number, height: number, r: number): string {
+export function notched(x: number, y: number, width: number, height: number, radius: number): string {
+  const r = within(radius, width, height);
   const [left, right, top, foot] = [n(x + r), n(x + width - r), n(y + r), n(y + height - r)];
   const corner = (dx: number, dy: number) => `a${r},${r} 0 0 0 ${dx * r},${dy * r}`;
   return `M${left},${n(y)}H${right}${corner(1, 1)}V${foot}${corner(-1, 1)}H${left}${corner(-1, -1)}V${top}${corner(1, -1)}z`;

@@ -15,8 +15,11 @@ export function readOutlines(): IconSet['icons'] {
   return icons;
 }
 
-/** The outline of an icon as path data; one that the package lacks is empty. */
+const STAND_IN = 'round-star';
+
+/** The outline of an icon as path data. A star stands for one that the package lacks. */
 export function shape(icon: string): string {
-  const body = readOutlines()[icon]?.body ?? '';
+  const icons = readOutlines();
+  const { body } = icons[icon] ?? icons[STAND_IN]!;
   return [...body.matchAll(/ d="([^"]*)"/g)].map((match) => match[1]).join('');
 }

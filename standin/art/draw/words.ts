@@ -2,9 +2,12 @@
 import { fontFiles } from '../fonts.ts';
 import { bead, both, C, dark, flat, INK, ink, light, line, loop, n, notched, Pic, plate } from './paint.ts';
 
+/** Families of the fonts that are looked for; a title takes a caption's font where there is no other. */
+const CAPTION =
+  "'PingFang SC','Microsoft YaHei','Noto Sans CJK SC','Noto Sans SC','WenQuanYi Micro Hei','WenQuanYi Zen Hei'";
 const FACES = {
-  title: "'Songti SC','STSong','Noto Serif CJK SC','SimSun',serif",
-  caption: "'PingFang SC','Microsoft YaHei','Noto Sans CJK SC',sans-serif",
+  title: `'Songti SC','STSong','Noto Serif CJK SC','Noto Serif SC','SimSun',${CAPTION}`,
+  caption: CAPTION,
 } as const;
 
 interface Ink {

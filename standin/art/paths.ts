@@ -18,6 +18,9 @@ const words =
   (...texts: readonly string[]): Details =>
   ([number = 0]) => ({ word: texts[number % texts.length]! });
 
+/** Fits where one of the words stands in the path. */
+const oneOf = (words: string): RegExp => new RegExp(words.trim().split(/\s+/).join('|'));
+
 const BATTLE: readonly Line[] = [
   [/FightX1/, 'battleControl', sign('x1')],
   [/FightX2/, 'battleControl', sign('x2')],
@@ -58,6 +61,19 @@ const BATTLE: readonly Line[] = [
 const MODES =
   '- 秘境探险 每日副本 修罗战场 跨服首领 炼狱试炼 通关试炼 群英历练 仙宫寻宝 阵营试炼 姻缘副本 紫微神殿'.split(' ');
 
+/** Pictures of offers and events. */
+const POSTERS = oneOf(String.raw`
+  Poster haibao _gift_img MaterialGift CumulativeRecharge Gift_BG GradeSprintImg2 ActivityLogAwardImg
+  ActivityContinuous retrieve_img1 img_sac_num img_gain_ img_act_task activ_rank_5 reach_bg ActivityDW/dw
+  img_jjc_12 img_trea_6 ExclusiveArtifact_[56] HeroMemory_2[34] HeroesTried_bg\. htrials HeroMemorySmall
+  ServerBoss2 RecruitTypeBg Totem17 activity(switching)?/.*\.jpg
+`);
+/** Pages that show one hero, mount or treasure. */
+const HERO_GROUNDS = oneOf(String.raw`
+  hero_star_bg dengxian_bg dengxianimage RecruitPosImg RecruitMount/.*\.jpg ApplianceRecruit/bg Mount(Blood)?Bg
+  mount_bg ZhengBaImg[12]\.jpg Totem(19|63)$ QLLY_img_\d+_6
+`);
+
 const GROUNDS: readonly Line[] = [
   [/secret_trial\d/, 'poster', ([number = 1]) => ({ word: MODES[number] ?? '' })],
   [
@@ -92,15 +108,9 @@ const GROUNDS: readonly Line[] = [
   [/ShuraBattlefield\/00\d/, 'building'],
   [/ShuraBattlefield\/0\d/, 'greyBuilding'],
   [/Ad_door/, 'building', sign('7')],
-  [
-    /Poster|haibao|_gift_img|MaterialGift|CumulativeRecharge|Gift_BG|GradeSprintImg2|ActivityLogAwardImg|ActivityContinuous|retrieve_img1|img_sac_num|img_gain_|img_act_task|activ_rank_5|reach_bg|ActivityDW\/dw|img_jjc_12|img_trea_6|ExclusiveArtifact_[56]|HeroMemory_2[34]|HeroesTried_bg\.|htrials|HeroMemorySmall|ServerBoss2|RecruitTypeBg|Totem17|activity(switching)?\/.*\.jpg/,
-    'poster',
-  ],
+  [POSTERS, 'poster'],
   [/lxptImg/, 'banner', { width: 160, height: 160 }],
-  [
-    /hero_star_bg|dengxian_bg|dengxianimage|RecruitPosImg|RecruitMount\/.*\.jpg|ApplianceRecruit\/bg|Mount(Blood)?Bg|mount_bg|ZhengBaImg[12]\.jpg|Totem(19|63)$|QLLY_img_\d+_6/,
-    'heroGround',
-  ],
+  [HERO_GROUNDS, 'heroGround'],
   [/Ad_changFloor|dengxian_4$/, 'heroStand'],
 ];
 

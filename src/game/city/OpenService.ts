@@ -1,0 +1,73 @@
+import { getInstance, register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Row } from '../../schema/types.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { refreshGuide } from '../../ui/tools/guide.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    OpenService: OpenService;
+  }
+}
+
+export type Feature = Readonly<Row<'systemOpenConfig'>>;
+
+/** What keeps a feature closed. */
+export interface Lock {
+  kind: 'level' | 'checkpoint' | 'day';
+  /** The condition in the player's words; empty when the tables have none for it. */
+  text: string;
+}
+
+/** The day since the game server opened; the first is 1. */
+export function serverDay(): number {
+  const opened = getInstance('SelectServiceService').nowService?.open_time;
+  return opened ? TimeUtil.getDayByTime(opened) : 1;
+}
+
+function isLevelShort({ lv }: Feature): boolean {
+  return lv > getInstance('UserDataModel').userLv;
+}
+/** Without a checkpoint to take next, all are cleared. */
+function isCheckpointAhead({ checkpointId }: Feature): boolean {
+  const { level } = getInstance('AdService');
+  return level > 0 && checkpointId > level - 1;
+}
+const isTooEarly = ({ day }: Feature): boolean => day > serverDay();
+
+/** The first condition that the player doesn't meet. */
+export function lockOf(feature: Feature): Lock | undefined {
+  if (isLevelShort(feature)) return { kind: 'level', text: T.NEEDPLAYERLV + feature.lv };
+  if (isCheckpointAhead(feature)) {
+    const checkpoint = Table.get('checkpointConfig', feature.checkpointId);
+    return { kind: 'checkpoint', text: checkpoint ? T.NEEDMXLV + checkpoint.name : '' };
+  }
+  if (isTooEarly(feature)) return { kind: 'day', text: T.NEEDDAY.replace('{0}', String(feature.day)) };
+  return undefined;
+}
+
+/** Which features are open for the player. Worked out on every call, so that they open by themselves. */
+export class OpenService {
+  /** `id` is the `type` of a row. A feature without a row has no condition. */
+  isCanOpen(id: number, showTip = true): boolean {
+    const lock = this.#lock(id);
+    if (lock?.text && showTip) TipsControl.show(lock.text);
+    return !lock;
+  }
+  /** What the player still needs; empty for an open feature. */
+  isCanOpenText(id: number): string {
+    return this.#lock(id)?.text ?? '';
+  }
+  /** The player was led to something that can't be done now: the guide's pointer looks again. */
+  guidErrorNum(): void {
+    refreshGuide();
+  }
+
+  #lock(id: number): Lock | undefined {
+    const feature = id ? Table.find('systemOpenConfig', 'type', id) : null;
+    return feature ? lockOf(feature) : undefined;
+  }
+}
+register('OpenService', OpenService);

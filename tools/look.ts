@@ -12,7 +12,9 @@ import { parseArgs } from 'node:util';
 import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { compile } from '../layouts/kit/compile.ts';
+import { drawPicture, type Kind } from '../standin/art/index.ts';
 import { resourceReply } from '../standin/server/resources.ts';
+import type { Reply } from '../standin/server/web.ts';
 import type { LookData, LookScene } from './look/page.ts';
 import { samplesOf } from './look/samples.ts';
 import { generateScenes, readLayouts } from './scenes.ts';
@@ -27,6 +29,7 @@ const GAP = 16;
 await generateScenes();
 const layouts = await readLayouts();
 const specs = Object.fromEntries(layouts.map(({ name, scene }) => [name, compile(scene)]));
+const sceneOf = new Map(layouts.map(({ name, scene }) => [name, scene]));
 
 function wanted(): string[] {
   const all = Object.keys(specs);
@@ -42,11 +45,11 @@ function arrange(groups: readonly string[]): { scenes: LookScene[]; width: numbe
   for (const group of groups) {
     const layers = group.split('+').map((layer) => {
       const [name = '', fields] = layer.split(':');
-      const spec = specs[name];
-      if (!spec) throw new Error(`There is no scene "${name}"`);
-      const full = spec.width >= 720 && spec.height >= 1280;
-      const size = { width: spec.width, height: full ? Number(values.height ?? spec.height) : spec.height };
-      return { name, scale, toggled: fields?.split(',') ?? [], ...size };
+      const scene = sceneOf.get(name);
+      if (!scene) throw new Error(`There is no scene "${name}"`);
+      const { width, shown, window = [], subTabs = [] } = scene;
+      const height = scene.height < 1280 ? scene.height : Number(values.height ?? scene.height);
+      return { name, scale, toggled: fields?.split(',') ?? [], width, height, shown, window, subTabs };
     });
     const box = layers[0]!;
     if (x && x + box.width * scale > SHEET) [x, y, rowHeight] = [0, y + rowHeight + GAP, 0];
@@ -84,7 +87,14 @@ async function startServer(): Promise<Server> {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return server;
 }
-const picture = (path: string) => resourceReply(path.replace('/res/', ''));
+
+/** "look/openPanelTab/任务.png" is of the named kind and has the word. */
+async function picture(path: string): Promise<Reply | undefined> {
+  const [, kind, word] = /^\/res\/look\/(\w+)\/(.*)\.png$/.exec(path) ?? [];
+  if (!kind) return resourceReply(path.replace('/res/', ''));
+  const { type, body, scale } = await drawPicture(path, { kind: kind as Kind, word: word! });
+  return { type, body, headers: { 'content-dpr': String(scale) } };
+}
 
 async function draw(browser: Browser, server: Server): Promise<void> {
   const { scenes, width, height } = arrange(wanted());

@@ -88,7 +88,7 @@ export function digits(as: string, writer: string, sample: string, options: Digi
   const scale = size === 20 ? {} : { scale: size / 20 };
   const width = (place.w ?? 0) / (scale.scale ?? 1);
   const shown = { text: sample, font: FntCMD[font], pack };
-  return hbox(as, [part('BitmapFontUi', writer, { sample: shown })], {
+  return hbox(as, [part('BitmapFontUi', writer, { sample: shown }, { free: { w: true, h: true } })], {
     ...{ ...place, ...scale, align: 'end', pack, h: 20 },
     ...(width && { w: width }),
   });

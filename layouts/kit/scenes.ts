@@ -9,9 +9,12 @@ export interface Scene {
   width: number;
   height: number;
   /** How it is shown: pictures of scenes put around it what the game puts there. */
-  shown: 'panel' | 'popup' | 'view' | 'cell';
+  shown: 'panel' | 'activity' | 'popup' | 'view' | 'cell';
   /** Its nodes stand side by side with those of other cells, without a container. */
   flat: boolean;
+  /** Names of the tabs that the game puts below the panel. */
+  window?: readonly string[];
+  subTabs?: readonly string[];
   ground: Ground;
   parts: readonly Part[];
 }
@@ -57,8 +60,8 @@ interface PanelOptions {
   tabs?: Part;
   /** Texts on the left and buttons on the right, at the foot. */
   foot?: readonly Part[];
-  /** The window has several panels: their tabs take the room beside the back button. */
-  shared?: boolean;
+  /** Names of the panels that share the window: their tabs take the room beside the back button. */
+  window?: readonly string[];
   /** Lies below everything; the usual one when left out. */
   ground?: Part;
 }
@@ -68,10 +71,11 @@ export const panelGround = (path = 'PublicSource/panelGround.jpg'): Part =>
 
 /** A window of the whole screen. Both bars, the back button and the tabs of its window lie above it by themselves. */
 export function fullPanel(options: PanelOptions, parts: readonly Part[]): Scene {
-  const { title, tabs, foot, shared = false, ground = panelGround() } = options;
-  const inSheet = foot !== undefined && shared;
+  const { title, tabs, foot, window, ground = panelGround() } = options;
+  const inSheet = foot !== undefined && window !== undefined;
   return {
     ...{ width: FULL.w, height: FULL.h, shown: 'panel', flat: false, ground: 'silk' },
+    ...(window && { window }),
     parts: [
       ground,
       sheet({ left: 8, right: 8, top: 136, bottom: 202 }),
@@ -90,6 +94,37 @@ function footRow(parts: readonly Part[], spot: Spot): Part {
   const isButton = (it: Part) => it.scripts.length > 0;
   const space = group([], { w: 0, h: 1 });
   return row([...parts.filter((it) => !isButton(it)), space, ...parts.filter(isButton)], { ...spot, h: 54 });
+}
+
+interface ActivityOptions {
+  window?: readonly string[];
+  /** Names of the activities that share its tab. */
+  subTabs?: readonly string[];
+  /** The picture with the offer, and what stands on it. */
+  poster: string;
+  offer?: readonly Part[];
+}
+
+/** A page of an activity: its offer on a picture, then rows. Title and currencies stand above it by themselves. */
+export function activityPanel(
+  { poster, offer = [], window = [], subTabs }: ActivityOptions,
+  parts: readonly Part[],
+): Scene {
+  return {
+    ...{ width: FULL.w, height: FULL.h, shown: 'activity', flat: false, ground: 'azure' },
+    ...{ window, ...(subTabs && { subTabs }) },
+    parts: [
+      panelGround(),
+      group([picture(poster, { left: 0, top: 0, w: 690, h: 190 }), ...offer], {
+        left: 15,
+        top: 168,
+        w: 690,
+        h: 190,
+        ground: 'scenery',
+      }),
+      column(parts, { left: 15, right: 15, top: 370, bottom: subTabs ? 274 : 220 }),
+    ],
+  };
 }
 
 interface PopupOptions {

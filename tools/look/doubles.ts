@@ -2,30 +2,34 @@
 import { Image } from '../../src/engine/Image.ts';
 import { Node } from '../../src/engine/Node.ts';
 import { registerWidget, SceneView } from '../../src/engine/scene.ts';
-import { showFields } from './show.ts';
+import { samples, showFields } from './show.ts';
 
 const register = registerWidget as (name: string, type: new () => Node) => void;
 
 /** Each new one shows something else. */
 let made = 0;
 
+const SKIN = 'PublicIcon/publicIconSkin';
+const COUNTS = ['1', '5', '20', '300', '2', '50', '8'];
+
+/** In scenes: itemIcon('x_icon', { sample: { item: 'image/PropIcon/props3.png', count: '12' } }). */
 class Icon extends SceneView {
   constructor() {
-    super('PublicIcon/publicIconSkin');
+    super(SKIN);
     made++;
-    const count = [1, 5, 20, 300, 2, 50, 8][made % 7]!;
-    this.show(`image/PropIcon/props${made}.png`, String(count));
+    showFields(this, samples[SKIN]!);
+    this.item = `image/PropIcon/props${made}.png`;
+    this.count = COUNTS[made % COUNTS.length]!;
   }
-  /** In scenes: itemIcon('x_icon', { sample: { item: 'image/PropIcon/props3.png', count: '12' } }). */
   set item(path: string) {
-    this.show(path);
+    showFields(this, { x_icon: { text: path } });
   }
   set count(count: string) {
     showFields(this, { x_fntRunTime: { set: { text: count } } });
   }
-  private show(path: string, count?: string): void {
-    showFields(this, { x_icon: { text: path } });
-    if (count !== undefined) this.count = count;
+  /** A name below it. */
+  set named(name: string) {
+    showFields(this, { x_name: { set: { text: name, visible: true } } });
   }
 }
 

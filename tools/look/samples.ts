@@ -1,6 +1,7 @@
 /** What pictures of scenes show where the game would fill them. */
 import { compileParts } from '../../layouts/kit/compile.ts';
 import { allParts, type Cell, type Part, partsIn, type Sample } from '../../layouts/kit/part.ts';
+import type { Scene } from '../../layouts/kit/scenes.ts';
 import type { NodeSpec } from '../../src/engine/scene.ts';
 import type { Layout } from '../scenes.ts';
 
@@ -13,39 +14,43 @@ export type Shown =
 /** By field of the scene. */
 export type Fields = Record<string, Shown>;
 
-/** Enough cells to fill a list when nothing is said of them. */
-const CELLS = 12;
+/** Enough cells to fill a list when nothing is said of them; one that goes sideways shows no half ones. */
+function cellsFor({ set, w }: Part, cell: Scene): number {
+  const rows = Number(set.repeatY ?? set.row ?? 0);
+  const gap = Number(set.spaceX ?? set.gapX ?? 0);
+  return rows && w ? rows * Math.floor((w + gap) / (cell.width + gap)) : 12;
+}
 
+/** The samples of every scene. */
 export function samplesOf(layouts: readonly Layout[]): Record<string, Fields> {
-  const scenes = new Map(layouts.map(({ name, scene }) => [name, allParts(scene.parts)]));
+  const scenes = new Map(layouts.map(({ name, scene }) => [name, scene]));
 
   function shown(it: Part, sample: Sample | undefined): Shown | undefined {
-    if (it.cell)
-      return { cell: it.cell, rows: rowsOf(it.cell, (sample as readonly Cell[] | undefined) ?? Array(CELLS).fill({})) };
+    if (it.cell) return { cell: it.cell, rows: rowsOf(it, it.cell, sample as readonly Cell[] | undefined) };
     if (typeof sample === 'string') return { text: sample };
     if (typeof sample === 'boolean') return { visible: sample };
     const put = partsIn(sample);
     if (put) return { nodes: compileParts(put, it) };
     return sample && { set: sample as Record<string, unknown> };
   }
-  function rowsOf(cell: string, rows: readonly Cell[]): Fields[] {
-    const parts = scenes.get(cell);
-    if (!parts) throw new Error(`There is no scene "${cell}" for the cells of a list`);
-    const named = new Map(parts.filter((it) => it.as).map((it) => [it.as, it]));
+  function rowsOf(list: Part, cell: string, given: readonly Cell[] | undefined): Fields[] {
+    const scene = scenes.get(cell);
+    if (!scene) throw new Error(`There is no scene "${cell}" for the cells of "${list.as}"`);
+    const rows: readonly Cell[] = given ?? Array(cellsFor(list, scene)).fill({});
+    const named = new Map(allParts(scene.parts).map((it) => [it.as, it]));
     return rows.map((row) => {
-      const fields = Object.entries(row).map(([field, sample]) => {
-        const it = named.get(field);
-        if (!it) throw new Error(`"${cell}" has no field "${field}", but a sample sets it`);
-        return [field, shown(it, sample)] as const;
-      });
-      return Object.fromEntries(fields.filter(([, value]) => value)) as Fields;
+      const unknown = Object.keys(row).find((field) => !named.has(field));
+      if (unknown) throw new Error(`"${cell}" has no "${unknown}", but a sample of "${list.as}" sets it`);
+      return fields(Object.entries(row).map(([field, sample]) => [field, shown(named.get(field)!, sample)]));
     });
   }
-  const fieldsOf = (parts: readonly Part[]): Fields =>
-    Object.fromEntries(
-      parts
-        .filter((it) => it.as && (it.cell || it.place.sample !== undefined))
-        .map((it) => [it.as, shown(it, it.place.sample)!]),
-    );
-  return Object.fromEntries([...scenes].map(([name, parts]) => [name, fieldsOf(parts)]));
+  const fields = (entries: readonly (readonly [string, Shown | undefined])[]): Fields =>
+    Object.fromEntries(entries.filter((entry): entry is [string, Shown] => entry[1] !== undefined));
+
+  return Object.fromEntries(
+    layouts.map(({ name, scene }) => {
+      const parts = allParts(scene.parts).filter((it) => it.as);
+      return [name, fields(parts.map((it) => [it.as, shown(it, it.place.sample)]))];
+    }),
+  );
 }

@@ -10,7 +10,7 @@ import { announcements } from './activity/standFor.ts';
 import { BaseControl } from './BaseControl.ts';
 import { LoadingUi } from './LoadingUi.ts';
 import { ADVENTURE, BATTLE, type MainView, mainViewControl, playMainMusic } from './mainViews.ts';
-import type { BarLayer, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
+import type { BarLayer, DebugBar, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
 import { type ControlName, controlOf, offers } from './offers.ts';
 import { stage } from './stage.ts';
 import { RESOURCE_CHECK, reportStaleResources } from './staleResources.ts';
@@ -79,6 +79,7 @@ export class ViewControl {
     );
     this.takeOffers();
     this.setNavatBarVis(false);
+    (getGameObj('NavatDebugUi') as DebugBar | undefined)?.init();
     timer.once(RESOURCE_CHECK, this, reportStaleResources);
     timer.callLater(this, this.addInitialSmallPanel);
   }
@@ -171,7 +172,7 @@ export class ViewControl {
   }
   #closeMainView(): void {
     for (const view of [...this.mainNode.children]) {
-      if (view instanceof BaseView) view.cost();
+      if (view instanceof BaseView) view.costView();
       else view.removeSelf();
     }
   }

@@ -51,8 +51,12 @@ export class BaseView extends SceneView {
     parent.addChild(this);
     if (isThere) this.open();
   }
-  /** Closes the view, through its feature when one has opened it. */
+  /** What close buttons and the frame call. A view may ask the player first. */
   cost(): void {
+    this.costView();
+  }
+  /** Closes the view, through its feature when one has opened it. */
+  costView(): void {
     if (this.control) this.control.cost();
     else this.removeSelf();
   }

@@ -107,6 +107,23 @@ test('the city that is there already only loses its windows, a battle closes eve
   expect([mainView('FightControl').isShown, opened.at(-1)]).toEqual([true, 'next battle']);
 });
 
+test('the idle adventure opens once its pictures are there, if the player still waits for it', () => {
+  const views = beginGame();
+  const enter = () => {
+    Object.assign(mainView('AdPanelControl'), { res: [] });
+    views.isFirstLoad = true;
+    views.setMainView(2, 'stage 3');
+    expect(views.viewType).toBe(0);
+  };
+  enter();
+  views.setMainView(3);
+  passTime(100);
+  expect([views.viewType, shown()]).toEqual([3, ['city']]);
+  enter();
+  passTime(100);
+  expect([views.viewType, shown(), opened.at(-1)]).toEqual([2, [], 'stage 3']);
+});
+
 test('tabs show their red dots, and follow them', () => {
   features.equipment.red.add(0);
   openHero();

@@ -112,7 +112,7 @@ export class FrameAnimation extends Node {
   readonly #step = (): void => {
     const passed = timer.now - this.#lastStep;
     this.#lastStep = timer.now;
-    if (!this.#playing || !this.#file) return;
+    if (!this.#playing || !this.#file || !this.stage) return;
     this.#shown += passed;
     const frames = Math.floor(this.#shown / Math.max(1, this.interval));
     if (!frames) return;

@@ -110,6 +110,7 @@ export class SkeletonAnimation extends Node {
    * One that the skeleton lacks is complete at once.
    */
   play(name: string, loop = true, force = true, start = 0, end = 0): boolean {
+    if (this.destroyed) return false;
     const action = this.#skeleton.actions.find((it) => it.name === name);
     if (!action) {
       this.emit('complete', this);
@@ -158,6 +159,8 @@ export class SkeletonAnimation extends Node {
   }
 
   readonly #step = (): void => {
+    // Somebody who heard of another figure in this same step may have taken this one away.
+    if (!this.stage) return;
     const passed = (timer.now - this.#lastStep) * this.speed;
     this.#lastStep = timer.now;
     this.#age += passed;

@@ -1,135 +1,9 @@
-/** How figures stand, walk and fight. Lengths are units of the figure's drawing. */
+/** How figures stand, walk, ride and fall. Lengths are units of the figure's drawing. */
 import type { ActionFile, SkeletonFile } from '../../../src/engine/skeletonFile.ts';
 import type { Look } from '../draw/look.ts';
+import { fightingActions } from './fights.ts';
 import { ORBITS } from './figureRig.ts';
-import { action, courses, type Poses } from './poses.ts';
-
-type Style = 'swing' | 'thrust' | 'cast' | 'shoot';
-
-const STYLE: Record<Look['weapon'], Style> = {
-  sword: 'swing',
-  sabre: 'swing',
-  axe: 'swing',
-  hammer: 'swing',
-  glaive: 'swing',
-  claws: 'swing',
-  spear: 'thrust',
-  trident: 'thrust',
-  bow: 'shoot',
-  staff: 'cast',
-  fan: 'cast',
-  brush: 'cast',
-  flute: 'cast',
-  lantern: 'cast',
-  umbrella: 'cast',
-  gourd: 'cast',
-  lotus: 'cast',
-  hoop: 'cast',
-  beads: 'cast',
-  scroll: 'cast',
-};
-
-/** Wind-up, blow, and the moment in which it is felt. */
-const BLOW: Record<Style, Poses> = {
-  swing: [
-    [0, {}],
-    [200, { x: -34, turn: -4, body: -12, head: 6, armFront: -74, weapon: 58, armBack: -30, legFront: -8, legBack: 6 }],
-    [240, { x: -38, turn: -4, body: -14, head: 7, armFront: -82, weapon: 62, armBack: -34, legFront: -8, legBack: 6 }],
-    [310, { x: 86, turn: 4, body: 14, head: -8, armFront: 20, weapon: 72, armBack: 36, legFront: -24, legBack: 22 }],
-    [410, { x: 90, turn: 4, body: 16, head: -8, armFront: 28, weapon: 80, armBack: 42, legFront: -25, legBack: 23 }],
-    [620, {}],
-  ],
-  thrust: [
-    [0, {}],
-    [200, { x: -40, turn: -3, body: -8, head: 4, armFront: 40, weapon: 50, armBack: -40, legFront: -10, legBack: 8 }],
-    [240, { x: -44, turn: -3, body: -9, head: 4, armFront: 46, weapon: 46, armBack: -44, legFront: -10, legBack: 8 }],
-    [310, { x: 96, turn: 3, body: 13, head: -10, armFront: -32, weapon: 98, armBack: 34, legFront: -26, legBack: 24 }],
-    [410, { x: 100, turn: 3, body: 14, head: -10, armFront: -30, weapon: 96, armBack: 38, legFront: -26, legBack: 24 }],
-    [620, {}],
-  ],
-  cast: [
-    [0, {}],
-    [210, { x: -16, y: -8, body: -8, head: -4, armFront: -58, weapon: 34, armBack: 46, legFront: -4, legBack: 4 }],
-    [250, { x: -18, y: -12, body: -10, head: -5, armFront: -66, weapon: 32, armBack: 54, legFront: -4, legBack: 4 }],
-    [320, { x: 34, body: 10, head: -4, armFront: -22, weapon: 62, armBack: -50, legFront: -14, legBack: 12 }],
-    [430, { x: 36, body: 11, head: -4, armFront: -16, weapon: 58, armBack: -56, legFront: -14, legBack: 12 }],
-    [620, {}],
-  ],
-  shoot: [
-    [0, {}],
-    [200, { x: -8, body: -4, head: 2, armFront: -30, weapon: 24, armBack: -76, legFront: -12, legBack: 10 }],
-    [290, { x: -14, body: -7, head: 4, armFront: -32, weapon: 28, armBack: -52, legFront: -14, legBack: 12 }],
-    [320, { x: 4, body: -2, head: 0, armFront: -28, weapon: 34, armBack: 10, legFront: -14, legBack: 12 }],
-    [430, { x: 2, body: -3, head: 1, armFront: -26, weapon: 32, armBack: 18, legFront: -12, legBack: 10 }],
-    [620, {}],
-  ],
-};
-
-const LEAP: Poses = [
-  [0, {}],
-  [190, { press: 0.86, body: 9, head: 6, armFront: 26, armBack: 34, legFront: -6, legBack: 6 }],
-  [
-    420,
-    { y: -128, turn: -5, body: -13, head: -4, armFront: -76, weapon: 62, armBack: -46, legFront: -24, legBack: 30 },
-  ],
-  [
-    560,
-    {
-      y: -138,
-      x: 24,
-      turn: -3,
-      body: -15,
-      head: 0,
-      armFront: -84,
-      weapon: 62,
-      armBack: -50,
-      legFront: -20,
-      legBack: 34,
-    },
-  ],
-  [
-    680,
-    {
-      x: 100,
-      turn: 4,
-      press: 0.93,
-      body: 17,
-      head: -10,
-      armFront: 26,
-      weapon: 76,
-      armBack: 44,
-      legFront: -28,
-      legBack: 26,
-    },
-  ],
-  [880, { x: 102, turn: 4, body: 15, head: -8, armFront: 30, weapon: 78, armBack: 40, legFront: -27, legBack: 25 }],
-  [1100, {}],
-];
-const CALL: Poses = [
-  [0, {}],
-  [220, { press: 0.93, body: 6, head: 9, armFront: 18, armBack: 18 }],
-  [520, { y: -44, body: -7, head: -10, armFront: -60, weapon: 62, armBack: 84, legFront: 5, legBack: -5 }],
-  [700, { y: -52, body: -9, head: -12, armFront: -66, weapon: 68, armBack: 92, legFront: 6, legBack: -6 }],
-  [790, { x: 40, y: -22, body: 12, head: -4, armFront: -24, weapon: 60, armBack: -64, legFront: -16, legBack: 16 }],
-  [960, { x: 42, y: -16, body: 12, head: -4, armFront: -20, weapon: 58, armBack: -66, legFront: -15, legBack: 15 }],
-  [1150, {}],
-];
-
-/** The blow twice, the second from where the first ended. */
-function twice(style: Style): Poses {
-  const [start, windUp, , blow, felt, end] = BLOW[style];
-  const step = 300;
-  return [
-    start!,
-    windUp!,
-    blow!,
-    felt!,
-    [windUp![0] + step + 60, windUp![1]],
-    [blow![0] + step + 60, blow![1]],
-    [felt![0] + step + 60, felt![1]],
-    [end![0] + step + 60, {}],
-  ];
-}
+import { action, courses } from './poses.ts';
 
 /** Under a long skirt only the shoes show: they take small steps. */
 function inSkirt(file: ActionFile): ActionFile {
@@ -139,18 +13,6 @@ function inSkirt(file: ActionFile): ActionFile {
   );
   return { ...file, keys: Object.fromEntries(keys) };
 }
-
-const blowAt = (poses: Poses): number => poses.find(([, pose]) => (pose.x ?? 0) > 0)![0];
-
-export const mapActions = (
-  actions: SkeletonFile['actions'],
-  change: (file: ActionFile, name: string) => ActionFile,
-): SkeletonFile['actions'] =>
-  Object.fromEntries(
-    Object.entries(actions).map(([name, it]) => [name, typeof it === 'string' ? it : change(it, name)]),
-  );
-
-export const loops = (name: string): boolean => /stand|move/.test(name);
 
 function standing(ms: number): ActionFile {
   return {
@@ -232,32 +94,16 @@ function atRest(file: ActionFile): ActionFile {
   return { ...file, keys: { ...file.keys, ...Object.fromEntries(lowered) } };
 }
 
-/** The attack effect begins a little before the first blow is felt. */
-function fighting(poses: Poses, blows: readonly number[]): ActionFile {
-  const first = blows[0]!;
-  return action(poses, [[first - 60, 'playSkill'], ...blows.map((ms, i) => [ms, `eatk${i + 1}`] as const)]);
-}
-
 export function figureActions(look: Look, standMs: number): SkeletonFile['actions'] {
-  const style = STYLE[look.weapon];
-  const blow = BLOW[style];
-  const hit = blowAt(blow);
   const stand = standing(standMs);
-  const atk = fighting(blow, [hit]);
-  const leap = fighting(LEAP, [680, 770, 860]);
-  const call = fighting(CALL, [790, 880, 970]);
-  const magic = style === 'cast' || style === 'shoot';
-  const actions: SkeletonFile['actions'] = {
+  const { atk, atk2, skill, skill2 } = fightingActions(look.weapon);
+  const actions = {
     stand,
-    stand1: 'stand',
     move: MOVE,
-    move1: 'move',
     atk,
-    atk1: 'atk',
-    atk2: fighting(twice(style), [hit, hit + 360]),
-    skill: magic ? call : leap,
-    skill1: 'skill',
-    skill2: magic ? leap : call,
+    atk2,
+    skill,
+    skill2,
     hit: HIT,
     die: DIE,
     arise: RALLY,
@@ -266,8 +112,9 @@ export function figureActions(look: Look, standMs: number): SkeletonFile['action
     m_move: atRest(seated(MOVE)),
     m_atk: seated(atk),
   };
-  if (look.body !== 'robe' && look.body !== 'gown') return actions;
-  return mapActions(actions, inSkirt);
+  const long = look.body === 'robe' || look.body === 'gown';
+  const finished = Object.entries(actions).map(([name, file]) => [name, long ? inSkirt(file) : file]);
+  return { ...Object.fromEntries(finished), stand1: 'stand', move1: 'move', atk1: 'atk', skill1: 'skill' };
 }
 
 const ROUND_MS = 3600;

@@ -36,8 +36,8 @@ const ATK = action(
   [
     [0, {}],
     [140, { press: 0.94, head: 6 }],
-    [300, { x: -20, y: -10, turn: -20, head: 8, legsNearFore: -46, legsFarFore: -30, wing: 40 }],
-    [360, { x: -16, y: -14, turn: -22, head: 9, legsNearFore: -50, legsFarFore: -34, wing: 44 }],
+    [300, { x: -20, y: -38, turn: -20, head: 8, legsNearFore: -46, legsFarFore: -30, wing: 40 }],
+    [360, { x: -16, y: -42, turn: -22, head: 9, legsNearFore: -50, legsFarFore: -34, wing: 44 }],
     [
       450,
       { x: 90, turn: 7, head: 8, legsNearFore: -18, legsFarFore: -12, legsNearHind: 20, legsFarHind: 24, wing: -14 },

@@ -1,5 +1,6 @@
 /** From drawn parts and their motion to the two files of a skeleton. */
-import type { ActionFile, PartFile, SkeletonFile } from '../../../src/engine/skeletonFile.ts';
+import { type ActionFile, type PartFile, readSkeleton, type SkeletonFile } from '../../../src/engine/skeletonFile.ts';
+import { outlineOf } from '../../../src/engine/skeletonPose.ts';
 import type { Pic } from '../draw/paint.ts';
 import { makeSheet, type Sheet } from './sheet.ts';
 import { type Hanging, withSway } from './sway.ts';
@@ -22,8 +23,8 @@ export interface Rig {
   actions: SkeletonFile['actions'];
   always?: ActionFile;
   sway?: readonly Hanging[];
-  /** How long one action passes into the next. */
-  blend?: number;
+  /** One action passes softly into the next, and a health bar has its place above the head. */
+  alive?: boolean;
   /** The point on which it stands. */
   ground: readonly [x: number, y: number];
   /** Design units for each unit of the drawing. */
@@ -32,7 +33,7 @@ export interface Rig {
   density: number;
 }
 
-export const bodiesOf = ({ body }: RigPart): readonly string[] => (typeof body === 'string' ? [body] : (body ?? []));
+const bodiesOf = ({ body }: RigPart): readonly string[] => (typeof body === 'string' ? [body] : (body ?? []));
 const round = (value: number): number => Math.round(value * 100) / 100;
 
 export function sheetOf({ pic, parts, scale, density }: Rig): Sheet {
@@ -40,7 +41,7 @@ export function sheetOf({ pic, parts, scale, density }: Rig): Sheet {
   return makeSheet(pic, pieces, scale, density);
 }
 
-export function partFiles({ parts, ground, scale }: Rig, cuts: Sheet['cuts']): PartFile[] {
+function partFiles({ parts, ground, scale }: Rig, cuts: Sheet['cuts']): PartFile[] {
   let next = 0;
   return parts.map((part) => {
     const frames = bodiesOf(part).map(() => cuts[next++]!);
@@ -62,10 +63,15 @@ function inDesignUnits(action: ActionFile, scale: number): ActionFile {
   return { ...action, ms: Math.round(action.ms), keys: Object.fromEntries(keys) };
 }
 
+function topOf(parts: PartFile[]): number {
+  const [, top = 0] = outlineOf(readSkeleton({ parts, actions: {} }));
+  return top;
+}
+
 const LOOPS = /stand|move/;
 
 export function skeletonOf(rig: Rig, { cuts }: Sheet): SkeletonFile {
-  const { actions, always, sway = [], blend, scale } = rig;
+  const { actions, always, sway = [], alive, scale } = rig;
   const parts = partFiles(rig, cuts);
   const hanging = sway.map((it) => ({ ...it, length: it.length * scale }));
   const finished = Object.entries(actions).map(([name, action]) => {
@@ -76,6 +82,6 @@ export function skeletonOf(rig: Rig, { cuts }: Sheet): SkeletonFile {
     parts,
     actions: Object.fromEntries(finished),
     ...(always && { always: inDesignUnits(always, scale) }),
-    ...(blend && { blend }),
+    ...(alive && { blend: 90, bar: { tx: 0, ty: Math.round(topOf(parts)) - 30 } }),
   };
 }

@@ -27,15 +27,8 @@ interface Box {
 }
 
 function boxOf(pic: Pic, body: string): Box {
-  const { x, y, width, height } = new Resvg(pic.end(100, 100, body), {
-    font: { loadSystemFonts: false },
-  }).getBBox() ?? {
-    x: 0,
-    y: 0,
-    width: 1,
-    height: 1,
-  };
-  return { x, y, width, height };
+  const drawing = new Resvg(pic.end(100, 100, body), { font: { loadSystemFonts: false } });
+  return drawing.getBBox() ?? { x: 0, y: 0, width: 1, height: 1 };
 }
 
 /** Puts boxes in rows, the highest first; gives their corners and the size of the whole. */

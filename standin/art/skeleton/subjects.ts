@@ -1,23 +1,22 @@
 /** What moves at which path. The first line that fits decides; the pattern is tested on the path without its ending. */
 import { lookOf } from '../draw/look.ts';
 import { hash, inTurn, numberOf, type Pic } from '../draw/paint.ts';
-import { avatarFrame } from '../draw/portrait.ts';
 import { blow, help } from './blows.ts';
 import { figureActions, figureAlways } from './figureActions.ts';
 import { FEET, figureRig, figureSway } from './figureRig.ts';
 import type { Film } from './film.ts';
-import { embedded, spark, TONES, type ToneName } from './light.ts';
+import type { ToneName } from './light.ts';
 import * as moments from './moments.ts';
 import { MOUNT_ACTIONS } from './mountActions.ts';
 import { HOOVES, MOUNT_SWAY, mountRig } from './mountRig.ts';
 import { underAllNames } from './names.ts';
 import type { Rig } from './rig.ts';
-import { burstOf, type MakeShow, type Show, show } from './show.ts';
+import type { MakeShow, Show } from './show.ts';
 import * as things from './things.ts';
 
-/** Makes the skeleton of a file's name. */
-export type MakeRig = (pic: Pic, name: string) => Rig;
+type MakeRig = (pic: Pic, name: string) => Rig;
 type MakeFilm = (pic: Pic, name: string) => Show;
+/** `name` is the file's own; it decides which of many figures or effects shows. */
 export type Subject = { rig: MakeRig } | { show: MakeFilm; film: Film };
 
 const figure =
@@ -32,7 +31,7 @@ const figure =
       actions: { ...figureActions(look, breath), ...changes },
       always: figureAlways(hash(name)),
       sway: figureSway(look),
-      blend: 90,
+      alive: true,
       ground: FEET,
       scale,
       density,
@@ -45,7 +44,7 @@ const beast =
     parts: mountRig(name, pic),
     actions: MOUNT_ACTIONS,
     sway: MOUNT_SWAY,
-    blend: 90,
+    alive: true,
     ground: HOOVES,
     scale,
     density,
@@ -79,17 +78,11 @@ const inTone =
   (pic) =>
     make(pic, tone);
 const BOLT_TONES = ['gold', 'blue', 'violet', 'green', 'red'] as const;
+const RACE_TONES: Record<string, ToneName> = { feng: 'green', shan: 'gold', shui: 'blue' };
 const QUALITY_OF_LIGHT: Record<string, number> = { hongse: 6, jinse: 7 };
 const centred = (width: number, height: number, scale: number, frames = 12): Film => ({ width, height, scale, frames });
 
-/** A ring for a player's head, with sparks that leave it. */
-const livingFrame: MakeFilm = (_pic, name) =>
-  show(1200, [
-    { body: embedded(avatarFrame(numberOf(name))), joint: [60, 60], at: [0, 0], moves: {} },
-    ...burstOf(spark(TONES.gold, 9), { at: [0, 0], start: 100, ms: 900, radius: 62, count: 6 }),
-  ]);
-
-export const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
+const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/HeroBigAction\/|FirstCharge\/hhscyh/, { rig: figure(1, 1, { entrance: 'arise' }) }],
   [/HeroAction\/|MainCity\/(nan|nv)|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
   [/\/mount\/(?!.*(icon|paint|head)).*image/i, { rig: beast(0.5, 1.5) }],
@@ -143,13 +136,12 @@ export const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = 
   [/ZiWeiShenDian\/orange_star/, { show: inTone(moments.glitter, 'red'), film: centred(278, 214, 1.5) }],
   [/ZiWeiShenDian\/red_star/, { show: inTone(moments.glitter, 'gold'), film: centred(256, 238, 1.5) }],
   [/image\/zwsd\//, { show: inTone(moments.glitter, 'violet'), film: centred(200, 216, 1.5) }],
-  [/image\/frame\/(?!.*frameimage)/, { show: livingFrame, film: centred(120, 120, 1, 8) }],
   [/Defense\/zhandouzhong/, { show: things.clash, film: centred(100, 100, 0.9) }],
   [/Adventure1\/chaunsongmen/, { show: inTone(moments.gate, 'violet'), film: centred(186, 188, 1) }],
-  [/recruitRace\/feng/, { show: inTone(moments.gate, 'green'), film: centred(240, 240, 1.2, 10) }],
-  [/recruitRace\/shan/, { show: inTone(moments.gate, 'gold'), film: centred(240, 240, 1.2, 10) }],
-  [/recruitRace\/shui/, { show: inTone(moments.gate, 'blue'), film: centred(240, 240, 1.2, 10) }],
-  [/recruitRace\//, { show: inTone(moments.gate, 'red'), film: centred(240, 240, 1.2, 10) }],
+  [
+    /recruitRace\//,
+    { show: (pic, name) => moments.gate(pic, RACE_TONES[name] ?? 'red'), film: centred(240, 240, 1.2, 10) },
+  ],
   [/xiaoshengji/, { show: inTone(moments.ascent, 'gold'), film: { ...centred(324, 244, 0.55), ground: [162, 214] } }],
   [/wjs[jx]$/, { show: inTone(moments.ascent, 'gold'), film: { ...centred(440, 560, 1.2), ground: [220, 520] } }],
 ];

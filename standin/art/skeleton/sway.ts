@@ -1,6 +1,6 @@
 /** Hair, capes and tails that hang on a moving body and come after it. */
 import { type ActionFile, readSkeleton, type Skeleton, type SkeletonFile } from '../../../src/engine/skeletonFile.ts';
-import { applyAction, PLACE, placeParts } from '../../../src/engine/skeletonPose.ts';
+import { applyAction, PLACE, type Places, placeParts } from '../../../src/engine/skeletonPose.ts';
 
 export interface Hanging {
   part: string;
@@ -24,36 +24,39 @@ const RATE = 2 * Math.PI * 1.7;
 const DAMPING = 0.42;
 const KEY_MS = 56;
 
+/** Where every part is at each step of the only action. */
+function courseOf(skeleton: Skeleton): Places[] {
+  const action = skeleton.actions[0]!;
+  const pose = skeleton.rest.slice();
+  return Array.from({ length: Math.ceil(action.ms / STEP_MS) + 1 }, (_, i) => {
+    const places = new Float64Array(skeleton.parts.length * PLACE);
+    applyAction(pose, action, Math.min(i * STEP_MS, action.ms));
+    placeParts(skeleton, pose, places);
+    return places;
+  });
+}
+
 interface Joint {
   x: number;
   turn: number;
 }
-
-function jointsOf(skeleton: Skeleton, name: string, on: string): Joint[] {
-  const action = skeleton.actions[0]!;
-  const places = new Float64Array(skeleton.parts.length * PLACE);
-  const [part, carrier] = [name, on].map((it) => skeleton.parts.findIndex(({ name }) => name === it) * PLACE);
-  const pose = skeleton.rest.slice();
-  return Array.from({ length: Math.ceil(action.ms / STEP_MS) + 1 }, (_, i) => {
-    applyAction(pose, action, Math.min(i * STEP_MS, action.ms));
-    placeParts(skeleton, pose, places);
-    const turn = Math.atan2(places[carrier! + 1]!, places[carrier!]!);
-    return { x: places[part! + 4]!, turn };
-  });
+function jointIn(course: readonly Places[], part: number, carrier: number): Joint[] {
+  const [joint, on] = [part * PLACE, carrier * PLACE];
+  return course.map((places) => ({ x: places[joint + 4]!, turn: Math.atan2(places[on + 1]!, places[on]!) }));
 }
 
 /** The angle against the carrier at each step, in degrees. */
 function swing(joints: readonly Joint[], { length, stiff, wind, most }: Hanging, loops: boolean): number[] {
   const seconds = STEP_MS / 1000;
   const count = joints.length - 1;
+  const at = (i: number): Joint => joints[loops ? (i + 3 * count) % count : Math.min(count, Math.max(0, i))]!;
+  const breeze = (i: number) => (loops ? (wind * Math.PI * Math.sin((i / count) * 2 * Math.PI)) / 180 : 0);
   let [angle, speed] = [0, 0];
   const angles: number[] = [];
-  // A loop has run itself in when its second round begins.
+  // A loop has run itself in after two rounds.
   for (let i = loops ? -2 * count : 0; i <= count; i++) {
-    const at = (k: number) => joints[loops ? (k + 3 * count) % count : Math.min(count, Math.max(0, k))]!;
     const push = (at(i + 1).x - 2 * at(i).x + at(i - 1).x) / seconds ** 2 / length;
-    const breeze = (wind * Math.PI * Math.sin((i / count) * 2 * Math.PI)) / 180;
-    const home = at(i).turn * stiff + (loops ? breeze : 0);
+    const home = at(i).turn * stiff + breeze(i);
     speed += (push * Math.cos(angle) + (home - angle) * RATE ** 2 - 2 * DAMPING * RATE * speed) * seconds;
     angle += speed * seconds;
     if (i >= 0) angles.push(((angle - at(i).turn) * 180) / Math.PI);
@@ -68,11 +71,13 @@ export function withSway(
   hanging: readonly Hanging[],
   loops: boolean,
 ): ActionFile {
-  const skeleton = readSkeleton({ parts, actions: { action } });
+  const indexOf = (part: string) => parts.findIndex(({ name }) => name === part);
+  const there = hanging.filter((it) => indexOf(it.part) >= 0);
+  if (!there.length) return action;
+  const course = courseOf(readSkeleton({ parts, actions: { action } }));
   const keys: Record<string, readonly number[]> = { ...action.keys };
-  for (const it of hanging) {
-    if (!parts.some(({ name }) => name === it.part)) continue;
-    const angles = swing(jointsOf(skeleton, it.part, it.on), it, loops);
+  for (const it of there) {
+    const angles = swing(jointIn(course, indexOf(it.part), indexOf(it.on)), it, loops);
     const count = Math.max(2, Math.round(action.ms / KEY_MS));
     keys[`${it.part}.${it.by}`] = Array.from({ length: count + 1 }, (_, i) => {
       const angle = angles[Math.round((i / count) * (angles.length - 1))]!;

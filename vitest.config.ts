@@ -6,6 +6,7 @@ export default defineConfig({
     setupFiles: ['test/setup.ts'],
     // One import of the engine for each worker; tests leave no shared state behind.
     isolate: false,
+    silent: 'passed-only',
     pool: 'threads',
   },
 });

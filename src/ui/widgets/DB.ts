@@ -1,6 +1,6 @@
 import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
-import { Node } from '../../engine/Node.ts';
+import { Node, type Point } from '../../engine/Node.ts';
 import { holdSkeleton, SkeletonAnimation, type SkeletonTemplate } from '../../engine/SkeletonAnimation.ts';
 import { resetNode } from './pooled.ts';
 
@@ -83,6 +83,9 @@ export class DB extends Node implements Pooled {
     this.mc?.destroy();
     this.mc = this.addChildAt(new SkeletonAnimation(template), 0);
     this.mc.speed = this.#speed;
+    // Taps belong to the holder, in the shape of the figure.
+    this.mc.mouseEnabled = false;
+    this.hitPolygon = this.mc.hitPolygon;
     this.mc.on('complete', () => this.#complete?.());
     this.mc.on('frameEvent', (name) => this.#event?.(name));
     this.ctrateMc();
@@ -130,6 +133,15 @@ export class DB extends Node implements Pooled {
     return true;
   }
 
+  /** Where a part of the figure is, from the point on which it stands. */
+  getSlotByName(slot: string): Point | undefined {
+    return this.mc?.slotPoint(slot);
+  }
+  /** Where a boss has its health bar. */
+  getXueTiaoPosition(): { tx: number; ty: number } | undefined {
+    return this.mc?.bar;
+  }
+
   override destroy(withChildren = true): void {
     if (this.selfClassName) ObjectPool.push(this);
     else super.destroy(withChildren);
@@ -144,6 +156,19 @@ export class DB extends Node implements Pooled {
     this.waitingPlay = undefined;
   }
 }
+
+/** The actions of figures that code names. Battles also play those that design tables name. */
+export const DBCMD = {
+  STAND: 'stand',
+  STAND1: 'stand1',
+  MOVE: 'move',
+  ATK: 'atk',
+  SKILL: 'skill',
+  ENTRANCE: 'entrance',
+  ZUOQI_STAND: 'm_stand',
+  ZUOQI_MOVE: 'm_move',
+  ZUOQI_ATK: 'm_atk',
+} as const;
 
 export const DBManager = {
   /** A figure by the path of its file. Given a holder, the file is loaded for that one. */

@@ -10,19 +10,36 @@ export interface Pooled {
 
 type PooledClass<T extends Pooled> = new () => T;
 
-const free = new Map<PooledClass<Pooled>, Pooled[]>();
+/** What lies free of one class. */
+interface Stock {
+  type: PooledClass<Pooled> | undefined;
+  name: string;
+  free: Pooled[];
+}
+
+const stocks = new Map<unknown, Stock>();
+/** Many objects of one class are mostly taken, or given back, in a row. */
+let last: Stock = { type: undefined, name: '', free: [] };
 let takes = 0;
+
+function stockOf(type: PooledClass<Pooled>): Stock {
+  if (last.type === type) return last;
+  last = stocks.get(type) ?? { type, name: type.name, free: [] };
+  stocks.set(type, last);
+  return last;
+}
 
 export const isPooled = (it: object | undefined): it is Pooled =>
   it !== undefined && 'objectInit' in it && 'objectRecovery' in it;
-/** Taken from the pool and not given back yet. */
-export const isLive = (it: object | undefined): it is Pooled => isPooled(it) && Boolean(it.selfClassName);
+/** Taken from the pool and not given back yet: nothing else has this name. */
+export const isLive = (it: object | undefined): it is Pooled => Boolean((it as Pooled | undefined)?.selfClassName);
 
 /** Objects that are made and thrown away by the hundred are kept here and handed out again. */
 export const ObjectPool = {
   pop<T extends Pooled>(type: PooledClass<T>, ...args: Parameters<T['objectInit']>): T {
-    const object = (free.get(type)?.pop() as T | undefined) ?? new type();
-    object.selfClassName = type.name;
+    const stock = stockOf(type);
+    const object = (stock.free.pop() as T | undefined) ?? new type();
+    object.selfClassName = stock.name;
     object.aobjCode = ++takes;
     object.objectInit(...args);
     return object;
@@ -31,13 +48,10 @@ export const ObjectPool = {
   /** Gives an object back; nothing happens when it is free already or never came from here. */
   push(object: object | undefined): void {
     if (!isLive(object)) return;
-    const type = object.constructor as PooledClass<Pooled>;
     object.objectRecovery();
     object.selfClassName = '';
     object.aobjCode = 0;
-    const objects = free.get(type);
-    if (objects) objects.push(object);
-    else free.set(type, [object]);
+    stockOf(object.constructor as PooledClass<Pooled>).free.push(object);
   },
 
   pushArr(objects: readonly object[] | undefined): void {

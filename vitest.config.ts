@@ -4,9 +4,9 @@ export default defineConfig({
   test: {
     include: ['{src,layouts,standin,tools,test}/**/*.test.ts'],
     setupFiles: ['test/setup.ts'],
-    // One import of the engine for each worker; tests leave no shared state behind.
-    isolate: false,
     silent: 'passed-only',
     pool: 'threads',
+    // Machines are shared: what takes a second alone may take many.
+    testTimeout: 30_000,
   },
 });

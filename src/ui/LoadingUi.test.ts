@@ -18,7 +18,7 @@ async function arrive(...files: string[]): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve));
 }
 /** The screen's own pictures aside. */
-const asked = () => [...coming.keys()].filter((file) => !file.startsWith('HtmlRes/'));
+const asked = () => [...coming.keys()].filter((file) => !/^(HtmlRes|PublicImage)\//.test(file));
 /** Share of the bar that is filled, after the motion. */
 const bar = () => {
   passTime(600);

@@ -11,7 +11,7 @@ export default cell(
       touch: true,
     }),
     label('x_name', '等级基金', { bold: true, color: '#dcecef', stroke: 4, align: 'center', centerY: -1 }),
-    dot('x_red', { right: -6, top: -6 }),
+    dot('x_red'),
   ],
   'scenery',
 );

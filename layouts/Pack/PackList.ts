@@ -8,5 +8,5 @@ export default flatCell(94, 94, [
   }),
   box('x_mcBox', [], { w: 94, h: 94 }),
   digits('x_numBox', 'x_fntRunTime', '12', { right: 4, bottom: 4, w: 84, pack: 'end' }),
-  dot('x_red', { right: -8, top: -8 }),
+  dot('x_red'),
 ]);

@@ -191,7 +191,7 @@ const loading = box(
       { gap: 18, left: 0, top: 0 },
     ),
   ],
-  { centerX: 0, bottom: 96, w: 528, h: 110, hidden: true },
+  { centerX: 0, bottom: 92, hidden: true },
 );
 
 export default view([

@@ -1,4 +1,4 @@
-import { cell, image, label, text } from '../kit/index.ts';
+import { cell, image, label } from '../kit/index.ts';
 
 /** A server in the list. */
 export default cell(440, 52, [

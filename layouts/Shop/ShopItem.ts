@@ -52,7 +52,7 @@ export default flatCell(640, 146, [
   ...both('x_icon', (as, side) => image(as, `image/PropIcon/props${side + 18}.png`, { ...icon, touch: true })),
   ...both('x_discount', (as) => image(as, 'Shop/discount.png', { kind: 'discountFlag', x: 8, y: 4, w: 44, h: 46 })),
   ...both('x_mask', (as) => image(as, 'PublicImage/img_mask_grey.png', { x: 0, y: 0, w: WIDTH, h: 146, hidden: true })),
-  ...both('x_red', (as) => dot(as, { right: -6, top: -6 })),
+  ...both('x_red', (as) => dot(as)),
   ...both('x_buyBg', (as) => image(as, 'PublicImage/btn_pubilc_smBlue.png', { x: 124, y: 84, w: 170 })),
   ...both('x_soldOut', (as) => image(as, 'PublicImage/img_sellout.png', { x: 158, y: 76, hidden: true })),
   ...both('x_costIcon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { x: 134, y: 87, w: 34 })),

@@ -27,8 +27,9 @@ function lineBox(
   { gap = 0, align, pack, ...place }: LineBox,
 ): Part {
   const across = is === 'HBox';
-  const long = parts.reduce((sum, it) => sum + (across ? it.w : it.h), gap * Math.max(0, parts.length - 1));
-  const broad = Math.max(0, ...parts.map((it) => (across ? it.h : it.w)));
+  const sizes = parts.map(({ w, h, place: { scale = 1 } }) => ({ w: w * scale, h: h * scale }));
+  const long = sizes.reduce((sum, it) => sum + (across ? it.w : it.h), gap * Math.max(0, parts.length - 1));
+  const broad = Math.max(0, ...sizes.map((it) => (across ? it.h : it.w)));
   const { w = across ? long : broad, h = across ? broad : long } = place;
   const free = { w: place.w === undefined && across, h: place.h === undefined && !across };
   const set = Object.fromEntries(Object.entries({ space: gap, align, pack }).filter(([, value]) => value));

@@ -23,6 +23,9 @@ export function compile({ width, height, flat, ground, parts }: Scene): SceneSpe
   return { width, height, ...(flat && { name: 'baseList' }), nodes: nodesIn(room, parts, ground) };
 }
 
+/** For checks: the part that a node was made from. */
+export const partOf = new WeakMap<NodeSpec, Part>();
+
 /** Parts as they stand inside another one. */
 export const compileParts = (parts: readonly Part[], { w, h, ground = 'scenery' }: Part): NodeSpec[] =>
   nodesIn({ w, h, still: { x: true, y: true } }, parts, ground);
@@ -40,10 +43,11 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     ...down.size,
     ...(TEXTS.has(it.is) && textColors(it, ground)),
     ...it.set,
-    ...{ scaleX: place.scale, scaleY: place.scale, rotation: place.rotation, alpha: place.alpha },
+    ...{ scaleX: place.mirrored ? -(place.scale ?? 1) : place.scale, scaleY: place.scale },
+    ...{ rotation: place.rotation, alpha: place.alpha },
     ...across.spot,
     ...down.spot,
-    ...{ name: place.guide, mouseEnabled: touch },
+    ...{ name: place.guide || undefined, mouseEnabled: touch },
     ...(place.hidden && { visible: false }),
     ...(touch && HOLDERS.has(it.is) && { mouseThrough: false }),
   };
@@ -53,13 +57,15 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     still: { x: it.is === 'ScrollPanel', y: it.is === 'ScrollPanel' },
     arranges: it.is === 'HBox' || it.is === 'VBox',
   };
-  return {
+  const spec: NodeSpec = {
     is: it.is,
     ...(it.as && { as: it.as }),
     set: defined(set),
     ...(it.scripts.length && { scripts: it.scripts }),
     ...(it.parts.length && { children: nodesIn(inside, it.parts, ground) }),
   };
+  partOf.set(spec, it);
+  return spec;
 }
 
 /** Size and place along one axis, as the engine's nodes take them. */
@@ -73,13 +79,13 @@ function along(axis: Axis, room: Room, solved: Solved) {
   const free = it.free[names.size];
   const size = free ? {} : { [names.length]: rounded(length) };
   // What grows with its content keeps the point by which it was placed.
-  const anchor = anchorOf(it, axis) || (free ? span.hold : 0);
+  const anchor = axis === 'x' && it.place.mirrored ? 0.5 : anchorOf(it, axis) || (free ? span.hold : 0);
   const turned = anchor ? { [names.anchor]: anchor } : {};
   if (room.arranges) return { length, size, spot: {} };
   if (room.still[axis] || (start.share === 0 && end.share === 0)) {
     return { length, size, spot: { ...turned, [axis]: rounded(from + anchor * (to - from)) } };
   }
-  const own = anchorOf(it, axis) ? turned : {};
+  const own = anchorOf(it, axis) || it.place.mirrored ? turned : {};
   return { length, size, spot: { ...own, ...following(axis, solved) } };
 }
 

@@ -3,11 +3,11 @@ import { group, type Part, type Place, type Spot } from './part.ts';
 import { image, type PictureOptions, picture } from './pictures.ts';
 import { label, spaced, type TextOptions, text } from './text.ts';
 
-/** A sign that something waits here. Code shows it. */
-export const dot = (as: string, place: Place = {}): Part =>
-  image(as, 'PublicImage/img_redDot.png', { w: 26, hidden: true, outside: 'dots stand half over a corner', ...place });
-/** On the upper right corner of what holds it. */
-const cornerDot = (as: string): Part => dot(as, { top: -8, right: -8 });
+/** A red dot: something waits here. Code shows it. Without a place it stands on the upper right corner. */
+export const dot = (as: string, place: Place = {}): Part => {
+  const corner = { top: -8, right: -8, outside: 'dots stand half over a corner' };
+  return image(as, 'PublicImage/img_redDot.png', { w: 26, hidden: true, ...corner, ...place });
+};
 
 export interface ButtonOptions extends Place {
   /** 127 x 46 in place of 158 x 54. */
@@ -31,7 +31,7 @@ export function button(as: string, color: ButtonColor, words: string, options: B
   const own = image(as, `PublicImage/${file}.png`, { touch: true, w, h, ...place });
   const parts = [
     ...(caption ? [label(caption, spaced(words), { size, ...look, ...foot })] : []),
-    ...(red ? [cornerDot(red)] : []),
+    ...(red ? [dot(red)] : []),
   ];
   if (caption) return { ...own, scripts: ['BtnScript'], parts };
   const set = { ...own.set, captionStyle: { fontSize: size, ...look, ...foot }, label: spaced(words) };
@@ -50,7 +50,7 @@ interface IconOptions extends PictureOptions {
 export function iconButton(as: string, path: string, options: IconOptions = {}): Part {
   const { dot: red, words, area, ...more } = options;
   const own = image(as, path, { touch: true, ...more });
-  const parts = [...(words ? [under(words, own)] : []), ...(red ? [cornerDot(red)] : [])];
+  const parts = [...(words ? [under(words, own)] : []), ...(red ? [dot(red)] : [])];
   return { ...own, scripts: ['BtnScript'], set: { ...own.set, ...(area && { hitPolygon: around(own, area) }) }, parts };
 }
 
@@ -95,7 +95,7 @@ export function tabs(name: string, words: readonly string[]): Part {
       top: 13,
     });
     const own = image(`${name}${i + 1}`, skin, { left: i * 131, touch: true });
-    return { ...own, parts: [caption, cornerDot(`${name}Red${i + 1}`)] };
+    return { ...own, parts: [caption, dot(`${name}Red${i + 1}`)] };
   });
   return group(each);
 }

@@ -22,6 +22,8 @@ export interface Place extends Spot {
   /** The point that x and y mean, as a share of the size: 0.5 is the middle. */
   anchor?: number | readonly [x: number, y: number];
   scale?: number;
+  /** Left and right exchanged; its middle stays where it is. */
+  mirrored?: boolean;
   rotation?: number;
   alpha?: number;
   hidden?: boolean;

@@ -1,6 +1,6 @@
 import { drawingFor, type PictureHint } from '../../standin/art/choose.ts';
 import type { Kind } from '../../standin/art/index.ts';
-import { type Part, type Place, part } from './part.ts';
+import { type Ground, type Part, type Place, part } from './part.ts';
 
 /** Edges that keep their size when a picture of this kind is stretched: top, right, bottom, left. */
 const EDGES: Partial<Record<Kind, string>> = {
@@ -31,6 +31,10 @@ const EDGES: Partial<Record<Kind, string>> = {
   topBar: '10,1,10,1',
 };
 
+const PAPER = new Set<Kind>(['popupFrame', 'listGround', 'rowGround', 'ownRowGround', 'closedTab', 'speechBubble']);
+const DARK = new Set<Kind>(['darkPlate', 'namePlate', 'titleRibbon', 'openTab', 'topBar', 'bottomBar', 'barGround']);
+const groundOf = (kind: Kind): Ground | undefined => (PAPER.has(kind) ? 'silk' : DARK.has(kind) ? 'azure' : undefined);
+
 /** What a picture shows, where its path does not say it. */
 type Shows = Pick<PictureHint, 'kind' | 'quality' | 'stars' | 'word' | 'sign'>;
 
@@ -56,7 +60,9 @@ export function image(as: string, path: string, options: PictureOptions = {}): P
   const drawn = own && !sizeGrid && isOtherShape(own, w, h) ? { width: w, height: h } : {};
   const hint = { ...shows, ...drawn };
   for (const [other, told] of Object.entries(also)) described(other, told);
+  const ground = own && groundOf(own.kind);
   return part('Image', as, place, {
+    ...(ground && { ground }),
     w,
     h,
     set: { ...(path && { skin: path }), ...(sizeGrid && { sizeGrid }), ...(gray && { gray }) },
@@ -65,6 +71,9 @@ export function image(as: string, path: string, options: PictureOptions = {}): P
 }
 /** A picture that code never asks for. */
 export const picture = (path: string, options: PictureOptions = {}): Part => image('', path, options);
+
+/** Parts that stand on a picture, and come and go with it. */
+export const on = (ground: Part, parts: readonly Part[]): Part => ({ ...ground, parts: [...ground.parts, ...parts] });
 
 function described(path: string, shows: Shows) {
   const own = drawingFor(path, shows);
@@ -100,3 +109,9 @@ export const rowGround = ground('PublicSource/rowGround.png', 'rowGround');
 export const ownRowGround = ground('PublicSource/rowGroundOwn.png', 'ownRowGround');
 export const darkPlate = ground('PublicSource/darkPlate.png', 'darkPlate');
 export const namePlate = ground('PublicSource/namePlate.png', 'namePlate');
+
+/** For samples: a hero as code will put one there. x and y are where the feet stand. */
+export function person(hero: number, place: Place & { h: number }): Part {
+  const kind = place.h > 240 ? 'largeFigure' : 'figure';
+  return picture(`look/${kind}/hero${hero}.png`, { kind, anchor: [0.5, 0.955], ...place });
+}

@@ -14,7 +14,7 @@ export interface Scene {
   flat: boolean;
   /** Names of the tabs that the game puts below the panel. */
   window?: readonly string[];
-  subTabs?: readonly string[];
+  subTabs?: readonly string[] | undefined;
   ground: Ground;
   parts: readonly Part[];
 }
@@ -66,33 +66,56 @@ interface PanelOptions {
   ground?: Part;
 }
 
+/** Fills a screen of any height: its last rows are stretched. */
 export const panelGround = (path = 'PublicSource/panelGround.jpg'): Part =>
   picture(path, { left: 0, right: 0, top: 0, bottom: 0, ...FULL, edges: '1276,1,1,1', touch: true });
 
+const panel = (shown: Scene['shown'], window: readonly string[], parts: readonly Part[]): Scene => {
+  return { width: FULL.w, height: FULL.h, shown, flat: false, window, ground: 'silk', parts };
+};
+
 /** A window of the whole screen. Both bars, the back button and the tabs of its window lie above it by themselves. */
 export function fullPanel(options: PanelOptions, parts: readonly Part[]): Scene {
-  const { title, tabs, foot, window, ground = panelGround() } = options;
-  const inSheet = foot !== undefined && window !== undefined;
-  return {
-    ...{ width: FULL.w, height: FULL.h, shown: 'panel', flat: false, ground: 'silk' },
-    ...(window && { window }),
-    parts: [
-      ground,
-      sheet({ left: 8, right: 8, top: 136, bottom: 202 }),
-      ...(title ? [ribbon(title, { centerX: 0, top: 106, w: 380 })] : []),
-      ...(tabs ? [placed({ left: 33, top: 182 }, tabs)] : []),
-      column(parts, { left: 28, right: 28, top: tabs ? 226 : 182, bottom: inSheet ? 320 : 242 }),
-      ...(foot && inSheet ? [footRow(foot, { left: 44, right: 44, bottom: 248 })] : []),
-      ...(foot && !inSheet
-        ? [group([footRow(foot, {})], { left: 118, right: 30, bottom: 118, h: 54, ground: 'azure' })]
-        : []),
-    ],
-  };
+  const { title, tabs, foot, window = [], ground = panelGround() } = options;
+  const inSheet = foot !== undefined && window.length > 0;
+  return panel('panel', window, [
+    ground,
+    sheet({ left: 8, right: 8, top: 136, bottom: 202 }),
+    ...(title ? [ribbon(title, { centerX: 0, top: 106, w: 380 })] : []),
+    ...(tabs ? [placed({ left: 33, top: 182 }, tabs)] : []),
+    column(parts, { left: 28, right: 28, top: tabs ? 226 : 182, bottom: inSheet ? 320 : 242 }),
+    ...(foot && inSheet ? [sheetFoot(foot)] : []),
+    ...(foot && !inSheet
+      ? [group([footRow(foot)], { left: 118, right: 30, bottom: 118, h: 54, ground: 'azure' })]
+      : []),
+  ]);
 }
 
-function footRow(parts: readonly Part[], spot: Spot): Part {
+/**
+ * A panel about one figure: it stands on a stone with `around` beside and above it, over a sheet at the foot.
+ * `around` ends where the sheet begins; the figure's feet are 68 above that.
+ */
+export function figurePanel(options: PanelOptions, around: readonly Part[], parts: readonly Part[]): Scene {
+  const { title, tabs, foot, window = [], ground = panelGround('Hero/heroGround_hero_star_bg.jpg') } = options;
+  const stone = picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, bottom: 19, w: 380 });
+  return panel('panel', window, [
+    ground,
+    sheet({ left: 8, right: 8, bottom: 202, h: 438 }),
+    group([stone, ...around], { left: 0, right: 0, top: 104, bottom: 640, ground: 'scenery' }),
+    ...(title ? [ribbon(title, { centerX: 0, top: 102, w: 330 })] : []),
+    ...(tabs ? [placed({ left: 33, bottom: 564 }, tabs)] : []),
+    column(parts, { left: 28, right: 28, bottom: foot ? 320 : 242, h: (tabs ? 246 : 290) + (foot ? 0 : 78) }),
+    ...(foot ? [sheetFoot(foot)] : []),
+  ]);
+}
+
+const sheetFoot = (foot: readonly Part[]): Part => footRow(foot, { left: 44, right: 44, bottom: 248 });
+
+/** In a row or column, takes what the others leave. */
+export const space = group([], { w: 0, h: 0 });
+
+function footRow(parts: readonly Part[], spot: Spot = {}): Part {
   const isButton = (it: Part) => it.scripts.length > 0;
-  const space = group([], { w: 0, h: 1 });
   return row([...parts.filter((it) => !isButton(it)), space, ...parts.filter(isButton)], { ...spot, h: 54 });
 }
 
@@ -110,21 +133,15 @@ export function activityPanel(
   { poster, offer = [], window = [], subTabs }: ActivityOptions,
   parts: readonly Part[],
 ): Scene {
-  return {
-    ...{ width: FULL.w, height: FULL.h, shown: 'activity', flat: false, ground: 'azure' },
-    ...{ window, ...(subTabs && { subTabs }) },
-    parts: [
-      panelGround(),
-      group([picture(poster, { left: 0, top: 0, w: 690, h: 190 }), ...offer], {
-        left: 15,
-        top: 168,
-        w: 690,
-        h: 190,
-        ground: 'scenery',
-      }),
-      column(parts, { left: 15, right: 15, top: 370, bottom: subTabs ? 274 : 220 }),
-    ],
-  };
+  const top = group([picture(poster, { w: 690, h: 190 }), ...offer], {
+    left: 15,
+    top: 168,
+    w: 690,
+    h: 190,
+    ground: 'scenery',
+  });
+  const rows = column(parts, { left: 15, right: 15, top: 370, bottom: subTabs ? 274 : 220 });
+  return { ...panel('activity', window, [panelGround(), top, rows]), subTabs, ground: 'azure' };
 }
 
 interface PopupOptions {
@@ -147,21 +164,14 @@ export function popup({ title, w = 560, h, tabs, foot }: PopupOptions, parts: re
   const height = h ?? top + content.h + bottom;
   const y = Math.max(60, Math.min(615 - height / 2, 1120 - height));
   const frame = { x: (FULL.w - w) / 2, y, w, h: height };
-  return {
-    ...{ width: FULL.w, height: FULL.h, shown: 'popup', flat: false, ground: 'silk' },
-    parts: [
-      sheet({ ...frame, touch: true }),
-      group(
-        [
-          ...(title ? [ribbon(title, { centerX: 0, top: -34, w: 360 })] : []),
-          ...(tabs ? [placed({ left: 26, top: 56 }, tabs)] : []),
-          placed({ left: side, right: side, top, bottom }, content),
-          ...(foot ? [popupFoot(foot)] : []),
-        ],
-        frame,
-      ),
-    ],
-  };
+  const things = [
+    ...(title ? [ribbon(title, { centerX: 0, top: -34, w: 360 })] : []),
+    ...(tabs ? [placed({ left: 26, top: 56 }, tabs)] : []),
+    placed({ left: side, right: side, top, bottom }, content),
+    ...(foot ? [popupFoot(foot)] : []),
+  ];
+  // The game looks at the first node to find out where the window ends.
+  return panel('popup', [], [sheet({ ...frame, touch: true }), group(things, frame)]);
 }
 
 function popupFoot(parts: readonly Part[]): Part {

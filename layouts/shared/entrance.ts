@@ -1,5 +1,5 @@
 /** What the screens in front of the game have in common, so that one passes into the next without a jump. */
-import { button, image, type Part, picture } from '../kit/index.ts';
+import { button, image, type Part } from '../kit/index.ts';
 
 /** Far wider than a phone. Code makes it larger where that is still not enough. */
 export const scenery = (as: string): Part =>

@@ -51,7 +51,7 @@ class Figure extends Node {
   constructor() {
     super();
     made++;
-    this.hero = `image/HeroAction/hero${made}.png`;
+    this.hero = `look/figure/hero${made}.png`;
     Object.assign(this.#body, { anchorX: 0.5, anchorY: 0.955, mouseEnabled: false });
   }
   set hero(path: string) {

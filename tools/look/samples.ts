@@ -21,6 +21,16 @@ function cellsFor({ set, w }: Part, cell: Scene): number {
   return rows && w ? rows * Math.floor((w + gap) / (cell.width + gap)) : 12;
 }
 
+/** A part that is itself a sample shows its own sample at once. */
+function withSample(it: Part): Part {
+  const parts = it.parts.map(withSample);
+  const { sample } = it.place;
+  if (typeof sample === 'boolean') return { ...it, parts, place: { ...it.place, hidden: !sample } };
+  if (typeof sample === 'string')
+    return { ...it, parts, set: { ...it.set, [it.is === 'Label' ? 'text' : 'skin']: sample } };
+  return { ...it, parts };
+}
+
 /** The samples of every scene. */
 export function samplesOf(layouts: readonly Layout[]): Record<string, Fields> {
   const scenes = new Map(layouts.map(({ name, scene }) => [name, scene]));
@@ -30,7 +40,7 @@ export function samplesOf(layouts: readonly Layout[]): Record<string, Fields> {
     if (typeof sample === 'string') return { text: sample };
     if (typeof sample === 'boolean') return { visible: sample };
     const put = partsIn(sample);
-    if (put) return { nodes: compileParts(put, it) };
+    if (put) return { nodes: compileParts(put.map(withSample), it) };
     return sample && { set: sample as Record<string, unknown> };
   }
   function rowsOf(list: Part, cell: string, given: readonly Cell[] | undefined): Fields[] {

@@ -1,0 +1,151 @@
+import { Label } from '../../src/engine/Label.ts';
+import { Node } from '../../src/engine/Node.ts';
+import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
+import { addScenes, buildNode, type NodeSpec } from '../../src/engine/scene.ts';
+import { BaseView } from '../../src/ui/views/BaseView.ts';
+import { compile, partOf } from './compile.ts';
+import { allParts, type Part } from './part.ts';
+import type { Scene } from './scenes.ts';
+
+/** A node of the built scene, with the part that it was made from. */
+interface Built {
+  node: Node;
+  it: Part;
+  name: string;
+  /** The innermost hidden node around it, or itself: what has the same one shows together. */
+  hiddenBy: Node | undefined;
+}
+
+/** Screens of today are between these. */
+const HEIGHTS = [1280, 1560];
+/** Pixels that measuring without a screen may be wrong by. */
+const TOLERANCE = 3;
+
+/** What is wrong with a scene, and what to do about it. */
+export function problemsIn(scene: Scene, sceneOf: (name: string) => Scene | undefined): string[] {
+  const { nodes } = compile(scene);
+  const heights = scene.height < 1280 ? [scene.height] : HEIGHTS;
+  const found = heights.flatMap((height) => {
+    const root = new Node().size(scene.width, height);
+    const built = nodes.flatMap((spec) => pair(spec, root.addChild(buildNode(bare(spec), () => {})), undefined));
+    return [...built.flatMap(reachesOut), ...built.flatMap(isCut), ...overlaps(built), ...stealsTaps(built)];
+  });
+  const cells = allParts(scene.parts).flatMap((it) => (it.cell ? misfits(it, sceneOf(it.cell)) : []));
+  return [...new Set([...badNames(scene), ...found, ...cells])];
+}
+
+const ENGINE = new Set(['Box', 'HBox', 'VBox', 'Image', 'Button', 'Label', 'RichText', 'ScrollPanel', 'List']);
+/** Without pictures, since all sizes are known, and without the widgets that only the game has. */
+function bare({ is, set, children = [] }: NodeSpec): NodeSpec {
+  const { skin: _, ...rest } = set;
+  return { is: ENGINE.has(is) ? is : 'Node', set: rest, children: children.map(bare) };
+}
+
+function pair(spec: NodeSpec, node: Node, hiddenAbove: Node | undefined): Built[] {
+  const hiddenBy = node.visible ? hiddenAbove : node;
+  const it = partOf.get(spec)!;
+  const words = node instanceof Label ? ` "${node.text.slice(0, 12)}"` : '';
+  const children = node instanceof ScrollPanel ? node.content.children : node.children;
+  const specs = spec.children ?? [];
+  // A button's own caption comes before what the scene puts into it.
+  const inside = children.slice(children.length - specs.length);
+  const name = `${it.as || it.set.skin || it.is}${words}`;
+  return [{ node, it, name, hiddenBy }, ...specs.flatMap((child, i) => pair(child, inside[i]!, hiddenBy))];
+}
+
+addScenes({ '': { width: 0, height: 0, nodes: [] } });
+const anyView = new BaseView('');
+
+function badNames({ parts }: Scene): string[] {
+  const names = allParts(parts).flatMap((it) => it.as || []);
+  const twice = names.filter((name, i) => names.indexOf(name) !== i);
+  const taken = names.filter((name) => name in anyView);
+  return [
+    ...twice.map((name) => `Two nodes are named ${name}: rename one`),
+    ...taken.map((name) => `Every view has a member "${name}" already: give the node another name`),
+  ];
+}
+
+function reachesOut({ node, it, name }: Built): string[] {
+  const holder = node.parent!;
+  if (it.place.outside || holder.parent instanceof ScrollPanel) return [];
+  const [left, top] = [node.edge('x'), node.edge('y')];
+  const beyond = {
+    left: -left,
+    top: -top,
+    right: left + node.width * node.scaleX - holder.width,
+    bottom: top + node.height * node.scaleY - holder.height,
+  };
+  return Object.entries(beyond)
+    .filter(([, by]) => by > TOLERANCE)
+    .map(([side, by]) => `${name} reaches ${Math.round(by)} px out at the ${side}: move it, or say why with "outside"`);
+}
+
+function isCut({ node, name }: Built): string[] {
+  if (!(node instanceof Label) || node.overflow !== 'visible') return [];
+  const wider = node.textWidth - node.width;
+  const higher = node.textHeight - node.height;
+  if (wider > TOLERANCE) return [`${name} is ${Math.round(wider)} px wider than its room: give it more, or "lines"`];
+  return higher > TOLERANCE ? [`${name} is ${Math.round(higher)} px higher than its room: give it more "lines"`] : [];
+}
+
+interface Rect {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+function rectOf(node: Node, width = node.width, height = node.height, dx = 0, dy = 0): Rect {
+  let rect = { left: dx, top: dy, right: dx + width, bottom: dy + height };
+  for (let it: Node | undefined = node; it?.parent; it = it.parent) {
+    const [x, y] = [it.edge('x'), it.edge('y')];
+    rect = {
+      left: x + rect.left * it.scaleX,
+      top: y + rect.top * it.scaleY,
+      right: x + rect.right * it.scaleX,
+      bottom: y + rect.bottom * it.scaleY,
+    };
+  }
+  return rect;
+}
+
+const SHARE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 } as const;
+function wordsOf(label: Label): Rect {
+  const { textWidth: w, textHeight: h, align, valign } = label;
+  return rectOf(label, w, h, (label.width - w) * SHARE[align], (label.height - h) * SHARE[valign]);
+}
+
+const meet = (a: Rect, b: Rect, by = TOLERANCE): boolean =>
+  Math.min(a.right, b.right) - Math.max(a.left, b.left) > by &&
+  Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > by;
+
+function overlaps(built: readonly Built[]): string[] {
+  const texts = built.flatMap((it) =>
+    it.node instanceof Label && it.node.text ? [{ ...it, rect: wordsOf(it.node) }] : [],
+  );
+  return texts.flatMap((a, i) =>
+    texts
+      .slice(i + 1)
+      .filter((b) => a.hiddenBy === b.hiddenBy && meet(a.rect, b.rect))
+      .map((b) => `${b.name} covers ${a.name}: move one, or hide one at first if only one of them shows`),
+  );
+}
+
+function stealsTaps(built: readonly Built[]): string[] {
+  const buttons = built.filter(({ it }) => it.scripts.length);
+  const greedy = built.filter(({ node }) => node instanceof Label && node.mouseEnabled);
+  return greedy.flatMap((label) =>
+    buttons
+      .filter((button) => button.hiddenBy === label.hiddenBy && meet(rectOf(button.node), rectOf(label.node)))
+      .map((button) => `${label.name} takes the taps of ${button.name}: leave its "touch" out`),
+  );
+}
+
+function misfits({ as, is, w, set }: Part, cell: Scene | undefined): string[] {
+  if (!cell) return [`The cells of ${as} have no scene yet: write it, or correct its name`];
+  if (is === 'ABaseList' && !cell.flat) return [`${as} is a flatList: its cells need a flatCell`];
+  const columns = Number(set.repeatX ?? set.column ?? 0);
+  const need = columns * cell.width + (columns - 1) * Number(set.spaceX ?? set.gapX ?? 0);
+  return w && need > w + TOLERANCE ? [`The cells of ${as} need ${need} px side by side, it has ${w}`] : [];
+}

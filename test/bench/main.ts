@@ -1,11 +1,18 @@
 /** One line for each measurement; a smaller ratio is better. `npm run bench -- scene` measures one. */
+import { awards } from './awards.ts';
 import { drawing } from './drawing.ts';
 import type { Line } from './line.ts';
 import { messages } from './messages.ts';
 import { scrolling } from './scrolling.ts';
 import { tables } from './tables.ts';
 
-const measurements: Record<string, () => Promise<Line[]>> = { scroll: scrolling, scene: drawing, tables, messages };
+const measurements: Record<string, () => Promise<Line[]>> = {
+  scroll: scrolling,
+  scene: drawing,
+  tables,
+  messages,
+  awards,
+};
 
 const asked = process.argv.slice(2);
 const number = (value: number): string => value.toPrecision(4).padStart(10);

@@ -1,4 +1,5 @@
 import type { Scenes } from '../../../generated/scenes/fields.ts';
+import { SceneView } from '../../engine/scene.ts';
 import { BaseItem } from './BaseItem.ts';
 import { BaseSmallPanel, type PanelOptions } from './BaseSmallPanel.ts';
 import { BaseView } from './BaseView.ts';
@@ -39,6 +40,15 @@ export function smallPanel<K extends keyof Scenes>(
 
 export function sceneItem<K extends keyof Scenes>(scene: K): new () => BaseItem & Scenes[K] {
   return class extends BaseItem {
+    constructor() {
+      super(scene);
+    }
+  } as never;
+}
+
+/** For widgets with a scene of their own. */
+export function sceneNode<K extends keyof Scenes>(scene: K): new () => SceneView & Scenes[K] {
+  return class extends SceneView {
     constructor() {
       super(scene);
     }

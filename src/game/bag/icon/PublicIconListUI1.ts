@@ -1,0 +1,9 @@
+import { PublicIconListBaseItem } from '../../../ui/cells.ts';
+import type { PropParsingTools } from '../items/PropParsingTools.ts';
+
+/** An icon in a recycling list of awards. */
+export class PublicIconListUI1 extends PublicIconListBaseItem {
+  dataChange(record: PropParsingTools): void {
+    this.x_propRT.initProp(record);
+  }
+}

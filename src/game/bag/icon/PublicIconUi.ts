@@ -1,0 +1,170 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
+import type { FrameAnimation } from '../../../engine/FrameAnimation.ts';
+import type { Node, Touch } from '../../../engine/Node.ts';
+import { registerWidget } from '../../../engine/scene.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { sceneNode } from '../../../ui/views/scenes.ts';
+import type { DB } from '../../../ui/widgets/DB.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { itemType } from '../items/itemType.ts';
+import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { countOf } from './countText.ts';
+import { IconMarks, type Marks, marksOf } from './IconMarks.ts';
+import { starGlow } from './starGlow.ts';
+
+declare module '../../../engine/scene.ts' {
+  interface Widgets {
+    PublicIconUi: PublicIconUi;
+  }
+}
+
+/** Layout with the name below the icon. */
+const NAMED = 2;
+const LONGEST_NAME = 5;
+/** A count with more characters becomes smaller, so that it stays on the icon. */
+const CHARACTERS = 7;
+/** Where counts stand above the lower edge: in the first of two lines, or in the last. */
+const FOOT = { upper: 25, last: 4 } as const;
+
+/** Every item, award, price and cost: its picture with count, signs and glow. A tap opens the item's tip. */
+export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
+  prop: PropParsingTools | undefined;
+  /** The icon gives the records back that it was given. */
+  isRecovery = false;
+  propArr: PropParsingTools[] = [];
+  isTip = true;
+  FunCall: ((argument: never) => void) | undefined;
+  thisObj: object | undefined;
+  argArray: unknown;
+  /** The moving frame of high qualities. */
+  db: DB | undefined;
+  /** The light behind star equipment. */
+  mc: FrameAnimation | undefined;
+
+  #marks: IconMarks | undefined;
+
+  constructor() {
+    super();
+    this.on('tap', this.touchTapHandler, this);
+  }
+
+  /**
+   * Shows a record, or the picture and quality of something that has none. `isRecovery`: the icon gives the record back
+   * when it leaves the stage. `isHave` says that the player owns it; `count` stands in place of the number. With a
+   * handler, a tap calls it instead of opening the tip.
+   */
+  initProp<T extends object, A = undefined>(
+    prop: PropParsingTools | undefined,
+    isRecovery = false,
+    layoutType = 1,
+    icon = '',
+    quality = 0,
+    isTip = true,
+    isHave = false,
+    count = '',
+    thisObj?: T,
+    call?: (this: T, argument: A) => void,
+    argument?: A,
+  ): void {
+    Object.assign(this, { isRecovery, isTip, thisObj, FunCall: call, argArray: argument });
+    if (prop) this.handleProp(prop, layoutType);
+    else this.#showOnly(quality);
+    if (icon) this.x_icon.skin = icon;
+    if (count) this.#showCount(count, FntCMD.PROP_WHITE);
+    this.x_haveImg.visible = isHave;
+  }
+
+  handleProp(prop: PropParsingTools, layoutType = 1): void {
+    this.prop = prop;
+    if (this.isRecovery) this.propArr.push(prop);
+    this.x_icon.mouseEnabled = true;
+    this.x_icon.skin = prop.icon;
+    const { text, secondLine, font } = countOf(prop);
+    this.#showCount(text, font, secondLine);
+    this.#showLevel(prop, font);
+    this.#showMarks(marksOf(prop));
+    this.#showGlow(prop.quality, prop);
+    this.x_name.visible = layoutType === NAMED;
+    if (layoutType === NAMED) this.handleType2(prop.name, Contents.nameColour(prop.quality, prop.txColor));
+  }
+
+  /** The name below the icon. One that is too long ends in dots. */
+  handleType2(name = '', color = ''): void {
+    const text = Tools.getStrLength(name) > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;
+    Object.assign(this.x_name, { color, text, fontSize: 16, y: 100 });
+  }
+
+  /** Signs that the record knows nothing of. They go with the next record. */
+  set isLock(on: boolean) {
+    if (on || this.#marks) this.#signs.x_lockImg.visible = on;
+  }
+  set isRed(on: boolean) {
+    if (on || this.#marks) this.#signs.x_redImg.visible = on;
+  }
+
+  refreshXcMc(quality: number, parent: Node, id = 0): FrameAnimation | undefined {
+    return starGlow(quality, parent, id);
+  }
+  removeMc(): void {
+    // A view that closes may have given it back already.
+    if (this.db?.parent === this.x_mcBox) ObjectPool.push(this.db);
+    this.db = undefined;
+    this.mc = undefined;
+    for (const child of [...this.x_mcBox.children]) child.destroy();
+  }
+  removeProp(): void {
+    if (this.isRecovery) ObjectPool.pushArr(this.propArr);
+    this.propArr = [];
+  }
+  onDisable(): void {
+    this.removeProp();
+    this.removeMc();
+    this.prop = undefined;
+  }
+  protected override gone(): void {
+    this.onDisable();
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    if (!this.prop || !this.isTip || target !== this.x_icon) return;
+    if (this.FunCall && this.thisObj) this.FunCall.call(this.thisObj, this.argArray as never);
+    else this.prop.addTip();
+  }
+
+  /** Something without a record: a picture in the light of its quality. */
+  #showOnly(quality: number): void {
+    this.prop = undefined;
+    this.#showCount('', FntCMD.PROP_WHITE);
+    this.x_lvRunTime.pushLabel();
+    this.#showMarks({ shard: '', stars: 0, tag: '' });
+    this.#showGlow(quality);
+    this.x_name.visible = false;
+  }
+  #showCount(text: string, font: string, secondLine = ''): void {
+    this.x_fntRunTime.rushFntHBox(this.x_numBox, text, font, FntCMD.BOTTOM, FntCMD.RIGHT);
+    this.x_fntRunTime1.rushFntHBox(this.x_numBox1, secondLine, font, FntCMD.BOTTOM, FntCMD.RIGHT);
+    this.x_numBox1.visible = secondLine !== '';
+    this.x_numBox.bottom = secondLine ? FOOT.upper : FOOT.last;
+    this.x_numBox.scale = Math.min(1, CHARACTERS / text.length);
+  }
+  /** The level of an owned hero. */
+  #showLevel(prop: PropParsingTools, font: string): void {
+    const hero = prop.heroReborn === 1 ? getInstance('HeroService').getHeroDataById1(prop.id) : undefined;
+    this.x_lvRunTime.rushFntHBox(this.x_fntBox, hero?.getLv(false) ?? '', font, FntCMD.TOP, FntCMD.RIGHT);
+  }
+  #showGlow(quality: number, prop?: PropParsingTools): void {
+    this.removeMc();
+    if (prop?.type === itemType.starEquip) this.mc = this.refreshXcMc(quality, this.x_mcBox, prop.id);
+    else this.db = Tools.refreshDb(quality, this.x_mcBox);
+  }
+  #showMarks(marks: Marks): void {
+    if (this.#marks || marks.shard || marks.stars || marks.tag) this.#signs.show(marks);
+  }
+  get #signs(): IconMarks {
+    this.#marks ??= this.addChild(new IconMarks());
+    return this.#marks;
+  }
+}
+registerWidget('PublicIconUi', PublicIconUi);

@@ -1,0 +1,115 @@
+import { getInstance, register } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import type { TableName } from '../../../schema/types.ts';
+import { itemType } from './itemType.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ItemLooks: ItemLooks;
+  }
+}
+
+/** What is shown of a thing, whatever it is. */
+export interface ItemLook {
+  readonly name: string;
+  readonly quality: number;
+  readonly icon: string;
+  /** Stands beside amounts. */
+  readonly smallIcon: string;
+  /** The mark on shards, whose picture is that of the whole thing. */
+  readonly debrisImg: string;
+  readonly info: string;
+  readonly info1: string;
+  /** List of `gainWayConfig`; "0" is none. */
+  readonly source: string;
+}
+
+/** Each table has some of these columns. */
+interface ItemRow {
+  name: string;
+  quality: number;
+  icon?: string;
+  intro?: string;
+  intro1?: string;
+  text?: string;
+  source?: string;
+}
+
+/** All other things are numbers with a row among the currencies. */
+const tables: { readonly [Type in number]?: TableName } = {
+  [itemType.prop]: 'propsConfig',
+  [itemType.equip]: 'equipConfig',
+  [itemType.hero]: 'heroConfig',
+  [itemType.heroShard]: 'heroDebrisConfig',
+  [itemType.talisman]: 'talismanConfig',
+  [itemType.talismanShard]: 'talismanDebrisConfig',
+  [itemType.mount]: 'mountConfig',
+  [itemType.mountShard]: 'mountDebrisConfig',
+  [itemType.relic]: 'artifactConfig',
+  [itemType.relicShard]: 'artifactDebrisConfig',
+  [itemType.child]: 'childrenConfig',
+  [itemType.childShard]: 'childrenDebrisConfig',
+  [itemType.soul]: 'soulConfig',
+  [itemType.childEquip]: 'childrenEquipConfig',
+  [itemType.childEquipShard]: 'childrenEquipDebrisConfig',
+  [itemType.machine]: 'applianceConfig',
+  [itemType.machinePart]: 'applianceEquipConfig',
+  [itemType.starEquip]: 'zwsdEquipConfig',
+  [itemType.totem]: 'totemConfig',
+  [itemType.totemShard]: 'totemDebrisConfig',
+};
+
+/** Pictures of things whose own row has none. */
+const pictures: { readonly [Type in number]?: (id: number) => string | undefined } = {
+  [itemType.mount]: (id) => Table.findByObj('mountHxConfig', { mountId: id, hxId: 1 })?.icon,
+  [itemType.childShard]: (id) => Table.get('childrenConfig', id)?.icon,
+  [itemType.totemShard]: (id) => Table.get('totemConfig', id)?.icon,
+};
+
+const SHARD_MARK = 'PublicImage/img_shard_mark.png';
+const shards: ReadonlySet<number> = new Set([
+  itemType.heroShard,
+  itemType.talismanShard,
+  itemType.mountShard,
+  itemType.relicShard,
+  itemType.childShard,
+  itemType.childEquipShard,
+  itemType.totemShard,
+]);
+
+/** Types take up less room than this. */
+const TYPES = 1000;
+
+/** What the tables say of each thing, put together when it is first asked for. */
+export class ItemLooks {
+  readonly #known = new Map<number, ItemLook>();
+
+  of(id: number, type: number): ItemLook {
+    const key = id * TYPES + type;
+    let look = this.#known.get(key);
+    if (!look) {
+      look = lookOf(id, type);
+      this.#known.set(key, look);
+    }
+    return look;
+  }
+}
+register('ItemLooks', ItemLooks);
+
+function lookOf(id: number, type: number): ItemLook {
+  const table = tables[type];
+  const row: Partial<ItemRow> | null | undefined = table
+    ? (Table.get(table, id) as ItemRow | null)
+    : getInstance('CurrencyConfig').getCurrencyByIdType(id, type);
+  const icon = row?.icon ?? pictures[type]?.(id) ?? '';
+  return {
+    name: row?.name ?? '',
+    quality: row?.quality ?? 0,
+    icon,
+    smallIcon: table || !row ? icon : `image/PropIcon/smallIcon${type}_${id}.png`,
+    debrisImg: shards.has(type) ? SHARD_MARK : '',
+    info: row?.intro ?? row?.text ?? '',
+    info1: row?.intro1 ?? '',
+    source: row?.source || '0',
+  };
+}

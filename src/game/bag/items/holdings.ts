@@ -1,0 +1,138 @@
+import { getInstance } from '../../../core/registry.ts';
+import { itemType } from './itemType.ts';
+
+/** Who knows how many of a thing the player has. */
+interface Holding {
+  count(id: number): number;
+  /** Absent where the server itself sends each new one with all that belongs to it. */
+  change?(id: number, by: number): void;
+}
+
+const owned = (record: object | null | undefined): number => (record ? 1 : 0);
+/** Whole things come one by one, and never go as a cost. */
+function oneByOne(add: (id: number) => void): (id: number, by: number) => void {
+  return (id, by) => {
+    for (let i = 0; i < by; i++) add(id);
+  };
+}
+const secondPackage = () => getInstance('PublicGame2Fun');
+
+const holdings: Readonly<Record<number, Holding>> = {
+  [itemType.currency]: {
+    count: (id) => getInstance('UserDataModel').getCurrencyNum(id),
+    change: (id, by) => getInstance('UserDataModel').getCurrencyById(id).change(by),
+  },
+  [itemType.exp]: {
+    count: () => getInstance('UserDataModel').userExp,
+    change: (_, by) => getInstance('UserDataModel').addExp(by),
+  },
+  [itemType.prop]: {
+    count: (id) => getInstance('PropsConfig').getPropsConfigByProp_id(id)?.prop_num ?? 0,
+    change: (id, by) => getInstance('PropsConfig').getPropsConfigByProp_id(id)?.change(by),
+  },
+  [itemType.equip]: {
+    count: (id) => getInstance('EquipService').equipArr.filter(({ equipId }) => equipId === id).length,
+  },
+  [itemType.hero]: { count: (id) => owned(getInstance('HeroService').getHeroDataById(id)) },
+  [itemType.heroShard]: {
+    count: (id) => getInstance('HeroDebrisService').getByDebrisId(id)?.hero_debris_num ?? 0,
+    change: (id, by) => getInstance('HeroDebrisService').setDebrisNumById(id, by),
+  },
+  [itemType.talisman]: {
+    count: (id) => owned(getInstance('TalismanService').getById(id)),
+    change: oneByOne((id) => getInstance('TalismanService').addTalisman(id)),
+  },
+  [itemType.talismanShard]: {
+    count: (id) => getInstance('TalismanService').getDebrisById(id)?.talisman_num ?? 0,
+    change: (id, by) => getInstance('TalismanService').setDebrisByIdAndNum(id, by),
+  },
+  [itemType.mount]: {
+    count: (id) => owned(getInstance('MountService').getById(id)),
+    change: oneByOne((id) => getInstance('MountService').addMount(id)),
+  },
+  [itemType.mountShard]: {
+    count: (id) => getInstance('MountService').getDebrisById(id)?.mount_debris_num ?? 0,
+    change: (id, by) => getInstance('MountService').setDebrisByIdAndNum(id, by),
+  },
+  [itemType.relic]: {
+    count: (id) =>
+      getInstance('ArtifactService')
+        .getArtifactArr()
+        .filter((relic) => relic.getConfigId() === id).length,
+  },
+  [itemType.relicShard]: {
+    count: (id) =>
+      getInstance('ArtifactDebrisService').debrisArr.find((it) => it.artifact_id === id)?.artifact_num ?? 0,
+    change: (id, by) => getInstance('ArtifactDebrisService').setDebrisByIdAndNum(id, by),
+  },
+  [itemType.child]: {
+    count: (id) => owned(getInstance('ZiNvService').getZiNvById(id)),
+    change: oneByOne((id) => getInstance('ZiNvService').addZiNv(id)),
+  },
+  [itemType.childShard]: {
+    count: (id) => getInstance('ZiNvService').getDebrisById(id)?.debris_num ?? 0,
+    change: (id, by) => getInstance('ZiNvService').setDebrisByIdAndNum(id, by),
+  },
+  [itemType.guildAffair]: {
+    count: () => getInstance('GuildAffairService').affair_exp,
+    change: (_, by) => {
+      getInstance('GuildAffairService').affair_exp += by;
+    },
+  },
+  [itemType.dailyPass]: {
+    count: () => getInstance('UnifyWarMakesService').exp,
+    change: (_, by) => {
+      getInstance('UnifyWarMakesService').exp += by;
+    },
+  },
+  [itemType.soul]: { count: (id) => getInstance('SoulService').getSoulNumById(id) },
+  [itemType.die]: {
+    count: (id) => secondPackage().getDMXPropNum(id),
+    change: (id, by) => secondPackage().setDMXPropNum(id, by),
+  },
+  [itemType.exchangeToken]: {
+    count: (id) => secondPackage().getPropNumByExcharge(id),
+    change: (id, by) => secondPackage().setPropNumByExcharge(by, id, 1),
+  },
+  [itemType.clawBadge]: {
+    count: () => secondPackage().getLuckBabyPropsMyNum(),
+    change: (_, by) => secondPackage().setLuckBabyPropsMyNum(secondPackage().getLuckBabyPropsMyNum() + by),
+  },
+  [itemType.boardToken]: {
+    count: () => secondPackage().getDMXProp(),
+    change: (_, by) => secondPackage().setDMXProp(by),
+  },
+  [itemType.trialPass]: {
+    count: () => secondPackage().getPLExp(),
+    change: (_, by) => secondPackage().setPLExp(by),
+  },
+  [itemType.heroPass]: {
+    count: () => secondPackage().getYJExp(),
+    change: (_, by) => secondPackage().setYJExp(by),
+  },
+  [itemType.childEquip]: { count: (id) => secondPackage().getZiNvEquipNumById(id) },
+  [itemType.childEquipShard]: {
+    count: (id) => secondPackage().getZiNvEquipDsNumById(id),
+    change: (id, by) => secondPackage().setZiNvEquipDsByIdAndNum(id, by),
+  },
+  [itemType.machinePart]: {
+    count: (id) => secondPackage().getAPEquipNumById(id),
+    change: (id, by) => secondPackage().addApplianceEquipNum(id, by),
+  },
+  [itemType.starEquip]: { count: (id) => secondPackage().getXcEquipNumById(id) },
+  [itemType.totem]: {
+    count: (id) => secondPackage().getTotemNumById(id),
+    change: oneByOne((id) => secondPackage().addTotem(id)),
+  },
+  [itemType.totemShard]: {
+    count: (id) => secondPackage().getTotemDebrisNumById(id),
+    change: (id, by) => secondPackage().setTotemDebris(id, by),
+  },
+  [itemType.totemPass]: {
+    count: () => secondPackage().getExpByTTZL(),
+    change: (_, by) => secondPackage().setExpByTTZL(by, 2),
+  },
+};
+
+export const heldCount = (id: number, type: number): number => holdings[type]?.count(id) ?? 0;
+export const changeHeld = (id: number, type: number, by: number): void => holdings[type]?.change?.(id, by);

@@ -1,0 +1,2 @@
+import './icon/PublicIconUi.ts';
+import './items/ItemLooks.ts';

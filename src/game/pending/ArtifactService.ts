@@ -1,0 +1,46 @@
+import { register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import type { Row } from '../../schema/types.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    ArtifactService: ArtifactService;
+  }
+}
+
+export interface ArtifactInfo {
+  getArtifactId(): number;
+  getConfigId(): number;
+  getConfig(): Readonly<Row<'artifactConfig'>> | null;
+  getLv(): number;
+  getNameAndLv(): string;
+  getPower(): number;
+  getIsLock(): number;
+  getLvRedPoint(): boolean;
+  getClassLvRed(): boolean;
+  getSatrRedPoint(): boolean;
+}
+export interface ClassLine {
+  name: string;
+  intro: string;
+  introColor: string;
+}
+
+/** The relics that the player owns. */
+export class ArtifactService {
+  getArtifactArr(): ArtifactInfo[] {
+    return [];
+  }
+  getArtifactInfo(_id: number): ArtifactInfo | undefined {
+    return undefined;
+  }
+  getConfig(id: number): Readonly<Row<'artifactConfig'>> | null {
+    return Table.get('artifactConfig', id);
+  }
+  /** What the classes of a quality bring; the last class that is reached, or -1 for all of them. */
+  getClassConfigArr(_quality: number, _talentId = 0, _classLv = 0): { data: ClassLine[]; nowDataIndex: number } {
+    return { data: [], nowDataIndex: 0 };
+  }
+  artifactLock(_relic: ArtifactInfo): void {}
+}
+register('ArtifactService', ArtifactService);

@@ -1,0 +1,13 @@
+import { register } from '../../core/registry.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    OnlineRewardsService: OnlineRewardsService;
+  }
+}
+
+/** Awards for time spent in the game. */
+export class OnlineRewardsService {
+  init(_claimed: string, _seconds: number): void {}
+}
+register('OnlineRewardsService', OnlineRewardsService);

@@ -1,0 +1,27 @@
+import { register } from '../../core/registry.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    TalismanService: TalismanService;
+  }
+}
+
+export interface TalismanDebrisInfoModel {
+  talisman_id: number;
+  talisman_num: number;
+  isCanCompound(isTip?: boolean): boolean;
+}
+
+/** Talismans and their shards. */
+export class TalismanService {
+  getById(_id: number): object | undefined {
+    return undefined;
+  }
+  getDebrisById(_id: number): TalismanDebrisInfoModel | undefined {
+    return undefined;
+  }
+  addTalisman(_id: number): void {}
+  setDebrisByIdAndNum(_id: number, _by: number): void {}
+  compound(_id: string): void {}
+}
+register('TalismanService', TalismanService);

@@ -1,0 +1,11 @@
+import { getInstance } from '../../core/registry.ts';
+
+/** The guide's trigger for a new level of the player. */
+const NEW_LEVEL = 3;
+
+export function levelRisen(from: number, to: number): void {
+  const celebration = getInstance('LeveAddTipUiService');
+  celebration.addAward(from, to);
+  celebration.isFightView();
+  getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
+}

@@ -1,0 +1,32 @@
+/** What is done with a prop: the column `type` of its row. */
+export const propCategory = {
+  /** Gives everything that it holds, as many at once as the player likes. */
+  box: 2,
+  /** Gives one of several things by chance. */
+  luckyBox: 3,
+  /** Gives what the player picks. */
+  choiceBox: 4,
+  /** Hidden: counts for a feature only. */
+  counter: 6,
+  material: 7,
+  /** Opens with a key, which its `cost` names. */
+  lockedBox: 8,
+  treasureMap: 10,
+  leadFashion: 11,
+  /** Pays for what else costs money. */
+  voucher: 12,
+  badge: 13,
+  title: 15,
+  /** Pieces that make one whole thing once there are enough. */
+  pieces: 16,
+  /** Stands behind what can be used at once. */
+  featured: 20,
+  heroSkin: 21,
+} as const;
+
+/** These have no place in the prop tab of the bag. */
+export const notInPropTab: ReadonlySet<number> = new Set([
+  propCategory.counter,
+  propCategory.material,
+  propCategory.badge,
+]);

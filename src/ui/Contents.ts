@@ -1,0 +1,34 @@
+type Colours = readonly [onLight: string, onDark: string];
+
+/** Names by quality, from 0 for none to the highest. */
+const names: readonly Colours[] = [
+  ['#414f64', '#ffffff'],
+  ['#16702d', '#8ee88f'],
+  ['#1b66b8', '#7fcbff'],
+  ['#7a38bd', '#d9a6ff'],
+  ['#a54a04', '#ffb75a'],
+  ['#c4262a', '#ff8d7d'],
+  ['#835a08', '#ffe56f'],
+  ['#b03a83', '#ffc4e6'],
+];
+
+/** Enough and too few, without "#". */
+const costs = { onLight: ['009b04', 'ff0000'], onDark: ['8ee88f', 'ff8d7d'] } as const;
+const ON_DARK = 3;
+
+/** What the same things look like wherever they are shown. */
+export const Contents = {
+  HERO_NAME_COLOUR: names,
+  /** `column` 1 is for dark grounds. */
+  nameColour: (quality: number, column = 0): string =>
+    names[Math.min(Math.max(quality, 0), names.length - 1)]![column === 1 ? 1 : 0],
+  /** Without "#", as coloured texts have it. */
+  getCostColor: (isEnough: boolean, style = 0): string =>
+    costs[style === ON_DARK ? 'onDark' : 'onLight'][isEnough ? 0 : 1],
+
+  /** 0 stands for all of them. */
+  getHeroRace: (race: number): string => `PublicImage/img_race_${race}.png`,
+  getHeroClasses: (kind: number): string => `PublicImage/img_class_${kind}.png`,
+  /** The empty cell of a quality. */
+  getQualityBg: (quality: number): string => `PublicImage/img_quality_0${quality}.png`,
+};

@@ -1,6 +1,9 @@
 import { group, hasSpot, type Part, placed, reach, type Spot } from './part.ts';
 import { type Axis, namesOf } from './solve.ts';
 
+/** In a row or column, takes what the others leave. */
+export const space = group([], { w: 0, h: 0 });
+
 type Share = 'start' | 'middle' | 'end';
 
 interface Line extends Spot {

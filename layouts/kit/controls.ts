@@ -1,7 +1,7 @@
 import { type ButtonColor, buttonColors } from './colors.ts';
 import { group, type Part, type Place, type Spot } from './part.ts';
-import { image, type PictureOptions, picture } from './pictures.ts';
-import { label, spaced, type TextOptions, text } from './text.ts';
+import { image, on, type PictureOptions, picture } from './pictures.ts';
+import { label, spaced, text } from './text.ts';
 
 /** A red dot: something waits here. Code shows it. Without a place it stands on the upper right corner. */
 export const dot = (as: string, place: Place = {}): Part => {
@@ -27,6 +27,7 @@ export function button(as: string, color: ButtonColor, words: string, options: B
   const { label: ink, lip } = buttonColors[color];
   const outline = color === 'yellow' ? {} : { stroke: 4, strokeColor: lip };
   const look = { bold: true, color: ink, align: 'center', valign: 'middle', ...outline } as const;
+  // The lowest pixels are the lip.
   const foot = { left: 0, right: 0, top: 0, bottom: 6 };
   const own = image(as, `PublicImage/${file}.png`, { touch: true, w, h, ...place });
   const parts = [
@@ -41,7 +42,7 @@ export function button(as: string, color: ButtonColor, words: string, options: B
 interface IconOptions extends PictureOptions {
   /** Field of its red dot. */
   dot?: string;
-  /** Words below it that never change. */
+  /** Words over its lower edge that never change. */
   words?: string;
   /** Takes taps in an area of this size around its middle: fingers are broader than small signs. */
   area?: readonly [w: number, h: number];
@@ -50,26 +51,15 @@ interface IconOptions extends PictureOptions {
 export function iconButton(as: string, path: string, options: IconOptions = {}): Part {
   const { dot: red, words, area, ...more } = options;
   const own = image(as, path, { touch: true, ...more });
+  const set = { ...own.set, ...(area && { hitPolygon: around(own, area) }) };
   const parts = [...(words ? [under(words, own)] : []), ...(red ? [dot(red)] : [])];
-  return { ...own, scripts: ['BtnScript'], set: { ...own.set, ...(area && { hitPolygon: around(own, area) }) }, parts };
+  return { ...own, scripts: ['BtnScript'], set, parts };
 }
 
-/** Small words over the lower edge of a sign. */
-const under = (words: string, { h }: Part): Part =>
-  group(
-    [
-      text(words, {
-        size: h > 70 ? 18 : 16,
-        bold: true,
-        centerX: 0,
-        top: h - 20,
-        outside: 'words hang over their sign',
-      }),
-    ],
-    {
-      ...{ left: 0, right: 0, ground: 'scenery' },
-    },
-  );
+function under(words: string, { h }: Part): Part {
+  const place = { centerX: 0, top: h - 20, outside: 'words hang over their sign' };
+  return group([text(words, { size: h > 70 ? 18 : 16, bold: true, ...place })], { w: 0, h: 0, ground: 'scenery' });
+}
 
 function around({ w, h }: Part, area: readonly [number, number]): number[] {
   const [left, top] = [(w - area[0]) / 2, (h - area[1]) / 2];
@@ -86,16 +76,9 @@ export function tabs(name: string, words: readonly string[]): Part {
     const open = i === 0;
     const skin = `PublicImage/Img_public_tabBtn${open ? 1 : 2}.png`;
     const color = open ? '#ffffff' : '#544339';
-    const caption = label(`${name}Lab${i + 1}`, spaced(word), {
-      bold: true,
-      color,
-      align: 'center',
-      left: 0,
-      right: 0,
-      top: 13,
-    });
-    const own = image(`${name}${i + 1}`, skin, { left: i * 131, touch: true });
-    return { ...own, parts: [caption, dot(`${name}Red${i + 1}`)] };
+    const caption = label(`${name}Lab${i + 1}`, spaced(word), { bold: true, color, align: 'center', top: 13 });
+    const tab = image(`${name}${i + 1}`, skin, { left: i * 131, touch: true });
+    return on(tab, [caption, dot(`${name}Red${i + 1}`)]);
   });
   return group(each);
 }
@@ -111,27 +94,11 @@ interface BarOptions extends Spot {
 }
 /** Code sets the width of `as`: `full` is all of it. */
 export function bar(as: string, full: number, options: BarOptions = {}): Part {
-  const { color = 'green', label: numbers, words = '', share = 0.6, h = 20, ...spot } = options;
+  const { color = 'green', label: numbers = '', words = '', share = 0.6, h = 20, ...spot } = options;
   const kind = `${color}Bar` as const;
-  const inner = h - 8;
-  const fill = image(as, `PublicSource/${kind}.png`, {
-    kind,
-    x: 4,
-    y: 4,
-    w: full,
-    h: inner,
-    sample: { width: full * share },
-  });
-  const style: TextOptions = {
-    size: 16,
-    bold: true,
-    color: '#ffffff',
-    stroke: 3,
-    strokeColor: '#17334b',
-    align: 'center',
-    centerY: 0,
-  };
-  const over = numbers ? [label(numbers, words, style)] : words ? [text(words, style)] : [];
+  const inside = { x: 4, y: 4, w: full, h: h - 8, sample: { width: full * share } };
   const ground = picture('PublicSource/barGround.png', { kind: 'barGround', x: 0, y: 0, w: full + 8, h });
-  return group([ground, fill, ...over], { ...spot, w: full + 8, h });
+  const style = { size: 16, bold: true, color: '#ffffff', stroke: 3, align: 'center', centerY: 0 } as const;
+  const parts = [ground, image(as, `PublicSource/${kind}.png`, { kind, ...inside })];
+  return group(numbers || words ? [...parts, label(numbers, words, style)] : parts, { ...spot, w: full + 8, h });
 }

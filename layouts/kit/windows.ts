@@ -1,0 +1,150 @@
+import { column, row, space } from './arrange.ts';
+import { OUTLINE } from './colors.ts';
+import { group, type Part, placed, type Spot } from './part.ts';
+import { image, listGround, on, picture, sheet } from './pictures.ts';
+import { FULL, type Scene, scene } from './scenes.ts';
+import { label, spaced, text } from './text.ts';
+
+/** One that code sets has a field: { as: 'x_title', text: '…' }. */
+type Title = string | { as: string; text: string };
+
+/** Title on its plaque. */
+export function ribbon(title: Title, { w, ...spot }: Spot & { w: number }): Part {
+  const { as, text: words } = typeof title === 'string' ? { as: '', text: title } : title;
+  const plaque = picture('PublicSource/ribbon.png', { kind: 'titleRibbon', w, h: 72, ...spot });
+  const outline = { stroke: 4, strokeColor: OUTLINE };
+  return on(plaque, [label(as, spaced(words), { style: 'title', align: 'center', top: 17, ...outline })]);
+}
+
+/** Things on a sunken ground: a list, a grid, some texts. Without a height it takes the room that there is. */
+export function inset(content: Part | readonly Part[], { pad = 20, ...spot }: Spot & { pad?: number } = {}): Part {
+  const it = 'is' in content ? content : column(content);
+  const { w = 0, h = it.h && it.h + 2 * pad } = spot;
+  const inner = placed({ left: pad, right: pad, top: pad, bottom: pad }, it);
+  return group([listGround(), inner], { ...spot, w, h });
+}
+
+/** Fills a screen of any height: its last rows are stretched. */
+export const panelGround = (path = 'PublicSource/panelGround.jpg'): Part =>
+  picture(path, { ...FULL, left: 0, right: 0, top: 0, bottom: 0, edges: '1276,1,1,1', touch: true });
+
+interface PanelOptions {
+  title?: Title;
+  /** Tabs on the sheet. */
+  tabs?: Part;
+  /** Texts on the left and buttons on the right, at the foot. */
+  foot?: readonly Part[];
+  /** Names of the panels that share the window: their tabs take the room beside the back button. */
+  window?: readonly string[];
+  /** Lies below everything; the usual one when left out. */
+  ground?: Part;
+}
+
+/** A window of the whole screen. Both bars, the back button and the tabs of its window lie above it by themselves. */
+export function fullPanel(options: PanelOptions, parts: readonly Part[]): Scene {
+  const { title, tabs, foot, window = [], ground = panelGround() } = options;
+  const inSheet = foot && window.length > 0;
+  const beside = { left: 118, right: 30, bottom: 118, h: 54, ground: 'azure' } as const;
+  const all = [
+    ground,
+    sheet({ left: 8, right: 8, top: 136, bottom: 202 }),
+    title && ribbon(title, { centerX: 0, top: 106, w: 380 }),
+    tabs && placed({ left: 33, top: 182 }, tabs),
+    column(parts, { left: 28, right: 28, top: tabs ? 226 : 182, bottom: inSheet ? 320 : 242 }),
+    foot && (inSheet ? sheetFoot(foot) : group([footRow(foot)], beside)),
+  ];
+  return scene('panel', given(all), { window });
+}
+
+/**
+ * A panel about one figure. `around` stands beside and above it, from the top bar down to the sheet at the foot; the
+ * figure's feet belong 68 above its lower edge.
+ */
+export function figurePanel(options: PanelOptions, around: readonly Part[], parts: readonly Part[]): Scene {
+  const { title, tabs, foot, window = [], ground = panelGround('Hero/figureGround_hero_star_bg.jpg') } = options;
+  const stone = picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, bottom: 19, w: 380 });
+  const height = 438 - (tabs ? 74 : 30) - (foot ? 118 : 40);
+  const all = [
+    ground,
+    sheet({ left: 8, right: 8, bottom: 202, h: 438 }),
+    group([stone, ...around], { left: 0, right: 0, top: 104, bottom: 640, ground: 'scenery' }),
+    title && ribbon(title, { centerX: 0, top: 102, w: 330 }),
+    tabs && placed({ left: 33, bottom: 564 }, tabs),
+    column(parts, { left: 28, right: 28, bottom: foot ? 320 : 242, h: height }),
+    foot && sheetFoot(foot),
+  ];
+  return scene('panel', given(all), { window });
+}
+
+interface ActivityOptions {
+  /** The picture with the offer, and what stands on it. */
+  poster: string;
+  offer?: readonly Part[];
+  window?: readonly string[];
+  /** Names of the activities that share its tab. */
+  subTabs?: readonly string[];
+}
+
+/** A page of an activity: its offer on a picture, then rows. Title and currencies stand above it by themselves. */
+export function activityPanel(options: ActivityOptions, parts: readonly Part[]): Scene {
+  const { poster, offer = [], window = [], subTabs = [] } = options;
+  const top = group([picture(poster, { w: 690, h: 190 }), ...offer], { left: 15, top: 168, ground: 'scenery' });
+  const rows = column(parts, { left: 15, right: 15, top: 370, bottom: subTabs.length ? 274 : 220 });
+  return scene('activity', [panelGround(), top, rows], { window, subTabs, ground: 'azure' });
+}
+
+interface PopupOptions {
+  title?: Title;
+  /** 560, with grids or two columns 640, with rows of 620 and more 704. */
+  w?: 560 | 640 | 704;
+  /** Left out, it is as high as its content. */
+  h?: number;
+  tabs?: Part;
+  /** One button or two; more texts and buttons stand in a row. */
+  foot?: readonly Part[];
+  /** Field of the paper, where code asks for taps on it. */
+  paper?: string;
+  /** Field of the strip that closes it, for a pop-up that the game opens without one. */
+  strip?: string;
+}
+
+/** A window over the others. The game dims what lies behind and adds the strip that says how to close it. */
+export function popup(options: PopupOptions, parts: readonly Part[]): Scene {
+  const { title, w = 560, h, tabs, foot, paper = '', strip } = options;
+  const [side, top, bottom] = [tabs ? 20 : 36, tabs ? 100 : 66, foot ? 134 : 36];
+  const content = column(parts);
+  if (!h && !content.h) throw new Error('Give the pop-up a height: its content takes whatever room there is');
+  const height = h ?? top + content.h + bottom;
+  const y = Math.max(60, Math.min(615 - height / 2, 1120 - height));
+  const frame = { x: (FULL.w - w) / 2, y, w, h: height };
+  const things = [
+    title && ribbon(title, { centerX: 0, top: -34, w: 360 }),
+    tabs && placed({ left: 26, top: 56 }, tabs),
+    placed({ left: side, right: side, top, bottom }, content),
+    foot && popupFoot(foot),
+  ];
+  // The game looks at the first node to find out where the window ends.
+  const all = [
+    sheet({ as: paper, ...frame, touch: true }),
+    group(given(things), frame),
+    strip && closeStrip(strip, y + height),
+  ];
+  return scene('popup', given(all));
+}
+
+const closeStrip = (as: string, foot: number): Part =>
+  on(image(as, 'PublicImage/img_click_cost.png', { centerX: 0, y: Math.min(foot + 30, 1150), touch: true }), [
+    text('点击空白处关闭', { color: '#ffe9a6', align: 'center', top: 6 }),
+  ]);
+
+const isButton = (it: Part): boolean => it.scripts.length > 0;
+
+const popupFoot = (parts: readonly Part[]): Part =>
+  parts.length < 3 && parts.every(isButton)
+    ? row(parts, { centerX: 0, bottom: 50, gap: 60 })
+    : footRow(parts, { left: 36, right: 36, bottom: 50 });
+const sheetFoot = (parts: readonly Part[]): Part => footRow(parts, { left: 44, right: 44, bottom: 248 });
+const footRow = (parts: readonly Part[], spot: Spot = {}): Part =>
+  row([...parts.filter((it) => !isButton(it)), space, ...parts.filter(isButton)], { ...spot, h: 54 });
+
+const given = (parts: readonly (Part | '' | undefined)[]): Part[] => parts.filter((it): it is Part => Boolean(it));

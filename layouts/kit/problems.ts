@@ -1,3 +1,4 @@
+import { HBox, VBox } from '../../src/engine/Box.ts';
 import { Label } from '../../src/engine/Label.ts';
 import { Node } from '../../src/engine/Node.ts';
 import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
@@ -68,7 +69,9 @@ function badNames({ parts }: Scene): string[] {
 
 function reachesOut({ node, it, name }: Built): string[] {
   const holder = node.parent!;
-  if (it.place.outside || holder.parent instanceof ScrollPanel) return [];
+  // What scrolls may be longer, and a box that arranges its parts grows with them.
+  const grows = holder.parent instanceof ScrollPanel || holder instanceof HBox || holder instanceof VBox;
+  if (it.place.outside || grows) return [];
   const [left, top] = [node.edge('x'), node.edge('y')];
   const beyond = {
     left: -left,

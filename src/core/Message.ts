@@ -43,6 +43,11 @@ export const Message = {
     else subscribers.delete(cmd);
   },
 
+  /** Ends every subscription of one who is gone. */
+  forget(subscriber: Subscriber): void {
+    for (const cmd of [...subscribers.keys()]) Message.remove(cmd, subscriber);
+  },
+
   /** Subscriptions there are, for tests that look for leaks. */
   get count(): number {
     return [...subscribers.values()].reduce((sum, it) => sum + it.length, 0);

@@ -59,6 +59,9 @@ export function getGameObj(name: string): object | undefined {
   return instanceArr.get(name) ?? (classes.has(name) ? instanceOf(name) : undefined);
 }
 
+/** Whether the package with a class has loaded. */
+export const isRegistered = (name: string): boolean => classes.has(name);
+
 /** A new view, with the arguments of its constructor. */
 export function makeView<K extends keyof Views>(
   name: K,

@@ -11,18 +11,21 @@ export interface LoadOptions {
   priority?: number;
   /** Where the ending does not say it. */
   kind?: FileKind;
+  /** Passes by the browser's own copy, which was broken. */
+  fresh?: boolean;
 }
 
 interface Wait {
   path: string;
   kind: FileKind;
   priority: number;
+  fresh: boolean;
   ends: ((content: unknown) => void)[];
   running: boolean;
 }
 
 /** Gets a file as the browser delivers it. Rejects when there is none. */
-export type Fetch = (url: string) => Promise<Response>;
+export type Fetch = (url: string, options: RequestInit) => Promise<Response>;
 export type Decode = (response: Response) => Promise<unknown>;
 
 const AT_ONCE = 8;
@@ -34,7 +37,7 @@ export const kindOf = (path: string): FileKind => ENDINGS[path.slice(path.lastIn
 export class Loader {
   /** Put before every path. */
   base = 'res/';
-  fetch: Fetch = (url) => fetch(url);
+  fetch: Fetch = (url, options) => fetch(url, options);
   readonly decode: Record<FileKind, Decode> = {
     text: (response) => response.text(),
     json: (response) => response.json(),
@@ -83,7 +86,8 @@ export class Loader {
     }
   }
 
-  #want(path: string, { kind = kindOf(path), priority = 1 }: LoadOptions, end: (content: unknown) => void): void {
+  #want(path: string, options: LoadOptions, end: (content: unknown) => void): void {
+    const { kind = kindOf(path), priority = 1, fresh = false } = options;
     const there = this.#contents.get(path);
     if (there !== undefined) {
       end(there);
@@ -93,7 +97,7 @@ export class Loader {
     if (wait) {
       wait.ends.push(end);
       wait.priority = Math.min(wait.priority, priority);
-    } else this.#waits.set(path, { path, kind, priority, ends: [end], running: false });
+    } else this.#waits.set(path, { path, kind, priority, fresh, ends: [end], running: false });
   }
 
   #startNext(): void {
@@ -109,7 +113,7 @@ export class Loader {
   async #run(wait: Wait): Promise<void> {
     let content: unknown;
     try {
-      const response = await this.fetch(this.base + wait.path);
+      const response = await this.fetch(this.base + wait.path, { cache: wait.fresh ? 'reload' : 'default' });
       if (!response.ok) throw new Error(`status ${response.status}`);
       content = await this.decode[wait.kind](response);
     } catch (error) {

@@ -1,0 +1,50 @@
+import { MsgCMDCore } from '../core/events.ts';
+import { Message, type Received } from '../core/Message.ts';
+import { getInstance } from '../core/registry.ts';
+import type { Touch } from '../engine/Node.ts';
+import { stage } from '../ui/stage.ts';
+import { smallPanel } from '../ui/views/scenes.ts';
+import { getSDK } from './channel/getSDK.ts';
+import { TxtLogin } from './texts.ts';
+
+/** The connection to the game server has ended: the player signs in again and goes on where he was. */
+export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackImg: false }) {
+  static isAdd = false;
+
+  /** Shows it unless it is up already. */
+  static show(): void {
+    if (!LoginAgain.isAdd) stage.addChild(new LoginAgain());
+  }
+
+  constructor() {
+    super();
+    LoginAgain.isAdd = true;
+  }
+  addViewHandler(): void {
+    for (const cmd of [MsgCMDCore.LOAD_NUM, MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW])
+      this.addMessage(cmd);
+    getInstance('LogInService').isSend = false;
+    Message.send(MsgCMDCore.REMOVE_AGAIN_LOGIN);
+  }
+  removeViewHandler(): void {
+    LoginAgain.isAdd = false;
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.leaveBtn) getSDK().logout();
+    else if (target === this.againBtn && !this.#isUnderWay()) {
+      this.tipLabel.text = TxtLogin.RECONNECTING;
+      getSDK().isAgain = true;
+      getSDK().sdkLogin();
+    }
+  }
+  /** The channel may never answer, so the button works until the login service is asked. */
+  #isUnderWay(): boolean {
+    return getSDK().isSigningIn || getInstance('LogInService').isSend;
+  }
+
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW) this.cost();
+    else if (cmd === MsgCMDCore.LOGIN_ERROR) this.tipLabel.text = data || TxtLogin.RECONNECT;
+  }
+}

@@ -1,0 +1,80 @@
+import { MsgCMDCore } from '../core/events.ts';
+import { LOGIN, LOGIN_DONE } from '../core/frame.ts';
+import { Message } from '../core/Message.ts';
+import { getGameObj, getInstance, isRegistered, makeView, register } from '../core/registry.ts';
+import { SocketControl } from '../core/SocketControl.ts';
+import type { Replies, UserModel } from '../schema/types.ts';
+import type { BaseSmallPanel } from '../ui/views/BaseSmallPanel.ts';
+import { bindAreaPushes } from './loginPushes.ts';
+import { TxtLogin } from './texts.ts';
+
+declare module '../core/registry.ts' {
+  interface Instances {
+    UserService: UserService;
+  }
+}
+
+export type LoginRecord = Replies[typeof LOGIN] & { userModel: UserModel };
+
+/** The story guide, once it is there. */
+interface StoryGuide {
+  changeTrigger(type: number, isRush?: boolean): void;
+}
+
+const CITY = 3;
+
+/** Takes what the server sends after a login, and ends the login. */
+export class UserService {
+  /** The server's answer to the login. */
+  userData: LoginRecord | undefined;
+  /** The login has ended: the story may begin. */
+  isAddMainView = false;
+
+  /** ms */
+  get server_open_time(): number {
+    return this.userData?.server_open_time ?? 0;
+  }
+
+  /** Every push of a login gets its listener. */
+  addAllPackListener(): void {
+    SocketControl.addListener(LOGIN, this.getMsgCall, this);
+    SocketControl.addListener(LOGIN_DONE, this.loginDone, this);
+    bindAreaPushes();
+  }
+
+  getMsgCall(reply: Replies[typeof LOGIN]): void {
+    this.isAddMainView = false;
+    this.userData = reply as LoginRecord;
+    getGameObj('UserDataModel')?.initData(this.userData.userModel, reply);
+    getGameObj('Game2Main')?.initData();
+  }
+
+  /** All that belongs to the player has come. */
+  async loginDone(): Promise<void> {
+    const login = this.userData;
+    Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.ARRIVE);
+    const views = getInstance('ViewControl');
+    views.start();
+    const isLoaded = await getInstance('LogInService').loadOtherJs();
+    // Meanwhile the connection may have been lost, and another login begun.
+    if (!isLoaded || this.userData !== login || getInstance('UserService') !== this) return;
+    const second = getGameObj('Game2Main');
+    second?.initData();
+    second?.addAllPackListener();
+    views.takeOffers();
+    getInstance('ActivityControl').initRed();
+    views.setMainView(CITY);
+    this.addGuid();
+  }
+
+  addGuid(): void {
+    this.isAddMainView = true;
+    Message.send(MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
+    if (this.userData?.isNew === 1 && isRegistered('NewUserUi1')) this.#introduce();
+    else (getGameObj('PlotGuideService') as StoryGuide | undefined)?.changeTrigger(-1, true);
+  }
+  #introduce(): void {
+    getInstance('ViewControl').addSmallPanel(makeView('NewUserUi1' as never) as BaseSmallPanel);
+  }
+}
+register('UserService', UserService);

@@ -1,0 +1,21 @@
+import type { Touch } from '../../engine/Node.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import { coverScreen } from '../coverScreen.ts';
+
+/** The first screen: the player signs in with the channel. */
+export class LoginPage extends sceneView('SelectService/SignIn') {
+  readonly #signIn: () => void;
+
+  constructor(signIn: () => void) {
+    super();
+    this.isMainPanel = false;
+    this.#signIn = signIn;
+  }
+  override refreshSize(): void {
+    super.refreshSize();
+    if (this.stage) coverScreen(this.bgImg);
+  }
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.btn) this.#signIn();
+  }
+}

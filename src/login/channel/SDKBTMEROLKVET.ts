@@ -1,0 +1,199 @@
+import { type ChannelTexts, channel } from '../../core/channel.ts';
+import { deploy, SDKSource, settings } from '../../core/deploy.ts';
+import { setStorage } from '../../core/edition.ts';
+import { Http, type HttpError } from '../../core/Http.ts';
+import { ParseData3 } from '../../core/parse.ts';
+import { getInstance, register } from '../../core/registry.ts';
+import { nativeShell, reloadPage, showAlert } from '../../engine/platform.ts';
+import { timer } from '../../engine/timer.ts';
+import { stage } from '../../ui/stage.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import type { SignInReply } from '../LogInService.ts';
+import { loadPackage, type PackageName } from '../packages.ts';
+import { LoginPage } from './LoginPage.ts';
+import { type Player, player } from './player.ts';
+import './ChaoJiShangChengService1.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    SDKBTMEROLKVET: SDKBTMEROLKVET;
+  }
+}
+
+/** An icon of the channel's own among the activities. */
+export interface ChannelActivity {
+  isOpen(): boolean;
+  openCall(): void;
+}
+
+/** Occasions on which the channel hears of the player. */
+const ENTERED = 2;
+const LEVEL_UP = 3;
+const RENAMED = 4;
+const INGOTS = 1;
+
+/** The login service is being updated. */
+const UPDATING = -100;
+/** What those who report about a player get when there is none. */
+const NOBODY: Player = {
+  user_id: 0,
+  userLv: 0,
+  petName: '',
+  vipLv: 1,
+  isNew: 0,
+  association: 0,
+  serverId: 1,
+  getCurrencyNum: () => 0,
+};
+
+/** This edition's way to its channel: a phone's shell signs the player in, takes payments and hears how he fares. */
+export class SDKBTMEROLKVET implements ChannelTexts {
+  readonly source = SDKSource.BT_MEROLKVET;
+  readonly channelId = 80000;
+  /** The entry within the channel by which the player came. */
+  channelid = '';
+  /** The edition's own folder of resources. */
+  resPath = '';
+  /** Paid in all before the VIP service writes to a player; 0: it never does. */
+  readonly moneyNum = 0;
+  readonly isDebugPower = false;
+  readonly gamejs: PackageName = 'zjs/min/tavex.min';
+  readonly otherGamejs: readonly PackageName[] = ['zjs/min/tavex2.min'];
+  readonly selfProto: PackageName = 'zjs/SelfProto';
+
+  /** Errors are reported to the log service. */
+  isBi = false;
+  /** The player signs in again to go on where he was. */
+  isAgain = false;
+  token = '';
+  openId = '';
+  platformId = '';
+  /** The channel's own data about the sign-in. */
+  loginData = '';
+
+  #page: LoginPage | undefined;
+  #isSigningIn = false;
+  readonly #activities: Readonly<Record<string, ChannelActivity>> = {
+    'Activity/activity_cjsc.png': {
+      isOpen: () => getInstance('ChaoJiShangChengService1').isShow(),
+      openCall: () => this.#askShell('openShop'),
+    },
+  };
+
+  get ip(): string {
+    return settings.channel.ip;
+  }
+  get feedBackIp(): string {
+    return settings.channel.feedBackIp;
+  }
+
+  init(): void {
+    Object.assign(channel, { texts: this, resPath: this.resPath, channelid: this.channelid });
+    nativeShell.answerWith(this);
+    getInstance('ChaoJiShangChengService1').getShow();
+    this.initData();
+  }
+  initData(): void {
+    this.#page = new LoginPage(() => this.sdkLogin());
+    stage.addChildAt(this.#page, 0);
+  }
+
+  getActivity(): Readonly<Record<string, ChannelActivity>> {
+    return this.#activities;
+  }
+
+  // ---- signing in
+
+  sdkLogin(): void {
+    this.#askShell('login');
+  }
+  get isSigningIn(): boolean {
+    return this.#isSigningIn;
+  }
+  /** The shell calls this with open id, platform id and the token for the login service, joined by "#". */
+  login(token: string): void {
+    // A player who taps twice signs in once.
+    if (this.#isSigningIn) return;
+    this.#isSigningIn = true;
+    this.token = token;
+    const [openId, platformId, serviceToken] = ParseData3(token);
+    if (serviceToken !== undefined) Object.assign(this, { openId, platformId });
+    const fields = {
+      head: 10002,
+      server_id: 1,
+      openid: this.openId,
+      channelId: this.channelId,
+      platformId: 1,
+      version: deploy.version,
+      token: serviceToken ?? '',
+    };
+    Http.send('user/login', fields, this.loginHandler, this, this.loginErrorHandler);
+  }
+  loginHandler(reply: SignInReply): void {
+    this.#isSigningIn = false;
+    this.#page?.destroy();
+    this.#page = undefined;
+    getInstance('LogInService').loginHandler(reply);
+  }
+  loginErrorHandler(error: HttpError): void {
+    this.#isSigningIn = false;
+    const { errcode = 0, msg = 'error:userLogin' } = typeof error === 'string' ? {} : error;
+    if (errcode === UPDATING) timer.once(200, this, () => showAlert('游戏更新中，请稍后重试！'));
+    else TipsControl.show(msg);
+  }
+
+  // ---- what the shell does and hears
+
+  /** Opens the channel's payment with the server's order. */
+  pay({ payMsg }: { payMsg: string }): void {
+    this.#askShell('pay', payMsg);
+  }
+  setInfo(info: object): void {
+    this.#askShell('setInfo', JSON.stringify(info));
+  }
+  /** Tells the channel how the player fares. Power and server are for other editions. */
+  report(type: number, _power = 0, _serverId = 0, _serverName = '', about: Player = player() ?? NOBODY): void {
+    if (type === ENTERED) {
+      const role = roleOf(about);
+      console.log('角色信息上报', JSON.stringify(role));
+      this.#askShell('setRoleInfo', JSON.stringify(role));
+    } else if (type === LEVEL_UP) this.#askShell('upDataLv', String(about.userLv));
+    else if (type === RENAMED) this.#askShell('setName', about.petName);
+  }
+  /** This channel doesn't count how far new players come. */
+  sourceReport(_point: number): void {}
+  /** This channel has no word filter of its own. */
+  wordsVerify(text: string, done: (text: string, allowed: boolean) => void): void {
+    done(text, true);
+  }
+  logout(): void {
+    setStorage('dengchutime', String(Date.now()));
+    reloadPage();
+  }
+
+  /** The game's own package, and the code that reads its tables and messages. False when one can't be had. */
+  async loadGameJs(): Promise<boolean> {
+    const there = await Promise.all([this.gamejs, this.selfProto].map(loadPackage));
+    return !there.includes(false);
+  }
+
+  /** Both kinds of phones have the same operations; one writes their names with a colon and wants no filler. */
+  #askShell(operation: string, text?: string): void {
+    const { os } = nativeShell;
+    if (os === 'ios') nativeShell.call(`${operation}:`, text ?? '');
+    else if (os === 'android') nativeShell.call(operation, text ?? '111');
+  }
+}
+register('SDKBTMEROLKVET', SDKBTMEROLKVET);
+
+const roleOf = (about: Player) => ({
+  roleId: String(about.user_id),
+  roleName: about.petName,
+  zoneId: String(about.serverId),
+  zoneName: getInstance('SelectServiceService').nowService?.server_name ?? `S.${about.serverId}`,
+  partyName: `帮派.${about.association}`,
+  roleLevel: about.userLv,
+  roleVipLevel: about.vipLv,
+  balance: about.getCurrencyNum(INGOTS),
+  isNewRole: about.isNew ? '1' : '0',
+});

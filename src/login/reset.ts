@@ -1,0 +1,48 @@
+import { Message, type Subscriber } from '../core/Message.ts';
+import { getGameObj, getInstance, instanceArr } from '../core/registry.ts';
+import { SocketControl } from '../core/SocketControl.ts';
+import { TimeUtil } from '../core/TimeUtil.ts';
+import { Node } from '../engine/Node.ts';
+import { timer } from '../engine/timer.ts';
+import { BaseControl } from '../ui/BaseControl.ts';
+
+/** These belong to the page, not to a player. So do the channels, whose names begin with "SDK", and all features. */
+const lasting = new Set([
+  'TweenManager',
+  'TipsControl',
+  'LogInService',
+  'SelectServiceService',
+  'ChaoJiShangChengService1',
+  'PublicGame2Fun',
+  'ViewControl',
+  'PanelControl',
+  'GuideController',
+  'AdManager',
+  'AdClearanceService',
+  'ZiDanManager',
+]);
+const lasts = (name: string, instance: object): boolean =>
+  instance instanceof BaseControl || lasting.has(name) || name.startsWith('SDK');
+
+/** Before another player comes in: closes what the old one had open and forgets all that is known of him. */
+export function forgetPlayer(): void {
+  getGameObj('ViewControl')?.leave();
+  for (const [name, instance] of instanceArr) {
+    if (lasts(name, instance)) continue;
+    instanceArr.delete(name);
+    silence(instance);
+  }
+  getInstance('UserService').addAllPackListener();
+}
+
+/** Nothing calls a forgotten instance any more. */
+function silence(instance: object): void {
+  for (const [command, { thisObj }] of SocketControl.addListenerInfo) {
+    if (thisObj === instance) SocketControl.addListenerInfo.delete(command);
+  }
+  for (const list of [TimeUtil.timerArray, TimeUtil.zeroPointArr, TimeUtil.upDateArr]) list.delete(instance);
+  timer.clearAll(instance);
+  Message.forget(instance as Subscriber);
+  getGameObj('PublicGame2Fun')?.forget(instance);
+  if (instance instanceof Node) instance.destroy();
+}

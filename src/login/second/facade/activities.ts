@@ -1,0 +1,58 @@
+/** Purchases, passes and events that run for a time. */
+import type { Node } from '../../../engine/Node.ts';
+import { blank, empty, no, none, nothing, zero } from './answers.ts';
+
+export const activities = {
+  // Funds and packs. What ends a purchase is called with the row that was bought.
+  getOTEFundGetMsg: nothing(),
+  getOTEIsBuy: no(),
+  getOTERedHandler: no(),
+  lifeLongRedPoint: no(),
+  /** Writes the shortest time that is left on an activity's button. */
+  lifeLongShowMinTime: nothing<[button: Node]>(),
+  lifeLongbuyOkHandler: nothing<[id: number, activityId: number, count: number]>(),
+  setDBJLTsakSpeed: nothing<[condition: number, amount: number]>(),
+  /** The price of a paid order. */
+  addNum: nothing<[price: number]>(),
+  materialBuyOkHandler: nothing<[packId: number]>(),
+  materialGiftGetTabArr: empty<object>(),
+  buyPGOkHandler: nothing<[id: number, activityId: number]>(),
+  buyOkHandlerByWG: nothing<[awardId: number]>(),
+  refreshHeroWG: nothing<[heroId: number]>(),
+  getVSLSetTaskSpeed: nothing<[condition: number, amount: number]>(),
+  fashionShopIsBuy: no<[skinId: number, award: string]>(),
+
+  // The event currency
+  getIdArrByExcharge: empty<number>(),
+  getPropNumByExcharge: zero<[id: number]>(),
+  /** `type` 1 adds the amount, 2 sets it. */
+  setPropNumByExcharge: nothing<[amount: number, id: number, type: 1 | 2]>(),
+
+  // Passes
+  buyOkHandlerByPL: nothing<[order: object]>(),
+  getPLExp: zero(),
+  getPLMaxJF: zero(),
+  setPLExp: nothing<[by: number]>(),
+  buyOkHandlerByYJ: nothing(),
+  firstYJTask: nothing(),
+  getYJExp: zero(),
+  getYJMaxJF: zero(),
+  setYJExp: nothing<[by: number]>(),
+  setYJTaskMsg: nothing<[type: number, value: number]>(),
+
+  // Boards and festivals
+  dwV: none<object>(),
+  setDwV: nothing<[by: number]>(),
+  getDwGameWords: blank(),
+  setDwTaskMsg: nothing<[condition: number, amount: number]>(),
+  getDMXProp: zero(),
+  setDMXProp: nothing<[by: number]>(),
+  getDMXPropNum: zero<[id: number]>(),
+  setDMXPropNum: nothing<[id: number, by: number]>(),
+  getLuckBabyPropsMyNum: zero(),
+  setLuckBabyPropsMyNum: nothing<[count: number]>(),
+
+  // Hit points that a unit takes into its next fight
+  getNowFireCityHp: zero<[heroId: number]>(),
+  getTxbwInheritHp: (_heroId: number, _side: number, hp: number): number => hp,
+};

@@ -1,0 +1,211 @@
+/** Contests and trials with line-ups of their own. */
+import type { DeployInfo, HeroInfo, Row } from '../../../schema/types.ts';
+import { blank, empty, no, none, nothing, zero } from './answers.ts';
+
+/** Heroes by their place in the line-up. */
+type Placed = HeroInfo | undefined;
+interface Formation {
+  name: string;
+  numId: string;
+}
+interface SkillSlot {
+  id: number;
+  skillId: number;
+  unlock: string;
+  pos: number;
+  talisId: number;
+}
+/** Somebody's hero on loan. */
+interface Support {
+  userId: number;
+  getPower(): number;
+}
+interface Camp {
+  id: number;
+  race: string;
+  /** 1 in the last half hour of the period, else 2. */
+  isChange: 1 | 2;
+  getCampLevelConfigById(): { chapter: number };
+  getHeroLimited(): number;
+}
+/** How a battle ended, as its mode wants to know it. */
+type BattleEnd = readonly unknown[];
+
+/** Place and team of a hero, or twice -1. */
+const nowhere = (_heroId: number): [place: number, team: number] => [-1, -1];
+
+/** Throne war and throne peak have the same editor of three teams. */
+const editor = {
+  addHeroInfoData: nothing(),
+  exchangeData: nothing<[from: number, to: number]>(),
+  getBattleData: empty<Placed>(),
+  getDressSkillData: empty<SkillSlot>(),
+  getFormationById: none<Formation, [id: number]>(),
+  /** `kind` 0 is the race, 1 the class; index 0 is all of them. */
+  getHeroData: empty<HeroInfo, [kind: 0 | 1, index: number]>(),
+  handleAllData: nothing(),
+  initSaveDmbl: nothing(),
+  rushHeroData: empty<Placed>(),
+  setSureBattlePos: nothing<[places: readonly number[], shrink?: boolean]>(),
+};
+
+export const contests = {
+  // The sect tournament
+  getIsYanWu: no(),
+  getYanWuBattleById: (_heroId: number): number => -1,
+  getYanWuSelect: zero(),
+  getYanWuSelect1: zero(),
+  setIsYanWu: nothing<[isEditing: boolean]>(),
+  setYanWuSelect: nothing<[formationId: number]>(),
+  setYanWuSelect1: nothing<[formationId: number]>(),
+  /** Picture of the entrance; empty while there is none. */
+  getGZBSBtnSkin: blank(),
+  isYanWuStart: no(),
+  setAppBattleIdYanWu: nothing<[machineId: number]>(),
+  yanWuRed: no(),
+
+  // The camp trial
+  getBuFFInfoBySelectId: none<object, [id?: number]>(),
+  getBuffAndFightMsg: nothing(),
+  getBuffArr: empty<object>(),
+  getLastFightPowerUtil: none<object>(),
+  getRandomBuffInfo: none<object>(),
+  getSelectBuff: nothing<[buff: object]>(),
+  getTime: zero(),
+  setTime: nothing(),
+  campFight: nothing<BattleEnd>(),
+  campRedHandler: no(),
+  campSetDefenseMsg: nothing<[lineUp: DeployInfo]>(),
+  campSetJieYongMsg: nothing<[borrowed?: string]>(),
+  /** `action` 1 lends a hero, 2 takes it back. */
+  friendSupportMy: nothing<[action: 1 | 2, hero: HeroInfo]>(),
+  getCampInfo: none<Camp>(),
+  getFriendSupportArr: empty<Support>(),
+  getFriendSupportInfo: none<HeroInfo>(),
+  getFriendSupportRed: no(),
+  getMySupportArr: empty<Support, [list: 0 | 1 | 2]>(),
+  getMySupportRed: no(),
+  getSupportMsg: nothing(),
+  getSwichFriendSupportInfo: none<Support>(),
+
+  // The six-ring arena
+  challengeLDLT: nothing<BattleEnd>(),
+  getByNpcLDLT: (_npc: string): Map<number, object> => new Map(),
+  getLDLTConfigById: none<Readonly<Row<'sixRingTeamConfig'>>>(),
+  getLDLTNpcInfoById: none<{ heroId: number; lv: number }, [npcId: number]>(),
+  getLDLTTeamByNum: (_team: number): { npc: string; map: string } => ({ npc: '', map: '' }),
+  getLDLTWinView: none<object>(),
+  recordPlayLDLT: nothing(),
+  getTimeStrLDLT: (): { str: string; time: string } => ({ str: '', time: '' }),
+  openViewLDLT: nothing<[fightType?: number]>(),
+  redAllLDLT: no(),
+  getIsLDLT: no(),
+  getformSelectLDLT1: zero(),
+
+  // The cross-server arena
+  againFightKFJJC: nothing(),
+  getKFSDefenseMsg: nothing(),
+  getKFSRed: no(),
+  getKFSTimeNum: blank(),
+  kFStDefenseMsg: nothing<[lineUp: DeployInfo]>(),
+
+  // The imperial city contest
+  getHuangChengZBOpenTime: blank(),
+  getHuangChengZbred: no(),
+  getIsHCZB: no(),
+  getformSelectHCZB1: zero(),
+
+  // The team cup
+  getTEAMZBDefenseMsg: nothing(),
+  getTeamZBOpenTime: blank(),
+  setAppBattleIdTeamZB: nothing<[lineUp: DeployInfo]>(),
+  teamZBSetDefenseMsg: nothing<[lineUp: DeployInfo]>(),
+  TeamZBSGuessingCoin: zero(),
+  getTeamZBSBtnSkin: blank(),
+  getTeamZBred: no(),
+  setTeamZBjcb: nothing<[by: number]>(),
+  openTeamZBSView: nothing(),
+
+  // The throne peak
+  getTHPEBtnSkin: blank(),
+  getThPeRedPoint: no(),
+  setTHPECaiExp: nothing<[by: number]>(),
+  getTHPEOpenTime: blank(),
+  openThronePeakView: nothing<[flag?: boolean]>(),
+  addHeroInfoDataWZDFS: editor.addHeroInfoData,
+  exchangeDataWZDFS: editor.exchangeData,
+  getBattleDataWZDFS: editor.getBattleData,
+  getDressSkillDataWZDFS: editor.getDressSkillData,
+  getFormationByIdWZDFS: editor.getFormationById,
+  getHeroDataWZDFS: editor.getHeroData,
+  handleAllDataWZDFS: editor.handleAllData,
+  initSaveDmblWZDFS: editor.initSaveDmbl,
+  rushHeroDataWZDFS: editor.rushHeroData,
+  setSureBattlePosWZDFS: editor.setSureBattlePos,
+  getTPBattleById: nowhere,
+  getTPFormSelect: zero(),
+  getTPFormSelect1: zero(),
+  getThronePeak: no(),
+  setThronePeak: nothing<[isEditing: boolean]>(),
+  getWangZuoDFSDuiWu: zero(),
+  setWangZuoDFSDuiWu: nothing<[team: number, flag: boolean]>(),
+  setTPBattleArr: nothing<[heroId: number]>(),
+
+  // The throne war
+  getTaskNum: zero<[type: number]>(),
+  getWZCaiExp: zero(),
+  setWZCaiExp: nothing<[by: number]>(),
+  isCanReceive: no<[taskId: number]>(),
+  isReceive: no<[taskId: number]>(),
+  receiveAward: nothing<[type: number, id: number]>(),
+  addHeroInfoDataWZZZ: editor.addHeroInfoData,
+  exchangeDataWZZZ: editor.exchangeData,
+  getBattleDataWZZZ: editor.getBattleData,
+  getDressSkillDataWZZZ: editor.getDressSkillData,
+  getFormationByIdWZZZ: editor.getFormationById,
+  getHeroDataWZZZ: editor.getHeroData,
+  handleAllDataWZZZ: editor.handleAllData,
+  initSaveDmblWZZZ: editor.initSaveDmbl,
+  rushHeroDataWZZZ: editor.rushHeroData,
+  setSureBattlePosWZZZ: editor.setSureBattlePos,
+  setSatgeWZZZ: nothing(),
+  getBattleById: nowhere,
+  getIsWangZuo: no(),
+  setIsWangZuo: nothing<[isEditing: boolean]>(),
+  getWZTimeNum: blank(),
+  getWZallRed: no(),
+  getWangZuoDuiWu: zero(),
+  setWangZuoDuiWu: nothing<[team: number, flag: boolean]>(),
+  getformSelect: zero(),
+  getformSelect1: zero(),
+  setBattleArr: nothing<[heroId: number]>(),
+  wzGetSelectSkin: blank<[heroId: number]>(),
+
+  // The star temple
+  addZwSdTips: nothing<[id: number]>(),
+  getXcEquipNumById: zero<[id: number]>(),
+  getZwSdAtt: none<Readonly<Record<string, number>>>(),
+  ZWSDfight: nothing<BattleEnd>(),
+  getByZWSDNpc: (): Map<number, object> => new Map(),
+  getZWSDConfigById: none<Readonly<Row<'zwsdCheckpointConfig'>>>(),
+  getZWSDNpcConfigName: blank(),
+  getZwSdCount: zero(),
+  newZwSdFightView: none<object>(),
+  startZWSDFight: nothing(),
+  zwsdBuyTqCount: nothing(),
+  zwsdGetCopyAward: blank(),
+  WJSDfight: nothing<BattleEnd>(),
+  getByWJSDNpc: (): Map<number, object> => new Map(),
+  getWJSDConfig: none<Readonly<Row<'zwsdBossAwardConfig'>>>(),
+  newWjSdFightView: none<object>(),
+  openWJSDView: nothing(),
+  getDressApplianceZWSD: zero(),
+  setDressApplianceZWSD: nothing<[machineId: number]>(),
+  getIsZWSD: no(),
+  setIsZWSD: nothing<[isEditing: boolean]>(),
+  getSkillBackZWSD: empty<object>(),
+  getformSelectZWSD1: zero(),
+  setformSelectZWSD: nothing<[formationId: number]>(),
+  setformSelectZWSD1: nothing<[formationId: number]>(),
+  getZwSdRed: no(),
+};

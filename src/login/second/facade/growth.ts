@@ -1,0 +1,106 @@
+/** What makes the player's units stronger: children, affinity, support, machines, totems. */
+import type { HeroInfo, Row } from '../../../schema/types.ts';
+import { blank, empty, no, none, nothing, zero } from './answers.ts';
+
+/** Shares of attributes by name: `hp`, `atk`, `def`, `sp` and their percentages. */
+export type Attributes = Readonly<Record<string, number>>;
+
+interface Machine {
+  /** 0 or less: none. */
+  getSkillId(): number;
+  getActivateStage(): boolean;
+}
+
+export const growth = {
+  /** The one-click assistant runs its chores: nobody shows tips or awards meanwhile. */
+  isMaidRun: no(),
+
+  // Enlightenment
+  getWuDaoPowerInfo: none<Attributes>(),
+  wuDaoRedPoint: no(),
+
+  // The children's equipment
+  getAllZiNvEquipDsRed: no(),
+  getZiNvEquipById: none<object, [id: number]>(),
+  getZiNvEquipNumById: zero<[id: number]>(),
+  getZiNvEquipDsNumById: zero<[id: number]>(),
+  setZiNvEquipDsByIdAndNum: nothing<[id: number, by: number]>(),
+  /** Slot 0 is any of them. */
+  getZiNvEquipDressRed: no<[slot: number, child: object]>(),
+  getZiNvEquipIntro: nothing<[piece: object]>(),
+  getZiNvEquipIsNeedAdd: no(),
+  getZiNvEquipUpStarRed: no<[flag: boolean, child: object]>(),
+  getZinvEquipDressHasRed: no<[child: object]>(),
+  setNewZiNvEquipArr: nothing<[id: number, childId?: number]>(),
+  refreshZiNvEquipOne: nothing<[view: object, child: object]>(),
+  /** `mode` 1 makes one kind, 2 all that can be made. */
+  ziNvEquipCompose: nothing<[mode: 1 | 2, isTip?: number, id?: number, count?: number]>(),
+
+  // Affinity with heroes
+  addFavAwardRed: nothing(),
+  favorabilityAllRed: no(),
+  getAllInfoByExp: none<{ lv: number; exp: number }, [exp?: number]>(),
+  getFavAllJiaChengId: empty<number>(),
+  getFavorabilityGive: none<object>(),
+  getFavorabilityUi: none<object>(),
+  getHeroFavInfoByExp: none<{ likeLevel: number }, [exp: number, heroId: number]>(),
+  openFavorability: nothing(),
+  isShowReviewHero: no(),
+  showViewReviewHero: nothing<[heroId: number]>(),
+
+  // The supporting hero
+  supportGetAtt: none<Attributes>(),
+  supportGetFightSkill: empty<Readonly<Row<'skillConfig'>>>(),
+  supportIsCanOpen: no<[isTip?: boolean]>(),
+  supportIsShow: no<[isTip?: boolean]>(),
+  supportRedPoint: no(),
+
+  // Machines
+  getAppNucleAtt: none<Attributes>(),
+  getAppNucleTalent: empty<number>(),
+  getApplianceReAtt: none<Attributes>(),
+  addApplianceEquipNum: nothing<[partId: number, by: number]>(),
+  addApplianceTips: nothing<[partId: number]>(),
+  getAPEquipNumById: zero<[partId: number]>(),
+  getAllTalentAppl: empty<number>(),
+  getAppBattleById: no<[machineId: number]>(),
+  getAppInfoAll: empty<Machine>(),
+  /** Whether machines can join a line-up at all. */
+  getAppUseBattle: no(),
+  getEquipInfoAPPL: none<object, [partId: number]>(),
+  /** The machines that garrison a hero. */
+  getHeroApplId: empty<Machine, [heroId: number]>(),
+  redHandlerAllAppl: no(),
+  setAppBattleId: nothing<[machineId: number]>(),
+  buyOkHandlerByQX: nothing<[order: object]>(),
+  resetByQx: nothing(),
+
+  // Totems
+  buyOkHandlerByTTZL: nothing<[order: object]>(),
+  getExpByTTZL: zero(),
+  /** `mode` 1 sets the experience, 2 adds to it. */
+  setExpByTTZL: nothing<[value: number, mode: 1 | 2]>(),
+  getTotemAmplifyLv: zero(),
+  addTotem: nothing<[id: number]>(),
+  getTotemAtt: none<{ attr: Attributes; talentIds: number[] }>(),
+  getTotemById: none<object, [id: number]>(),
+  getTotemDebrisNumById: zero<[id: number]>(),
+  getTotemNumById: zero<[id: number]>(),
+  getTotemRedAll: no(),
+  getTotemSuitAll: empty<object>(),
+  openTotemDebrisTips: nothing<[id: number]>(),
+  openTotemTips: nothing<[id: number]>(),
+  /** An action counts: its kind from 1 to 25, how often, and its awards or tasks. */
+  refreshTotem: nothing<[type: number, amount: number, what?: string | readonly number[]]>(),
+  setTotemDebris: nothing<[id: number, by: number]>(),
+
+  // The wave event
+  getConditionByDayXJMZ: blank(),
+  getHeroXJMZ: (_heroes: readonly HeroInfo[], _isSupport: boolean): { heroArr: HeroInfo[]; hero?: HeroInfo } => ({
+    heroArr: [],
+  }),
+  isXJMZActivity: no(),
+  /** `kind` 1 only saves, 2 begins the fight. */
+  setXJMZDefenseMsg: nothing<[lineUp: object, kind?: 1 | 2]>(),
+  startXJMZFight: nothing(),
+};

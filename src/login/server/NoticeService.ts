@@ -1,0 +1,77 @@
+import { getStorage, setStorage } from '../../core/edition.ts';
+import { MsgCMDCore } from '../../core/events.ts';
+import { Http } from '../../core/Http.ts';
+import { Message } from '../../core/Message.ts';
+import { register } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    NoticeService: NoticeService;
+  }
+}
+declare module '../../core/Message.ts' {
+  interface EventData {
+    /** The notices of the login service. The chat sends its own kind with a number. */
+    NOTICE_GETMSG: readonly NoticeInfo[] | number;
+  }
+}
+
+interface NoticeRecord {
+  notice_name: string;
+  /** Coloured text. */
+  notice_msg: string;
+  /** ms */
+  start_time: number;
+  over_time: number;
+}
+
+export class NoticeInfo implements NoticeRecord {
+  declare notice_name: string;
+  declare notice_msg: string;
+  declare start_time: number;
+  declare over_time: number;
+  isNew = false;
+  isSelect = false;
+
+  constructor(record: NoticeRecord) {
+    Object.assign(this, record);
+  }
+
+  setIsNew(isNew: boolean): void {
+    this.isNew = isNew;
+  }
+  getIsNew(): boolean {
+    return this.isNew;
+  }
+  getIsShow(): boolean {
+    const now = TimeUtil.now();
+    return this.start_time <= now && now <= this.over_time;
+  }
+}
+
+/** Start of the latest notice that was shown on this device. */
+const SEEN = 'noticeSeen';
+
+/** What the people who run the game want to tell all players. */
+export class NoticeService {
+  /** Those that count now. */
+  list: readonly NoticeInfo[] = [];
+
+  getMsg(): void {
+    Http.initPath();
+    Http.send('notice/list', null, this.#noticeCall, this);
+  }
+  #noticeCall({ notices = [] }: { notices?: readonly NoticeRecord[] }): void {
+    const seen = Number(getStorage(SEEN));
+    this.list = notices.map((it) => new NoticeInfo(it)).filter((it) => it.getIsShow());
+    for (const it of this.list) it.setIsNew(it.start_time > seen);
+    Message.send(MsgCMDCore.NOTICE_GETMSG, this.list);
+  }
+
+  /** The player has seen the board: none of these is new to him any more. */
+  remember(): void {
+    setStorage(SEEN, String(Math.max(0, ...this.list.map((it) => it.start_time))));
+  }
+}
+register('NoticeService', NoticeService);

@@ -1,0 +1,59 @@
+import { MsgCMDCore } from '../../core/events.ts';
+import { Http } from '../../core/Http.ts';
+import { Message } from '../../core/Message.ts';
+import { register } from '../../core/registry.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { TxtLogin } from '../texts.ts';
+import { SelectServiceInfo, type ServerRecord } from './SelectServiceInfo.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    SelectServiceService: SelectServiceService;
+  }
+}
+
+export interface ServerGroup {
+  name: string;
+  servers: readonly SelectServiceInfo[];
+}
+/** The player's role on a server. */
+export interface ServerRole {
+  /** The server's `id`. */
+  id: number;
+  petName: string;
+  level: number;
+}
+interface ListReply {
+  groups?: readonly { name: string; servers: readonly ServerRecord[] }[];
+  roles?: readonly ServerRole[];
+}
+
+/** The game servers, and which of them the player has chosen. */
+export class SelectServiceService {
+  nowService: SelectServiceInfo | undefined;
+  serviceData: readonly ServerGroup[] = [];
+  /** The group that the player looks at. */
+  nowMainService: ServerGroup | undefined;
+  /** The login service proposed the test server. */
+  is9998 = false;
+  #roles: readonly ServerRole[] = [];
+
+  getList(): void {
+    Http.initPath();
+    Http.send('server/list', null, this.#listCall, this);
+  }
+  #listCall({ groups = [], roles = [] }: ListReply): void {
+    this.serviceData = groups.map(({ name, servers }) => ({
+      name,
+      servers: servers.map((it) => new SelectServiceInfo(it)),
+    }));
+    this.#roles = roles;
+    if (this.serviceData.length) Message.send(MsgCMDCore.GET_LIST);
+    else TipsControl.show(TxtLogin.NO_SERVERS, true);
+  }
+
+  getUserByServiceId(id: number): ServerRole | undefined {
+    return this.#roles.find((it) => it.id === id);
+  }
+}
+register('SelectServiceService', SelectServiceService);

@@ -1,0 +1,224 @@
+import type { Scenes } from '../../../generated/scenes/fields.ts';
+import { deploy } from '../../core/deploy.ts';
+import { MsgCMDCore } from '../../core/events.ts';
+import { Message, type Received } from '../../core/Message.ts';
+import { getInstance, registerView } from '../../core/registry.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import type { Node, Touch } from '../../engine/Node.ts';
+import { stage } from '../../ui/stage.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import { getSDK } from '../channel/getSDK.ts';
+import { coverScreen } from '../coverScreen.ts';
+import { repairFiles } from '../repairFiles.ts';
+import { TxtLogin } from '../texts.ts';
+import { AgreementText } from './AgreementText.ts';
+import { LoadingBars } from './LoadingBars.ts';
+import { NoticeBoard } from './NoticeBoard.ts';
+import type { NoticeInfo } from './NoticeService.ts';
+import { SelectUpHold } from './SelectUpHold.ts';
+import { ServerPanel } from './ServerPanel.ts';
+import './NoticeService.ts';
+import './SelectServiceService.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    SelectServiceUi: typeof SelectServiceUi;
+  }
+}
+
+const EVENTS = [
+  'NOTICE_GETMSG',
+  'YinSi_OK',
+  'SELECT_MAIN_SERVICE',
+  'SELECT_SERVICE',
+  'GET_LIST',
+  'SHOW_TIPS',
+  'LOAD_NUM',
+  'LOGIN_ERROR',
+  'REMOVE_SELECT_SERVICE_VIEW',
+] as const;
+
+/** The step in a text such as "正在获取角色信息[6/8]". */
+const STEP = /\[(\d+)\/(\d+)\]/;
+
+type Field = keyof Scenes['SelectService/SelectService'];
+
+/** What the player needs to choose; the way in takes its place once he has. */
+const CHOICE = ['btBox', 'loginBtn', 'yinSiSp', 'btnSp', 'astrictImg', 'vlabel'] as const;
+const OVERLAYS = ['selectNode', 'noticeNode', 'yinSiBox'] as const;
+
+/** The player chooses his server, and then waits here until he has arrived. */
+export class SelectServiceUi extends sceneView('SelectService/SelectService') {
+  readonly #bars = new LoadingBars(this);
+  readonly #board = new NoticeBoard(this);
+  readonly #panel = new ServerPanel(this);
+  readonly #text = new AgreementText(this);
+  /** The player has come back from the game. */
+  #isAgain = false;
+
+  readonly #taps: { readonly [F in Field]?: () => void } = {
+    btBox: () => this.#panel.openSelectPanel(),
+    loginBtn: () => this.#enter(),
+    enterNowServer: () => this.#enter(),
+    duiGouBg: () => this.#agree(!this.duiGouSp.visible),
+    yinsiLabel: () => this.#text.setXieYiTxt(1),
+    xieyiLabel: () => this.#text.setXieYiTxt(2),
+    astrictImg: () => this.#text.setXieYiTxt(3),
+    ertongLab: () => this.#text.setXieYiTxt(4),
+    disanfangLab: () => this.#text.setXieYiTxt(5),
+    closeYinSi: () => this.#close('yinSiBox'),
+    agreeYinSi: () => this.#agreeAfterReading(),
+    exitBtn: () => getSDK().logout(),
+    clearBtn: () => this.#repair(),
+    noticeBtn: () => this.#openBoard(),
+  };
+
+  constructor(_isNewUser: boolean, isAgreed: boolean) {
+    super();
+    this.isMainPanel = false;
+    this.duiGouSp.visible = isAgreed;
+    this.vlabel.text = `app:v${deploy.version}`;
+  }
+
+  addViewHandler(): void {
+    for (const event of EVENTS) this.addMessage(MsgCMDCore[event]);
+    this.#showServer();
+    if (this.duiGouSp.visible && !this.#isAgain) this.#fetchNotices();
+  }
+  removeViewHandler(): void {
+    this.#bars.hide();
+  }
+
+  /** Comes from the game: only the list of servers shows, over what the player sees there. */
+  selectAgain(): void {
+    this.#isAgain = true;
+    getInstance('LogInService').isSelectServiceAgain = true;
+    // States and roles may have changed since.
+    getInstance('SelectServiceService').serviceData = [];
+    for (const it of [this.bgSp, this.logoImg, this.logoImg3]) it.visible = false;
+    this.#showChoice(true);
+  }
+
+  override refreshSize(): void {
+    super.refreshSize();
+    if (this.stage) coverScreen(this.bgSp);
+  }
+
+  // ---- what the player taps
+
+  touchTapHandler({ target }: Touch): void {
+    const overlay = OVERLAYS.find((it) => this[it].getChildAt(0) === target);
+    if (overlay) this.#close(overlay);
+    const field = (Object.keys(this.#taps) as Field[]).find((it) => this[it].contains(target));
+    if (field) this.#taps[field]?.();
+  }
+  #close(overlay: (typeof OVERLAYS)[number]): void {
+    this[overlay].visible = false;
+    if (!this.#isAgain) return;
+    // Back to the game, as if nothing had been.
+    getInstance('LogInService').isSelectServiceAgain = false;
+    this.destroy();
+  }
+
+  #enter(): void {
+    const flow = getInstance('LogInService');
+    if (this.#isAgain) flow.isSend = false;
+    else if (!this.duiGouSp.visible) {
+      this.selectNode.visible = false;
+      TipsControl.show(TxtLogin.AGREE_FIRST);
+      shake(this.yinSiSp);
+      return;
+    }
+    flow.login();
+  }
+  #agree(isAgreed: boolean): void {
+    this.duiGouSp.visible = isAgreed;
+  }
+  #agreeAfterReading(): void {
+    if (!this.#text.isReadXieYi) TipsControl.show(TxtLogin.READ_FIRST);
+    else {
+      this.#close('yinSiBox');
+      Message.send(MsgCMDCore.YinSi_OK);
+    }
+  }
+  #repair(): void {
+    TipsControl.show(TxtLogin.REPAIRING);
+    void repairFiles();
+  }
+
+  // ---- notices
+
+  #fetchNotices(): void {
+    if (!getInstance('SelectServiceService').is9998) getInstance('NoticeService').getMsg();
+  }
+  #openBoard(): void {
+    if (!this.duiGouSp.visible) TipsControl.show(TxtLogin.AGREE_FIRST);
+    else if (this.#board.isEmpty) this.#fetchNotices();
+    else this.#board.show();
+  }
+  #showNotices(list: readonly NoticeInfo[]): void {
+    this.#board.initNotice(list);
+    if (list.length) this.#board.show();
+    else TipsControl.show(TxtLogin.NO_NOTICES);
+  }
+
+  // ---- what happens
+
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMDCore.NOTICE_GETMSG && typeof data === 'object') this.#showNotices(data);
+    else if (cmd === MsgCMDCore.YinSi_OK) this.#agree(true);
+    else if (cmd === MsgCMDCore.SELECT_MAIN_SERVICE) this.#listServers(true);
+    else if (cmd === MsgCMDCore.SELECT_SERVICE) this.#serverChosen();
+    else if (cmd === MsgCMDCore.GET_LIST) this.#panel.openSelectPanel();
+    else if (cmd === MsgCMDCore.SHOW_TIPS) this.#showLoading();
+    else if (cmd === MsgCMDCore.LOAD_NUM) this.#showStep(data);
+    else if (cmd === MsgCMDCore.LOGIN_ERROR) this.#refused(data);
+    else if (cmd === MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW) this.destroy();
+  }
+
+  #showServer(): void {
+    const server = getInstance('SelectServiceService').nowService;
+    if (!server) return;
+    this.nameLabel.text = server.server_name;
+    this.typeImg.skin = server.getStageImg();
+    this.typeLabel.text = server.getTypeTxt();
+    this.typeLabel.color = server.getTypeColoer();
+  }
+  #serverChosen(): void {
+    this.#showServer();
+    this.#listServers(false);
+  }
+  #listServers(toTop: boolean): void {
+    const { nowMainService, nowService } = getInstance('SelectServiceService');
+    this.#panel.setList(nowMainService?.servers ?? [], nowService, toTop);
+  }
+
+  #showLoading(): void {
+    for (const it of [...CHOICE, ...OVERLAYS]) this[it].visible = false;
+    for (const it of [this.bgSp, this.logoImg, this.logoImg3]) it.visible = true;
+    this.#bars.showTips();
+  }
+  #showStep(text: string): void {
+    const [, step = 0, steps = 1] = STEP.exec(text) ?? [];
+    this.#bars.setTips(text, Number(step) / Number(steps));
+  }
+  #refused(text: string): void {
+    this.#bars.hide();
+    this.#showChoice(this.#isAgain);
+    if (!text) return;
+    const chooseOther = () => this.#panel.openSelectPanel();
+    stage.addChild(new SelectUpHold({ text, tryAgain: () => this.#enter(), chooseOther }));
+  }
+  #showChoice(onlyServers: boolean): void {
+    for (const it of CHOICE) this[it].visible = !onlyServers;
+    if (onlyServers) this.#panel.openSelectPanel();
+  }
+}
+registerView('SelectServiceUi', SelectServiceUi);
+
+/** Draws the eye to what the player has overlooked. */
+function shake(node: Node): void {
+  TweenManager.removeByTarget(node);
+  TweenManager.get(node).to({ centerX: 14 }, 50).to({ centerX: -12 }, 90).to({ centerX: 8 }, 80).to({ centerX: 0 }, 60);
+}

@@ -1,0 +1,40 @@
+import { textTable } from '../core/texts.ts';
+
+/** The texts in front of the game. */
+export const TxtLogin = textTable({
+  CLOSED: '未开服，敬请期待',
+  CLOSED_NOTE: '若有疑问，请资讯客服。',
+  NO_START: '游戏启动失败，请检查网络后刷新页面',
+
+  AGREE_FIRST: '请先阅读并同意用户协议和隐私协议',
+  READ_FIRST: '请先阅读到最后',
+  NO_TEXT: '内容加载失败，请稍后再试',
+  NO_SERVERS: '服务器列表获取失败，请稍后再试',
+  NO_NOTICES: '暂无公告',
+  REPAIRING: '正在修复客户端，请稍候...',
+
+  LOADING: '努力加载中...',
+  DOWNLOAD: '正在下载游戏数据 [2/8]',
+  CONNECT: '请求链接服务器 [5/8]',
+  ARRIVE: '正在进入仙城 [8/8]',
+
+  NO_TABLES: '游戏数据下载失败，请检查网络后重试',
+  BROKEN_TABLES: '游戏数据不完整，重试即可重新下载',
+  NO_PACKAGE: '游戏程序下载失败，请检查网络后重试',
+  BAD_ANSWER: '服务器返回的数据有误',
+  UNREACHABLE: '服务器暂时无法连接，请稍后再试',
+
+  RECONNECT: '与仙界的连接中断了，重新连接后可以继续游戏',
+  RECONNECTING: '正在重新连接...',
+
+  /** Shown in turn while the game loads. */
+  HINTS: [
+    '速度高的英雄先出手，先手往往决定胜负',
+    '同阵营的英雄一起上阵，可以激活阵营羁绊',
+    '前排承受伤害，后排负责输出，站位很重要',
+    '离线时历练收益也会累积，记得常回来领取',
+    '打不过关卡时，先看看英雄能不能升级或突破',
+    '加入仙盟，可与盟友一起挑战盟会首领',
+    '每日任务的活跃宝箱里藏着不少元宝',
+  ],
+});

@@ -1,0 +1,3 @@
+import { openGame } from './login/openGame.ts';
+
+void openGame();

@@ -1,4 +1,5 @@
 import { column, row, space } from './arrange.ts';
+import { hbox } from './boxes.ts';
 import { OUTLINE } from './colors.ts';
 import { group, type Part, placed, type Spot } from './part.ts';
 import { image, listGround, on, picture, sheet } from './pictures.ts';
@@ -139,9 +140,10 @@ const closeStrip = (as: string, foot: number): Part =>
 
 const isButton = (it: Part): boolean => it.scripts.length > 0;
 
+/** The buttons stand in a box, so that one comes to the middle when code hides the other. */
 const popupFoot = (parts: readonly Part[]): Part =>
   parts.length < 3 && parts.every(isButton)
-    ? row(parts, { centerX: 0, bottom: 50, gap: 60 })
+    ? hbox('', parts, { centerX: 0, bottom: 50, gap: 60 })
     : footRow(parts, { left: 36, right: 36, bottom: 50 });
 const sheetFoot = (parts: readonly Part[]): Part => footRow(parts, { left: 44, right: 44, bottom: 248 });
 const footRow = (parts: readonly Part[], spot: Spot = {}): Part =>

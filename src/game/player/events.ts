@@ -10,6 +10,7 @@ export const events = {
   USERNAME_CHANGE: 1100,
   /** Feedback has reached the team. */
   FEEDBACK_SENT: 1101,
+  FEEDBACK_ANSWER: 1102,
 
   /** The list of owned avatar frames has come. */
   SELFAVATERBORDER_GET_MSG: 1110,

@@ -3,5 +3,7 @@ import './CurrencyConfig.ts';
 import './PropsConfig.ts';
 import './UserDataModel.ts';
 import './UserLvConfig.ts';
+import './frames/start.ts';
+import './settings/start.ts';
 
 takePush(1000203, 'PropsConfig');

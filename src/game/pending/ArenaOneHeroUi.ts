@@ -1,0 +1,28 @@
+import { registerView } from '../../core/registry.ts';
+import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
+import type { EquipInfoModel } from './EquipService.ts';
+import type { HeroInfo } from './HeroService.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    ArenaOneHeroUi: typeof ArenaOneHeroUi;
+  }
+}
+
+interface ShownHero {
+  hero: HeroInfo;
+  /** The pieces that the hero wears. */
+  equip: readonly EquipInfoModel[];
+  isSupport?: boolean;
+}
+
+/** A hero of any player, close up. */
+export class ArenaOneHeroUi extends BaseSmallPanel {
+  constructor(hero: ShownHero) {
+    super('', hero);
+  }
+  override openHandler(): void {
+    this.destroy();
+  }
+}
+registerView('ArenaOneHeroUi', ArenaOneHeroUi);

@@ -1,0 +1,46 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { FEEDBACK_A_DAY } from './SetUserService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    SetUserBack: typeof SetUserBack;
+  }
+}
+
+/** The player writes to the team. */
+export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
+  /** 1 a fault, 2 a wish; 0: not chosen yet. */
+  #kind = 0;
+
+  initData(): void {
+    this.#choose(0);
+    this.x_count.text = `${getInstance('SetUserService').fkCount}/${FEEDBACK_A_DAY}`;
+  }
+  addViewHandler(): void {
+    this.addMessage(MsgCMD.FEEDBACK_SENT);
+    this.addMessage(MsgCMD.FEEDBACK_ANSWER);
+    getInstance('SetUserService').getAnswer();
+  }
+  recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.FEEDBACK_SENT) this.cost();
+    else this.x_welcome.text = getInstance('SetUserService').answer || this.x_welcome.text;
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.x_kind1) this.#choose(1);
+    else if (target === this.x_kind2) this.#choose(2);
+    else if (target === this.x_no) this.cost();
+    else if (target === this.x_btn)
+      getInstance('SetUserService').getBack(this.#kind, this.x_input.text.trim(), this.x_contact.text.trim());
+  }
+  #choose(kind: number): void {
+    this.#kind = kind;
+    this.x_check1.visible = kind === 1;
+    this.x_check2.visible = kind === 2;
+  }
+}
+registerView('SetUserBack', SetUserBack);

@@ -1,0 +1,28 @@
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { tip } from './tip.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    SetUserChange: typeof SetUserChange;
+  }
+}
+
+/** The player types a gift code. */
+export class SetUserChange extends smallPanel('SetUser/SetUserChange') {
+  initData(): void {
+    this.x_title.text = T.DUIHUANLIBAO;
+    this.x_btnLab.text = T.DUIHUAN;
+    this.x_input.prompt = T.SHURUCDK;
+  }
+  touchTapHandler({ target }: Touch): void {
+    if (!this.x_btn.contains(target)) return;
+    const code = this.x_input.text.trim();
+    if (code) getInstance('SetUserService').getCDK(code);
+    else TipsControl.showById(tip.nothingTyped);
+  }
+}
+registerView('SetUserChange', SetUserChange);

@@ -1,0 +1,182 @@
+import { deploy } from '../../../core/deploy.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Http } from '../../../core/Http.ts';
+import { Message } from '../../../core/Message.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { getSDK } from '../../../login/channel/getSDK.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import type { HeroInfo } from '../../pending/HeroService.ts';
+import type { SetUserBack } from './SetUserBack.ts';
+import { tip } from './tip.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    SetUserService: SetUserService;
+  }
+}
+
+/** A place in the row that shows the player's line-up. */
+export interface TeamPlace {
+  heroInfo: HeroInfo;
+  isSupport: boolean;
+}
+
+const PAID = 1;
+const RENAMED = 4;
+/** How often the player can write to the team on one day. */
+export const FEEDBACK_A_DAY = 5;
+
+/** The player's name, and what he writes to the team. */
+export class SetUserService extends BaseControl<SetUserBack> {
+  readonly SET_NAME = 32100;
+  readonly SET_BACK = 32101;
+  readonly SET_CDK = 32102;
+  readonly FK_MSG = 32103;
+
+  /** Feedback sent today. */
+  fkCount = 0;
+  /** What the team said last; empty: nothing yet. */
+  answer = '';
+  /** No change of name is under way. */
+  isTaskTouch = true;
+  /** The change that is under way. */
+  type = 0;
+  sexId = 0;
+  str = '';
+
+  constructor() {
+    super('SetUserBack');
+    TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
+  }
+  #dayBegins(): void {
+    this.fkCount = 0;
+  }
+
+  // ---- name and sex
+
+  getName(name: string, type: number, sexId: number): void {
+    if (!this.isTaskTouch) {
+      TipsControl.show(T.DIANJIGUOKUAI);
+      return;
+    }
+    Object.assign(this, { type, sexId });
+    const wanted = name || getInstance('UserDataModel').petName;
+    this.isTaskTouch = !this.#canTake(name) || !this.#canPay() || !Tools.getNameLength(wanted, true);
+    if (this.isTaskTouch) return;
+    this.str = wanted;
+    Tools.searchBanWords(wanted, (text, isAllowed) => this.sendMsg(text, isAllowed));
+  }
+  #canTake(name: string): boolean {
+    const { petName, sexId } = getInstance('UserDataModel');
+    const isSameSex = sexId === this.sexId;
+    if (isSameSex && (name === petName || !name)) {
+      TipsControl.showById(name ? tip.sameName : tip.nothingTyped);
+      return false;
+    }
+    return Tools.judgeStr(name);
+  }
+  #canPay(): boolean {
+    if (this.type !== PAID) return true;
+    const price = ObjectPool.pop(PropParsingTools, getInstance('GameConfigControl').getVal('alter_name'));
+    const canPay = price.isCanAdd();
+    if (!canPay) {
+      price.addSource();
+      TipsControl.showById(tip.tooFew);
+    }
+    ObjectPool.push(price);
+    return canPay;
+  }
+  /** The word filter's answer. */
+  sendMsg(text: string, isAllowed: boolean): void {
+    if (!isAllowed || text !== this.str) {
+      this.isTaskTouch = true;
+      TipsControl.showById(tip.bannedWords);
+      return;
+    }
+    const { type, sexId } = this;
+    SocketControl.send(this.SET_NAME, { petName: text, type, sexId }, this.getNameCall, this, this.#notRenamed);
+  }
+  #notRenamed(reason: string): void {
+    this.isTaskTouch = true;
+    TipsControl.show(reason, true);
+  }
+  getNameCall(reply: Replies[32100] | undefined, { sexId }: Requests[32100]): void {
+    this.isTaskTouch = true;
+    if (!reply) return;
+    TipsControl.showById(tip.renamed);
+    const player = getInstance('UserDataModel');
+    Object.assign(player, { petName: reply.newName, sexId, renameNum: player.renameNum + 1 });
+    MaterilDataManager.sub(reply.nameCost, USEIngotMsg.USER_COST);
+    Message.send(MsgCMD.USERNAME_CHANGE);
+    getInstance('AdManager').changePlayer();
+    const { server_id = 0, server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
+    getSDK().report(RENAMED, getInstance('PowerUtil').getPlayerPower(), server_id, server_name, player);
+  }
+
+  // ---- feedback
+
+  getBack(kind: number, text: string, contact: string): void {
+    const refusal = this.fkCount >= FEEDBACK_A_DAY ? tip.enoughToday : !kind ? tip.noKind : !text ? tip.noText : 0;
+    if (refusal) {
+      TipsControl.showById(refusal);
+      return;
+    }
+    const { user_id: userId, serverId } = getInstance('UserDataModel');
+    const { channelId, channelid } = getSDK();
+    const fields = {
+      userId,
+      type: kind,
+      serverId,
+      feedbackMsg: text,
+      feedbackPath: `${channelId}:${channelid}:机型${navigator.userAgent}`,
+      version: deploy.version,
+      callUser: contact,
+    };
+    Http.send('log/userFeedback', fields, this.#feedbackSent, this, null, Http.logPath);
+  }
+  #feedbackSent(): void {
+    this.fkCount++;
+    TipsControl.show(T.FEEDBACK_THANKS);
+    Message.send(MsgCMD.FEEDBACK_SENT);
+  }
+
+  /** Asks what the team says to the player's feedback. */
+  getAnswer(): void {
+    SocketControl.send(this.FK_MSG, null, this.#answered, this);
+  }
+  #answered({ answer }: Replies[32103]): void {
+    this.answer = answer;
+    Message.send(MsgCMD.FEEDBACK_ANSWER);
+  }
+
+  // ---- gift codes
+
+  getCDK(code: string): void {
+    SocketControl.send(this.SET_CDK, { code }, this.#redeemed, this);
+  }
+  #redeemed({ award }: Replies[32102]): void {
+    MaterilDataManager.add(award, USEIngotMsg.PACK_SY);
+  }
+
+  // ---- the line-up, as the player shows it
+
+  /** The supporting hero comes last. */
+  handleMyTeam(): TeamPlace[] {
+    const heroes = getInstance('HeroService');
+    const places = heroes
+      .getBattleHeroInfo()
+      .map((heroInfo) => ({ heroInfo, isSupport: heroInfo.getPosition() === heroes.supportPos }));
+    return [...places.filter((it) => !it.isSupport), ...places.filter((it) => it.isSupport)];
+  }
+}
+register('SetUserService', SetUserService);

@@ -1,0 +1,54 @@
+import { getInstance, makeView } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import type { EquipInfoModel } from '../../pending/EquipService.ts';
+import type { HeroInfo } from '../../pending/HeroService.ts';
+import type { TeamPlace } from './SetUserService.ts';
+
+/** A hero's head with his level; a tap shows him closely. */
+abstract class HeroCell extends sceneItem('Equip/EquipHeroList') {
+  protected show(hero: HeroInfo, isSupport: boolean): void {
+    const level = hero.getLv();
+    this.x_lvBox.visible = level > 0;
+    if (level) this.x_fntRunTime.rushFntHBox(this.x_lvBox, level, FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
+    this.x_icon.skin = hero.getIcon(false);
+    this.x_support.visible = isSupport;
+    this.x_select.visible = false;
+  }
+  protected abstract readonly shown: { hero: HeroInfo; isSupport?: boolean };
+
+  touchTapHandler({ target }: Touch): void {
+    if (target !== this.x_icon) return;
+    const { shown } = this;
+    const hero = { ...shown, equip: wornBy(shown.hero) };
+    getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', hero));
+  }
+}
+
+function wornBy({ equip1, equip2, equip3, equip4, equip5, equip6 }: HeroInfo): EquipInfoModel[] {
+  const equipment = getInstance('EquipService');
+  return [equip1, equip2, equip3, equip4, equip5, equip6].flatMap((id) => equipment.getById(id) ?? []);
+}
+
+/** One of the player's line-up. */
+export class SetMyHeroList extends HeroCell {
+  declare data: TeamPlace;
+  protected get shown(): { hero: HeroInfo; isSupport: boolean } {
+    return { hero: this.data.heroInfo, isSupport: this.data.isSupport };
+  }
+  dataChange({ heroInfo, isSupport }: TeamPlace): void {
+    this.show(heroInfo, isSupport);
+  }
+}
+
+/** Any hero. */
+export class SetUserHeroList extends HeroCell {
+  declare data: HeroInfo;
+  protected get shown(): { hero: HeroInfo } {
+    return { hero: this.data };
+  }
+  dataChange(hero: HeroInfo): void {
+    this.show(hero, false);
+  }
+}

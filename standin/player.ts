@@ -8,6 +8,9 @@ export const role = part('role', () => ({
   petName: '云游仙友',
   sexId: 1,
   userLv: 1,
+  dressHeadFrame: 1,
+  dressBubble: 1,
+  renameNum: 0,
   userAddTime: Date.now(),
   /** When the player last came in, in ms; 0: never. */
   lastLogin: 0,

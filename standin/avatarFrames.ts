@@ -1,0 +1,43 @@
+/** Avatar frames and chat bubbles. */
+
+import { role } from './player.ts';
+import { answer, atLogin, refuse } from './server/areas.ts';
+import { part } from './server/players.ts';
+import { rows } from './tables/avatarFrames.ts';
+
+const DAY = 86_400_000;
+
+/** When each runs out, by its id, in ms; 0: never. */
+type Owned = Record<number, number>;
+const owned = part('frames', () => ({
+  // Some that only the server grants: one for ever, one that ends soon.
+  frames: { 1: 0, 8: 0, 13: Date.now() + 2 * DAY } as Owned,
+  bubbles: { 1: 0 } as Owned,
+}));
+const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
+
+function own(things: Owned, table: 'frameConfig' | 'bubbleConfig', id: number): { cost: string } {
+  const { cost = '0', time = 0 } = rows[table]?.find((row) => row.id === id) ?? {};
+  if (cost === '0') refuse('未达成激活条件');
+  things[id] = time && Date.now() + time * DAY;
+  return { cost };
+}
+
+atLogin(1000310, (player) => ({ frameMsg: list(owned(player).frames) }));
+atLogin(1000309, (player) => ({ bubbleMsg: list(owned(player).bubbles) }));
+answer(33060, (_, player) => ({ frameMsg: list(owned(player).frames) }));
+answer(33061, ({ headId }, player) => {
+  own(owned(player).frames, 'frameConfig', headId);
+  return { award: '' };
+});
+answer(33062, ({ headId }, player) => {
+  if (!(headId in owned(player).frames)) refuse('尚未拥有');
+  role(player).dressHeadFrame = headId;
+  return {};
+});
+answer(33064, ({ bubbleId }, player) => own(owned(player).bubbles, 'bubbleConfig', bubbleId));
+answer(33065, ({ bubbleId }, player) => {
+  if (!(bubbleId in owned(player).bubbles)) refuse('尚未拥有');
+  role(player).dressBubble = bubbleId;
+  return {};
+});

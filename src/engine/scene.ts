@@ -8,6 +8,7 @@ import { Node } from './Node.ts';
 import { RichText } from './RichText.ts';
 import { warnOnce } from './report.ts';
 import { ScrollPanel } from './ScrollPanel.ts';
+import { TextInput } from './TextInput.ts';
 
 /** One node of a scene file. */
 export interface NodeSpec {
@@ -41,11 +42,12 @@ export interface Widgets {
   RichText: RichText;
   ScrollPanel: ScrollPanel;
   List: List;
+  TextInput: TextInput;
 }
 export type Widget<K extends string> = K extends keyof Widgets ? Widgets[K] : Node;
 
 const widgets = new Map<string, new () => Node>(
-  Object.entries({ Node, Box, HBox, VBox, Image, Sprite, Button, Label, RichText, ScrollPanel, List }),
+  Object.entries({ Node, Box, HBox, VBox, Image, Sprite, Button, Label, RichText, ScrollPanel, List, TextInput }),
 );
 const scripts = new Map<string, new () => Component>();
 const scenes = new Map<string, SceneSpec>();

@@ -25,7 +25,7 @@ class Icon extends SceneView {
     showFields(this, { x_icon: { text: path } });
   }
   set count(count: string) {
-    showFields(this, { x_fntRunTime: { set: { text: count } } });
+    showFields(this, { x_fntRunTime: { text: count } });
   }
   /** A name below it. */
   set named(name: string) {

@@ -24,7 +24,9 @@ declare global {
 }
 
 const stage = new Stage();
-const screen = await Screen.open(document.body, stage, { pixelRatio: 1 });
+// Drawn twice as fine as it shows: small pictures on sheets stay smooth.
+const screen = await Screen.open(document.body, stage, { pixelRatio: 2 });
+stage.scale = 2;
 
 window.takeScenes = (data) => {
   addScenes(data.specs);

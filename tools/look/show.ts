@@ -12,11 +12,15 @@ import type { Fields, Shown } from './samples.ts';
 
 export const samples: Record<string, Fields> = {};
 
-/** The scene's view with what its layout puts into it for pictures. */
+/** The scene's view with what its layout puts into it for pictures, and more where that is given. */
 export function sampledView(scene: string, fields: Fields = {}): SceneView {
   const view = new SceneView(scene);
-  showFields(view, { ...samples[scene], ...fields });
+  showScene(view, scene, fields);
   return view;
+}
+function showScene(view: object, scene: string, fields: Fields): void {
+  showFields(view, samples[scene] ?? {});
+  showFields(view, fields);
 }
 
 export function showFields(view: object, fields: Fields): void {
@@ -30,8 +34,8 @@ function show(node: Node, shown: Shown, owner: object): void {
   if ('cell' in shown) showCells(node, shown.cell, shown.rows, owner);
   else if ('nodes' in shown) for (const spec of shown.nodes) node.addChild(buildNode(spec, () => {}));
   else if ('visible' in shown) node.visible = shown.visible;
+  else if (node instanceof BitmapFontUi) write(node, 'text' in shown ? shown : (shown.set as { text: string }));
   else if ('text' in shown) Object.assign(node, { [textField(node)]: shown.text });
-  else if (node instanceof BitmapFontUi) write(node, shown.set as { text: string });
   else Object.assign(node, shown.set);
 }
 
@@ -47,7 +51,7 @@ function write(node: BitmapFontUi, given: { text: string }): void {
 
 function showCells(node: Node, cell: string, rows: Fields[], owner: object): void {
   if (node instanceof List) {
-    const fill = (view: Node, row: unknown) => showFields(view, { ...samples[cell], ...(row as Fields) });
+    const fill = (view: Node, row: unknown) => showScene(view, cell, row as Fields);
     node.show(rows, () => new SceneView(cell), fill);
   } else if (node instanceof ABaseList) {
     if (owner instanceof BaseListChild) owner.setBaseListData(node, rows, flatCell(cell));
@@ -64,7 +68,7 @@ function flatCell(scene: string): CellClass<Fields> {
       super(scene);
     }
     dataChange(row: Fields): void {
-      showFields(this, { ...samples[scene], ...row });
+      showScene(this, scene, row);
     }
   };
   // The pool tells classes apart by their names.

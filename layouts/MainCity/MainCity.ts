@@ -9,7 +9,7 @@ import {
   namePlate,
   numbered,
   type Part,
-  picture,
+  person,
   spaced,
   view,
 } from '../kit/index.ts';
@@ -137,17 +137,23 @@ const buildings: readonly Building[] = [
   },
 ];
 
-function standing({ number, x, foot, scale, height = 220, as, light, name, words, red, target }: Building): Part {
+function standing({ number, x, foot, scale, height = 220, as, light, target }: Building): Part {
   const h = Math.round(height * scale);
   const w = Math.round((h * 260) / 220);
-  const plate = words.length > 3 ? 148 : 128;
   // Pictures of the scene show one that is still locked.
   const sample = number === 7 ? { sample: `MainCityNew/img_grey_city${number}.png` } : {};
   const where = { x: x - w / 2, y: foot + 24 * scale - h };
   return group([
-    image(light, `MainCityNew/img_guang_city${number}.png`, { ...where, w, h }),
+    image(light, `MainCityNew/img_guang_city${number}.png`, { ...where, w, h, alpha: 0.5 }),
     iconButton(as, `MainCityNew/img_city${number}.png`, { ...where, w, h, ...sample }),
     ...(target ? [image(target, '', { ...where, w, h })] : []),
+  ]);
+}
+
+/** Names lie over everybody who walks by. */
+function named({ x, foot, name, words, red }: Building): Part {
+  const plate = words.length > 3 ? 148 : 128;
+  return group([
     namePlate({ x: x - plate / 2, y: foot - 8, w: plate, h: 38 }),
     label(name, spaced(words), { bold: true, color: '#ffe9a6', align: 'center', x: x - plate / 2, y: foot, w: plate }),
     dot(red, { x: x + plate / 2 - 22, y: foot - 20 }),
@@ -183,35 +189,63 @@ const entrances = [
       image(`${as}Quan`, 'MainCity/inletLight.png', { kind: 'buildingLight', x: 42, y: 42, anchor: 0.5, w: 84, h: 84 }),
       iconButton(as, `MainCity/${as}.png`, { kind: 'activityIcon', sign, words, w: 84, dot: red }),
     ],
-    { hidden: i > 1 },
+    { hidden: true, sample: i < 2 },
   ),
 );
 
 /** Code lets people walk about. */
 const walkers = [
-  { hero: 21, x: 468, y: 560, h: 68 },
-  { hero: 17, x: 340, y: 584, h: 70 },
-  { hero: 33, x: 236, y: 640, h: 76 },
-  { hero: 30, x: 372, y: 1086, h: 88 },
-].map(({ hero, x, y, h }) => picture(`image/HeroAction/hero${hero}.png`, { x, y, anchor: [0.5, 0.95], h }));
+  { hero: 21, x: 828, y: 560, h: 68 },
+  { hero: 17, x: 700, y: 584, h: 70 },
+  { hero: 33, x: 596, y: 640, h: 76 },
+  { hero: 30, x: 732, y: 1086, h: 88 },
+].map(({ hero, ...place }) => person(hero, place));
+
+const FAR_FEET = 500;
+const isFar = ({ foot }: Building) => foot < FAR_FEET;
+/** Code fills it with what moves there. */
+const stir = (as: string, ...sample: Part[]): Part =>
+  box(as, [], { x: 0, y: 0, w: 720, h: 1280, ...(sample.length && { sample }) });
+
+/** Its points count from the left edge of the city's picture. */
+const walk = (as: string, ...sample: Part[]): Part =>
+  box(as, [], {
+    x: -360,
+    y: 0,
+    w: 1440,
+    h: 1280,
+    outside: 'roads go on beyond a phone',
+    ...(sample.length && { sample }),
+  });
 
 export default view([
-  box('', [image('x_bg', 'MainCity/city_bg.jpg', { x: 0, y: 0, w: 1440, h: 1560, touch: true })], {
-    ...{ centerX: 0, centerY: 0, outside: 'the city is wider than a phone' },
-  }),
+  box(
+    'x_groundSp',
+    [
+      image('x_sky', 'MainCityNew/sky.jpg', { x: 0, y: 0 }),
+      image('x_farPeaks', 'MainCityNew/farPeaks.png', { x: -30, y: 60, outside: 'they move when the city is dragged' }),
+      image('x_nearPeaks', 'MainCityNew/nearPeaks.png', {
+        x: -30,
+        y: 170,
+        outside: 'they move when the city is dragged',
+      }),
+      image('x_bg', 'MainCityNew/city_bg.png', { x: 0, y: 0, w: 1440, h: 1560, touch: true }),
+    ],
+    { centerX: 0, centerY: 0, w: 1440, h: 1560, outside: 'the city is wider than a phone' },
+  ),
   box(
     'x_citySp',
     [
-      ...buildings.map(standing),
+      stir('x_waterSp'),
+      walk('x_farWalkSp'),
+      ...buildings.filter(isFar).map(standing),
+      walk('x_walkSp', ...walkers),
+      ...buildings.filter((it) => !isFar(it)).map(standing),
+      ...buildings.map(named),
+      stir('x_airSp'),
       box('x_lockSp', locks, { x: 0, y: 0, w: 720, h: 1280 }),
       box('x_longBox', [], { x: 360, y: 300, w: 1, h: 1 }),
-      box('x_mainCityBox', [], {
-        x: 0,
-        y: 0,
-        w: 720,
-        h: 1280,
-        sample: [...walkers, group(eventIcon.parts, { x: 243, y: 737 })],
-      }),
+      stir('x_mainCityBox', group(eventIcon.parts, { x: 243, y: 737 })),
       iconButton('x_secretMax', 'Adventure1/secreMaxAward.png', { x: 330, y: 1060, hidden: true }),
       ...numbered(
         'redPack',
@@ -222,5 +256,6 @@ export default view([
     ],
     { x: 0, centerY: 0, w: 720, h: 1280 },
   ),
+  image('x_twig', 'MainCityNew/twig.png', { x: -34, top: 92, w: 200, outside: 'it hangs in from beyond the edge' }),
   hbox('x_inletBox', entrances, { x: 90, bottom: 156, gap: 4 }),
 ]);

@@ -39,7 +39,7 @@ const experience = { x: 108, y: 82, w: 512, h: 7 } as const;
 const top = box(
   'x_top',
   [
-    picture('NavigationBar/NavTopbarImg.png', { x: -360, y: 0, w: 1440, h: 104, touch: true, outside: WIDE }),
+    image('x_topBg', 'NavigationBar/NavTopbarImg.png', { x: -360, y: 0, w: 1440, h: 104, touch: true, outside: WIDE }),
     headIcon('x_head', { x: 6, y: 3, w: 86, touch: true }),
     dot('x_headRed', { x: 72, y: 2 }),
     darkPlate({ x: 17, y: 72, w: 64, h: 25 }),
@@ -116,7 +116,10 @@ const mains = [
   { as: 'factionBtn', words: '公会', sign: 'flying-flag:blue', guide: 'guildBtn', red: 'x_guildRed' },
 ].map(({ as, words, sign, guide, red }, i) => {
   const path = `NavigationBar/${as}.png`;
-  const look = { kind: 'sign', sign, w: 48 } as const;
+  // A lady wears another crown.
+  const also =
+    as === 'mainHero' ? { 'NavigationBar/mainHero0.png': { kind: 'sign', sign: 'tiara:gold' } as const } : {};
+  const look = { kind: 'sign', sign, w: 48, also } as const;
   const button =
     as === 'adventureBtn'
       ? box(as, [], {
@@ -124,7 +127,7 @@ const mains = [
           sample: picture(path, { ...look, x: 30, y: 34 }),
         })
       : iconButton(as, path, { ...look, x: -24, y: 18, guide, area: [100, 84] });
-  const caption = text(words, {
+  const caption = label(`x_mainLab${i}`, words, {
     size: 18,
     bold: true,
     stroke: 4,
@@ -140,7 +143,7 @@ const mains = [
 const bottom = box(
   'x_bottom',
   [
-    picture('NavigationBar/NavBottombarImg.png', {
+    image('x_bottomBg', 'NavigationBar/NavBottombarImg.png', {
       ...{ kind: 'bottomBar', x: -360, y: 0, w: 1440, h: 88, touch: true, outside: WIDE },
     }),
     image('selectImg', 'NavigationBar/select.png', {
@@ -154,14 +157,21 @@ const bottom = box(
 const edgeButton = (as: string, words: string, sign: string, more: Parameters<typeof iconButton>[2]): Part =>
   iconButton(as, `NavigationBar/${as}.png`, { kind: 'roundButton', w: 62, sign, words, ...more });
 
+const STACKED = 'code stacks them upwards';
 /** Code stacks the left ones upwards from the lowest place, as far as they are open. */
 const edges = [
   box(
     'x_leftSp',
     [
       edgeButton('x_marriage', '姻缘', 'hearts:red', { x: 6, y: 10, guide: 'guide073' }),
-      edgeButton('x_friendBtn', '好友', 'three-friends:gold', { x: 6, y: -65, dot: 'x_friendRed' }),
-      edgeButton('x_favorability', '好感', 'rose:pink', { x: 6, y: -140, guide: 'guide078', dot: 'x_favorabilityRed' }),
+      edgeButton('x_friendBtn', '好友', 'three-friends:gold', { x: 6, y: -65, dot: 'x_friendRed', outside: STACKED }),
+      edgeButton('x_favorability', '好感', 'rose:pink', {
+        x: 6,
+        y: -140,
+        guide: 'guide078',
+        dot: 'x_favorabilityRed',
+        outside: STACKED,
+      }),
     ],
     { x: 0, bottom: 148, w: 74, h: 88 },
   ),
@@ -171,17 +181,16 @@ const edges = [
   edgeButton('x_xsgl', '攻略', 'open-book:paper', { x: 582, bottom: 164, hidden: true }),
 ];
 
+/** The next feature to open. */
+const badge = image('x_featureforetellYG', 'NavigationBar/Featureforetell_3.png', {
+  ...{ kind: 'goldTag', x: 10, bottom: 384, w: 62, h: 24, hidden: true },
+});
 const preview = [
   iconButton('x_featureforetell', '', {
-    x: 6,
-    bottom: 390,
-    w: 86,
-    h: 86,
-    hidden: true,
-    sample: 'MainCityNew/img_city5.png',
+    ...{ x: 6, bottom: 390, w: 70, h: 70, hidden: true, sample: 'image/SystemOpen/open_4.png' },
   }),
-  image('x_featureforetellYG', 'NavigationBar/Featureforetell_3.png', { x: 4, bottom: 458, w: 60, hidden: true }),
-  label('x_featureforetellLab', '通关 3-10 开启', { size: 16, x: 6, bottom: 372, hidden: true }),
+  { ...badge, parts: [text('预告', { size: 16, bold: true, color: '#7e4819', centerX: 0, top: 3 })] },
+  label('x_featureforetellLab', '通关 3-10 开启', { size: 16, x: 6, bottom: 366, hidden: true }),
 ];
 
 const firstPlace = box(
@@ -285,11 +294,7 @@ const cultivation = [
 export default view([
   activities,
   top,
-  box('x_home', [...edges, ...preview, firstPlace, ...chatRow, ...cultivation], {
-    left: 0,
-    right: 0,
-    top: 560,
-    bottom: 0,
-  }),
+  box('x_home', [...edges, ...preview, firstPlace, ...chatRow], { left: 0, right: 0, top: 560, bottom: 0 }),
+  box('x_cultivateSp', cultivation, { left: 0, right: 0, top: 560, bottom: 0 }),
   bottom,
 ]);

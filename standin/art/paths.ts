@@ -147,7 +147,32 @@ const HALLS = [
   'horse-head:wood',
 ];
 
+/** Features that are announced to players, by the number in the name of their icon. */
+const FEATURES: Record<number, string> = {
+  2: 'crossed-swords:steel',
+  3: 'potion-ball:violet',
+  4: 'pagoda:red',
+  5: 'hourglass:wood',
+  6: 'treasure-map:paper',
+  7: 'mountains:jade',
+  13: 'hearts:red',
+  18: 'anvil:steel',
+  22: 'scroll-unfurled:paper',
+  23: 'horse-head:wood',
+  24: 'three-friends:gold',
+  25: 'two-coins:gold',
+  27: 'lotus:pink',
+  32: 'chat-bubble:blue',
+  35: 'trophy-cup:gold',
+  37: 'fire-ring:fire',
+  38: 'jeweled-chalice:gold',
+  53: 'throne-king:gold',
+  76: 'gears:steel',
+  79: 'polar-star:gold',
+};
+
 const THINGS: readonly Line[] = [
+  [/SystemOpen\/open_/, 'activityIcon', ([number = 0]) => ({ sign: FEATURES[number] ?? 'round-star:gold' })],
   [/smallIcon(\d+)_(\d+)/, 'currency', ([, number = 0]) => (CURRENCIES[number] ? { sign: CURRENCIES[number] } : {})],
   [/djq_img1/, 'currency', sign('voucher')],
   [/AntiHeavenWarSoul_1$|ApplianceRecruit\/img1/, 'currency', sign('soul')],

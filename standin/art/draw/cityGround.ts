@@ -28,19 +28,21 @@ const SHADE = '#2f7a66';
 /** Roads by points (x, y, half width): behind the square, to both sides of it, down to the gate, up to the palace. */
 const WAYS: readonly (readonly Leg[])[] = [
   [
-    [LEFT - 20, 330, 9],
-    [-160, 336, 9],
+    [LEFT - 60, 336, 9],
+    [LEFT + 60, 336, 9],
+    [-160, 352, 10],
     [14, 402, 12],
     [170, 346, 10],
     [340, 314, 9],
     [500, 318, 9],
     [646, 328, 9],
     [860, 380, 11],
-    [RIGHT + 20, 400, 13],
+    [RIGHT - 60, 400, 13],
+    [RIGHT + 60, 400, 13],
   ],
   [
-    [LEFT - 20, 452, 15],
-    [-240, 470, 16],
+    [LEFT - 60, 460, 15],
+    [LEFT + 60, 460, 15],
     [-133, 495, 17],
     [40, 540, 19],
     [200, 566, 20],
@@ -50,8 +52,9 @@ const WAYS: readonly (readonly Leg[])[] = [
     [520, 556, 19],
     [700, 566, 20],
     [860, 596, 22],
-    [987, 635, 24],
-    [RIGHT + 20, 664, 26],
+    [960, 632, 24],
+    [RIGHT - 50, 646, 26],
+    [RIGHT + 60, 646, 26],
   ],
   [
     [340, 566, 15],
@@ -73,8 +76,9 @@ const WAYS: readonly (readonly Leg[])[] = [
 
 /** Follows the foot of a terrace, passes below the bridge and widens into the lotus pond. */
 const STREAM: readonly Leg[] = [
-  [LEFT - 20, 806, 44],
-  [-200, 832, 42],
+  [LEFT - 60, 822, 44],
+  [LEFT + 50, 822, 44],
+  [-180, 838, 42],
   [-20, 846, 40],
   [150, 852, 40],
   [290, 870, 36],
@@ -82,8 +86,9 @@ const STREAM: readonly Leg[] = [
   [486, 1004, 32],
   [566, 1080, 62],
   [700, 1116, 60],
-  [860, 1146, 66],
-  [RIGHT + 20, 1196, 76],
+  [860, 1150, 66],
+  [RIGHT - 70, 1176, 72],
+  [RIGHT + 60, 1176, 74],
 ];
 /** Where the road crosses it. */
 const BRIDGE: readonly Leg[] = [
@@ -105,7 +110,7 @@ interface Terrace {
 const TERRACES: readonly Terrace[] = [
   {
     y: 286,
-    edge: `C-200,262 20,300 200,284S560,262 720,290S1000,300 ${RIGHT},280`,
+    edge: `C-240,286 20,304 200,284S560,262 720,290S960,280 ${RIGHT},280`,
     tone: '#bfe0b0',
     deep: '#86c49a',
     on: (pic) =>
@@ -122,7 +127,7 @@ const TERRACES: readonly Terrace[] = [
   },
   {
     y: 452,
-    edge: `C-160,420 60,470 240,452S620,430 760,458S980,470 ${RIGHT},446`,
+    edge: `C-240,452 60,474 240,452S620,430 760,458S960,446 ${RIGHT},446`,
     tone: '#a8d8a4',
     deep: '#62b08c',
     on: (pic) =>
@@ -136,7 +141,7 @@ const TERRACES: readonly Terrace[] = [
   },
   {
     y: 652,
-    edge: `C-180,680 40,640 200,668S560,690 720,650S980,640 ${RIGHT},668`,
+    edge: `C-240,652 40,646 200,668S560,690 720,650S960,668 ${RIGHT},668`,
     tone: '#98cf9b',
     deep: '#4f9f85',
     on: (pic) =>
@@ -144,7 +149,7 @@ const TERRACES: readonly Terrace[] = [
       grove(14, 668, 0.8, '#3c8f7c') +
       grove(704, 668, 0.9, '#3c8f7c') +
       grove(860, 720, 1.1, '#3c8f7c') +
-      pond(pic, -220, 770, 1.1) +
+      pond(pic, -170, 752, 0.95) +
       blossom(-110, 790, 1.2) +
       quarter(pic, 960, 800, 1.7, '#8cc99a', 4) +
       blossom(306, 706, 0.8, '#f6c0c4') +
@@ -152,7 +157,7 @@ const TERRACES: readonly Terrace[] = [
   },
   {
     y: 850,
-    edge: `C-200,820 60,880 260,850S620,826 780,862S980,880 ${RIGHT},842`,
+    edge: `C-240,850 60,880 260,850S620,826 780,862S960,842 ${RIGHT},842`,
     tone: '#88c694',
     deep: '#41917b',
     on: () =>
@@ -165,7 +170,7 @@ const TERRACES: readonly Terrace[] = [
   },
   {
     y: 1050,
-    edge: `C-160,1084 80,1030 260,1062S620,1080 760,1044S1000,1040 ${RIGHT},1070`,
+    edge: `C-240,1050 80,1030 260,1062S620,1080 760,1044S960,1070 ${RIGHT},1070`,
     tone: '#75b98b',
     deep: '#338172',
     on: () =>
@@ -176,7 +181,7 @@ const TERRACES: readonly Terrace[] = [
   },
   {
     y: 1250,
-    edge: `C-180,1220 60,1280 240,1256S600,1230 780,1262S1000,1280 ${RIGHT},1246`,
+    edge: `C-240,1250 60,1280 240,1256S600,1230 780,1262S960,1246 ${RIGHT},1246`,
     tone: '#64aa80',
     deep: '#286a5f',
     on: () =>
@@ -262,13 +267,13 @@ export function cityGround(): string {
       stoneLamp(pic, 198, 736, 0.8) +
       stoneLamp(pic, 330, 980, 1) +
       stoneLamp(pic, 318, 1096, 1.1) +
-      stoneLamp(pic, 262, 1256, 1.25) +
-      stoneLamp(pic, 402, 1256, 1.25) +
-      flowers('bank', 436, 1008, 22, 9, 0.9) +
+      stoneLamp(pic, 262, 1294, 1.25) +
+      stoneLamp(pic, 402, 1294, 1.25) +
+      flowers('bank', 414, 1012, 22, 9, 0.9) +
       flowers('gate', 446, 1120, 34, 12, 1.1) +
       flowers('forge', 212, 800, 22, 8, 0.8) +
       flowers('east', 610, 1010, 30, 10, 1) +
-      flowers('west', 60, 1160, 40, 12, 1.2) +
+      flowers('west', 150, 1150, 30, 9, 1) +
       flowers('far', 560, 640, 24, 8, 0.6),
     `${LEFT} -140 1440 1560`,
   );

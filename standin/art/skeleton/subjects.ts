@@ -37,6 +37,22 @@ const figure =
       density,
     };
   };
+const townsman =
+  (look: string): MakeRig =>
+  (pic) =>
+    figure(0.112, 2)(pic, look);
+/** Looks to the left: everything hangs on a point that is turned over. */
+const facingLeft =
+  (make: MakeRig): MakeRig =>
+  (pic, name) => {
+    const rig = make(pic, name);
+    const { ms, keys } = rig.always ?? { ms: 1000, keys: {} };
+    return {
+      ...rig,
+      parts: [{ name: 'turned', at: rig.ground }, ...rig.parts.map((it) => (it.on ? it : { ...it, on: 'turned' }))],
+      always: { ms, keys: { ...keys, 'turned.scaleX': [0, -1, ms, -1] } },
+    };
+  };
 const beast =
   (scale: number, density: number): MakeRig =>
   (pic, name) => ({
@@ -84,7 +100,11 @@ const centred = (width: number, height: number, scale: number, frames = 12): Fil
 
 const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/HeroBigAction\/|FirstCharge\/hhscyh/, { rig: figure(1, 1, { entrance: 'arise' }) }],
-  [/HeroAction\/|MainCity\/(nan|nv)|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
+  [/HeroAction\/|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
+  // The men and women who walk about in the city.
+  [/MainCity\/nan1/, { rig: facingLeft(townsman('hero30')) }],
+  [/MainCity\/nan2/, { rig: facingLeft(townsman('hero17')) }],
+  [/MainCity\/nv/, { rig: townsman('hero33') }],
   [/\/mount\/(?!.*(icon|paint|head)).*image/i, { rig: beast(0.5, 1.5) }],
   [/\/mount\/(?!.*(icon|paint|head))/i, { rig: beast(0.32, 2) }],
 

@@ -1,0 +1,134 @@
+import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
+import { getSDK } from '../../../login/channel/getSDK.ts';
+import { controlOf } from '../../../ui/offers.ts';
+import { openActivity } from '../places.ts';
+import { ActivityNodeBtn } from './ActivityNodeBtn.ts';
+import { folding } from './folding.ts';
+import type { Bars } from './layout.ts';
+
+const BATTLE = 1;
+const ADVENTURE = 2;
+/** Requests that come in quick succession are answered once. */
+const PATIENCE = 30;
+/** New icons lie above the ground and the toggle, and below the older ones. */
+const ABOVE_GROUND = 2;
+
+const events = [
+  MsgCMD.GET_ALLACTIVITY_MSG,
+  MsgCMD.RUSH_MAOXIAN_BTNSHOW,
+  MsgCMDCore.REFRESH_ACTIVTY_RED,
+  MsgCMDCore.OPEN_PANEL,
+  MsgCMDCore.COST_PANEL,
+] as const;
+
+/** The icons that lead to the activities, over the city and the idle map. */
+export class ActivityNodeUi {
+  /** The main view for which they were laid out last; -1 before the first time. */
+  mainViewType = -1;
+  /** Entrances, then what the channel brings. */
+  btns: ActivityNodeBtn[] = [];
+  readonly viw: Bars;
+
+  constructor(bars: Bars) {
+    this.viw = bars;
+  }
+  /** All icons that show. */
+  get activityBtns(): readonly ActivityNodeBtn[] {
+    return this.btns;
+  }
+
+  start(): void {
+    for (const event of events) Message.add(event, this);
+  }
+  end(): void {
+    for (const event of events) Message.remove(event, this);
+    timer.clearAll(this);
+    ObjectPool.pushArr(this.btns);
+    this.btns = [];
+  }
+
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMDCore.REFRESH_ACTIVTY_RED) this.refreshRed(data);
+    else if (cmd === MsgCMDCore.OPEN_PANEL) this.#showHolder(false);
+    else if (cmd === MsgCMDCore.COST_PANEL) this.#showHolder(true);
+    else if (getInstance('ViewControl').viewType !== this.mainViewType) this.refreshHome();
+    else timer.onceAfterFrames(PATIENCE, this, this.refreshHome);
+  }
+  /** The icons make room for windows. */
+  #showHolder(visible: boolean): void {
+    this.viw.activitySp.visible = visible;
+    getInstance('AdService').activityShow = !visible;
+  }
+
+  /** Lays the icons out for the main view that shows. */
+  refreshHome(): void {
+    const { viewType } = getInstance('ViewControl');
+    if (viewType === BATTLE || viewType === 0) return;
+    timer.clear(this, this.refreshHome);
+    this.mainViewType = viewType;
+    const rows = getInstance('AllActivityService').getInfos(viewType);
+    ObjectPool.pushArr(this.btns.splice(rows.length));
+    const slots = { 1: 0, 2: 0 };
+    for (const [i, row] of rows.entries()) {
+      const column = viewType === ADVENTURE ? 1 : row[0];
+      const button = this.btns[i] ?? ObjectPool.pop(ActivityNodeBtn);
+      this.btns[i] = button;
+      button.refreshInfo(row, slots[column]++, column);
+      this.viw.activitySp.addChildAt(button, ABOVE_GROUND);
+      this.viw.activitySp.addChild(button.redImg);
+    }
+    this.#addChannelActivities();
+    this.#fitGround(slots[2], viewType === ADVENTURE);
+  }
+  #addChannelActivities(): void {
+    for (const [icon, activity] of Object.entries(getSDK().getActivity())) {
+      if (!activity.isOpen()) continue;
+      const button = ObjectPool.pop(ActivityNodeBtn);
+      button.refreshSDKInfo(icon, activity, this.btns.at(-1));
+      this.viw.activitySp.addChildAt(button, ABOVE_GROUND);
+      this.btns.push(button);
+    }
+  }
+  #fitGround(inColumn: number, isMap: boolean): void {
+    const { activityBg, x_activityBtn } = this.viw;
+    activityBg.height = 88 * inColumn + 20;
+    activityBg.visible = !isMap && folding.isShowActy && inColumn > 0;
+    x_activityBtn.visible = !isMap;
+  }
+
+  refreshRed([activityId, red]: readonly [activityId: number, red: boolean]): void {
+    for (const button of this.btns) button.refreshRed(activityId, red);
+  }
+
+  /** Folds the icons away (1) or out (2). The last one to arrive says so. */
+  shouZhan(way: 1 | 2): void {
+    let arrived = 0;
+    const count = this.btns.length;
+    for (const button of this.btns) {
+      button.shouZhan(way, () => {
+        arrived++;
+        if (arrived === count) Message.send(MsgCMD.ACTIVITY_SHOUZHAN);
+      });
+    }
+  }
+
+  touchHandler(target: Node): void {
+    const button = this.btns.find((it) => it === target);
+    if (button?.sdkInfo) button.sdkInfo.openCall();
+    else if (button?.info) openActivity(button.info[3]);
+  }
+  activityIsOpen(activityId: number): boolean {
+    const { allSmallActivity, allActivity } = getInstance('ActivityControl');
+    const found = allSmallActivity.get(activityId) ?? allActivity.get(activityId);
+    return found !== undefined && controlOf(found).isCanOpen(false);
+  }
+  /** For developers. */
+  showActivityId(): void {
+    for (const button of this.btns) button.showActivityId();
+  }
+}

@@ -1,0 +1,246 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getGameObj, getInstance } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { getStrLength } from '../../../core/words.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
+import { goTo, isPlaceOpen, isWaitingAt, type Place, sayClosed } from '../places.ts';
+import { CultivateItem } from './CultivateItem.ts';
+import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
+import type { Bars } from './layout.ts';
+import { cultivation, redDots } from './redDots.ts';
+
+const ADVENTURE = 2;
+const CITY = 3;
+/** Trials, in the order in which they are asked; one that is open opens them all. */
+const TRIALS = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57] as const;
+
+const STEP = 103.3;
+const FIRST_X = 50;
+const SLIDE_MS = 120;
+const SIGN = { size: 48, y: 18, color: '#ffffff' } as const;
+const CHOSEN_SIGN = { size: 56, y: 4, color: '#ffe9a6' } as const;
+
+/** Edge buttons on the left, the lowest first. */
+const LOWEST_Y = 85;
+const EDGE_STEP = 75;
+const LONGEST_LINE = 16;
+const HALF_LINE = 12;
+
+export interface ChatLine {
+  /** The channel, or whoever the notice is from. */
+  tag: string;
+  text: string;
+  isNotice: boolean;
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    CHAT_ROW_LINE: ChatLine;
+  }
+}
+
+type BottomBars = Bars & { refreshHome(): void };
+
+/** The bottom bar: where players go, and what waits for them there. */
+export class NavatBottomUi {
+  readonly ui: BottomBars;
+  readonly firstPlace: FirstPlaceBanner;
+  isCultivateOpen = false;
+  btnEffect: DB | undefined;
+  readonly #taps: ReadonlyMap<Node, () => void>;
+  #hasChat = false;
+  readonly #lineBottom: number;
+  /** The main button that was tapped last, until a window has opened. */
+  #wanted: number | undefined;
+
+  constructor(ui: BottomBars) {
+    this.ui = ui;
+    this.firstPlace = new FirstPlaceBanner(ui);
+    this.#lineBottom = ui.x_xiTongBox.bottom ?? 0;
+    const places: readonly (readonly [Node, Place])[] = [
+      [ui.heroBtn, 'heroes'],
+      [ui.mainHero, 'lead'],
+      [ui.factionBtn, 'guild'],
+      [ui.chatBtn, 'chat'],
+      [ui.mailBtn, 'mail'],
+      [ui.x_packBtn, 'bag'],
+      [ui.x_friendBtn, 'friends'],
+      [ui.x_rank, 'ranks'],
+      [ui.x_marriage, 'marriage'],
+      [ui.x_favorability, 'affinity'],
+      [ui.x_littleMaid, 'assistant'],
+      [ui.x_retrieveBtn, 'retrieval'],
+    ];
+    this.#taps = new Map<Node, () => void>([
+      ...places.map(([button, place]) => [button, () => goTo(place)] as const),
+      [ui.mainCityBtn, () => getInstance('ViewControl').setMainView(CITY)],
+      [ui.adventureBtn, toAdventure],
+      [ui.x_equipFgBtn, () => this.setVisCultivate(!this.isCultivateOpen)],
+      [ui.secretBtn, () => this.getMjGray(true) && goTo('trials')],
+      [ui.x_openRank, () => this.firstPlace.closeFirstPanel()],
+      [ui.x_featureforetell, () => getInstance('FeatureforetellService').open()],
+    ]);
+  }
+  /** The seven main buttons in their order. */
+  get #mains(): readonly Node[] {
+    const { ui } = this;
+    return [ui.mainCityBtn, ui.heroBtn, ui.mainHero, ui.adventureBtn, ui.x_equipFgBtn, ui.secretBtn, ui.factionBtn];
+  }
+
+  init(): void {
+    const { ui } = this;
+    ui.selectImg.x = FIRST_X;
+    this.setVisCultivate(false);
+    this.initBtnShow();
+    this.changeSex();
+    this.firstPlace.initRankShow();
+    this.refreshRedDots();
+    this.btnEffect = DBManager.createDragonByName('NavigationBar/maoxiantubiao.sk');
+    this.btnEffect.pos(54, 100);
+    this.btnEffect.mouseEnabled = false;
+    ui.adventureBtn.addChild(this.btnEffect);
+    this.btnEffect.play('stand');
+  }
+
+  touchTapHandler({ target }: { target: Node }): void {
+    const main = this.#mains.indexOf(target);
+    if (main >= 0) this.#wanted = main;
+    if (target !== this.ui.x_equipFgBtn) this.setVisCultivate(false);
+    this.#taps.get(target)?.();
+    if (main >= 0) this.#wanted = undefined;
+  }
+
+  // ---- the chosen button
+
+  /** A window has opened: the button that led there is chosen. */
+  windowOpened(): void {
+    this.setVisCultivate(false);
+    if (this.#wanted !== undefined) this.#choose(this.#wanted);
+  }
+  mainViewShown(): void {
+    this.#choose(getInstance('ViewControl').viewType === ADVENTURE ? 3 : 0);
+  }
+  #choose(chosen: number): void {
+    const { selectImg } = this.ui;
+    TweenManager.removeByTarget(selectImg);
+    TweenManager.get(selectImg).to({ x: FIRST_X + STEP * chosen }, SLIDE_MS);
+    for (const [i, button] of this.#mains.entries()) {
+      const { size, y, color } = i === chosen ? CHOSEN_SIGN : SIGN;
+      this.#captions[i]!.color = color;
+      if (button === this.ui.adventureBtn) continue;
+      button.size(size, size).pos(Math.round(FIRST_X + STEP * i) - size / 2, y);
+    }
+  }
+  get #captions() {
+    const { ui } = this;
+    return [ui.x_mainLab0, ui.x_mainLab1, ui.x_mainLab2, ui.x_mainLab3, ui.x_mainLab4, ui.x_mainLab5, ui.x_mainLab6];
+  }
+
+  // ---- buttons that come with their features
+
+  initBtnShow(): void {
+    const { ui } = this;
+    ui.x_favorability.visible = isPlaceOpen('affinity');
+    ui.x_friendBtn.visible = isPlaceOpen('friends');
+    ui.x_rank.visible = isPlaceOpen('ranks');
+    ui.x_marriage.visible = isPlaceOpen('marriage');
+    ui.x_retrieveBtn.visible = isPlaceOpen('retrieval') && getInstance('RetrieveService').isVisBtn();
+    ui.x_littleMaid.visible = isPlaceOpen('assistant');
+    ui.x_xsgl.visible = false;
+    let y = LOWEST_Y;
+    for (const button of [ui.x_marriage, ui.x_friendBtn, ui.x_favorability]) {
+      if (button.visible) y -= EDGE_STEP;
+      button.y = y;
+    }
+    if (ui.x_favorability.visible) getInstance('PublicGame2Fun').openFavorability();
+    this.getMjGray();
+    this.featureforetell();
+  }
+
+  /** The next feature to open. */
+  featureforetell(): void {
+    const { x_featureforetell: entry, x_featureforetellYG: badge, x_featureforetellLab: words } = this.ui;
+    const { icon, txt } = getInstance('FeatureforetellService').getNextOpenInfo();
+    entry.skin = icon;
+    entry.visible = icon !== '';
+    badge.visible = icon !== '';
+    words.visible = false;
+    words.text = txt;
+    words.x = words.width <= 128 ? entry.x + (entry.width - words.width) / 2 : entry.x - 10;
+  }
+
+  /** Greys the button of the trials while none is open. With `isTip`, the first one says what it needs. */
+  getMjGray(isTip = false): boolean {
+    const features = getInstance('OpenService');
+    if (isTip && !features.isCanOpen(TRIALS[0])) return false;
+    const isOpen = TRIALS.some((id) => features.isCanOpen(id, false));
+    this.ui.secretBtn.gray = !isOpen;
+    return isOpen;
+  }
+  /** The crown of a lady differs from that of a gentleman. */
+  changeSex(): void {
+    this.ui.mainHero.skin = `NavigationBar/mainHero${getInstance('UserDataModel').sexId === 1 ? '' : '0'}.png`;
+  }
+
+  // ---- red dots
+
+  refreshRedDots(): void {
+    const { ui } = this;
+    this.leadRedRush();
+    this.cityRefresh();
+    this.trialRefresh();
+    ui.x_heroRed.visible = redDots.heroes();
+    ui.x_cultivateRed.visible = redDots.cultivation();
+    ui.x_guildRed.visible = isWaitingAt('guild');
+    ui.x_packRed.visible = isWaitingAt('bag');
+    ui.x_mailRed.visible = isWaitingAt('mail');
+    ui.x_chatRed.visible = isWaitingAt('chat');
+    ui.x_friendRed.visible = isWaitingAt('friends');
+    ui.x_rankRed.visible = isWaitingAt('ranks');
+    ui.x_favorabilityRed.visible = isWaitingAt('affinity');
+  }
+  leadRedRush(): void {
+    this.ui.x_leadRed.visible = redDots.lead();
+    Message.send(MsgCMD.RUSH_REALM_RED_NAV);
+  }
+  cityRefresh(): void {
+    this.ui.x_cityRed.visible = redDots.city();
+  }
+  trialRefresh(): void {
+    this.ui.x_trialRed.visible = redDots.trials();
+  }
+
+  // ---- the row above the bar
+
+  /** Opens the cultivation menu in place of the chat, or closes it. */
+  setVisCultivate(visible: boolean): void {
+    const { ui } = this;
+    this.isCultivateOpen = visible;
+    for (const it of [ui.x_cultivateList, ui.x_cultivateBgImg, ui.x_cultivateArow]) it.visible = visible;
+    const showsChat = !visible && ui.chatBtn.visible;
+    ui.x_chatBox.visible = showsChat && this.#hasChat;
+    ui.x_xiTongBox.visible = showsChat;
+    // A single line stands in the middle.
+    ui.x_xiTongBox.bottom = this.#lineBottom - (this.#hasChat ? 0 : HALF_LINE);
+    ui.refreshHome();
+    if (visible) EuiUtil.setListData(ui.x_cultivateList, CultivateItem, cultivation, false);
+  }
+  showLine({ tag, text, isNotice }: ChatLine): void {
+    const { ui } = this;
+    const [label, words] = isNotice ? [ui.x_xiTongTag, ui.x_xiTongLab] : [ui.x_chatTag, ui.x_chatLab];
+    label.text = tag;
+    words.text = this.getTexByLength(text);
+    this.#hasChat ||= !isNotice;
+    this.setVisCultivate(this.isCultivateOpen);
+  }
+  getTexByLength(text: string): string {
+    return getStrLength(text) > LONGEST_LINE ? `${text.slice(0, LONGEST_LINE)}...` : text;
+  }
+}
+
+function toAdventure(): void {
+  if (getGameObj('AdPanelControl')) getInstance('ViewControl').setMainView(ADVENTURE);
+  else sayClosed();
+}

@@ -1,0 +1,124 @@
+import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
+import type { EventId, Received } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { viewEvents } from '../../../ui/views/viewEvents.ts';
+import { mirrorBeside } from '../mirrorBeside.ts';
+import { NavatBottomUi } from './NavatBottomUi.ts';
+import { NavatTopUi } from './NavatTopUi.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    NavigationBarUi: NavigationBarUi;
+  }
+}
+
+/** Both bars, which lie over every screen but the battle. */
+export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
+  readonly topUi = new NavatTopUi(this);
+  readonly bottomUi = new NavatBottomUi(this);
+  readonly #answers: { readonly [event: number]: () => void } = {
+    [MsgCMD.ACTIVITY_SHOUZHAN]: () => {
+      this.topUi.isDownActy = false;
+    },
+    [MsgCMD.RUSH_REALM_RED_NAV]: () => this.topUi.rushRealmRed(),
+    [MsgCMD.GOOD_NUM_REFRESH]: () => this.topUi.rushViewShow(),
+    [MsgCMD.RUSH_PLAYER_POWER]: () => this.topUi.refreshPower(),
+    [MsgCMD.RUSH_LEAD_RED]: () => this.bottomUi.leadRedRush(),
+    [MsgCMD.RUSH_HERO_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.RUSH_MAIL_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.GET_ALLACTIVITY_MSG]: () => this.bottomUi.mainViewShown(),
+    [MsgCMDCore.OPEN_PANEL]: () => this.#windowOpened(),
+    [MsgCMDCore.COST_PANEL]: () => this.#windowsClosed(),
+  };
+
+  /** A window lies over the main view. */
+  #isCovered = false;
+
+  constructor() {
+    super();
+    mirrorBeside(this.x_topBg);
+    mirrorBeside(this.x_bottomBg);
+  }
+
+  init(): void {
+    this.topUi.init();
+    this.bottomUi.init();
+    const { server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
+    this.bottomUi.showLine({ tag: T.XITONG, text: T.CITY_WELCOME.replace('{0}', server_name), isNotice: true });
+  }
+  addViewHandler(): void {
+    this.topUi.activityNode.start();
+    this.topUi.activityNode.refreshHome();
+    for (const event of Object.keys(this.#answers)) this.addMessage(Number(event) as EventId);
+    this.addMessage(MsgCMD.CHAT_ROW_LINE);
+    viewEvents.on('popupClosed', this.#somethingClosed, this);
+    TimeUtil.addTimer(this);
+  }
+  removeViewHandler(): void {
+    this.topUi.activityNode.end();
+    viewEvents.offOwner(this);
+  }
+
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMD.CHAT_ROW_LINE) this.bottomUi.showLine(data);
+    else this.#answers[cmd]?.();
+  }
+  #windowOpened(): void {
+    this.#isCovered = true;
+    this.bottomUi.windowOpened();
+  }
+  #windowsClosed(): void {
+    this.#isCovered = false;
+    this.refreshHome();
+    this.bottomUi.mainViewShown();
+    this.#somethingClosed();
+  }
+  /** Players do most things in windows, so all red dots are worked out anew when one has closed. */
+  #somethingClosed(): void {
+    timer.callLater(this, this.#refreshAll);
+  }
+  #refreshAll(): void {
+    this.topUi.rushViewShow();
+    this.bottomUi.initBtnShow();
+    this.bottomUi.refreshRedDots();
+  }
+
+  upDate(): void {
+    this.bottomUi.firstPlace.upDate();
+  }
+  touchTapHandler(touch: Touch): void {
+    this.bottomUi.touchTapHandler(touch);
+    this.topUi.touchTapHandler(touch);
+  }
+
+  // ---- shown and hidden
+
+  setTopVis(visible: boolean): void {
+    this.x_top.visible = visible;
+    this.activitySp.visible = visible;
+  }
+  setBottomVis(visible: boolean): void {
+    this.x_bottom.visible = visible;
+    this.x_cultivateSp.visible = visible;
+    this.refreshHome();
+  }
+  /** The row above the bottom bar and the buttons at the edges have the city to themselves. */
+  refreshHome(): void {
+    this.x_home.visible = this.getBottomVis() && !this.#isCovered && !this.bottomUi.isCultivateOpen;
+  }
+  getBottomVis(): boolean {
+    return this.x_bottom.visible;
+  }
+  /** The chat, mail and bag over a main view. */
+  setChatVis(visible: boolean, _mainView: number): void {
+    for (const it of [this.chatBtn, this.mailBtn, this.x_packBox]) it.visible = visible;
+    this.bottomUi.setVisCultivate(false);
+  }
+}
+register('NavigationBarUi', NavigationBarUi);

@@ -1,0 +1,83 @@
+import { getInstance } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+
+/** Where the city and its bars lead, with the feature that opens each place; 0: open from the start. */
+const places = {
+  recruit: 0,
+  curioShop: 25,
+  contests: 0,
+  forge: 18,
+  tower: 4,
+  shrine: 27,
+  summons: 0,
+  merchant: 3,
+
+  guildBattle: 36,
+  peakArena: 15,
+  championship: 35,
+  thronePeak: 73,
+  sectTournament: 71,
+  teamChampionship: 75,
+
+  heroes: 0,
+  lead: 0,
+  trials: 0,
+  guild: 0,
+  chat: 0,
+  mail: 0,
+  bag: 0,
+  settings: 0,
+  offering: 0,
+  friends: 24,
+  ranks: 26,
+  marriage: 13,
+  affinity: 69,
+  assistant: 288,
+  retrieval: 17,
+
+  mounts: 10,
+  talismans: 9,
+  relics: 12,
+  children: 45,
+  warSouls: 52,
+  machines: 76,
+  bonds: 77,
+  codex: 65,
+} as const;
+export type Place = keyof typeof places;
+
+interface Way {
+  open(): void;
+  /** Whether something waits for the player there. */
+  hasRed(): boolean;
+}
+const ways = new Map<Place, Way>();
+
+/** For the `start.ts` of the area that has the place: `leadTo('bag', () => getInstance('PackService').intoPackView())`. */
+export function leadTo(place: Place, open: () => void, hasRed: () => boolean = () => false): void {
+  ways.set(place, { open, hasRed });
+}
+
+export const isPlaceOpen = (place: Place, isTip = false): boolean =>
+  getInstance('OpenService').isCanOpen(places[place], isTip);
+
+/** For places that aren't there, or not yet: the second package is on its way for a while. */
+export const sayClosed = (): void => TipsControl.show(T.PLACE_CLOSED);
+
+/** Takes the player there, or tells what is missing. */
+export function goTo(place: Place): void {
+  if (!isPlaceOpen(place, true)) return;
+  const way = ways.get(place);
+  if (way) way.open();
+  else sayClosed();
+}
+
+export const isWaitingAt = (place: Place): boolean => isPlaceOpen(place) && (ways.get(place)?.hasRed() ?? false);
+
+/** Opens the page of an activity, if there is one yet. */
+export function openActivity(activityId: number): void {
+  const activities = getInstance('ActivityControl');
+  if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);
+  else sayClosed();
+}

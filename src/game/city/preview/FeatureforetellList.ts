@@ -1,0 +1,13 @@
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import type { Preview } from './FeatureforetellService.ts';
+
+export class FeatureforetellList extends sceneItem('Featureforetell/FeatureforetellItem') {
+  dataChange({ feature, condition, progress, reminder }: Preview): void {
+    this.x_icon.skin = feature.openIcon;
+    this.x_name.text = feature.name;
+    this.x_intro.text = feature.intro;
+    this.x_condition.text = condition;
+    this.x_now.text = progress;
+    this.x_tip.text = reminder;
+  }
+}

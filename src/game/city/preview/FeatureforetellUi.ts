@@ -1,0 +1,22 @@
+import { getInstance, registerView } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { FeatureforetellList } from './FeatureforetellList.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    FeatureforetellUi: typeof FeatureforetellUi;
+  }
+}
+
+/** Lists what is still to come. The strip that closes it is its own. */
+export class FeatureforetellUi extends smallPanel('Featureforetell/Featureforetell', { isBackImg: false }) {
+  initData(): void {
+    EuiUtil.setListData(this.x_list, FeatureforetellList, getInstance('FeatureforetellService').getOpenArr());
+  }
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.maskImg || target === this.x_closeImg) this.cost();
+  }
+}
+registerView('FeatureforetellUi', FeatureforetellUi);

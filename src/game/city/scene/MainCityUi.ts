@@ -1,0 +1,232 @@
+import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Image } from '../../../engine/Image.ts';
+import type { Node, Touch } from '../../../engine/Node.ts';
+import { refreshGuide } from '../../../ui/tools/guide.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import type { MainCityEventNewView } from '../../pending/MainCityEventNewView.ts';
+import { mirrorBeside } from '../mirrorBeside.ts';
+import { goTo, isPlaceOpen } from '../places.ts';
+import { areSummonsOpen, buildings } from './buildings.ts';
+import { CityLife } from './CityLife.ts';
+import { entrances } from './entrances.ts';
+import { RedPackets } from './RedPackets.ts';
+import { sendWalkers } from './Walkers.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    MainCityUi: typeof MainCityUi;
+  }
+}
+
+/** A finger that moved farther drags the city and opens nothing. */
+const DRAG = 5;
+/** Light behind the buildings. */
+const FAINT = 0.5;
+const BREATH = 1100;
+const FULL_CHEST = '4jieduan';
+const SECRET_REALM = 6;
+const HALO = 'MainCity/inletLight.png';
+const HALO_WAIT = 500;
+const HALO_TURN = 1500;
+const TEAM_BETS = 'MainCity/mianteamZBSImg.png';
+
+/** The home of the player. */
+export class MainCityUi extends sceneView('MainCity/MainCity') {
+  isTouchDown = false;
+  downStartX = 0;
+  isMove = false;
+  isOpenSecert = false;
+  inLetRoute = HALO;
+  readonly #life = new CityLife(this);
+  readonly #packets = new RedPackets([this.redPack0, this.redPack1, this.redPack2]);
+  /** Icons of those who need help, in the order of the service's list. */
+  events: MainCityEventNewView[] = [];
+  readonly #ways = new Map<Node, () => void>();
+
+  constructor() {
+    super();
+    for (const layer of [this.x_sky, this.x_farPeaks, this.x_nearPeaks, this.x_bg]) mirrorBeside(layer);
+    for (const { image, place, isOpen } of buildings) {
+      this[image].hitPolygon = outlineOf(this[image]);
+      this.#ways.set(this[image], () => isOpen(true) && goTo(place));
+    }
+    for (const { button, place } of entrances) this.#ways.set(this[button] as Node, () => goTo(place));
+    this.#ways.set(this.x_teamZBS, () => goTo('teamChampionship'));
+    this.#ways.set(this.x_secretMax, () => goTo('trials'));
+  }
+
+  init(): void {
+    this.initText();
+    this.refresh();
+    this.changeCityPos();
+    this.redPack();
+    this.InitMainCityEvent();
+    sendWalkers(this.x_walkSp, this.x_farWalkSp);
+    this.#life.start();
+  }
+  addViewHandler(): void {
+    for (const event of [
+      MsgCMD.GET_ALLACTIVITY_MSG,
+      MsgCMDCore.COST_PANEL,
+      MsgCMD.MAIN_EVENT_GET_MSG,
+      MsgCMD.RMARRIAGE_REDCHANGE,
+      MsgCMD.MARRIAGE_REDPACK,
+    ]) {
+      this.addMessage(event);
+    }
+    this.on('press', this.#touchDown, this);
+    this.on('move', this.touchMove, this);
+    this.on('release', this.#touchUp, this);
+  }
+  removeViewHandler(): void {
+    this.offOwner(this);
+    this.#life.stop();
+    this.#packets.end();
+    getInstance('MainCityEventService').removePushList();
+    for (const { halo } of entrances) this.addInletTween(this[halo] as Image);
+    this.addInletTween(this.x_teamZBSQuan);
+    getInstance('MainCityDbService').removeDB();
+  }
+
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMD.MAIN_EVENT_GET_MSG) this.InitMainCityEvent();
+    else if (cmd === MsgCMD.RMARRIAGE_REDCHANGE) this.refreshOneRedPack(data);
+    else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
+    // Windows have closed: features may have opened, and things may be done.
+    else this.refresh();
+  }
+  refresh(): void {
+    this.changeCityBlack();
+    this.showEntrances();
+    this.showTeamZBS();
+    this.showSecert();
+  }
+
+  // ---- buildings
+
+  initText(): void {
+    for (const { name, text } of buildings) this[name].text = T[text];
+  }
+  /** Locked buildings have no colour and carry a lock. */
+  changeCityBlack(): void {
+    for (const building of buildings) {
+      const { number, image, name, light, red } = building;
+      const isOpen = building.isOpen();
+      const waits = isOpen && building.hasRed();
+      this[image].skin = `MainCityNew/img${isOpen ? '' : '_grey'}_city${number}.png`;
+      if ('lock' in building) this[building.lock].skin = isOpen ? '' : 'MainCityNew/img_grey_lock.png';
+      this[name].color = isOpen ? '#ffe9a6' : '#aea3b5';
+      this[light].visible = isOpen;
+      this[red].visible = waits;
+      this.#shine(this[light], waits);
+      this.#life.setOpen(number, isOpen);
+    }
+    this.isOpenSecert = getInstance('OpenService').isCanOpen(SECRET_REALM, false);
+    getInstance('ActivityRankService').setRankOpen();
+  }
+  /** The light behind a building breathes while something waits there. */
+  #shine(light: Image, waits: boolean): void {
+    TweenManager.removeByTarget(light);
+    light.alpha = FAINT;
+    if (waits) TweenManager.get(light, { loop: true }).to({ alpha: 1 }, BREATH).to({ alpha: FAINT }, BREATH);
+  }
+  isWxzhOpen(): boolean {
+    return areSummonsOpen();
+  }
+  rushArenaRed(): void {
+    const arena = buildings.find(({ place }) => place === 'contests');
+    this.x_arenaRed.visible = arena?.hasRed() ?? false;
+  }
+  /** The tutorial finds its targets by these names. */
+  changeCityPos(): void {
+    for (const { target } of buildings) this[target[0]].name = target[1];
+    refreshGuide();
+  }
+
+  // ---- contests that want attention
+
+  showEntrances(): void {
+    for (const { button, halo, red, place, picture } of entrances) {
+      this.#showEntrance(
+        this[button] as Image,
+        this[halo] as Image,
+        this[red] as Image,
+        isPlaceOpen(place) ? picture() : '',
+      );
+    }
+  }
+  /** Bets on the teams are open, and the player has made none. */
+  showTeamZBS(): void {
+    const picture = isPlaceOpen('teamChampionship') ? getInstance('PublicGame2Fun').getTeamZBSBtnSkin() : '';
+    this.#showEntrance(this.x_teamZBS, this.x_teamZBSQuan, this.x_teamZBSRed, picture, picture === TEAM_BETS);
+  }
+  #showEntrance(button: Image, halo: Image, red: Image, picture: string, calls = picture !== ''): void {
+    button.skin = picture;
+    if (button.parent) button.parent.visible = picture !== '';
+    halo.skin = calls ? this.inLetRoute : '';
+    red.visible = calls;
+    this.addInletTween(halo, calls);
+  }
+  addInletTween(img: Image | undefined, isAdd = false): void {
+    if (!img) return;
+    img.rotation = 0;
+    TweenManager.removeByTarget(img);
+    if (isAdd) TweenManager.get(img, { loop: true }).wait(HALO_WAIT).to({ rotation: 360 }, HALO_TURN);
+  }
+
+  // ---- what turns up
+
+  redPack(): void {
+    this.#packets.showAll();
+  }
+  refreshOneRedPack(index: number): void {
+    this.#packets.show(index);
+  }
+  showSecert(): void {
+    this.x_secretMax.visible = this.isOpenSecert && getInstance('SecretService').getAwradIcon() === FULL_CHEST;
+  }
+  /** Puts those who need help on their places. */
+  InitMainCityEvent(): void {
+    const service = getInstance('MainCityEventService');
+    service.setRemoveArr();
+    for (const [i, { position, data }] of service.getRanDomData().entries()) {
+      const [x, y] = service.newPosArr[position] ?? [0, 0];
+      const icon = this.events[i];
+      if (icon && !icon.destroyed) icon.refresh(data, x, y);
+      else this.events[i] = makeView('MainCityEventNewView', this.x_mainCityBox, data, x, y, i);
+    }
+  }
+
+  // ---- touches
+
+  touchTapHandler({ target }: Touch): void {
+    if (this.isMove) return;
+    this.#packets.claim(target);
+    this.#ways.get(target)?.();
+  }
+  #touchDown({ stageX }: Touch): void {
+    this.isTouchDown = true;
+    this.isMove = false;
+    this.downStartX = stageX;
+  }
+  touchMove({ stageX }: Touch): void {
+    if (!this.isTouchDown) return;
+    if (Math.abs(stageX - this.downStartX) > DRAG) this.isMove = true;
+    if (this.isMove) this.#life.pull(stageX - this.downStartX);
+  }
+  #touchUp(): void {
+    this.isTouchDown = false;
+    this.#life.pull(0);
+  }
+}
+registerView('MainCityUi', MainCityUi);
+
+/** A building is narrower at its top, and its name plate belongs to it. */
+function outlineOf({ width, height }: Node): number[] {
+  const [left, right, eaves, foot] = [width * 0.28, width * 0.72, height * 0.42, height + 12];
+  return [left, 0, right, 0, width, eaves, width, foot, 0, foot, 0, eaves];
+}

@@ -1,0 +1,7 @@
+import './OpenService.ts';
+import './bars/NavigationBarUi.ts';
+import './preview/FeatureforetellService.ts';
+import './preview/FeatureforetellUi.ts';
+import './scene/MainCityControl.ts';
+import './scene/MainCityDbService.ts';
+import './scene/MainCityUi.ts';

@@ -1,0 +1,18 @@
+import { register } from '../../core/registry.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    PowerUtil: PowerUtil;
+  }
+}
+
+/** Combat power. */
+export class PowerUtil {
+  getPlayerPower(): number {
+    return 0;
+  }
+  /** Counts the power anew a little later; the number names who asks. */
+  initPower(_source: number): void {}
+  refreshPower(): void {}
+}
+register('PowerUtil', PowerUtil);

@@ -1,0 +1,15 @@
+import { register } from '../../core/registry.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    TowerService: TowerService;
+  }
+}
+
+/** The tower. */
+export class TowerService {
+  getRed(): boolean {
+    return false;
+  }
+}
+register('TowerService', TowerService);

@@ -14,7 +14,6 @@ import type { AddressInfo } from 'node:net';
 import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium, type Page } from 'playwright-core';
-import { compile } from '../layouts/kit/compile.ts';
 import { samplesOf } from './look/samples.ts';
 import { startServer } from './look/server.ts';
 import { type Layer, layOut } from './look/sheets.ts';
@@ -56,7 +55,7 @@ async function openPage(address: string): Promise<Page> {
   page.on('pageerror', (error) => console.log(error.stack));
   await page.goto(address);
   await page.waitForFunction(() => document.title === 'ready', undefined, { timeout: 60_000 });
-  const specs = Object.fromEntries(layouts.map(({ name, scene }) => [name, compile(scene)]));
+  const specs = Object.fromEntries(layouts.map(({ name, spec }) => [name, spec]));
   await page.evaluate((data) => window.takeScenes(data), { specs, samples: samplesOf(layouts) });
   return page;
 }

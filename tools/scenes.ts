@@ -16,18 +16,26 @@ const START = /^(SelectService|Loading)\//;
 export interface Layout {
   name: string;
   scene: Scene;
+  spec: SceneSpec;
 }
 
-/** Errors say which file they are about. */
-function inLayout<T>(name: string, work: () => T): T {
-  const explain = (error: unknown): never => {
-    throw new Error(`layouts/${name}.ts: ${error instanceof Error ? error.message : error}`, { cause: error });
-  };
+const reported = new Set<string>();
+/** A broken layout is left out, so that one slip stops nobody else's work; the process fails in the end. */
+export function report(name: string, problem: unknown): void {
+  const message = `layouts/${name}.ts: ${problem instanceof Error ? problem.message : problem}`;
+  if (!reported.has(message)) console.error(message);
+  reported.add(message);
+  process.exitCode = 1;
+}
+
+async function readLayout(file: string): Promise<Layout[]> {
+  const name = file.replace(/\.ts$/, '');
   try {
-    const result = work();
-    return result instanceof Promise ? (result.catch(explain) as T) : result;
+    const { default: scene } = (await import(pathToFileURL(join(SOURCE, file)).href)) as { default: Scene };
+    return [{ name, scene, spec: compile(scene) }];
   } catch (error) {
-    return explain(error);
+    report(name, error);
+    return [];
   }
 }
 
@@ -36,15 +44,7 @@ export async function readLayouts(): Promise<Layout[]> {
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && !/^(kit|shared)\//.test(file))
     .sort();
-  return Promise.all(
-    files.map((file) => {
-      const name = file.replace(/\.ts$/, '');
-      return inLayout(name, async () => {
-        const module = (await import(pathToFileURL(join(SOURCE, file)).href)) as { default: Scene };
-        return { name, scene: module.default };
-      });
-    }),
-  );
+  return (await Promise.all(files.map(readLayout))).flat();
 }
 
 const packageOf = (name: string): string => (name.startsWith('Game2/') ? 'game2' : START.test(name) ? 'start' : 'game');
@@ -72,9 +72,7 @@ function joinHints(layouts: readonly Layout[]): Record<string, PictureHint> {
     for (const [path, hint] of Object.entries(it.hints)) {
       const known = joined[path];
       if (known && told(known) !== told(hint)) {
-        throw new Error(
-          `layouts/${name}.ts says that "${path}" shows ${told(hint)}, another scene says ${told(known)}`,
-        );
+        report(name, `"${path}" shows ${told(hint)} here, but ${told(known)} in another scene`);
       }
       if (!known || area(hint) > area(known)) joined[path] = hint;
     }
@@ -90,7 +88,7 @@ function joinHints(layouts: readonly Layout[]): Record<string, PictureHint> {
 export async function generateScenes(): Promise<void> {
   const layouts = await readLayouts();
   const packages: Record<string, Record<string, SceneSpec>> = { start: {}, game: {}, game2: {} };
-  for (const { name, scene } of layouts) packages[packageOf(name)]![name] = inLayout(name, () => compile(scene));
+  for (const { name, spec } of layouts) packages[packageOf(name)]![name] = spec;
   await mkdir(TARGET, { recursive: true });
   const write = (file: string, text: string) => writeFile(join(TARGET, file), text);
   await Promise.all([

@@ -1,4 +1,4 @@
-import { box, group, image, label, type Part, person, picture, view } from '../kit/index.ts';
+import { box, group, image, label, type Part, person, picture, row, view } from '../kit/index.ts';
 import bars from './FightHero.ts';
 
 const FIELD = { x: 0, y: 0, w: 720, h: 1280 } as const;
@@ -24,6 +24,18 @@ const units = [
 
 const shadows = units.map(({ x, y }) => picture('Fight/fightMask.png', { x: x - 41, y: y - 16 }));
 const figures = units.map(({ hero, x, y, other }) => person(hero, { x, y, h: 210, mirrored: other }));
+/** What a blow looks like: its effect over the figure, and the number that rises. */
+const effects = [
+  picture('look/help/heal1.png', { kind: 'help', x: 256, y: 530, anchor: 0.5, w: 186 }),
+  picture('look/blow/slash0.png', { kind: 'blow', x: 452, y: 660, anchor: 0.5, w: 210 }),
+];
+const number = (digits: string, font: number, h: number, spot: { x: number; y: number }): Part =>
+  row(
+    [...digits].map((digit) => picture(`Fight/fnt/${font}_${digit}.png`, { h })),
+    { gap: 0, ...spot },
+  );
+const numbers = [number('+6120', 2, 34, { x: 220, y: 372 }), number('-28460', 7, 48, { x: 372, y: 488 })];
+
 const overHeads = units.map(({ x, y }) => group(bars.parts, { x: x - 37, y: y - 150 }));
 
 /** Streaks that rush by behind a big skill. */
@@ -53,10 +65,10 @@ export default view([
       box('heroSp', [bigSkill], { ...FIELD, sample: figures }),
       layer('heroUiSp', overHeads),
       layer('nameSp'),
-      layer('effectSp'),
+      layer('effectSp', effects),
       layer('effectExclusive3Sp'),
       layer('hjDBSp'),
-      layer('numSp'),
+      layer('numSp', numbers),
       image('skillNameBg', 'Fight/FightImg20.png', { x: 0, y: 484, w: 320, h: 84, alpha: 0 }),
       image('skillIcon', '', { x: 6, y: 490, w: 72, h: 72, alpha: 0 }),
       label('skillName', '九天惊雷', { style: 'title', x: 86, y: 529, alpha: 0 }),

@@ -9,7 +9,7 @@ const put = (parent: Node, skin: string, more: object): Image =>
   parent.addChild(Object.assign(new Image(), { skin, ...more }));
 
 /** Strip with title and currencies, and the tabs of activities that share a panel's tab. */
-export function addActivityStrip(page: SceneView, subTabs: readonly string[]): void {
+export function addActivityStrip(page: Node, subTabs: readonly string[]): void {
   page.addChild(sampledView('NavStuffBar/NavStuffBar'));
   for (const [i, text] of subTabs.entries()) {
     const skin = `Activity/activity_subTab_${i ? 0 : 1}.png`;
@@ -19,7 +19,7 @@ export function addActivityStrip(page: SceneView, subTabs: readonly string[]): v
 }
 
 /** The bars as they are over an open panel: without the icons and the chat of the city. */
-export function addBars(panel: SceneView, window: readonly string[]): void {
+export function addBars(panel: Node, window: readonly string[]): void {
   const bars = sampledView('NavigationBar/NavigationBar') as SceneView & Record<'activitySp' | 'x_home', Node>;
   bars.size(panel.width, panel.height);
   bars.activitySp.visible = false;
@@ -34,11 +34,12 @@ export function addBars(panel: SceneView, window: readonly string[]): void {
   }
 }
 
-export function addMask(popup: SceneView): void {
+/** In the middle of a taller screen, over what dims it, with the strip that says how to close it. */
+export function addPopup(screen: Node, popup: SceneView): void {
+  const mask = put(screen, 'PublicImage/img_black_mask80.png', { sizeGrid: '5,5,5,5', x: -5, y: -5 });
+  mask.size(screen.width + 10, screen.height + 10);
+  screen.addChild(popup).y = (screen.height - popup.height) / 2;
   const frame = popup.getChildAt(0)!;
-  const mask = put(popup, 'PublicImage/img_black_mask80.png', { sizeGrid: '5,5,5,5', x: -5, y: -5 });
-  mask.size(popup.width + 10, popup.height + 10);
-  popup.setChildIndex(mask, 0);
   const strip = put(popup, 'PublicImage/img_click_cost.png', {
     x: 146,
     y: Math.min(frame.y + frame.height + 30, 1150),

@@ -1,12 +1,12 @@
 /** Draws scenes with their samples, as the game would show them. */
 import { Label } from '../../src/engine/Label.ts';
-import type { Node } from '../../src/engine/Node.ts';
+import { Node } from '../../src/engine/Node.ts';
 import { picturesPending } from '../../src/engine/pictures.ts';
 import { Screen } from '../../src/engine/Screen.ts';
 import { Stage } from '../../src/engine/Stage.ts';
 import { addScenes, type SceneSpec, type SceneView } from '../../src/engine/scene.ts';
 import { timer } from '../../src/engine/timer.ts';
-import { addActivityStrip, addBars, addMask } from './around.ts';
+import { addActivityStrip, addBars, addPopup } from './around.ts';
 import { beginAnew } from './doubles.ts';
 import type { Fields } from './samples.ts';
 import type { Layer, Shot } from './sheets.ts';
@@ -45,14 +45,15 @@ window.look = async (shots) => {
 };
 
 function place({ name, toggled, shown, window, subTabs }: Layer, { x, y, scale, width, height }: Shot): void {
-  const view = stage.addChild(sampledView(name));
-  view.pos(x, y).size(width, height);
-  view.scale = scale;
-  view.clipped = scale < 1 && width >= 720;
+  const frame = stage.addChild(new Node()).pos(x, y).size(width, height);
+  frame.scale = scale;
+  frame.clipped = scale < 1 && width >= 720;
+  const view = sampledView(name);
   toggle(view, toggled);
-  if (shown === 'activity') addActivityStrip(view, subTabs);
-  if (shown === 'panel' || shown === 'activity') addBars(view, window);
-  if (shown === 'popup') addMask(view);
+  if (shown === 'popup') addPopup(frame, view);
+  else frame.addChild(view).size(width, height);
+  if (shown === 'activity') addActivityStrip(frame, subTabs);
+  if (shown === 'panel' || shown === 'activity') addBars(frame, window);
 }
 
 function toggle(view: SceneView, fields: readonly string[]): void {

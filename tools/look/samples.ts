@@ -45,14 +45,19 @@ export function samplesOf(layouts: readonly Layout[]): Record<string, Fields> {
   }
   function rowsOf(list: Part, cell: string, given: readonly Cell[] | undefined): Fields[] {
     const scene = scenes.get(cell);
-    if (!scene) throw new Error(`There is no scene "${cell}" for the cells of "${list.as}"`);
+    if (!scene) return [];
     const rows: readonly Cell[] = given ?? Array(cellsFor(list, scene)).fill({});
     const named = new Map(allParts(scene.parts).map((it) => [it.as, it]));
-    return rows.map((row) => {
-      const unknown = Object.keys(row).find((field) => !named.has(field));
-      if (unknown) throw new Error(`"${cell}" has no "${unknown}", but a sample of "${list.as}" sets it`);
-      return fields(Object.entries(row).map(([field, sample]) => [field, shown(named.get(field)!, sample)]));
-    });
+    const unknown = new Set(rows.flatMap((row) => Object.keys(row).filter((field) => !named.has(field))));
+    for (const field of unknown) console.warn(`${cell} has no "${field}", but the sample of ${list.as} sets it`);
+    return rows.map((row) =>
+      fields(
+        Object.entries(row).map(([field, sample]) => [
+          field,
+          named.has(field) ? shown(named.get(field)!, sample) : undefined,
+        ]),
+      ),
+    );
   }
   const fields = (entries: readonly (readonly [string, Shown | undefined])[]): Fields =>
     Object.fromEntries(entries.filter((entry): entry is [string, Shown] => entry[1] !== undefined));

@@ -17,28 +17,23 @@ import {
 
 const SEGMENT = 66;
 
-const FIRST = 'the first head stands to the left of the corner';
-/** Which unit acts when. Code puts the heads into the group, the first one to the left of its corner. */
+const heads = [7, 14, 33, 9, 46, 21, 17, 39].map((hero, i) => {
+  const place = i ? { x: 58 * i - 20, w: 56 } : { x: -50, w: 76 };
+  return picture(`image/HeroHead/herocircle${hero}.png`, { ...place, y: 0, anchor: 0.5 });
+});
+const first = { hidden: true, outside: 'the first head stands to the left of the corner' };
+
+/** Which unit acts when. Code puts the heads into the group. */
 const turnOrder = [
   darkPlate({ x: 90, top: 98, w: 540, h: 66, alpha: 0.75 }),
   box(
     'allHeroSp',
     [
-      image('shengWuImg', 'PublicImage/img_head_bg.png', { x: -84, y: -2, w: 34, hidden: true, outside: FIRST }),
-      image('shengWuIcon', '', { x: -82, y: 0, w: 30, h: 30, hidden: true, outside: FIRST }),
+      image('shengWuImg', 'PublicImage/img_head_bg.png', { x: -84, y: -2, w: 34, ...first }),
+      image('shengWuIcon', '', { x: -82, y: 0, w: 30, h: 30, ...first }),
       text('行动中', { size: 16, bold: true, tone: 'title', x: -74, y: 41, outside: 'it stands below the plate' }),
     ],
-    {
-      ...{ x: 191, top: 131, w: 430, h: 33 },
-      sample: [7, 14, 33, 9, 46, 21, 17, 39].map((hero, i) =>
-        picture(`image/HeroHead/herocircle${hero}.png`, {
-          x: i ? 58 * i - 20 : -50,
-          y: 0,
-          anchor: 0.5,
-          w: i ? 56 : 76,
-        }),
-      ),
-    },
+    { x: 191, top: 131, w: 430, h: 33, sample: heads },
   ),
 ];
 

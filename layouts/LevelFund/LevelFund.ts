@@ -1,5 +1,6 @@
 import { activityPanel, button, digits, flatList, hbox, label, text } from '../kit/index.ts';
 
+const price = { size: 22, bold: true, color: '#7e4819' };
 const offer = [
   label('x_lab1', '一次购买，通关逐级返还', { style: 'title', size: 24, x: 26, y: 18 }),
   hbox(
@@ -13,16 +14,7 @@ const offer = [
     { gap: 6, x: 26, y: 62 },
   ),
   button('x_buyBtn', 'yellow', '', { x: 26, y: 116 }),
-  hbox(
-    'x_yBox',
-    [
-      label('x_moneyImg', '98', { size: 24, bold: true, color: '#7e4819' }),
-      text('元激活', { bold: true, color: '#7e4819' }),
-    ],
-    {
-      ...{ gap: 4, x: 105, y: 140, anchor: 0.5 },
-    },
-  ),
+  hbox('x_yBox', [label('x_moneyImg', '98', price), text('元激活', price)], { gap: 4, x: 105, y: 140, anchor: 0.5 }),
 ];
 
 export default activityPanel(

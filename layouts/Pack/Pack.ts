@@ -1,4 +1,4 @@
-import { button, flatList, fullPanel, inset, label } from '../kit/index.ts';
+import { button, flatList, fullPanel, inset, label, tabList } from '../kit/index.ts';
 
 const counts = '3 12 1 45 8 120 2 66 5 999 38 14 7 250 31 18 4 520 73 9 27 1.2w 64 300 11 88 5.6w 42 19 6 150 33'.split(
   ' ',
@@ -10,13 +10,9 @@ const goods = counts.map((count, i) => ({
 }));
 const empty = Array(10).fill({ x_fntRunTime: '' });
 
-/** One for each kind of thing; the ones beyond the fifth are scrolled to. */
-const tabs = flatList('x_tabList', {
-  ...{ cell: 'Shop/ShopBtnItem', rows: 1, gap: 4, w: 654, h: 46 },
-  sample: ['道 具', '英 雄', '装 备', '法 宝', '材 料', '碎 片', '军 魂', '子 女'].map((text, i) => ({
-    x_name: i ? { text, color: '#544339' } : text,
-    x_btn: `PublicImage/Img_public_tabBtn${i ? 2 : 1}.png`,
-  })),
+const tabs = tabList('x_tabList', {
+  cell: 'Shop/ShopBtnItem',
+  words: ['道具', '英雄', '装备', '法宝', '材料', '碎片', '军魂', '子女'],
 });
 
 export default fullPanel(

@@ -9,6 +9,8 @@ const both = (name: string, make: (as: string, side: number) => Part): Part[] =>
   numbered(name, 2, (as, side) => at(side, make(as, side)));
 
 const icon = { x: 16, y: 18 } as const;
+/** Green or red on a blue plate. */
+const cost = { size: 22, bold: true, tone: 'good', stroke: 4, strokeColor: '#ffffff', y: 94 } as const;
 const texts = (side: number): Part =>
   at(
     side,
@@ -29,20 +31,8 @@ const texts = (side: number): Part =>
       x: 124,
       y: 18,
     }),
-    label(`x_costNum${side}`, '12800', {
-      ...{
-        size: 22,
-        bold: true,
-        tone: 'good',
-        stroke: 4,
-        strokeColor: '#ffffff',
-        align: 'center',
-        x: 168,
-        y: 94,
-        w: 116,
-      },
-    }),
-    label(`x_freeLab${side}`, '免费', { size: 22, bold: true, tone: 'good', x: 190, y: 94, hidden: true }),
+    label(`x_costNum${side}`, '12800', { ...cost, align: 'center', x: 168, w: 116 }),
+    label(`x_freeLab${side}`, '免费', { ...cost, x: 190, hidden: true }),
     label(`x_limitLab${side}`, '每日限购: 10/10', { style: 'minor', x: 124, y: 52 }),
   );
 

@@ -11,16 +11,11 @@ import {
   inset,
   label,
   numbered,
+  tabList,
 } from '../kit/index.ts';
 
 /** Code makes the row as wide as its tabs. */
-const tabs = flatList('x_btnList', {
-  ...{ cell: 'Shop/ShopBtnItem', rows: 1, gap: 3, w: 614, h: 46 },
-  sample: ['杂货', '装备', '法宝', '友情'].map((x_name, i) => ({
-    x_name: i ? { text: x_name, color: '#544339' } : x_name,
-    x_btn: `PublicImage/Img_public_tabBtn${i ? 2 : 1}.png`,
-  })),
-});
+const tabs = tabList('x_btnList', { cell: 'Shop/ShopBtnItem', words: ['杂货', '装备', '法宝', '友情'], w: 614 });
 
 const races = box(
   'x_classGroup',

@@ -1,4 +1,5 @@
 import { FntCMD } from '../../src/ui/widgets/FntCMD.ts';
+import { defined } from './defined.ts';
 import { type Cell, type Part, type Place, part, reach } from './part.ts';
 
 /** A real node around others, which code can move, hide or fill. Taps pass through its empty parts. */
@@ -32,8 +33,7 @@ function lineBox(
   const broad = Math.max(0, ...sizes.map((it) => (across ? it.h : it.w)));
   const { w = across ? long : broad, h = across ? broad : long } = place;
   const free = { w: place.w === undefined && across, h: place.h === undefined && !across };
-  const set = Object.fromEntries(Object.entries({ space: gap, align, pack }).filter(([, value]) => value));
-  return part(is, as, place, { w, h, free, set, parts });
+  return part(is, as, place, { w, h, free, set: defined({ space: gap || undefined, align, pack }), parts });
 }
 
 interface ListOptions extends Omit<Place, 'sample'> {
@@ -86,11 +86,9 @@ interface Digits extends Place {
 /** A number in pictures: `writer` is the node with which code writes it into the box. */
 export function digits(as: string, writer: string, sample: string, options: Digits = {}): Part {
   const { size = 20, font = 'PROP_WHITE', pack = 'start', ...place } = options;
-  const scale = size === 20 ? {} : { scale: size / 20 };
-  const width = (place.w ?? 0) / (scale.scale ?? 1);
+  const scale = size / 20;
   const shown = { text: sample, font: FntCMD[font], pack };
-  return hbox(as, [part('BitmapFontUi', writer, { sample: shown }, { free: { w: true, h: true } })], {
-    ...{ ...place, ...scale, align: 'end', pack, h: 20 },
-    ...(width && { w: width }),
-  });
+  const digit = part('BitmapFontUi', writer, { sample: shown }, { free: { w: true, h: true } });
+  const room = place.w === undefined ? {} : { w: place.w / scale };
+  return hbox(as, [digit], { ...place, ...room, h: 20, scale, align: 'end', pack });
 }

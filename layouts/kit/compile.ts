@@ -1,5 +1,6 @@
 import type { NodeSpec, SceneSpec } from '../../src/engine/scene.ts';
 import { colorOn, OUTLINE } from './colors.ts';
+import { defined } from './defined.ts';
 import { anchorOf, type Ground, type Part } from './part.ts';
 import type { Scene } from './scenes.ts';
 import { type Axis, namesOf, pointIn, type Solved, solve } from './solve.ts';
@@ -43,13 +44,16 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     ...down.size,
     ...(TEXTS.has(it.is) && textColors(it, ground)),
     ...it.set,
-    ...{ scaleX: place.mirrored ? -(place.scale ?? 1) : place.scale, scaleY: place.scale },
-    ...{ rotation: place.rotation, alpha: place.alpha },
+    scaleX: place.mirrored ? -(place.scale ?? 1) : place.scale,
+    scaleY: place.scale,
+    rotation: place.rotation,
+    alpha: place.alpha,
     ...across.spot,
     ...down.spot,
-    ...{ name: place.guide || undefined, mouseEnabled: touch },
-    ...(place.hidden && { visible: false }),
-    ...(touch && HOLDERS.has(it.is) && { mouseThrough: false }),
+    name: place.guide || undefined,
+    mouseEnabled: touch,
+    visible: place.hidden ? false : undefined,
+    mouseThrough: touch && HOLDERS.has(it.is) ? false : undefined,
   };
   const inside = {
     w: across.length,
@@ -105,5 +109,3 @@ function textColors({ set, tone = 'main' }: Part, ground: Ground): Record<string
 }
 
 const rounded = Math.round;
-const defined = (values: Record<string, unknown>): Record<string, unknown> =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));

@@ -1,3 +1,4 @@
+import { flatList } from './boxes.ts';
 import { type ButtonColor, buttonColors } from './colors.ts';
 import { group, type Part, type Place, type Spot } from './part.ts';
 import { image, on, type PictureOptions, picture } from './pictures.ts';
@@ -69,7 +70,7 @@ function around({ w, h }: Part, area: readonly [number, number]): number[] {
 
 /**
  * Tabs that are always the same: pictures x_tab1, x_tab2 …, labels x_tabLab1 …, red dots x_tabRed1 …
- * Where code decides which there are, a list with the cells of tabs takes their place.
+ * Where code decides which there are, a `tabList` takes their place.
  */
 export function tabs(name: string, words: readonly string[]): Part {
   const each = words.map((word, i) => {
@@ -81,6 +82,23 @@ export function tabs(name: string, words: readonly string[]): Part {
     return on(tab, [caption, dot(`${name}Red${i + 1}`)]);
   });
   return group(each);
+}
+
+interface TabListOptions extends Spot {
+  /** The scene of a tab, with the picture x_btn. */
+  cell: string;
+  /** What they are called in pictures of the scene. */
+  words: readonly string[];
+  /** The field in which a tab has its name. */
+  name?: string;
+}
+/** Tabs of which code decides which there are. What doesn't fit is scrolled to. */
+export function tabList(as: string, { cell, words, name = 'x_name', ...spot }: TabListOptions): Part {
+  const sample = words.map((word, i) => ({
+    [name]: { text: spaced(word), color: i ? '#544339' : '#ffffff' },
+    x_btn: `PublicImage/Img_public_tabBtn${i ? 2 : 1}.png`,
+  }));
+  return flatList(as, { cell, rows: 1, gap: 3, w: 654, h: 46, sample, ...spot });
 }
 
 interface BarOptions extends Spot {

@@ -1,5 +1,6 @@
 import { drawingFor, type PictureHint } from '../../standin/art/choose.ts';
 import type { Kind } from '../../standin/art/index.ts';
+import { defined } from './defined.ts';
 import { type Ground, type Part, type Place, part } from './part.ts';
 
 /** Edges that keep their size when a picture of this kind is stretched: top, right, bottom, left. */
@@ -87,10 +88,6 @@ function described(path: string, shows: Shows) {
 /** Drawn in another shape than usual, a picture would be distorted. */
 const isOtherShape = (own: { width: number; height: number }, w: number, h: number): boolean =>
   w > 0 && h > 0 && Math.abs(own.width * h - own.height * w) > 0.02 * own.width * h;
-
-function defined<T extends object>(values: T): { [K in keyof T]?: NonNullable<T[K]> } {
-  return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)) as never;
-}
 
 /** A ground that fills its place, in the usual picture of its kind. */
 const ground =

@@ -1,5 +1,6 @@
 import { type Face, textWidth } from '../../src/engine/text/font.ts';
 import type { Tone } from './colors.ts';
+import { defined } from './defined.ts';
 import { type Part, type Place, part } from './part.ts';
 
 interface Look {
@@ -45,22 +46,20 @@ export function label(as: string, words: string, given: Style | TextOptions = {}
   const { style = 'body', ...options } = typeof given === 'string' ? { style: given } : given;
   const { size = 20, bold, face, tone, lines, ...rest } = { ...(styles[style] as Look), ...options };
   const { color, align, valign, stroke, strokeColor, underline, overflow, ...more } = rest;
-  const { leading = lines || words.includes('\n') ? 8 : undefined, ...place } = more;
   const written = words.split('\n');
-  const widest = Math.max(
-    ...written.map((line) => textWidth(line, { size, face: face ?? 'text', bold: bold ?? false, italic: false })),
-  );
   const rows = lines ?? written.length;
+  const { leading = rows > 1 ? 8 : undefined, ...place } = more;
+  const font = { size, face: face ?? 'text', bold: bold ?? false, italic: false };
+  const widest = Math.max(...written.map((line) => textWidth(line, font)));
   // Text that wraps or stands in the middle of a room takes that room; other text grows with its words.
   const fills = place.w === undefined && (lines !== undefined || align !== undefined);
   const look = { color, bold, face, align, valign, stroke, strokeColor, leading, underline, overflow };
-  const set = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
   return part('Label', as, place, {
     w: place.w ?? (fills ? 0 : Math.ceil(widest)),
     h: place.h ?? rows * size + (rows - 1) * (leading ?? 0),
     free: { w: place.w === undefined && !fills, h: place.h === undefined && lines === undefined },
     ...(tone && { tone }),
-    set: { fontSize: size, ...set, ...(lines && { wordWrap: true }), text: words },
+    set: { fontSize: size, ...defined(look), ...(lines && { wordWrap: true }), text: words },
   });
 }
 /** Text that code never changes. */

@@ -101,7 +101,7 @@ interface PopupOptions {
   /** Left out, it is as high as its content. */
   h?: number;
   tabs?: Part;
-  /** One button or two; more texts and buttons stand in a row. */
+  /** Up to three buttons in the middle; beside texts they stand on the right. */
   foot?: readonly Part[];
   /** Field of the paper, where code asks for taps on it. */
   paper?: string;
@@ -140,10 +140,10 @@ const closeStrip = (as: string, foot: number): Part =>
 
 const isButton = (it: Part): boolean => it.scripts.length > 0;
 
-/** The buttons stand in a box, so that one comes to the middle when code hides the other. */
+/** The buttons stand in a box, so that those in sight come to the middle when code hides one. */
 const popupFoot = (parts: readonly Part[]): Part =>
-  parts.length < 3 && parts.every(isButton)
-    ? hbox('', parts, { centerX: 0, bottom: 50, gap: 60 })
+  parts.every(isButton)
+    ? hbox('', parts, { centerX: 0, bottom: 50, gap: parts.length < 3 ? 60 : 12 })
     : footRow(parts, { left: 36, right: 36, bottom: 50 });
 const sheetFoot = (parts: readonly Part[]): Part => footRow(parts, { left: 44, right: 44, bottom: 248 });
 const footRow = (parts: readonly Part[], spot: Spot = {}): Part =>

@@ -201,6 +201,7 @@ export const KINDS = {
   sign: fixed(64, 64, freeSign),
   greySign: fixed(64, 64, (d) => greyed(freeSign(d))),
   plusSign: fixed(28, 28, () => signs.plusSign()),
+  minusSign: fixed(28, 28, () => signs.minusSign()),
   redDot: fixed(30, 30, () => signs.redDot()),
   lock: fixed(44, 44, () => signs.lock()),
   openLock: fixed(44, 44, () => signs.lock(true)),

@@ -184,10 +184,13 @@ export function mark(sign: '!' | '?'): string {
 }
 
 /** Adds or buys: a small green button. */
-export function plusSign(): string {
+export const plusSign = (): string => smallSign('M14,8V20M8,14H20');
+export const minusSign = (): string => smallSign('M8,14H20');
+
+function smallSign(stroke: string): string {
   const pic = new Pic();
   const green = pic.lin({ 0: '#c9f0b8', 0.5: '#58b487', 1: '#2d7a66' });
-  return pic.end(28, 28, bead(14, 14, 12, green, 2.4) + line('M14,8V20M8,14H20', '#fff', 3.4));
+  return pic.end(28, 28, bead(14, 14, 12, green, 2.4) + line(stroke, '#fff', 3.4));
 }
 
 /** A motif that stands free. Helmet and lantern have drawings of their own. */

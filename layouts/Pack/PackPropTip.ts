@@ -1,52 +1,43 @@
-import {
-  box,
-  button,
-  column,
-  figure,
-  group,
-  image,
-  inset,
-  itemIcon,
-  label,
-  popup,
-  row,
-  sheet,
-  text,
-} from '../kit/index.ts';
+import { box, button, image, inset, label, list, popup, sheet, text } from '../kit/index.ts';
+import { inCorner, itemHead, line, oddsLink } from '../shared/itemHead.ts';
 
-/** What a title, a costume or a mount looks like. Code shows it for props that have something to show. */
-const preview = box(
+/** Above the tip stands what the prop holds, or what a title looks like. Code shows one of the two. */
+const ABOVE = { left: -36, right: -36, hidden: true, outside: 'it stands above the tip' } as const;
+const contents = box(
+  'x_listBox',
+  [
+    sheet(),
+    text('展示：', { style: 'heading', x: 36, y: 28 }),
+    list('x_list', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, x: 36, y: 64, w: 488, h: 94 }),
+  ],
+  { ...ABOVE, top: -304, h: 190 },
+);
+const title = box(
   'x_showBox',
   [
     sheet(),
-    text('展示：', { style: 'heading', x: 36, y: 34 }),
-    figure('x_roleRunTime', { x: 280, y: 270 }),
-    image('x_titleImg', '', { x: 180, y: 40, w: 200, h: 50 }),
+    text('展示：', { style: 'heading', x: 36, y: 28 }),
+    image('x_titleImg', '', { x: 180, y: 32, w: 200, h: 50 }),
+    box('x_figureBox', [], { x: 280, y: 264, w: 1, h: 1 }),
   ],
-  { left: -36, right: -36, top: -400, h: 320, hidden: true, outside: 'it stands above the tip' },
+  { ...ABOVE, top: -404, h: 290 },
 );
 
 export default popup(
   { title: '道具详情', foot: [button('x_btn1', 'blue', '来源'), button('x_btn2', 'yellow', '使用')] },
   [
-    row(
-      [
-        itemIcon('x_propRT', { sample: { item: 'image/PropIcon/props29.png' } }),
-        column(
-          [
-            label('x_name', '九转还魂丹', { style: 'name', tone: 'quality4' }),
-            group([text('持有数量', 'caption'), label('x_num', '12', { style: 'good', x: 88 })]),
-            label('x_odds', '查看概率', { tone: 'quality2', underline: true, touch: true }),
-          ],
-          { gap: 12 },
-        ),
-      ],
-      { gap: 20 },
+    inCorner(
+      itemHead(
+        line('类型', label('x_kind', '消耗品', 'strong')),
+        line('持有数量', label('x_num', '12亿3456万', 'good')),
+      ),
+      oddsLink('x_odds'),
     ),
     inset([
       text('道具说明：', 'caption'),
-      label('x_desc', '炼丹炉中九日方成的仙丹，丹气如霞。使用后可令一名英雄获得 5000 点经验。', { lines: 3 }),
+      label('x_desc', '炼丹炉中九日方成的仙丹，丹气如霞。使用后可令一名英雄获得 5000 点经验。', { lines: 4 }),
     ]),
-    preview,
+    contents,
+    title,
   ],
 );

@@ -1,10 +1,17 @@
 import { register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
+import type { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
     ArtifactService: ArtifactService;
+  }
+  interface Views {
+    /** Puts another relic on a hero; takes the one that he wears. Without relics nobody can ask for it. */
+    ArtifactChangePanel: new (
+      relicId: number,
+    ) => BaseSmallPanel;
   }
 }
 
@@ -13,6 +20,8 @@ export interface ArtifactInfo {
   getConfigId(): number;
   getConfig(): Readonly<Row<'artifactConfig'>> | null;
   getLv(): number;
+  getClassLv(): number;
+  getIsDress(): boolean;
   getNameAndLv(): string;
   getPower(): number;
   getIsLock(): number;

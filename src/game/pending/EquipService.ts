@@ -1,8 +1,15 @@
 import { register } from '../../core/registry.ts';
+import type { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
     EquipService: EquipService;
+  }
+  interface Views {
+    /** Asks before a piece is locked. Only the player's own pieces can be, and he has none yet. */
+    EquipLockTip: new (
+      piece: EquipInfoModel,
+    ) => BaseSmallPanel;
   }
 }
 
@@ -12,6 +19,18 @@ export interface EquipInfoModel {
   /** Of its kind. */
   equipId: number;
   is_lock: number;
+  /** Of a piece that the server knows; a kind of equipment has none of them. */
+  lv?: number;
+  power?: number;
+  getAttImg?(): string;
+  getMainAttArr?(): AttributeLine;
+  getMinorArrArr?(color: string): AttributeLine[];
+}
+export interface AttributeLine {
+  text: string;
+  num: number;
+  /** "%" or nothing. */
+  bfh: string;
 }
 
 /** The equipment that the player owns. */

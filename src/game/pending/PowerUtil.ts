@@ -8,6 +8,10 @@ declare module '../../core/registry.ts' {
 
 /** Combat power. */
 export class PowerUtil {
+  /** What attributes are worth. */
+  getPower(_attributes: Readonly<Record<string, number>>): number {
+    return 0;
+  }
   getPlayerPower(): number {
     return 0;
   }

@@ -30,3 +30,7 @@ export const notInPropTab: ReadonlySet<number> = new Set([
   propCategory.material,
   propCategory.badge,
 ]);
+
+/** Gives things by chance, so the player can see how likely each of them is. */
+export const hasOdds = (category: number): boolean =>
+  category === propCategory.luckyBox || category === propCategory.treasureMap;

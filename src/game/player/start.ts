@@ -1,5 +1,7 @@
 import { takePush } from '../../login/loginPushes.ts';
 import './CurrencyConfig.ts';
+import './HeadUi.ts';
+import './NewUserUi1.ts';
 import './PropsConfig.ts';
 import './UserDataModel.ts';
 import './UserLvConfig.ts';

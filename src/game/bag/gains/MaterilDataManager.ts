@@ -1,0 +1,104 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { changeHeld } from '../items/holdings.ts';
+import { itemType } from '../items/itemType.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+import type { PropGongXiUi } from './PropGongXiUi.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    MaterilDataManager: MaterilDataManager;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** -1: the counts are new, and what was chosen by them no longer holds. */
+    GOOD_NUM_REFRESH: number | undefined;
+  }
+}
+
+const SILENT = -1;
+
+/** Takes over what the server has given or taken, and shows the player what was gained. */
+export class MaterilDataManager {
+  /** Relics that wait to be greeted. */
+  artifactIdArr: number[] = [];
+  /** What `ParseData` read last. */
+  data: number[][] | undefined;
+  /** Shows what was gained, until the player closes it. */
+  #shown: PropGongXiUi | undefined;
+
+  /**
+   * Adds an award to what the player has. `_reason` is one of `USEIngotMsg`, `showMode` -1 shows nothing.
+   * `greetRelics`: false where the caller has celebrated them already. `isGrouped` shows equal things as one.
+   * `heroId`: a hero who comes back, shown with the level that he has.
+   */
+  static add(
+    award: string | undefined,
+    _reason: number,
+    showMode = 1,
+    greetRelics = true,
+    isGrouped = false,
+    heroId = 0,
+  ): void {
+    if (!changeAll(award, 1) || showMode === SILENT) return;
+    const records = isGrouped ? PropParsingTools.PropParsing(award) : PropParsingTools.PropParsingNotGroup(award);
+    for (const record of records) if (record.type === itemType.hero && record.id === heroId) record.heroReborn = 1;
+    const manager = getInstance('MaterilDataManager');
+    if (greetRelics) {
+      manager.artifactIdArr.push(...records.filter(({ type }) => type === itemType.relic).map(({ id }) => id));
+    }
+    manager.#show(records);
+  }
+
+  /** Takes a cost off what the player has. */
+  static sub(cost: string | undefined, _reason: number, _showMode = 1): void {
+    changeAll(cost, -1);
+  }
+
+  /** Lists of whole numbers; nothing for what isn't a text. */
+  ParseData(text: unknown): number[][] | undefined {
+    if (typeof text !== 'string' || !text) {
+      console.warn('参数错误');
+      return undefined;
+    }
+    this.data = text.split('#').map((element) => element.split(':').map((part) => Number.parseInt(part, 10)));
+    return this.data;
+  }
+
+  /** Greets the next relic. */
+  addArtifactPanel(): void {
+    const id = this.artifactIdArr.shift();
+    if (id) getInstance('ViewControl').addSmallPanel(makeView('ArtifactGongXi', id), -1, false, true);
+  }
+
+  /** What comes while the player still looks at the last award joins it. */
+  #show(records: PropParsingTools[]): void {
+    if (!records.length) return;
+    if (this.#shown && !this.#shown.destroyed) {
+      this.#shown.addRecords(records);
+      return;
+    }
+    this.#shown = makeView('PropGongXiUi', records);
+    getInstance('ViewControl').addSmallPanel(this.#shown, -1, false, true);
+  }
+  /** The player has seen the award. */
+  shownClosed(): void {
+    this.#shown = undefined;
+    Message.send(MsgCMD.GONGXI_CLOSE);
+    this.addArtifactPanel();
+  }
+}
+register('MaterilDataManager', MaterilDataManager);
+
+/** False when there is nothing in the text. */
+function changeAll(text: string | undefined, sign: 1 | -1): boolean {
+  const records = PropParsingTools.PropParsing(text);
+  if (!records.length) return false;
+  for (const { id, type, num } of records) changeHeld(id, type, sign * num);
+  ObjectPool.pushArr(records);
+  Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
+  return true;
+}

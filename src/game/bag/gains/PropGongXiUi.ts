@@ -1,0 +1,66 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { Sound } from '../../../ui/Sound.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { GongXiItem } from './GongXiItem.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    PropGongXiUi: typeof PropGongXiUi;
+  }
+}
+
+const CELL = { width: 120, height: 133 } as const;
+const COLUMNS = 4;
+/** More rows are scrolled to. */
+const MOST_ROWS = 3;
+
+/** Shows what the player has gained. It owns the records. */
+export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
+  readonly #records: PropParsingTools[] = [];
+  readonly #frame = this.getChildAt(0)!;
+
+  constructor(records: readonly PropParsingTools[] = []) {
+    super();
+    const grown = this.#fitFrame(records);
+    for (const node of this.children) node.y -= grown / 2;
+  }
+
+  initData(): void {
+    Sound.playEffect(Sound.GET_AWARD);
+    this.#fill();
+  }
+  /** More has come while the player looks at it. */
+  addRecords(records: readonly PropParsingTools[]): void {
+    const grown = this.#fitFrame(records);
+    if (this.backImg) this.backImg.y += grown;
+    if (this.isOpened) this.#fill();
+  }
+  removeViewHandler(): void {
+    ObjectPool.pushArr(this.#records);
+    getInstance('MaterilDataManager').shownClosed();
+  }
+
+  /** Makes the frame as high as the records need it. Tells by how much it grew. */
+  #fitFrame(more: readonly PropParsingTools[]): number {
+    this.#records.push(...more);
+    const { x_list: list } = this;
+    const columns = Math.min(this.#records.length, COLUMNS);
+    const rows = Math.min(Math.ceil(this.#records.length / COLUMNS), MOST_ROWS);
+    const middle = list.x + list.width / 2;
+    const before = list.height;
+    list.repeatX = columns;
+    list.size(columns * (CELL.width + list.spaceX) - list.spaceX, rows * (CELL.height + list.spaceY) - list.spaceY);
+    list.x = middle - list.width / 2;
+    const grown = list.height - before;
+    this.#frame.height += grown;
+    return grown;
+  }
+  #fill(): void {
+    for (const [i, record] of this.#records.entries()) record.index = i;
+    EuiUtil.setListData(this.x_list, GongXiItem, this.#records);
+  }
+}
+registerView('PropGongXiUi', PropGongXiUi);

@@ -1,0 +1,34 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+import type { GainWay } from './PackSourceUI.ts';
+import { isLocked, isOver, showWayOut } from './wayOut.ts';
+
+/** An activity from which a thing comes, with what else it gives. */
+export class PackSouceActivityList extends sceneItem('Pack/PackSouceActivityList') {
+  declare data: GainWay;
+  #awards: PropParsingTools[] = [];
+
+  dataChange(way: GainWay): void {
+    this.x_fromLab.text = T.LAIZI;
+    this.x_name.text = way.text;
+    this.x_recommend.visible = way.recommend === 1;
+    ObjectPool.pushArr(this.#awards);
+    this.#awards = PropParsingTools.PropParsingNotGroup(way.showAward);
+    EuiUtil.setListData(this.x_list, PublicIconListUI, this.#awards);
+    this.x_btn.visible = way.skipId !== 0;
+    showWayOut(this.x_btn, !isLocked(way) && !isOver(way));
+  }
+  removeViewHandler(): void {
+    ObjectPool.pushArr(this.#awards);
+    this.#awards = [];
+  }
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.x_btn) getInstance('PackService').jumpView(this.data.skipId);
+  }
+}

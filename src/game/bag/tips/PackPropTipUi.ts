@@ -1,0 +1,115 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { DBManager } from '../../../ui/widgets/DB.ts';
+import type { PropsModule, PropsRow } from '../../player/PropsModule.ts';
+import { propCategory as category, hasOdds } from '../../player/propCategory.ts';
+import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
+import { itemType } from '../items/itemType.ts';
+import { kindWord } from '../items/kindWord.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { mostUses } from '../use/mostUses.ts';
+import { closeForSources, showItem } from './showItem.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    PackPropTipUi: typeof PackPropTipUi;
+  }
+}
+
+/** Where there is a choice of how many, the player is asked. */
+function useSome(prop: PropsModule): void {
+  if (mostUses(prop) > 1) getInstance('ViewControl').addSmallPanel(makeView('PackComposePropUi', prop));
+  else getInstance('PackService').useProp(prop.prop_id, 1);
+}
+const choose = (prop: PropsModule): void =>
+  getInstance('ViewControl').addSmallPanel(makeView('PackChoosePropUi', prop));
+const followMap = (_: PropsModule, map: PropsRow): void => getInstance('TreasureMapService').useAward(map, false);
+
+/** What using a prop means. All others lead to the place where they are needed. */
+const uses: { readonly [Category in number]?: (prop: PropsModule, row: PropsRow) => void } = {
+  [category.box]: useSome,
+  [category.luckyBox]: useSome,
+  [category.choiceBox]: choose,
+  [category.lockedBox]: useSome,
+  [category.pieces]: useSome,
+  [category.treasureMap]: followMap,
+};
+const boxes: ReadonlySet<number> = new Set([
+  category.box,
+  category.luckyBox,
+  category.choiceBox,
+  category.lockedBox,
+  category.pieces,
+]);
+
+/** A prop in the bag: what it is, what it holds, and what can be done with it. */
+export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
+  declare data: PropsModule;
+  #row: PropsRow | null = null;
+  #contents: PropParsingTools[] = [];
+
+  initData(prop: PropsModule): void {
+    const row = prop.getConfig();
+    this.#row = row;
+    const record = showItem(this, prop.prop_id, itemType.prop);
+    this.x_kind.text = kindWord(prop.prop_id, itemType.prop);
+    this.x_num.text = Tools.digitalConversion(prop.prop_num);
+    this.x_desc.text = record.info;
+    this.x_odds.visible = hasOdds(prop.type ?? 0);
+    this.x_btn1.visible = record.getSource().length > 0;
+    this.#showButton(prop, row);
+    if (row && boxes.has(row.type)) this.#showContents(row);
+    if (row?.type === category.title) this.#showTitle(row);
+  }
+  removeViewHandler(): void {
+    ObjectPool.pushArr(this.#contents);
+    this.#contents = [];
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    const { prop_id, award = '', type = 0 } = this.data;
+    if (target === this.x_btn1) closeForSources(this, prop_id, itemType.prop);
+    else if (target === this.x_btn2) this.#use();
+    else if (target === this.x_odds) {
+      getInstance('ViewControl').addSmallPanel(makeView('PackSeeOddsUi', { awardStr: award, type }));
+    }
+  }
+  #use(): void {
+    const row = this.#row;
+    this.cost();
+    if (!row) return;
+    const use = uses[row.type];
+    if (use) use(this.data, row);
+    else getInstance('PackService').jumpView(row.skip);
+  }
+
+  #showButton(prop: PropsModule, row: PropsRow | null): void {
+    const isUsed = row !== null && uses[row.type] !== undefined;
+    const isPossible = !isUsed || mostUses(prop) > 0;
+    this.x_btn2.visible = isUsed || Boolean(row?.skip);
+    this.x_btn2.label = !isUsed ? T.QIANWANG : row.type === category.pieces ? T.HECHENG : T.SHIYONG;
+    this.x_btn2.mouseEnabled = isPossible;
+    if (!isPossible) this.x_btn2.skin = 'PublicImage/btn_public_grey.png';
+  }
+  #showContents({ award }: PropsRow): void {
+    this.#contents = PropParsingTools.PropParsingNotGroup(award);
+    this.x_listBox.visible = this.#contents.length > 0;
+    EuiUtil.setListData(this.x_list, PublicIconListUI, this.#contents);
+  }
+  /** The title over the player's own figure. */
+  #showTitle({ award }: PropsRow): void {
+    const title = Table.get('leadingTitleConfig', Number.parseInt(award, 10));
+    if (!title) return;
+    this.x_showBox.visible = true;
+    this.x_titleImg.skin = title.icon;
+    const figure = this.x_figureBox.addChild(DBManager.createDragonByName(getInstance('UserDataModel').getMyAction()));
+    figure.play('stand');
+  }
+}
+registerView('PackPropTipUi', PackPropTipUi);

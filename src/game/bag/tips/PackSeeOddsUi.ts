@@ -1,0 +1,67 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { propCategory } from '../../player/propCategory.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    PackSeeOddsUi: typeof PackSeeOddsUi;
+  }
+}
+
+interface Odds {
+  name: string;
+  quality: number;
+  num: number;
+  /** Percent. */
+  gl: number;
+}
+
+/** In a treasure map's table, a percent is this much. */
+const MAP_PERCENT = 100_000;
+
+const oddsOf = ({ name, quality, num }: PropParsingTools, percent: number): Odds => ({
+  ...{ name, quality, num },
+  gl: Tools.numberFixed(percent, 2),
+});
+
+const oddsOfMaps = (): Odds[] =>
+  Table.getAll('sunvoFigureConfig').map(({ award, showProbability }) => {
+    const record = ObjectPool.pop(PropParsingTools, award);
+    const odds = oddsOf(record, showProbability / MAP_PERCENT);
+    ObjectPool.push(record);
+    return odds;
+  });
+
+function oddsOfAward(award: string): Odds[] {
+  const records = PropParsingTools.PropParsingNotGroup(award);
+  const odds = records.map((record) => oddsOf(record, record.odds / 100));
+  ObjectPool.pushArr(records);
+  return odds;
+}
+
+/** How likely each thing is that a box can give; the rarest first. */
+export class PackSeeOddsUi extends smallPanel('Pack/PackSeeOdds') {
+  initData({ awardStr, type }: { awardStr: string; type: number }): void {
+    const odds = type === propCategory.treasureMap ? oddsOfMaps() : oddsOfAward(awardStr);
+    EuiUtil.setListData(
+      this.x_list,
+      PackSeeOddsList,
+      odds.sort((one, other) => one.gl - other.gl),
+    );
+  }
+}
+registerView('PackSeeOddsUi', PackSeeOddsUi);
+
+export class PackSeeOddsList extends sceneItem('Pack/PackSeeOddsList') {
+  dataChange({ name, quality, num, gl }: Odds): void {
+    this.x_name.text = num > 1 ? `${name}x${Tools.digitalConversion(num)}:` : `${name}:`;
+    this.x_name.color = Contents.nameColour(quality, 1);
+    this.x_value.text = `${gl}%`;
+  }
+}

@@ -1,0 +1,66 @@
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { hasOdds } from '../../player/propCategory.ts';
+import { itemType } from '../items/itemType.ts';
+import { kindWord } from '../items/kindWord.ts';
+import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { closeForSources, showItem } from './showItem.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TipProp: typeof TipProp;
+  }
+}
+
+/** Any thing that has no tip of its own. */
+export class TipProp extends smallPanel('Tip/TipProp') {
+  propt: PropParsingTools | undefined;
+  /** What a box gives by chance; empty for all other things. */
+  awardStr = '';
+  propType = 0;
+  readonly #id: number;
+  readonly #type: number;
+
+  constructor({ id, type }: Pick<PropParsingTools, 'id' | 'type'>) {
+    super();
+    this.#id = id;
+    this.#type = type;
+  }
+
+  initData(): void {
+    const record = showItem(this, this.#id, this.#type);
+    this.propt = record;
+    const prop = record.type === itemType.prop ? Table.get('propsConfig', record.id) : null;
+    this.propType = prop?.type ?? 0;
+    this.awardStr = prop && hasOdds(prop.type) ? prop.award : '';
+    const places = record.getSource().flatMap((id) => Table.get('gainWayConfig', id)?.text ?? []);
+    this.x_kind.text = kindWord(record.id, record.type);
+    this.x_num.text = Tools.digitalConversion(record.myNum);
+    this.x_desc.text = record.info;
+    this.x_sourceLab.text = places.length ? `${T.LAIYUAN}：${places.join('、')}` : '';
+    this.x_seeLab.visible = this.awardStr !== '';
+    this.x_btn1.visible = places.length > 0;
+    this.x_btn2.label = record.type === itemType.heroShard ? T.CHAKAN : T.QUEDING;
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    const { propt } = this;
+    if (!propt) return;
+    const { id, type } = propt;
+    if (target === this.x_btn1) closeForSources(this, id, type);
+    else if (target === this.x_btn2) {
+      this.cost();
+      if (type !== itemType.heroShard) return;
+      getInstance('ViewControl').addSmallPanel(makeView('HeroTips', { heroId: id, isConfig: true }));
+    } else if (target === this.x_seeLab && this.awardStr) {
+      getInstance('ViewControl').addSmallPanel(
+        makeView('PackSeeOddsUi', { awardStr: this.awardStr, type: this.propType }),
+      );
+    }
+  }
+}
+registerView('TipProp', TipProp);

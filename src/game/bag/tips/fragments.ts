@@ -1,0 +1,88 @@
+import { getInstance } from '../../../core/registry.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { ArtifactDebrisInfo } from '../../pending/ArtifactDebrisService.ts';
+import type { MountDebrisInfoModel } from '../../pending/MountService.ts';
+import type { TalismanDebrisInfoModel } from '../../pending/TalismanService.ts';
+import type { ZiNvDebrisInfoModule } from '../../pending/ZiNvService.ts';
+import { itemType } from '../items/itemType.ts';
+
+/** Fragments of a child's equipment. */
+export interface ZiNvEquipDsModel {
+  biaoshi: 'ZiNvEquipDsModel';
+  id: number;
+  num: number;
+  isCanCompound(): boolean;
+}
+export type FragmentStack =
+  TalismanDebrisInfoModel | ArtifactDebrisInfo | MountDebrisInfoModel | ZiNvDebrisInfoModule | ZiNvEquipDsModel;
+
+/** What the fragment tip needs to know of a stack, whatever it is. */
+interface Fragments {
+  id: number;
+  count: number;
+  /** As an item. */
+  type: number;
+  /** Makes the whole thing, or opens its screen when the player has it already. */
+  act(): void;
+}
+
+const TOO_FEW = 44;
+const views = () => getInstance('ViewControl');
+
+export function fragmentsOf(stack: FragmentStack): Fragments {
+  if ('talisman_id' in stack) return talismanShards(stack);
+  if ('artifact_id' in stack) return relicShards(stack);
+  if ('mount_debris_id' in stack) return mountShards(stack);
+  if ('debris_id' in stack) return childShards(stack);
+  return childEquipShards(stack);
+}
+
+function talismanShards(stack: TalismanDebrisInfoModel): Fragments {
+  const { talisman_id: id, talisman_num: count } = stack;
+  return {
+    ...{ id, count, type: itemType.talismanShard },
+    act() {
+      const talismans = getInstance('TalismanService');
+      if (talismans.getById(id)) views().addPanel('TalismanControl');
+      else if (stack.isCanCompound(true)) talismans.compound(String(id));
+    },
+  };
+}
+function relicShards({ artifact_id: id, artifact_num: count }: ArtifactDebrisInfo): Fragments {
+  return {
+    ...{ id, count, type: itemType.relicShard },
+    act: () => getInstance('ArtifactDebrisService').debrisCompound(id, 1),
+  };
+}
+function mountShards(stack: MountDebrisInfoModel): Fragments {
+  const { mount_debris_id: id, mount_debris_num: count } = stack;
+  return {
+    ...{ id, count, type: itemType.mountShard },
+    act() {
+      const mounts = getInstance('MountService');
+      if (mounts.getById(id)) views().addPanel('MountControl');
+      else if (stack.isCanCompound(true)) mounts.compound(String(id));
+    },
+  };
+}
+function childShards(stack: ZiNvDebrisInfoModule): Fragments {
+  const { debris_id: id, debris_num: count } = stack;
+  return {
+    ...{ id, count, type: itemType.childShard },
+    act() {
+      const children = getInstance('ZiNvService');
+      if (children.getZiNvById(id)) views().addPanel('ZiNvControl');
+      else if (stack.isCanCompound()) children.compose(id, 1);
+    },
+  };
+}
+function childEquipShards(stack: ZiNvEquipDsModel): Fragments {
+  const { id, num: count } = stack;
+  return {
+    ...{ id, count, type: itemType.childEquipShard },
+    act() {
+      if (stack.isCanCompound()) getInstance('PublicGame2Fun').ziNvEquipCompose(1, -1, id, 1);
+      else TipsControl.showById(TOO_FEW);
+    },
+  };
+}

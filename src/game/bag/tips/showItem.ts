@@ -1,0 +1,28 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import type { Label } from '../../../engine/Label.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
+import type { PublicIconUi } from '../icon/PublicIconUi.ts';
+import { numStyle, PropParsingTools } from '../items/PropParsingTools.ts';
+
+interface ItemHead {
+  x_propRT: PublicIconUi;
+  x_name: Label;
+}
+
+/** Fills the head of a tip. The icon keeps the record that this returns, and gives it back. */
+export function showItem({ x_propRT, x_name }: ItemHead, id: number, type: number): PropParsingTools {
+  const record = ObjectPool.pop(PropParsingTools, `${id}:${type}:0`);
+  record.numStyle = numStyle.none;
+  x_propRT.initProp(record, true, 1, '', 0, false);
+  x_name.text = record.name;
+  x_name.color = Contents.nameColour(record.quality);
+  return record;
+}
+
+/** Leads from a tip to the places where its thing comes from. */
+export function closeForSources(tip: BaseSmallPanel, id: number, type: number): void {
+  tip.cost();
+  getInstance('ViewControl').addSmallPanel(makeView('PackSourceUI', { id, type }));
+}

@@ -1,0 +1,49 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { whileHeld } from './hold.ts';
+
+/** One of the things that a box offers, with how many the player picks. All cells share the picks that are left. */
+export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
+  propt: PropParsingTools | undefined;
+  proptNum = 0;
+
+  constructor() {
+    super();
+    whileHeld(this.x_subBtn, () => this.pickMore(-1));
+    whileHeld(this.x_addBtn, () => this.pickMore(1));
+    this.x_input.on('blur', this.pickTyped, this);
+  }
+
+  dataChange(record: PropParsingTools): void {
+    this.propt = record;
+    this.x_propRT.initProp(record, false, 2);
+    this.proptNum = getInstance('PackService').getChooseNum(record.id, record.type);
+    this.x_input.text = this.proptNum;
+  }
+
+  pickMore(by: 1 | -1): void {
+    const bag = getInstance('PackService');
+    if (!this.propt || this.proptNum + by < 0 || bag.selNum - by < 0) return;
+    bag.setChoose(this.propt.id, this.propt.type, by);
+    this.#took(by);
+  }
+  /** As many as the player typed, as far as picks are left. */
+  pickTyped(): void {
+    const bag = getInstance('PackService');
+    if (!this.propt) return;
+    const typed = Math.max(0, Math.trunc(Number(this.x_input.text)) || 0);
+    const count = Math.min(typed, bag.selNum + this.proptNum);
+    bag.setChoose1(this.propt.id, this.propt.type, count);
+    this.#took(count - this.proptNum);
+  }
+
+  #took(picks: number): void {
+    getInstance('PackService').selNum -= picks;
+    this.proptNum += picks;
+    this.x_input.text = this.proptNum;
+    Message.send(MsgCMD.PACK_CHOOSE);
+  }
+}

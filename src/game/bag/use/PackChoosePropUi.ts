@@ -1,0 +1,63 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import type { PropsModule } from '../../player/PropsModule.ts';
+import { itemType } from '../items/itemType.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { showItem } from '../tips/showItem.ts';
+import { PackChooseListUi } from './PackChooseListUi.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    PackChoosePropUi: typeof PackChoosePropUi;
+  }
+}
+
+/** Lets the player choose what boxes give: one pick for each box. */
+export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp') {
+  declare data: PropsModule;
+  #offers: PropParsingTools[] = [];
+
+  initData({ prop_id, prop_num, award }: PropsModule): void {
+    showItem(this, prop_id, itemType.prop);
+    this.x_num.text = Tools.digitalConversion(prop_num);
+    this.#offers = PropParsingTools.PropParsingNotGroup(award);
+    const bag = getInstance('PackService');
+    bag.chooseArr = this.#offers.map(({ id, type }) => ({ id, type, num: 0 }));
+    bag.selNum = prop_num;
+    EuiUtil.setListData(this.x_list, PackChooseListUi, this.#offers);
+    this.recvMsg();
+  }
+  addViewHandler(): void {
+    this.addMessage(MsgCMD.PACK_CHOOSE);
+  }
+  recvMsg(): void {
+    this.x_left.text = Tools.digitalConversion(getInstance('PackService').selNum);
+  }
+  removeViewHandler(): void {
+    ObjectPool.pushArr(this.#offers);
+    this.#offers = [];
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.x_btn1) this.cost();
+    else if (target === this.x_btn2) this.#use();
+  }
+  #use(): void {
+    const bag = getInstance('PackService');
+    const count = this.data.prop_num - bag.selNum;
+    if (!count) {
+      TipsControl.show(T.WEIXUANZE);
+      return;
+    }
+    this.cost();
+    bag.useProp(this.data.prop_id, count, bag.getChoose());
+  }
+}
+registerView('PackChoosePropUi', PackChoosePropUi);

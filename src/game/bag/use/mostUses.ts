@@ -1,0 +1,13 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import type { PropsModule } from '../../player/PropsModule.ts';
+import { itemType } from '../items/itemType.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+
+/** How many times the player can use a prop, or make something of it, with what he has. */
+export function mostUses({ prop_id, prop_num, cost }: PropsModule): number {
+  const needs = PropParsingTools.PropParsing(cost);
+  const isSpent = needs.some(({ id, type }) => id === prop_id && type === itemType.prop);
+  const times = needs.filter(({ num }) => num > 0).map(({ myNum, num }) => Math.floor(myNum / num));
+  ObjectPool.pushArr(needs);
+  return Math.min(...times, ...(isSpent ? [] : [prop_num]));
+}

@@ -1,0 +1,15 @@
+import { register } from '../../core/registry.ts';
+import type { Row } from '../../schema/types.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    TreasureMapService: TreasureMapService;
+  }
+}
+
+/** Treasure maps. */
+export class TreasureMapService {
+  /** Follows one map. */
+  useAward(_map: Readonly<Row<'propsConfig'>>, _isAgain: boolean): void {}
+}
+register('TreasureMapService', TreasureMapService);

@@ -1,0 +1,27 @@
+import { getInstance, registerView } from '../../core/registry.ts';
+import type { Touch } from '../../engine/Node.ts';
+import { getSDK } from '../../login/channel/getSDK.ts';
+import { smallPanel } from '../../ui/views/scenes.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    NewUserUi1: typeof NewUserUi1;
+  }
+}
+
+const STORY_BEGINS = 12;
+
+/** Greets those who come for the first time. */
+export class NewUserUi1 extends smallPanel('User/NewUser1') {
+  touchTapHandler({ target }: Touch): void {
+    if (target !== this.btn) return;
+    this.cost();
+    const users = getInstance('UserService');
+    if (users.userData) users.userData.isNew = 0;
+    users.isAddMainView = true;
+    getInstance('PlotGuideService').changeTrigger(-1);
+    this.destroy();
+    getSDK().sourceReport(STORY_BEGINS);
+  }
+}
+registerView('NewUserUi1', NewUserUi1);

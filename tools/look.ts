@@ -40,8 +40,8 @@ function shot(text: string) {
     const [name = '', fields] = layer.split(':');
     const scene = scenes.get(name);
     if (!scene) throw new Error(`There is no scene "${name}"`);
-    const { shown, window, subTabs } = scene;
-    return { name, toggled: fields?.split(',') ?? [], shown, window, subTabs };
+    const { shown, ground, window, subTabs } = scene;
+    return { name, toggled: fields?.split(',') ?? [], shown, ground, window, subTabs };
   });
   const { width, height } = scenes.get(layers[0]!.name)!;
   return { layers, width, height: height < 1280 ? height : Number(values.height) };

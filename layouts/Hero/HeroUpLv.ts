@@ -209,5 +209,5 @@ export default figurePanel(
     ],
   },
   [...figure, ...identity, equipment, ...relic, exclusive, ...entries, breakDetails],
-  [group([box('x_levelPage', [levelPage]), box('x_skillPage', skillPage, { hidden: true })])],
+  [group([box('x_levelPage', [levelPage]), box('x_skillPage', skillPage, { top: 0, bottom: 0, hidden: true })])],
 );

@@ -10,11 +10,11 @@ import {
   iconButton,
   image,
   inset,
+  label,
   list,
   numbered,
   popup,
   tabs,
-  text,
 } from '../kit/index.ts';
 
 const FULL_BAR = 472;
@@ -51,12 +51,31 @@ const activeness = inset(
   { pad: 14, h: 126 },
 );
 
+const mainTask = inset(
+  group([
+    image('x_mainIcon', 'Task/taskMianIcon.png', { x: 0, y: 6, w: 84 }),
+    label('x_mainName', '通关青竹林第二十关', { style: 'heading', x: 100, y: 12 }),
+    bar('x_mainBar', 208, { label: 'x_mainSpeed', words: '18/20', x: 100, y: 54 }),
+    list('x_mainAward', {
+      cell: 'PublicIcon/PublicIconList',
+      rows: 1,
+      gap: 8,
+      x: 340,
+      y: 16,
+      w: 196,
+      h: 94,
+      scale: 0.7,
+    }),
+    button('x_mainBtn', 'yellow', '前往', { small: true, x: 500, y: 26, dot: 'x_mainRed' }),
+  ]),
+  { pad: 14, h: 126 },
+);
 const taskList = (as: string) => inset(list(as, { cell: 'Task/TaskDayList', gap: 4 }), { pad: 14 });
 
 export default popup({ title: '任务', w: 704, h: 980, tabs: tabs('x_tab', ['日常', '主线', '周常']) }, [
   group([
     box('x_dayBox', [column([activeness, taskList('x_dayList')], { gap: 6 })]),
-    box('x_mainBox', [column([text('主线', 'heading'), taskList('x_branchList')], { gap: 6 })], { hidden: true }),
+    box('x_mainBox', [column([mainTask, taskList('x_branchList')], { gap: 6 })], { hidden: true }),
     button('x_warBtn', 'green', '战令', { small: true, right: 0, top: -52, dot: 'x_warRed' }),
   ]),
 ]);

@@ -105,7 +105,7 @@ export function group(parts: readonly Part[], place: Spot & { ground?: Ground } 
   return part('Group', '', place, { w, h, parts });
 }
 
-/** How far parts reach from the corner; 0 when one of them takes the room that there is. */
+/** How far parts reach from the corner. Those that take whatever room there is don't count. */
 export function reach(parts: readonly Part[], axis: 'x' | 'y'): number {
   const [size, near, far] = axis === 'x' ? (['w', 'left', 'right'] as const) : (['h', 'top', 'bottom'] as const);
   const ends = parts.map((it) => {

@@ -8,6 +8,11 @@ import { sampledView } from './show.ts';
 const put = (parent: Node, skin: string, more: object): Image =>
   parent.addChild(Object.assign(new Image(), { skin, ...more }));
 
+/** Cells of lists lie on paper. */
+export const addPaper = (frame: Node): void => {
+  put(frame, 'PublicSource/listGround.png', { sizeGrid: '16,16,16,16' }).size(frame.width, frame.height);
+};
+
 /** Strip with title and currencies, and the tabs of activities that share a panel's tab. */
 export function addActivityStrip(page: Node, subTabs: readonly string[]): void {
   page.addChild(sampledView('NavStuffBar/NavStuffBar'));

@@ -6,7 +6,7 @@ import { Screen } from '../../src/engine/Screen.ts';
 import { Stage } from '../../src/engine/Stage.ts';
 import { addScenes, type SceneSpec, type SceneView } from '../../src/engine/scene.ts';
 import { timer } from '../../src/engine/timer.ts';
-import { addActivityStrip, addBars, addPopup } from './around.ts';
+import { addActivityStrip, addBars, addPaper, addPopup } from './around.ts';
 import { beginAnew } from './doubles.ts';
 import type { Fields } from './samples.ts';
 import type { Layer, Shot } from './sheets.ts';
@@ -44,10 +44,11 @@ window.look = async (shots) => {
   await settle();
 };
 
-function place({ name, toggled, shown, window, subTabs }: Layer, { x, y, scale, width, height }: Shot): void {
+function place({ name, toggled, shown, ground, window, subTabs }: Layer, { x, y, scale, width, height }: Shot): void {
   const frame = stage.addChild(new Node()).pos(x, y).size(width, height);
   frame.scale = scale;
   frame.clipped = scale < 1 && width >= 720;
+  if (shown === 'cell' && ground === 'silk') addPaper(frame);
   const view = sampledView(name);
   toggle(view, toggled);
   if (shown === 'popup') addPopup(frame, view);

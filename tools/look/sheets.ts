@@ -9,7 +9,7 @@ export interface Shot {
   width: number;
   height: number;
 }
-export interface Layer extends Pick<Scene, 'shown' | 'window' | 'subTabs'> {
+export interface Layer extends Pick<Scene, 'shown' | 'ground' | 'window' | 'subTabs'> {
   name: string;
   /** Named nodes that change between shown and hidden. */
   toggled: string[];

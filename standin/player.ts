@@ -1,5 +1,6 @@
 /** The player's own record. */
 import { LOGIN } from '../src/core/frame.ts';
+import { currenciesOf } from './bag.ts';
 import { answer } from './server/areas.ts';
 import { part } from './server/players.ts';
 import { serverOf } from './servers.ts';
@@ -24,5 +25,6 @@ answer(LOGIN, (_request, player) => {
     isNew: lastLogin === 0 ? 1 : 0,
     server_open_time: serverOf(player.server)?.open_time ?? 0,
     userModel: { ...userModel, serverId: player.server },
+    currency: currenciesOf(player),
   };
 });

@@ -17,6 +17,7 @@ import { stage } from './stage.ts';
 import { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 import type { BaseView } from './views/BaseView.ts';
 
+await import('../login/server/SelectServiceService.ts');
 await import('../login/packages/game.ts');
 
 type Samples = Partial<Record<string, () => unknown>>;

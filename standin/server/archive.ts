@@ -3,6 +3,7 @@ import { readdir } from 'node:fs/promises';
 import { zipSync } from 'fflate';
 import type { Archive } from '../../src/schema/types.ts';
 import { type Draft, writeTables } from '../../tools/schema/server.ts';
+import type { PictureHint } from '../art/index.ts';
 
 /** Rows by the name of their table. A row without an id is numbered by its place. */
 export type Rows = Draft<Archive>;
@@ -25,12 +26,33 @@ export function joinTables(files: Record<string, Rows>): Rows {
   return tables as Rows;
 }
 
-async function readTables(): Promise<Record<string, Rows>> {
-  const files = (await readdir(new URL('../tables', import.meta.url))).filter((file) => file.endsWith('.ts')).sort();
-  const modules = await Promise.all(files.map((file) => import(`../tables/${file.slice(0, -3)}.ts`)));
-  return Object.fromEntries(modules.map(({ rows }, index) => [files[index]!, rows]));
+/** A file of tables may say what its pictures show, where their paths don't. */
+interface TableFile {
+  rows: Rows;
+  pictures?: Readonly<Record<string, PictureHint>>;
 }
 
+async function readTables(): Promise<Record<string, TableFile>> {
+  const files = (await readdir(new URL('../tables', import.meta.url))).filter((file) => file.endsWith('.ts')).sort();
+  const modules = await Promise.all(files.map((file) => import(`../tables/${file.slice(0, -3)}.ts`)));
+  return Object.fromEntries(modules.map((module, index) => [files[index]!, module]));
+}
+const rowsOf = (files: Record<string, TableFile>): Rows =>
+  joinTables(Object.fromEntries(Object.entries(files).map(([file, { rows }]) => [file, rows])));
+
 export async function makeArchive(): Promise<Uint8Array> {
-  return zipSync({ protoConfig: writeTables(joinTables(await readTables())) });
+  return zipSync({ protoConfig: writeTables(rowsOf(await readTables())) });
+}
+
+/** What the tables know of the pictures that they name: the quality of each thing, and what the files add. */
+export async function tablePictures(): Promise<Record<string, PictureHint>> {
+  const files = await readTables();
+  const things = Object.values(rowsOf(files)).flat() as { icon?: unknown; quality?: unknown }[];
+  const hints: Record<string, PictureHint> = {};
+  for (const { icon, quality } of things) {
+    if (typeof icon === 'string' && typeof quality === 'number') hints[icon] = { quality };
+  }
+  for (const { pictures = {} } of Object.values(files))
+    for (const [path, hint] of Object.entries(pictures)) hints[path] = { ...hints[path], ...hint };
+  return hints;
 }

@@ -10,10 +10,14 @@ const HINTS = join(root, 'generated/scenes/pictures.json');
 
 let hints: { written: number; of: Record<string, PictureHint> } = { written: 0, of: {} };
 
-async function hintFor(path: string): Promise<PictureHint | undefined> {
+/** What the design tables say about them. */
+let told: Promise<Record<string, PictureHint>> | undefined;
+
+async function hintFor(path: string): Promise<PictureHint> {
   const { mtimeMs: written } = await stat(HINTS).catch(() => ({ mtimeMs: 0 }));
   if (written !== hints.written) hints = { written, of: written ? JSON.parse(await readFile(HINTS, 'utf8')) : {} };
-  return hints.of[path];
+  told ??= import('./archive.ts').then(({ tablePictures }) => tablePictures());
+  return { ...(await told)[path], ...hints.of[path] };
 }
 
 async function picture(path: string): Promise<Reply> {

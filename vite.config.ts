@@ -1,3 +1,5 @@
+import { copyFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { shellTag, standinPaths } from './standin/paths.ts';
 
@@ -11,8 +13,21 @@ const shell: Plugin = {
   transformIndexHtml: (html) => html.replace('<head>', `<head>${shellTag}`),
 };
 
+/** Channels open the game under this name. */
+const GAME_PAGE = 'tavex.html';
+const gamePage: Plugin = {
+  name: 'game page',
+  configureServer({ middlewares }) {
+    middlewares.use((request, _response, next) => {
+      request.url = request.url?.replace(new RegExp(`^/${GAME_PAGE}`), '/index.html');
+      next();
+    });
+  },
+  writeBundle: ({ dir = '' }) => copyFile(join(dir, 'index.html'), join(dir, GAME_PAGE)),
+};
+
 export default defineConfig({
-  plugins: [shell],
+  plugins: [shell, gamePage],
   server: {
     proxy: Object.fromEntries(standinPaths.map((path) => [path, { target: standin, ws: true, changeOrigin: false }])),
   },
@@ -20,12 +35,15 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
+      input: ['index.html', 'landing.html', 'desktop.html'],
       // Classes are found by their names, and code that runs in a ring works only by luck.
       output: { keepNames: true },
       checks: { circularDependency: true },
       onLog(level, log, handle) {
         if (log.code === 'CIRCULAR_DEPENDENCY' && !log.message.includes('node_modules')) {
-          throw new Error(`${log.message}\nReach the other side by name (getInstance), or move what both need into a module of its own.`);
+          throw new Error(
+            `${log.message}\nReach the other side by name (getInstance), or move what both need into a module of its own.`,
+          );
         }
         handle(level, log);
       },

@@ -1,12 +1,13 @@
 import { loadSchema } from '../core/ProtoUtil.ts';
 
+export type PackageName = 'zjs/min/tavex.min' | 'zjs/min/tavex2.min' | 'zjs/SelfProto';
+
 /** The scripts that come after the first screen, by the names that the channels know. Nothing else is ever loaded. */
-const packages = {
+export const packages: Record<PackageName, () => Promise<unknown>> = {
   'zjs/min/tavex.min': () => import('./packages/game.ts'),
   'zjs/min/tavex2.min': () => import('./packages/game2.ts'),
   'zjs/SelfProto': loadSchema,
-} as const;
-export type PackageName = keyof typeof packages;
+};
 
 /** False when the download fails; asking again then tries again. */
 export async function loadPackage(name: PackageName): Promise<boolean> {

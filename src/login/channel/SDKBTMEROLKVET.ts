@@ -127,6 +127,8 @@ export class SDKBTMEROLKVET implements ChannelTexts {
       version: deploy.version,
       token: serviceToken ?? '',
     };
+    // After a lost connection, requests still go to the game server.
+    Http.initPath();
     Http.send('user/login', fields, this.loginHandler, this, this.loginErrorHandler);
   }
   loginHandler(reply: SignInReply): void {

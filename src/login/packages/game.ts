@@ -1,10 +1,6 @@
 /** The game's own package: its scenes, its areas, and the parts of the frame that only they need. */
 import { addScenes, type SceneSpec } from '../../engine/scene.ts';
-import '../../ui/ViewControl.ts';
-import '../../ui/activity/ActivityControl.ts';
-import '../../ui/panels/PanelControl.ts';
-import '../../core/GameConfigControl.ts';
-import '../second/PublicGame2Fun.ts';
+import './frame.ts';
 import '../../../generated/areas/game.ts';
 
 const scenes = import.meta.glob<Record<string, SceneSpec>>('../../../generated/scenes/game.json', {

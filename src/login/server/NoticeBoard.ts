@@ -1,4 +1,5 @@
 import type { Scenes } from '../../../generated/scenes/fields.ts';
+import { getInstance } from '../../core/registry.ts';
 import { TxtCoreContents } from '../../core/texts.ts';
 import { Image } from '../../engine/Image.ts';
 import { Label } from '../../engine/Label.ts';
@@ -92,6 +93,7 @@ export class NoticeBoard {
   show(): void {
     timer.onceAfterFrames(3, this, () => {
       this.#view.noticeNode.visible = true;
+      getInstance('NoticeService').remember();
     });
   }
 }

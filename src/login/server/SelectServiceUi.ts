@@ -3,6 +3,7 @@ import { deploy } from '../../core/deploy.ts';
 import { MsgCMDCore } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance, registerView } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
 import { stage } from '../../ui/stage.ts';
@@ -10,6 +11,7 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { getSDK } from '../channel/getSDK.ts';
 import { coverScreen } from '../coverScreen.ts';
+import { LoginAgain } from '../LoginAgain.ts';
 import { repairFiles } from '../repairFiles.ts';
 import { TxtLogin } from '../texts.ts';
 import { AgreementText } from './AgreementText.ts';
@@ -46,6 +48,7 @@ type Field = keyof Scenes['SelectService/SelectService'];
 
 /** What the player needs to choose; the way in takes its place once he has. */
 const CHOICE = ['btBox', 'loginBtn', 'yinSiSp', 'btnSp', 'astrictImg', 'vlabel'] as const;
+const SCENERY = ['bgSp', 'logoImg', 'logoImg3'] as const;
 const OVERLAYS = ['selectNode', 'noticeNode', 'yinSiBox'] as const;
 
 /** The player chooses his server, and then waits here until he has arrived. */
@@ -56,6 +59,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   readonly #text = new AgreementText(this);
   /** The player has come back from the game. */
   #isAgain = false;
+  #isBoardAsked = false;
 
   readonly #taps: { readonly [F in Field]?: () => void } = {
     btBox: () => this.#panel.openSelectPanel(),
@@ -96,8 +100,8 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     getInstance('LogInService').isSelectServiceAgain = true;
     // States and roles may have changed since.
     getInstance('SelectServiceService').serviceData = [];
-    for (const it of [this.bgSp, this.logoImg, this.logoImg3]) it.visible = false;
-    this.#showChoice(true);
+    this.duiGouSp.visible = true;
+    this.#showChoice();
   }
 
   override refreshSize(): void {
@@ -124,7 +128,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   #enter(): void {
     const flow = getInstance('LogInService');
     if (this.#isAgain) flow.isSend = false;
-    else if (!this.duiGouSp.visible) {
+    if (!this.duiGouSp.visible) {
       this.selectNode.visible = false;
       TipsControl.show(TxtLogin.AGREE_FIRST);
       shake(this.yinSiSp);
@@ -153,14 +157,16 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     if (!getInstance('SelectServiceService').is9998) getInstance('NoticeService').getMsg();
   }
   #openBoard(): void {
+    this.#isBoardAsked = true;
     if (!this.duiGouSp.visible) TipsControl.show(TxtLogin.AGREE_FIRST);
     else if (this.#board.isEmpty) this.#fetchNotices();
     else this.#board.show();
   }
+  /** By itself the board opens only when it has something new. */
   #showNotices(list: readonly NoticeInfo[]): void {
     this.#board.initNotice(list);
-    if (list.length) this.#board.show();
-    else TipsControl.show(TxtLogin.NO_NOTICES);
+    if (list.some((it) => it.getIsNew()) || (this.#isBoardAsked && list.length)) this.#board.show();
+    else if (this.#isBoardAsked) TipsControl.show(TxtLogin.NO_NOTICES);
   }
 
   // ---- what happens
@@ -196,7 +202,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
 
   #showLoading(): void {
     for (const it of [...CHOICE, ...OVERLAYS]) this[it].visible = false;
-    for (const it of [this.bgSp, this.logoImg, this.logoImg3]) it.visible = true;
+    for (const it of SCENERY) this[it].visible = true;
     this.#bars.showTips();
   }
   #showStep(text: string): void {
@@ -205,14 +211,17 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   }
   #refused(text: string): void {
     this.#bars.hide();
-    this.#showChoice(this.#isAgain);
-    if (!text) return;
+    // Without a connection there is no game to which the player could go back.
+    this.#isAgain &&= SocketControl.isCanSendMsg();
+    this.#showChoice();
+    // After a lost connection there is another way on.
+    if (!text || LoginAgain.isAdd) return;
     const chooseOther = () => this.#panel.openSelectPanel();
     stage.addChild(new SelectUpHold({ text, tryAgain: () => this.#enter(), chooseOther }));
   }
-  #showChoice(onlyServers: boolean): void {
-    for (const it of CHOICE) this[it].visible = !onlyServers;
-    if (onlyServers) this.#panel.openSelectPanel();
+  #showChoice(): void {
+    for (const it of [...SCENERY, ...CHOICE]) this[it].visible = !this.#isAgain;
+    if (this.#isAgain) this.#panel.openSelectPanel();
   }
 }
 registerView('SelectServiceUi', SelectServiceUi);

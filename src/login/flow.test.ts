@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Standin, startStandin } from '../../standin/main.ts';
+import type { Trouble } from '../../standin/server/trouble.ts';
+import { Http } from '../core/Http.ts';
+import { getInstance } from '../core/registry.ts';
+import { SocketControl } from '../core/SocketControl.ts';
+import { Visitor } from './Visitor.ts';
+
+let standin: Standin;
+let visitor: Visitor;
+beforeEach(async () => {
+  for (const kind of ['log', 'debug', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  standin = await startStandin();
+  visitor = new Visitor(standin);
+});
+afterEach(async () => {
+  visitor.leave();
+  await standin.stop();
+  vi.restoreAllMocks();
+});
+
+test('a new player agrees, chooses a server and arrives', async () => {
+  await visitor.tap('登录游戏');
+  await visitor.tap('进入游戏');
+  await visitor.sees('请先阅读并同意');
+  await visitor.tap('选择服务器');
+  await visitor.tap('东海听潮');
+  await visitor.tapAt(360, 60);
+  await visitor.starts();
+  await visitor.arrives();
+  expect(getInstance('UserService').userData?.userModel.serverId).toBe(3);
+});
+
+const TRY_AGAIN = '再试一次';
+test.each<[Trouble, string, string]>([
+  [{ http: 'user/login', answer: 'fail' }, '服务器错误：500', '登录游戏'],
+  [{ http: 'user/login', answer: 'rubbish' }, '服务器返回的数据有误', '登录游戏'],
+  [{ http: 'user/login', answer: { errcode: 1, msg: '账号已冻结' } }, '账号已冻结', '登录游戏'],
+  [{ http: 'server/enter', answer: 'fail' }, '服务器错误：500', '进入游戏'],
+  [{ http: 'server/enter', answer: 'drop' }, '网络连接失败', '进入游戏'],
+  [{ http: 'server/enter', answer: { errcode: 1, msg: '服务器维护中' } }, '服务器维护中', TRY_AGAIN],
+  [{ http: 'server/enter', answer: {} }, '服务器返回的数据有误', TRY_AGAIN],
+  [{ http: 'server/enter', answer: { loginToken: 'a', server_adress: '127.0.0.1:9' } }, '网络链接中断', TRY_AGAIN],
+  [{ http: 'server/enter', answer: { loginToken: 'a', server_adress: 'no address' } }, '网络链接中断', TRY_AGAIN],
+  [{ http: 'Config.zipp', answer: 'fail' }, '游戏数据下载失败', TRY_AGAIN],
+  [{ http: 'Config.zipp', answer: 'drop' }, '游戏数据下载失败', TRY_AGAIN],
+  [{ http: 'Config.zipp', answer: 'half' }, '游戏数据不完整', TRY_AGAIN],
+  [{ http: 'Config.zipp', answer: 'rubbish' }, '游戏数据不完整', TRY_AGAIN],
+  [{ http: 'Config.zipp', answer: 'otherZip' }, '游戏数据不完整', TRY_AGAIN],
+])('%o: the player reads "%s" and goes on with "%s"', async (trouble, text, goOn) => {
+  standin.misbehave(trouble);
+  await visitor.tap('登录游戏');
+  if (goOn !== '登录游戏') await visitor.starts();
+  await visitor.sees(text);
+  await visitor.tap(goOn);
+  if (goOn === '登录游戏') await visitor.starts();
+  await visitor.arrives();
+});
+
+test('a server list that can not be had is asked for again', async () => {
+  for (const answer of ['fail', 'rubbish', {}] as const) standin.misbehave({ http: 'server/list', answer });
+  await visitor.tap('登录游戏');
+  for (const text of ['服务器错误：500', '服务器返回的数据有误', '服务器列表获取失败']) {
+    await visitor.tap('选择服务器');
+    await visitor.sees(text);
+  }
+  await visitor.tap('选择服务器');
+  await visitor.sees('东海听潮');
+});
+
+/** How often each path was asked for. */
+function countPaths(): Record<string, number> {
+  const counts: Record<string, number> = {};
+  const send = Http.request.send.bind(Http.request);
+  vi.spyOn(Http.request, 'send').mockImplementation((address, options) => {
+    const path = address.split('?')[0]!.split('/').slice(-2).join('/');
+    counts[path] = (counts[path] ?? 0) + 1;
+    send(address, options);
+  });
+  return counts;
+}
+
+test.each([0, 1])('cut after %i pushes of the login, the player connects again and arrives', async (after) => {
+  const counts = countPaths();
+  standin.misbehave({ frame: 'drop', after });
+  await visitor.tap('登录游戏');
+  await visitor.starts();
+  await visitor.tap('重新连接');
+  await visitor.arrives();
+  expect(counts).toMatchObject({ 'user/login': 2, 'server/enter': 2 });
+});
+
+test('a hundred lost connections in a row', async () => {
+  await visitor.enters();
+  for (let round = 0; round < 100; round++) {
+    const asked = new Promise((resolve) => SocketControl.send(20102, null, null, visitor, resolve));
+    standin.misbehave('drop now');
+    expect(await asked).toBe('网络链接中断');
+    await visitor.tap('重新连接');
+    await visitor.arrives();
+  }
+}, 60_000);

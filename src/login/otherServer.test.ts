@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Standin, startStandin } from '../../standin/main.ts';
+import { askHttp, signIn } from '../../standin/server/visitor.ts';
+import { getInstance, instanceArr, makeView } from '../core/registry.ts';
+import { SocketControl } from '../core/SocketControl.ts';
+import { TimeUtil } from '../core/TimeUtil.ts';
+import { loader } from '../engine/Loader.ts';
+import { BaseControl } from '../ui/BaseControl.ts';
+import { stage } from '../ui/stage.ts';
+import { Visitor } from './Visitor.ts';
+
+let standins: Standin[];
+let visitor: Visitor;
+beforeEach(async () => {
+  for (const kind of ['log', 'debug', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  standins = await Promise.all([startStandin(), startStandin()]);
+  visitor = new Visitor(standins[0]!);
+  await visitor.enters();
+});
+afterEach(async () => {
+  visitor.leave();
+  for (const standin of standins) await standin.stop();
+  vi.restoreAllMocks();
+});
+
+/** The player opens the list of servers in the game, as the settings do it. */
+async function openServers(): Promise<void> {
+  const choice = makeView('SelectServiceUi', false, false);
+  choice.selectAgain();
+  stage.addChild(choice);
+  await visitor.tap('云海仙洲');
+}
+/** The player goes from the first stand-in to a server of the second one. */
+async function goToOther(): Promise<void> {
+  const [here, other] = standins as [Standin, Standin];
+  const { jsessionId } = await signIn(other);
+  here.misbehave({
+    http: 'server/enter',
+    answer: await askHttp(other, '/login/server/enter', { serverId: '2', jsessionId }),
+  });
+  await openServers();
+  await visitor.tap('瑶池月影');
+  const { userData } = getInstance('UserService');
+  await visitor.tap('进入');
+  await vi.waitFor(() => expect(getInstance('UserService').userData).not.toBe(userData));
+  await visitor.arrives();
+}
+
+/** A service that outlives a change of server. */
+class Totems extends BaseControl {
+  told: number[] = [];
+  initInfo(level: number): void {
+    this.told.push(level);
+  }
+}
+
+test('the new server answers, and the old player is forgotten', async () => {
+  const downloads = vi.spyOn(loader, 'load');
+  const totems = new Totems();
+  instanceArr.set('TotemAmplifyService', totems);
+  const model = { upDate: vi.fn(), recvMsg: vi.fn() };
+  instanceArr.set('OldModel', model);
+  TimeUtil.addTimer(model);
+  SocketControl.addListener(1000203, model.upDate, model);
+  standins[0]!.players.on(7).push(1000327, { awardRecord: 'old' });
+  const city = instanceArr.get('MainCityControl') as BaseControl;
+  const { view } = city;
+
+  await goToOther();
+
+  expect(getInstance('UserService').userData?.userModel.serverId).toBe(2);
+  expect([standins[0]!.players.on(7).connections.size, standins[1]!.players.on(2).connections.size]).toEqual([0, 1]);
+  expect(view?.destroyed).toBe(true);
+  expect(city.view?.stage).toBe(stage);
+  expect(totems.told).toHaveLength(1);
+  expect([instanceArr.has('OldModel'), TimeUtil.timerArray.has(model)]).toEqual([false, false]);
+  expect([...SocketControl.addListenerInfo.values()].some((it) => it.thisObj === model)).toBe(false);
+  expect(downloads.mock.calls.flat()).not.toContain('Config/Config.zipp');
+  const heard = vi.fn();
+  SocketControl.addListener(1000327, heard, heard);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(heard).not.toHaveBeenCalled();
+});
+
+test('the player may look at the servers and stay', async () => {
+  const { userData } = getInstance('UserService');
+  await openServers();
+  await visitor.sees('瑶池月影');
+  await visitor.tapAt(360, 40);
+  expect(getInstance('LogInService').isSelectServiceAgain).toBe(false);
+  expect(getInstance('UserService').userData).toBe(userData);
+  expect(SocketControl.isClose).toBe(false);
+});
+
+test('a server that can not be reached leaves the player in front of the list', async () => {
+  standins[0]!.misbehave({ http: 'server/enter', answer: { errcode: 1, msg: '服务器维护中' } });
+  standins[0]!.misbehave({ http: 'server/enter', answer: { loginToken: 'a', server_adress: '127.0.0.1:9' } });
+  await openServers();
+  await visitor.tap('青丘烟雨');
+  await visitor.tap('进入');
+  await visitor.sees('服务器维护中');
+  // The game behind the list is still there.
+  expect(SocketControl.isClose).toBe(false);
+  await visitor.tap('再试一次');
+  await visitor.sees('网络链接中断');
+  await visitor.tap('再试一次');
+  await visitor.sees('服务器维护中');
+  await visitor.tap('换服务器');
+  await visitor.tap('云海仙洲');
+  await visitor.tap('东海听潮');
+  await visitor.tapAt(360, 40);
+  await visitor.tap('进入游戏');
+  await visitor.arrives();
+  expect(getInstance('UserService').userData?.userModel.serverId).toBe(3);
+});

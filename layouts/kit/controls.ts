@@ -36,7 +36,7 @@ export function button(as: string, color: ButtonColor, words: string, options: B
     ...(red ? [dot(red)] : []),
   ];
   if (caption) return { ...own, scripts: ['BtnScript'], parts };
-  const set = { ...own.set, captionStyle: { fontSize: size, ...look, ...foot }, label: spaced(words) };
+  const set = { ...own.set, captionStyle: { fontSize: size, ...look, ...foot }, label: words };
   return { ...own, is: 'Button', scripts: ['BtnScript'], set, parts };
 }
 

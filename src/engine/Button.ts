@@ -1,9 +1,12 @@
 import { Image } from './Image.ts';
 import { Label } from './Label.ts';
 
+const TWO_CHARACTERS = /^([\u4e00-\u9fff])([\u4e00-\u9fff])$/;
+
 /** A picture with a caption of its own. */
 export class Button extends Image {
   readonly caption = this.addChild(new Label());
+  #label = '';
 
   constructor() {
     super();
@@ -22,10 +25,12 @@ export class Button extends Image {
   }
 
   get label(): string {
-    return this.caption.text;
+    return this.#label;
   }
+  /** Two characters stand apart on the button, so that they fill it. */
   set label(text: string) {
-    this.caption.text = text;
+    this.#label = text;
+    this.caption.text = text.replace(TWO_CHARACTERS, '$1 $2');
   }
   get labelColor(): string {
     return this.caption.color;

@@ -83,8 +83,8 @@ function findOnStage({ pattern, isPattern }: { pattern: string; isPattern: boole
       const found = search(child);
       if (found) return found;
     }
-    const field = (node as unknown as Record<string, unknown>)[pattern] as Node | undefined;
-    if (pattern.startsWith('x_') && field?.visible && field.stage) return spotOf(field);
+    const field = (node as unknown as Record<string, Node | undefined>)[pattern];
+    if (/^[a-z]\w+$/i.test(pattern) && field?.visible && field.stage) return spotOf(field);
     return says(node.text) || says(node.markup) || node.name === pattern ? spotOf(node) : undefined;
   };
   return search(stage as Shown);

@@ -27,6 +27,8 @@ async function playIn({ name, width, height, deviceScaleFactor = 1 }: (typeof WI
   // Each window has players of its own.
   const standin = await startStandin({ client: 'dist', tests: true });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor });
+  // What runs TypeScript here wraps functions in a call that the page does not know.
+  await context.addInitScript('window.__name = (it) => it');
   const player = new Player(await context.newPage(), name);
   try {
     await player.page.goto(`http://${standin.address}/`);

@@ -1,3 +1,5 @@
+export { spaced } from '../../src/engine/text/spaced.ts';
+
 import { type Face, textWidth } from '../../src/engine/text/font.ts';
 import type { Tone } from './colors.ts';
 import { defined } from './defined.ts';
@@ -71,7 +73,3 @@ export function richText(as: string, sample: string, given: Style | TextOptions 
   const { text: _, wordWrap, ...set } = it.set;
   return { ...it, is: 'RichText', set, place: { sample, ...it.place } };
 }
-
-/** Two characters stand apart, so that they fill a button or a title. */
-export const spaced = (words: string): string =>
-  /^[\u4e00-\u9fff]{2}$/.test(words) ? `${words[0]} ${words[1]}` : words;

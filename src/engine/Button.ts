@@ -1,7 +1,6 @@
 import { Image } from './Image.ts';
 import { Label } from './Label.ts';
-
-const TWO_CHARACTERS = /^([\u4e00-\u9fff])([\u4e00-\u9fff])$/;
+import { spaced } from './text/spaced.ts';
 
 /** A picture with a caption of its own. */
 export class Button extends Image {
@@ -27,10 +26,9 @@ export class Button extends Image {
   get label(): string {
     return this.#label;
   }
-  /** Two characters stand apart on the button, so that they fill it. */
   set label(text: string) {
     this.#label = text;
-    this.caption.text = text.replace(TWO_CHARACTERS, '$1 $2');
+    this.caption.text = spaced(text);
   }
   get labelColor(): string {
     return this.caption.color;

@@ -1,10 +1,11 @@
-import { button, group, label, placed, popup, row } from '../kit/index.ts';
+import { button, group, label, popup, row } from '../kit/index.ts';
 import { countPicker } from '../shared/countPicker.ts';
 import { itemHead, line } from '../shared/itemHead.ts';
 
 export default popup(
   {
     title: { as: 'x_title', text: '使用' },
+    w: 640,
     foot: [button('x_btn1', 'blue', '取消'), button('x_btn2', 'yellow', '确定')],
   },
   [
@@ -17,13 +18,13 @@ export default popup(
         row(
           [
             button('x_minBtn', 'green', '最小', { small: true }),
-            placed({}, countPicker(190, 40)),
+            countPicker(260, 40),
             button('x_maxBtn', 'green', '最大', { small: true }),
           ],
           { centerX: 0, gap: 14 },
         ),
       ],
-      { w: 488, h: 60 },
+      { w: 568, h: 60 },
     ),
   ],
 );

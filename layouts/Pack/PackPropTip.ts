@@ -8,7 +8,7 @@ const contents = box(
   [
     sheet(),
     text('展示：', { style: 'heading', x: 36, y: 28 }),
-    list('x_list', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, x: 36, y: 64, w: 488, h: 94 }),
+    list('x_list', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, x: 28, y: 64, w: 504, h: 94 }),
   ],
   { ...ABOVE, top: -304, h: 190 },
 );

@@ -1,4 +1,4 @@
-import { column, group, image, inset, itemIcon, label, list, popup, richText, row } from '../kit/index.ts';
+import { column, group, image, itemIcon, label, list, listGround, popup, richText, row } from '../kit/index.ts';
 
 export default popup({ title: '获取途径', w: 704 }, [
   row(
@@ -21,12 +21,14 @@ export default popup({ title: '获取途径', w: 704 }, [
     ],
     { right: 0, top: 74, w: 140, h: 28 },
   ),
-  inset(
+  // As high as five places need it; code makes the window lower for fewer.
+  group(
     [
-      list('x_activityList', { cell: 'Pack/PackSouceActivityList', gap: 4, h: 220 }),
-      list('x_list', { cell: 'Pack/PackSouceList', gap: 4, h: 332 }),
-      label('x_emptyLab', '', { tone: 'minor', align: 'center', top: 260 }),
+      listGround({ as: 'x_ground' }),
+      list('x_activityList', { cell: 'Pack/PackSouceActivityList', gap: 4, x: 25, y: 25, w: 582, h: 220 }),
+      list('x_list', { cell: 'Pack/PackSouceList', gap: 4, x: 25, y: 249, w: 582, h: 332 }),
+      label('x_emptyLab', '', { tone: 'minor', align: 'center', top: 46 }),
     ],
-    { pad: 25 },
+    { w: 632, h: 606 },
   ),
 ]);

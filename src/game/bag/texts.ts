@@ -12,12 +12,32 @@ export const texts = {
   FENJIE: '分解',
   CHAKAN: '查看',
   YONGYOU: '拥有：',
+  ZANWUTUJING: '暂无获取途径',
   ZUIXIAO: '最小',
   ZUIDA: '最大',
   SUIPIANBUZU: '碎片数量不足',
   DAOJUBUZU: '数量不足',
   WEIXUANZE: '请先选择奖励',
   MEICIXIAOHAO: '每次消耗 ',
+
+  // The bag. Its tabs stand in the order of their numbers, from 1 on.
+  PACK_TABS: ['', '道 具', '英 雄', '装 备', '圣 物', '材 料', '碎 片', '战 魂'] as readonly string[],
+  PACK_EMPTY: [
+    '',
+    '背包空空如也，去历练一番吧',
+    '还没有英雄碎片，去秘境与奇货坊看看吧',
+    '装备都已回收',
+    '圣物都已回收',
+    '还没有材料，锻坊的师傅正等着呢',
+    '碎片都已合成',
+    '战魂都已回收',
+  ] as readonly string[],
+  PACK_ROOM: '容量 {0}/{1}',
+  PACK_KINDS: '共 {0} 种',
+  HUISHOU: '回收',
+  YIJIANHECHENG: '一键合成',
+  XUANZEHUISHOU: '请勾选要回收的品质',
+  MEIYOUHUISHOU: '没有可以回收的装备',
 
   // What kind of thing something is: by item type, and for props by category
   ITEM_KIND1: '货币',

@@ -10,7 +10,7 @@ import type { DB } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { itemType } from '../items/itemType.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
-import { countOf } from './countText.ts';
+import { countOf, fitting } from './countText.ts';
 import { IconMarks, type Marks, marksOf } from './IconMarks.ts';
 import { starGlow } from './starGlow.ts';
 
@@ -23,10 +23,9 @@ declare module '../../../engine/scene.ts' {
 /** Layout with the name below the icon. */
 const NAMED = 2;
 const LONGEST_NAME = 5;
-/** A count with more characters becomes smaller, so that it stays on the icon. */
-const CHARACTERS = 7;
 /** Where counts stand above the lower edge: in the first of two lines, or in the last. */
 const FOOT = { upper: 25, last: 4 } as const;
+const SIDE = 4;
 
 /** Every item, award, price and cost: its picture with count, signs and glow. A tap opens the item's tip. */
 export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
@@ -146,8 +145,8 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.x_fntRunTime.rushFntHBox(this.x_numBox, text, font, FntCMD.BOTTOM, FntCMD.RIGHT);
     this.x_fntRunTime1.rushFntHBox(this.x_numBox1, secondLine, font, FntCMD.BOTTOM, FntCMD.RIGHT);
     this.x_numBox1.visible = secondLine !== '';
-    this.x_numBox.bottom = secondLine ? FOOT.upper : FOOT.last;
-    this.x_numBox.scale = Math.min(1, CHARACTERS / text.length);
+    Object.assign(this.x_numBox, { scale: fitting(text), right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
+    Object.assign(this.x_numBox1, { scale: fitting(secondLine), right: SIDE });
   }
   /** The level of an owned hero. */
   #showLevel(prop: PropParsingTools, font: string): void {

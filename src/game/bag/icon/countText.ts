@@ -12,10 +12,13 @@ interface Count {
 /** Longer ones take two lines. */
 const LONGEST = 7;
 
+/** With one unit at most: an icon has no room for more. */
+const inShort = (count: number): string => Tools.digitalConversion(count, true, false, 2);
+
 /** The count on an icon, in the style that its record asks for. */
 export function countOf(record: PropParsingTools): Count {
-  const amount = Tools.digitalConversion(record.num, true);
-  const held = Tools.digitalConversion(record.myNum, true);
+  const amount = inShort(record.num);
+  const held = inShort(record.myNum);
   const font = record.isCanAdd() ? FntCMD.PROP_GREEN : FntCMD.PROP_RED;
   const both = `${held}/${amount}`;
   switch (record.numStyle) {
@@ -32,4 +35,15 @@ export function countOf(record: PropParsingTools): Count {
     default:
       return { text: '', secondLine: '', font: FntCMD.PROP_WHITE };
   }
+}
+
+/** An icon has room for this many digits side by side. */
+const DIGITS = 6.4;
+/** In digits, for what isn't one. */
+const widths: Readonly<Record<string, number>> = { '/': 0.7, w: 1.5, y: 1.5 };
+
+/** How far a count has to shrink to stay on its icon. */
+export function fitting(text: string): number {
+  const width = [...text].reduce((sum, char) => sum + (widths[char] ?? 1), 0);
+  return Math.min(1, DIGITS / width);
 }

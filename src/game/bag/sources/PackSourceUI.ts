@@ -1,14 +1,13 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
-import { Contents } from '../../../ui/Contents.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { PropParsingTools } from '../items/PropParsingTools.ts';
+import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { showItem } from '../tips/showItem.ts';
 import { PackSouceActivityList } from './PackSouceActivityList.ts';
 import { PackSouceListUi } from './PackSouceListUi.ts';
 
@@ -26,7 +25,8 @@ export interface ItemReference {
 }
 
 const ROW = 112;
-/** Rows of activities stay out of the way of the others. */
+/** Places that show without scrolling, and how many of them are activities when there are others. */
+const MOST = 5;
 const MOST_ACTIVITIES = 2;
 
 /** An activity is shown with what it gives; all other places with their picture. */
@@ -34,37 +34,43 @@ const isActivity = ({ showAward }: GainWay): boolean => showAward !== '' && show
 
 /** Where a thing comes from, with the way there. */
 export class PackSourceUI extends smallPanel('Pack/PackSource') {
-  #record: PropParsingTools | undefined;
+  readonly #record: PropParsingTools;
+  readonly #activities: readonly GainWay[];
+  readonly #places: readonly GainWay[];
 
-  initData({ id, type }: ItemReference): void {
-    const record = ObjectPool.pop(PropParsingTools, `${id}:${type}:0`);
-    this.#record = record;
-    record.numStyle = 2;
-    this.x_propRT.initProp(record, true, 1, '', 0, false);
-    this.x_name.text = record.name;
-    this.x_name.color = Contents.nameColour(record.quality);
-    const held = Tools.digitalConversion(record.myNum);
+  constructor({ id, type }: ItemReference) {
+    super();
+    this.#record = showItem(this, id, type);
+    const ways = this.#record.getSource().flatMap((way) => Table.get('gainWayConfig', way) ?? []);
+    ways.sort((one, other) => other.recommend - one.recommend);
+    this.#activities = ways.filter(isActivity);
+    this.#places = ways.filter((way) => !isActivity(way));
+    this.#fit();
+  }
+
+  initData(): void {
+    const held = Tools.digitalConversion(this.#record.myNum);
     Tools.setHtmlTextShow(this.x_html, `75664f:${T.YONGYOU}#009b04:${held}`, 20, '#75664f');
-    this.#showWays(record.getSource().flatMap((way) => Table.get('gainWayConfig', way) ?? []));
+    EuiUtil.setListData(this.x_activityList, PackSouceActivityList, this.#activities);
+    EuiUtil.setListData(this.x_list, PackSouceListUi, this.#places);
+    this.x_emptyLab.text = this.#activities.length + this.#places.length ? '' : T.ZANWUTUJING;
   }
   touchTapHandler({ target }: Touch): void {
-    if (target === this.x_detailLab || target === this.x_detailImg) this.#record?.addTip();
+    if (target === this.x_detailLab || target === this.x_detailImg) this.#record.addTip();
   }
 
-  #showWays(ways: readonly GainWay[]): void {
-    const ordered = [...ways].sort((one, other) => other.recommend - one.recommend);
-    const activities = ordered.filter(isActivity);
-    const places = ordered.filter((way) => !isActivity(way));
+  /** Shares the room among both lists and leaves out what they don't need. */
+  #fit(): void {
     const { x_activityList: upper, x_list: lower } = this;
-    const foot = lower.y + lower.height;
-    const most = places.length ? MOST_ACTIVITIES : activities.length;
-    const height = Math.min(Math.min(activities.length, most) * ROW, foot - upper.y);
-    upper.height = Math.max(0, height - upper.spaceY);
-    lower.y = upper.y + height;
-    lower.height = foot - lower.y;
-    EuiUtil.setListData(upper, PackSouceActivityList, activities);
-    EuiUtil.setListData(lower, PackSouceListUi, places);
-    this.x_emptyLab.visible = ways.length === 0;
+    const rows = Math.max(1, Math.min(MOST, this.#activities.length + this.#places.length));
+    const above = Math.min(this.#activities.length, this.#places.length ? MOST_ACTIVITIES : MOST);
+    upper.height = above * ROW;
+    lower.y = upper.y + above * ROW;
+    lower.height = (rows - above) * ROW;
+    const spare = (MOST - rows) * ROW;
+    this.x_ground.height -= spare;
+    this.getChildAt(0)!.height -= spare;
+    for (const node of this.children) node.y += spare / 2;
   }
 }
 registerView('PackSourceUI', PackSourceUI);

@@ -2,6 +2,7 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
@@ -33,7 +34,7 @@ export class PackComposePropUi extends smallPanel('Pack/PackComposeProp') {
 
   initData(prop: PropsModule): void {
     showItem(this, prop.prop_id, itemType.prop);
-    this.x_title.text = prop.type === propCategory.pieces ? T.HECHENG : T.SHIYONG;
+    this.x_title.text = spaced(prop.type === propCategory.pieces ? T.HECHENG : T.SHIYONG);
     this.x_num.text = Tools.digitalConversion(prop.prop_num);
     this.x_costLab.text = costOfOne(prop);
     this.#most = mostUses(prop);

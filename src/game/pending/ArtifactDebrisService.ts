@@ -9,6 +9,8 @@ declare module '../../core/registry.ts' {
 export interface ArtifactDebrisInfo {
   artifact_id: number;
   artifact_num: number;
+  /** Whether the stack makes a relic. */
+  getRedPoint(): boolean;
 }
 
 /** Shards of relics. */
@@ -17,5 +19,10 @@ export class ArtifactDebrisService {
 
   setDebrisByIdAndNum(_id: number, _by: number): void {}
   debrisCompound(_id: number, _count: number): void {}
+  getComRed(): boolean {
+    return false;
+  }
+  /** Makes all that can be made. */
+  debrisCompoundMany(): void {}
 }
 register('ArtifactDebrisService', ArtifactDebrisService);

@@ -2,6 +2,7 @@ import { register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 import type { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
+import type { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -22,6 +23,7 @@ export interface ArtifactInfo {
   getLv(): number;
   getClassLv(): number;
   getIsDress(): boolean;
+  getIcon(): string;
   getNameAndLv(): string;
   getPower(): number;
   getIsLock(): number;
@@ -51,5 +53,29 @@ export class ArtifactService {
     return { data: [], nowDataIndex: 0 };
   }
   artifactLock(_relic: ArtifactInfo): void {}
+  getMsg(_isForced?: boolean): void {}
+  /** Every relic, in the order of the bag. */
+  getChangeData(): ArtifactInfo[] {
+    return [];
+  }
+
+  // Recycling: the relics that can go, and those that the player has ticked.
+  getRecoverData(): ArtifactInfo[] {
+    return [];
+  }
+  getIsRecoverById(_id: number): boolean {
+    return false;
+  }
+  /** Ticks a relic. False when the player is asked first. */
+  getRecoverIsSelect(_relic: ArtifactInfo): boolean {
+    return false;
+  }
+  delRecoverInfo(_relic: ArtifactInfo): void {}
+  removeRecover(): void {}
+  /** What the ticked ones give. */
+  getRecoverProp(): PropParsingTools[] {
+    return [];
+  }
+  recoverMsg(): void {}
 }
 register('ArtifactService', ArtifactService);

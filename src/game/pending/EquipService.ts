@@ -45,5 +45,14 @@ export class EquipService {
     return undefined;
   }
   lock(_piece: EquipInfoModel): void {}
+  /** What the bag lists. */
+  getPackShow(): EquipInfoModel[] {
+    return [];
+  }
+  /** What the pieces of the ticked qualities give when they are recycled, and their ids joined by ":". */
+  canRecovery(_ticked: readonly boolean[]): { award: string; idStr: string } {
+    return { award: '', idStr: '' };
+  }
+  recovery(_idStr: string): void {}
 }
 register('EquipService', EquipService);

@@ -14,6 +14,9 @@ export interface MountDebrisInfoModel {
 
 /** Mounts and their shards. */
 export class MountService {
+  mountDeArr: MountDebrisInfoModel[] = [];
+
+  getMsg(): void {}
   getById(_id: number): object | undefined {
     return undefined;
   }
@@ -22,6 +25,10 @@ export class MountService {
   }
   addMount(_id: number): void {}
   setDebrisByIdAndNum(_id: number, _by: number): void {}
-  compound(_id: string): void {}
+  /** One kind by its id, or all that can be made. */
+  compound(_id: string, _isAll?: boolean): void {}
+  getComRed(): boolean {
+    return false;
+  }
 }
 register('MountService', MountService);

@@ -22,6 +22,14 @@ export class TalismanService {
   }
   addTalisman(_id: number): void {}
   setDebrisByIdAndNum(_id: number, _by: number): void {}
-  compound(_id: string): void {}
+  /** One kind by its id, or all that can be made. */
+  compound(_id: string, _isAll?: boolean): void {}
+  getComRed(): boolean {
+    return false;
+  }
+  /** Shards that the bag lists. */
+  getPackShow(): TalismanDebrisInfoModel[] {
+    return [];
+  }
 }
 register('TalismanService', TalismanService);

@@ -23,5 +23,13 @@ export class ZiNvService {
   addZiNv(_id: number): void {}
   setDebrisByIdAndNum(_id: number, _by: number): void {}
   compose(_id: number, _count: number): void {}
+  /** Shards, those first that make a child. */
+  packDebrisArr(): ZiNvDebrisInfoModule[] {
+    return [];
+  }
+  debrisRedPoint(): boolean {
+    return false;
+  }
+  oneKeyCompose(): void {}
 }
 register('ZiNvService', ZiNvService);

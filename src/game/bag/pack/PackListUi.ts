@@ -1,0 +1,69 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { PackListBaseItem } from '../../../ui/cells.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import type { DB } from '../../../ui/widgets/DB.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { fitting } from '../icon/countText.ts';
+import { type Holding, type InBag, inBag } from './holding.ts';
+
+const EMPTY = 'PublicImage/img_prop_default.png';
+const BAR = 74;
+
+/** A thing in the bag, or room for one. */
+export class PackListUi extends PackListBaseItem {
+  info: Holding | undefined;
+  #frame: DB | undefined;
+
+  dataChange(info: Holding | null): void {
+    this.info = info ?? undefined;
+    this.removeList();
+    if (info) this.#show(inBag(info));
+    else this.#showRoom();
+  }
+  override removeList(): void {
+    ObjectPool.push(this.#frame);
+    this.#frame = undefined;
+  }
+
+  touchHandler({ target }: Touch): void {
+    if (!this.info || target !== this.x_icon) return;
+    const tip = inBag(this.info).openTip();
+    if (tip) getInstance('ViewControl').addSmallPanel(tip);
+  }
+
+  #show({ id, type, count, needed = 0, level = 0, isWorn = false, isRed = false, suit = '' }: InBag): void {
+    const { icon, quality, debrisImg } = getInstance('ItemLooks').of(id, type);
+    this.x_icon.skin = icon;
+    this.x_attImg.skin = suit;
+    this.x_dress.visible = isWorn;
+    this.x_shardImg.visible = debrisImg !== '';
+    this.x_red.visible = isRed;
+    this.#showCount(count, needed);
+    this.#showLevel(level);
+    this.#frame = Tools.refreshDb(quality, this.x_mcBox);
+    if (this.#frame) this.#frame.mouseEnabled = false;
+  }
+  #showRoom(): void {
+    this.x_icon.skin = EMPTY;
+    this.x_attImg.skin = '';
+    for (const mark of [this.x_dress, this.x_shardImg, this.x_red]) mark.visible = false;
+    this.#showCount(undefined, 0);
+    this.#showLevel(0);
+  }
+
+  /** Shards fill a bar until there are enough. */
+  #showCount(count: number | undefined, needed: number): void {
+    const held = count === undefined ? '' : Tools.digitalConversion(count, true);
+    const words = needed ? `${held}/${needed}` : held;
+    this.x_numBox.scale = fitting(words);
+    this.x_fntRunTime.rushFntHBox(this.x_numBox, words, FntCMD.PROP_WHITE, FntCMD.BOTTOM, FntCMD.RIGHT);
+    this.x_barBg.visible = needed > 0;
+    this.x_bar.visible = needed > 0 && Boolean(count);
+    if (needed) this.x_bar.width = BAR * Math.min(1, (count ?? 0) / needed);
+  }
+  #showLevel(level: number): void {
+    this.x_lvRunTime.rushFntHBox(this.x_lvBox, level || '', FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
+  }
+}

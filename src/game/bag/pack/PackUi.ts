@@ -1,0 +1,96 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import type { Holding } from './holding.ts';
+import { PackListUi } from './PackListUi.ts';
+import { PackTab } from './PackTab.ts';
+import { type Tab, type TabIndex, tabs } from './tabs.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    PackUi: typeof PackUi;
+  }
+}
+
+/** Side of a cell. */
+const CELL = 94;
+/** The bag, with a tab for each kind of thing. */
+export class PackUi extends sceneView('Pack/Pack') {
+  index: TabIndex = 1;
+
+  constructor() {
+    super();
+    this.x_list.on('resize', this.#redraw, this);
+  }
+
+  init(index: TabIndex = 1): void {
+    this.index = index;
+    getInstance('MountService').getMsg();
+    getInstance('ArtifactService').getMsg(true);
+    this.initShow();
+  }
+  addViewHandler(): void {
+    for (const event of ['PACK_UPDATA', 'GOOD_NUM_REFRESH', 'PACK_RED'] as const) this.addMessage(MsgCMD[event]);
+  }
+  /** One reply changes many things: all of them are drawn once. */
+  recvMsg(): void {
+    this.#redraw();
+  }
+  #redraw(): void {
+    if (this.isOpened) timer.callLater(this, this.initShow);
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.x_btn3) this.#tab.bulk?.act();
+  }
+  #choose(tab: Tab): void {
+    if (tab.index === this.index) return;
+    this.index = tab.index;
+    // Who comes back from another window finds the same tab.
+    this.data = tab.index;
+    this.x_list.vScrollBar.value = 0;
+    this.initShow();
+  }
+
+  /** Shows the open tab, scrolled as far as it was. */
+  initShow(): void {
+    const things = this.#tab.list();
+    const scrolled = this.x_list.vScrollBar.value;
+    this.#showTabs();
+    this.#showFoot(things.length);
+    this.x_emptyBox.visible = things.length === 0;
+    this.x_emptyLab.text = T.PACK_EMPTY[this.index];
+    this.x_list.setData(things.length ? this.#withRoom(things) : [], PackListUi);
+    this.x_list.vScrollBar.value = scrolled;
+  }
+  get #tab(): Tab {
+    return tabs.find(({ index }) => index === this.index)!;
+  }
+
+  #showTabs(): void {
+    const shown = tabs.filter((tab) => tab.isBasic || tab === this.#tab || tab.list().length > 0);
+    this.x_tabList.nowDataIndex = shown.indexOf(this.#tab);
+    this.x_tabList.setData(shown, PackTab, (tab: Tab) => this.#choose(tab));
+  }
+  #showFoot(count: number): void {
+    const { room, bulk, isRed } = this.#tab;
+    const limit = room ? getInstance('VipService').getTypeAuthorityNum(room) : 0;
+    this.x_capacity.text = limit ? fillIn(T.PACK_ROOM, [count, limit]) : count ? fillIn(T.PACK_KINDS, [count]) : '';
+    this.x_btn3.visible = bulk !== undefined && count > 0;
+    this.x_btn3Red.visible = isRed();
+    if (!bulk) return;
+    this.x_btn3.label = bulk.words();
+    this.x_btn3.skin = `PublicImage/btn_public_${bulk.color}.png`;
+  }
+  /** Empty places fill what can be seen, and the last row. */
+  #withRoom(things: readonly Holding[]): (Holding | null)[] {
+    const { column, height, gapY } = this.x_list;
+    const rows = Math.max(Math.floor((height + gapY) / (CELL + gapY)), Math.ceil(things.length / column));
+    return [...things, ...Array<null>(rows * column - things.length).fill(null)];
+  }
+}
+registerView('PackUi', PackUi);

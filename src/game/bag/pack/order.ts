@@ -1,0 +1,70 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
+import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
+import type { PropsModule } from '../../player/PropsModule.ts';
+import { propCategory as category } from '../../player/propCategory.ts';
+import { itemType } from '../items/itemType.ts';
+import { PropParsingTools } from '../items/PropParsingTools.ts';
+
+const usedAtOnce: ReadonlySet<number> = new Set([
+  category.box,
+  category.luckyBox,
+  category.choiceBox,
+  category.treasureMap,
+]);
+/** These take something else, or a number of them. */
+const usedAtCost: ReadonlySet<number> = new Set([category.lockedBox, category.pieces]);
+
+function isCostCovered({ cost }: PropsModule): boolean {
+  const need = ObjectPool.pop(PropParsingTools, cost ?? '');
+  const isCovered = need.isCanAdd();
+  ObjectPool.push(need);
+  return isCovered;
+}
+/** Whether the player can do something with a prop of the bag right there. */
+export const isUsableNow = (prop: PropsModule): boolean =>
+  usedAtOnce.has(prop.type ?? 0) || (usedAtCost.has(prop.type ?? 0) && isCostCovered(prop));
+
+/** Of equal quality, what came first stays first. */
+const byQuality = (one: { quality: number }, other: { quality: number }): number => other.quality - one.quality;
+
+function heldCurrencies(): PropParsingTools[] {
+  const rows = getInstance('CurrencyConfig').getByShow();
+  const records = rows.map(({ currencyId, type }) => ObjectPool.pop(PropParsingTools, `${currencyId}:${type}:0`));
+  const held = records.filter(({ myNum }) => myNum > 0);
+  ObjectPool.pushArr(records.filter((it) => !held.includes(it)));
+  return held;
+}
+
+/** What can be used stands first, then what is featured, then all else with the currencies. */
+export function propsInOrder(): (PropParsingTools | PropsModule)[] {
+  const usable: PropsModule[] = [];
+  const featured: PropsModule[] = [];
+  const others: (PropParsingTools | PropsModule)[] = heldCurrencies();
+  for (const prop of getInstance('PropsConfig').getPropPack()) {
+    const group = isUsableNow(prop) ? usable : prop.type === category.featured ? featured : others;
+    group.push(prop);
+  }
+  return [...usable, ...featured, ...others.sort(byQuality)];
+}
+
+/** The shards make a hero whom the player doesn't have. */
+export const callsNewHero = (stack: HeroDebrisInfo): boolean =>
+  stack.getIsCompose() && !getInstance('HeroService').getHeroDataById(stack.hero_debris_id);
+
+function byHero(one: HeroDebrisInfo, other: HeroDebrisInfo): number {
+  const quality = ({ hero_debris_id: id }: HeroDebrisInfo) =>
+    getInstance('ItemLooks').of(id, itemType.heroShard).quality;
+  return (
+    quality(other) - quality(one) ||
+    other.hero_debris_num - one.hero_debris_num ||
+    one.hero_debris_id - other.hero_debris_id
+  );
+}
+/** New heroes first. */
+export function heroShardsInOrder(): HeroDebrisInfo[] {
+  const held = getInstance('HeroDebrisService')
+    .debrisArr.sort(byHero)
+    .filter(({ hero_debris_num: count }) => count > 0);
+  return [...held.filter(callsNewHero), ...held.filter((stack) => !callsNewHero(stack))];
+}

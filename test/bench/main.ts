@@ -1,5 +1,6 @@
 /** One line for each measurement; a smaller ratio is better. `npm run bench -- scene` measures one. */
 import { awards } from './awards.ts';
+import { city } from './city.ts';
 import { drawing } from './drawing.ts';
 import type { Line } from './line.ts';
 import { messages } from './messages.ts';
@@ -12,6 +13,7 @@ const measurements: Record<string, () => Promise<Line[]>> = {
   tables,
   messages,
   awards,
+  city,
 };
 
 const asked = process.argv.slice(2);

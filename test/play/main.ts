@@ -10,6 +10,15 @@ const WINDOWS = [
   { name: 'wide', width: 1600, height: 900 },
 ];
 
+/**
+ * What runs TypeScript here wraps functions in a call that the page does not know. And without a graphics card, sixty
+ * frames a second leave no time for the game itself.
+ */
+const PAGE = `
+  window.__name = (it) => it;
+  window.requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), 70);
+`;
+
 type Step = (player: Player) => Promise<void>;
 
 const folder = new URL('./steps/', import.meta.url);
@@ -27,8 +36,7 @@ async function playIn({ name, width, height, deviceScaleFactor = 1 }: (typeof WI
   // Each window has players of its own.
   const standin = await startStandin({ client: 'dist', tests: true });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor });
-  // What runs TypeScript here wraps functions in a call that the page does not know.
-  await context.addInitScript('window.__name = (it) => it');
+  await context.addInitScript(PAGE);
   const player = new Player(await context.newPage(), name);
   try {
     await player.page.goto(`http://${standin.address}/`);

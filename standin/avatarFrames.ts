@@ -1,8 +1,9 @@
 /** Avatar frames and chat bubbles. */
 
+import { pay } from './bag.ts';
 import { role } from './player.ts';
 import { answer, atLogin, refuse } from './server/areas.ts';
-import { part } from './server/players.ts';
+import { type Player, part } from './server/players.ts';
 import { rows } from './tables/avatarFrames.ts';
 
 const DAY = 86_400_000;
@@ -16,9 +17,12 @@ const owned = part('frames', () => ({
 }));
 const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
 
-function own(things: Owned, table: 'frameConfig' | 'bubbleConfig', id: number): { cost: string } {
+function buy(player: Player, table: 'frameConfig' | 'bubbleConfig', id: number): { cost: string } {
   const { cost = '0', time = 0 } = rows[table]?.find((row) => row.id === id) ?? {};
   if (cost === '0') refuse('未达成激活条件');
+  pay(player, cost);
+  const { frames, bubbles } = owned(player);
+  const things = table === 'frameConfig' ? frames : bubbles;
   things[id] = time && Date.now() + time * DAY;
   return { cost };
 }
@@ -27,7 +31,7 @@ atLogin(1000310, (player) => ({ frameMsg: list(owned(player).frames) }));
 atLogin(1000309, (player) => ({ bubbleMsg: list(owned(player).bubbles) }));
 answer(33060, (_, player) => ({ frameMsg: list(owned(player).frames) }));
 answer(33061, ({ headId }, player) => {
-  own(owned(player).frames, 'frameConfig', headId);
+  buy(player, 'frameConfig', headId);
   return { award: '' };
 });
 answer(33062, ({ headId }, player) => {
@@ -35,7 +39,7 @@ answer(33062, ({ headId }, player) => {
   role(player).dressHeadFrame = headId;
   return {};
 });
-answer(33064, ({ bubbleId }, player) => own(owned(player).bubbles, 'bubbleConfig', bubbleId));
+answer(33064, ({ bubbleId }, player) => buy(player, 'bubbleConfig', bubbleId));
 answer(33065, ({ bubbleId }, player) => {
   if (!(bubbleId in owned(player).bubbles)) refuse('尚未拥有');
   role(player).dressBubble = bubbleId;

@@ -1,4 +1,5 @@
 /** The player's name, gift codes, and what the team says to feedback. */
+import { grant, pay } from './bag.ts';
 import { role } from './player.ts';
 import { answer, refuse } from './server/areas.ts';
 import { rows } from './tables/settings.ts';
@@ -9,11 +10,16 @@ const price = rows.gameConfig?.find(({ name }) => name === 'alter_name')?.value 
 answer(32100, ({ petName, type, sexId }, player) => {
   const known = role(player);
   if (type !== PAID && known.renameNum) refuse('首次修改的机会已经用过');
+  if (type === PAID) pay(player, price);
   Object.assign(known, { petName, sexId, renameNum: known.renameNum + 1 });
   return { newName: petName, nameCost: type === PAID ? price : '' };
 });
 
 const codes: Readonly<Record<string, string>> = { YUNQUE: '1:1:200', VIP666: '1:1:666#2:1:10000' };
-answer(32102, ({ code }) => ({ award: codes[code.toUpperCase()] ?? refuse('兑换码无效') }));
+answer(32102, ({ code }, player) => {
+  const award = codes[code.toUpperCase()] ?? refuse('兑换码无效');
+  grant(player, award);
+  return { award };
+});
 
 answer(32103, () => ({ answer: '感谢每一位留言的仙友，大家的建议正在逐条落实' }));

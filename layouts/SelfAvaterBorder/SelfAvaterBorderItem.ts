@@ -9,7 +9,7 @@ export default cell(146, 188, [
   box('x_mcBox', [], { ...PICTURE, w: 112, h: 112 }),
   label('x_name', '云海仙踪', { size: 18, bold: true, align: 'center', top: 132 }),
   label('x_time', '剩29天23小时', { style: 'note', align: 'center', top: 158 }),
-  image('x_mask', 'PublicImage/img_black_mask80.png', { left: 4, top: 4, w: 138, h: 122, alpha: 0.3, hidden: true }),
+  image('x_mask', 'PublicImage/img_black_mask80.png', { left: 4, top: 4, w: 138, h: 174, alpha: 0.14, hidden: true }),
   image('x_tj', 'PublicImage/img_suo.png', { x: 8, y: 8, w: 30, hidden: true }),
   image('x_rigthSelect', 'PublicImage/public_dress.png', { right: 6, top: 6, w: 34, hidden: true }),
   image('x_select', 'PublicImage/img_select.png', {

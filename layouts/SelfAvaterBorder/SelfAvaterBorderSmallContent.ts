@@ -1,4 +1,4 @@
-import { box, darkPlate, hbox, headIcon, image, label, text, view } from '../kit/index.ts';
+import { box, hbox, headIcon, image, label, sheet, text, view } from '../kit/index.ts';
 
 const bonus = (number: 1 | 2, name: string, value: string, x: number) =>
   hbox(
@@ -7,13 +7,13 @@ const bonus = (number: 1 | 2, name: string, value: string, x: number) =>
       label(`x_lab${number}`, name, { size: 18, tone: 'minor' }),
       label(`x_v${number}`, value, { size: 18, style: 'good' }),
     ],
-    { x, y: 50, gap: 6 },
+    { x, y: 60, gap: 6 },
   );
 
 /** Stands over the cell that the player has tapped. */
 export default view(
   [
-    darkPlate({ left: 0, right: 0, top: 0, bottom: 0, touch: true }),
+    sheet({ left: 0, right: 0, top: 0, bottom: 0, touch: true }),
     box(
       'x_myHead',
       [
@@ -27,13 +27,13 @@ export default view(
         }),
         headIcon('x_head', { w: 94, x: 5, y: 5 }),
       ],
-      { x: 16, y: 20, w: 104, h: 104 },
+      { x: 26, y: 42, w: 104, h: 104 },
     ),
-    label('x_name', '云海仙踪', { style: 'heading', tone: 'title', x: 138, y: 16 }),
-    bonus(1, '主角生命', '123456', 138),
-    bonus(2, '法宝暴伤', '120%', 304),
+    label('x_name', '云海仙踪', { style: 'heading', tone: 'title', x: 148, y: 26 }),
+    bonus(1, '主角生命', '123456', 148),
+    bonus(2, '法宝暴伤', '120%', 312),
     hbox('x_timeBox', [text('有效期限:', { size: 18, tone: 'minor' }), label('x_time', '29天23小时', { size: 18 })], {
-      ...{ x: 138, y: 80, gap: 6 },
+      ...{ x: 148, y: 88, gap: 6 },
     }),
     box(
       'x_contentBox',
@@ -43,8 +43,8 @@ export default view(
           ...{ size: 18, lines: 2, leading: 6, x: 88, y: 0, w: 250 },
         }),
       ],
-      { x: 138, y: 110, w: 338, h: 44 },
+      { x: 148, y: 116, w: 338, h: 44 },
     ),
   ],
-  { w: 492, h: 170, ground: 'azure' },
+  { w: 510, h: 188, ground: 'silk' },
 );

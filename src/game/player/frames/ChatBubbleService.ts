@@ -84,10 +84,10 @@ export class ChatBubbleService {
     return this.bubbleArr.some(canActivate);
   }
 
-  /** Opens a bubble or closes it again; without one, closes all. */
+  /** Opens a bubble or closes it again; without one, closes all and keeps the selected one. */
   setTouch(id = 0): void {
     for (const bubble of this.bubbleArr) bubble.isTouch = bubble.bubble_id === id && !bubble.isTouch;
-    this.selectId = this.getBubble(id)?.isTouch ? id : this.useId;
+    if (id) this.selectId = this.getBubble(id)?.isTouch ? id : this.useId;
   }
 
   // ---- what the server knows

@@ -28,7 +28,6 @@ const FRAMES = 1;
 const BUBBLES = 2;
 const TAB = { width: 127, gap: 1 } as const;
 const CELL = { width: 146, height: 188, columns: 4, gapX: 6, gapY: 8 } as const;
-const TIPS_WIDTH = 302;
 const COLOR = { enough: '#009b04', short: '#df0101', minor: '#75664f' } as const;
 
 /** What happens to the panel: it shows the new state, builds its cells anew, opens the details of the touched one. */
@@ -104,6 +103,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     }
     if (next === BUBBLES && frame) frames().setTouch(frame.id);
     this.index = next;
+    this.x_panel.vScrollBar.value = 0;
     this.closeTipsView();
     this.initView(true);
   }
@@ -162,8 +162,10 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   // ---- the cells
 
   refreshPanel(): void {
+    const { vScrollBar } = this.x_panel;
+    const at = vScrollBar.value;
     this.removePushView();
-    Object.assign(this.x_panel.vScrollBar, { skin: '', visible: false });
+    Object.assign(vScrollBar, { skin: '', visible: false });
     const grid = this.x_panel.content;
     if (this.index === FRAMES) {
       this.pushView = frames()
@@ -174,6 +176,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
         this.#place(new ChatBubbleNewItem(grid, { info }), info.id),
       );
     }
+    vScrollBar.value = at;
   }
   #place<Cell extends SelfAvaterBorderNewItem | ChatBubbleNewItem>(cell: Cell, place: number): Cell {
     const { x, y } = cellCorner(place);
@@ -229,7 +232,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     this.tipsIndex = 1;
     const tips = new SelfAvaterBorderSmallTips(this);
     const { x, y, width } = this.x_tipsBtn;
-    tips.pos(x + 20 - (tips.width || TIPS_WIDTH), y + width);
+    tips.pos(x + 20 - tips.width, y + width);
   }
   closeTipsView(): void {
     this.tipsIndex = 2;

@@ -29,9 +29,11 @@ abstract class OrnamentCell<Info extends Ornament> extends sceneItem('SelfAvater
     grid.addChild(this);
   }
 
+  /** A rim lies round the one that the panel's button is for. */
   showTouch(): void {
-    this.x_select.visible = this.info.isTouch;
+    this.x_select.visible = this.isSelected;
   }
+  protected abstract get isSelected(): boolean;
   removeViewHandler(): void {
     playIn(this.x_mcBox, '');
   }
@@ -39,6 +41,9 @@ abstract class OrnamentCell<Info extends Ornament> extends sceneItem('SelfAvater
 }
 
 export class SelfAvaterBorderNewItem extends OrnamentCell<FrameEntry> {
+  protected get isSelected(): boolean {
+    return getInstance('SelfAvaterBorderService').selectId === this.info.id;
+  }
   touchTapHandler(): void {
     const service = getInstance('SelfAvaterBorderService');
     service.setTouch(this.info.id);
@@ -52,6 +57,9 @@ export class ChatBubbleNewItem extends OrnamentCell<BubbleEntry> {
     super(grid, data);
     // Bubbles are twice as wide as high.
     this.x_icon.height = this.x_icon.width / 2;
+  }
+  protected get isSelected(): boolean {
+    return getInstance('ChatBubbleService').selectId === this.info.bubble_id;
   }
   touchTapHandler(): void {
     getInstance('ChatBubbleService').setTouch(this.info.bubble_id);

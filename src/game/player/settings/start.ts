@@ -6,7 +6,6 @@ import './SetUserBack.ts';
 import './SetUserChange.ts';
 import './SetUserName.ts';
 import './SetUserService.ts';
-import './typing.ts';
 
 offerSmallActivity(ActivityCMD.YIJIANFANKUI, 'SetUserService');
 restoreFit();

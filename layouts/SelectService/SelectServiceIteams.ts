@@ -1,5 +1,7 @@
 import { cell, image, label } from '../kit/index.ts';
 
+const HEAD = 'image/HeroHead/man_herocircle_4.png';
+
 /** A server in the list. */
 export default cell(440, 52, [
   image('bg', 'SelectService/SelectService7.png', {
@@ -9,5 +11,5 @@ export default cell(440, 52, [
   image('typeImg', 'SelectService/SelectServer0.png', { x: 18, centerY: 0 }),
   label('nameLabel', '128服  碧落花朝', { style: 'heading', x: 52, y: 15 }),
   label('typeLabel', '流畅', { size: 18, bold: true, right: 20, y: 17 }),
-  image('haveUser', 'SelectService/haveUser.png', { kind: 'sign', sign: 'person:gold', right: 72, centerY: 0, w: 30 }),
+  image('haveUser', HEAD, { right: 70, centerY: -1, w: 40 }),
 ]);

@@ -10,8 +10,10 @@ export const scenery = (as: string): Part =>
 
 export const logo = (as: string): Part => image(as, 'HtmlRes/logoImg2.png', { centerX: 0, top: 96 });
 
-/** The way on. */
-export const wayOn = (as: string, words: string): Part =>
-  button(as, 'yellow', words, { centerX: 0, bottom: 194, w: 300, h: 80, size: 32 });
+/** The way on, written as boldly as the title. */
+export function wayOn(as: string, words: string): Part {
+  const it = button(as, 'yellow', words, { centerX: 0, bottom: 194, w: 300, h: 80, size: 34 });
+  return { ...it, set: { ...it.set, captionStyle: { ...(it.set.captionStyle as object), face: 'title' } } };
+}
 
 export const healthNotice = (as: string): Part => image(as, 'HtmlRes/logoImg3.png', { centerX: 0, bottom: 28 });

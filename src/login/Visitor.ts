@@ -78,8 +78,9 @@ export class Visitor {
     const reach = () => {
       const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
       const hit = hitTest(stage, middle);
-      // A caption lies beside the ground that takes the tap.
-      return node.contains(hit) || hit?.contains(node) || hit?.parent?.contains(node) ? middle : undefined;
+      // A caption lies in or beside the ground that takes the tap, but a whole screen is no button.
+      const button = hit?.parent?.parent === stage || hit?.parent === stage ? hit : hit?.parent;
+      return hit?.parent !== stage && (node.contains(hit) || button?.contains(node)) ? middle : undefined;
     };
     const { x, y } = await until(reach, `${typeof on === 'string' ? on : 'This'} can't be tapped`);
     await this.tapAt(x, y);

@@ -1,6 +1,6 @@
 import type { Touch } from '../../engine/Node.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
-import { coverScreen } from '../coverScreen.ts';
+import { bringToLife, coverScreen } from '../scenery.ts';
 
 /** The first screen: the player signs in with the channel. */
 export class LoginPage extends sceneView('SelectService/SignIn') {
@@ -10,6 +10,7 @@ export class LoginPage extends sceneView('SelectService/SignIn') {
     super();
     this.isMainPanel = false;
     this.#signIn = signIn;
+    bringToLife(this.bgImg);
   }
   override refreshSize(): void {
     super.refreshSize();

@@ -2,6 +2,7 @@ import type { Scenes } from '../../../generated/scenes/fields.ts';
 import { loader } from '../../engine/Loader.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
 import type { Wheel } from '../../engine/Stage.ts';
+import { popUp } from '../popUp.ts';
 import { TxtLogin } from '../texts.ts';
 import { AGE_HINT, type AgreementKind, agreementOf } from './agreements.ts';
 
@@ -26,7 +27,7 @@ export class AgreementText {
   setXieYiTxt(kind: AgreementKind): void {
     const { yinSiBox, yinsiTitle, yinsiTitle1, agreeYinSi } = this.#view;
     const { title, headline, path } = agreementOf(kind);
-    yinSiBox.visible = true;
+    popUp(yinSiBox);
     yinsiTitle.text = title;
     yinsiTitle1.text = headline;
     agreeYinSi.visible = kind !== AGE_HINT;

@@ -6,6 +6,7 @@ import { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { Tools } from '../../ui/Tools.ts';
+import { popUp } from '../popUp.ts';
 import type { NoticeInfo } from './NoticeService.ts';
 
 type Fields = Pick<Scenes['SelectService/SelectService'], 'noticeNode' | 'x_noticePanel' | 'x_content' | 'x_contentBg'>;
@@ -51,13 +52,13 @@ export class NoticeBoard {
 
   createOneNoticeItem(notice: NoticeInfo, y: number): Row {
     const ground = this.#view.x_noticePanel.content.addChild(new Image());
-    Object.assign(ground, { skin: 'Mail/img_mail_3.png', sizeGrid: '4,0,4,0', y, mouseEnabled: true });
+    Object.assign(ground, { skin: 'Mail/img_mail_3.png', sizeGrid: '14,14,14,14', y, mouseEnabled: true });
     ground.size(ROW.width, ROW.height);
     const arrow = ground.addChild(new Image());
     Object.assign(arrow, { skin: 'PublicImage/img_public_arrow.png', anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
     arrow.size(24, 24).pos(573, ROW.height / 2);
     const title = ground.addChild(new Label());
-    Object.assign(title, { text: notice.notice_name, fontSize: 22, color: '#544339', bold: true, mouseEnabled: false });
+    Object.assign(title, { text: notice.notice_name, fontSize: 22, color: '#fff8f0', bold: true, mouseEnabled: false });
     Object.assign(title, { centerX: 0, y: 8 });
     if (notice.getIsNew()) {
       const badge = ground.addChild(new Label());
@@ -91,9 +92,10 @@ export class NoticeBoard {
 
   /** The board opens when its rows have been drawn. */
   show(): void {
-    timer.onceAfterFrames(3, this, () => {
-      this.#view.noticeNode.visible = true;
-      getInstance('NoticeService').remember();
-    });
+    timer.onceAfterFrames(3, this, this.#appear);
+  }
+  #appear(): void {
+    popUp(this.#view.noticeNode);
+    getInstance('NoticeService').remember();
   }
 }

@@ -10,9 +10,9 @@ import { stage } from '../../ui/stage.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { getSDK } from '../channel/getSDK.ts';
-import { coverScreen } from '../coverScreen.ts';
 import { LoginAgain } from '../LoginAgain.ts';
 import { repairFiles } from '../repairFiles.ts';
+import { bringToLife, coverScreen } from '../scenery.ts';
 import { TxtLogin } from '../texts.ts';
 import { AgreementText } from './AgreementText.ts';
 import { LoadingBars } from './LoadingBars.ts';
@@ -65,12 +65,12 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     btBox: () => this.#panel.openSelectPanel(),
     loginBtn: () => this.#enter(),
     enterNowServer: () => this.#enter(),
-    duiGouBg: () => this.#agree(!this.duiGouSp.visible),
     yinsiLabel: () => this.#text.setXieYiTxt(1),
     xieyiLabel: () => this.#text.setXieYiTxt(2),
     astrictImg: () => this.#text.setXieYiTxt(3),
     ertongLab: () => this.#text.setXieYiTxt(4),
     disanfangLab: () => this.#text.setXieYiTxt(5),
+    yinSiSp: () => this.#agree(!this.duiGouSp.visible),
     closeYinSi: () => this.#close('yinSiBox'),
     agreeYinSi: () => this.#agreeAfterReading(),
     exitBtn: () => getSDK().logout(),
@@ -83,6 +83,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     this.isMainPanel = false;
     this.duiGouSp.visible = isAgreed;
     this.vlabel.text = `app:v${deploy.version}`;
+    bringToLife(this.bgSp);
   }
 
   addViewHandler(): void {

@@ -5,6 +5,7 @@ import { getInstance } from '../../core/registry.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
+import { popUp } from '../popUp.ts';
 import { SelectMainItem } from './SelectMainItem.ts';
 import type { SelectServiceInfo } from './SelectServiceInfo.ts';
 import { SelectSmallItem } from './SelectSmallItem.ts';
@@ -35,7 +36,7 @@ export class ServerPanel {
       servers.getList();
       return;
     }
-    this.#view.selectNode.visible = true;
+    popUp(this.#view.selectNode);
     servers.nowMainService = first;
     EuiUtil.setListData(this.#view.mainList, SelectMainItem, servers.serviceData);
     timer.onceAfterFrames(2, this, () => Message.send(MsgCMDCore.SELECT_MAIN_SERVICE));

@@ -4,7 +4,14 @@ const room = { left: 20, right: 20, top: 20, bottom: 20 };
 
 export default popup({ title: '概率公示' }, [
   group(
-    [darkPlate(), placed(room, list('x_list', { cell: 'Pack/PackSeeOddsList', columns: 2, gap: 40, gapY: 12 }))],
-    { w: 488, h: 480, ground: 'azure' },
+    [
+      darkPlate({ as: 'x_ground' }),
+      placed(room, list('x_list', { cell: 'Pack/PackSeeOddsList', columns: 2, gap: 40, gapY: 12 })),
+    ],
+    {
+      w: 488,
+      h: 480,
+      ground: 'azure',
+    },
   ),
 ]);

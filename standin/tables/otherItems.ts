@@ -232,6 +232,7 @@ export const rows: Rows = {
       girlAction: 'girlAction_2.sk',
       imageAtk: 'man_atk_2#girl_atk_2',
       imageSkill: 'man_skill_2#girl_skill_2',
+      ...{ hp: 1200, atk: 160, talismanDamage: 2 },
     },
     {
       id: 3,
@@ -244,6 +245,7 @@ export const rows: Rows = {
       girlAction: 'girlAction_3.sk',
       imageAtk: 'man_atk_3#girl_atk_3',
       imageSkill: 'man_skill_3#girl_skill_3',
+      ...{ hp: 3600, atk: 420, sp: 12, talismanDamage: 5 },
     },
   ],
 };

@@ -66,6 +66,19 @@ const pictures: { readonly [Type in number]?: (id: number) => string | undefined
   [itemType.totemShard]: (id) => Table.get('totemConfig', id)?.icon,
 };
 
+/** Whole things come from where their shards do. */
+const shardsOf: { readonly [Type in number]?: TableName } = {
+  [itemType.talisman]: 'talismanDebrisConfig',
+  [itemType.mount]: 'mountDebrisConfig',
+  [itemType.child]: 'childrenDebrisConfig',
+  [itemType.totem]: 'totemDebrisConfig',
+};
+function sourceOf(row: Partial<ItemRow> | null | undefined, id: number, type: number): string {
+  const table = shardsOf[type];
+  const shards = table && row && !row.source ? (Table.get(table, id) as ItemRow | null) : undefined;
+  return row?.source || shards?.source || '0';
+}
+
 const SHARD_MARK = 'PublicImage/img_shard_mark.png';
 const shards: ReadonlySet<number> = new Set([
   itemType.heroShard,
@@ -110,6 +123,6 @@ function lookOf(id: number, type: number): ItemLook {
     debrisImg: shards.has(type) ? SHARD_MARK : '',
     info: row?.intro ?? row?.text ?? '',
     info1: row?.intro1 ?? '',
-    source: row?.source || '0',
+    source: sourceOf(row, id, type),
   };
 }

@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -69,8 +70,7 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
     lower.height = (rows - above) * ROW;
     const spare = (MOST - rows) * ROW;
     this.x_ground.height -= spare;
-    this.getChildAt(0)!.height -= spare;
-    for (const node of this.children) node.y += spare / 2;
+    cutOut(this, lower.y + lower.height + spare, spare);
   }
 }
 registerView('PackSourceUI', PackSourceUI);

@@ -3,6 +3,7 @@ import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { propCategory } from '../../player/propCategory.ts';
@@ -22,6 +23,7 @@ interface Odds {
   gl: number;
 }
 
+const ROW = 18;
 /** In a treasure map's table, a percent is this much. */
 const MAP_PERCENT = 100_000;
 
@@ -47,13 +49,21 @@ function oddsOfAward(award: string): Odds[] {
 
 /** How likely each thing is that a box can give; the rarest first. */
 export class PackSeeOddsUi extends smallPanel('Pack/PackSeeOdds') {
-  initData({ awardStr, type }: { awardStr: string; type: number }): void {
+  readonly #odds: readonly Odds[];
+
+  constructor({ awardStr, type }: { awardStr: string; type: number }) {
+    super();
     const odds = type === propCategory.treasureMap ? oddsOfMaps() : oddsOfAward(awardStr);
-    EuiUtil.setListData(
-      this.x_list,
-      PackSeeOddsList,
-      odds.sort((one, other) => one.gl - other.gl),
-    );
+    this.#odds = odds.sort((one, other) => one.gl - other.gl);
+    const { x_list: list, x_ground: ground } = this;
+    const needed = Math.ceil(odds.length / list.repeatX) * (ROW + list.spaceY);
+    const spare = Math.max(0, list.height - needed);
+    list.height -= spare;
+    ground.height -= spare;
+    cutOut(this, ground.y + ground.height, spare);
+  }
+  initData(): void {
+    EuiUtil.setListData(this.x_list, PackSeeOddsList, this.#odds);
   }
 }
 registerView('PackSeeOddsUi', PackSeeOddsUi);

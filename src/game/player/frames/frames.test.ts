@@ -1,0 +1,184 @@
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Subscriber } from '../../../core/Message.ts';
+import { getInstance, instanceArr, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { passClock, TimeUtil } from '../../../core/TimeUtil.ts';
+import { timer } from '../../../engine/timer.ts';
+import { beginGame, endGame } from '../../../ui/FakeGame.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { DAY, ownership } from './ornament.ts';
+import type { SelfAvaterBorderService } from './SelfAvaterBorderService.ts';
+import { sortByParms } from './sortByParms.ts';
+
+await import('../../../login/packages/game.ts');
+
+const SILK = 7;
+const DEFAULT = 1;
+const EARNED = 2;
+const PLAIN = 3;
+const WEEK = 4;
+const DEAR = 5;
+
+const frame = (id: number, cost: string, time = 0) => ({
+  ...{ id, cost, time, name: `frame ${id}`, icon: `frame${id}.png`, text: 'win a season', sequence: 10 - id },
+  leadingHp: 100,
+});
+const tables = {
+  gameConfig: [{ id: 1, name: 'default_frame', value: String(DEFAULT) }],
+  propsConfig: [{ id: SILK, type: 7, name: 'silk', icon: 'silk.png', source: '1' }],
+  frameConfig: [
+    frame(DEFAULT, '0'),
+    frame(EARNED, '0'),
+    frame(PLAIN, `${SILK}:5:3`),
+    frame(WEEK, `${SILK}:5:2`, 7),
+    frame(DEAR, `${SILK}:5:4`),
+  ],
+  bubbleConfig: [{ id: 1, name: 'cloud', cost: `${SILK}:5:1`, icon: 'bubble1.png', bg: 'bubble1.png', leadingHp: 50 }],
+};
+
+let send: MockInstance;
+const sent = () => send.mock.calls.map(([command, fields]) => [command, fields]);
+/** The server answers the request that went out last. */
+function reply(record: object): void {
+  const [, fields, handler, owner] = send.mock.lastCall!;
+  handler.call(owner, record, fields);
+}
+
+/** A player who holds three pieces of silk and owns the frame that the server granted him. */
+function player(): SelfAvaterBorderService {
+  getInstance('PropsConfig').getMsgCall({ idNum: [{ id: SILK, num: 3 }] });
+  getInstance('UserDataModel').dressHeadFrame = EARNED;
+  const frames = getInstance('SelfAvaterBorderService');
+  frames.getMsgCall({ frameMsg: [{ id: EARNED, num: 0 }] });
+  return frames;
+}
+const choose = (frames: SelfAvaterBorderService, id: number) => {
+  frames.setTouch(id);
+  frames.setSelectId(id);
+};
+const types = ({ borderArr }: SelfAvaterBorderService) => borderArr.map(({ type }) => type);
+
+beforeEach(() => {
+  beginGame({ tables });
+  send = vi.spyOn(SocketControl, 'send').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  endGame();
+  for (const name of ['SelfAvaterBorderService', 'ChatBubbleService', 'PropsConfig', 'UserDataModel', 'ItemLooks']) {
+    const instance = instanceArr.get(name);
+    if (!instance) continue;
+    TimeUtil.removeTimer(instance);
+    Message.forget(instance as Subscriber);
+    instanceArr.delete(name);
+  }
+  vi.restoreAllMocks();
+});
+
+test('frames are owned, affordable or locked, and stand in this order', () => {
+  const { owned, affordable, locked } = ownership;
+  const frames = player();
+  expect(types(frames)).toEqual([owned, owned, affordable, affordable, locked]);
+  expect(frames.getBorderArrBySort().map(({ id }) => id)).toEqual([EARNED, DEFAULT, WEEK, PLAIN, DEAR]);
+  expect([frames.useId, frames.selectId, frames.getIndexById(DEAR)]).toEqual([EARNED, EARNED, 5]);
+});
+
+test('activating a frame takes its cost once, and its time begins', () => {
+  const frames = player();
+  choose(frames, WEEK);
+  expect(frames.getBtnRed()).toBe(true);
+  frames.getUnlock(WEEK);
+  expect(sent()).toEqual([[33061, { headId: WEEK }]]);
+  reply({ award: '' });
+  expect(frames.getBorderArrById(WEEK)).toMatchObject({ type: ownership.owned, readtime: 7 * DAY });
+  expect(getInstance('PropsConfig').getPropsConfigByProp_id(SILK)?.prop_num).toBe(1);
+  expect(frames.getIconBtnRed()).toBe(false);
+});
+
+test('what the player cannot pay is not asked for: he is led to what he lacks', () => {
+  const frames = player();
+  const popup = vi.spyOn(getInstance('ViewControl'), 'addSmallPanel').mockImplementation(() => {});
+  const toast = vi.spyOn(TipsControl, 'show').mockImplementation(() => {});
+  choose(frames, DEAR);
+  frames.getUnlock(DEAR);
+  expect(popup).toHaveBeenCalledOnce();
+  frames.borderArr[1]!.type = ownership.locked;
+  choose(frames, EARNED);
+  frames.getUnlock(EARNED);
+  expect(toast).toHaveBeenCalledWith('win a season');
+  expect(sent()).toEqual([]);
+});
+
+test('a worn frame that runs out gives way to the first one', () => {
+  const frames = player();
+  frames.getMsgCall({ frameMsg: [{ id: WEEK, num: TimeUtil.now() + 5000 }] });
+  frames.getDress(WEEK);
+  reply({});
+  expect(frames.borderArr.filter(({ isDress }) => isDress).map(({ id }) => id)).toEqual([WEEK]);
+  expect(getInstance('UserDataModel').dressHeadFrame).toBe(WEEK);
+  passClock(7000);
+  expect(frames.getBorderArrById(WEEK)?.type).toBe(ownership.affordable);
+  expect(sent().at(-1)).toEqual([33062, { headId: DEFAULT }]);
+  // The list that once named it says nothing new.
+  frames.getMsgCall(undefined, {});
+  expect(frames.isUnlockArr).not.toContain(WEEK);
+});
+
+test('owned frames and bubbles add up', () => {
+  player();
+  getInstance('ChatBubbleService').getMsgCall({ bubbleMsg: [{ id: 1, num: 0 }] });
+  expect(getInstance('SelfAvaterBorderService').getAttData()).toMatchObject([{ name: '主角生命', val: 250, bfh: '' }]);
+});
+
+test('a bubble is activated, worn and lost again', () => {
+  player();
+  const bubbles = getInstance('ChatBubbleService');
+  bubbles.initConfig();
+  bubbles.setTouch(1);
+  bubbles.unlock();
+  reply({ cost: bubbles.getCost() });
+  bubbles.dress();
+  reply({});
+  expect([bubbles.isActivation(1), bubbles.useId, bubbles.getRed()]).toEqual([true, 1, false]);
+  bubbles.getMsgCall({ bubbleMsg: [{ id: 1, num: TimeUtil.now() + 2000 }] });
+  passClock(4000);
+  expect([bubbles.isActivation(1), bubbles.useId]).toEqual([false, 0]);
+});
+
+test.each([
+  [1, [5, 7, 9]],
+  [2, [9, 7, 5]],
+  [3, [5, 9, 7]],
+])('records are sorted in place, order %d', (order, expected) => {
+  const list = [5, 9, 7].map((power) => ({ power }));
+  expect(sortByParms(list, 'power', order)?.map(({ power }) => power)).toEqual(expected);
+});
+test('records without the number are not sorted', () => {
+  expect([sortByParms([]), sortByParms([{ power: 5 }, {}], 'power')]).toEqual([undefined, undefined]);
+});
+
+test('the panel shows each frame in its place and does what its button says', () => {
+  const frames = player();
+  const views = getInstance('ViewControl');
+  const panel = makeView('SelfAvaterBorder');
+  views.addSmallPanel(panel);
+  timer.flush();
+  reply({ frameMsg: [{ id: EARNED, num: 0 }] });
+  expect(panel.pushView.map(({ x, y }) => [x, y])).toEqual([
+    [0, 0],
+    [152, 0],
+    [304, 0],
+    [456, 0],
+    [0, 196],
+  ]);
+  expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['佩戴', false]);
+  panel.pushView[4]!.touchTapHandler();
+  expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激活', '3/4', '#df0101']);
+  frames.btnIndex = 2;
+  Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
+  expect([panel.pushView.length, panel.pushChatView.length]).toEqual([0, 1]);
+  frames.btnIndex = 1;
+  panel.cost();
+});

@@ -33,7 +33,7 @@ const frames: readonly Ornament[] = [
     '在跨服王座之战中随公会夺得王座，并在城中坚守三日',
     { leadingAtk: 600, talismanDamage: 5 },
   ],
-  ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200, talismanCrit: 6 }],
+  ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200 }],
   ['鸿蒙初辟', 7, 0, dew(1280), '集齐 1280 瓶改颜露激活', { leadingHp: 123456, talismanDamage: 12 }],
 ];
 /** These move. */

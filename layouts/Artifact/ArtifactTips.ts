@@ -74,7 +74,7 @@ export default popup(
           column(
             [
               label('x_showTitle', '圣物展示', { style: 'heading', align: 'center', w: 200 }),
-              group([box('x_mcBox', [], { x: 100, y: 110, w: 1, h: 1 })], { w: 200, h: 110 }),
+              group([box('x_mcBox', [], { x: 100, y: 108, w: 1, h: 1, scale: 0.65 })], { w: 200, h: 110 }),
             ],
             { w: 200 },
           ),
@@ -100,7 +100,7 @@ export default popup(
     ]),
     group(
       [
-        darkPlate(),
+        darkPlate({ as: 'x_ground' }),
         label('x_classTitle', '进阶加成', { style: 'heading', left: 20, top: 14 }),
         placed({ left: 20, top: 46 }, flatList('x_classList', { cell: 'Artifact/ArtifactTipsClass', w: 528, h: 120 })),
       ],

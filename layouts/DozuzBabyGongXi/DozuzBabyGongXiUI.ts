@@ -11,7 +11,14 @@ export default popup({ title: '获得圣物' }, [
   group(
     [
       namePlate(),
-      label('x_name', '九霄雷音鼓', { style: 'name', tone: 'quality4', align: 'center', valign: 'middle', top: 0, h: 38 }),
+      label('x_name', '九霄雷音鼓', {
+        style: 'name',
+        tone: 'quality4',
+        align: 'center',
+        valign: 'middle',
+        top: 0,
+        h: 38,
+      }),
     ],
     { centerX: 0, w: 260, h: 38, ground: 'azure' },
   ),

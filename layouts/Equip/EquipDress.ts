@@ -11,8 +11,9 @@ import {
   popup,
   row,
   text,
+  vbox,
 } from '../kit/index.ts';
-import { line } from '../shared/itemHead.ts';
+import { line, scoreLine } from '../shared/itemHead.ts';
 
 /** A piece of equipment, worn or in the bag. */
 export default popup(
@@ -43,16 +44,17 @@ export default popup(
     inset(
       row(
         [
-          column(
+          vbox(
+            'x_words',
             [
               text('主要属性', 'heading'),
               label('x_mainLab', '攻击：1286（+240）'),
               text('追加属性', 'heading'),
-              label('x_minorLab', '暴击率 +8%\n暴击伤害 +15%\n效果抵抗 +12%\n速度 +24', { lines: 4 }),
+              label('x_minorLab', '暴击率 +8%\n暴击伤害 +15%\n效果抵抗 +12%\n速度 +24', { leading: 8 }),
               text('套装属性', 'heading'),
-              label('x_suitLab', '2件：生命提升百分之八\n4件：攻击提升百分之十二', { lines: 4 }),
+              label('x_suitLab', '2件：生命提升百分之八\n4件：攻击提升百分之十二', { wraps: true, w: 280 }),
             ],
-            { w: 280 },
+            { w: 280, gap: 10 },
           ),
           column(
             [
@@ -67,13 +69,14 @@ export default popup(
                   h: 150,
                 },
               ),
-              line('评分:', label('x_score', '128600', 'good')),
+              scoreLine,
             ],
             { w: 150 },
           ),
         ],
         { align: 'start', gap: 18 },
       ),
+      { as: 'x_ground' },
     ),
   ],
 );

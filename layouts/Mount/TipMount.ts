@@ -14,7 +14,7 @@ import {
   row,
   text,
 } from '../kit/index.ts';
-import { line } from '../shared/itemHead.ts';
+import { scoreLine } from '../shared/itemHead.ts';
 
 const attribute = (name: string, words: string, value: string) =>
   row(
@@ -37,7 +37,7 @@ export default popup({ title: '坐骑详情', foot: [button('x_btn1', 'blue', '�
           column([
             label('x_name', '踏云白鹿', { style: 'name', tone: 'quality4' }),
             row([text('坐骑', 'caption'), label('x_stage', '三阶', 'strong')]),
-            line('评分:', label('x_score', '128600', 'good')),
+            scoreLine,
           ]),
         ],
         { gap: 20, align: 'start' },
@@ -59,14 +59,14 @@ export default popup({ title: '坐骑详情', foot: [button('x_btn1', 'blue', '�
       ]),
       column([
         text('坐骑展示:', 'heading'),
-        group([box('x_mcBox', [], { x: 150, y: 130, w: 1, h: 1 })], { w: 300, h: 130 }),
+        group([box('x_mcBox', [], { x: 150, y: 150, w: 1, h: 1, scale: 0.8 })], { w: 300, h: 150 }),
       ]),
     ],
     { align: 'start', gap: 60 },
   ),
   group(
     [
-      darkPlate(),
+      darkPlate({ as: 'x_ground' }),
       text('血脉技能:', { style: 'heading', left: 18, top: 12 }),
       placed({ left: 18, top: 44 }, list('x_list', { cell: 'Tip/TipTextList', gap: 8, w: 452, h: 132 })),
     ],

@@ -38,6 +38,8 @@ export interface TextOptions extends Look, Place {
   strokeColor?: string;
   /** Wraps, with room for this many lines. */
   lines?: number;
+  /** Wraps, and is as high as its words need: for a `vbox`. */
+  wraps?: boolean;
   leading?: number;
   underline?: boolean;
   overflow?: 'clip' | 'scroll';
@@ -46,7 +48,7 @@ export interface TextOptions extends Look, Place {
 /** Text with a field. `words` are what it shows until code sets it: the longest that it has to hold. */
 export function label(as: string, words: string, given: Style | TextOptions = {}): Part {
   const { style = 'body', ...options } = typeof given === 'string' ? { style: given } : given;
-  const { size = 20, bold, face, tone, lines, ...rest } = { ...(styles[style] as Look), ...options };
+  const { size = 20, bold, face, tone, lines, wraps, ...rest } = { ...(styles[style] as Look), ...options };
   const { color, align, valign, stroke, strokeColor, underline, overflow, ...more } = rest;
   const written = words.split('\n');
   const rows = lines ?? written.length;
@@ -61,7 +63,7 @@ export function label(as: string, words: string, given: Style | TextOptions = {}
     h: place.h ?? rows * size + (rows - 1) * (leading ?? 0),
     free: { w: place.w === undefined && !fills, h: place.h === undefined && lines === undefined },
     ...(tone && { tone }),
-    set: { fontSize: size, ...defined(look), ...(lines && { wordWrap: true }), text: words },
+    set: { fontSize: size, ...defined(look), ...((lines || wraps) && { wordWrap: true }), text: words },
   });
 }
 /** Text that code never changes. */

@@ -17,12 +17,18 @@ export function ribbon(title: Title, { w, ...spot }: Spot & { w: number }): Part
   return on(plaque, [label(as, spaced(words), { style: 'title', align: 'center', top: 17, ...outline })]);
 }
 
-/** Things on a sunken ground: a list, a grid, some texts. Without a height it takes the room that there is. */
-export function inset(content: Part | readonly Part[], { pad = 20, ...spot }: Spot & { pad?: number } = {}): Part {
+/**
+ * Things on a sunken ground: a list, a grid, some texts. Without a height it takes the room that there is.
+ * `as` names the ground, for code that changes its height.
+ */
+export function inset(
+  content: Part | readonly Part[],
+  { pad = 20, as, ...spot }: Spot & { pad?: number; as?: string } = {},
+): Part {
   const it = 'is' in content ? content : column(content);
   const { w = 0, h = it.h && it.h + 2 * pad } = spot;
   const inner = placed({ left: pad, right: pad, top: pad, bottom: pad }, it);
-  return group([listGround(), inner], { ...spot, w, h });
+  return group([listGround(as ? { as } : {}), inner], { ...spot, w, h });
 }
 
 /** Fills a screen of any height: its last rows are stretched. */

@@ -3,6 +3,11 @@ import { column, group, itemIcon, label, type Part, row, text } from '../kit/ind
 /** A caption with its value right behind it. */
 export const line = (caption: string, value: Part): Part => row([text(caption, 'caption'), value], { gap: 8 });
 
+/** What a thing is worth; a tip without this number hides both parts. */
+export const scoreLine: Part = row([label('x_scoreLab', '评分:', 'caption'), label('x_score', '128600', 'good')], {
+  gap: 8,
+});
+
 /** What every tip begins with: the thing, its name, and up to two lines about it. */
 export const itemHead = (...lines: readonly Part[]): Part =>
   row(

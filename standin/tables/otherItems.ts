@@ -5,6 +5,7 @@
 import type { Rows } from '../server/archive.ts';
 
 const pic = (number: number): string => `image/PropIcon/props${number}.png`;
+const STAG = 'image/PropIcon/stag.png';
 const shardsFor = (id: number, type: number, count: number): string => `${id}:${type}:1:${count}`;
 
 export const rows: Rows = {
@@ -132,7 +133,7 @@ export const rows: Rows = {
       name: '九霄雷音鼓',
       quality: 4,
       icon: pic(42),
-      image: 'image/SkillEffect/relic1.sk',
+      image: 'image/relic/gong_gold.sk',
       skillIcon: 'image/SkillIcon/skill_icon12.png',
       starSkill: '0:1:1',
       exp: 500,
@@ -147,8 +148,8 @@ export const rows: Rows = {
       id: 2,
       name: '乾坤圈',
       quality: 5,
-      icon: pic(48),
-      image: 'image/SkillEffect/relic2.sk',
+      icon: 'image/PropIcon/relicRing.png',
+      image: 'image/relic/big-diamond-ring_gold.sk',
       skillIcon: 'image/SkillIcon/skill_icon12.png',
       starSkill: '0:1:1',
       exp: 900,
@@ -185,7 +186,7 @@ export const rows: Rows = {
   ],
   mountConfig: [{ id: 1, name: '踏云白鹿', quality: 4, hp: 128_600, atk: 12_860, starSkill: '0:2:1' }],
   mountHxConfig: [
-    { id: 1, mountId: 1, hxId: 1, quality: 4, name: '初形', icon: pic(45), image: 'image/mount/mount1.sk', nextId: -1 },
+    { id: 1, mountId: 1, hxId: 1, quality: 4, name: '初形', icon: STAG, image: 'image/mount/mount4.sk', nextId: -1 },
   ],
   mountBloodConfig: [
     { mountId: 1, quality: 3, name: '赤焰血脉', text: '全体攻击提升百分之六' },
@@ -198,7 +199,7 @@ export const rows: Rows = {
       name: '白鹿灵种',
       quality: 4,
       compound: shardsFor(1, 11, 50),
-      icon: pic(45),
+      icon: STAG,
       source: '5#7',
       intro: '集齐 50 枚，可唤来踏云白鹿。',
     },
@@ -251,6 +252,8 @@ export const rows: Rows = {
 };
 
 export const pictures = {
+  [STAG]: { sign: 'stag-head:wood' },
+  'image/PropIcon/relicRing.png': { sign: 'big-diamond-ring:gold' },
   'LeadTitle/title1.png': { kind: 'lettering', word: '云阙散人', width: 200, height: 50 },
   'LeadTitle/title2.png': { kind: 'lettering', word: '九天揽月', width: 200, height: 50 },
 } as const;

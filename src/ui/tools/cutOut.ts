@@ -1,3 +1,4 @@
+import type { Node } from '../../engine/Node.ts';
 import type { BaseSmallPanel } from '../views/BaseSmallPanel.ts';
 
 /**
@@ -13,4 +14,11 @@ export function cutOut(popup: BaseSmallPanel, from: number, height: number): voi
     node.y += height / 2;
   }
   if (frame) frame.height -= height;
+}
+
+/** Makes a plate lower, and the pop-up with it. */
+export function lowerPlate(popup: BaseSmallPanel, plate: Node, by: number): void {
+  const bottom = plate.y + plate.height;
+  plate.height -= by;
+  cutOut(popup, bottom, by);
 }

@@ -136,6 +136,16 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
     { rig: summon },
   ],
 
+  // Named after what they show: "gong_gold".
+  [
+    /image\/relic\//,
+    {
+      rig: (pic, name) => ({
+        ...thing((it) => things.emblem(it, name.replace('_', ':')), 1)(pic, name),
+        ground: [0, 80],
+      }),
+    },
+  ],
   [/Win\/win\/shenglidonghua/, { rig: thing((pic) => things.emblem(pic, 'laurels-trophy:gold'), 1.2) }],
   [/PVPInlet\//, { rig: thing((pic) => things.emblem(pic, 'trophy-cup:gold'), 1) }],
   [/niudanji/, { rig: thing((pic) => things.emblem(pic, 'vending-machine:red'), 1.4) }],

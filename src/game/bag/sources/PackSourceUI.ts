@@ -4,7 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { Tools } from '../../../ui/Tools.ts';
-import { cutOut } from '../../../ui/tools/cutOut.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -69,8 +69,7 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
     lower.y = upper.y + above * ROW;
     lower.height = (rows - above) * ROW;
     const spare = (MOST - rows) * ROW;
-    this.x_ground.height -= spare;
-    cutOut(this, lower.y + lower.height + spare, spare);
+    lowerPlate(this, this.x_ground, spare);
   }
 }
 registerView('PackSourceUI', PackSourceUI);

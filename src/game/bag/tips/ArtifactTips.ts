@@ -1,12 +1,14 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { ArtifactInfo } from '../../pending/ArtifactService.ts';
@@ -89,6 +91,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
   handleHaveShow(relic: ArtifactInfo): void {
     const row = relic.getConfig();
     if (row) this.#showRow(row);
+    if (row) this.#showGains(row.quality, relic.getLv());
     this.x_name.text = relic.getNameAndLv();
     this.x_power.text = relic.getPower();
     const wearer = getInstance('HeroService').getHeroNameByArtifactId(relic.getArtifactId());
@@ -100,7 +103,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
   }
   handleConfigShow(row: RelicRow): void {
     this.#showRow(row);
-    this.x_power.text = T.WU;
+    this.x_power.visible = this.x_powerLab.visible = false;
     this.x_lock.visible = false;
     this.classAttShow(row.quality, ALL_CLASSES);
   }
@@ -111,6 +114,9 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
     if (nowDataIndex > CLASS_ROWS + 1) this.x_classList.nowDataIndex = nowDataIndex - 2;
     else if (nowDataIndex === CLASS_ROWS + 1) this.x_classList.nowDataIndex = CLASS_ROWS;
     this.x_classList.setData(data, ArtifactTipClass);
+    if (data.length > 0 || !this.x_ground.visible) return;
+    this.x_ground.visible = this.x_classTitle.visible = this.x_classList.visible = false;
+    cutOut(this, this.x_ground.y + this.x_ground.height, this.x_ground.height);
   }
   /** Only relics in the line-up call to be trained. */
   handleRed(relic: ArtifactInfo): void {
@@ -162,10 +168,19 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
     this.x_powerLab.text = `${T.ZHANLI}:`;
     for (const [i, name] of family(this, 'x_attName').entries()) name.text = T.ARTIFACT_LAB9[i];
   }
+  /** What the next level adds. */
+  #showGains(quality: number, lv: number): void {
+    const now = Table.findByObj('artifactLvConfig', { quality, lv });
+    const next = now && Table.get('artifactLvConfig', now.nextId);
+    if (!next) return;
+    const gains = [next.hp - now.hp, next.atk - now.atk, next.def - now.def, next.sp - now.sp];
+    for (const [i, gain] of family(this, 'x_attAdd').entries()) gain.text = gains[i] ? `+${gains[i]}` : '';
+  }
   #showRow(row: RelicRow): void {
     showItem(this, row.id, itemType.relic);
     const values = [row.hp, row.atk, row.def, row.sp];
     for (const [i, value] of family(this, 'x_att').entries()) value.text = Tools.digitalConversion(values[i]);
+    for (const gain of family(this, 'x_attAdd')) gain.text = '';
     const skill = skillOf(row.starSkill);
     this.x_skillIcon.skin = row.skillIcon;
     this.x_skillName.text = skill?.name ?? T.WU;

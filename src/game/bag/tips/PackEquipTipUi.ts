@@ -5,6 +5,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { EquipInfoModel } from '../../pending/EquipService.ts';
@@ -18,6 +19,9 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+/** Height of the figure with its caption and the score, and the room between them and the plate's edges. */
+const FIGURE = 226;
+const MARGIN = 20;
 const PICTURE = /\.png$/;
 
 /** A piece of equipment. With `isEnemy` false it is somebody else's, or only one of its kind: there is nothing to do. */
@@ -33,7 +37,8 @@ export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: 
     const record = showItem(this, equip.equipId, itemType.equip);
     if (equip.lv) this.x_name.text = `${record.name}+${equip.lv}`;
     this.x_suitImg.skin = equip.getAttImg?.() ?? '';
-    this.x_score.text = equip.power ?? T.WU;
+    this.x_score.text = equip.power;
+    this.x_score.visible = this.x_scoreLab.visible = !!equip.power;
     this.#showButtons(record.getSource().length > 0);
     this.#showWearer(equip);
     if (!row) return;
@@ -43,6 +48,8 @@ export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: 
     this.x_minorLab.text = minorWords(equip, row) || T.WU;
     this.x_suitLab.text = suitWords(row) || T.WU;
     this.#showFigure(row.image);
+    const needed = Math.max(this.x_words.height, FIGURE) + 2 * MARGIN;
+    lowerPlate(this, this.x_ground, this.x_ground.height - needed);
   }
   addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_LOCK);

@@ -3,7 +3,7 @@ import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { Tools } from '../../../ui/Tools.ts';
-import { cutOut } from '../../../ui/tools/cutOut.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { propCategory } from '../../player/propCategory.ts';
@@ -59,8 +59,7 @@ export class PackSeeOddsUi extends smallPanel('Pack/PackSeeOdds') {
     const needed = Math.ceil(odds.length / list.repeatX) * (ROW + list.spaceY);
     const spare = Math.max(0, list.height - needed);
     list.height -= spare;
-    ground.height -= spare;
-    cutOut(this, ground.y + ground.height, spare);
+    lowerPlate(this, ground, spare);
   }
   initData(): void {
     EuiUtil.setListData(this.x_list, PackSeeOddsList, this.#odds);

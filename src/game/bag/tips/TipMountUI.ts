@@ -7,6 +7,7 @@ import type { Row } from '../../../schema/types.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
@@ -29,6 +30,9 @@ interface MountRequest {
   isS: boolean;
 }
 
+/** Height of a bloodline's line with the gap below it. */
+const ROW = 28;
+
 /** A mount with its skill and its bloodlines. */
 export class TipMountUI extends smallPanel('Mount/TipMount') {
   propt: PropParsingTools | undefined;
@@ -47,7 +51,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount') {
     const form = Table.get('mountHxConfig', hxId);
     this.x_btn1.visible = this.propt.getSource().length > 0;
     this.x_stage.text = form?.name ?? '';
-    EuiUtil.setListData(this.x_list, TipTextListUI, this.getTextArr(mountId));
+    this.#showBloodlines(mountId);
     if (mount) this.#showSkill(mount.starSkill);
     if (mount) this.#showAttributes(mount);
     else this.x_skillIcon.visible = false;
@@ -59,6 +63,15 @@ export class TipMountUI extends smallPanel('Mount/TipMount') {
     ObjectPool.push(this.#figure);
   }
 
+  /** The plate is as high as its lines. */
+  #showBloodlines(mountId: number): void {
+    const { x_list: list, x_ground: ground } = this;
+    const lines = this.getTextArr(mountId);
+    const spare = Math.max(0, list.height - lines.length * ROW);
+    list.height -= spare;
+    lowerPlate(this, ground, spare);
+    EuiUtil.setListData(list, TipTextListUI, lines);
+  }
   /** One line for each bloodline. */
   getTextArr(mountId: number): TextLine[] {
     return Table.findArrByObj('mountBloodConfig', { mountId }).map(({ name, quality, text }) => ({
@@ -98,7 +111,9 @@ export class TipMountUI extends smallPanel('Mount/TipMount') {
     this.x_hpStar.text = fillIn(T.SHENGXING1, [starred?.hp ?? 0]);
     this.x_atkStar.text = fillIn(T.SHENGXING1, [starred?.atk ?? 0]);
     const all = { hp: hp + (fed?.hp ?? 0) + (starred?.hp ?? 0), atk: atk + (fed?.atk ?? 0) + (starred?.atk ?? 0) };
-    this.x_score.text = getInstance('PowerUtil').getPower(all) || T.WU;
+    const score = getInstance('PowerUtil').getPower(all);
+    this.x_score.text = score;
+    this.x_score.visible = this.x_scoreLab.visible = score > 0;
   }
 }
 registerView('TipMountUI', TipMountUI);

@@ -2,6 +2,7 @@
 import { grant, pay } from './bag.ts';
 import { role } from './player.ts';
 import { answer, refuse } from './server/areas.ts';
+import { part } from './server/players.ts';
 import { rows } from './tables/settings.ts';
 
 const PAID = 1;
@@ -16,8 +17,12 @@ answer(32100, ({ petName, type, sexId }, player) => {
 });
 
 const codes: Readonly<Record<string, string>> = { YUNQUE: '1:1:200', VIP666: '1:1:666#2:1:10000' };
+const used = part('giftCodes', () => ({ codes: [] as string[] }));
 answer(32102, ({ code }, player) => {
-  const award = codes[code.toUpperCase()] ?? refuse('兑换码无效');
+  const word = code.toUpperCase();
+  const award = codes[word] ?? refuse('兑换码无效');
+  if (used(player).codes.includes(word)) refuse('兑换码已使用');
+  used(player).codes.push(word);
   grant(player, award);
   return { award };
 });

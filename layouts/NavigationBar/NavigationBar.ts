@@ -292,8 +292,8 @@ const cultivation = [
 ];
 
 export default view([
-  activities,
   top,
+  activities,
   box('x_home', [...edges, ...preview, firstPlace, ...chatRow], { left: 0, right: 0, top: 560, bottom: 0 }),
   box('x_cultivateSp', cultivation, { left: 0, right: 0, top: 560, bottom: 0 }),
   bottom,

@@ -2,6 +2,10 @@ import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 
+/** Route of the bag that leads to where ingots are sold. */
+export const TO_INGOTS = 15;
+export const currency = { ingot: 1, copper: 2 } as const;
+
 /** Where the city and its bars lead, with the feature that opens each place; 0: open from the start. */
 const places = {
   recruit: 0,

@@ -1,5 +1,6 @@
 import { registerView } from '../../core/registry.ts';
-import { Node } from '../../engine/Node.ts';
+import type { Node } from '../../engine/Node.ts';
+import { BaseView } from '../../ui/views/BaseView.ts';
 
 declare module '../../core/registry.ts' {
   interface Views {
@@ -8,9 +9,9 @@ declare module '../../core/registry.ts' {
 }
 
 /** Somebody in the city who needs help. */
-export class MainCityEventNewView extends Node {
+export class MainCityEventNewView extends BaseView {
   constructor(_parent: Node, _data: readonly object[], _x: number, _y: number, _index: number) {
-    super();
+    super('MainCityEvent/MainCityEventIconItem', false, true);
   }
   refresh(_data: readonly object[], _x: number, _y: number): void {}
 }

@@ -33,6 +33,8 @@ export class ActivityNodeUi {
   /** Entrances, then what the channel brings. */
   btns: ActivityNodeBtn[] = [];
   readonly viw: Bars;
+  /** Icons stand in the column on the right. */
+  #hasGround = false;
 
   constructor(bars: Bars) {
     this.viw = bars;
@@ -95,10 +97,10 @@ export class ActivityNodeUi {
     }
   }
   #fitGround(inColumn: number, isMap: boolean): void {
-    const { activityBg, x_activityBtn } = this.viw;
-    activityBg.height = 88 * inColumn + 20;
-    activityBg.visible = !isMap && folding.isShowActy && inColumn > 0;
-    x_activityBtn.visible = !isMap;
+    this.viw.activityBg.height = 88 * inColumn + 20;
+    this.#hasGround = !isMap && inColumn > 0;
+    this.viw.activityBg.visible = this.#hasGround && folding.isShowActy;
+    this.viw.x_activityBtn.visible = !isMap;
   }
 
   refreshRed([activityId, red]: readonly [activityId: number, red: boolean]): void {
@@ -107,6 +109,7 @@ export class ActivityNodeUi {
 
   /** Folds the icons away (1) or out (2). The last one to arrive says so. */
   shouZhan(way: 1 | 2): void {
+    this.viw.activityBg.visible = this.#hasGround && way === 2;
     let arrived = 0;
     const count = this.btns.length;
     for (const button of this.btns) {

@@ -8,17 +8,13 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { goTo, openActivity } from '../places.ts';
+import { currency, goTo, openActivity, TO_INGOTS } from '../places.ts';
 import { ActivityNodeUi } from './ActivityNodeUi.ts';
 import { folding } from './folding.ts';
 import type { Bars } from './layout.ts';
 
 const FULL = 512;
 const GROW_MS = 400;
-/** Ingots can be bought there. */
-const TO_INGOTS = 15;
-const INGOT = 1;
-const COPPER = 2;
 
 /** Where the currencies begin, and where their labels stand, with and without the realm button before them. */
 const places = {
@@ -79,8 +75,8 @@ export class NavatTopUi {
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');
     const voucher = player.getTokenProp();
-    this.ui.x_ingot.text = digitalConversion(player.getCurrencyNum(INGOT));
-    this.ui.x_copper.text = digitalConversion(player.getCurrencyNum(COPPER));
+    this.ui.x_ingot.text = digitalConversion(player.getCurrencyNum(currency.ingot));
+    this.ui.x_copper.text = digitalConversion(player.getCurrencyNum(currency.copper));
     this.ui.x_djqNumLab.text = digitalConversion(voucher?.myNum);
     ObjectPool.push(voucher);
   }

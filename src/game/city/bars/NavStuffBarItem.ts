@@ -1,0 +1,46 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { currency, goTo, TO_INGOTS } from '../places.ts';
+
+/** Ingots are shown to the last one up to here. */
+const LONGEST = 99_999_999_999_999;
+
+/** How many the player has of one thing, and the way to more. */
+export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem') {
+  #record: PropParsingTools | undefined;
+
+  addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  removeViewHandler(): void {
+    ObjectPool.push(this.#record);
+    this.#record = undefined;
+  }
+  recvMsg(): void {
+    this.dataChange(this.data as string);
+  }
+
+  dataChange(element: string): void {
+    ObjectPool.push(this.#record);
+    this.#record = ObjectPool.pop(PropParsingTools, element);
+    const { smallIcon, myNum } = this.#record;
+    this.x_icon.skin = smallIcon;
+    this.x_myNum.text = this.#is(currency.ingot) && myNum <= LONGEST ? String(myNum) : digitalConversion(myNum);
+  }
+  #is(id: number): boolean {
+    return this.#record?.type === itemType.currency && this.#record.id === id;
+  }
+
+  touchTapHandler({ target }: Touch): void {
+    if (target !== this.x_bg && target !== this.x_addIngot) return;
+    if (this.#is(currency.ingot)) getInstance('PackService').jumpView(TO_INGOTS);
+    else if (this.#is(currency.copper)) goTo('offering');
+    else this.#record?.addSource();
+  }
+}

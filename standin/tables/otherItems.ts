@@ -2,10 +2,23 @@
  * A few things of every kind that features bring later, so that awards can already show them. Whoever builds a feature
  * takes its rows over from here.
  */
+import type { PictureHint } from '../art/index.ts';
 import type { Rows } from '../server/archive.ts';
 
 const pic = (number: number): string => `image/PropIcon/props${number}.png`;
-const STAG = 'image/PropIcon/stag.png';
+/** Pictures that only these things have, with what they show. */
+const own = {
+  stag: 'stag-head:wood',
+  ring: 'big-diamond-ring:gold',
+  child: 'baby-face:peach',
+  lock: 'gem-pendant:gold',
+  machine: 'battle-mech:wood',
+  spring: 'gears:gold',
+  polarStar: 'polar-star:gold',
+  jadeDisc: 'moon:jade',
+  totem: 'snake-totem:jade',
+} as const;
+const ownPic = (name: keyof typeof own): string => `image/PropIcon/${name}.png`;
 const shardsFor = (id: number, type: number, count: number): string => `${id}:${type}:1:${count}`;
 
 export const rows: Rows = {
@@ -148,7 +161,7 @@ export const rows: Rows = {
       id: 2,
       name: '乾坤圈',
       quality: 5,
-      icon: 'image/PropIcon/relicRing.png',
+      icon: ownPic('ring'),
       image: 'image/relic/big-diamond-ring_gold.sk',
       skillIcon: 'image/SkillIcon/skill_icon12.png',
       starSkill: '0:1:1',
@@ -186,7 +199,16 @@ export const rows: Rows = {
   ],
   mountConfig: [{ id: 1, name: '踏云白鹿', quality: 4, hp: 128_600, atk: 12_860, starSkill: '0:2:1' }],
   mountHxConfig: [
-    { id: 1, mountId: 1, hxId: 1, quality: 4, name: '初形', icon: STAG, image: 'image/mount/mount4.sk', nextId: -1 },
+    {
+      id: 1,
+      mountId: 1,
+      hxId: 1,
+      quality: 4,
+      name: '初形',
+      icon: ownPic('stag'),
+      image: 'image/mount/mount4.sk',
+      nextId: -1,
+    },
   ],
   mountBloodConfig: [
     { mountId: 1, quality: 3, name: '赤焰血脉', text: '全体攻击提升百分之六' },
@@ -199,9 +221,83 @@ export const rows: Rows = {
       name: '白鹿灵种',
       quality: 4,
       compound: shardsFor(1, 11, 50),
-      icon: STAG,
+      icon: ownPic('stag'),
       source: '5#7',
       intro: '集齐 50 枚，可唤来踏云白鹿。',
+    },
+  ],
+  childrenConfig: [
+    { id: 1, name: '灵珠子', quality: 5, icon: ownPic('child'), image: 'hero14.sk', hp: 5200, atk: 610 },
+  ],
+  childrenDebrisConfig: [
+    {
+      id: 1,
+      name: '灵珠碎片',
+      quality: 5,
+      compound: shardsFor(1, 15, 40),
+      source: '7',
+      intro: '集齐 40 片，可迎来仙童灵珠子。',
+    },
+  ],
+  childrenEquipConfig: [{ id: 1, name: '长命金锁', quality: 4, type: 1, icon: ownPic('lock'), source: '7', hp: 800 }],
+  childrenEquipDebrisConfig: [
+    { id: 1, name: '金锁残片', quality: 4, icon: ownPic('lock'), compound: shardsFor(1, 40, 10) },
+  ],
+  applianceConfig: [{ id: 1, name: '木牛流马', quality: 5, icon: ownPic('machine'), hp: 3600, atk: 420, def: 260 }],
+  applianceEquipConfig: [
+    {
+      id: 1,
+      name: '青铜机簧',
+      quality: 3,
+      equipType: 1,
+      icon: ownPic('spring'),
+      text: '木牛流马的机关，一触即发。',
+      hp: 320,
+    },
+  ],
+  zwsdEquipConfig: [
+    {
+      id: 1,
+      name: '天枢星盘',
+      type: 1,
+      quality: 6,
+      siteId: 1,
+      icon: ownPic('polarStar'),
+      source: '7',
+      effect: 'image/zwsd/1.json',
+    },
+    {
+      id: 2,
+      name: '摇光玉盘',
+      type: 1,
+      quality: 4,
+      siteId: 2,
+      icon: ownPic('jadeDisc'),
+      source: '7',
+      effect: 'image/zwsd/0',
+    },
+  ],
+  totemConfig: [
+    {
+      id: 1,
+      type: 1,
+      name: '烛龙图腾',
+      quality: 5,
+      icon: ownPic('totem'),
+      hp: 4200,
+      atk: 520,
+      text: '睁眼为昼，闭眼为夜。',
+    },
+  ],
+  totemDebrisConfig: [
+    {
+      id: 1,
+      name: '烛龙残片',
+      quality: 5,
+      compound: shardsFor(1, 46, 30),
+      isShow: 1,
+      source: '5',
+      intro: '集齐 30 片，可重铸烛龙图腾。',
     },
   ],
   soulConfig: [{ id: 1, name: '白虎战魂', quality: 5, icon: pic(89), maxLv: 60 }],
@@ -251,9 +347,8 @@ export const rows: Rows = {
   ],
 };
 
-export const pictures = {
-  [STAG]: { sign: 'stag-head:wood' },
-  'image/PropIcon/relicRing.png': { sign: 'big-diamond-ring:gold' },
+export const pictures: Readonly<Record<string, PictureHint>> = {
+  ...Object.fromEntries(Object.entries(own).map(([name, sign]) => [ownPic(name as keyof typeof own), { sign }])),
   'LeadTitle/title1.png': { kind: 'lettering', word: '云阙散人', width: 200, height: 50 },
   'LeadTitle/title2.png': { kind: 'lettering', word: '九天揽月', width: 200, height: 50 },
-} as const;
+};

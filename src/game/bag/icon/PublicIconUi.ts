@@ -137,7 +137,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.prop = undefined;
     this.#showCount('', FntCMD.PROP_WHITE);
     this.x_lvRunTime.pushLabel();
-    this.#showMarks({ shard: '', stars: 0, tag: '' });
+    this.#marks?.show();
     this.#showGlow(quality);
     this.x_name.visible = false;
   }
@@ -162,7 +162,10 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     if (this.#marks || marks.shard || marks.stars || marks.tag) this.#signs.show(marks);
   }
   get #signs(): IconMarks {
-    this.#marks ??= this.addChild(new IconMarks());
+    if (!this.#marks) {
+      this.#marks = this.addChild(new IconMarks());
+      this.#marks.show();
+    }
     return this.#marks;
   }
 }

@@ -10,6 +10,7 @@ import { hookTaps } from '../ui/tapHook.ts';
 import { gamePage } from './gamePage.ts';
 import { LoginAgain } from './LoginAgain.ts';
 import { Main } from './Main.ts';
+import { restoreFit } from './screenFit.ts';
 import { TxtLogin } from './texts.ts';
 import './channel/SDKBTMEROLKVET.ts';
 import './LogInService.ts';
@@ -24,6 +25,7 @@ export async function openGame(): Promise<void> {
     gamePage.say(TxtLogin.NO_START);
     return;
   }
+  restoreFit();
   loader.base = settings.resources;
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;

@@ -143,7 +143,9 @@ export const KINDS = {
   darkPlate: stretched(60, 34, (d) => frames.darkPlate(d.width, d.height)),
   namePlate: stretched(132, 38, (d) => frames.namePlate(d.width, d.height)),
   goldTag: stretched(74, 28, (d) => frames.goldTag(d.width, d.height)),
-  speechBubble: stretched(120, 60, (d) => frames.bubble(d.width, d.height)),
+  speechBubble: stretched(120, 60, (d) =>
+    frames.bubble(d.width, d.height, /bubble/.test(d.name) ? lastNumber(d.name) : 0),
+  ),
   toast: stretched(200, 44, (d) => frames.toast(d.width, d.height)),
   closeStrip: stretched(427, 33, (d) => frames.closeStrip(d.width, d.height)),
   rankRibbon: stretched(76, 44, (d) => frames.rankRibbon(d.width, d.height)),

@@ -8,6 +8,7 @@ import {
   group,
   INK,
   ink,
+  inTurn,
   light,
   line,
   mix,
@@ -113,12 +114,19 @@ export function namePlate(w: number, h: number): string {
   );
 }
 
-/** Speech bubble; its tail hangs below the left end. Nine-slice 14 14 26 32. */
-export function bubble(w: number, h: number): string {
+const BUBBLE_TONES = ['#dff0f3', '#dcf1e2', '#fdeec2', '#fbe0e6', '#eadff7', '#ffd9c8', '#e3ebfb'] as const;
+
+/**
+ * Speech bubble; its tail hangs below the left end. Nine-slice 14 14 26 32. One with a number is an adornment that
+ * players choose and has a colour and a rim of its own.
+ */
+export function bubble(w: number, h: number, number = 0): string {
+  const tone = number ? inTurn(BUBBLE_TONES, number) : C.silk0;
   const [right, foot] = [w - 1.5, h - 13.5];
   const top = `M14,1.5H${w - 14}Q${right},1.5 ${right},14V${foot - 12.5}Q${right},${foot} ${w - 14},${foot}`;
   const tail = `H30L20,${foot + 10.5}L19,${foot}H14Q1.5,${foot} 1.5,${foot - 12.5}V14Q1.5,1.5 14,1.5Z`;
-  return new Pic().end(w, h, ink(top + tail, C.silk0, 2.6));
+  const rim = number ? line(notched(6.5, 6.5, w - 13, foot - 11.5, 6), dark(tone, 0.32), 1.6) : '';
+  return new Pic().end(w, h, ink(top + tail, tone, 2.6) + rim);
 }
 
 /** Passing message, nine-slice 4 76 4 78: a dark band that fades out at both ends. */

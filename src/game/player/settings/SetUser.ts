@@ -5,6 +5,7 @@ import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { store } from '../../../engine/storage.ts';
+import { applyFit } from '../../../login/screenFit.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { stage } from '../../../ui/stage.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -14,7 +15,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { getExpWidth } from './getExpWidth.ts';
 import { SetMyHeroList } from './heroCells.ts';
-import { applyFit } from './screenFit.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {

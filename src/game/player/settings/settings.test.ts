@@ -9,8 +9,8 @@ import { beginGame, endGame } from '../../../ui/FakeGame.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import '../../../login/LogInService.ts';
 import '../../../login/channel/SDKBTMEROLKVET.ts';
+import { restoreFit } from '../../../login/screenFit.ts';
 import { getExpWidth } from './getExpWidth.ts';
-import { restoreFit } from './screenFit.ts';
 
 await import('../../../login/packages/game.ts');
 

@@ -1,7 +1,7 @@
 /** How much of a tall screen the game fills: the player's wish, kept on the device. */
-import { deploy } from '../../../core/deploy.ts';
-import { readStored, store } from '../../../engine/storage.ts';
-import { Main } from '../../../login/Main.ts';
+import { deploy } from '../core/deploy.ts';
+import { readStored, store } from '../engine/storage.ts';
+import { Main } from './Main.ts';
 
 const KEY = 'screenFit';
 
@@ -9,9 +9,7 @@ const KEY = 'screenFit';
 export function restoreFit(): void {
   const stored = readStored(KEY);
   const share = Number(stored);
-  if (!stored || !(share >= 0 && share <= 1) || share === deploy.scale) return;
-  deploy.scale = share;
-  Main.refreshSize();
+  if (stored && share >= 0 && share <= 1) deploy.scale = share;
 }
 
 export function applyFit(): void {

@@ -5,10 +5,17 @@ import { answer } from './server/areas.ts';
 import { part } from './server/players.ts';
 import { serverOf } from './servers.ts';
 
-export const role = part('role', () => ({
+const DAY = 24 * 60 * 60 * 1000;
+/** On older servers the player has been about for as long as they exist: level 1 on the first day, 67 after forty. */
+function levelOn(server: number): number {
+  const days = (Date.now() - (serverOf(server)?.open_time ?? Date.now())) / DAY;
+  return 1 + Math.floor(68 * (1 - Math.exp(-Math.floor(days) / 12)));
+}
+
+export const role = part('role', ({ server }) => ({
   petName: '云游仙友',
   sexId: 1,
-  userLv: 1,
+  userLv: levelOn(server),
   dressHeadFrame: 1,
   dressBubble: 1,
   renameNum: 0,
@@ -22,7 +29,7 @@ answer(LOGIN, (_request, player) => {
   role(player).lastLogin = Date.now();
   return {
     userId: 100_000 + player.server,
-    isNew: lastLogin === 0 ? 1 : 0,
+    isNew: lastLogin === 0 && userModel.userLv === 1 ? 1 : 0,
     server_open_time: serverOf(player.server)?.open_time ?? 0,
     userModel: { ...userModel, serverId: player.server },
     currency: currenciesOf(player),

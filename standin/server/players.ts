@@ -23,9 +23,9 @@ export class Player {
   }
 
   /** Fields that a newer version adds to a part get their first values also in an old state. */
-  part<Part extends object>(name: string, fresh: () => Part): Part {
+  part<Part extends object>(name: string, fresh: (player: Player) => Part): Part {
     if (!this.opened.has(name)) {
-      this.parts[name] = { ...fresh(), ...this.parts[name] };
+      this.parts[name] = { ...fresh(this), ...this.parts[name] };
       this.opened.add(name);
     }
     return this.parts[name] as Part;
@@ -37,7 +37,7 @@ export class Player {
 }
 
 /** An area's share of the state: `const bag = part('bag', () => ({ size: 40 }))`, and then `bag(player).size`. */
-export function part<Part extends object>(name: string, fresh: () => Part): (player: Player) => Part {
+export function part<Part extends object>(name: string, fresh: (player: Player) => Part): (player: Player) => Part {
   return (player) => player.part(name, fresh);
 }
 

@@ -8,7 +8,7 @@ const contents = box(
   [
     sheet(),
     text('展示：', { style: 'heading', x: 36, y: 28 }),
-    list('x_list', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, x: 28, y: 64, w: 504, h: 94 }),
+    list('x_list', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 8, x: 30, y: 68, w: 555, h: 94, scale: 0.9 }),
   ],
   { ...ABOVE, top: -304, h: 190 },
 );

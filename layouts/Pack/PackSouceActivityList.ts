@@ -18,10 +18,10 @@ export default cell(582, 108, [
     rows: 1,
     gap: 10,
     left: 44,
-    top: 38,
+    top: 43,
     w: 550,
     h: 94,
-    scale: 0.66,
+    scale: 0.58,
   }),
   button('x_btn', 'blue', '前往', { small: true, right: 18, top: 38 }),
 ]);

@@ -4,6 +4,7 @@ import { currenciesOf } from './bag.ts';
 import { answer } from './server/areas.ts';
 import { part } from './server/players.ts';
 import { serverOf } from './servers.ts';
+import { experienceFor } from './tables/levels.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 /** On older servers the player has been about for as long as they exist: level 1 on the first day, 67 after forty. */
@@ -16,6 +17,7 @@ export const role = part('role', ({ server }) => ({
   petName: '云游仙友',
   sexId: 1,
   userLv: levelOn(server),
+  userExp: experienceFor(levelOn(server)),
   dressHeadFrame: 1,
   dressBubble: 1,
   renameNum: 0,

@@ -2,12 +2,14 @@ import type { Rows } from '../server/archive.ts';
 
 const HIGHEST = 200;
 
-/** Levels of the player: each takes longer than the one before. */
+/** Experience in all that a level takes. Each takes longer than the one before. */
+export const experienceFor = (level: number): number => 50 * Math.round((level - 1) ** 2.2);
+
 export const rows: Rows = {
   expConfig: Array.from({ length: HIGHEST }, (_, index) => ({
     id: index + 1,
     lv: index + 1,
-    exp: 50 * Math.round(index ** 2.2),
+    exp: experienceFor(index + 1),
     award: `1:1:${20 + index}`,
     open: '0',
   })),

@@ -75,9 +75,9 @@ export class NavatTopUi {
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');
     const voucher = player.getTokenProp();
-    this.ui.x_ingot.text = digitalConversion(player.getCurrencyNum(currency.ingot));
-    this.ui.x_copper.text = digitalConversion(player.getCurrencyNum(currency.copper));
-    this.ui.x_djqNumLab.text = digitalConversion(voucher?.myNum);
+    this.ui.x_ingot.text = short(player.getCurrencyNum(currency.ingot));
+    this.ui.x_copper.text = short(player.getCurrencyNum(currency.copper));
+    this.ui.x_djqNumLab.text = short(voucher?.myNum);
     ObjectPool.push(voucher);
   }
 
@@ -85,7 +85,8 @@ export class NavatTopUi {
     const player = getInstance('UserDataModel');
     const [now, next] = [player.getLvConfig(), player.getLvConfig(1)];
     if (!now || !next || player.userLv >= player.getMaxLv()) return FULL;
-    return Math.min((FULL * (player.userExp - now.exp)) / (next.exp - now.exp), FULL);
+    const share = (player.userExp - now.exp) / (next.exp - now.exp);
+    return FULL * Math.max(0, Math.min(share, 1));
   }
   /** The light runs ahead and the bar follows. After a new level both begin anew. */
   #growExperience(width: number): void {
@@ -132,6 +133,8 @@ export class NavatTopUi {
   }
 }
 
+/** 3865万, 38.65亿: what the place has room for. */
+const short = (count = 0): string => digitalConversion(count, false, count >= 100_000_000);
 const toggleSkin = (): string => `NavigationBar/activity${folding.isShowActy ? 'Shou' : 'Zhan'}.png`;
 const buyIngots = (): void => getInstance('PackService').jumpView(TO_INGOTS);
 const makeCopper = (): void => goTo('offering');

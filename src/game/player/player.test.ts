@@ -1,7 +1,20 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MsgCMD } from '../../core/events.ts';
 import { getInstance } from '../../core/registry.ts';
-import { beginBag, CHEST, endBag, hear, heldOf, INGOT, PEACH, SCRAP, SILK, STONE, TALLY, TICKET } from '../bag/FakeBag.ts';
+import {
+  beginBag,
+  CHEST,
+  endBag,
+  hear,
+  heldOf,
+  INGOT,
+  PEACH,
+  SCRAP,
+  SILK,
+  STONE,
+  TALLY,
+  TICKET,
+} from '../bag/FakeBag.ts';
 
 const player = () => getInstance('UserDataModel');
 const props = () => getInstance('PropsConfig');

@@ -26,6 +26,7 @@ const places = {
 
   heroes: 0,
   lead: 0,
+  adventure: 0,
   trials: 0,
   guild: 0,
   chat: 0,

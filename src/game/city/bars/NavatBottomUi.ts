@@ -1,12 +1,12 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getGameObj, getInstance } from '../../../core/registry.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { getStrLength } from '../../../core/words.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
-import { goTo, isPlaceOpen, isWaitingAt, type Place, sayClosed } from '../places.ts';
+import { goTo, isPlaceOpen, isWaitingAt, type Place } from '../places.ts';
 import { CultivateItem } from './CultivateItem.ts';
 import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
 import type { Bars } from './layout.ts';
@@ -62,6 +62,7 @@ export class NavatBottomUi {
     const places: readonly (readonly [Node, Place])[] = [
       [ui.heroBtn, 'heroes'],
       [ui.mainHero, 'lead'],
+      [ui.adventureBtn, 'adventure'],
       [ui.factionBtn, 'guild'],
       [ui.chatBtn, 'chat'],
       [ui.mailBtn, 'mail'],
@@ -76,7 +77,6 @@ export class NavatBottomUi {
     this.#taps = new Map<Node, () => void>([
       ...places.map(([button, place]) => [button, () => goTo(place)] as const),
       [ui.mainCityBtn, () => getInstance('ViewControl').setMainView(CITY)],
-      [ui.adventureBtn, toAdventure],
       [ui.x_equipFgBtn, () => this.setVisCultivate(!this.isCultivateOpen)],
       [ui.secretBtn, () => this.getMjGray(true) && goTo('trials')],
       [ui.x_openRank, () => this.firstPlace.closeFirstPanel()],
@@ -192,6 +192,7 @@ export class NavatBottomUi {
     this.cityRefresh();
     this.trialRefresh();
     ui.x_heroRed.visible = redDots.heroes();
+    ui.x_maoXianRed.visible = isWaitingAt('adventure');
     ui.x_cultivateRed.visible = redDots.cultivation();
     ui.x_guildRed.visible = isWaitingAt('guild');
     ui.x_packRed.visible = isWaitingAt('bag');
@@ -238,9 +239,4 @@ export class NavatBottomUi {
   getTexByLength(text: string): string {
     return getStrLength(text) > LONGEST_LINE ? `${text.slice(0, LONGEST_LINE)}...` : text;
   }
-}
-
-function toAdventure(): void {
-  if (getGameObj('AdPanelControl')) getInstance('ViewControl').setMainView(ADVENTURE);
-  else sayClosed();
 }

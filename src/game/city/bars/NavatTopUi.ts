@@ -8,7 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { currency, goTo, openActivity, TO_INGOTS } from '../places.ts';
+import { currency, goTo, isWaitingAt, openActivity, TO_INGOTS } from '../places.ts';
 import { ActivityNodeUi } from './ActivityNodeUi.ts';
 import { folding } from './folding.ts';
 import type { Bars } from './layout.ts';
@@ -65,8 +65,14 @@ export class NavatTopUi {
     ui.x_fntRunTime1.rushFntHBox(ui.x_vipBox, player.vip, FntCMD.VIP1);
     this.refreshPower();
     this.refreshCurrencies();
+    this.refreshRedDots();
     this.#growExperience(this.getExpWidth());
     ui.x_head.initHead(player.getMyHead(), player.dressHeadFrame);
+  }
+  refreshRedDots(): void {
+    this.ui.x_headRed.visible = isWaitingAt('settings');
+    this.ui.x_addGoldRed.visible = isWaitingAt('offering');
+    this.ui.x_vipRed.visible = getInstance('ActivityControl').redInfo.get(ActivityCMD.VIP) ?? false;
   }
   refreshPower(): void {
     const power = getInstance('PowerUtil').getPlayerPower();

@@ -1,0 +1,177 @@
+import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { passTime } from '../../../engine/timer.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { EntranceRow } from '../../pending/AllActivityService.ts';
+import { bars, beginCity, endCity, touch } from '../FakeCity.ts';
+import { folding } from './folding.ts';
+
+let toast: MockInstance;
+function enter(world: Parameters<typeof beginCity>[0] = {}): void {
+  toast = vi.spyOn(TipsControl, 'show').mockImplementation(() => {});
+  beginCity(world);
+}
+afterEach(() => {
+  endCity();
+  folding.isShowActy = true;
+  vi.restoreAllMocks();
+});
+
+// ---- top
+
+test('the experience bar grows after its light, and begins anew with a level', () => {
+  enter();
+  const { expImg, expImgEffect, topUi } = bars();
+  const player = getInstance('UserDataModel');
+  expect([expImg.width, expImgEffect.width]).toEqual([256, 256]);
+  player.userExp = 3500;
+  topUi.rushViewShow();
+  passTime(420);
+  expect(expImgEffect.width).toBe(384);
+  expect(expImg.width).toBeLessThan(280);
+  passTime(420);
+  expect(expImg.width).toBe(384);
+  Object.assign(player, { userLv: 29, userExp: 1100 });
+  topUi.rushViewShow();
+  expect([expImg.width, expImgEffect.width]).toEqual([1, 1]);
+  player.userLv = 31;
+  expect(topUi.getExpWidth()).toBe(512);
+});
+
+test('the currencies take the place of the realm button while that is locked', () => {
+  enter();
+  const places = () => [bars().x_propBox, bars().x_ingot, bars().x_copper, bars().x_djqNumLab].map(({ x }) => x);
+  expect(places()).toEqual([113, 133, 294, 445]);
+  vi.spyOn(getInstance('LeadRealmControl'), 'isCanOpen').mockReturnValue(true);
+  Message.send(MsgCMD.RUSH_REALM_RED_NAV);
+  expect(places()).toEqual([219, 238, 399, 550]);
+  expect(bars().x_realmBrn.visible).toBe(true);
+});
+
+// ---- icons of activities
+
+const CITY = 3;
+const MAP = 2;
+const icons = (count: number, column: 1 | 2): EntranceRow[] =>
+  Array.from({ length: count }, (_, i) => [column, i + 1, 1, 2000 + i, 'icon.png', 0, '0']);
+const corners = () => bars().topUi.activityNode.btns.map(({ x, y, pivotX, pivotY }) => [x - pivotX, y - pivotY]);
+
+test('in the city, icons stand in rows of seven from the right, and in a column on their ground', () => {
+  enter({ entrances: [...icons(9, 1), ...icons(3, 2)] });
+  const places = corners();
+  expect([places[0], places[6], places[7], places[8]]).toEqual([
+    [532, 124],
+    [4, 124],
+    [532, 212],
+    [444, 212],
+  ]);
+  expect(places.slice(9)).toEqual([
+    [620, 124],
+    [620, 212],
+    [620, 300],
+  ]);
+  expect(bars().activityBg.height).toBe(284);
+});
+
+test('on the idle map they follow the buttons of the adventure, whatever their column', () => {
+  enter({ entrances: icons(10, 2) });
+  vi.spyOn(getInstance('AdClearanceService'), 'isShow').mockReturnValue(true);
+  getInstance('ViewControl').setMainView(MAP);
+  const places = corners();
+  expect([places[0], places[4], places[5], places[8], places[9]]).toEqual([
+    [444, 106],
+    [92, 106],
+    [444, 194],
+    [180, 194],
+    [444, 282],
+  ]);
+  expect([bars().activityBg.visible, bars().x_activityBtn.visible]).toEqual([false, false]);
+  getInstance('ViewControl').setMainView(CITY);
+  expect(corners()[0]).toEqual([620, 124]);
+});
+
+test.each([0, 5])('%d icons fold away once for two quick taps, and out again', (count) => {
+  enter({ entrances: icons(count, 1) });
+  const ended = vi.fn();
+  const listener = { recvMsg: ended };
+  Message.add(MsgCMD.ACTIVITY_SHOUZHAN, listener);
+  touch(bars().x_activityBtn);
+  touch(bars().x_activityBtn);
+  passTime(400);
+  // Without icons nothing moves, so that the second tap has already unfolded them.
+  expect(ended).toHaveBeenCalledTimes(count ? 1 : 2);
+  const { btns } = bars().topUi.activityNode;
+  expect(btns.every(({ scale }) => scale === 0)).toBe(true);
+  touch(bars().x_activityBtn);
+  passTime(400);
+  expect(btns.every(({ scale }) => scale === 1)).toBe(true);
+  Message.remove(MsgCMD.ACTIVITY_SHOUZHAN, listener);
+});
+
+test('an icon keeps its red dot while another of its activities has something', () => {
+  enter({ entrances: icons(1, 1) });
+  const activities = getInstance('AllActivityService');
+  const { activityNode } = bars().topUi;
+  const [{ redImg }] = activityNode.btns as [(typeof activityNode.btns)[0]];
+  activityNode.refreshRed([2000, true]);
+  expect(redImg.visible).toBe(false);
+  vi.spyOn(activities, 'activityIdIsInHome').mockReturnValue(true);
+  const red = vi.spyOn(activities, 'red').mockReturnValue(true);
+  activityNode.refreshRed([2000, false]);
+  expect(redImg.visible).toBe(true);
+  red.mockReturnValue(false);
+  activityNode.refreshRed([2000, false]);
+  expect(redImg.visible).toBe(false);
+  activityNode.refreshRed([2000, true]);
+  expect(redImg.visible).toBe(true);
+});
+
+// ---- bottom
+
+test('edge buttons stand on each other as far as they are open', () => {
+  enter({ features: { 69: 99 } });
+  const { x_marriage, x_friendBtn, x_favorability } = bars();
+  expect([x_marriage.y, x_friendBtn.y, x_favorability.visible]).toEqual([10, -65, false]);
+});
+
+test('the trials ask for the first of them, and are grey while none is open', () => {
+  const trials = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57];
+  enter({ features: Object.fromEntries(trials.map((id) => [id, 50])) });
+  expect(bars().secretBtn.gray).toBe(true);
+  getInstance('UserDataModel').userLv = 50;
+  expect([bars().bottomUi.getMjGray(), bars().secretBtn.gray]).toEqual([true, false]);
+  endCity();
+  enter({ features: { 6: 70 } });
+  expect([bars().secretBtn.gray, bars().bottomUi.getMjGray(true)]).toEqual([false, false]);
+  expect(toast).toHaveBeenLastCalledWith('解锁等级：70');
+});
+
+test('lines of the chat are cut behind sixteen characters', () => {
+  enter();
+  const line = '一二三四五六七八九十甲乙丙丁戊己';
+  expect(bars().bottomUi.getTexByLength(line)).toBe(line);
+  expect(bars().bottomUi.getTexByLength(`${line}庚`)).toBe(`${line}...`);
+});
+
+test('the cultivation menu takes the place of what stands around the city', () => {
+  enter();
+  touch(bars().x_equipFgBtn);
+  expect([bars().x_home.visible, bars().x_cultivateList.visible]).toEqual([false, true]);
+  touch(bars().x_equipFgBtn);
+  expect([bars().x_home.visible, bars().x_cultivateList.visible]).toEqual([true, false]);
+});
+
+// ---- strip of currencies
+
+test('the strip keeps its title when it is filled without one, and does nothing before it is there', () => {
+  enter();
+  const strip = getInstance('NavStuffBarControl');
+  strip.setStuffData('title.png', ['1:1:1']);
+  expect([strip.isSetData, strip.getStuffVis()]).toEqual([false, false]);
+  strip.openView(bars());
+  strip.setStuffData('title.png', ['1:1:1']);
+  strip.setStuffData('', ['2:1:1', '1:1:1']);
+  expect([strip.view?.x_icon.skin, strip.view?.x_list.width]).toEqual(['title.png', 312]);
+});

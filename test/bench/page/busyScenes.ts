@@ -57,7 +57,7 @@ async function onPixiAlone(): Promise<Side> {
   document.body.append(renderer.canvas as HTMLCanvasElement);
   const textures = await Promise.all(
     Array.from({ length: KINDS }, async (_, i) => {
-      const blob = await (await loader.fetch(path(i))).blob();
+      const blob = await (await loader.fetch(path(i), {})).blob();
       const resource = await createImageBitmap(blob);
       return new Texture({ source: new ImageSource({ resource }) });
     }),

@@ -12,7 +12,7 @@ const free = Array(10).fill({ x_fntRunTime: '' });
 
 const tabs = tabList('x_tabList', {
   cell: 'Shop/ShopBtnItem',
-  words: ['道具', '英雄', '材料', '装备', '圣物', '碎片', '战魂'],
+  words: ['道具', '英雄碎片', '材料', '装备', '圣物', '碎片', '战魂'],
 });
 
 const nothing = box(

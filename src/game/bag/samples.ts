@@ -10,6 +10,7 @@ export const samples = {
   ArtifactGongXi: () => 1,
   ArtifactTips: () => ({ artifactId: 1, isConfig: true, type: 1 }),
   HeroSkillTipsUi: () => ({ skillId: 1, skillLv: 1, heroId: 0, isConfig: true }),
+  HeroMemoryTips: () => 1,
   HeroTips: () => ({ heroId: 1, isConfig: true }),
   PackChoosePropUi: () => prop(14),
   PackComposePropUi: () => prop(9),

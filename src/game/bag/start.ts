@@ -4,6 +4,8 @@ import { leadTo } from '../city/places.ts';
 import './gains/ArtifactGongXi.ts';
 import './gains/MaterilDataManager.ts';
 import './gains/PropGongXiUi.ts';
+import './heroTips/HeroMemoryTips.ts';
+import './heroTips/HeroTips.ts';
 import './icon/PublicExplainPanel.ts';
 import './icon/PublicIconUi.ts';
 import './items/ItemLooks.ts';

@@ -21,7 +21,7 @@ export const texts = {
   MEICIXIAOHAO: '每次消耗 ',
 
   // The bag. Its tabs stand in the order of their numbers, from 1 on.
-  PACK_TABS: ['', '道 具', '英 雄', '装 备', '圣 物', '材 料', '碎 片', '战 魂'] as readonly string[],
+  PACK_TABS: ['', '道 具', '英雄碎片', '装 备', '圣 物', '材 料', '碎 片', '战 魂'] as readonly string[],
   PACK_EMPTY: [
     '',
     '背包空空如也，去历练一番吧',
@@ -86,6 +86,12 @@ export const texts = {
 
   WEIYANG: '(喂养+{0})',
   SHENGXING1: '(升星+{0})',
+
+  // The main attributes, under their own names
+  hp: '生命',
+  atk: '攻击',
+  def: '防御',
+  sp: '速度',
 
   // Equipment and relics
   EQUIP_SLOTS: ['武器', '头盔', '铠甲', '护腕', '腰带', '战靴'] as readonly string[],

@@ -10,4 +10,6 @@ export const events = {
   MARRIAGE_REDPACK: 9005,
   /** The ranked league has told the player's division. */
   RANK_MATCH_GET_MSG: 9006,
+  /** The attributes of a hero are new. */
+  RUSH_HERO_POWER: 9007,
 } as const;

@@ -25,6 +25,8 @@ export class PackUi extends sceneView('Pack/Pack') {
   constructor() {
     super();
     this.x_list.on('resize', this.#redraw, this);
+    // A finger that lands between two things scrolls, too.
+    this.x_list.mouseThrough = false;
   }
 
   init(index: TabIndex = 1): void {
@@ -71,10 +73,15 @@ export class PackUi extends sceneView('Pack/Pack') {
     return tabs.find(({ index }) => index === this.index)!;
   }
 
+  /** Where there are more tabs than fit, the row moves only as far as the open one needs. */
   #showTabs(): void {
+    const list = this.x_tabList;
     const shown = tabs.filter((tab) => tab.isBasic || tab === this.#tab || tab.list().length > 0);
-    this.x_tabList.nowDataIndex = shown.indexOf(this.#tab);
-    this.x_tabList.setData(shown, PackTab, (tab: Tab) => this.#choose(tab));
+    const scrolled = list.hScrollBar.value;
+    list.setData(shown, PackTab, (tab: Tab) => this.#choose(tab));
+    list.refreshOpt(this.#tab);
+    const left = shown.indexOf(this.#tab) * (list.itemWidth + list.gapX);
+    list.hScrollBar.value = Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
   }
   #showFoot(count: number): void {
     const { room, bulk, isRed } = this.#tab;

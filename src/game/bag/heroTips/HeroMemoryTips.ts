@@ -1,0 +1,53 @@
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { HeroCard } from './HeroCard.ts';
+import { pastSkills } from './pastSkills.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    HeroMemoryTips: typeof HeroMemoryTips;
+  }
+}
+
+/** Of all stars that a hero of the past has, whatever their stage. */
+const STAR = 4;
+
+/** A hero of the memory modes, as the tables fix him. */
+export class HeroMemoryTips extends HeroCard {
+  pastId = 0;
+
+  constructor(pastId: number) {
+    super(pastId);
+  }
+
+  initData(pastId: number | undefined): void {
+    if (!pastId) return;
+    this.pastId = pastId;
+    this.x_play.visible = false;
+    const row = Table.get('pastHeroesConfig', pastId);
+    if (!row) {
+      console.warn(`没有记忆英雄配置：${pastId}`);
+      return;
+    }
+    this.showWho(row);
+    this.x_starIcon.skin = 'image/HeroStarts/herostarts4.png';
+    this.addHeroDb(Table.get('heroConfig', row.heroId)?.imageAction ?? '', this.x_heroBox);
+    this.addSkillShow(pastSkills(row));
+    this.x_lvLab.text = row.lv;
+    this.showAttributes(row);
+    this.showPowerOf(row);
+    this.x_xianImg.visible = false;
+    this.showStars(row.star >= 1 ? getInstance('HeroService').getStarNum(row.star) : 0, STAR);
+  }
+  removeViewHandler(): void {
+    this.removeDB();
+  }
+  touchTapHandler({ target }: Touch): void {
+    if (target === this.x_backBtn || target === this.x_heroBoxMask) this.cost();
+    else if (target === this.x_attTipBtn) {
+      getInstance('ViewControl').addSmallPanel(makeView('HeroMemoryAttPanel', this.pastId));
+    }
+  }
+}
+registerView('HeroMemoryTips', HeroMemoryTips);

@@ -53,6 +53,7 @@ export class CityLife {
   readonly #hearths = new Map<number, Node>();
   readonly #living: readonly Living[];
   readonly #rest: Record<keyof typeof DEPTHS, number>;
+  #beside = 0;
   #pull = 0;
   #goal = 0;
   #last = timer.now;
@@ -87,6 +88,10 @@ export class CityLife {
   stop(): void {
     timer.offStep(this.#step);
   }
+  /** The twig hangs in from the edge of the window, so far beside the stage. */
+  fit(beside: number): void {
+    this.#beside = beside;
+  }
   /** A finger drags the city by so much; 0 lets it go. */
   pull(distance: number): void {
     this.#goal = Math.max(-1, Math.min(1, distance / REACH));
@@ -102,6 +107,7 @@ export class CityLife {
       const layer = name as keyof typeof DEPTHS;
       this.#places[layer].x = this.#rest[layer] + shift * depth;
     }
+    this.#places.x_twig.x -= this.#beside;
     this.#places.x_twig.rotation = Math.sin(now / 2100) * 1.6;
     for (const it of this.#living) it.move(now);
   };

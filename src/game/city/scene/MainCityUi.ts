@@ -92,6 +92,11 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     getInstance('MainCityDbService').removeDB();
   }
 
+  override refreshSize(): void {
+    super.refreshSize();
+    if (this.stage) this.#life.fit(Math.max(0, this.stage.x / this.stage.scaleX));
+  }
+
   recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.MAIN_EVENT_GET_MSG) this.InitMainCityEvent();
     else if (cmd === MsgCMD.RMARRIAGE_REDCHANGE) this.refreshOneRedPack(data);

@@ -12,12 +12,17 @@ function levelOn(server: number): number {
   const days = (Date.now() - (serverOf(server)?.open_time ?? Date.now())) / DAY;
   return 1 + Math.floor(68 * (1 - Math.exp(-Math.floor(days) / 12)));
 }
+/** Halfway to the next level, but for beginners. */
+function experienceOn(server: number): number {
+  const level = levelOn(server);
+  return level === 1 ? 0 : Math.round((experienceFor(level) + experienceFor(level + 1)) / 2);
+}
 
 export const role = part('role', ({ server }) => ({
   petName: '云游仙友',
   sexId: 1,
   userLv: levelOn(server),
-  userExp: experienceFor(levelOn(server)),
+  userExp: experienceOn(server),
   dressHeadFrame: 1,
   dressBubble: 1,
   renameNum: 0,

@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MsgCMD } from '../../../../core/events.ts';
+import { Message } from '../../../../core/Message.ts';
+import { getInstance, makeView } from '../../../../core/registry.ts';
+import type { Node, Touch } from '../../../../engine/Node.ts';
+import { passTime } from '../../../../engine/timer.ts';
+import type { BaseSmallPanel } from '../../../../ui/views/BaseSmallPanel.ts';
+import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
+import { beginBag, DRUM, endBag, PEACH } from '../../FakeBag.ts';
+import { PropParsingTools } from '../../items/PropParsingTools.ts';
+import type { ArtifactRecoverItem } from './ArtifactRecoverItem.ts';
+
+const popups = () => getInstance('ViewControl').smallPanel.children as BaseSmallPanel[];
+const tap = (view: Node, target: Node) => view.emit('tap', { target } as unknown as Touch);
+function open<View extends BaseSmallPanel>(view: View): View {
+  getInstance('ViewControl').addSmallPanel(view);
+  passTime(1000);
+  return view;
+}
+
+beforeEach(beginBag);
+afterEach(() => {
+  vi.restoreAllMocks();
+  endBag();
+});
+
+/** Two relics, of which the second was trained. */
+function relicsToRecycle() {
+  const relics = getInstance('ArtifactService');
+  const ticked = new Set<number>();
+  const make = (id: number): ArtifactInfo =>
+    ({
+      ...{ getArtifactId: () => id, getConfig: () => relics.getConfig(DRUM), getLv: () => id - 1 },
+      ...{ getIcon: () => '', getNameAndLv: () => `relic ${id}` },
+    }) as ArtifactInfo;
+  vi.spyOn(relics, 'getRecoverData').mockReturnValue([make(1), make(2)]);
+  vi.spyOn(relics, 'getIsRecoverById').mockImplementation((id) => ticked.has(id));
+  vi.spyOn(relics, 'getRecoverIsSelect').mockImplementation((relic) => {
+    const isFresh = relic.getLv() === 0;
+    if (isFresh) ticked.add(relic.getArtifactId());
+    return isFresh;
+  });
+  vi.spyOn(relics, 'delRecoverInfo').mockImplementation((relic) => void ticked.delete(relic.getArtifactId()));
+  vi.spyOn(relics, 'removeRecover').mockImplementation(() => ticked.clear());
+  vi.spyOn(relics, 'getRecoverProp').mockImplementation(() =>
+    PropParsingTools.PropParsing(ticked.size ? `${PEACH}:5:${ticked.size}` : ''),
+  );
+  return ticked;
+}
+
+test('a relic is ticked at once, a trained one after a question; closing forgets all ticks', () => {
+  const ticked = relicsToRecycle();
+  const view = open(makeView('ArtifactRecover'));
+  const [fresh, trained] = [0, 1].map((i) => view.x_list.cellAt(i) as ArtifactRecoverItem);
+  const ticks = () => [fresh!.x_tick.visible, trained!.x_tick.visible, view.x_addList.array.length];
+  tap(fresh!, fresh!.x_box);
+  tap(trained!, trained!.x_bg);
+  expect(ticks()).toEqual([true, false, 1]);
+  ticked.add(2);
+  Message.send(MsgCMD.ARTIFACT_RE_SELECT_WON);
+  expect(ticks()).toEqual([true, true, 1]);
+  tap(fresh!, fresh!.x_bg);
+  expect(ticks()).toEqual([false, true, 1]);
+  const sent = vi.spyOn(getInstance('ArtifactService'), 'recoverMsg');
+  tap(view, view.x_noBtn);
+  expect([sent.mock.calls.length, ticked.size, popups().length]).toEqual([0, 0, 0]);
+});
+
+test('equipment of a precious quality is ticked only when the player is sure', () => {
+  const pieces = getInstance('EquipService');
+  vi.spyOn(pieces, 'canRecovery').mockImplementation((ticked) => ({ award: '', idStr: ticked.map(Number).join('') }));
+  const recovery = vi.spyOn(pieces, 'recovery');
+  const view = open(makeView('PackEquipRecoveryUi'));
+  tap(view, view.x_check1);
+  for (const answer of ['x_btn1', 'x_btn2'] as const) {
+    tap(view, view.x_check5);
+    passTime(1000);
+    const question = popups().at(-1) as InstanceType<
+      typeof import('./PackEquipRecoveryTipUi.ts').PackEquipRecoveryTipUi
+    >;
+    expect(view.x_tick5.visible).toBe(false);
+    tap(question, question[answer]);
+    passTime(1000);
+  }
+  expect(view.x_tick5.visible).toBe(true);
+  tap(view, view.x_btn2);
+  expect(recovery).toHaveBeenCalledWith('1000100');
+  expect(popups()).toEqual([]);
+});

@@ -47,7 +47,6 @@ const places = {
   children: 45,
   warSouls: 52,
   machines: 76,
-  bonds: 77,
   codex: 65,
 } as const;
 export type Place = keyof typeof places;

@@ -98,6 +98,8 @@ export class CityLife {
   }
 
   readonly #step = (): void => {
+    // A window covers the city.
+    if (!this.#places.x_groundSp.parent?.visible) return;
     const { now } = timer;
     const passed = now - this.#last;
     this.#last = now;

@@ -5,8 +5,10 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
 import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { viewEvents } from '../../../ui/views/viewEvents.ts';
 import type { MainCityEventNewView } from '../../pending/MainCityEventNewView.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { goTo, isPlaceOpen } from '../places.ts';
@@ -78,12 +80,16 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     ]) {
       this.addMessage(event);
     }
+    viewEvents.on('popupClosed', this.#somethingClosed, this);
     this.on('press', this.#touchDown, this);
     this.on('move', this.touchMove, this);
     this.on('release', this.#touchUp, this);
   }
   removeViewHandler(): void {
-    this.offOwner(this);
+    viewEvents.offOwner(this);
+    this.off('press', this.#touchDown, this);
+    this.off('move', this.touchMove, this);
+    this.off('release', this.#touchUp, this);
     this.#life.stop();
     this.#packets.end();
     getInstance('MainCityEventService').removePushList();
@@ -103,6 +109,9 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
     // Windows have closed: features may have opened, and things may be done.
     else this.refresh();
+  }
+  #somethingClosed(): void {
+    timer.callLater(this, this.refresh);
   }
   refresh(): void {
     this.changeCityBlack();

@@ -1,6 +1,7 @@
 /** HTTP requests and answers as plain records. */
 import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
 
 export interface Query {
   /** Decoded, with the leading slash. */
@@ -46,13 +47,22 @@ export async function readQuery(request: IncomingMessage): Promise<Query> {
   };
 }
 
+/** Texts travel packed, as from every server that players meet. Small ones aren't worth it. */
+function packed(body: Buffer, type: string, request: IncomingMessage): Buffer | undefined {
+  const isText = /^text|javascript|json/.test(type) && body.length > 1000;
+  return isText && request.headers['accept-encoding']?.includes('gzip') ? gzipSync(body) : undefined;
+}
+
 /** The browser asks every time, and gets the body only when it has changed. */
 export function writeReply(request: IncomingMessage, response: ServerResponse, reply: Reply): void {
   const { status = 200, type, headers, broken } = reply;
-  const body = Buffer.from(reply.body);
+  const whole = Buffer.from(reply.body);
+  const pack = packed(whole, type, request);
+  const body = pack ?? whole;
   const etag = `"${createHash('sha1').update(body).digest('base64url')}"`;
   const known = status === 200 && request.headers['if-none-match'] === etag;
-  const all = { 'content-type': type, 'cache-control': 'no-cache', etag, ...headers };
+  const encoding = pack && { 'content-encoding': 'gzip' };
+  const all = { 'content-type': type, 'cache-control': 'no-cache', etag, ...encoding, ...headers };
   if (known) response.writeHead(304, all).end();
   else if (broken)
     response.writeHead(status, { ...all, 'content-length': body.length + 1 }).write(body, () => response.destroy());

@@ -1,4 +1,5 @@
 import { Container, WebGLRenderer } from 'pixi.js';
+import 'pixi.js/filters';
 import type { Stage } from './Stage.ts';
 import { browserMeasure, measureWith } from './text/font.ts';
 import { atlas, drawTextAt } from './text/TextDrawing.ts';
@@ -29,7 +30,9 @@ export class Screen {
   static async open(parent: HTMLElement, stage: Stage, options: ScreenOptions = {}): Promise<Screen> {
     measureWith(browserMeasure());
     const renderer = new WebGLRenderer();
-    await renderer.init({ background: options.background ?? '#17334b', antialias: false, width: 1, height: 1 });
+    const look = { background: options.background ?? '#17334b', antialias: false, width: 1, height: 1 };
+    // All that we use is here already; it would load its own touches, page elements and screen reader as well.
+    await renderer.init({ ...look, manageImports: false });
     return new Screen(parent, stage, renderer, options.pixelRatio ?? devicePixelRatio);
   }
 

@@ -5,9 +5,11 @@ import { drawing } from './drawing.ts';
 import type { Line } from './line.ts';
 import { messages } from './messages.ts';
 import { scrolling } from './scrolling.ts';
+import { starting } from './starting.ts';
 import { tables } from './tables.ts';
 
 const measurements: Record<string, () => Promise<Line[]>> = {
+  start: starting,
   scroll: scrolling,
   scene: drawing,
   tables,

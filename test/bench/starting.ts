@@ -1,0 +1,107 @@
+import { writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { Browser, Page } from 'playwright-core';
+import { build } from 'vite';
+import { startStandin } from '../../standin/main.ts';
+import { launchBrowser } from '../../tools/browser.ts';
+import type { Line } from './line.ts';
+
+const client = join(fileURLToPath(new URL('../../', import.meta.url)), '.cache/bench/client');
+const ROUNDS = 5;
+/** A phone on the road: bytes each second, and ms there and back. */
+const NETWORK = { offline: false, downloadThroughput: 1_250_000, uploadThroughput: 250_000, latency: 60 };
+
+/** The same first screen as plain HTML: nothing that looks like it can be there sooner. */
+const plainPage = `<!doctype html><head></head><body>
+  <img src="/res/HtmlRes/logoImg_BTMEROL.jpg"><img src="/res/HtmlRes/logoImg2.png">
+  <img src="/res/PublicImage/btn_public_yellow.png"><img src="/res/HtmlRes/logoImg3.png">
+  <button onclick="channelShell.bridge.call()" style="position:fixed;inset:0">`;
+
+interface Start {
+  ms: number;
+  kB: number;
+}
+declare global {
+  interface Window {
+    start?: Start;
+  }
+}
+
+/** Runs in the page: taps where the button stands until the shell is asked to sign the player in. */
+function tapUntilAnswered(): void {
+  const { channelShell: shell } = window as unknown as { channelShell: { bridge: { call(): void } } };
+  shell.bridge.call = () => {
+    const files = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
+    const bytes = files.reduce((sum, it) => sum + (it as PerformanceResourceTiming).transferSize, 0);
+    window.start ??= { ms: performance.now(), kB: bytes / 1000 };
+  };
+  function tap(): void {
+    const page = window.stage?.children[0] as unknown as Record<'btn' | 'bgImg', { isLoaded: boolean }> | undefined;
+    const shows = page ? page.btn?.isLoaded && page.bgImg.isLoaded : [...document.images].every((it) => it.complete);
+    const target = document.querySelector<HTMLElement>('canvas, button');
+    if (shows && target) {
+      const at = { clientX: innerWidth / 2, clientY: innerHeight * 0.82, pointerId: 1 };
+      for (const type of ['pointerdown', 'pointerup']) target.dispatchEvent(new PointerEvent(type, at));
+      target.click();
+    }
+    if (!window.start) requestAnimationFrame(tap);
+  }
+  tap();
+}
+
+async function open(page: Page, address: string): Promise<Start> {
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForFunction(() => 'channelShell' in window);
+  await page.evaluate(tapUntilAnswered);
+  const start = await page.waitForFunction(() => window.start, undefined, { timeout: 60_000 });
+  return (await start.jsonValue()) as Start;
+}
+
+/** The first visit of a phone, and the next one. */
+async function visit(browser: Browser, address: string): Promise<{ cold: Start; warm: Start }> {
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  // What names functions for the bundler is missing in the page.
+  await page.addInitScript('globalThis.__name = (it) => it');
+  await (await context.newCDPSession(page)).send('Network.emulateNetworkConditions', NETWORK);
+  const visits = { cold: await open(page, address), warm: await open(page, address) };
+  await context.close();
+  return visits;
+}
+
+const middle = (starts: readonly Start[], part: keyof Start): number =>
+  starts.map((it) => it[part]).sort((a, b) => a - b)[starts.length >> 1]!;
+
+/** From opening the page to the first screen that answers a tap, against plain HTML with the same pictures. */
+export async function starting(): Promise<Line[]> {
+  await build({ logLevel: 'error', build: { outDir: client, emptyOutDir: true } });
+  await writeFile(join(client, 'plain.html'), plainPage);
+  const [standin, browser] = await Promise.all([startStandin({ client }), launchBrowser()]);
+  const address = `http://${standin.address}`;
+  const [ours, other]: Awaited<ReturnType<typeof visit>>[][] = [[], []];
+  try {
+    for (let round = 0; round < ROUNDS; round++) {
+      ours!.push(await visit(browser, `${address}/`));
+      other!.push(await visit(browser, `${address}/plain.html`));
+    }
+  } finally {
+    await browser.close();
+    await standin.stop();
+  }
+  const line = (name: string, visit: 'cold' | 'warm', part: keyof Start): Line => {
+    const [one, another] = [ours!, other!].map((visits) =>
+      middle(
+        visits.map((it) => it[visit]),
+        part,
+      ),
+    );
+    return { name, ours: one!, other: another!, ratio: one! / another! };
+  };
+  return [
+    line('start, first visit (ms)', 'cold', 'ms'),
+    line('start, first visit (kB)', 'cold', 'kB'),
+    line('start, next visit (ms)', 'warm', 'ms'),
+    line('start, next visit (kB)', 'warm', 'kB'),
+  ];
+}

@@ -16,6 +16,8 @@ import './channel/SDKBTMEROLKVET.ts';
 import './LogInService.ts';
 import './UserService.ts';
 
+const SCENERY = 'HtmlRes/logoImg_BTMEROL.jpg';
+
 /** Opens the game in its page. */
 export async function openGame(): Promise<void> {
   try {
@@ -27,6 +29,8 @@ export async function openGame(): Promise<void> {
   }
   restoreFit();
   loader.base = settings.resources;
+  // The largest picture of the first screen is on its way while the graphics card gets ready.
+  loader.load(SCENERY, { priority: 0 });
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;
   const screen = await Screen.open(document.getElementById('game')!, stage);

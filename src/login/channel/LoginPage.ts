@@ -1,5 +1,7 @@
+import { loader } from '../../engine/Loader.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
+import { gamePage } from '../gamePage.ts';
 import { bringToLife, coverScreen } from '../scenery.ts';
 
 /** The first screen: the player signs in with the channel. */
@@ -11,6 +13,7 @@ export class LoginPage extends sceneView('SelectService/SignIn') {
     this.isMainPanel = false;
     this.#signIn = signIn;
     bringToLife(this.bgImg);
+    loader.load([this.bgImg.skin, this.btn.skin], { priority: 0, done: gamePage.show });
   }
   override refreshSize(): void {
     super.refreshSize();

@@ -52,7 +52,7 @@ export class NoticeBoard {
 
   createOneNoticeItem(notice: NoticeInfo, y: number): Row {
     const ground = this.#view.x_noticePanel.content.addChild(new Image());
-    Object.assign(ground, { skin: 'Mail/img_mail_3.png', sizeGrid: '14,14,14,14', y, mouseEnabled: true });
+    Object.assign(ground, { skin: 'Mail/img_mail_3.png', sizeGrid: '4,0,4,0', y, mouseEnabled: true });
     ground.size(ROW.width, ROW.height);
     const arrow = ground.addChild(new Image());
     Object.assign(arrow, { skin: 'PublicImage/img_public_arrow.png', anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });

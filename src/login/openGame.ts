@@ -7,6 +7,7 @@ import { Screen } from '../engine/Screen.ts';
 import { addScenes, type SceneSpec } from '../engine/scene.ts';
 import { stage } from '../ui/stage.ts';
 import { hookTaps } from '../ui/tapHook.ts';
+import { reportErrors } from './channel/errorReports.ts';
 import { gamePage } from './gamePage.ts';
 import { LoginAgain } from './LoginAgain.ts';
 import { Main } from './Main.ts';
@@ -21,21 +22,26 @@ const SCENERY = 'HtmlRes/logoImg_BTMEROL.jpg';
 /** Opens the game in its page. */
 export async function openGame(): Promise<void> {
   try {
-    await readSettings();
+    await start(document.getElementById('game')!);
   } catch (error) {
-    console.error('No settings:', error);
+    console.error('The game does not start:', error);
     gamePage.say(TxtLogin.NO_START);
-    return;
   }
+}
+
+async function start(parent: HTMLElement): Promise<void> {
+  await readSettings();
   restoreFit();
   loader.base = settings.resources;
   // The largest picture of the first screen is on its way while the graphics card gets ready.
   loader.load(SCENERY, { priority: 0 });
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;
-  const screen = await Screen.open(document.getElementById('game')!, stage);
+  reportErrors();
+  const screen = await Screen.open(parent, stage);
   hookTaps();
   new Main(screen).onConfigLoaded();
   screen.start();
+  // For whoever plays the game as a test.
   Object.assign(window, { stage, isSettled: () => !picturesPending() });
 }

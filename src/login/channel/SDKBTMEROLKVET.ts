@@ -11,6 +11,7 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import type { SignInReply } from '../LogInService.ts';
 import { loadPackage, type PackageName } from '../packages.ts';
 import { LoginPage } from './LoginPage.ts';
+import { pageTools } from './pageTools.ts';
 import { type Player, player } from './player.ts';
 import './ChaoJiShangChengService1.ts';
 
@@ -90,6 +91,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   init(): void {
     Object.assign(channel, { texts: this, resPath: this.resPath, channelid: this.channelid });
     nativeShell.answerWith(this);
+    Object.assign(globalThis, pageTools);
     getInstance('ChaoJiShangChengService1').getShow();
     this.initData();
   }

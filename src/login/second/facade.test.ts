@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { getInstance, instanceArr } from '../../core/registry.ts';
+import { setFunByName } from './PublicGame2Fun.ts';
+
+let warned: MockInstance;
+beforeEach(() => {
+  warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  warned.mockRestore();
+  instanceArr.delete('PublicGame2Fun');
+});
+
+const totems = { level: 4, getTotemAmplifyLv: () => 0, getTotemNumById: () => 0 };
+totems.getTotemAmplifyLv = function (this: typeof totems) {
+  return this.level;
+};
+
+test('a locked feature answers until its service is there, and again when that has gone', () => {
+  const facade = getInstance('PublicGame2Fun');
+  const answers = () => [facade.isMaidRun(), facade.getTotemAmplifyLv(), facade.getTxbwInheritHp(7, 0, 55)];
+  expect(answers()).toEqual([false, 0, 55]);
+  expect([facade.getBattleById(7), facade.getTimeStrLDLT()]).toEqual([[-1, -1], { str: '', time: '' }]);
+  setFunByName('PublicGame2Fun', 'getTotemAmplifyLv', totems);
+  expect(answers()).toEqual([false, 4, 55]);
+  facade.forget(totems);
+  expect(answers()).toEqual([false, 0, 55]);
+});
+
+test('a name that the facade lacks changes nothing', () => {
+  setFunByName('PublicGame2Fun', 'noSuchName' as never, { noSuchName: () => 1 } as never);
+  setFunByName('PublicGame2Fun', 'isMaidRun', undefined as never);
+  expect(warned.mock.calls.flat()).toEqual(['设置noSuchName失败', '设置isMaidRun失败']);
+  expect('noSuchName' in getInstance('PublicGame2Fun')).toBe(false);
+});

@@ -4,7 +4,14 @@ import type { Trouble } from '../../standin/server/trouble.ts';
 import { Http } from '../core/Http.ts';
 import { getInstance } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
+import { ActivityControl } from '../ui/activity/ActivityControl.ts';
+import { ViewControl } from '../ui/ViewControl.ts';
+import { packages } from './packages.ts';
+import { Game2Main } from './second/Game2Main.ts';
+import { UserService } from './UserService.ts';
 import { Visitor } from './Visitor.ts';
+
+const TRY_AGAIN = '再试一次';
 
 let standin: Standin;
 let visitor: Visitor;
@@ -31,7 +38,37 @@ test('a new player agrees, chooses a server and arrives', async () => {
   expect(getInstance('UserService').userData?.userModel.serverId).toBe(3);
 });
 
-const TRY_AGAIN = '再试一次';
+test('at the end of the login everything comes in its order', async () => {
+  const order: string[] = [];
+  const spy = <T extends object>(type: { prototype: T }, method: keyof T & string) => {
+    const original = type.prototype[method] as (...given: unknown[]) => unknown;
+    vi.spyOn(type.prototype, method as never).mockImplementation(function (this: T, ...given: unknown[]) {
+      order.push(method);
+      return original.apply(this, given);
+    } as never);
+  };
+  spy(ViewControl, 'start');
+  spy(Game2Main, 'addAllPackListener');
+  spy(ActivityControl, 'initRed');
+  spy(ViewControl, 'setMainView');
+  spy(UserService, 'addGuid');
+  await visitor.enters();
+  expect([...new Set(order)]).toEqual(['start', 'addAllPackListener', 'initRed', 'setMainView', 'addGuid']);
+});
+
+test('without the second package the player reads so and tries again', async () => {
+  const load = packages['zjs/min/tavex2.min'];
+  packages['zjs/min/tavex2.min'] = async () => {
+    packages['zjs/min/tavex2.min'] = load;
+    throw new Error('offline');
+  };
+  await visitor.tap('登录游戏');
+  await visitor.starts();
+  await visitor.sees('游戏程序下载失败');
+  await visitor.tap(TRY_AGAIN);
+  await visitor.arrives();
+});
+
 test.each<[Trouble, string, string]>([
   [{ http: 'user/login', answer: 'fail' }, '服务器错误：500', '登录游戏'],
   [{ http: 'user/login', answer: 'rubbish' }, '服务器返回的数据有误', '登录游戏'],

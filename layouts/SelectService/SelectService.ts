@@ -132,7 +132,7 @@ const allServers = overlay('selectNode', ribbon('选择服务器', onTop), large
   button('enterNowServer', 'yellow', '进入', { right: 36, bottom: 44 }),
 ]);
 
-const news = overlay('noticeNode', ribbon('公告', onTop), { y: 230, h: 700 }, [
+const news = overlay('noticeNode', ribbon('公告', onTop), { y: 290, h: 580 }, [
   scroll(
     'x_noticePanel',
     [

@@ -157,6 +157,8 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.removeMc();
     if (prop?.type === itemType.starEquip) this.mc = this.refreshXcMc(quality, this.x_mcBox, prop.id);
     else this.db = Tools.refreshDb(quality, this.x_mcBox);
+    // A tap on a shining thing is a tap on its picture.
+    if (this.db) this.db.mouseEnabled = false;
   }
   #showMarks(marks: Marks): void {
     if (this.#marks || marks.shard || marks.stars || marks.tag) this.#signs.show(marks);
@@ -164,6 +166,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
   get #signs(): IconMarks {
     if (!this.#marks) {
       this.#marks = this.addChild(new IconMarks());
+      this.#marks.mouseEnabled = false;
       this.#marks.show();
     }
     return this.#marks;

@@ -5,6 +5,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { paintButton } from '../paintButton.ts';
 import type { Holding } from './holding.ts';
 import { PackListUi } from './PackListUi.ts';
 import { PackTab } from './PackTab.ts';
@@ -91,7 +92,7 @@ export class PackUi extends sceneView('Pack/Pack') {
     this.x_btn3Red.visible = isRed();
     if (!bulk) return;
     this.x_btn3.label = bulk.words();
-    this.x_btn3.skin = `PublicImage/btn_public_${bulk.color}.png`;
+    paintButton(this.x_btn3, bulk.color);
   }
   /** Empty places fill what can be seen, and the last row. */
   #withRoom(things: readonly Holding[]): (Holding | null)[] {

@@ -13,6 +13,7 @@ import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { paintButton } from '../paintButton.ts';
 import { mostUses } from '../use/mostUses.ts';
 import { closeForSources, showItem } from './showItem.ts';
 
@@ -95,7 +96,7 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
     this.x_btn2.visible = isUsed || Boolean(row?.skip);
     this.x_btn2.label = !isUsed ? T.QIANWANG : row.type === category.pieces ? T.HECHENG : T.SHIYONG;
     this.x_btn2.mouseEnabled = isPossible;
-    if (!isPossible) this.x_btn2.skin = 'PublicImage/btn_public_grey.png';
+    if (!isPossible) paintButton(this.x_btn2, 'grey');
   }
   #showContents({ award }: PropsRow): void {
     this.#contents = PropParsingTools.PropParsingNotGroup(award);

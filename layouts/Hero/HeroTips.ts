@@ -102,7 +102,7 @@ const details = column(
       ],
       { columns: 2, gap: 12, gapY: 8 },
     ),
-    text('技能与天赋', { style: 'heading', tone: 'caption' }),
+    label('x_skillTitle', '技能与天赋', { style: 'heading', tone: 'caption' }),
     list('x_skillList', { cell: 'Hero/HeroTipsItem', rows: 1, gap: 30, centerX: 0, w: 514, h: 106 }),
   ],
   { gap: 16, left: 44, right: 44, bottom: 230, h: 362 },

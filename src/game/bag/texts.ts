@@ -21,7 +21,7 @@ export const texts = {
   MEICIXIAOHAO: '每次消耗 ',
 
   // The bag. Its tabs stand in the order of their numbers, from 1 on.
-  PACK_TABS: ['', '道 具', '英雄碎片', '装 备', '圣 物', '材 料', '碎 片', '战 魂'] as readonly string[],
+  PACK_TABS: ['', '道具', '英雄碎片', '装备', '圣物', '材料', '碎片', '战魂'] as readonly string[],
   PACK_EMPTY: [
     '',
     '背包空空如也，去历练一番吧',

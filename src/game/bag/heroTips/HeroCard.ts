@@ -43,10 +43,12 @@ export abstract class HeroCard extends HeroScene {
   addSkillShow(records: readonly HeroSkillRecord[]): void {
     const count = records.length;
     if (count > 0 && count <= STRIP.most) this.x_skillList.width = count * STRIP.step - STRIP.gap;
+    this.x_skillTitle.visible = count > 0;
     EuiUtil.setListData(this.x_skillList, HeroTipsItem, records);
   }
   addHeroDb(name: string, holder: Node): void {
     this.removeDB();
+    if (!name) return;
     this.#figure = holder.addChild(DBManager.createDragonByName(name));
     this.#figure.mouseEnabled = false;
     this.#figure.play(DBCMD.STAND);

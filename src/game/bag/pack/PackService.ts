@@ -68,10 +68,9 @@ export class PackService extends PropUse {
   artifactRed(): boolean {
     return isFull(getInstance('ArtifactService').getChangeData().length, room.relics);
   }
+  /** Materials are for the forge: the bag can do nothing with them. */
   materRed(): boolean {
-    return getInstance('PropsConfig')
-      .getMaterialPack()
-      .some((material) => material.isComRed());
+    return false;
   }
   /** Shards that make something. */
   cultivateRed(): boolean {

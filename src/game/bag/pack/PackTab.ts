@@ -1,4 +1,5 @@
 import { TxtContents as T } from '../../../core/texts.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { ShopBtnItemBaseItem } from '../../../ui/cells.ts';
 import type { Tab } from './tabs.ts';
 
@@ -10,7 +11,7 @@ const look = {
 /** A tab of the bag. The list's parameter is called with the one that is tapped. */
 export class PackTab extends ShopBtnItemBaseItem {
   dataChange({ index, isRed }: Tab): void {
-    this.x_name.text = T.PACK_TABS[index];
+    this.x_name.text = spaced(T.PACK_TABS[index] ?? '');
     this.x_red.visible = isRed();
   }
   override refreshOpt(chosen: boolean): void {

@@ -9,7 +9,7 @@ import { paintButton } from '../paintButton.ts';
 import type { Holding } from './holding.ts';
 import { PackListUi } from './PackListUi.ts';
 import { PackTab } from './PackTab.ts';
-import { type Tab, type TabIndex, tabs } from './tabs.ts';
+import { type Tab, type TabIndex, tab, tabs } from './tabs.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -19,9 +19,10 @@ declare module '../../../core/registry.ts' {
 
 /** Side of a cell. */
 const CELL = 94;
+
 /** The bag, with a tab for each kind of thing. */
 export class PackUi extends sceneView('Pack/Pack') {
-  index: TabIndex = 1;
+  index: TabIndex = tab.props;
 
   constructor() {
     super();
@@ -30,7 +31,7 @@ export class PackUi extends sceneView('Pack/Pack') {
     this.x_list.mouseThrough = false;
   }
 
-  init(index: TabIndex = 1): void {
+  init(index: TabIndex = tab.props): void {
     this.index = index;
     getInstance('MountService').getMsg();
     getInstance('ArtifactService').getMsg(true);
@@ -50,11 +51,11 @@ export class PackUi extends sceneView('Pack/Pack') {
   touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn3) this.#tab.bulk?.act();
   }
-  #choose(tab: Tab): void {
-    if (tab.index === this.index) return;
-    this.index = tab.index;
+  #choose({ index }: Tab): void {
+    if (index === this.index) return;
+    this.index = index;
     // Who comes back from another window finds the same tab.
-    this.data = tab.index;
+    this.data = index;
     this.x_list.vScrollBar.value = 0;
     this.initShow();
   }
@@ -77,9 +78,9 @@ export class PackUi extends sceneView('Pack/Pack') {
   /** Where there are more tabs than fit, the row moves only as far as the open one needs. */
   #showTabs(): void {
     const list = this.x_tabList;
-    const shown = tabs.filter((tab) => tab.isBasic || tab === this.#tab || tab.list().length > 0);
+    const shown = tabs.filter((it) => it.isBasic || it === this.#tab || it.list().length > 0);
     const scrolled = list.hScrollBar.value;
-    list.setData(shown, PackTab, (tab: Tab) => this.#choose(tab));
+    list.setData(shown, PackTab, (it: Tab) => this.#choose(it));
     list.refreshOpt(this.#tab);
     const left = shown.indexOf(this.#tab) * (list.itemWidth + list.gapX);
     list.hScrollBar.value = Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));

@@ -1,6 +1,6 @@
 /** What moves at which path. The first line that fits decides; the pattern is tested on the path without its ending. */
 import { lookOf } from '../draw/look.ts';
-import { hash, inTurn, numberOf, type Pic } from '../draw/paint.ts';
+import { hash, inTurn, numberOf, oval, type Pic } from '../draw/paint.ts';
 import { blow, help } from './blows.ts';
 import { figureActions, figureAlways } from './figureActions.ts';
 import { FEET, figureRig, figureSway } from './figureRig.ts';
@@ -39,8 +39,11 @@ const figure =
   };
 const townsman =
   (look: string): MakeRig =>
-  (pic) =>
-    figure(0.112, 2)(pic, look);
+  (pic) => {
+    const rig = figure(0.112, 2)(pic, look);
+    const shade = oval(FEET[0], FEET[1] - 6, 120, 32, '#123a3c', 0.34);
+    return { ...rig, parts: [{ name: 'shade', at: FEET, body: shade }, ...rig.parts] };
+  };
 /** Looks to the left: everything hangs on a point that is turned over. */
 const facingLeft =
   (make: MakeRig): MakeRig =>

@@ -29,6 +29,8 @@ const DRAG = 5;
 /** Light behind the buildings. */
 const FAINT = 0.5;
 const BREATH = 1100;
+/** People walk slowly: their order needs no more. */
+const SORT_EVERY = 500;
 const FULL_CHEST = '4jieduan';
 const SECRET_REALM = 6;
 const HALO = 'MainCity/inletLight.png';
@@ -68,6 +70,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.redPack();
     this.InitMainCityEvent();
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
+    timer.every(SORT_EVERY, this, this.#sortWalkers);
     this.#life.start();
   }
   addViewHandler(): void {
@@ -190,6 +193,14 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     img.rotation = 0;
     TweenManager.removeByTarget(img);
     if (isAdd) TweenManager.get(img, { loop: true }).wait(HALO_WAIT).to({ rotation: 360 }, HALO_TURN);
+  }
+
+  /** Who is nearer covers who is behind. */
+  #sortWalkers(): void {
+    for (const layer of [this.x_walkSp, this.x_farWalkSp]) {
+      for (const walker of layer.children) walker.zOrder = walker.y;
+      layer.sortChildren();
+    }
   }
 
   // ---- what turns up

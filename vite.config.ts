@@ -29,6 +29,8 @@ const gamePage: Plugin = {
 export default defineConfig({
   plugins: [shell, gamePage],
   server: {
+    // Other builds land there; the page in development has nothing to do with them.
+    watch: { ignored: ['**/.cache/**', '**/dist/**'] },
     proxy: Object.fromEntries(standinPaths.map((path) => [path, { target: standin, ws: true, changeOrigin: false }])),
   },
   build: {

@@ -17,11 +17,15 @@ ending(() => {
     start(['--import', 'tsx', 'standin/main.ts', '--port', String(standinPort)]),
     start([join('node_modules', 'vite', 'bin', 'vite.js'), '--port', String(port), '--strictPort', '--host', host]),
   ];
+  const end = () => {
+    for (const part of parts) part.kill();
+  };
   // Whatever ends first takes the others with it.
   for (const part of parts) {
     part.on('exit', (code) => {
-      for (const other of parts) other.kill();
       process.exitCode ??= code ?? 0;
+      end();
     });
   }
+  for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
 });

@@ -25,13 +25,3 @@ export const colorOn = (ground: Ground, tone: Tone): string => tones[tone][groun
 
 /** Outline of light text on scenery. */
 export const OUTLINE = '#0f2336';
-
-/** Caption and lip of the five buttons. */
-export const buttonColors = {
-  yellow: { label: '#7e4819', lip: '#b4691f' },
-  blue: { label: '#ffffff', lip: '#1c4f70' },
-  red: { label: '#ffffff', lip: '#85232b' },
-  green: { label: '#ffffff', lip: '#1c5c4c' },
-  grey: { label: '#ffffff', lip: '#5a6472' },
-} as const;
-export type ButtonColor = keyof typeof buttonColors;

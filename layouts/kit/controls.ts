@@ -1,5 +1,5 @@
+import { type ButtonColor, buttonSkin, captionLook } from '../../src/ui/buttonLook.ts';
 import { flatList } from './boxes.ts';
-import { type ButtonColor, buttonColors } from './colors.ts';
 import { group, type Part, type Place, type Spot } from './part.ts';
 import { image, on, type PictureOptions, picture } from './pictures.ts';
 import { label, spaced, text } from './text.ts';
@@ -20,17 +20,13 @@ export interface ButtonOptions extends Place {
   size?: number;
 }
 
-/** Yellow is the next step, blue the other way, red destroys, green is a small helper, grey cannot be used. */
 export function button(as: string, color: ButtonColor, words: string, options: ButtonOptions = {}): Part {
   const { small = false, caption, dot: red, size = small ? 20 : 24, ...place } = options;
   const [w, h] = small ? [127, 46] : [158, 54];
-  const file = small ? `btn_pubilc_sm${color[0]!.toUpperCase()}${color.slice(1)}` : `btn_public_${color}`;
-  const { label: ink, lip } = buttonColors[color];
-  const outline = color === 'yellow' ? {} : { stroke: 4, strokeColor: lip };
-  const look = { bold: true, color: ink, align: 'center', valign: 'middle', ...outline } as const;
+  const look = { bold: true, align: 'center', valign: 'middle', ...captionLook(color) } as const;
   // The lowest pixels are the lip.
   const foot = { left: 0, right: 0, top: 0, bottom: 6 };
-  const own = image(as, `PublicImage/${file}.png`, { touch: true, w, h, ...place });
+  const own = image(as, buttonSkin(color, small), { touch: true, w, h, ...place });
   const parts = [
     ...(caption ? [label(caption, spaced(words), { size, ...look, ...foot })] : []),
     ...(red ? [dot(red)] : []),

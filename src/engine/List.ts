@@ -36,7 +36,6 @@ export class List extends ScrollPanel {
 
   constructor() {
     super();
-    this.mouseThrough = true;
     this.hScrollBar.on('change', this.#update, this);
     this.vScrollBar.on('change', this.#update, this);
   }

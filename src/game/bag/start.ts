@@ -1,5 +1,4 @@
 import { getInstance } from '../../core/registry.ts';
-import '../../ui/list/ABaseList.ts';
 import { leadTo } from '../city/places.ts';
 import './gains/ArtifactGongXi.ts';
 import './gains/MaterilDataManager.ts';

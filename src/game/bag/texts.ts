@@ -60,7 +60,7 @@ export const texts = {
   ITEM_KIND22: '骰子',
   ITEM_KIND23: '兑换币',
   ITEM_KIND24: '徽章',
-  ITEM_KIND30: '武魂',
+  ITEM_KIND30: '战魂',
   ITEM_KIND36: '棋盘币',
   ITEM_KIND37: '战令积分',
   ITEM_KIND38: '战令经验',

@@ -20,7 +20,7 @@ export const texts = {
 
   CULTIVATE_MOUNTS: '坐骑',
   CULTIVATE_TALISMANS: '法宝',
-  CULTIVATE_RELICS: '神器',
+  CULTIVATE_RELICS: '圣物',
   CULTIVATE_CHILDREN: '子女',
   CULTIVATE_SOULS: '战魂',
   CULTIVATE_MACHINES: '机关',

@@ -3,6 +3,10 @@ import { SceneView } from '../../engine/scene.ts';
 import { BaseItem } from './BaseItem.ts';
 import { BaseSmallPanel, type PanelOptions } from './BaseSmallPanel.ts';
 import { BaseView } from './BaseView.ts';
+// What scenes name has to be there before the first one is built.
+import '../BtnScript.ts';
+import '../list/ABaseList.ts';
+import '../widgets/BitmapFontUi.ts';
 
 /**
  * Bases that already have a scene's nodes as typed fields:

@@ -4,6 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
@@ -13,7 +14,6 @@ import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
-import { paintButton } from '../paintButton.ts';
 import { mostUses } from '../use/mostUses.ts';
 import { closeForSources, showItem } from './showItem.ts';
 

@@ -21,6 +21,7 @@ export const growth = {
 
   // The children's equipment
   getAllZiNvEquipDsRed: no(),
+  getZiNvEquipArr: empty<object>(),
   getZiNvEquipById: none<object, [id: number]>(),
   getZiNvEquipNumById: zero<[id: number]>(),
   getZiNvEquipDsNumById: zero<[id: number]>(),

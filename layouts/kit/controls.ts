@@ -41,27 +41,18 @@ interface IconOptions extends PictureOptions {
   dot?: string;
   /** Words over its lower edge that never change. */
   words?: string;
-  /** Takes taps in an area of this size around its middle: fingers are broader than small signs. */
-  area?: readonly [w: number, h: number];
 }
 /** A picture that acts as a button. */
 export function iconButton(as: string, path: string, options: IconOptions = {}): Part {
-  const { dot: red, words, area, ...more } = options;
+  const { dot: red, words, ...more } = options;
   const own = image(as, path, { touch: true, ...more });
-  const set = { ...own.set, ...(area && { hitPolygon: around(own, area) }) };
   const parts = [...(words ? [under(words, own)] : []), ...(red ? [dot(red)] : [])];
-  return { ...own, scripts: ['BtnScript'], set, parts };
+  return { ...own, scripts: ['BtnScript'], parts };
 }
 
 function under(words: string, { h }: Part): Part {
   const place = { centerX: 0, top: h - 20, outside: 'words hang over their sign' };
   return group([text(words, { size: h > 70 ? 18 : 16, bold: true, ...place })], { w: 0, h: 0, ground: 'scenery' });
-}
-
-function around({ w, h }: Part, area: readonly [number, number]): number[] {
-  const [left, top] = [(w - area[0]) / 2, (h - area[1]) / 2];
-  const [right, bottom] = [left + area[0], top + area[1]];
-  return [left, top, right, top, right, bottom, left, bottom];
 }
 
 /**

@@ -43,13 +43,15 @@ export interface PictureOptions extends Place, Shows {
   gray?: boolean;
   /** Edges that keep their size when it is stretched, where it is not the usual for its kind. */
   edges?: string;
+  /** Takes taps in an area of this size around its middle: fingers are broader than small signs. */
+  area?: readonly [w: number, h: number];
   /** Pictures that code shows here instead, with what they show. */
   also?: Record<string, Shows>;
 }
 
 /** A picture with a field. Without a size it has its own; an empty path is for code to fill and needs one. */
 export function image(as: string, path: string, options: PictureOptions = {}): Part {
-  const { gray, edges, also = {}, kind, quality, stars, word, sign, ...place } = options;
+  const { gray, edges, area, also = {}, kind, quality, stars, word, sign, ...place } = options;
   const shows = defined({ kind, quality, stars, word, sign });
   if (!path && (place.w === undefined || place.h === undefined)) {
     throw new Error(`Image "${as}" has no picture yet: say how large it is`);
@@ -66,7 +68,12 @@ export function image(as: string, path: string, options: PictureOptions = {}): P
     ...(ground && { ground }),
     w,
     h,
-    set: { ...(path && { skin: path }), ...(sizeGrid && { sizeGrid }), ...(gray && { gray }) },
+    set: defined({
+      skin: path || undefined,
+      sizeGrid,
+      gray: gray || undefined,
+      hitPolygon: area && around(w, h, area),
+    }),
     hints: { ...(path && Object.keys(hint).length && { [path]: hint }), ...also },
   });
 }
@@ -75,6 +82,12 @@ export const picture = (path: string, options: PictureOptions = {}): Part => ima
 
 /** Parts that stand on a picture, and come and go with it. */
 export const on = (ground: Part, parts: readonly Part[]): Part => ({ ...ground, parts: [...ground.parts, ...parts] });
+
+function around(w: number, h: number, area: readonly [number, number]): number[] {
+  const [left, top] = [(w - area[0]) / 2, (h - area[1]) / 2];
+  const [right, bottom] = [left + area[0], top + area[1]];
+  return [left, top, right, top, right, bottom, left, bottom];
+}
 
 function described(path: string, shows: Shows) {
   const own = drawingFor(path, shows);

@@ -102,8 +102,8 @@ function skill(as: string, i: number): Part {
   );
 }
 
-const control = (as: string, path: string, words: string, x: number, guide = ''): Part =>
-  on(iconButton(as, path, { x, bottom: 42, guide }), [
+const control = (as: string, path: string, words: string, x: number, name = ''): Part =>
+  on(iconButton(as, path, { x, bottom: 42, name }), [
     text(words, { bold: true, centerX: 0, y: 84, outside: 'it stands below the sign' }),
   ]);
 const small = (as: string, path: string, x: number): Part => iconButton(as, path, { x, top: 16, w: 62 });

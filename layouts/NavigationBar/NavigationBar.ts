@@ -54,7 +54,7 @@ const top = box(
     dot('x_vipRed', { x: 318, y: 40 }),
     text('战力', { size: 18, bold: true, tone: 'title', x: 352, y: 53 }),
     digits('x_power', 'x_fntRunTime', '1286.5w', { font: 'POWER', size: 30, x: 394, y: 47 }),
-    iconButton('x_realmBrn', 'PublicImage/btn_public_green.png', { x: 108, y: 4, w: 100, h: 40, guide: 'guide020' }),
+    iconButton('x_realmBrn', 'PublicImage/btn_public_green.png', { x: 108, y: 4, w: 100, h: 40, name: 'guide020' }),
     label('x_realmLabel', '境 界', {
       bold: true,
       stroke: 3,
@@ -107,14 +107,14 @@ const activities = box(
 );
 
 const mains = [
-  { as: 'mainCityBtn', words: '主城', sign: 'pagoda:red', guide: 'cityBtn', red: 'x_cityRed' },
-  { as: 'heroBtn', words: '英雄', sign: 'helmet', guide: 'guide006', red: 'x_heroRed' },
-  { as: 'mainHero', words: '主角', sign: 'crown:gold', guide: 'leadBtn', red: 'x_leadRed' },
-  { as: 'adventureBtn', words: '冒险', sign: 'crossed-swords:steel', guide: 'adventure', red: 'x_maoXianRed' },
-  { as: 'x_equipFgBtn', words: '养成', sign: 'lotus:pink', guide: 'cultivate', red: 'x_cultivateRed' },
-  { as: 'secretBtn', words: '试炼', sign: 'dragon-head:jade', guide: 'guide026', red: 'x_trialRed' },
-  { as: 'factionBtn', words: '公会', sign: 'flying-flag:blue', guide: 'guildBtn', red: 'x_guildRed' },
-].map(({ as, words, sign, guide, red }, i) => {
+  { as: 'mainCityBtn', words: '主城', sign: 'pagoda:red', name: 'cityBtn', red: 'x_cityRed' },
+  { as: 'heroBtn', words: '英雄', sign: 'helmet', name: 'guide006', red: 'x_heroRed' },
+  { as: 'mainHero', words: '主角', sign: 'crown:gold', name: 'leadBtn', red: 'x_leadRed' },
+  { as: 'adventureBtn', words: '冒险', sign: 'crossed-swords:steel', name: 'adventure', red: 'x_maoXianRed' },
+  { as: 'x_equipFgBtn', words: '养成', sign: 'lotus:pink', name: 'cultivate', red: 'x_cultivateRed' },
+  { as: 'secretBtn', words: '试炼', sign: 'dragon-head:jade', name: 'guide026', red: 'x_trialRed' },
+  { as: 'factionBtn', words: '公会', sign: 'flying-flag:blue', name: 'guildBtn', red: 'x_guildRed' },
+].map(({ as, words, sign, name, red }, i) => {
   const path = `NavigationBar/${as}.png`;
   // A lady wears another crown.
   const also =
@@ -123,10 +123,10 @@ const mains = [
   const button =
     as === 'adventureBtn'
       ? box(as, [], {
-          ...{ x: -54, y: -16, w: 108, h: 104, touch: true, guide, outside: 'its moving sign rises above the bar' },
+          ...{ x: -54, y: -16, w: 108, h: 104, touch: true, name, outside: 'its moving sign rises above the bar' },
           sample: picture(path, { ...look, x: 30, y: 34 }),
         })
-      : iconButton(as, path, { ...look, x: -24, y: 18, guide, area: [100, 84] });
+      : iconButton(as, path, { ...look, x: -24, y: 18, name, area: [100, 84] });
   const caption = label(`x_mainLab${i}`, words, {
     size: 18,
     bold: true,
@@ -163,12 +163,12 @@ const edges = [
   box(
     'x_leftSp',
     [
-      edgeButton('x_marriage', '姻缘', 'hearts:red', { x: 6, y: 10, guide: 'guide073' }),
+      edgeButton('x_marriage', '姻缘', 'hearts:red', { x: 6, y: 10, name: 'guide073' }),
       edgeButton('x_friendBtn', '好友', 'three-friends:gold', { x: 6, y: -65, dot: 'x_friendRed', outside: STACKED }),
       edgeButton('x_favorability', '好感', 'rose:pink', {
         x: 6,
         y: -140,
-        guide: 'guide078',
+        name: 'guide078',
         dot: 'x_favorabilityRed',
         outside: STACKED,
       }),

@@ -14,7 +14,7 @@ interface Room {
   arranges?: boolean;
 }
 
-const TEXTS = new Set(['Label', 'RichText']);
+const TEXTS = new Set(['Label', 'Text', 'RichText']);
 const QUIET = new Set([...TEXTS, 'Image', 'Sprite', 'Button', 'BitmapFontUi']);
 /** These let taps through their empty parts unless the layout says that they take them. */
 const HOLDERS = new Set(['Box', 'HBox', 'VBox', 'List', 'ScrollPanel', 'ABaseList']);
@@ -50,7 +50,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     alpha: place.alpha,
     ...across.spot,
     ...down.spot,
-    name: place.guide || undefined,
+    name: place.name || undefined,
     mouseEnabled: touch,
     visible: place.hidden ? false : undefined,
     mouseThrough: touch && HOLDERS.has(it.is) ? false : undefined,

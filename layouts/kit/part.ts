@@ -29,8 +29,8 @@ export interface Place extends Spot {
   hidden?: boolean;
   /** Takes taps. Only what a tap does something with, and grounds that must block. */
   touch?: boolean;
-  /** The name by which the tutorial finds the node. */
-  guide?: string;
+  /** The node's own name, beside its field: the tutorial finds by it what it points at. */
+  name?: string;
   /** What the texts inside it stand on, where that changes. */
   ground?: Ground;
   /** Why the part may reach out of what holds it. */

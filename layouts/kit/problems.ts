@@ -35,7 +35,7 @@ export function problemsIn(scene: Scene, sceneOf: (name: string) => Scene | unde
   return [...new Set([...badNames(scene), ...found, ...cells])];
 }
 
-const ENGINE = new Set(['Box', 'HBox', 'VBox', 'Image', 'Button', 'Label', 'RichText', 'ScrollPanel', 'List']);
+const ENGINE = new Set(['Box', 'HBox', 'VBox', 'Image', 'Button', 'Label', 'Text', 'RichText', 'ScrollPanel', 'List']);
 /** Without pictures, since all sizes are known, and without the widgets that only the game has. */
 function bare({ is, set, children = [] }: NodeSpec): NodeSpec {
   const { skin: _, ...rest } = set;

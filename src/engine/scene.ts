@@ -39,6 +39,8 @@ export interface Widgets {
   Sprite: Sprite;
   Button: Button;
   Label: Label;
+  /** The same class; flat cells take a new label for each use, but keep a text. */
+  Text: Label;
   RichText: RichText;
   ScrollPanel: ScrollPanel;
   List: List;
@@ -47,7 +49,21 @@ export interface Widgets {
 export type Widget<K extends string> = K extends keyof Widgets ? Widgets[K] : Node;
 
 const widgets = new Map<string, new () => Node>(
-  Object.entries({ Node, Box, HBox, VBox, Image, Sprite, Button, Label, RichText, ScrollPanel, List, TextInput }),
+  Object.entries({
+    Node,
+    Box,
+    HBox,
+    VBox,
+    Image,
+    Sprite,
+    Button,
+    Label,
+    Text: Label,
+    RichText,
+    ScrollPanel,
+    List,
+    TextInput,
+  }),
 );
 const scripts = new Map<string, new () => Component>();
 const scenes = new Map<string, SceneSpec>();

@@ -43,13 +43,15 @@ describe('size and place', () => {
     expect([sign.x, row.width]).toEqual([44, 74]);
     label.text = '元宝不足';
     expect([sign.x, row.width]).toEqual([84, 114]);
+    row.setChildIndex(sign, 0);
+    expect([sign.x, label.x]).toEqual([0, 34]);
     label.visible = false;
     expect([sign.x, row.width]).toEqual([0, 30]);
   });
 });
 
 describe('arriving on the stage and leaving it', () => {
-  test('the whole tree hears of it, parents first, and only when it is so', () => {
+  test('the whole tree hears of it, and only when it is so', () => {
     const heard: string[] = [];
     const named = (name: string) =>
       Object.assign(new Node(), { name })
@@ -63,7 +65,7 @@ describe('arriving on the stage and leaving it', () => {
     stage.addChild(panel);
     expect(heard).toEqual(['panel arrives', 'child arrives']);
     panel.removeSelf();
-    expect(heard.slice(2)).toEqual(['panel leaves', 'child leaves']);
+    expect(heard.slice(2)).toEqual(['child leaves', 'panel leaves']);
   });
 
   test('a child that its parent hands away while leaving hears nothing twice', () => {
@@ -76,6 +78,19 @@ describe('arriving on the stage and leaving it', () => {
     panel.removeSelf();
     expect(left).toHaveBeenCalledOnce();
     expect(child.parent).toBe(other);
+  });
+
+  test('a node may end itself when it leaves, also when it leaves because it ends', () => {
+    class Tip extends Node {
+      protected override gone(): void {
+        this.destroy();
+      }
+    }
+    const [tip, other] = [new Stage().addChild(new Tip()), new Node()];
+    other.destroy();
+    tip.destroy();
+    for (const node of [tip, other]) Object.assign(node, { x: 5, scale: 2, alpha: 0.5 });
+    expect([tip.destroyed, other.x]).toEqual([true, 5]);
   });
 
   test('a destroyed node takes late calls without harm', () => {

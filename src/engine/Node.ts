@@ -21,6 +21,7 @@ export interface NodeEvents {
   removed: Node;
   /** The node's tree reached the stage; raised for every node of it, parents first. */
   arrive: Node;
+  /** It left the stage; children first, so that each hands back its own before the view around it closes. */
   leave: Node;
   resize: Node;
   destroyed: Node;
@@ -223,9 +224,15 @@ export class Node extends Emitter<NodeEvents> {
 
   /** Where the box begins in the parent, whatever pivot and anchor are. */
   edge(axis: 'x' | 'y'): number {
-    return axis === 'x'
-      ? this.#x - (this.#pivotX + this.#anchorX * this.width) * this.#scaleX
-      : this.#y - (this.#pivotY + this.#anchorY * this.height) * this.#scaleY;
+    return axis === 'x' ? this.#x - this.#originX * this.#scaleX : this.#y - this.#originY * this.#scaleY;
+  }
+
+  /** The point of the node that lies at x and y. The natural size is asked for only where it counts: it is costly. */
+  get #originX(): number {
+    return this.#pivotX + (this.#anchorX && this.#anchorX * this.width);
+  }
+  get #originY(): number {
+    return this.#pivotY + (this.#anchorY && this.#anchorY * this.height);
   }
 
   get left(): number | undefined {
@@ -338,7 +345,10 @@ export class Node extends Emitter<NodeEvents> {
     this.#children.splice(at, 0, child);
     this.pixi.addChildAt(child.pixi, this.#drawn + at);
     child.#parent = this;
-    if (before === this) return child;
+    if (before === this) {
+      this.childBoxChanged();
+      return child;
+    }
     before?.childBoxChanged();
     if (before) child.emit('removed', before);
     child.applyRelative();
@@ -417,13 +427,13 @@ export class Node extends Emitter<NodeEvents> {
     const cos = Math.cos(turn);
     const sin = Math.sin(turn);
     return {
-      x: (dx * cos - dy * sin) / this.#scaleX + this.#pivotX + this.#anchorX * this.width,
-      y: (dx * sin + dy * cos) / this.#scaleY + this.#pivotY + this.#anchorY * this.height,
+      x: (dx * cos - dy * sin) / this.#scaleX + this.#originX,
+      y: (dx * sin + dy * cos) / this.#scaleY + this.#originY,
     };
   }
   toParent({ x, y }: Point): Point {
-    const dx = (x - this.#pivotX - this.#anchorX * this.width) * this.#scaleX;
-    const dy = (y - this.#pivotY - this.#anchorY * this.height) * this.#scaleY;
+    const dx = (x - this.#originX) * this.#scaleX;
+    const dy = (y - this.#originY) * this.#scaleY;
     const turn = (this.#rotation * Math.PI) / 180;
     const cos = Math.cos(turn);
     const sin = Math.sin(turn);
@@ -450,6 +460,8 @@ export class Node extends Emitter<NodeEvents> {
       if (withChildren) child.destroy(true);
     }
     this.destroyComponents();
+    // Pop-ups end themselves when they leave the stage.
+    if (this.#destroyed) return;
     this.#destroyed = true;
     this.emit('destroyed', this);
     this.offAll();
@@ -489,7 +501,7 @@ export class Node extends Emitter<NodeEvents> {
     this.emit('resize', this);
     this.#parent?.childBoxChanged();
   }
-  /** A child came, went, changed its size or was hidden. */
+  /** A child came, went, changed its size or its turn, or was hidden. */
   protected childBoxChanged(): void {
     if (this.#width !== undefined && this.#height !== undefined) return;
     if (this.#anchorX || this.#anchorY) this.#turnPixi();
@@ -531,8 +543,7 @@ export class Node extends Emitter<NodeEvents> {
     this.#clip?.scale.set(this.width + 2 * reach, this.height + 2 * reach);
   }
   #turnPixi(): void {
-    const x = this.#pivotX + (this.#anchorX ? this.#anchorX * this.width : 0);
-    const y = this.#pivotY + (this.#anchorY ? this.#anchorY * this.height : 0);
+    const [x, y] = [this.#originX, this.#originY];
     if (this.#squeeze === 1) this.pixi.pivot.set(x, y);
     else this.pixi.pivot.set(squeezed(x, this.width / 2, this.#squeeze), squeezed(y, this.height / 2, this.#squeeze));
   }
@@ -545,12 +556,16 @@ export class Node extends Emitter<NodeEvents> {
     const before = this.#stage;
     if (before === stage) return;
     this.#stage = stage;
-    if (stage) this.arrived(stage);
-    else if (before) this.gone(before);
-    this.emit(stage ? 'arrive' : 'leave', this);
+    if (stage) {
+      this.arrived(stage);
+      this.emit('arrive', this);
+    }
     for (const child of [...this.#children]) {
       if (child.#parent === this) child.#reach(this.#stage);
     }
+    if (stage || !before) return;
+    this.gone(before);
+    this.emit('leave', this);
   }
   /** Only for the stage itself. */
   protected becomeStage(this: StageNode): void {

@@ -2,7 +2,7 @@
 export interface Pooled {
   /** Name of the class while the object is in use, empty while it is free. */
   selfClassName?: string;
-  /** Not 0 while the object is in use. */
+  /** Not 0 while the object is in use; other in each use. */
   aobjCode?: number;
   objectInit(...args: never[]): void;
   objectRecovery(): void;
@@ -29,8 +29,6 @@ function stockOf(type: PooledClass<Pooled>): Stock {
   return last;
 }
 
-export const isPooled = (it: object | undefined): it is Pooled =>
-  it !== undefined && 'objectInit' in it && 'objectRecovery' in it;
 /** Taken from the pool and not given back yet: nothing else has this name. */
 export const isLive = (it: object | undefined): it is Pooled => Boolean((it as Pooled | undefined)?.selfClassName);
 
@@ -47,10 +45,11 @@ export const ObjectPool = {
 
   /** Gives an object back; nothing happens when it is free already or never came from here. */
   push(object: object | undefined): void {
-    if (!isLive(object)) return;
+    // Somebody who hears that it goes may give it back as well.
+    if (!isLive(object) || !object.aobjCode) return;
+    object.aobjCode = 0;
     object.objectRecovery();
     object.selfClassName = '';
-    object.aobjCode = 0;
     stockOf(object.constructor as PooledClass<Pooled>).free.push(object);
   },
 

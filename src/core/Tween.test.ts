@@ -30,6 +30,20 @@ test('steps follow each other without losing time between them', () => {
   expect([told, TweenManager.count]).toEqual([['done'], before]);
 });
 
+test('a target that refuses its values stops nobody else', () => {
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const stubborn = {
+    set x(_: number) {
+      throw new Error('no');
+    },
+  };
+  const box = { x: 0 };
+  TweenManager.get(stubborn).to({ x: 1 }, 100);
+  TweenManager.get(box).to({ x: 1 }, 100);
+  passTime(200);
+  expect([box.x, told.mock.calls.length, TweenManager.count]).toEqual([1, 1, before]);
+});
+
 test('the long frame in which a window is first drawn leaves its motion whole', () => {
   const box = { scale: 0 };
   TweenManager.get(box).to({ scale: 1 }, 100);

@@ -1,3 +1,4 @@
+import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
 import { ObjectPool } from './ObjectPool.ts';
 import { register } from './registry.ts';
@@ -40,7 +41,15 @@ function end(tween: Tween): void {
 }
 
 timer.onStep(() => {
-  for (const tween of [...live]) if (live.has(tween) && tween.advance()) end(tween);
+  for (const tween of [...live]) {
+    if (!live.has(tween)) continue;
+    // What its target doesn't bear, it doesn't bear in the next frame either.
+    let ended = true;
+    guard(`tween of ${tween.target?.constructor.name}`, () => {
+      ended = tween.advance();
+    });
+    if (ended) end(tween);
+  }
 });
 
 register('TweenManager', TweenManager);

@@ -20,7 +20,7 @@ export class Label extends TextNode {
     return this.#text;
   }
   set text(value: string | number | undefined) {
-    const text = value === undefined ? '' : String(value);
+    const text = String(value ?? '');
     if (text === this.#text) return;
     this.#text = text;
     this.textChanged();

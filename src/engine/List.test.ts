@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { List } from './List.ts';
 import { Node } from './Node.ts';
 import { Stage } from './Stage.ts';
@@ -58,6 +58,75 @@ test('a finger pulls the list, which runs on, stops at its end and taps nothing'
   expect(list.vScrollBar.value).toBeGreaterThan(dragged);
   expect(list.vScrollBar.value).toBeLessThanOrEqual(list.vScrollBar.max);
   expect(taps).toBe(0);
+});
+
+const finger = (list: List, ...ys: number[]) => {
+  const stage = list.stage as Stage;
+  stage.fingerDown(100, ys[0]!);
+  for (const y of ys) {
+    stage.fingerMove(100, y);
+    passTime(16);
+  }
+  return stage;
+};
+
+test('a finger that rests before it lifts throws nothing', () => {
+  const { list } = listOf(100);
+  const stage = finger(list, 250, 220, 190, 160, 130);
+  passTime(200);
+  const held = list.vScrollBar.value;
+  stage.fingerUp(100, 130);
+  passTime(500);
+  expect([held, list.vScrollBar.value]).toEqual([112, 112]);
+});
+
+test('a touch that stops a running list taps nothing; one that stops it beyond its end lets it come back', () => {
+  const { list } = listOf(100);
+  const taps = vi.fn();
+  const stage = finger(list, 250, 220, 190, 160).on('tap', taps);
+  stage.fingerUp(100, 160);
+  passTime(100);
+  stage.fingerDown(100, 100);
+  const stopped = list.vScrollBar.value;
+  stage.fingerUp(100, 100);
+  passTime(200);
+  expect([stopped > 82, list.vScrollBar.value, taps.mock.calls.length]).toEqual([true, stopped, 0]);
+
+  list.vScrollBar.value = 0;
+  finger(list, 100, 150, 200).fingerUp(100, 200);
+  stage.fingerDown(100, 100);
+  expect(list.vScrollBar.value).toBeLessThan(0);
+  stage.fingerUp(100, 100);
+  passTime(1000);
+  expect(list.vScrollBar.value).toBe(0);
+});
+
+test('a list that has grown stays where it was; another one begins at its top', () => {
+  const list = new Stage().addChild(new List()).size(200, 300);
+  const [first, other] = [{}, {}];
+  const show = (data: object[]) => {
+    list.show(
+      data,
+      () => new Node().size(200, 100),
+      () => {},
+    );
+    return list.vScrollBar.value;
+  };
+  const page = [first, ...Array.from({ length: 9 }, () => ({}))];
+  show(page);
+  list.vScrollBar.value = 650;
+  expect([show([...page, ...page]), show([other, ...page])]).toEqual([650, 0]);
+});
+
+test('without a size, a list is as large as its cells', () => {
+  const list = new Stage().addChild(new List());
+  Object.assign(list, { vertical: false, spaceX: 6 });
+  list.show(
+    [1, 2, 3],
+    () => new Node().size(94, 94),
+    () => {},
+  );
+  expect([list.width, list.height, list.content.numChildren]).toEqual([294, 94, 3]);
 });
 
 test('a range that code has set stays until the panel is refreshed', () => {

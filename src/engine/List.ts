@@ -48,6 +48,8 @@ export class List extends ScrollPanel {
   }
 
   show(data: readonly unknown[], make: MakeCell, fill: FillCell): void {
+    // A list that has only grown, or changed further down, stays where the player has scrolled it.
+    const at = data.length && data[0] === this.#data[0] ? this.scrollBar.value : 0;
     this.clear();
     this.#data = data;
     this.#make = make;
@@ -57,20 +59,20 @@ export class List extends ScrollPanel {
       this.#step = { x: first.width * first.scaleX + this.spaceX, y: first.height * first.scaleY + this.spaceY };
       this.#spare.push(first);
     }
+    if (!this.hasWidth || !this.hasHeight) this.boxChanged();
     this.refresh();
-    this.scrollBar.value = 0;
+    this.scrollBar.value = at;
     this.#update();
   }
 
-  /** Takes all cells off and gives them back to the caller, who ends them or keeps them. */
-  clear(): Node[] {
+  /** Ends all cells; the data stay as they are. */
+  clear(): void {
     const cells = [...this.#cells.values(), ...this.#spare];
     this.#cells.clear();
     this.#spare = [];
     this.#data = [];
     this.stopScroll();
-    for (const cell of cells) cell.removeSelf();
-    return cells;
+    for (const cell of cells) cell.destroy();
   }
 
   cellAt(index: number): Node | undefined {
@@ -88,7 +90,7 @@ export class List extends ScrollPanel {
   }
 
   override destroy(withChildren = true): void {
-    for (const cell of this.clear()) if (withChildren) cell.destroy();
+    this.clear();
     super.destroy(withChildren);
   }
 
@@ -96,6 +98,12 @@ export class List extends ScrollPanel {
     const rows = Math.ceil(this.#data.length / this.#lanes);
     const length = Math.max(0, rows * this.#stepAlong - (this.vertical ? this.spaceY : this.spaceX));
     return this.vertical ? { width: 0, height: length } : { width: length, height: 0 };
+  }
+  protected override get naturalWidth(): number {
+    return this.vertical ? this.#lanes * this.#step.x - this.spaceX : this.contentSize.width;
+  }
+  protected override get naturalHeight(): number {
+    return this.vertical ? this.contentSize.height : this.#lanes * this.#step.y - this.spaceY;
   }
   protected override boxChanged(): void {
     super.boxChanged();
@@ -105,14 +113,16 @@ export class List extends ScrollPanel {
   /** Cells across the scrolling direction. */
   get #lanes(): number {
     if (!this.vertical) return Math.max(1, this.repeatY);
-    return this.repeatX || Math.max(1, Math.floor((this.width + this.spaceX) / this.#step.x));
+    if (this.repeatX || !this.hasWidth) return this.repeatX || 1;
+    return Math.max(1, Math.floor((this.width + this.spaceX) / this.#step.x));
   }
   get #stepAlong(): number {
     return this.vertical ? this.#step.y : this.#step.x;
   }
 
   #update(): void {
-    if (!this.#make || this.destroyed) return;
+    const make = this.#make;
+    if (!make || this.destroyed) return;
     const lanes = this.#lanes;
     const at = this.scrollBar.value / this.#stepAlong;
     const shown = (this.vertical ? this.height : this.width) / this.#stepAlong;
@@ -123,7 +133,11 @@ export class List extends ScrollPanel {
       this.#cells.delete(index);
       this.#spare.push(cell);
     }
-    for (let index = from; index < to; index++) if (!this.#cells.has(index)) this.#place(index, lanes);
+    for (let index = from; index < to; index++) {
+      if (!this.#cells.has(index)) this.#place(index, lanes);
+      // Whoever hears of a cell may fill the list anew.
+      if (this.#make !== make) return;
+    }
     for (const cell of this.#spare) cell.removeSelf();
   }
 

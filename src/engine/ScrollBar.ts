@@ -5,6 +5,10 @@ import { timer } from './timer.ts';
 const FRICTION = 0.95;
 /** How much of the way back an over-scrolled panel goes in each frame. */
 const SPRING = 0.2;
+/** Frames in which the finger's speed is taken: one that rests before it lifts throws nothing. */
+const THROW = 5;
+/** Pixels a frame above which a touch stops the content and taps nothing. */
+const FAST = 2;
 
 /** The range and place of one scrolling direction. It has no picture; the panel shows where it stands. */
 export class ScrollBar extends Emitter<{ change: ScrollBar }> {
@@ -15,31 +19,38 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   /** Pixels that the content may be pulled beyond its ends. */
   elasticDistance = 100;
   min = 0;
-  /** Set by code, a range stays until the panel is refreshed or filled anew. */
-  fixedRange = false;
 
+  readonly #contentMax: () => number;
+  #givenMax: number | undefined;
   #value = 0;
-  #max = 0;
   #speed = 0;
-  #held = false;
+  #pulls: { frame: number; by: number }[] = [];
+
+  constructor(contentMax: () => number) {
+    super();
+    this.#contentMax = contentMax;
+  }
 
   get value(): number {
     return this.#value;
   }
   set value(value: number) {
-    this.#go(Math.min(Math.max(value, this.min), Math.max(this.#max, this.min)));
+    this.#go(this.#within(value));
   }
 
+  /** Follows the content; one that code has set stays until the panel is refreshed or filled anew. */
   get max(): number {
-    return this.#max;
+    return this.#givenMax ?? this.#contentMax();
   }
   set max(value: number) {
-    this.fixedRange = true;
-    this.#max = value;
+    this.#givenMax = value;
   }
-  setRange(max: number): void {
-    this.#max = max;
-    if (!this.#held && !this.#speed && this.#value > max) this.value = max;
+  followContent(): void {
+    this.#givenMax = undefined;
+    this.contentChanged();
+  }
+  contentChanged(): void {
+    if (this.#value > this.min && !this.#pulls.length && !this.#speed) this.value = this.#value;
   }
 
   get elasticEnabled(): boolean {
@@ -48,28 +59,44 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   set elasticEnabled(on: boolean) {
     this.elasticDistance = on ? this.elasticDistance || 100 : 0;
   }
-
-  /** Follows the finger; beyond the ends it follows more and more slowly. */
-  drag(by: number): void {
-    this.#held = true;
-    this.#speed = by;
-    const beyond = this.#value < this.min || this.#value > this.#max;
-    const next = this.#value + (beyond ? by / 2 : by);
-    this.#go(Math.min(Math.max(next, this.min - this.elasticDistance), this.#max + this.elasticDistance));
+  get runsFast(): boolean {
+    return Math.abs(this.#speed) > FAST;
   }
-  /** Runs on with the speed of the last drag and springs back from beyond an end. */
+
+  /** Follows the finger. */
+  drag(by: number): void {
+    this.#pulls.push({ frame: timer.frame, by });
+    this.#pull(by);
+  }
+  /** Runs on with the speed of the finger and springs back from beyond an end. */
   letGo(): void {
-    this.#held = false;
+    const pulls = this.#pulls.filter(({ frame }) => frame > timer.frame - THROW);
+    const way = pulls.reduce((sum, { by }) => sum + by, 0);
+    this.#speed = pulls[0] ? way / (timer.frame - pulls[0].frame + 1) : 0;
+    this.#pulls = [];
+    timer.everyFrames(1, this, this.#run);
+  }
+  /** A turn of the wheel, which also reaches beyond the ends for a moment. */
+  turn(by: number): void {
+    this.stopScroll();
+    this.#pull(by);
     timer.everyFrames(1, this, this.#run);
   }
   stopScroll(): void {
-    this.#held = false;
+    this.#pulls = [];
     this.#speed = 0;
     timer.clear(this, this.#run);
   }
 
+  /** Beyond the ends, the content gives way only half as far. */
+  #pull(by: number): void {
+    const { max, min, elasticDistance } = this;
+    const beyond = this.#value < min || this.#value > max;
+    const next = this.#value + (beyond ? by / 2 : by);
+    this.#go(Math.min(Math.max(next, min - elasticDistance), max + elasticDistance));
+  }
   #run(): void {
-    const end = Math.min(Math.max(this.#value, this.min), Math.max(this.#max, this.min));
+    const end = this.#within(this.#value);
     const beyond = this.#value - end;
     this.#speed *= beyond ? 0.6 : FRICTION;
     const next = this.#value + this.#speed - beyond * SPRING;
@@ -80,6 +107,9 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
     else this.value = next;
   }
 
+  #within(value: number): number {
+    return Math.max(this.min, Math.min(value, this.max));
+  }
   #go(value: number): void {
     if (value === this.#value) return;
     this.#value = value;

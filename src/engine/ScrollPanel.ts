@@ -33,8 +33,8 @@ class Content extends Node {
 /** Shows a part of a content that is larger than itself. Nodes belong into `content`. */
 export class ScrollPanel extends Node {
   readonly content: Node;
-  readonly hScrollBar = new ScrollBar();
-  readonly vScrollBar = new ScrollBar();
+  readonly hScrollBar = new ScrollBar(() => rangeOf(this.contentSize.width, this.width));
+  readonly vScrollBar = new ScrollBar(() => rangeOf(this.contentSize.height, this.height));
 
   #last: Point | undefined;
   #dragging = false;
@@ -43,7 +43,6 @@ export class ScrollPanel extends Node {
     super();
     const content = new Content();
     this.content = this.addChild(content);
-    this.clipped = true;
     const follow = () => content.shiftBy(this.hScrollBar.value, this.vScrollBar.value);
     this.hScrollBar.on('change', follow);
     this.vScrollBar.on('change', follow);
@@ -53,11 +52,11 @@ export class ScrollPanel extends Node {
     this.on('wheel', this.#wheel, this);
   }
 
-  /** Works out the scroll ranges anew, also those that code has set. */
+  /** Scroll ranges that code has set follow the content again. */
   refresh(): void {
-    this.hScrollBar.fixedRange = false;
-    this.vScrollBar.fixedRange = false;
-    this.contentChanged();
+    if (this.destroyed) return;
+    this.hScrollBar.followContent();
+    this.vScrollBar.followContent();
   }
   stopScroll(): void {
     this.#last = undefined;
@@ -75,20 +74,24 @@ export class ScrollPanel extends Node {
   }
   contentChanged(): void {
     if (this.destroyed) return;
-    const { width, height } = this.contentSize;
-    if (!this.hScrollBar.fixedRange) this.hScrollBar.setRange(rangeOf(width, this.width));
-    if (!this.vScrollBar.fixedRange) this.vScrollBar.setRange(rangeOf(height, this.height));
+    this.hScrollBar.contentChanged();
+    this.vScrollBar.contentChanged();
   }
   protected override boxChanged(): void {
     super.boxChanged();
     if (this.content) this.contentChanged();
   }
 
+  protected override arrived(): void {
+    this.clipped = true;
+  }
   protected override gone(_stage: StageNode): void {
     this.stopScroll();
   }
 
   #press(touch: Touch): void {
+    // A touch that stops a running list is meant for nothing in it.
+    if (this.hScrollBar.runsFast || this.vScrollBar.runsFast) this.stage?.claimDrag(this);
     this.stopScroll();
     this.#last = { x: touch.stageX, y: touch.stageY };
   }
@@ -97,10 +100,11 @@ export class ScrollPanel extends Node {
     const here = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
     const before = this.globalToLocal(this.#last);
     const by = { x: before.x - here.x, y: before.y - here.y };
-    if (!this.#dragging && !this.#startsDrag(by)) return;
+    const starts = !this.#dragging;
+    if (starts && !this.#startsDrag(by)) return;
     this.#last = { x: touch.stageX, y: touch.stageY };
-    if (canScroll(this.hScrollBar)) this.hScrollBar.drag(by.x);
-    if (canScroll(this.vScrollBar)) this.vScrollBar.drag(by.y);
+    if (canScroll(this.hScrollBar)) this.hScrollBar.drag(starts ? beyondSlop(by.x) : by.x);
+    if (canScroll(this.vScrollBar)) this.vScrollBar.drag(starts ? beyondSlop(by.y) : by.y);
   }
   #startsDrag(by: Point): boolean {
     const across = canScroll(this.hScrollBar) && Math.abs(by.x) > DRAG_SLOP;
@@ -111,10 +115,9 @@ export class ScrollPanel extends Node {
     return this.#dragging;
   }
   #release(): void {
-    if (this.#dragging) {
-      this.hScrollBar.letGo();
-      this.vScrollBar.letGo();
-    }
+    // Also without a drag: the touch may have stopped the content beyond its end.
+    this.hScrollBar.letGo();
+    this.vScrollBar.letGo();
     this.#last = undefined;
     this.#dragging = false;
   }
@@ -122,12 +125,14 @@ export class ScrollPanel extends Node {
     if (wheel.used) return;
     const { hScrollBar: h, vScrollBar: v } = this;
     const before = [h.value, v.value];
-    if (v.max > 0 && v.mouseWheelEnabled) v.value += wheel.deltaY;
-    else if (h.max > 0 && h.mouseWheelEnabled) h.value += wheel.deltaX || wheel.deltaY;
+    if (v.max > 0 && v.mouseWheelEnabled) v.turn(wheel.deltaY);
+    else if (h.max > 0 && h.mouseWheelEnabled) h.turn(wheel.deltaX || wheel.deltaY);
     wheel.used = before[0] !== h.value || before[1] !== v.value;
   }
 }
 
 /** One pixel too much is no reason to scroll. */
 const rangeOf = (content: number, shown: number): number => (content - shown > 1 ? content - shown : 0);
+/** What it took to tell a drag from a tap doesn't move the content: it would jump. */
+const beyondSlop = (by: number): number => Math.sign(by) * Math.max(0, Math.abs(by) - DRAG_SLOP);
 const canScroll = (bar: ScrollBar): boolean => bar.max > bar.min && bar.touchScrollEnabled;

@@ -134,9 +134,12 @@ export abstract class TextNode extends Node {
 
   /** A property changed that the text depends on. */
   protected textChanged(): void {
+    if (!this.hasWidth || !this.hasHeight) {
+      this.boxChanged();
+      return;
+    }
     this.#typeset = undefined;
     this.redrawText();
-    if (!this.hasWidth || !this.hasHeight) super.boxChanged();
   }
   protected override boxChanged(): void {
     this.#typeset = undefined;
@@ -145,6 +148,7 @@ export abstract class TextNode extends Node {
   }
 
   #restyle(change: Partial<TextStyle>): void {
+    if (Object.entries(change).every(([name, value]) => this.style[name as keyof TextStyle] === value)) return;
     this.style = { ...this.style, ...change };
     this.textChanged();
   }

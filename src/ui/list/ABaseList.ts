@@ -249,7 +249,7 @@ export class ABaseList extends ScrollPanel {
       this.#fill(cell, index);
       moved = true;
     }
-    if (moved) timer.callLater(this, this.refresh);
+    if (moved) timer.callLater(this, this.#joinSkins);
   }
 
   /** Within each layer, pictures that are alike stand next to each other: they are drawn in one go. */

@@ -2,16 +2,10 @@ import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
 import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
-import { guard } from '../../engine/report.ts';
-import { giveBackChildren } from '../views/giveBack.ts';
-import type { ViewHooks } from '../views/hooks.ts';
+import { giveBackChildren, stopClocks } from '../views/giveBack.ts';
+import { callHook } from '../views/hooks.ts';
 import { BitmapFontUi } from '../widgets/BitmapFontUi.ts';
 import type { ABaseList, CellClass } from './ABaseList.ts';
-
-/** What a cell class may have beyond the hooks of views. */
-interface CellHooks extends ViewHooks {
-  touchHandler?(touch: Touch): void;
-}
 
 /**
  * One cell of a recycling list. It is not a node: its nodes stand directly in the list's content, layer by layer with
@@ -87,7 +81,7 @@ export abstract class BaseListChild implements Pooled {
     this.dataIndex = index;
     this.data = this.#data[index];
     this.setVisible(this.data !== undefined);
-    if (this.data !== undefined) this.#call('dataChange', this.data);
+    if (this.data !== undefined) callHook(this, 'dataChange', this.data);
   }
   /** Tells the cell whether it shows the chosen piece of data. */
   refreshOpt(_chosen: boolean): void {}
@@ -110,16 +104,17 @@ export abstract class BaseListChild implements Pooled {
   }
 
   shown(): void {
-    this.#call('addViewHandler');
+    callHook(this, 'addViewHandler');
   }
   touched(touch: Touch): void {
-    this.#call('touchHandler', touch);
+    callHook(this, 'touchHandler', touch);
   }
   /** Ends what the cell started; then it goes back to the pool. */
   removeHandler(): void {
-    this.#call('removeViewHandler');
+    callHook(this, 'removeViewHandler');
     for (const node of this.tweenArr) TweenManager.removeByTarget(node);
     this.tweenArr = [];
+    stopClocks(this);
     this.removeList();
     for (const cmd of this.#messages) Message.remove(cmd, this as unknown as Subscriber);
     this.#messages = [];
@@ -129,11 +124,6 @@ export abstract class BaseListChild implements Pooled {
     this.baseList = undefined;
   }
   removeList(): void {}
-
-  #call(hook: keyof CellHooks, argument?: unknown): void {
-    const own = (this as CellHooks)[hook] as ((argument: unknown) => void) | undefined;
-    if (own) guard(`${this.constructor.name}.${hook}`, () => own.call(this, argument));
-  }
 }
 
 const isNestedList = (node: Node): node is ABaseList => 'selfIndex' in node;

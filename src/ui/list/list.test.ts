@@ -1,11 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
-import type { Label } from '../../engine/Label.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { addScenes } from '../../engine/scene.ts';
-import { passTime } from '../../engine/timer.ts';
+import { passTime, timer } from '../../engine/timer.ts';
 import { stage } from '../stage.ts';
-import type { Img } from '../widgets/Img.ts';
+import { BaseView } from '../views/BaseView.ts';
+import { Img } from '../widgets/Img.ts';
+import { Label } from '../widgets/Label.ts';
 import { ABaseList } from './ABaseList.ts';
 import { FlatCell } from './FlatCell.ts';
 
@@ -21,6 +22,11 @@ addScenes({
       { is: 'Label', as: 'x_name', set: { x: 120, y: 30, text: 'name' } },
       { is: 'RichText', as: 'x_note', set: { x: 120, y: 60, markup: 'note' } },
     ],
+  },
+  'Test/Rows': {
+    width: 720,
+    height: 1280,
+    nodes: [{ is: 'ABaseList', as: 'x_list', set: { width: 600, height: 500, column: 1 } }],
   },
   'Test/Award': { width: 60, height: 60, nodes: [{ is: 'Image', as: 'x_icon', set: { width: 60, height: 60 } }] },
 });
@@ -152,6 +158,39 @@ test('records, cells and pictures go back to the pool when the list leaves', () 
   passTime(17);
   expect([...data, cell!, ...pictures].map((it) => it.selfClassName)).toEqual(Array(8).fill(''));
   expect(list.content.numChildren).toBe(0);
+});
+
+test('what a closing view takes out of the pool is no longer the picture of a row', () => {
+  let taken: Img | undefined;
+  class Window extends BaseView {
+    declare x_list: ABaseList;
+    icon = this.addChild(ObjectPool.pop(Label)) as Label | undefined;
+    init(): void {
+      this.x_list.setData(records(3), Row);
+    }
+    removeViewHandler(): void {
+      taken = stage.addChild(ObjectPool.pop(Img, 'toast.png'));
+    }
+  }
+  const view = stage.addChild(new Window('Test/Rows'));
+  passTime(17);
+  view.removeSelf();
+  expect([taken?.skin, taken?.parent, view.icon]).toEqual(['toast.png', stage, undefined]);
+});
+
+test('timers of a cell end with it', () => {
+  let ticks = 0;
+  class Clock extends Row {
+    addViewHandler(): void {
+      timer.every(100, this, () => ticks++);
+    }
+  }
+  const list = listOf([]);
+  list.setData(records(1), Clock);
+  passTime(250);
+  list.removeSelf();
+  passTime(500);
+  expect(ticks).toBe(2);
 });
 
 test('a tap reaches the cell whose node it hit', () => {

@@ -1,11 +1,8 @@
 import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
-import { TweenManager } from '../../core/TweenManager.ts';
 import type { Touch } from '../../engine/Node.ts';
-import { guard } from '../../engine/report.ts';
 import { SceneView } from '../../engine/scene.ts';
-import { timer } from '../../engine/timer.ts';
-import { forgetPooled, giveBackChildren } from './giveBack.ts';
-import type { ViewHooks } from './hooks.ts';
+import { forgetPooled, giveBackChildren, stopClocks } from './giveBack.ts';
+import { callHook } from './hooks.ts';
 
 /** A cell made from a scene, for lists that `EuiUtil` fills. */
 export class BaseItem extends SceneView {
@@ -26,27 +23,21 @@ export class BaseItem extends SceneView {
   /** Called by the list, also when it gives a cell that scrolled out of sight another piece of data. */
   bindData(data: unknown): void {
     this.data = data;
-    this.#call('dataChange', data);
+    callHook(this, 'dataChange', data);
   }
 
   protected override arrived(): void {
-    this.#call('addViewHandler');
+    callHook(this, 'addViewHandler');
   }
   protected override gone(): void {
     for (const cmd of this.#messages) Message.remove(cmd, this as unknown as Subscriber);
     this.#messages = [];
-    this.#call('removeViewHandler');
-    TweenManager.removeByTarget(this);
-    giveBackChildren(this);
+    callHook(this, 'removeViewHandler');
     forgetPooled(this);
-    timer.clearAll(this);
-  }
-
-  #call(hook: keyof ViewHooks, argument?: unknown): void {
-    const own = (this as ViewHooks)[hook] as ((argument: unknown) => void) | undefined;
-    if (own) guard(`${this.constructor.name}.${hook}`, () => own.call(this, argument));
+    giveBackChildren(this);
+    stopClocks(this);
   }
   #tapped(touch: Touch): void {
-    this.#call('touchTapHandler', touch);
+    callHook(this, 'touchTapHandler', touch);
   }
 }

@@ -6,6 +6,7 @@ import { Tools } from '../Tools.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
 import { BaseView, DESIGN } from './BaseView.ts';
+import { callHook } from './hooks.ts';
 import { viewEvents } from './viewEvents.ts';
 
 export interface PanelOptions {
@@ -43,8 +44,8 @@ export class BaseSmallPanel extends BaseView {
     this.visible = true;
     this.refreshSize();
     this.stage?.on('resize', this.refreshSize, this);
-    this.call('initData', this.data);
-    this.call('addViewHandler');
+    callHook(this, 'initData', this.data);
+    callHook(this, 'addViewHandler');
     viewEvents.emit('popupOpened', this);
   }
   /** Pop-ups are fitted when they open, not when they arrive. */

@@ -1,13 +1,10 @@
 import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
-import { TimeUtil } from '../../core/TimeUtil.ts';
-import { TweenManager } from '../../core/TweenManager.ts';
 import { Image, Sprite } from '../../engine/Image.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
-import { guard } from '../../engine/report.ts';
 import { SceneView } from '../../engine/scene.ts';
 import { timer } from '../../engine/timer.ts';
-import { forgetPooled, giveBackChildren } from './giveBack.ts';
-import type { ViewHooks } from './hooks.ts';
+import { forgetPooled, giveBackChildren, stopClocks } from './giveBack.ts';
+import { callHook } from './hooks.ts';
 import { viewEvents } from './viewEvents.ts';
 
 export const DESIGN = { width: 720, height: 1280 } as const;
@@ -78,8 +75,8 @@ export class BaseView extends SceneView {
     this.open();
   }
   protected open(): void {
-    this.call('init', this.data);
-    this.call('addViewHandler');
+    callHook(this, 'init', this.data);
+    callHook(this, 'addViewHandler');
     viewEvents.emit('opened', this);
   }
   get isOpened(): boolean {
@@ -143,23 +140,15 @@ export class BaseView extends SceneView {
     this.isOnResize = false;
     for (const cmd of new Set(this.messageArray)) Message.remove(cmd, this as unknown as Subscriber);
     this.messageArray = [];
-    TweenManager.removeByTarget(this);
-    giveBackChildren(this);
     forgetPooled(this);
-    TimeUtil.removeTimer(this);
-    timer.clearAll(this);
-    if (this.#opened) this.call('removeViewHandler');
+    giveBackChildren(this);
+    stopClocks(this);
+    if (this.#opened) callHook(this, 'removeViewHandler');
     this.#opened = false;
     viewEvents.emit('closed', this);
   }
 
-  /** Calls a hook if the view has it; its error stops nobody else. */
-  protected call(hook: keyof ViewHooks, data?: unknown): void {
-    const own = (this as ViewHooks)[hook] as ((data: unknown) => void) | undefined;
-    if (own) guard(`${this.constructor.name}.${hook}`, () => own.call(this, data));
-  }
-
   protected tapped(touch: Touch): void {
-    this.call('touchTapHandler', touch);
+    callHook(this, 'touchTapHandler', touch);
   }
 }

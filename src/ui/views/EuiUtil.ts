@@ -1,6 +1,5 @@
 import type { List } from '../../engine/List.ts';
 import type { BaseItem } from './BaseItem.ts';
-import { emptyList } from './giveBack.ts';
 
 /** A cell class whose `dataChange` takes this data. */
 type ItemClass<T> = new () => BaseItem & { dataChange(data: T): void };
@@ -11,7 +10,6 @@ export const EuiUtil = {
    * it scrolls when the cells need it.
    */
   setListData<T>(list: List, item: ItemClass<T>, data: readonly T[], vertical = list.vertical, scrolls = true): void {
-    emptyList(list);
     list.vertical = vertical;
     list.scrollBar.touchScrollEnabled = scrolls;
     list.scrollBar.mouseWheelEnabled = scrolls;
@@ -24,6 +22,6 @@ export const EuiUtil = {
 
   /** Ends the cells of a list, before it is filled anew or when its view closes. The data stay as they are. */
   recovery(_data: readonly unknown[], list: List): void {
-    emptyList(list);
+    list.clear();
   },
 };

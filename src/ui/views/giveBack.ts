@@ -1,8 +1,19 @@
 import { isLive, ObjectPool } from '../../core/ObjectPool.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { List } from '../../engine/List.ts';
 import { Node } from '../../engine/Node.ts';
+import { ScrollPanel } from '../../engine/ScrollPanel.ts';
+import { timer } from '../../engine/timer.ts';
 import { BitmapFontUi } from '../widgets/BitmapFontUi.ts';
+
+/** Nothing that a view or a cell repeats, moves or has put off goes on without it. */
+export function stopClocks(owner: object): void {
+  TweenManager.removeByTarget(owner);
+  TimeUtil.removeTimer(owner);
+  TimeUtil.removeUpDate(owner);
+  timer.clearAll(owner);
+}
 
 /** Hands everything pooled below a node back, ends its tweens and empties its lists. The node itself stays. */
 export function giveBackChildren(node: Node): void {
@@ -11,19 +22,15 @@ export function giveBackChildren(node: Node): void {
     if (child.parent !== node) continue;
     TweenManager.removeByTarget(child);
     if (child instanceof BitmapFontUi) child.pushLabel();
-    if (child instanceof List) emptyList(child);
+    if (child instanceof ScrollPanel)
+      for (const bar of [child.hScrollBar, child.vScrollBar]) TweenManager.removeByTarget(bar);
+    if (child instanceof List) child.clear();
     giveBackChildren(child);
     if (isLive(child)) ObjectPool.push(child);
   }
 }
 
-/** Ends the cells of a list; its data stay untouched. */
-export function emptyList(list: List): void {
-  list.stopScroll();
-  for (const cell of list.clear()) cell.destroy();
-}
-
-/** Empties the fields that hold a pooled widget, so that nobody uses it after it was handed back. */
+/** Hands back the pooled widgets in a view's fields and empties these, so that nobody uses one that is another's. */
 export function forgetPooled(holder: object): void {
   const fields = holder as Record<string, unknown>;
   for (const [name, value] of Object.entries(fields)) {

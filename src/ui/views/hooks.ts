@@ -1,5 +1,6 @@
 import type { Received } from '../../core/Message.ts';
 import type { Touch } from '../../engine/Node.ts';
+import { guard } from '../../engine/report.ts';
 
 /** What a view or a list cell may have. All are called by its base. */
 export interface ViewHooks {
@@ -17,4 +18,12 @@ export interface ViewHooks {
   upDate?(now: number): void;
   /** A cell's data, whenever the list gives it some. */
   dataChange?(data: never): void;
+  /** A tap on a cell of a recycling list. */
+  touchHandler?(touch: Touch): void;
+}
+
+/** Calls a hook if the view or cell has it; its error stops nobody else. */
+export function callHook(owner: object, hook: keyof ViewHooks, argument?: unknown): void {
+  const own = (owner as ViewHooks)[hook] as ((argument: unknown) => void) | undefined;
+  if (own) guard(`${owner.constructor.name}.${hook}`, () => own.call(owner, argument));
 }

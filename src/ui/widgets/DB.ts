@@ -1,8 +1,7 @@
 import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
-import { TweenManager } from '../../core/TweenManager.ts';
 import { Node, type Point } from '../../engine/Node.ts';
 import { holdSkeleton, SkeletonAnimation, type SkeletonTemplate } from '../../engine/SkeletonAnimation.ts';
-import { resetNode } from './pooled.ts';
+import { freeNode, resetNode } from './pooled.ts';
 
 type Hold = ReturnType<typeof holdSkeleton>;
 interface Play {
@@ -50,10 +49,8 @@ export class DB extends Node implements Pooled {
     this.#complete = undefined;
     this.#event = undefined;
     this.#loaded = undefined;
-    TweenManager.removeByTarget(this);
     this.#drop();
-    this.removeSelf();
-    this.destroyComponents();
+    freeNode(this);
     this.offAll();
     this.loadSource = '';
     this.name = '';

@@ -8,6 +8,7 @@ export function resetNode(node: Node): void {
   node.size(undefined, undefined);
   Object.assign(node, { rotation: 0, pivotX: 0, pivotY: 0, anchorX: 0, anchorY: 0, scale: 1, alpha: 1 });
   Object.assign(node, { visible: true, mouseEnabled: true, mouseThrough: false, hitPolygon: undefined });
+  Object.assign(node, { blendMode: 'normal', zOrder: 0 });
   node.dataSource = undefined;
   node.mask = undefined;
   node.pos(0, 0);

@@ -13,6 +13,8 @@ declare module './Node.ts' {
 export class Sprite extends Node {
   #skin = '';
   #picture: Picture | undefined;
+  /** What is drawn: the picture before, until the new one is there, so that nothing flickers. */
+  #shown: Picture | undefined;
   #drawing: PixiSprite | NineSliceSprite | undefined;
   #insets: readonly number[] | undefined;
   #gray = false;
@@ -26,10 +28,9 @@ export class Sprite extends Node {
     const skin = path ?? '';
     if (skin === this.#skin || this.destroyed) return;
     this.#skin = skin;
-    if (this.#picture) leavePicture(this.#picture, this.#arrived);
-    this.#picture = skin ? followPicture(skin, this.#arrived) : undefined;
-    // The old picture stays until the new one is there, so that nothing flickers.
-    if (!skin || this.#picture?.texture) this.#show();
+    if (this.#picture && this.#picture !== this.#shown) leavePicture(this.#picture, this.#settled);
+    this.#picture = skin ? followPicture(skin, this.#settled) : undefined;
+    if (!this.#picture?.isOnItsWay) this.#show();
   }
   get isLoaded(): boolean {
     return this.#picture?.texture !== undefined;
@@ -68,10 +69,10 @@ export class Sprite extends Node {
   }
 
   protected override get naturalWidth(): number {
-    return this.pictureWidth;
+    return this.#shown?.texture?.width ?? 0;
   }
   protected override get naturalHeight(): number {
-    return this.pictureHeight;
+    return this.#shown?.texture?.height ?? 0;
   }
   protected override boxChanged(): void {
     super.boxChanged();
@@ -86,14 +87,18 @@ export class Sprite extends Node {
     return this.#maskShape;
   }
 
-  readonly #arrived = (): void => {
-    this.#show();
-    this.emit('loaded', this);
+  readonly #settled = (): void => {
+    if (this.#shown !== this.#picture) this.#show();
+    if (this.isLoaded) this.emit('loaded', this);
   };
 
   #show(): void {
     if (this.destroyed) return;
-    const texture = (this.#gray && this.#picture ? greyTexture(this.#picture) : undefined) ?? this.#picture?.texture;
+    if (!this.#picture?.isOnItsWay && this.#shown !== this.#picture) {
+      if (this.#shown) leavePicture(this.#shown, this.#settled);
+      this.#shown = this.#picture;
+    }
+    const texture = (this.#gray && this.#shown ? greyTexture(this.#shown) : undefined) ?? this.#shown?.texture;
     if (this.#drawing && (!texture || this.#drawing instanceof NineSliceSprite !== Boolean(this.#insets))) {
       this.undraw(this.#drawing).destroy();
       this.#drawing = undefined;

@@ -7,11 +7,18 @@ const PIXELS_EACH_FRAME = 600_000;
 /** Pixels of pictures that nobody shows any more and that are still kept. */
 const PIXELS_KEPT = 24_000_000;
 
+/** After so many ms, a picture that was missing is asked for again when somebody wants it. */
+const RETRY = 10_000;
+
 export interface Picture {
   readonly path: string;
   texture: Texture | undefined;
-  users: Set<() => void>;
   grey: Texture | undefined;
+  /** Whether it is there has not turned out yet. */
+  isOnItsWay: boolean;
+  /** When a missing one may be asked for again. */
+  nextTry: number;
+  users: Set<() => void>;
 }
 
 const pictures = new Map<string, Picture>();
@@ -24,23 +31,36 @@ loader.decode.picture = async (response) => {
   return new Texture({ source: new ImageSource({ resource: bitmap, resolution, alphaMode: 'premultiplied-alpha' }) });
 };
 
-/** Follows a picture until `leavePicture`; `changed` is called when it has arrived, never before this returns. */
-export function followPicture(path: string, changed: () => void): Picture {
-  let picture = pictures.get(path);
-  if (!picture) {
-    picture = { path, texture: undefined, users: new Set(), grey: undefined };
-    pictures.set(path, picture);
-    load(picture);
-  }
+/** Those who asked for pictures of which all is known. */
+const early: [picture: Picture, settled: () => void][] = [];
+
+/**
+ * Follows a picture until `leavePicture`. `settled` is called when it has come or is known to be missing, never before
+ * this returns.
+ */
+export function followPicture(path: string, settled: () => void): Picture {
+  const picture = pictures.get(path) ?? {
+    path,
+    texture: loader.get<Texture>(path),
+    grey: undefined,
+    isOnItsWay: false,
+    nextTry: 0,
+    users: new Set(),
+  };
   // Used again: moves behind those that nobody has wanted for longer.
   pictures.delete(path);
   pictures.set(path, picture);
-  picture.users.add(changed);
+  if (!picture.texture && !picture.isOnItsWay && timer.now >= picture.nextTry) load(picture);
+  picture.users.add(settled);
+  if (!picture.isOnItsWay) {
+    if (!early.length) timer.callLater(early, tellEarly);
+    early.push([picture, settled]);
+  }
   return picture;
 }
 
-export function leavePicture(picture: Picture, changed: () => void): void {
-  picture.users.delete(changed);
+export function leavePicture(picture: Picture, settled: () => void): void {
+  picture.users.delete(settled);
 }
 
 /** The picture without colour, made once: a filter for each node would cost every frame. */
@@ -50,13 +70,16 @@ export function greyTexture(picture: Picture): Texture | undefined {
 }
 
 function load(picture: Picture): void {
+  picture.isOnItsWay = true;
   const done = () => {
-    picture.texture = loader.get<Texture>(picture.path);
-    if (!picture.texture) return;
     if (!arrivals.length) timer.onStep(handOver);
     arrivals.push(picture);
   };
   loader.load(picture.path, { kind: 'picture', done });
+}
+
+function tellEarly(): void {
+  for (const [picture, settled] of early.splice(0)) if (picture.users.has(settled)) settled();
 }
 
 const pixelsOf = ({ texture }: Picture): number =>
@@ -64,12 +87,16 @@ const pixelsOf = ({ texture }: Picture): number =>
 
 function handOver(): void {
   let pixels = 0;
-  while (arrivals[0] && (pixels === 0 || pixels + pixelsOf(arrivals[0]) < PIXELS_EACH_FRAME)) {
-    const picture = arrivals.shift()!;
+  while (arrivals[0]) {
+    const picture = arrivals[0];
+    picture.texture = loader.get<Texture>(picture.path);
+    if (pixels && pixels + pixelsOf(picture) > PIXELS_EACH_FRAME) return;
     pixels += pixelsOf(picture);
-    for (const changed of [...picture.users]) changed();
+    arrivals.shift();
+    picture.isOnItsWay = false;
+    picture.nextTry = timer.now + RETRY;
+    for (const settled of [...picture.users]) if (picture.users.has(settled)) settled();
   }
-  if (arrivals.length) return;
   timer.offStep(handOver);
   dropUnused();
 }

@@ -1,0 +1,68 @@
+import { Texture, TextureSource } from 'pixi.js';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { Image } from './Image.ts';
+import { loader } from './Loader.ts';
+import { passTime } from './timer.ts';
+
+const { fetch, decode } = loader;
+const decodePicture = decode.picture;
+const asked: string[] = [];
+/** Pictures are as wide as their name says; there is none called "missing". */
+beforeEach(() => {
+  asked.length = 0;
+  loader.fetch = async (url) => {
+    asked.push(url);
+    return new Response(url.replace(/\D/g, ''), { status: url.includes('missing') ? 404 : 200 });
+  };
+  decode.picture = async (response) => {
+    const width = Number(await response.text());
+    return new Texture({ source: new TextureSource({ width, height: 10 }) });
+  };
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterAll(() => {
+  loader.fetch = fetch;
+  decode.picture = decodePicture;
+  vi.restoreAllMocks();
+});
+async function arrive(): Promise<void> {
+  await vi.waitFor(() => expect(loader.idle).toBe(true));
+  passTime(17);
+}
+
+test('a picture stays until the next one is there, but not for one that is missing', async () => {
+  const image = new Image();
+  const widths: number[] = [];
+  for (const skin of ['10.png', '20.png', 'missing.png', '20.png']) {
+    image.skin = skin;
+    widths.push(image.width);
+    await arrive();
+    widths.push(image.width);
+  }
+  expect(widths).toEqual([0, 10, 10, 20, 20, 0, 20, 20]);
+});
+
+test('every picture tells that it is loaded, also one that was there', async () => {
+  const heard: string[] = [];
+  const show = (skin: string) => {
+    const image = new Image();
+    image.skin = skin;
+    image.on('loaded', () => heard.push(skin));
+  };
+  show('30.png');
+  await arrive();
+  show('30.png');
+  show('missing.png');
+  expect(heard).toEqual(['30.png']);
+  await arrive();
+  expect(heard).toEqual(['30.png', '30.png']);
+});
+
+test('a missing picture is asked for again, but not all the time', async () => {
+  for (const pause of [0, 0, 20_000]) {
+    passTime(pause);
+    new Image().skin = 'missing2.png';
+    await arrive();
+  }
+  expect(asked).toHaveLength(2);
+});

@@ -37,8 +37,6 @@ export class FrameAnimation extends Node {
 
   constructor(path = '') {
     super();
-    this.on('arrive', this.#wake, this);
-    this.on('leave', this.#sleep, this);
     if (path) this.load(path);
   }
 
@@ -101,18 +99,18 @@ export class FrameAnimation extends Node {
     this.emit('loaded', this);
   }
 
-  #wake(): void {
+  protected override arrived(): void {
     this.#lastStep = timer.now;
     timer.onStep(this.#step);
   }
-  #sleep(): void {
+  protected override gone(): void {
     timer.offStep(this.#step);
   }
 
   readonly #step = (): void => {
     const passed = timer.now - this.#lastStep;
     this.#lastStep = timer.now;
-    if (!this.#playing || !this.#file || !this.stage) return;
+    if (!this.#playing || !this.#file) return;
     this.#shown += passed;
     const frames = Math.floor(this.#shown / Math.max(1, this.interval));
     if (!frames) return;

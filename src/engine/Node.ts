@@ -35,6 +35,8 @@ export interface NodeEvents {
 export interface StageNode extends Node {
   /** Takes the finger for a drag; false when another node has it. The finger is then not tapping. */
   claimDrag(node: Node): boolean;
+  /** The finger has not done anything yet that a tap doesn't. */
+  readonly mayTap: boolean;
 }
 
 /** Stands in for the display object of a destroyed node, so that late callbacks do no harm. */

@@ -1,13 +1,11 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
+import { makePace } from './pace.ts';
 import type { Stage } from './Stage.ts';
 import { browserMeasure, measureWith } from './text/font.ts';
 import { atlas, drawTextAt } from './text/TextDrawing.ts';
 import { drawTexts } from './text/TextNode.ts';
 import { timer } from './timer.ts';
-
-/** Game steps a second. Faster screens skip some, since speeds are given for each step. */
-const STEPS = 60;
 
 export interface ScreenOptions {
   background?: string;
@@ -25,7 +23,6 @@ export class Screen {
 
   #root = new Container();
   #ratio: number;
-  #lastStep = 0;
 
   static async open(parent: HTMLElement, stage: Stage, options: ScreenOptions = {}): Promise<Screen> {
     measureWith(browserMeasure());
@@ -57,11 +54,10 @@ export class Screen {
   }
 
   start(): void {
+    const isStep = makePace();
     const loop = (now: number) => {
       requestAnimationFrame(loop);
-      // A little early counts: the times of frames waver around the even step.
-      if (now - this.#lastStep < 1000 / STEPS - 3) return;
-      this.#lastStep = now;
+      if (!isStep(now)) return;
       timer.step(now);
       this.render();
     };
@@ -87,26 +83,18 @@ export class Screen {
       const box = canvas.getBoundingClientRect();
       return [(event.clientX - box.left) * this.#ratio, (event.clientY - box.top) * this.#ratio];
     };
-    let finger: number | undefined;
-    canvas.addEventListener('pointerdown', (event) => {
-      if (finger !== undefined && finger !== event.pointerId) return;
-      finger = event.pointerId;
-      canvas.setPointerCapture(finger);
+    /** Only the first finger counts. */
+    const on = (
+      type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel',
+      call: (it: PointerEvent) => void,
+    ) => canvas.addEventListener(type, (event) => event.isPrimary && call(event));
+    on('pointerdown', (event) => {
+      canvas.setPointerCapture(event.pointerId);
       stage.fingerDown(...at(event));
     });
-    canvas.addEventListener('pointermove', (event) => {
-      if (finger === event.pointerId) stage.fingerMove(...at(event));
-    });
-    canvas.addEventListener('pointerup', (event) => {
-      if (finger !== event.pointerId) return;
-      finger = undefined;
-      stage.fingerUp(...at(event));
-    });
-    canvas.addEventListener('pointercancel', (event) => {
-      if (finger !== event.pointerId) return;
-      finger = undefined;
-      stage.fingerGone();
-    });
+    on('pointermove', (event) => stage.fingerMove(...at(event)));
+    on('pointerup', (event) => stage.fingerUp(...at(event)));
+    on('pointercancel', () => stage.fingerGone());
     canvas.addEventListener('wheel', (event) => stage.turnWheel(...at(event), event.deltaX, event.deltaY), {
       passive: true,
     });

@@ -93,8 +93,6 @@ export class SkeletonAnimation extends Node {
     this.#places = new Float64Array(skeleton.parts.length * PLACE);
     this.hitPolygon = outlineOf(skeleton);
     this.#show();
-    this.on('arrive', this.#wake, this);
-    this.on('leave', this.#sleep, this);
   }
 
   actionName(index: number): string | undefined {
@@ -150,17 +148,15 @@ export class SkeletonAnimation extends Node {
     super.destroy(withChildren);
   }
 
-  #wake(): void {
+  protected override arrived(): void {
     this.#lastStep = timer.now;
     timer.onStep(this.#step);
   }
-  #sleep(): void {
+  protected override gone(): void {
     timer.offStep(this.#step);
   }
 
   readonly #step = (): void => {
-    // Somebody who heard of another figure in this same step may have taken this one away.
-    if (!this.stage) return;
     const passed = (timer.now - this.#lastStep) * this.speed;
     this.#lastStep = timer.now;
     this.#age += passed;

@@ -20,7 +20,7 @@ export interface Wheel {
 export class Stage extends Node implements StageNode {
   #pressed: Node | undefined;
   #pressedAt: Point = { x: 0, y: 0 };
-  #maybeTap = false;
+  #mayTap = false;
   /** The node that follows the finger: of nested panels only one scrolls. */
   #dragOwner: Node | undefined;
 
@@ -37,9 +37,12 @@ export class Stage extends Node implements StageNode {
     return { x: point.x + this.x / this.scaleX, y: point.y + this.y / this.scaleY };
   }
 
+  get mayTap(): boolean {
+    return this.#mayTap;
+  }
   claimDrag(node: Node): boolean {
     this.#dragOwner ??= node;
-    this.#maybeTap = false;
+    this.#mayTap = false;
     return this.#dragOwner === node;
   }
 
@@ -49,14 +52,14 @@ export class Stage extends Node implements StageNode {
     const target = hitTest(this, { x, y }) ?? this;
     this.#pressed = target;
     this.#pressedAt = { x, y };
-    this.#maybeTap = true;
+    this.#mayTap = true;
     this.#dragOwner = undefined;
     this.#bubble('press', this.#touch(target, x, y));
   }
   fingerMove(x: number, y: number): void {
     if (!this.#pressed) return;
     const distance = Math.hypot(x - this.#pressedAt.x, y - this.#pressedAt.y) / this.scaleX;
-    if (distance > TAP_SLOP) this.#maybeTap = false;
+    if (distance > TAP_SLOP) this.#mayTap = false;
     this.#bubble('move', this.#touch(this.#pressed, x, y));
   }
   fingerUp(x: number, y: number): void {
@@ -65,11 +68,11 @@ export class Stage extends Node implements StageNode {
     this.#pressed = undefined;
     const touch = this.#touch(target, x, y);
     this.#bubble('release', touch);
-    if (this.#maybeTap && target.stage === this) this.#bubble('tap', touch);
+    if (this.#mayTap && target.stage === this) this.#bubble('tap', touch);
   }
   /** The system took the finger away: a release without a tap. */
   fingerGone(): void {
-    this.#maybeTap = false;
+    this.#mayTap = false;
     this.fingerUp(this.#pressedAt.x, this.#pressedAt.y);
   }
   turnWheel(x: number, y: number, deltaX: number, deltaY: number): void {

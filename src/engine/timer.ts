@@ -72,7 +72,7 @@ export class Timer {
     this.now = now;
     this.frame++;
     for (const job of this.#takeDue()) this.#run(job);
-    for (const call of [...this.#steps]) guard('frame', call);
+    for (const call of [...this.#steps]) if (this.#steps.has(call)) guard('frame', call);
     this.flush();
   }
 

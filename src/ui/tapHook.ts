@@ -45,6 +45,9 @@ export function btnScriptTouchCall({ target, stageX, stageY }: Touch): void {
 /** Once, when the game starts. */
 export function hookTaps(): void {
   stage.on('tap', btnScriptTouchCall);
-  // A finger that moved away is no tap, and still lets the button go.
+  // Also when it becomes no tap: a list that begins to scroll takes the finger from the button.
   stage.on('release', () => BtnScript.nowTouchDownBtn?.mouseUp());
+  stage.on('move', () => {
+    if (!stage.mayTap) BtnScript.nowTouchDownBtn?.mouseUp();
+  });
 }

@@ -6,7 +6,7 @@ interface PopIn {
   tween: Tween;
   /** Tells whether the sequence is still this one: it may have been stopped and handed out again. */
   life: number;
-  /** What the node was like before. */
+  /** What the node is like afterwards. */
   rest: Partial<Node>;
 }
 
@@ -17,20 +17,25 @@ export function backIn(node: Node, alpha = 1): void {
   const last = popIns.get(node);
   if (last && last.tween.aobjCode === last.life) return;
   // One that was stopped halfway has left the node small.
-  if (last) Object.assign(node, last.rest);
+  endBackIn(node);
   const { x, y, pivotX, pivotY, scaleX: scale, mouseEnabled } = node;
-  const rest = { x, y, pivotX, pivotY, mouseEnabled };
+  const rest = { x, y, pivotX, pivotY, mouseEnabled, scale, alpha };
   moveToMiddle(node, scale);
   Object.assign(node, { scale: 0, alpha: 0, mouseEnabled: false });
   const tween = TweenManager.get(node)
     .to({ alpha, scale: 1.1 * scale }, 150)
     .to({ scale }, 90)
-    .call(() => {
-      popIns.delete(node);
-      TweenManager.removeByTarget(node);
-      Object.assign(node, rest);
-    });
-  popIns.set(node, { tween, life: tween.aobjCode, rest: { ...rest, scale } });
+    .call(() => endBackIn(node));
+  popIns.set(node, { tween, life: tween.aobjCode, rest });
+}
+
+/** Ends the growing at once, for instance because the node gets another place. */
+export function endBackIn(node: Node): void {
+  const last = popIns.get(node);
+  if (!last) return;
+  popIns.delete(node);
+  TweenManager.removeByTarget(node);
+  Object.assign(node, last.rest);
 }
 
 /** How a node stands after it grew in, without the growing. */

@@ -44,6 +44,7 @@ export class BaseSmallPanel extends BaseView {
     this.visible = true;
     this.refreshSize();
     this.stage?.on('resize', this.refreshSize, this);
+    if (this.maskImg && this.#options.isPlay) Tools.backIn(this);
     callHook(this, 'initData', this.data);
     callHook(this, 'addViewHandler');
     viewEvents.emit('popupOpened', this);
@@ -53,6 +54,7 @@ export class BaseSmallPanel extends BaseView {
 
   override refreshSize(): void {
     if (!this.isOpened || !this.stage) return;
+    Tools.endBackIn(this);
     this.y = this.pivotY;
     super.refreshSize();
     const extra = (this.height - DESIGN.height) / 2;
@@ -61,7 +63,6 @@ export class BaseSmallPanel extends BaseView {
       this.y += extra;
     }
     this.#coverStage(this.stage);
-    if (this.maskImg && this.#options.isPlay) Tools.backIn(this);
   }
   protected override refreshBgSize(): void {}
 

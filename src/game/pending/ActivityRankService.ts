@@ -13,6 +13,7 @@ export interface FirstPlace {
   /** Ms that are left. */
   overTime: number;
   headImg: string;
+  /** Lies behind the head, or stands for it while nobody is first. */
   headImg1: string;
   frameId: number;
 }

@@ -57,7 +57,9 @@ export class FirstPlaceBanner {
     ui.x_rankTitle.text = first.rankName;
     ui.x_firstName.text = first.name;
     ui.x_firstTime.text = activityTime(first.overTime);
-    if (!isSameHead(first, this.nowDisplay)) ui.x_rankHead.initHead(first.headImg, first.frameId);
+    if (!isSameHead(first, this.nowDisplay)) {
+      ui.x_rankHead.initHead(first.headImg, first.frameId, undefined, undefined, undefined, first.headImg1);
+    }
     this.nowDisplay = first;
   }
 }

@@ -3,6 +3,8 @@ import { isWaitingAt } from '../places.ts';
 
 type Ask = () => boolean;
 const any = (asks: readonly Ask[]): boolean => asks.some((ask) => ask());
+/** Asks them all: each takes the chance to bring itself up to date. */
+const anyOfAll = (asks: readonly Ask[]): boolean => asks.map((ask) => ask()).includes(true);
 
 const forging: Ask = () => getInstance('EquipForgingService').getRed();
 const tower: Ask = () => getInstance('TowerService').getRed();
@@ -51,7 +53,7 @@ export const redDots = {
   contests: () => any(contests),
   city: () => any([forging, tower, serverBoss, summons, merchant]),
   lead: () => any(lead),
-  trials: () => any(trials),
+  trials: () => anyOfAll(trials),
   heroes: () => getInstance('HeroService').getRedPoint(),
   cultivation: () => cultivation.some(isWaitingAt),
 } satisfies Record<string, Ask>;

@@ -16,7 +16,7 @@ export class FeatureforetellUi extends smallPanel('Featureforetell/Featureforete
     EuiUtil.setListData(this.x_list, FeatureforetellList, getInstance('FeatureforetellService').getOpenArr());
   }
   touchTapHandler({ target }: Touch): void {
-    if (target === this.maskImg || target === this.x_closeImg) this.cost();
+    if (target === this.maskImg || target === this.smallPanelBack) this.cost();
   }
 }
 registerView('FeatureforetellUi', FeatureforetellUi);

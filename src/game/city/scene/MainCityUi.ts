@@ -14,7 +14,7 @@ import { mirrorBeside } from '../mirrorBeside.ts';
 import { goTo, isPlaceOpen } from '../places.ts';
 import { areSummonsOpen, buildings } from './buildings.ts';
 import { CityLife } from './CityLife.ts';
-import { entrances } from './entrances.ts';
+import { entrances, teamChampionship } from './entrances.ts';
 import { RedPackets } from './RedPackets.ts';
 import { sendWalkers } from './Walkers.ts';
 
@@ -36,13 +36,19 @@ const SECRET_REALM = 6;
 const HALO = 'MainCity/inletLight.png';
 const HALO_WAIT = 500;
 const HALO_TURN = 1500;
-const TEAM_BETS = 'MainCity/mianteamZBSImg.png';
 
 /** The home of the player. */
 export class MainCityUi extends sceneView('MainCity/MainCity') {
   isTouchDown = false;
   downStartX = 0;
   isMove = false;
+  /** Which contests are open for the player. */
+  buttleOpen = false;
+  droiyanOpen = false;
+  zhengbaOpen = false;
+  thPeOpen = false;
+  guildZbsOpen = false;
+  teamZbsOpen = false;
   isOpenSecert = false;
   inLetRoute = HALO;
   readonly #life = new CityLife(this);
@@ -58,8 +64,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       this[image].hitPolygon = outlineOf(this[image]);
       this.#ways.set(this[image], () => isOpen(true) && goTo(place));
     }
-    for (const { button, place } of entrances) this.#ways.set(this[button] as Node, () => goTo(place));
-    this.#ways.set(this.x_teamZBS, () => goTo('teamChampionship'));
+    for (const { button, place } of entrances) this.#ways.set(this[button], () => goTo(place));
     this.#ways.set(this.x_secretMax, () => goTo('trials'));
   }
 
@@ -96,8 +101,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.#life.stop();
     this.#packets.end();
     getInstance('MainCityEventService').removePushList();
-    for (const { halo } of entrances) this.addInletTween(this[halo] as Image);
-    this.addInletTween(this.x_teamZBSQuan);
+    for (const { halo } of entrances) this.addInletTween(this[halo]);
     getInstance('MainCityDbService').removeDB();
   }
 
@@ -118,8 +122,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   }
   refresh(): void {
     this.changeCityBlack();
-    this.showEntrances();
-    this.showTeamZBS();
+    for (const entrance of entrances) this.#showEntrance(entrance);
     this.showSecert();
   }
 
@@ -142,6 +145,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       this.#shine(this[light], waits);
       this.#life.setOpen(number, isOpen);
     }
+    for (const { flag, place } of entrances) this[flag] = isPlaceOpen(place);
     this.isOpenSecert = getInstance('OpenService').isCanOpen(SECRET_REALM, false);
     getInstance('ActivityRankService').setRankOpen();
   }
@@ -166,33 +170,26 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
 
   // ---- contests that want attention
 
-  showEntrances(): void {
-    for (const { button, halo, red, place, picture } of entrances) {
-      this.#showEntrance(
-        this[button] as Image,
-        this[halo] as Image,
-        this[red] as Image,
-        isPlaceOpen(place) ? picture() : '',
-      );
-    }
-  }
-  /** Bets on the teams are open, and the player has made none. */
   showTeamZBS(): void {
-    const picture = isPlaceOpen('teamChampionship') ? getInstance('PublicGame2Fun').getTeamZBSBtnSkin() : '';
-    this.#showEntrance(this.x_teamZBS, this.x_teamZBSQuan, this.x_teamZBSRed, picture, picture === TEAM_BETS);
+    this.#showEntrance(teamChampionship);
   }
-  #showEntrance(button: Image, halo: Image, red: Image, picture: string, calls = picture !== ''): void {
+  #showEntrance(entrance: (typeof entrances)[number]): void {
+    const [button, halo, red] = [this[entrance.button], this[entrance.halo], this[entrance.red]];
+    const picture = this[entrance.flag] ? entrance.picture() : '';
+    const calls = picture !== '' && (!('calls' in entrance) || entrance.calls(picture));
     button.skin = picture;
     if (button.parent) button.parent.visible = picture !== '';
     halo.skin = calls ? this.inLetRoute : '';
     red.visible = calls;
     this.addInletTween(halo, calls);
   }
+  /** The light behind an entrance turns on and on, or rests. */
   addInletTween(img: Image | undefined, isAdd = false): void {
     if (!img) return;
     img.rotation = 0;
     TweenManager.removeByTarget(img);
-    if (isAdd) TweenManager.get(img, { loop: true }).wait(HALO_WAIT).to({ rotation: 360 }, HALO_TURN);
+    const turn = () => TweenManager.get(img, { loop: true }).to({ rotation: 360 }, HALO_TURN);
+    if (isAdd) TweenManager.get(img).wait(HALO_WAIT).call(turn);
   }
 
   /** Who is nearer covers who is behind. */

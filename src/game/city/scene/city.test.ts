@@ -70,8 +70,9 @@ test.each([
   city().showTeamZBS();
   const { x_teamZBS, x_teamZBSRed, x_teamZBSQuan } = city();
   expect([x_teamZBS.parent?.visible, x_teamZBSRed.visible, x_teamZBSQuan.skin !== '']).toEqual([isShown, calls, calls]);
-  passTime(1000);
-  expect(x_teamZBSQuan.rotation !== 0).toBe(calls);
+  // It waits for half a second once, and then never rests.
+  passTime(500 + 1500 + 750);
+  expect(x_teamZBSQuan.rotation > 150).toBe(calls);
 });
 
 test('red packets land and go on swinging; a slot that there is not changes nothing', () => {

@@ -1,28 +1,48 @@
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
 import { getInstance } from '../../../core/registry.ts';
+import type { Image } from '../../../engine/Image.ts';
 import { isWaitingAt, type Place } from '../places.ts';
 
-type Field = keyof Scenes['MainCity/MainCity'];
+type Nodes = Scenes['MainCity/MainCity'];
+type Field = { [K in keyof Nodes]: Nodes[K] extends Image ? K : never }[keyof Nodes];
 
 interface Entrance {
   button: Field;
   /** The light that turns behind it. */
   halo: Field;
   red: Field;
+  /** Field of the city that says whether the feature is open. */
+  flag: string;
   place: Place;
-  /** Its picture while the contest wants attention; otherwise none. */
+  /** Its picture while it is to be seen; otherwise none. */
   picture(): string;
+  /** Whether it calls for the player when it shows that picture; always, unless it says otherwise. */
+  calls?(picture: string): boolean;
 }
 
 const whileWaiting = (place: Place, button: string) => (): string =>
   isWaitingAt(place) ? `MainCity/${button}.png` : '';
 
-/** Contests that show in the city only while something waits there. The team championship has rules of its own. */
-export const entrances: readonly Entrance[] = [
+/** Bets on the teams are open, and the player has made none. */
+const TEAM_BETS = 'MainCity/mianteamZBSImg.png';
+
+export const teamChampionship = {
+  button: 'x_teamZBS',
+  halo: 'x_teamZBSQuan',
+  red: 'x_teamZBSRed',
+  flag: 'teamZbsOpen',
+  place: 'teamChampionship',
+  picture: () => getInstance('PublicGame2Fun').getTeamZBSBtnSkin(),
+  calls: (picture) => picture === TEAM_BETS,
+} as const satisfies Entrance;
+
+/** Contests, which show in the city while they want attention. */
+export const entrances = [
   {
     button: 'x_buttleBtn',
     halo: 'x_buttleBtnQuan',
     red: 'x_buttleBtnRed',
+    flag: 'buttleOpen',
     place: 'guildBattle',
     picture: () => getInstance('GuildBattleService').getBtnSkin(),
   },
@@ -30,6 +50,7 @@ export const entrances: readonly Entrance[] = [
     button: 'x_droiyanBtn',
     halo: 'x_droiyanBtnQuan',
     red: 'x_droiyanRed',
+    flag: 'droiyanOpen',
     place: 'peakArena',
     picture: whileWaiting('peakArena', 'x_droiyanBtn'),
   },
@@ -37,6 +58,7 @@ export const entrances: readonly Entrance[] = [
     button: 'x_zhengbaBtn',
     halo: 'x_zhengbaBtnQuan',
     red: 'x_zhengbaRed',
+    flag: 'zhengbaOpen',
     place: 'championship',
     picture: whileWaiting('championship', 'x_zhengbaBtn'),
   },
@@ -44,6 +66,7 @@ export const entrances: readonly Entrance[] = [
     button: 'x_thPeBtn',
     halo: 'x_thPeBtnQuan',
     red: 'x_thPeBtnRed',
+    flag: 'thPeOpen',
     place: 'thronePeak',
     picture: whileWaiting('thronePeak', 'x_thPeBtn'),
   },
@@ -51,7 +74,9 @@ export const entrances: readonly Entrance[] = [
     button: 'x_guildZBS',
     halo: 'x_guildZBSQuan',
     red: 'x_guildZBSRed',
+    flag: 'guildZbsOpen',
     place: 'sectTournament',
     picture: () => getInstance('GuildYanWuService').getGZBSBtnSkin(),
   },
-];
+  teamChampionship,
+] as const satisfies readonly Entrance[];

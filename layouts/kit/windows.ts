@@ -139,8 +139,10 @@ export function popup(options: PopupOptions, parts: readonly Part[]): Scene {
   return scene('popup', given(all));
 }
 
+/** The tutorial finds every way back by this name. */
+const backStrip = { name: 'smallPanelBack', centerX: 0, touch: true } as const;
 const closeStrip = (as: string, foot: number): Part =>
-  on(image(as, 'PublicImage/img_click_cost.png', { centerX: 0, y: Math.min(foot + 30, 1150), touch: true }), [
+  on(image(as, 'PublicImage/img_click_cost.png', { ...backStrip, y: Math.min(foot + 30, 1150) }), [
     text('点击空白处关闭', { color: '#ffe9a6', align: 'center', top: 6 }),
   ]);
 

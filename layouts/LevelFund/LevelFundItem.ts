@@ -1,10 +1,13 @@
-import { button, flatCell, flatList, image, label, rowGround } from '../kit/index.ts';
+import { flatCell } from '../kit/index.ts';
+import { awards, band, claimButton, claimed, ground, progress, title } from '../shared/awardRow.ts';
 
+/** What a stage that is cleared brings back. */
 export default flatCell(690, 150, [
-  rowGround(),
-  flatList('x_list', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 4, x: 20, y: 46, w: 486, h: 94 }),
-  image('x_drawImg', 'PublicImage/img_receiveed.png', { x: 548, y: 70, hidden: true }),
-  button('x_btn', 'yellow', '领取', { small: true, x: 534, y: 72, dot: 'x_red' }),
-  label('x_name', '通关 第十二章 9-20', { style: 'heading', x: 24, y: 14 }),
-  label('x_speed', '(1680/1720)', { style: 'good', align: 'center', x: 520, y: 36, w: 156 }),
+  ground(),
+  band(),
+  awards('x_list'),
+  claimed('x_drawImg'),
+  claimButton('x_btn', '领取', { dot: 'x_red' }),
+  title('x_name', '通关 第十二章 9-20'),
+  progress('x_speed', '(1680/1720)'),
 ]);

@@ -1,16 +1,8 @@
-import { dot, flatCell, image, label } from '../kit/index.ts';
+import { dot, flatCell } from '../kit/index.ts';
+import { tabPicture, tabWords } from '../shared/tab.ts';
 
 export default flatCell(127, 46, [
-  image('x_btn', 'PublicImage/Img_public_tabBtn1.png', { x: 63, y: 23, anchor: 0.5, touch: true }),
-  dot('x_red'),
-  label('x_name', '杂货', {
-    bold: true,
-    color: '#ffffff',
-    align: 'center',
-    valign: 'middle',
-    x: 0,
-    y: 0,
-    w: 127,
-    h: 46,
-  }),
+  tabPicture('x_btn', { x: 63, y: 23, anchor: 0.5, name: '商店按钮' }),
+  dot('x_red', { name: '商店按钮红点' }),
+  tabWords('x_name', 'label', { name: '商店按钮名字', sample: '杂货' }),
 ]);

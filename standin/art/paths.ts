@@ -89,6 +89,8 @@ const GROUNDS: readonly Line[] = [
   [/idlemap\d+_3|Adventure\/adbg1/, 'idleNear'],
   [/city_map_bg|defense_map|Secret\/secretBg|img_battle_2\.jpg/, 'realmMap'],
   [/MainCity.*bg/i, 'cityGround'],
+  [/MainCityNew\/west/, 'cityWest'],
+  [/MainCityNew\/east/, 'cityEast'],
   [/MainCityNew\/sky/, 'citySky'],
   [/MainCityNew\/farPeaks/, 'cityFarPeaks'],
   [/MainCityNew\/nearPeaks/, 'cityNearPeaks'],
@@ -274,7 +276,7 @@ const SIGNS: readonly Line[] = [
   [/PublicSource6/, 'sign', sign('yin-yang:steel')],
   [/adAnImg\d/, 'sign', sign('tied-scroll:paper')],
   [/CourseView\/img_tp_27/, 'greySeal', word('负')],
-  [/CourseView\/img_tp_26/, 'sign', sign('player-next:gold')],
+  [/CourseView\/img_tp_26/, 'sign', sign('play-button:gold')],
 ];
 
 const CONTROLS: readonly Line[] = [

@@ -47,8 +47,13 @@ export default flatCell(640, 146, [
   ...both('x_soldOut', (as) => image(as, 'PublicImage/img_sellout.png', { x: 158, y: 76, hidden: true })),
   ...both('x_costIcon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { x: 134, y: 87, w: 34 })),
   ...both('x_iconTip', (as) => image(as, '', { ...icon, w: 94, h: 94, touch: true })),
-  ...both('x_numBox', (as, side) => digits(as, `x_fntRunTime${side}`, '10', { x: 16, y: 88, w: 90, pack: 'end' })),
-  ...both('x_mcBox', (as) => box(as, [], { ...icon, w: 94, h: 94 })),
+  ...[1, 2].map((side) =>
+    at(
+      side,
+      digits(`x_numBox${side}`, `x_fntRunTime${side}`, '10', { x: 16, y: 88, w: 90, pack: 'end' }),
+      box(`x_mcBox${side}`, [], { ...icon, w: 94, h: 94 }),
+    ),
+  ),
   texts(1),
   texts(2),
   ...both('x_buyCondition', (as, side) =>

@@ -43,8 +43,10 @@ export const fiveIcons: Part[] = numbered(
 export const claimButton = (as: string, words: string, options: ButtonOptions = {}): Part =>
   button(as, 'yellow', words, { small: true, right: 29, y: 70, ...options });
 const instead = { right: 42, y: 62, hidden: true } as const;
-export const claimed = (as: string): Part => image(as, 'PublicImage/img_receiveed.png', instead);
-export const soldOut = (as: string): Part => image(as, 'PublicImage/img_sellout.png', instead);
+export const claimed = (as: string, place: Spot = {}): Part =>
+  image(as, 'PublicImage/img_receiveed.png', { ...instead, ...place });
+export const soldOut = (as: string, place: Spot = {}): Part =>
+  image(as, 'PublicImage/img_sellout.png', { ...instead, ...place });
 
 const amount = { bold: true, color: '#7e4819' } as const;
 /** What a pack costs in money or vouchers, and in things. It stands on the button, and code hides one of them. */

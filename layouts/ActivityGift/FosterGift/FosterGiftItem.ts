@@ -28,6 +28,6 @@ export default flatCell(690, 150, [
       top: 4,
     }),
   ]),
-  image('Image20', 'PublicImage/img_mask_grey.png', { x: 0, y: 0, w: 690, h: 150, hidden: true }),
-  soldOut('x_mask'),
+  image('Image20', 'PublicSource/goldLine.png', { kind: 'goldBar', edges: '7,0,7,0', x: 526, y: 50, w: 2, h: 86 }),
+  soldOut('x_mask', { y: 96, w: 80 }),
 ]);

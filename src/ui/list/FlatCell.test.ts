@@ -1,15 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
 import game from '../../../generated/scenes/game.json';
 import { ObjectPool } from '../../core/ObjectPool.ts';
+import type { Node } from '../../engine/Node.ts';
 import { addScenes, type SceneSpec } from '../../engine/scene.ts';
-import { ArenaAwardItemBaseItem } from '../cells.ts';
+import * as bases from '../cells.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
 import { FlatCell } from './FlatCell.ts';
 
 addScenes(game as unknown as Record<string, SceneSpec>);
 
-class ArenaAwardItem extends ArenaAwardItemBaseItem {}
+class ArenaAwardItem extends bases.ArenaAwardItemBaseItem {}
 let cell: ArenaAwardItem;
 beforeEach(() => {
   cell = ObjectPool.pop(ArenaAwardItem);
@@ -78,4 +79,14 @@ test('a label has nothing left of its last user', () => {
   ObjectPool.push(last);
   expect(ObjectPool.pop(Name).childArr).toEqual([last]);
   expect(last).toMatchObject({ name: '', face: 'text', underline: false, wordWrap: false, overflow: 'visible' });
+});
+
+const build = (node: Node): unknown => [node.constructor.name, node.visible, node.children.map(build)];
+test.each(Object.entries(bases))('%s is built alike each time', (_, base) => {
+  const cell = ObjectPool.pop(base as new () => FlatCell);
+  const first = cell.childArr.map(build);
+  expect(first.length).toBeGreaterThan(0);
+  ObjectPool.push(cell);
+  expect(ObjectPool.pop(base as new () => FlatCell)).toBe(cell);
+  expect(cell.childArr.map(build)).toEqual(first);
 });

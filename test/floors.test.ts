@@ -1,0 +1,34 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+
+/** From the lowest to the highest: each may import from those before it. */
+const FLOORS = ['engine', 'schema', 'core', 'ui', 'login', 'game', 'game2'];
+/** These load before the decoders of the records, so they know the records as types only. */
+const BEFORE_RECORDS = new Set(['engine', 'core', 'ui', 'login']);
+
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((file) => file.replaceAll('\\', '/'))
+  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && !/Fake/.test(file));
+
+const importsOf = (file: string) =>
+  [...readFileSync(join('src', file), 'utf8').matchAll(/^(?:import|export) (type )?[^;]*?from '(\.[^']+)'/gm)].map(
+    ([, type, path]) => ({
+      isType: Boolean(type),
+      to: join('src', file, '..', path!).replaceAll('\\', '/').split('/'),
+    }),
+  );
+
+test('every folder imports only from the floors below it', () => {
+  const wrong = files.flatMap((file) => {
+    const floor = file.split('/')[0]!;
+    return importsOf(file)
+      .filter(({ to }) => to[0] === 'src' && to[2])
+      .filter(({ to, isType }) => {
+        const records = to[1] === 'schema' && BEFORE_RECORDS.has(floor);
+        return records ? !isType : FLOORS.indexOf(to[1]!) > FLOORS.indexOf(floor) && FLOORS.includes(floor);
+      })
+      .map(({ to }) => `${file} > ${to.slice(1).join('/')}: reach it by name (getInstance), or have it handed in`);
+  });
+  expect(wrong).toEqual([]);
+});

@@ -38,7 +38,7 @@ const buildings: readonly Building[] = [
   {
     number: 7,
     x: 508,
-    foot: 456,
+    foot: 430,
     scale: 0.74,
     as: 'x_wxzhImg',
     light: 'x_wuXingImg',
@@ -49,8 +49,8 @@ const buildings: readonly Building[] = [
   },
   {
     number: 5,
-    x: 300,
-    foot: 466,
+    x: 290,
+    foot: 478,
     scale: 0.84,
     height: 270,
     as: 'x_tttImg',
@@ -62,7 +62,7 @@ const buildings: readonly Building[] = [
   },
   {
     number: 6,
-    x: 104,
+    x: 106,
     foot: 470,
     scale: 0.8,
     as: 'x_wsmImg',
@@ -75,9 +75,9 @@ const buildings: readonly Building[] = [
   },
   {
     number: 2,
-    x: 596,
-    foot: 684,
-    scale: 0.8,
+    x: 618,
+    foot: 676,
+    scale: 0.75,
     as: 'x_qhfImg',
     light: 'x_jishiImg',
     name: 'x_qhName',
@@ -150,7 +150,7 @@ function standing({ number, x, foot, scale, height = 220, as, light, target }: B
   ]);
 }
 
-/** Names lie over everybody who walks by. */
+/** Its name plate, at its feet. */
 function named({ x, foot, name, words, red }: Building): Part {
   const plate = words.length > 3 ? 148 : 128;
   return group([
@@ -202,7 +202,8 @@ const walkers = [
 ].map(({ hero, ...place }) => person(hero, place));
 
 const FAR_FEET = 500;
-const isFar = ({ foot }: Building) => foot < FAR_FEET;
+const far = buildings.filter(({ foot }) => foot < FAR_FEET);
+const near = buildings.filter(({ foot }) => foot >= FAR_FEET);
 /** Code fills it with what moves there. */
 const stir = (as: string, ...sample: Part[]): Part =>
   box(as, [], { x: 0, y: 0, w: 720, h: 1280, ...(sample.length && { sample }) });
@@ -218,17 +219,24 @@ const walk = (as: string, ...sample: Part[]): Part =>
     ...(sample.length && { sample }),
   });
 
+const WIDE = 'wide windows show more of it';
+
 export default view([
   box(
     'x_groundSp',
     [
       image('x_sky', 'MainCityNew/sky.jpg', { x: 0, y: 0 }),
       image('x_farPeaks', 'MainCityNew/farPeaks.png', { x: -30, y: 60, outside: 'they move when the city is dragged' }),
+      // A dragon flies there, between the peaks.
+      box('x_longBox', [], { x: 720, y: 250, w: 1, h: 1 }),
       image('x_nearPeaks', 'MainCityNew/nearPeaks.png', {
         x: -30,
         y: 170,
         outside: 'they move when the city is dragged',
       }),
+      // Only wide windows show what lies beside; code loads it.
+      image('x_west', '', { x: -858, y: 0, w: 860, h: 1560, outside: WIDE }),
+      image('x_east', '', { x: 1438, y: 0, w: 860, h: 1560, outside: WIDE }),
       image('x_bg', 'MainCityNew/city_bg.png', { x: 0, y: 0, w: 1440, h: 1560, touch: true }),
     ],
     { centerX: 0, centerY: 0, w: 1440, h: 1560, outside: 'the city is wider than a phone' },
@@ -238,13 +246,13 @@ export default view([
     [
       stir('x_waterSp'),
       walk('x_farWalkSp'),
-      ...buildings.filter(isFar).map(standing),
+      ...far.map(standing),
+      ...far.map(named),
       walk('x_walkSp', ...walkers),
-      ...buildings.filter((it) => !isFar(it)).map(standing),
-      ...buildings.map(named),
+      ...near.map(standing),
+      ...near.map(named),
       stir('x_airSp'),
       box('x_lockSp', locks, { x: 0, y: 0, w: 720, h: 1280 }),
-      box('x_longBox', [], { x: 360, y: 300, w: 1, h: 1 }),
       stir('x_mainCityBox', group(eventIcon.parts, { x: 243, y: 737 })),
       iconButton('x_secretMax', 'Adventure1/secreMaxAward.png', { x: 330, y: 1060, hidden: true }),
       ...numbered(

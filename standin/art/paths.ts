@@ -94,7 +94,6 @@ const GROUNDS: readonly Line[] = [
   [/MainCityNew\/sky/, 'citySky'],
   [/MainCityNew\/farPeaks/, 'cityFarPeaks'],
   [/MainCityNew\/nearPeaks/, 'cityNearPeaks'],
-  [/MainCityNew\/cloudShade/, 'cloudShade'],
   [/MainCityNew\/cloud/, 'cityCloud'],
   [/MainCityNew\/craneWing/, 'craneWing'],
   [/MainCityNew\/crane/, 'crane'],

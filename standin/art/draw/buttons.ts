@@ -138,8 +138,8 @@ export function round(motif: Motif): string {
 
 const HUES = ['#d9503f', '#e89a35', '#4b9f7f', '#3f86b4', '#8a62c2', '#d0668c'];
 
-/** Activity icon 88 x 88: round lacquer plate with a motif; the caption plate at its foot stays free for text. */
-export function activity(number: number, motif: Motif): string {
+/** Activity icon 88 x 88: round lacquer plate with a motif. Where the game writes no caption, the word stands at its foot. */
+export function activity(number: number, motif: Motif, word = ''): string {
   const c = inTurn(HUES, number);
   const pic = new Pic();
   return pic.end(
@@ -148,7 +148,8 @@ export function activity(number: number, motif: Motif): string {
     bead(44, 41, 36, pic.lin({ 0: C.gold0, 0.45: C.gold2, 1: C.gold3 }), 2.8) +
       bead(44, 41, 30.5, pic.rad({ 0: light(c, 0.35), 0.7: c, 1: dark(c, 0.35) }, 0.5, 0.4, 0.6), 2) +
       line('M21,31A25 25 0 0 1 67,31', '#fff', 2.2, 0.5) +
-      object(pic, motif, 44, 41, 46, 30),
+      object(pic, motif, 44, 41, 46, 30) +
+      written(word, 44, 75, { face: 'caption', size: 19, fill: '#ffffff', edge: C.azure6, weight: 5 }),
   );
 }
 

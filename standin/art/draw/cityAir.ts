@@ -57,13 +57,6 @@ export function cityCloud(number: number): string {
   return pic.end(320, 110, cloud((320 - width) / 2, 44, width, '#fffaf0', 0.92));
 }
 
-/** The shade of a cloud on the ground, in strips like the clouds themselves. */
-export function cloudShade(): string {
-  const pic = new Pic();
-  const soft = pic.rad({ 0: ['#0f4a52', 0.16], 0.6: ['#0f4a52', 0.1], 1: ['#0f4a52', 0] });
-  return pic.end(520, 160, oval(220, 70, 210, 56, soft) + oval(330, 96, 180, 50, soft) + oval(160, 104, 130, 40, soft));
-}
-
 /** A crane in flight without its near wing, which the game moves. */
 export function crane(): string {
   const pic = new Pic();

@@ -4,6 +4,20 @@ import { chance, dot, flat, group, light, line, mix, n, oval, type Pic, scatter,
 /** A point of a road or a stream with half the width there. */
 export type Leg = readonly [x: number, y: number, halfWidth: number];
 
+/** A soft line through points, to be drawn on from the first one. */
+export const curve = (points: readonly (readonly [x: number, y: number])[]): string =>
+  points
+    .slice(1)
+    .map((b, i) => {
+      const a = points[i]!;
+      const before = points[i - 1] ?? a;
+      const after = points[i + 2] ?? b;
+      const leave = `${n(a[0] + (b[0] - before[0]) / 6)},${n(a[1] + (b[1] - before[1]) / 6)}`;
+      const arrive = `${n(b[0] - (after[0] - a[0]) / 6)},${n(b[1] - (after[1] - a[1]) / 6)}`;
+      return `C${leave} ${arrive} ${n(b[0])},${n(b[1])}`;
+    })
+    .join('');
+
 /** A band that narrows with distance, through points (x, y, half width); lying across, it is seen flatter. */
 export function road(points: readonly Leg[], grow: number): string {
   const side = (s: number) =>
@@ -15,37 +29,29 @@ export function road(points: readonly Leg[], grow: number): string {
       const len = Math.hypot(dx, dy) || 1;
       return [x - (s * dy * (w + grow)) / len, y + (s * dx * (w + grow) * 0.5) / len] as const;
     });
-  const smooth = (q: readonly (readonly [number, number])[]) =>
-    q
-      .slice(1)
-      .map((b, i) => {
-        const a = q[i]!;
-        const before = q[i - 1] ?? a;
-        const after = q[i + 2] ?? b;
-        return `C${n(a[0] + (b[0] - before[0]) / 6)},${n(a[1] + (b[1] - before[1]) / 6)} ${n(b[0] - (after[0] - a[0]) / 6)},${n(b[1] - (after[1] - a[1]) / 6)} ${n(b[0])},${n(b[1])}`;
-      })
-      .join('');
   const l = side(-1);
   const r = side(1).reverse();
-  return `M${n(l[0]![0])},${n(l[0]![1])}${smooth(l)}L${n(r[0]![0])},${n(r[0]![1])}${smooth(r)}Z`;
+  return `M${n(l[0]![0])},${n(l[0]![1])}${curve(l)}L${n(r[0]![0])},${n(r[0]![1])}${curve(r)}Z`;
 }
 
 export const grove = (x: number, y: number, k: number, tone: string): string =>
   group(
-    scatter('-26 0 0.8, 24 2 0.86, 0 4 1.1', (dx, dy, q) =>
-      group(
-        flat('M0,-46C10,-30 22,-14 20,-4C16,4 -16,4 -20,-4C-22,-14 -10,-30 0,-46Z', tone) +
-          flat('M0,-46C10,-30 22,-14 20,-4C18,0 10,2 2,2C10,-10 10,-28 0,-46Z', light(tone, 0.4), 0.5),
-        `translate(${dx} ${dy}) scale(${q})`,
+    oval(6, 3, 52, 9, '#1f6a62', 0.2) +
+      scatter('-26 0 0.8, 24 2 0.86, 0 4 1.1', (dx, dy, q) =>
+        group(
+          flat('M0,-46C10,-30 22,-14 20,-4C16,4 -16,4 -20,-4C-22,-14 -10,-30 0,-46Z', tone) +
+            flat('M0,-46C10,-30 22,-14 20,-4C18,0 10,2 2,2C10,-10 10,-28 0,-46Z', light(tone, 0.4), 0.5),
+          `translate(${dx} ${dy}) scale(${q})`,
+        ),
       ),
-    ),
     `translate(${x} ${y}) scale(${k})`,
   );
 
 /** Peach tree in flower. */
 export const blossom = (x: number, y: number, k: number, tone = '#f2a9b4'): string =>
   group(
-    line('M0,0C-2,-14 4,-22 0,-34M1,-18L14,-30', '#8a6658', 5) +
+    oval(8, 1, 30, 7, '#1f6a62', 0.26) +
+      line('M0,0C-2,-14 4,-22 0,-34M1,-18L14,-30', '#8a6658', 5) +
       scatter('-16 -38 15, 15 -40 16, 0 -54 18, -2 -36 14', (cx, cy, r) => dot(cx, cy, r, tone)) +
       scatter('-20 -43 7, 11 -46 8, -4 -61 9', (cx, cy, r) => dot(cx, cy, r, light(tone, 0.55))),
     `translate(${x} ${y}) scale(${k})`,
@@ -99,6 +105,26 @@ const eaves = (cx: number, y: number, a: number, h: number, tone: string): strin
   flat(
     `M${n(cx - a)},${y + 1}Q${n(cx - a * 0.56)},${n(y - h * 0.24)} ${n(cx - a * 0.46)},${y - h}H${n(cx + a * 0.46)}Q${n(cx + a * 0.56)},${n(y - h * 0.24)} ${n(cx + a)},${y + 1}Z`,
     tone,
+  );
+
+/** A distant pagoda of five storeys. */
+export const pagoda = (pic: Pic, x: number, y: number, k: number, tone: string): string =>
+  group(
+    times(5, (storey) => {
+      const [w, foot] = [26 + storey * 9, -96 + storey * 24];
+      const wall = flat(
+        `M${-w / 2},${foot}V${foot - 16}H${w / 2}V${foot}Z`,
+        pic.lin({ 0: '#f3dfb8', 1: mix('#fbe9c4', tone, 0.5) }),
+      );
+      return (
+        wall +
+        flat(`M-3,${foot - 2}v-9h6v9z`, '#ffe3a0') +
+        eaves(0, foot - 15, w / 2 + 10, 11, mix('#2f7fa0', tone, 0.36))
+      );
+    }) +
+      line('M0,-124V-140', mix('#cf6a55', tone, 0.3), 3) +
+      dot(0, -142, 3, '#ffe08a'),
+    `translate(${x} ${y}) scale(${k})`,
   );
 
 /** The palace at the head of the road, far away: flat like the hills, with a light in every window. */

@@ -2,6 +2,7 @@
 import { lookOf } from '../draw/look.ts';
 import { hash, inTurn, numberOf, oval, type Pic } from '../draw/paint.ts';
 import { blow, help } from './blows.ts';
+import { dragon } from './dragon.ts';
 import { figureActions, figureAlways } from './figureActions.ts';
 import { FEET, figureRig, figureSway } from './figureRig.ts';
 import type { Film } from './film.ts';
@@ -108,6 +109,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/MainCity\/nan1/, { rig: facingLeft(townsman('hero30')) }],
   [/MainCity\/nan2/, { rig: facingLeft(townsman('hero17')) }],
   [/MainCity\/nv/, { rig: townsman('hero33') }],
+  [/MainCity\/long/, { rig: thing(dragon, 1) }],
   [/\/mount\/(?!.*(icon|paint|head)).*image/i, { rig: beast(0.5, 1.5) }],
   [/\/mount\/(?!.*(icon|paint|head))/i, { rig: beast(0.32, 2) }],
 

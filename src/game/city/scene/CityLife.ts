@@ -1,45 +1,40 @@
+import type { Scenes } from '../../../../generated/scenes/fields.ts';
 import { Box } from '../../../engine/Box.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
-import { cloudShades, clouds, cranes, fire, glints, type Living, petals, type Spot, smoke } from './life.ts';
-
-interface Places {
-  x_groundSp: Node;
-  x_sky: Image;
-  x_farPeaks: Image;
-  x_nearPeaks: Image;
-  x_waterSp: Node;
-  x_airSp: Node;
-  x_twig: Image;
-}
+import { buildings } from './buildings.ts';
+import { clouds, cranes, fire, glints, type Living, mists, petals, type Spot, smoke } from './life.ts';
 
 interface Hearth {
   smoke?: Spot;
   fires: readonly Spot[];
 }
-/** Fires and lanterns, by the number of the building; they burn while it is open. */
+/** Fires and lanterns in the pictures of the buildings, by their numbers; they burn while the building is open. */
 const hearths: Readonly<Record<number, Hearth>> = {
   1: {
     fires: [
-      { x: 145, y: 890, size: 0.9 },
-      { x: 255, y: 890, size: 0.9 },
+      { x: 76, y: 84, size: 0.9 },
+      { x: 184, y: 84, size: 0.9 },
     ],
   },
   2: {
     fires: [
-      { x: 524, y: 630, size: 0.8 },
-      { x: 668, y: 630, size: 0.8 },
+      { x: 40, y: 128, size: 1 },
+      { x: 220, y: 128, size: 1 },
     ],
   },
-  4: { smoke: { x: 160, y: 636, size: 0.62 }, fires: [{ x: 112, y: 738, size: 2 }] },
+  4: { smoke: { x: 186, y: 38, size: 0.72 }, fires: [{ x: 130, y: 156, size: 2.3 }] },
   8: {
     fires: [
-      { x: 498, y: 870, size: 0.8 },
-      { x: 641, y: 870, size: 0.8 },
+      { x: 40, y: 114, size: 1 },
+      { x: 220, y: 114, size: 1 },
     ],
   },
 };
+/** A building is drawn this wide and stands smaller or larger in the city. */
+const DRAWN = 260;
+
 /** Design units by which a layer moves when the city is pulled as far as it goes. Near things move the other way. */
 const DEPTHS = { x_farPeaks: 9, x_nearPeaks: 22, x_twig: -26 } as const;
 /** How far a finger has to go for all of it. */
@@ -49,7 +44,7 @@ const SWAY_MS = 5200;
 
 /** Moves all that lives in the city, and the layers of the landscape against each other. */
 export class CityLife {
-  readonly #places: Places;
+  readonly #city: Scenes['MainCity/MainCity'];
   readonly #hearths = new Map<number, Node>();
   readonly #living: readonly Living[];
   readonly #rest: Record<keyof typeof DEPTHS, number>;
@@ -58,23 +53,26 @@ export class CityLife {
   #goal = 0;
   #last = timer.now;
 
-  constructor(places: Places) {
-    this.#places = places;
-    const { x_farPeaks, x_nearPeaks, x_twig } = places;
+  constructor(city: Scenes['MainCity/MainCity']) {
+    this.#city = city;
+    const { x_farPeaks, x_nearPeaks, x_twig } = city;
     this.#rest = { x_farPeaks: x_farPeaks.x, x_nearPeaks: x_nearPeaks.x, x_twig: x_twig.x };
     this.#living = [
       ...clouds(x_farPeaks),
       ...cranes(x_nearPeaks),
-      ...cloudShades(places.x_waterSp),
-      ...glints(places.x_waterSp),
-      ...Object.entries(hearths).flatMap(([number, hearth]) => this.#kindle(Number(number), hearth)),
-      ...petals(places.x_airSp),
+      ...glints(city.x_waterSp),
+      ...mists(city.x_waterSp),
+      ...buildings.flatMap(({ number, image }) => this.#kindle(number, city[image])),
+      ...petals(city.x_airSp),
     ];
   }
-  #kindle(number: number, { smoke: chimney, fires }: Hearth): Living[] {
-    const hearth = this.#places.x_airSp.addChild(new Box());
+  #kindle(number: number, { x, y, width }: Image): Living[] {
+    const found = hearths[number];
+    if (!found) return [];
+    const hearth = this.#city.x_airSp.addChild(new Box());
+    Object.assign(hearth, { x, y, scale: width / DRAWN });
     this.#hearths.set(number, hearth);
-    return [...fires.flatMap((it) => fire(hearth, it)), ...(chimney ? smoke(hearth, chimney) : [])];
+    return [...found.fires.flatMap((it) => fire(hearth, it)), ...(found.smoke ? smoke(hearth, found.smoke) : [])];
   }
   /** Nobody keeps a fire in a locked building. */
   setOpen(building: number, isOpen: boolean): void {
@@ -99,7 +97,7 @@ export class CityLife {
 
   readonly #step = (): void => {
     // A window covers the city.
-    if (!this.#places.x_groundSp.parent?.visible) return;
+    if (!this.#city.x_groundSp.parent?.visible) return;
     const { now } = timer;
     const passed = now - this.#last;
     this.#last = now;
@@ -107,10 +105,10 @@ export class CityLife {
     const shift = this.#pull + Math.sin(now / SWAY_MS) * 0.16;
     for (const [name, depth] of Object.entries(DEPTHS)) {
       const layer = name as keyof typeof DEPTHS;
-      this.#places[layer].x = this.#rest[layer] + shift * depth;
+      this.#city[layer].x = this.#rest[layer] + shift * depth;
     }
-    this.#places.x_twig.x -= this.#beside;
-    this.#places.x_twig.rotation = Math.sin(now / 2100) * 1.6;
+    this.#city.x_twig.x -= this.#beside;
+    this.#city.x_twig.rotation = Math.sin(now / 2100) * 1.6;
     for (const it of this.#living) it.move(now);
   };
 }

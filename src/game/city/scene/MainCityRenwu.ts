@@ -11,7 +11,7 @@ const MOVE = 'move';
 /** Women are drawn looking to the right, men to the left. */
 const LOOKS_RIGHT: Kind = 3;
 /** People grow as they come nearer. */
-const sizeAt = (y: number): number => 0.68 + (y - 305) * 0.0004;
+const sizeAt = (y: number): number => 0.46 + (y - 305) * 0.00076;
 const between = (from: number, to: number): number => from + Math.floor(Math.random() * (to - from));
 const distance = ([ax, ay]: Point, [bx, by]: Point): number => Math.floor(Math.hypot(bx - ax, by - ay));
 const randomPoint = ({ start, finish }: Rectangle): Point => [

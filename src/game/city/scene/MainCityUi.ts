@@ -9,6 +9,7 @@ import { timer } from '../../../engine/timer.ts';
 import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
+import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import type { MainCityEventNewView } from '../../pending/MainCityEventNewView.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { goTo, isPlaceOpen } from '../places.ts';
@@ -29,6 +30,8 @@ const DRAG = 5;
 /** Light behind the buildings. */
 const FAINT = 0.5;
 const BREATH = 1100;
+/** The ground reaches so far beside the stage. What lies beyond is loaded for wide windows only. */
+const GROUND_BESIDE = 360;
 /** People walk slowly: their order needs no more. */
 const SORT_EVERY = 500;
 const FULL_CHEST = '4jieduan';
@@ -59,7 +62,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
 
   constructor() {
     super();
-    for (const layer of [this.x_sky, this.x_farPeaks, this.x_nearPeaks, this.x_bg]) mirrorBeside(layer);
+    for (const layer of [this.x_sky, this.x_farPeaks, this.x_nearPeaks]) mirrorBeside(layer);
     for (const { image, place, isOpen } of buildings) {
       this[image].hitPolygon = outlineOf(this[image]);
       this.#ways.set(this[image], () => isOpen(true) && goTo(place));
@@ -75,6 +78,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.redPack();
     this.InitMainCityEvent();
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
+    this.x_longBox.addChild(DBManager.createDragonByName('MainCity/long.sk')).play(DBCMD.STAND);
     timer.every(SORT_EVERY, this, this.#sortWalkers);
     this.#life.start();
   }
@@ -107,7 +111,12 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
 
   override refreshSize(): void {
     super.refreshSize();
-    if (this.stage) this.#life.fit(Math.max(0, this.stage.x / this.stage.scaleX));
+    if (!this.stage) return;
+    const beside = Math.max(0, this.stage.x / this.stage.scaleX);
+    this.#life.fit(beside);
+    if (beside <= GROUND_BESIDE) return;
+    this.x_west.skin = 'MainCityNew/west.png';
+    this.x_east.skin = 'MainCityNew/east.png';
   }
 
   recvMsg(...[cmd, data]: Received): void {

@@ -50,32 +50,38 @@ export const clouds = (into: Node): Living[] =>
     };
   });
 
-export const cloudShades = (into: Node): Living[] =>
-  many(
-    into,
-    'cloudShade',
-    3,
-    (it, ms, share) => {
-      it.x = course(ms, 90_000, share) * 2100 - 920;
-    },
-    (it, share) => {
-      it.y = 440 + share * 700;
-    },
-  );
+/** Low clouds that rest over the meadows and breathe with the wind. */
+const MISTS = [
+  { x: -170, y: 590, size: 0.75 },
+  { x: 612, y: 726, size: 0.8 },
+  { x: -820, y: 572, size: 1 },
+  { x: -560, y: 1010, size: 1 },
+  { x: 1090, y: 560, size: 0.9 },
+] as const;
+export const mists = (into: Node): Living[] =>
+  MISTS.map(({ x, y, size }, i) => {
+    const it = into.addChild(picture(`cloud${i % 3}`));
+    Object.assign(it, { y, alpha: 0.72, scale: size });
+    return {
+      move(ms) {
+        it.x = x + Math.sin(ms / 7000 + i * 1.7) * 26;
+      },
+    };
+  });
 
 /** Light that runs down the stream. Points as in the picture of the ground. */
 const STREAM = [
-  [-360, 806],
-  [-200, 832],
-  [-20, 846],
-  [150, 852],
-  [290, 868],
+  [-360, 860],
+  [-180, 850],
+  [-20, 850],
+  [150, 854],
+  [290, 870],
   [404, 926],
   [486, 1006],
   [566, 1080],
   [700, 1116],
   [860, 1146],
-  [1080, 1196],
+  [1080, 1168],
 ] as const;
 function alongStream(part: number): [x: number, y: number, slope: number] {
   const place = part * (STREAM.length - 1);

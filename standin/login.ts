@@ -28,7 +28,8 @@ service('/login/user/login', ({ openid, token }, world) => {
   return {
     jsessionId: world.tickets.give(SESSION),
     openId: openid,
-    serverModel: last?.server ?? servers.at(-1),
+    // On the oldest server the player has nearly all that there is to see; on the newest he would begin.
+    serverModel: last?.server ?? servers[0],
     newUser: last ? 0 : 1,
     isPrivacyAgreement: last !== undefined,
   };

@@ -23,6 +23,7 @@ export const role = part('role', ({ server }) => ({
   sexId: 1,
   userLv: levelOn(server),
   userExp: experienceOn(server),
+  vipLv: Math.floor(levelOn(server) / 11),
   dressHeadFrame: 1,
   dressBubble: 1,
   renameNum: 0,

@@ -21,7 +21,7 @@ export const groups = [
   {
     name: '云海仙洲',
     servers: [
-      server(1, '蓬莱初雪', SMOOTH, 40),
+      server(1, '蓬莱初雪', SMOOTH, 25),
       server(2, '瑶池月影', FULL, 12),
       server(3, '东海听潮', SMOOTH, 8),
       server(4, '青丘烟雨', UPKEEP, 6),

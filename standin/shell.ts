@@ -11,8 +11,12 @@ interface ChannelShell {
 /** What the game asks of the phone. Everything else it only tells. */
 const operations: Record<string, (text: string) => unknown> = {
   async login() {
-    const reply = await fetch('/channel/sign-in');
-    shell.game?.login((await reply.json()).token);
+    try {
+      const reply = await fetch('/channel/sign-in');
+      shell.game?.login((await reply.json()).token);
+    } catch {
+      alert('登录失败，请检查网络');
+    }
   },
   async pay(order) {
     const reply = await fetch('/channel/pay', { method: 'POST', body: new URLSearchParams({ order }) });

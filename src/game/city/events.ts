@@ -7,6 +7,4 @@ export const events = {
   RUSH_MAOXIAN_BTNSHOW: 3002,
   /** The city's events have changed. */
   MAIN_EVENT_GET_MSG: 3003,
-  /** The last line of a chat, or a notice of the game, for the row above the bottom bar. */
-  CHAT_ROW_LINE: 3004,
 } as const;

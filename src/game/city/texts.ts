@@ -28,6 +28,10 @@ export const texts = {
 
   JI: '级',
   XITONG: '系统',
+  CHAT_WORLD: '世界',
+  CHAT_GUILD: '公会',
+  CHAT_PRIVATE: '私聊',
+  CHAT_ALL_SERVERS: '跨服',
   CITY_WELCOME: '仙友，欢迎回到{0}',
   ARENA_LAB3: '虚位以待',
   GUILDBATTLE11: '榜首',

@@ -1,4 +1,7 @@
+import { ParseData } from '../../core/parse.ts';
 import { register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { serverDay } from '../city/OpenService.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -18,6 +21,10 @@ export type EntranceRow = readonly [
   condition: string,
 ];
 
+const MAP = 2;
+/** The kind of condition that counts the days since the server opened. */
+const DAY = 1;
+
 /** The activities that the server announced. */
 export class AllActivityService {
   /** The first one of a type that runs. */
@@ -25,8 +32,19 @@ export class AllActivityService {
     return undefined;
   }
   /** The entrances that a main view shows. */
-  getInfos(_mainView: number): EntranceRow[] {
-    return [];
+  getInfos(mainView: number): EntranceRow[] {
+    return Table.getAll('activityShowConfig')
+      .filter((row) => mainView !== MAP || row.checkpointId > 0)
+      .filter((row) => ParseData(row.conditionNum).every(([kind, value = 0]) => kind !== DAY || value <= serverDay()))
+      .map((row) => [
+        row.type === 2 ? 2 : 1,
+        row.id,
+        row.checkpointId,
+        Number(row.entranceId),
+        row.image,
+        0,
+        row.conditionNum,
+      ]);
   }
   red(_entrance: number): boolean {
     return false;

@@ -12,4 +12,6 @@ export const events = {
   RANK_MATCH_GET_MSG: 9006,
   /** The attributes of a hero are new. */
   RUSH_HERO_POWER: 9007,
+  /** A channel of the chat has a new line. */
+  CHAT_ADD_DATA: 9008,
 } as const;

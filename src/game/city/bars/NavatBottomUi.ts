@@ -2,10 +2,12 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { getStrLength } from '../../../core/words.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
+import { type ChatLine, channel } from '../../pending/ChatService.ts';
 import { goTo, isPlaceOpen, isWaitingAt, type Place } from '../places.ts';
 import { CultivateItem } from './CultivateItem.ts';
 import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
@@ -28,18 +30,16 @@ const LOWEST_Y = 85;
 const EDGE_STEP = 75;
 const LONGEST_LINE = 16;
 const HALF_LINE = 12;
+const FADE_MS = 250;
 
-export interface ChatLine {
-  /** The channel, or whoever the notice is from. */
-  tag: string;
-  text: string;
-  isNotice: boolean;
-}
-declare module '../../../core/Message.ts' {
-  interface EventData {
-    CHAT_ROW_LINE: ChatLine;
-  }
-}
+/** Names of the channels, as they stand before a line. */
+const CHANNELS: Readonly<Record<number, string>> = {
+  1: T.CHAT_WORLD,
+  2: T.CHAT_GUILD,
+  3: T.CHAT_PRIVATE,
+  4: T.XITONG,
+  5: T.CHAT_ALL_SERVERS,
+};
 
 type BottomBars = Bars & { refreshHome(): void };
 
@@ -220,21 +220,32 @@ export class NavatBottomUi {
     const { ui } = this;
     this.isCultivateOpen = visible;
     for (const it of [ui.x_cultivateList, ui.x_cultivateBgImg, ui.x_cultivateArow]) it.visible = visible;
-    const showsChat = !visible && ui.chatBtn.visible;
+    this.#showLines();
+    ui.refreshHome();
+    if (visible) EuiUtil.setListData(ui.x_cultivateList, CultivateItem, cultivation, false);
+  }
+  #showLines(): void {
+    const { ui } = this;
+    const showsChat = !this.isCultivateOpen && ui.chatBtn.visible;
     ui.x_chatBox.visible = showsChat && this.#hasChat;
     ui.x_xiTongBox.visible = showsChat;
     // A single line stands in the middle.
     ui.x_xiTongBox.bottom = this.#lineBottom - (this.#hasChat ? 0 : HALF_LINE);
-    ui.refreshHome();
-    if (visible) EuiUtil.setListData(ui.x_cultivateList, CultivateItem, cultivation, false);
   }
-  showLine({ tag, text, isNotice }: ChatLine): void {
+  /** The row shows the last notice of the game, and below it what was said last in any channel. */
+  showLine({ cmd, name, text }: ChatLine): void {
     const { ui } = this;
-    const [label, words] = isNotice ? [ui.x_xiTongTag, ui.x_xiTongLab] : [ui.x_chatTag, ui.x_chatLab];
-    label.text = tag;
-    words.text = this.getTexByLength(text);
+    const isNotice = cmd === channel.system;
+    const [line, label, words] = isNotice
+      ? [ui.x_xiTongBox, ui.x_xiTongTag, ui.x_xiTongLab]
+      : [ui.x_chatBox, ui.x_chatTag, ui.x_chatLab];
+    label.text = CHANNELS[cmd] ?? '';
+    words.text = this.getTexByLength(name ? `${name}：${text}` : text);
+    TweenManager.removeByTarget(line);
+    line.alpha = 0;
+    TweenManager.get(line).to({ alpha: 1 }, FADE_MS);
     this.#hasChat ||= !isNotice;
-    this.setVisCultivate(this.isCultivateOpen);
+    this.#showLines();
   }
   getTexByLength(text: string): string {
     return getStrLength(text) > LONGEST_LINE ? `${text.slice(0, LONGEST_LINE)}...` : text;

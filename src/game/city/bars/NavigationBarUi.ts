@@ -7,6 +7,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
+import { channel } from '../../pending/ChatService.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { NavatBottomUi } from './NavatBottomUi.ts';
 import { NavatTopUi } from './NavatTopUi.ts';
@@ -50,13 +51,13 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.topUi.init();
     this.bottomUi.init();
     const { server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
-    this.bottomUi.showLine({ tag: T.XITONG, text: T.CITY_WELCOME.replace('{0}', server_name), isNotice: true });
+    this.bottomUi.showLine({ cmd: channel.system, text: T.CITY_WELCOME.replace('{0}', server_name) });
   }
   addViewHandler(): void {
     this.topUi.activityNode.start();
     this.topUi.activityNode.refreshHome();
     for (const event of Object.keys(this.#answers)) this.addMessage(Number(event) as EventId);
-    this.addMessage(MsgCMD.CHAT_ROW_LINE);
+    this.addMessage(MsgCMD.CHAT_ADD_DATA);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
   }
@@ -66,7 +67,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   }
 
   recvMsg(...[cmd, data]: Received): void {
-    if (cmd === MsgCMD.CHAT_ROW_LINE) this.bottomUi.showLine(data);
+    if (cmd === MsgCMD.CHAT_ADD_DATA) this.bottomUi.showLine(data);
     else this.#answers[cmd]?.();
   }
   #windowOpened(): void {

@@ -2,7 +2,7 @@ import { Emitter } from './Emitter.ts';
 import { timer } from './timer.ts';
 
 /** Share of the speed that is left after each frame of running on. */
-const FRICTION = 0.95;
+const FRICTION = 0.96;
 /** How much of the way back an over-scrolled panel goes in each frame. */
 const SPRING = 0.2;
 /** Frames in which the finger's speed is taken: one that rests before it lifts throws nothing. */
@@ -72,7 +72,8 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   letGo(): void {
     const pulls = this.#pulls.filter(({ frame }) => frame > timer.frame - THROW);
     const way = pulls.reduce((sum, { by }) => sum + by, 0);
-    this.#speed = pulls[0] ? way / (timer.frame - pulls[0].frame + 1) : 0;
+    const frames = timer.frame - (pulls[0]?.frame ?? 0) + (pulls.at(-1)?.frame === timer.frame ? 1 : 0);
+    this.#speed = way / frames;
     this.#pulls = [];
     timer.everyFrames(1, this, this.#run);
   }

@@ -12,6 +12,8 @@ class Content extends Node {
 
   shiftBy(x: number, y: number): void {
     this.#shift = { x, y };
+    // The graphics card moves it as a whole, without a look at each thing in it.
+    if (!this.destroyed) this.pixi.enableRenderGroup();
     this.movePixi();
   }
   protected override movePixi(): void {

@@ -39,6 +39,8 @@ class Page {
 }
 
 const pages = new Map<TextureSource, Page>();
+/** Most texts fit on this. A canvas that changed its size for each of them would cost more than the letters. */
+const SHEET = { width: 1024, height: 128 } as const;
 let brush: CanvasRenderingContext2D | null = null;
 
 extensions.add({
@@ -55,20 +57,24 @@ extensions.add({
       for (const entry of page.entries) page.waiting.add(entry);
     }
     for (const entry of page.waiting) {
-      gl.texSubImage2D(texture.target, 0, entry.slot.x, entry.slot.y, texture.format, texture.type, paint(entry));
+      const { x, y, width, height } = entry.slot;
+      gl.texSubImage2D(texture.target, 0, x, y, width, height, texture.format, texture.type, paint(entry));
     }
     page.waiting.clear();
   },
 });
 
+/** The text stands in the upper left corner. */
 function paint({ slot, draw }: Entry): HTMLCanvasElement {
   brush ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true });
   if (!brush) throw new Error('no canvas to draw text on');
-  // Setting a size also clears what the last text left.
-  brush.canvas.width = slot.width;
-  brush.canvas.height = slot.height;
+  const { canvas } = brush;
+  const { width, height } = slot.width > SHEET.width || slot.height > SHEET.height ? slot : SHEET;
+  brush.resetTransform();
+  brush.clearRect(0, 0, canvas.width, canvas.height);
+  if (canvas.width !== width || canvas.height !== height) Object.assign(canvas, { width, height });
   draw(brush);
-  return brush.canvas;
+  return canvas;
 }
 
 export class TextAtlas {

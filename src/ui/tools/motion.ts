@@ -12,8 +12,11 @@ interface PopIn {
 
 const popIns = new WeakMap<Node, PopIn>();
 
-/** Lets a window grow out of its middle, a little too far and back. Nothing happens while it does so already. */
-export function backIn(node: Node, alpha = 1): void {
+/**
+ * Lets a window grow out of its middle, a little too far and back, and tells of each change. Nothing happens while it
+ * does so already.
+ */
+export function backIn(node: Node, alpha = 1, onChange?: () => void): void {
   const last = popIns.get(node);
   if (last && last.tween.aobjCode === last.life) return;
   // One that was stopped halfway has left the node small.
@@ -22,7 +25,7 @@ export function backIn(node: Node, alpha = 1): void {
   const rest = { x, y, pivotX, pivotY, mouseEnabled, scale, alpha };
   moveToMiddle(node, scale);
   Object.assign(node, { scale: 0, alpha: 0, mouseEnabled: false });
-  const tween = TweenManager.get(node)
+  const tween = TweenManager.get(node, { onChange })
     .to({ alpha, scale: 1.1 * scale }, 150)
     .to({ scale }, 90)
     .call(() => endBackIn(node));

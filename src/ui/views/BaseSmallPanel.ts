@@ -1,7 +1,7 @@
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import { TxtCoreContents } from '../../core/texts.ts';
 import { Image } from '../../engine/Image.ts';
-import type { StageNode, Touch } from '../../engine/Node.ts';
+import type { Touch } from '../../engine/Node.ts';
 import { Tools } from '../Tools.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
@@ -44,7 +44,8 @@ export class BaseSmallPanel extends BaseView {
     this.visible = true;
     this.refreshSize();
     this.stage?.on('resize', this.refreshSize, this);
-    if (this.maskImg && this.#options.isPlay) Tools.backIn(this);
+    // Only the window grows: what lies behind it goes dark as a whole.
+    if (this.maskImg && this.#options.isPlay) Tools.backIn(this, 1, () => this.#coverStage());
     callHook(this, 'initData', this.data);
     callHook(this, 'addViewHandler');
     viewEvents.emit('popupOpened', this);
@@ -62,16 +63,12 @@ export class BaseSmallPanel extends BaseView {
       this.height = DESIGN.height;
       this.y += extra;
     }
-    this.#coverStage(this.stage);
+    this.#coverStage();
   }
   protected override refreshBgSize(): void {}
 
   protected override removeHandler(): void {
     super.removeHandler();
-    ObjectPool.push(this.maskImg);
-    ObjectPool.push(this.backImg);
-    this.maskImg = undefined;
-    this.backImg = undefined;
     viewEvents.emit('popupClosed', this);
     this.destroy();
   }
@@ -82,7 +79,9 @@ export class BaseSmallPanel extends BaseView {
   }
 
   /** The mask reaches over the whole stage and, in wide windows, over what shows beside it. */
-  #coverStage(stage: StageNode): void {
+  #coverStage(): void {
+    const { stage } = this;
+    if (!stage || !this.scaleX) return;
     const beside = Math.max(0, stage.x / stage.scaleX);
     this.maskImg
       ?.size((stage.width + 2 * beside) / this.scaleX + 2 * MASK_EDGE, stage.height / this.scaleY + 2 * MASK_EDGE)

@@ -78,6 +78,13 @@ export class Sprite extends Node {
     super.boxChanged();
     this.#fit();
   }
+  override endMask(): void {
+    super.endMask();
+    if (!this.#maskShape) return;
+    this.undraw(this.#maskShape).destroy();
+    this.#maskShape = undefined;
+    this.#show();
+  }
   /** As a mask the node counts with its box, not with what its picture shows. */
   protected override maskShape(): Container {
     this.#maskShape ??= this.draw(new Graphics().rect(0, 0, 1, 1).fill('#fff'));

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { Box, HBox } from './Box.ts';
+import { Image } from './Image.ts';
 import { Label } from './Label.ts';
 import { Node } from './Node.ts';
 import { Stage } from './Stage.ts';
@@ -91,6 +92,13 @@ describe('arriving on the stage and leaving it', () => {
     tip.destroy();
     for (const node of [tip, other]) Object.assign(node, { x: 5, scale: 2, alpha: 0.5 });
     expect([tip.destroyed, other.x]).toEqual([true, 5]);
+  });
+
+  test('a mask that ends uncovers what it masked', () => {
+    const [bar, mask] = [new Node(), new Image()];
+    bar.mask = mask;
+    mask.destroy();
+    expect([bar.mask, bar.pixi.mask]).toEqual([undefined, undefined]);
   });
 
   test('a destroyed node takes late calls without harm', () => {

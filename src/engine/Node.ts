@@ -81,6 +81,8 @@ export class Node extends Emitter<NodeEvents> {
   #height: number | undefined;
   #relative: Relative | undefined;
   #mask: Node | undefined;
+  /** What this node is the mask of. */
+  #masked: Node | undefined;
   #clip: Graphics | undefined;
 
   get parent(): Node | undefined {
@@ -314,18 +316,30 @@ export class Node extends Emitter<NodeEvents> {
     if (on === this.clipped || this.#destroyed) return;
     if (this.#clip) this.undraw(this.#clip).destroy();
     this.#clip = on ? this.draw(new Graphics().rect(0, 0, 1, 1).fill('#fff')) : undefined;
-    this.pixi.mask = this.#clip ?? null;
+    if (!this.#mask) this.pixi.mask = this.#clip ?? null;
     this.#fitClip();
   }
 
   get mask(): Node | undefined {
     return this.#mask;
   }
-  /** The node shows only where the mask's box, or its drawing, covers it. */
+  /** The node shows only where the mask's box, or its drawing, covers it. A mask serves one node at a time. */
   set mask(mask: Node | undefined) {
-    if (mask === this.#mask || this.#destroyed) return;
+    if (mask === this.#mask || this.#destroyed || mask?.destroyed) return;
+    this.#mask?.endMask();
+    if (!mask) return;
+    mask.endMask();
+    mask.#masked = this;
     this.#mask = mask;
-    this.pixi.mask = mask?.maskShape() ?? null;
+    this.pixi.mask = mask.maskShape();
+  }
+  /** The node is no mask any more and shows like any other. */
+  endMask(): void {
+    const masked = this.#masked;
+    if (!masked) return;
+    this.#masked = undefined;
+    masked.#mask = undefined;
+    masked.pixi.mask = masked.#clip ?? null;
   }
   /** What this node covers as a mask. */
   protected maskShape(): Container {
@@ -464,6 +478,8 @@ export class Node extends Emitter<NodeEvents> {
     this.destroyComponents();
     // Pop-ups end themselves when they leave the stage.
     if (this.#destroyed) return;
+    this.endMask();
+    this.#mask?.endMask();
     this.#destroyed = true;
     this.emit('destroyed', this);
     this.offAll();

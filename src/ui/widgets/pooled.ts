@@ -11,6 +11,7 @@ export function resetNode(node: Node): void {
   Object.assign(node, { blendMode: 'normal', zOrder: 0 });
   node.dataSource = undefined;
   node.mask = undefined;
+  node.endMask();
   node.pos(0, 0);
   node.offAll();
 }

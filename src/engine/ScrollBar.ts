@@ -7,6 +7,8 @@ const FRICTION = 0.96;
 const SPRING = 0.2;
 /** Frames in which the finger's speed is taken: one that rests before it lifts throws nothing. */
 const THROW = 5;
+/** Pixels a frame. After a frame that took long, the whole way of the finger seems to lie in one. */
+const FASTEST = 80;
 /** Pixels a frame above which a touch stops the content and taps nothing. */
 const FAST = 2;
 
@@ -73,7 +75,7 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
     const pulls = this.#pulls.filter(({ frame }) => frame > timer.frame - THROW);
     const way = pulls.reduce((sum, { by }) => sum + by, 0);
     const frames = timer.frame - (pulls[0]?.frame ?? 0) + (pulls.at(-1)?.frame === timer.frame ? 1 : 0);
-    this.#speed = way / frames;
+    this.#speed = Math.max(-FASTEST, Math.min(way / frames, FASTEST));
     this.#pulls = [];
     timer.everyFrames(1, this, this.#run);
   }

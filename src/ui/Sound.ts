@@ -14,22 +14,32 @@ export const Sound = {
   /** Put before a file's name when sounds are loaded beforehand. */
   path: FOLDER,
 
-  isBGM: readStored('isBGM') !== '0',
-  isEffect: readStored('isEffect') !== '0',
+  get isBGM(): boolean {
+    return soundPlayer.musicOn;
+  },
+  set isBGM(on: boolean) {
+    soundPlayer.musicOn = on;
+  },
+  /** Also for spoken lines. */
+  get isEffect(): boolean {
+    return soundPlayer.effectsOn;
+  },
+  set isEffect(on: boolean) {
+    soundPlayer.effectsOn = on;
+  },
 
   playBGM(name: string): void {
     soundPlayer.playMusic(FOLDER + file(name));
   },
   playEffect(name: string): void {
-    if (Sound.isEffect) soundPlayer.playEffect(FOLDER + file(name));
+    soundPlayer.playEffect(FOLDER + file(name));
   },
   getEffectName(skill: string): string {
     return file(skill);
   },
-  /** `done` is called at the end, also when the line could not be heard. */
+  /** `done` is called at the end, also when the line could not be heard; never before this returns. */
   playHeroVoice(name: string, _times = 1, done: () => void = () => {}): void {
-    if (Sound.isEffect) soundPlayer.playVoice(FOLDER + file(name), done);
-    else done();
+    soundPlayer.playVoice(FOLDER + file(name), done);
   },
   stopHeroVoice(name: string): void {
     soundPlayer.stopVoice(FOLDER + file(name));
@@ -37,8 +47,8 @@ export const Sound = {
   /** "1" or "0". */
   setIsBGM(on: string): void {
     Sound.isBGM = on === '1';
-    soundPlayer.musicOn = Sound.isBGM;
     store('isBGM', on);
   },
 };
-soundPlayer.musicOn = Sound.isBGM;
+Sound.isBGM = readStored('isBGM') !== '0';
+Sound.isEffect = readStored('isEffect') !== '0';

@@ -4,7 +4,7 @@ import { button, inset, label, list, popup } from '../kit/index.ts';
 export default popup(
   { title: '回收', w: 704, foot: [button('x_noBtn', 'blue', '取消'), button('x_okBtn', 'red', '确定')] },
   [
-    inset(list('x_list', { cell: 'Pack/ArtifactRecoverItem', gap: 4, w: 622, h: 500 }), { pad: 5 }),
+    inset(list('x_list', { cell: 'Artifact/ArtifactRecoverItem', gap: 4, w: 622, h: 500 }), { pad: 5 }),
     label('x_titLab', '转换结果', 'heading'),
     inset(list('x_addList', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, w: 600, h: 94 }), { pad: 16 }),
   ],

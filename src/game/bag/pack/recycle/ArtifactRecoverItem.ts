@@ -9,7 +9,7 @@ import { FntCMD } from '../../../../ui/widgets/FntCMD.ts';
 import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
 
 /** A relic that can be ticked for recycling. */
-export class ArtifactRecoverItem extends sceneItem('Pack/ArtifactRecoverItem') {
+export class ArtifactRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem') {
   #relic: ArtifactInfo | undefined;
 
   dataChange(relic: ArtifactInfo): void {

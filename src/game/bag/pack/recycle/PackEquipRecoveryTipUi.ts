@@ -18,19 +18,19 @@ declare module '../../../../core/Message.ts' {
 }
 
 /** Asks whether equipment of a quality is really to be recycled. */
-export class PackEquipRecoveryTipUi extends smallPanel('Pack/PackEquipRecoveryTip') {
+export class PackEquipRecoveryTipUi extends smallPanel('Secret/SecretCountTip') {
   declare data: number;
 
   initData(): void {
     this.x_title.text = T.TISHI;
-    this.x_btn1.label = T.QVXIAO;
-    this.x_btn2.label = T.QUEDING;
-    this.x_html.markup = T.SHIFOUXUANZE;
+    this.x_noBtn.label = T.QVXIAO;
+    this.x_okBtn.label = T.QUEDING;
+    this.x_text.markup = T.SHIFOUXUANZE;
   }
   touchTapHandler({ target }: Touch): void {
-    if (target !== this.x_btn1 && target !== this.x_btn2) return;
+    if (target !== this.x_noBtn && target !== this.x_okBtn) return;
     this.cost();
-    if (target === this.x_btn2) Message.send(MsgCMD.EQUIP_RESEL, this.data);
+    if (target === this.x_okBtn) Message.send(MsgCMD.EQUIP_RESEL, this.data);
   }
 }
 registerView('PackEquipRecoveryTipUi', PackEquipRecoveryTipUi);

@@ -72,7 +72,7 @@ test('equipment of a precious quality is ticked only when the player is sure', (
   const recovery = vi.spyOn(pieces, 'recovery');
   const view = open(makeView('PackEquipRecoveryUi'));
   tap(view, view.x_check1);
-  for (const answer of ['x_btn1', 'x_btn2'] as const) {
+  for (const answer of ['x_noBtn', 'x_okBtn'] as const) {
     tap(view, view.x_check5);
     passTime(1000);
     const question = popups().at(-1) as InstanceType<

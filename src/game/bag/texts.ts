@@ -21,7 +21,7 @@ export const texts = {
   MEICIXIAOHAO: '每次消耗 ',
 
   // The bag. Its tabs stand in the order of their numbers, from 1 on.
-  PACK_TABS: ['', '道具', '英雄碎片', '装备', '圣物', '材料', '碎片', '战魂'] as readonly string[],
+  PACK_TABS: ['', '道具', '英雄碎片', '装备', '圣物', '材料', '碎片', '战魂', '子女装备'] as readonly string[],
   PACK_EMPTY: [
     '',
     '背包空空如也，去历练一番吧',
@@ -31,6 +31,7 @@ export const texts = {
     '还没有材料，锻坊的师傅正等着呢',
     '碎片都已合成',
     '战魂都已回收',
+    '还没有子女装备',
   ] as readonly string[],
   PACK_ROOM: '容量 {0}/{1}',
   PACK_KINDS: '共 {0} 种',

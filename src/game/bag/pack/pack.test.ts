@@ -128,6 +128,7 @@ const piece = { id: 3, equipId: 1, is_lock: 0 };
 const relic = { getArtifactId: () => 3, getConfigId: () => 1, getLv: () => 2, getIsDress: () => true };
 const soul = { getSoulId: () => 3, getConfigId: () => 1, getSoulLv: () => 2, getDressNum: () => 0 };
 const mountShards = { mount_debris_id: 1, mount_debris_num: 2, isCanCompound: () => false };
+const childEquip = { biaoshi: 'ZiNvEquipInfoModel', equipId: 1, starLv: 2, dressHero: 0 } as const;
 const childShards = { biaoshi: 'ZiNvEquipDsModel', id: 1, num: 2, isCanCompound: () => false };
 
 test.each<[string, () => object]>([
@@ -146,9 +147,8 @@ test.each<[string, () => object]>([
 
 test("the second package opens the tip of a child's equipment itself", () => {
   const open = vi.spyOn(getInstance('PublicGame2Fun'), 'getZiNvEquipIntro');
-  const lock = { biaoshi: 'ZiNvEquipInfoModel', equipId: 1, starLv: 2, dressHero: 0 } as const;
-  expect(inBag(lock).openTip()).toBeUndefined();
-  expect(open).toHaveBeenCalledWith(lock);
+  expect(inBag(childEquip).openTip()).toBeUndefined();
+  expect(open).toHaveBeenCalledWith(childEquip);
 });
 
 function openBag(): PackUi {
@@ -183,7 +183,8 @@ test('the open tab follows what the player has, and stays where it was scrolled 
   expect([view.index, view.x_emptyBox.visible]).toEqual([2, true]);
   const mounts = vi.spyOn(getInstance('MountService'), 'mountDeArr', 'get');
   mounts.mockReturnValue([mountShards]);
+  vi.spyOn(getInstance('PublicGame2Fun'), 'getZiNvEquipArr').mockReturnValue([childEquip]);
   Message.send(MsgCMD.PACK_UPDATA);
   settle();
-  expect(view.x_tabList.btnArr).toHaveLength(4);
+  expect(view.x_tabList.btnArr).toHaveLength(5);
 });

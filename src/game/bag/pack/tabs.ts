@@ -5,10 +5,19 @@ import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import type { FragmentStack, ZiNvEquipDsModel } from '../tips/fragments.ts';
 import { composeAll } from './composeAll.ts';
-import type { Holding } from './holding.ts';
+import type { Holding, ZiNvEquipInfoModel } from './holding.ts';
 import { room } from './PackService.ts';
 
-export const tab = { props: 1, heroes: 2, equip: 3, relics: 4, materials: 5, shards: 6, souls: 7 } as const;
+export const tab = {
+  props: 1,
+  heroes: 2,
+  equip: 3,
+  relics: 4,
+  materials: 5,
+  shards: 6,
+  souls: 7,
+  childEquip: 8,
+} as const;
 export type TabIndex = (typeof tab)[keyof typeof tab];
 
 /** What one button does with the things of a tab. */
@@ -68,6 +77,11 @@ export const tabs: readonly Tab[] = [
     list: () => getInstance('SoulService').soulInfo,
     isRed: () => bag().soulRed(),
     bulk: recycling(() => makeView('SoulRecover')),
+  },
+  {
+    index: tab.childEquip,
+    list: () => getInstance('PublicGame2Fun').getZiNvEquipArr(0, true) as ZiNvEquipInfoModel[],
+    isRed: () => bag().ziNvEquipRed(),
   },
 ];
 

@@ -21,7 +21,8 @@ export const growth = {
 
   // The children's equipment
   getAllZiNvEquipDsRed: no(),
-  getZiNvEquipArr: empty<object>(),
+  /** All pieces, those that no child wears, or the worn ones; sorted, the most stars come first. */
+  getZiNvEquipArr: empty<object, [worn?: 0 | 1 | 2, isSorted?: boolean]>(),
   getZiNvEquipById: none<object, [id: number]>(),
   getZiNvEquipNumById: zero<[id: number]>(),
   getZiNvEquipDsNumById: zero<[id: number]>(),

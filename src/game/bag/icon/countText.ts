@@ -13,7 +13,7 @@ interface Count {
 const LONGEST = 7;
 
 /** With one unit at most: an icon has no room for more. */
-const inShort = (count: number): string => Tools.digitalConversion(count, true, false, 2);
+export const inShort = (count: number): string => Tools.digitalConversion(count, true, false, 2);
 
 /** The count on an icon, in the style that its record asks for. */
 export function countOf(record: PropParsingTools): Count {

@@ -5,7 +5,7 @@ import { PackListBaseItem } from '../../../ui/cells.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import type { DB } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { fitting } from '../icon/countText.ts';
+import { fitting, inShort } from '../icon/countText.ts';
 import { type Holding, type InBag, inBag } from './holding.ts';
 
 const EMPTY = 'PublicImage/img_prop_default.png';
@@ -55,7 +55,7 @@ export class PackListUi extends PackListBaseItem {
 
   /** Shards fill a bar until there are enough. */
   #showCount(count: number | undefined, needed: number): void {
-    const held = count === undefined ? '' : Tools.digitalConversion(count, true);
+    const held = count === undefined ? '' : inShort(count);
     const words = needed ? `${held}/${needed}` : held;
     this.x_numBox.scale = fitting(words);
     this.x_fntRunTime.rushFntHBox(this.x_numBox, words, FntCMD.PROP_WHITE, FntCMD.BOTTOM, FntCMD.RIGHT);

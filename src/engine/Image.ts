@@ -1,4 +1,4 @@
-import { type Container, Graphics, NineSliceSprite, Sprite as PixiSprite, type Texture } from 'pixi.js';
+import { type Container, Graphics, NineSliceSprite, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Node } from './Node.ts';
 import { followPicture, greyTexture, leavePicture, type Picture } from './pictures.ts';
 
@@ -88,9 +88,7 @@ export class Sprite extends Node {
   /** As a mask the node counts with its box, not with what its picture shows. */
   protected override maskShape(): Container {
     this.#maskShape ??= this.draw(new Graphics().rect(0, 0, 1, 1).fill('#fff'));
-    if (this.#drawing) this.undraw(this.#drawing).destroy();
-    this.#drawing = undefined;
-    this.#fit();
+    this.#show();
     return this.#maskShape;
   }
 
@@ -106,20 +104,20 @@ export class Sprite extends Node {
       this.#shown = this.#picture;
     }
     const texture = (this.#gray && this.#shown ? greyTexture(this.#shown) : undefined) ?? this.#shown?.texture;
-    if (this.#drawing && (!texture || this.#drawing instanceof NineSliceSprite !== Boolean(this.#insets))) {
-      this.undraw(this.#drawing).destroy();
-      this.#drawing = undefined;
-    }
-    if (texture) this.#draw(texture);
+    if (texture && !this.#maskShape) this.#draw(texture);
+    else if (this.#drawing) Object.assign(this.#drawing, { visible: false, texture: Texture.EMPTY });
     if (!this.hasWidth || !this.hasHeight) this.boxChanged();
     else this.#fit();
   }
 
   #draw(texture: Texture): void {
-    if (this.#drawing) this.#drawing.texture = texture;
-    else if (!this.#maskShape) {
-      this.#drawing = this.draw(this.#insets ? new NineSliceSprite({ texture }) : new PixiSprite(texture), 0);
+    if (this.#drawing && this.#drawing instanceof NineSliceSprite !== Boolean(this.#insets)) {
+      this.undraw(this.#drawing).destroy();
+      this.#drawing = undefined;
     }
+    this.#drawing ??= this.draw(this.#insets ? new NineSliceSprite({ texture }) : new PixiSprite(), 0);
+    this.#drawing.texture = texture;
+    this.#drawing.visible = true;
     if (!(this.#drawing instanceof NineSliceSprite) || !this.#insets) return;
     const [top = 0, right = 0, bottom = 0, left = 0] = this.#insets;
     const across = Math.min(1, (texture.width - 1) / (left + right));

@@ -30,6 +30,7 @@ export class Label extends TextNode {
     return this.#valign;
   }
   set valign(value: 'top' | 'middle' | 'bottom') {
+    if (value === this.#valign) return;
     this.#valign = value;
     this.textChanged();
   }
@@ -38,6 +39,7 @@ export class Label extends TextNode {
     return this.#padding.join(', ');
   }
   set padding(value: string) {
+    if (value === this.padding) return;
     const [top = 0, right = 0, bottom = 0, left = 0] = value.split(',').map(Number);
     this.#padding = [top, right, bottom, left];
     this.textChanged();

@@ -88,6 +88,7 @@ export abstract class TextNode extends Node {
     return this.#align;
   }
   set align(value: 'left' | 'center' | 'right') {
+    if (value === this.#align) return;
     this.#align = value;
     this.textChanged();
   }
@@ -96,6 +97,7 @@ export abstract class TextNode extends Node {
     return this.#leading;
   }
   set leading(value: number) {
+    if (value === this.#leading) return;
     this.#leading = value;
     this.textChanged();
   }
@@ -103,6 +105,7 @@ export abstract class TextNode extends Node {
     return this.#wordWrap;
   }
   set wordWrap(value: boolean) {
+    if (value === this.#wordWrap) return;
     this.#wordWrap = value;
     this.textChanged();
   }

@@ -51,7 +51,6 @@ export class DB extends Node implements Pooled {
     this.#loaded = undefined;
     this.#drop();
     freeNode(this);
-    this.offAll();
     this.loadSource = '';
     this.name = '';
   }

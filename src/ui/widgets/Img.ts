@@ -12,7 +12,7 @@ export class Img extends Image implements Pooled {
   }
   objectRecovery(): void {
     freeNode(this);
-    this.initData();
+    this.skin = '';
   }
   initData(): void {
     this.skin = '';

@@ -7,18 +7,14 @@ export class Label extends EngineLabel implements Pooled {
   declare selfClassName: string;
 
   objectInit(): void {
-    this.#reset();
-  }
-  objectRecovery(): void {
-    freeNode(this);
-    this.#reset();
-  }
-  override destroy(withChildren = true): void {
-    if (!givenBackInstead(this)) super.destroy(withChildren);
-  }
-  #reset(): void {
     resetNode(this);
     Object.assign(this, { stroke: 0, bold: false, italic: false, align: 'left', valign: 'top', leading: 0 });
     Object.assign(this, { padding: '0, 0, 0, 0', borderColor: '', bgColor: '' });
+  }
+  objectRecovery(): void {
+    freeNode(this);
+  }
+  override destroy(withChildren = true): void {
+    if (!givenBackInstead(this)) super.destroy(withChildren);
   }
 }

@@ -7,17 +7,14 @@ export class Sprite extends EngineSprite implements Pooled {
   declare selfClassName: string;
 
   objectInit(): void {
-    this.#reset();
+    this.skin = '';
+    resetNode(this);
   }
   objectRecovery(): void {
     freeNode(this);
-    this.#reset();
+    this.skin = '';
   }
   override destroy(withChildren = true): void {
     if (!givenBackInstead(this)) super.destroy(withChildren);
-  }
-  #reset(): void {
-    this.skin = '';
-    resetNode(this);
   }
 }

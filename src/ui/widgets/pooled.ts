@@ -2,23 +2,36 @@ import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node } from '../../engine/Node.ts';
 
-/** Gives a node back everything that its users change, apart from what it shows. */
+/** Gives a node back everything that its users change, apart from what it shows. Written out, for lists do it often. */
 export function resetNode(node: Node): void {
   node.clearRelative();
-  node.size(undefined, undefined);
-  Object.assign(node, { rotation: 0, pivotX: 0, pivotY: 0, anchorX: 0, anchorY: 0, scale: 1, alpha: 1 });
-  Object.assign(node, { visible: true, mouseEnabled: true, mouseThrough: false, hitPolygon: undefined });
-  Object.assign(node, { blendMode: 'normal', zOrder: 0 });
+  node.size(undefined, undefined).pos(0, 0);
+  node.pivotX = 0;
+  node.pivotY = 0;
+  node.anchorX = 0;
+  node.anchorY = 0;
+  node.rotation = 0;
+  node.scale = 1;
+  node.alpha = 1;
+  node.visible = true;
+  node.blendMode = 'normal';
+  node.mouseEnabled = true;
+  node.mouseThrough = false;
+  node.hitPolygon = undefined;
+  node.zOrder = 0;
   node.dataSource = undefined;
   node.mask = undefined;
   node.endMask();
-  node.pos(0, 0);
   node.offAll();
 }
 
-/** Takes a pooled widget out of its last place with all that others put on it. */
+/**
+ * Takes a pooled widget out of its last place with all that others put on it. It is reset when it is taken again: until
+ * then, those who had it may still change it.
+ */
 export function freeNode(node: Node): void {
   TweenManager.removeByTarget(node);
+  node.offAll();
   for (const child of [...node.children].reverse()) {
     child.removeSelf();
     ObjectPool.push(child);

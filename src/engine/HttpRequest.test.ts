@@ -19,7 +19,6 @@ afterAll(() => {
 });
 
 const request = new HttpRequest();
-request.timeout = 200;
 const answer = (): Promise<string> =>
   new Promise((resolve) => {
     request.offAll();
@@ -30,11 +29,16 @@ test.each([
   ['/list', 'GET', 'GET 好'],
   ['/list', 'POST', 'POST 好'],
   ['/broken', 'GET', 'error: 服务器错误：502'],
-  ['/never', 'GET', 'error: 网络请求超时'],
-  ['/half', 'GET', 'error: 网络请求超时'],
 ] as const)('%s by %s', async (path, method, expected) => {
   request.send(site + path, { method });
   expect(await answer()).toBe(expected);
+});
+
+test.each(['/never', '/half'])('%s takes too long', async (path) => {
+  const impatient = Object.assign(new HttpRequest(), { timeout: 200 });
+  const error = new Promise((resolve) => impatient.on('error', resolve));
+  impatient.send(site + path);
+  expect(await error).toBe('网络请求超时');
 });
 
 test('nobody there', async () => {

@@ -85,7 +85,10 @@ export class Stage extends Node implements StageNode {
   }
   /** From the node up to the stage, which hears every touch even when the node has gone. */
   #bubble(type: 'press' | 'move' | 'release' | 'tap', touch: Touch): void {
-    for (const node of this.#pathTo(touch.target)) node.emit(type, touch as NodeEvents[typeof type]);
+    for (const node of this.#pathTo(touch.target)) {
+      // A tap on a cell may have closed the view around it.
+      if (node.stage || type !== 'tap') node.emit(type, touch as NodeEvents[typeof type]);
+    }
   }
   #pathTo(target: Node): Node[] {
     const path: Node[] = [];

@@ -2,6 +2,7 @@ import { hooks } from '../core/hooks.ts';
 import { ObjectPool, type Pooled } from '../core/ObjectPool.ts';
 import { getInstance, register } from '../core/registry.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
+import { loader } from '../engine/Loader.ts';
 import { stage } from './stage.ts';
 import { Img } from './widgets/Img.ts';
 import { Label } from './widgets/Label.ts';
@@ -13,6 +14,7 @@ declare module '../core/registry.ts' {
   }
 }
 
+const GROUND = 'PublicImage/tipBg.png';
 const HEIGHT = 36;
 const MIN_WIDTH = 180;
 const BESIDE_TEXT = 100;
@@ -39,6 +41,8 @@ export class TipsControl {
 
   constructor() {
     TimeUtil.addUpDate(this.upDate, this);
+    // The first message is not read on a bare screen.
+    loader.load(GROUND, { kind: 'picture' });
   }
 
   /** Red tells of a failure. */
@@ -93,7 +97,7 @@ export class TipsView implements Pooled {
 
   objectInit(text: unknown, isError = false): void {
     const sp = ObjectPool.pop(Sprite);
-    const rect = sp.addChild(ObjectPool.pop(Img, 'PublicImage/tipBg.png'));
+    const rect = sp.addChild(ObjectPool.pop(Img, GROUND));
     const label = sp.addChild(ObjectPool.pop(Label));
     Object.assign(label, { text: String(text), fontSize: 20, wordWrap: false, align: 'center', valign: 'middle' });
     label.color = isError ? '#ff0000' : '#ffffff';

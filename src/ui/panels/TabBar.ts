@@ -16,13 +16,6 @@ const BACK = { width: 100, height: 90 } as const;
 const BACK_UP = { withBar: 190, withoutBar: 100 } as const;
 const TABS_OVER_BACK = 11;
 
-/** Red dots and the frame of the chosen tab reach over the edge. */
-class TabPanel extends ScrollPanel {
-  protected override get clipReach(): number {
-    return 10;
-  }
-}
-
 export class TabButton extends Image {
   readonly data: PanelEntry;
   readonly redImg = new Image();
@@ -44,7 +37,7 @@ export class TabButton extends Image {
 
 /** The tabs of the open window and the way back, inside the navigation bar. */
 export class TabBar {
-  readonly btnBox = new TabPanel();
+  readonly btnBox = new ScrollPanel();
   readonly selectImg = new Image();
   readonly backBtn = new Image();
   nowBtns: readonly TabButton[] = [];

@@ -237,6 +237,11 @@ export class ABaseList extends ScrollPanel {
 
   /** Moves cells that left on one side to the other, with the data that come into view there. */
   #scrolled(): void {
+    if (!this.#canRoll) {
+      this.hScrollBar.value = 0;
+      this.vScrollBar.value = 0;
+      return;
+    }
     if (!this.btnArr.length || this.#outer) return;
     const at = Math.max(0, this.#bar.value);
     const first = Math.max(0, Math.floor(at / this.#step) - 1) * this.#lanes;

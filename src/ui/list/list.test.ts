@@ -147,6 +147,9 @@ test('the list opens at the chosen row', () => {
     list.nowDataIndex = 9;
   });
   expect(beyond.vScrollBar.value).toBe(beyond.vScrollBar.max);
+  beyond.setIsCanRoll(false);
+  beyond.vScrollBar.value = 5;
+  expect(beyond.vScrollBar.value).toBe(0);
 });
 
 test('records, cells and pictures go back to the pool when the list leaves', () => {

@@ -15,6 +15,7 @@ export const texts = {
   ZANWUTUJING: '暂无获取途径',
   ZUIXIAO: '最小',
   ZUIDA: '最大',
+  JIQISUIPIAN: '集齐 {0} 片，可合成完整的一件',
   SUIPIANBUZU: '碎片数量不足',
   DAOJUBUZU: '数量不足',
   WEIXUANZE: '请先选择奖励',

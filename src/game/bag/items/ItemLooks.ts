@@ -1,6 +1,10 @@
 import { getInstance, register } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { TableName } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import type { BonusRow } from '../../player/frames/AttributeService.ts';
 import { itemType } from './itemType.ts';
 
 declare module '../../../core/registry.ts' {
@@ -25,7 +29,7 @@ export interface ItemLook {
 }
 
 /** Each table has some of these columns. */
-interface ItemRow {
+interface ItemRow extends BonusRow {
   name: string;
   quality: number;
   icon?: string;
@@ -33,6 +37,8 @@ interface ItemRow {
   intro1?: string;
   text?: string;
   source?: string;
+  /** What shards make, with how many of them. */
+  compound?: string;
 }
 
 /** All other things are numbers with a row among the currencies. */
@@ -90,6 +96,18 @@ const shards: ReadonlySet<number> = new Set([
   itemType.totemShard,
 ]);
 
+/** Where the table has no words, a thing speaks through what it adds or what it makes. */
+function introOf(row: Partial<ItemRow> | null | undefined): string {
+  if (!row) return '';
+  const bonuses = getInstance('AttributeService').getShowArrByConfig(row);
+  return (
+    row.intro ||
+    row.text ||
+    bonuses.map(({ name, val, bfh }) => `${name} +${val}${bfh}`).join('\n') ||
+    (row.compound ? fillIn(T.JIQISUIPIAN, [fragmentsNeeded(row.compound)]) : '')
+  );
+}
+
 /** Types take up less room than this. */
 const TYPES = 1000;
 
@@ -121,7 +139,7 @@ function lookOf(id: number, type: number): ItemLook {
     icon,
     smallIcon: table || !row ? icon : `image/PropIcon/smallIcon${type}_${id}.png`,
     debrisImg: shards.has(type) ? SHARD_MARK : '',
-    info: row?.intro ?? row?.text ?? '',
+    info: introOf(row),
     info1: row?.intro1 ?? '',
     source: sourceOf(row, id, type),
   };

@@ -64,7 +64,7 @@ export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: 
 
   touchTapHandler({ target }: Touch): void {
     const { equip } = this;
-    if (target === this.smallPanelBack) this.cost();
+    if (target === this.smallPanelBack || target === this.maskImg) this.cost();
     else if (!equip) return;
     else if (target === this.x_btn2) closeForSources(this, equip.equipId, itemType.equip);
     else if (target === this.x_btn3) this.#train(equip);

@@ -8,7 +8,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
-import { closeForSources, showItem } from './showItem.ts';
+import { closeForSources, describe, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -26,7 +26,7 @@ export class PackHeroTipUi extends smallPanel('Pack/PackPropTip') {
     const needed = fragmentsNeeded(Table.get('heroDebrisConfig', id)?.compound ?? '');
     this.x_kind.text = kindWord(id, itemType.heroShard);
     this.x_num.text = `${Tools.digitalConversion(count)}/${needed}`;
-    this.x_desc.text = record.info;
+    describe(this, record.info);
     this.x_odds.visible = false;
     this.x_btn1.visible = record.getSource().length > 0;
     this.x_btn2.label = stack.getIsCompose() ? T.HECHENG : T.CHAKAN;

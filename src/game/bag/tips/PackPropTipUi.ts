@@ -1,13 +1,11 @@
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
-import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { DBManager } from '../../../ui/widgets/DB.ts';
 import type { PropsModule, PropsRow } from '../../player/PropsModule.ts';
 import { propCategory as category, hasOdds } from '../../player/propCategory.ts';
 import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
@@ -15,7 +13,7 @@ import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { mostUses } from '../use/mostUses.ts';
-import { closeForSources, showItem } from './showItem.ts';
+import { closeForSources, describe, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -61,12 +59,11 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
     const record = showItem(this, prop.prop_id, itemType.prop);
     this.x_kind.text = kindWord(prop.prop_id, itemType.prop);
     this.x_num.text = Tools.digitalConversion(prop.prop_num);
-    this.x_desc.text = record.info;
+    describe(this, record.info);
     this.x_odds.visible = hasOdds(prop.type ?? 0);
     this.x_btn1.visible = record.getSource().length > 0;
     this.#showButton(prop, row);
     if (row && boxes.has(row.type)) this.#showContents(row);
-    if (row?.type === category.title) this.#showTitle(row);
   }
   removeViewHandler(): void {
     ObjectPool.pushArr(this.#contents);
@@ -102,15 +99,6 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
     this.#contents = PropParsingTools.PropParsingNotGroup(award);
     this.x_listBox.visible = this.#contents.length > 0;
     EuiUtil.setListData(this.x_list, PublicIconListUI, this.#contents);
-  }
-  /** The title over the player's own figure. */
-  #showTitle({ award }: PropsRow): void {
-    const title = Table.get('leadingTitleConfig', Number.parseInt(award, 10));
-    if (!title) return;
-    this.x_showBox.visible = true;
-    this.x_titleImg.skin = title.icon;
-    const figure = this.x_figureBox.addChild(DBManager.createDragonByName(getInstance('UserDataModel').getMyAction()));
-    figure.play('stand');
   }
 }
 registerView('PackPropTipUi', PackPropTipUi);

@@ -6,7 +6,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { kindWord } from '../items/kindWord.ts';
 import type { ItemReference } from '../sources/PackSourceUI.ts';
 import { type FragmentStack, fragmentsOf } from './fragments.ts';
-import { closeForSources, showItem } from './showItem.ts';
+import { closeForSources, describe, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -27,7 +27,7 @@ export class PackTalismanTipUi extends smallPanel('Pack/PackPropTip') {
     const record = showItem(this, id, type);
     this.x_kind.text = kindWord(id, type);
     this.x_num.text = Tools.digitalConversion(count);
-    this.x_desc.text = record.info;
+    describe(this, record.info);
     this.x_odds.visible = false;
     this.x_btn1.visible = record.getSource().length > 0;
     this.x_btn2.label = T.HECHENG;

@@ -8,7 +8,7 @@ import { hasOdds } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
-import { closeForSources, showItem } from './showItem.ts';
+import { closeForSources, describe, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -37,13 +37,11 @@ export class TipProp extends smallPanel('Tip/TipProp') {
     const prop = record.type === itemType.prop ? Table.get('propsConfig', record.id) : null;
     this.propType = prop?.type ?? 0;
     this.awardStr = prop && hasOdds(prop.type) ? prop.award : '';
-    const places = record.getSource().flatMap((id) => Table.get('gainWayConfig', id)?.text ?? []);
     this.x_kind.text = kindWord(record.id, record.type);
     this.x_num.text = Tools.digitalConversion(record.myNum);
-    this.x_desc.text = record.info;
-    this.x_sourceLab.text = places.length ? `${T.LAIYUAN}：${places.join('、')}` : '';
+    describe(this, record.info);
     this.x_seeLab.visible = this.awardStr !== '';
-    this.x_btn1.visible = places.length > 0;
+    this.x_btn1.visible = record.getSource().length > 0;
     this.x_btn2.label = record.type === itemType.heroShard ? T.CHAKAN : T.QUEDING;
   }
 

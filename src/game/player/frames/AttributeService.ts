@@ -66,7 +66,7 @@ export interface AttributeEntry {
   words: AttributeKey;
 }
 /** A row of any table that has columns with bonuses. */
-type BonusRow = { readonly [Key in AttributeKey]?: number };
+export type BonusRow = { readonly [Key in AttributeKey]?: number };
 
 interface Sum {
   arrAll: [raw: AttributeEntry[], merged: AttributeEntry[], firsts: AttributeEntry[]];

@@ -80,13 +80,14 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     if (this.isRecovery) this.propArr.push(prop);
     this.x_icon.mouseEnabled = true;
     this.x_icon.skin = prop.icon;
+    const isNamed = layoutType === NAMED;
     const { text, secondLine, font } = countOf(prop);
     this.#showCount(text, font, secondLine);
-    this.#showLevel(prop, font);
+    this.#showLevel(isNamed ? prop : undefined, font);
     this.#showMarks(marksOf(prop));
     this.#showGlow(prop.quality, prop);
-    this.x_name.visible = layoutType === NAMED;
-    if (layoutType === NAMED) this.handleType2(prop.name, Contents.nameColour(prop.quality, prop.txColor));
+    this.x_name.visible = isNamed;
+    if (isNamed) this.handleType2(prop.name, Contents.nameColour(prop.quality, prop.txColor));
   }
 
   /** The name below the icon. One that is too long ends in dots. */
@@ -148,9 +149,9 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     Object.assign(this.x_numBox, { scale: fitting(text), right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
     Object.assign(this.x_numBox1, { scale: fitting(secondLine), right: SIDE });
   }
-  /** The level of an owned hero. */
-  #showLevel(prop: PropParsingTools, font: string): void {
-    const hero = prop.heroReborn === 1 ? getInstance('HeroService').getHeroDataById1(prop.id) : undefined;
+  /** The level of an owned hero. Only lists with names show it. */
+  #showLevel(prop: PropParsingTools | undefined, font: string): void {
+    const hero = prop?.heroReborn === 1 ? getInstance('HeroService').getHeroDataById1(prop.id) : undefined;
     this.x_lvRunTime.rushFntHBox(this.x_fntBox, hero?.getLv(false) ?? '', font, FntCMD.TOP, FntCMD.RIGHT);
   }
   #showGlow(quality: number, prop?: PropParsingTools): void {

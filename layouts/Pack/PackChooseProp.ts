@@ -8,7 +8,7 @@ export default popup(
       line('持有数量', label('x_num', '12亿3456万', 'good')),
       line('还可选择', label('x_left', '12亿3456万', 'strong')),
     ),
-    inset(list('x_list', { cell: 'Pack/PackChooseList', columns: 3, gap: 10, gapY: 20, h: 390 }), { pad: 16 }),
+    inset(list('x_list', { cell: 'Pack/PackChooseList', columns: 3, gap: 23, gapY: 20, h: 390 }), { pad: 16 }),
     group([text('长按可快速选择', { style: 'minor', align: 'center', top: 0 })], { w: 568, h: 18 }),
   ],
 );

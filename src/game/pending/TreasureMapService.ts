@@ -1,5 +1,6 @@
 import { register } from '../../core/registry.ts';
 import type { Row } from '../../schema/types.ts';
+import { sayClosed } from '../city/places.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -10,6 +11,8 @@ declare module '../../core/registry.ts' {
 /** Treasure maps. */
 export class TreasureMapService {
   /** Follows one map. */
-  useAward(_map: Readonly<Row<'propsConfig'>>, _isAgain: boolean): void {}
+  useAward(_map: Readonly<Row<'propsConfig'>>, _isAgain: boolean): void {
+    sayClosed();
+  }
 }
 register('TreasureMapService', TreasureMapService);

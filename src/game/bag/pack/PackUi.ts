@@ -98,7 +98,7 @@ export class PackUi extends sceneView('Pack/Pack') {
   /** Empty places fill what can be seen, and the last row. */
   #withRoom(things: readonly Holding[]): (Holding | null)[] {
     const { column, height, gapY } = this.x_list;
-    const rows = Math.max(Math.floor((height + gapY) / (CELL + gapY)), Math.ceil(things.length / column));
+    const rows = Math.max(Math.round((height + gapY) / (CELL + gapY)), Math.ceil(things.length / column));
     return [...things, ...Array<null>(rows * column - things.length).fill(null)];
   }
 }

@@ -24,6 +24,7 @@ export const role = part('role', ({ server }) => ({
   userLv: levelOn(server),
   userExp: experienceOn(server),
   vipLv: Math.floor(levelOn(server) / 11),
+  dressFashion: 1,
   dressHeadFrame: 1,
   dressBubble: 1,
   renameNum: 0,

@@ -14,6 +14,7 @@ import {
   row,
   text,
 } from '../kit/index.ts';
+import { tickBox } from '../shared/tickBox.ts';
 
 /** A caption with what code writes behind it. */
 const fact = (caption: string, as: string, words: string, column: number, line: number) =>
@@ -59,13 +60,6 @@ const lineUp = group(
   { w: 632, h: 150 },
 );
 
-const toggle = (as: string, check: string, words: string) =>
-  group([
-    text(words, { style: 'strong', y: 10 }),
-    image(as, 'SetUser/checkBox.png', { kind: 'checkBox', x: 96, y: 0, w: 40, touch: true }),
-    image(check, 'SetUser/tick.png', { kind: 'tick', x: 96, y: 0, w: 40 }),
-  ]);
-
 /** On the screen the bar begins at 160 and is 459 long; the middle of the knob goes from 182 to 596. */
 const slider = group(
   [
@@ -82,7 +76,13 @@ export default popup({ title: '玩家信息', w: 704 }, [
       who,
       experience,
       lineUp,
-      row([toggle('x_chatBg1', 'x_chatGou1', '背景音乐'), toggle('x_chatBg2', 'x_chatGou2', '游戏音效')], { gap: 100 }),
+      row(
+        [
+          tickBox({ as: 'x_chatBg1', tick: 'x_chatGou1', words: '背景音乐', side: 'left' }),
+          tickBox({ as: 'x_chatBg2', tick: 'x_chatGou2', words: '游戏音效', side: 'left' }),
+        ],
+        { gap: 100 },
+      ),
       slider,
       row(
         [

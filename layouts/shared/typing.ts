@@ -28,6 +28,7 @@ export function typingField(
     prompt,
     maxChars: max,
     multiline,
+    ...(multiline && { leading: 8 }),
     ...(numeric && { numeric, align: 'center' }),
   };
   const room = { left: 16, right: 16, top: multiline ? 12 : 0, bottom: multiline ? 12 : 0 };

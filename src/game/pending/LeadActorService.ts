@@ -1,4 +1,5 @@
-import { register } from '../../core/registry.ts';
+import { getInstance, register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 
 declare module '../../core/registry.ts' {
@@ -12,7 +13,7 @@ export class LeadActorService {
   title_id = 0;
   /** What the figure wears. */
   getFashionConfig(): Readonly<Row<'leadingActorFashionConfig'>> | null {
-    return null;
+    return Table.get('leadingActorFashionConfig', getInstance('UserDataModel').dressFashion);
   }
   getRedPoint(): boolean {
     return false;

@@ -6,6 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { Box } from '../../../engine/Box.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { ScrollPanel } from '../../../engine/ScrollPanel.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -132,9 +133,9 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     this.x_btn.visible = this.index === BUBBLES || this.#chosenOrWorn !== undefined;
   }
   initText(): void {
-    const isOwned = this.#chosenOrWorn?.type === ownership.owned;
-    this.x_btnlab.text = isOwned ? T.TIHUAN : T.JIHUO;
-    this.x_btnlab.name = this.x_btnlab.text;
+    const word = this.#chosenOrWorn?.type === ownership.owned ? T.TIHUAN : T.JIHUO;
+    this.x_btnlab.text = spaced(word);
+    this.x_btnlab.name = word;
   }
   get #chosen(): FrameEntry | BubbleEntry | undefined {
     return this.index === FRAMES ? frames().getBorderArrById() : bubbles().getBubble();

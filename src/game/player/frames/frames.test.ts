@@ -173,9 +173,9 @@ test('the panel shows each frame in its place and does what its button says', ()
     [456, 0],
     [0, 196],
   ]);
-  expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['佩戴', false]);
+  expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['佩 戴', false]);
   panel.pushView[4]!.touchTapHandler();
-  expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激活', '3/4', '#df0101']);
+  expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激 活', '3/4', '#df0101']);
   frames.btnIndex = 2;
   Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
   expect([panel.pushView.length, panel.pushChatView.length]).toEqual([0, 1]);

@@ -24,10 +24,10 @@ declare module '../../../core/registry.ts' {
 
 /** The feature that opens the avatar frames. */
 const FRAMES = 43;
-/** A frame or a chat bubble can be activated. */
-const isFrameWaiting = (): boolean =>
-  getInstance('SelfAvaterBorderService').getIconBtnRed() || getInstance('ChatBubbleService').getRed();
-export const isCardRed = (): boolean => getInstance('OpenService').isCanOpen(FRAMES, false) && isFrameWaiting();
+/** A frame or a chat bubble can be activated, and the way to them is open. */
+export const isCardRed = (): boolean =>
+  getInstance('OpenService').isCanOpen(FRAMES, false) &&
+  (getInstance('SelfAvaterBorderService').getIconBtnRed() || getInstance('ChatBubbleService').getRed());
 /** Where the middle of the slider's knob can stand, and the length of the bar behind it. */
 const FIT = { from: 182, to: 596, bar: 459 } as const;
 const EXPERIENCE_BAR = 540;
@@ -93,7 +93,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     this.x_head.initHead(player.getMyHead(), player.dressHeadFrame);
   }
   #showRed(): void {
-    this.x_bkRed.visible = isFrameWaiting();
+    this.x_bkRed.visible = isCardRed();
   }
   #showDivision(): void {
     const league = getInstance('RankMatchService');

@@ -41,7 +41,7 @@ function tapUntilAnswered(): void {
     const shows = page ? page.btn?.isLoaded && page.bgImg.isLoaded : [...document.images].every((it) => it.complete);
     const target = document.querySelector<HTMLElement>('canvas, button');
     if (shows && target) {
-      const at = { clientX: innerWidth / 2, clientY: innerHeight * 0.82, pointerId: 1 };
+      const at = { clientX: innerWidth / 2, clientY: innerHeight * 0.82, pointerId: 1, isPrimary: true };
       for (const type of ['pointerdown', 'pointerup']) target.dispatchEvent(new PointerEvent(type, at));
       target.click();
     }

@@ -9,11 +9,11 @@ export default popup(
     group(
       [
         text('展示：', { style: 'heading', x: 0, y: 0 }),
-        image('x_headImg', '', { x: 20, y: 60, w: 120, h: 120 }),
-        image('x_titleImg', '', { centerX: 0, y: 4, w: 200, h: 50 }),
-        box('x_figureBox', [], { x: 264, y: 214, w: 1, h: 1 }),
+        image('x_headImg', '', { x: 20, y: 76, w: 120, h: 120 }),
+        image('x_titleImg', '', { centerX: 0, y: -4, w: 200, h: 50 }),
+        box('x_figureBox', [], { x: 244, y: 234, w: 1, h: 1 }),
       ],
-      { w: 488, h: 220 },
+      { w: 488, h: 240 },
     ),
     inset([
       label('x_desc', '云锦织就的华服，行走间流光溢彩。', { lines: 2 }),

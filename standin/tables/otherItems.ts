@@ -77,7 +77,17 @@ export const rows: Rows = {
     },
   ],
   heroSkinConfig: [
-    { id: 2001, heroId: 2, name: '踏雪寻梅', quality: 5, icon: 'hero32.png', action: 'hero32', hp: 5, atk: 8 },
+    {
+      id: 2001,
+      heroId: 2,
+      name: '踏雪寻梅',
+      quality: 5,
+      icon: 'hero32.png',
+      action: 'hero32',
+      hp: 1500,
+      atk: 180,
+      valueType: 1,
+    },
   ],
   equipConfig: [
     {
@@ -302,7 +312,7 @@ export const rows: Rows = {
       intro: '集齐 30 片，可重铸烛龙图腾。',
     },
   ],
-  soulConfig: [{ id: 1, name: '白虎战魂', quality: 5, icon: pic(89), maxLv: 60 }],
+  soulConfig: [{ id: 1, name: '白虎战魂', quality: 5, icon: pic(89), maxLv: 60, hp: 2400, atk: 310 }],
   leadingTitleConfig: [
     { id: 1, name: '云阙散人', icon: 'LeadTitle/title1.png', leadingAtk: 60, leadingHp: 800 },
     { id: 2, name: '九天揽月', icon: 'LeadTitle/title2.png', leadingAtk: 260, leadingHp: 3600, talismanDamage: 4 },

@@ -40,6 +40,7 @@ export class ABaseList extends ScrollPanel {
   #column = -1;
   #canRoll = true;
   #data: readonly unknown[] = [];
+  #cellClass: CellClass<unknown> | undefined;
   #outer: ABaseList | undefined;
 
   constructor() {
@@ -83,7 +84,8 @@ export class ABaseList extends ScrollPanel {
     if (!data?.length) return;
     this.#data = data;
     this.#allowScrolling();
-    this.#build(cell as CellClass<unknown>);
+    this.#cellClass = cell as CellClass<unknown>;
+    this.#build();
     this.refresh();
   }
 
@@ -146,6 +148,10 @@ export class ABaseList extends ScrollPanel {
     const length = Math.max(0, lines * this.#step - (this.#goesDown ? this.gapY : this.gapX));
     return this.#goesDown ? { width: 0, height: length } : { width: length, height: 0 };
   }
+  protected override boxChanged(): void {
+    super.boxChanged();
+    if (this.btnArr.length) this.#grow();
+  }
   /** A nested list never stands on the stage itself: its cells follow it in the outer list's content. */
   protected override movePixi(): void {
     super.movePixi();
@@ -173,26 +179,38 @@ export class ABaseList extends ScrollPanel {
     }
   }
 
-  #build(cellClass: CellClass<unknown>): void {
-    const first = this.#take(cellClass);
+  #build(): void {
+    const first = this.#take();
     this.itemWidth = first.width;
     this.itemHeight = first.height;
-    const shown = this.#goesDown ? this.height : this.width;
-    const lines = Math.ceil(shown / this.#step) + SPARE;
-    const count = this.#outer ? this.#data.length : Math.min(this.#data.length, lines * this.#lanes);
     super.refresh();
-    const from = this.#firstIndex(count);
-    for (let i = 0; i < count; i++) {
-      const cell = i === 0 ? first : this.#take(cellClass);
-      this.btnArr.push(cell);
-      this.#addNodes(cell);
-      this.#place(cell, from + i);
-      this.#fill(cell, from + i);
-      cell.shown();
+    this.#add(first, this.#firstIndex(this.#cellsNeeded));
+    this.#grow();
+  }
+  get #cellsNeeded(): number {
+    if (this.#outer) return this.#data.length;
+    const lines = Math.ceil((this.#goesDown ? this.height : this.width) / this.#step) + SPARE;
+    return Math.min(this.#data.length, lines * this.#lanes);
+  }
+  /** Adds cells until they cover what is visible: behind the last, and before the first where the data end. */
+  #grow(): void {
+    const data = this.#data;
+    const indexes = this.btnArr.map((cell) => cell.dataIndex);
+    let [before, after] = [Math.min(...indexes), Math.max(...indexes) + 1];
+    // A cell that gets its data may fill the list anew.
+    while (this.#data === data && this.btnArr.length < this.#cellsNeeded) {
+      this.#add(this.#take(), after < data.length ? after++ : --before);
     }
   }
-  #take(cellClass: CellClass<unknown>): BaseListChild {
-    return ObjectPool.pop(cellClass as new () => Pooled, ...([this.#data, this] as never[])) as BaseListChild;
+  #take(): BaseListChild {
+    return ObjectPool.pop(this.#cellClass as new () => Pooled, ...([this.#data, this] as never[])) as BaseListChild;
+  }
+  #add(cell: BaseListChild, index: number): void {
+    this.btnArr.push(cell);
+    this.#addNodes(cell);
+    this.#place(cell, index);
+    this.#fill(cell, index);
+    cell.shown();
   }
   /** Scrolls to the chosen piece of data and says where the cells begin. */
   #firstIndex(count: number): number {

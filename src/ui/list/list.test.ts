@@ -105,6 +105,16 @@ test('every row shows once at its place while the list scrolls to its end and ba
   expect(list.btnArr.length).toBe(cells);
 });
 
+test('a list that becomes higher shows more rows, also at its end', () => {
+  const list = listOf(records(30));
+  const shows = (row: number) => expect(shownRows(list)).toContainEqual([row, `row ${row}`]);
+  list.height = 1200;
+  shows(11);
+  list.vScrollBar.value = list.vScrollBar.max;
+  list.height = 2000;
+  for (let row = 11; row < 30; row++) shows(row);
+});
+
 test('the nodes of all cells stand layer by layer', () => {
   const list = listOf(records(3));
   const layers = list.content.children.map((node) =>

@@ -94,6 +94,20 @@ describe('arriving on the stage and leaving it', () => {
     expect([tip.destroyed, other.x]).toEqual([true, 5]);
   });
 
+  test('a node that fails while it leaves holds nobody back', () => {
+    const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+    class Broken extends Node {
+      protected override gone(): void {
+        throw new Error('no');
+      }
+    }
+    const [panel, left] = [new Stage().addChild(new Node()), vi.fn()];
+    panel.addChild(new Broken());
+    panel.on('leave', left).removeSelf();
+    expect([left.mock.calls.length, told.mock.calls.length]).toEqual([1, 1]);
+    told.mockRestore();
+  });
+
   test('a mask that ends uncovers what it masked', () => {
     const [bar, mask] = [new Node(), new Image()];
     bar.mask = mask;

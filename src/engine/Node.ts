@@ -2,6 +2,7 @@ import { type ColorMatrix, ColorMatrixFilter, Container, Graphics } from 'pixi.j
 import type { Component } from './Component.ts';
 import { Emitter } from './Emitter.ts';
 import { placeAlong, type Relative } from './relative.ts';
+import { guard } from './report.ts';
 
 export interface Point {
   x: number;
@@ -575,14 +576,14 @@ export class Node extends Emitter<NodeEvents> {
     if (before === stage) return;
     this.#stage = stage;
     if (stage) {
-      this.arrived(stage);
+      guard(`${this.constructor.name} arrives`, () => this.arrived(stage));
       this.emit('arrive', this);
     }
     for (const child of [...this.#children]) {
       if (child.#parent === this) child.#reach(this.#stage);
     }
     if (stage || !before) return;
-    this.gone(before);
+    guard(`${this.constructor.name} leaves`, () => this.gone(before));
     this.emit('leave', this);
   }
   /** Only for the stage itself. */

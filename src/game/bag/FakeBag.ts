@@ -2,7 +2,9 @@
 import { type Mock, vi } from 'vitest';
 import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
 import { getInstance, instanceArr } from '../../core/registry.ts';
+import { passTime } from '../../engine/timer.ts';
 import { beginGame, endGame } from '../../ui/FakeGame.ts';
+import type { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 
 await import('../../login/packages/game.ts');
 
@@ -75,6 +77,14 @@ export function endBag(): void {
     Message.forget(instanceArr.get(name) as Subscriber);
     instanceArr.delete(name);
   }
+}
+export const popups = (): BaseSmallPanel[] => getInstance('ViewControl').smallPanel.children as BaseSmallPanel[];
+/** Past every move with which pop-ups come and go. */
+export const settle = (): void => passTime(1000);
+export function open<View extends BaseSmallPanel>(view: View): View {
+  getInstance('ViewControl').addSmallPanel(view);
+  settle();
+  return view;
 }
 /** How many of a prop the player holds. */
 export const heldOf = (id: number): number => getInstance('PropsConfig').getPropsConfigByProp_id(id)?.prop_num ?? 0;

@@ -1,9 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { passTime } from '../../../engine/timer.ts';
-import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
-import { BELL, beginBag, DRUM, endBag, HERO, hear, heldOf, INGOT, PEACH, STONE } from '../FakeBag.ts';
+import { BELL, beginBag, DRUM, endBag, HERO, hear, heldOf, INGOT, PEACH, popups, STONE, settle } from '../FakeBag.ts';
 import { ArtifactGongXi } from './ArtifactGongXi.ts';
 import { MaterilDataManager } from './MaterilDataManager.ts';
 import { PropGongXiUi } from './PropGongXiUi.ts';
@@ -11,9 +9,6 @@ import { USEIngotMsg } from './USEIngotMsg.ts';
 
 const { add, sub } = MaterilDataManager;
 const REASON = USEIngotMsg.PACK_SY;
-const popups = () => getInstance('ViewControl').smallPanel.children as BaseSmallPanel[];
-/** Past every move with which pop-ups come and go. */
-const settle = () => passTime(1000);
 const close = () => {
   popups().at(-1)!.cost();
   settle();

@@ -4,11 +4,10 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
-import { passTime } from '../../../engine/timer.ts';
 import { beginGame, endGame } from '../../../ui/FakeGame.ts';
 import { Sound } from '../../../ui/Sound.ts';
-import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import type { HeroInfo } from '../../pending/HeroService.ts';
+import { open } from '../FakeBag.ts';
 import type { HeroTipsItem } from './HeroTipsItem.ts';
 import { pastSkills } from './pastSkills.ts';
 
@@ -47,11 +46,6 @@ const owned = (more: Partial<HeroInfo> = {}): HeroInfo =>
     ...more,
   }) as HeroInfo;
 
-function open<View extends BaseSmallPanel>(view: View): View {
-  getInstance('ViewControl').addSmallPanel(view);
-  passTime(1000);
-  return view;
-}
 const tap = (view: Node, target: Node) => view.emit('tap', { target } as unknown as Touch);
 
 beforeEach(() => {

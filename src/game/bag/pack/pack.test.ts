@@ -3,12 +3,11 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { passTime } from '../../../engine/timer.ts';
 import { beginGame } from '../../../ui/FakeGame.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
 import { PropsModule } from '../../player/PropsModule.ts';
-import { endBag } from '../FakeBag.ts';
+import { endBag, settle } from '../FakeBag.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { composeAll } from './composeAll.ts';
 import { type Holding, inBag } from './holding.ts';
@@ -55,7 +54,6 @@ const shards = (id: number, count: number): HeroDebrisInfo => ({
   ...{ hero_debris_id: id, hero_debris_num: count },
   getIsCompose: () => count >= 40,
 });
-const settle = () => passTime(1000);
 
 beforeEach(() => void beginGame({ tables: tables as never }));
 afterEach(() => {

@@ -3,25 +3,16 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { List } from '../../../engine/List.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { passTime } from '../../../engine/timer.ts';
-import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
-import { BELL, beginBag, CHEST, DRUM, endBag, heldOf, INGOT, PEACH, SILK } from '../FakeBag.ts';
+import { BELL, beginBag, CHEST, DRUM, endBag, heldOf, INGOT, open, PEACH, popups, SILK, settle } from '../FakeBag.ts';
 import type { PackSouceListUi } from '../sources/PackSouceListUi.ts';
 import { PackSourceUI } from '../sources/PackSourceUI.ts';
 import type { PackChooseListUi } from '../use/PackChooseListUi.ts';
 import type { ArtifactTips } from './ArtifactTips.ts';
 
-const views = () => getInstance('ViewControl');
-const popups = () => views().smallPanel.children as BaseSmallPanel[];
 const topmost = () => popups().at(-1)!;
-function open<V extends BaseSmallPanel>(view: V): V {
-  views().addSmallPanel(view);
-  passTime(1000);
-  return view;
-}
 function tap(popup: { touchTapHandler(touch: never): void }, target: Node): void {
   popup.touchTapHandler({ target } as never);
-  passTime(1000);
+  settle();
 }
 const cellsOf = <C>(list: List) => list.array.map((_, i) => list.cellAt(i) as C);
 const prop = (id: number) => getInstance('PropsConfig').getPropsConfigByProp_id(id)!;

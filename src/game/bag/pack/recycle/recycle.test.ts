@@ -3,20 +3,12 @@ import { MsgCMD } from '../../../../core/events.ts';
 import { Message } from '../../../../core/Message.ts';
 import { getInstance, makeView } from '../../../../core/registry.ts';
 import type { Node, Touch } from '../../../../engine/Node.ts';
-import { passTime } from '../../../../engine/timer.ts';
-import type { BaseSmallPanel } from '../../../../ui/views/BaseSmallPanel.ts';
 import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
-import { beginBag, DRUM, endBag, PEACH } from '../../FakeBag.ts';
+import { beginBag, DRUM, endBag, open, PEACH, popups, settle } from '../../FakeBag.ts';
 import { PropParsingTools } from '../../items/PropParsingTools.ts';
 import type { ArtifactRecoverItem } from './ArtifactRecoverItem.ts';
 
-const popups = () => getInstance('ViewControl').smallPanel.children as BaseSmallPanel[];
 const tap = (view: Node, target: Node) => view.emit('tap', { target } as unknown as Touch);
-function open<View extends BaseSmallPanel>(view: View): View {
-  getInstance('ViewControl').addSmallPanel(view);
-  passTime(1000);
-  return view;
-}
 
 beforeEach(beginBag);
 afterEach(() => {
@@ -74,13 +66,13 @@ test('equipment of a precious quality is ticked only when the player is sure', (
   tap(view, view.x_check1);
   for (const answer of ['x_noBtn', 'x_okBtn'] as const) {
     tap(view, view.x_check5);
-    passTime(1000);
+    settle();
     const question = popups().at(-1) as InstanceType<
       typeof import('./PackEquipRecoveryTipUi.ts').PackEquipRecoveryTipUi
     >;
     expect(view.x_tick5.visible).toBe(false);
     tap(question, question[answer]);
-    passTime(1000);
+    settle();
   }
   expect(view.x_tick5.visible).toBe(true);
   tap(view, view.x_btn2);

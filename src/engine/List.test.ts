@@ -129,6 +129,19 @@ test('without a size, a list is as large as its cells', () => {
   expect([list.width, list.height, list.content.numChildren]).toEqual([294, 94, 3]);
 });
 
+test('who pulls or turns beyond the last row can be shown more', () => {
+  const { list } = listOf(40);
+  const { vScrollBar: bar } = list;
+  const end = bar.max;
+  const beyond = vi.fn(() => bar.value > end);
+  bar.value = end;
+  bar.on('change', beyond);
+  (list.stage as Stage).turnWheel(100, 100, 0, 60);
+  expect(beyond).toHaveLastReturnedWith(true);
+  passTime(1000);
+  expect(bar.value).toBe(end);
+});
+
 test('a range that code has set stays until the panel is refreshed', () => {
   const { list } = listOf(40);
   const range = list.vScrollBar.max;

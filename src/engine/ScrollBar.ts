@@ -26,6 +26,8 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   #givenMax: number | undefined;
   #value = 0;
   #speed = 0;
+  /** Finger, wheel or spring are at work: meanwhile the value may lie beyond the ends. */
+  #isMoving = false;
   #pulls: { frame: number; by: number }[] = [];
 
   constructor(contentMax: () => number) {
@@ -52,7 +54,7 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
     this.contentChanged();
   }
   contentChanged(): void {
-    if (this.#value > this.min && !this.#pulls.length && !this.#speed) this.value = this.#value;
+    if (this.#value > this.min && !this.#isMoving) this.value = this.#value;
   }
 
   get elasticEnabled(): boolean {
@@ -77,6 +79,7 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
     const frames = timer.frame - (pulls[0]?.frame ?? 0) + (pulls.at(-1)?.frame === timer.frame ? 1 : 0);
     this.#speed = Math.max(-FASTEST, Math.min(way / frames, FASTEST));
     this.#pulls = [];
+    this.#isMoving = true;
     timer.everyFrames(1, this, this.#run);
   }
   /** A turn of the wheel, which also reaches beyond the ends for a moment. */
@@ -88,11 +91,13 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   stopScroll(): void {
     this.#pulls = [];
     this.#speed = 0;
+    this.#isMoving = false;
     timer.clear(this, this.#run);
   }
 
   /** Beyond the ends, the content gives way only half as far. */
   #pull(by: number): void {
+    this.#isMoving = true;
     const { max, min, elasticDistance } = this;
     const beyond = this.#value < min || this.#value > max;
     const next = this.#value + (beyond ? by / 2 : by);

@@ -67,6 +67,8 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   isSend = false;
   loginToken = '';
   server_adress = '';
+  /** Where the player is, or on his way to. */
+  server: SelectServiceInfo | undefined;
   /** The player comes from the game to choose another server. */
   isSelectServiceAgain = false;
   /** Ends when all that the game needs is there, with what could not be had. */
@@ -106,8 +108,9 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     Http.initPath();
     deploy.setBiType(2004);
     const clientType = deploy.source === 'YN' && !nativeShell.os ? 1 : 0;
-    const fields = { serverId: this.#server.id, jsessionId: this.jsessionId, clientType };
-    Http.send('server/enter', fields, this.loginCall, this, this.#notEntered);
+    const server = getInstance('SelectServiceService').nowService!;
+    const fields = { serverId: server.id, jsessionId: this.jsessionId, clientType };
+    Http.send('server/enter', fields, (way: Partial<WayIn>) => this.loginCall(way, server), this, this.#notEntered);
   }
   #notEntered(error: HttpError): void {
     // When there was no answer at all, the client of the web services has said so.
@@ -119,14 +122,23 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     Message.send(MsgCMDCore.LOGIN_ERROR, reason);
   }
 
-  loginCall({ loginToken, server_adress }: Partial<WayIn>): void {
+  /** The player has looked at other servers and stays where he is. */
+  stay(): void {
+    this.isSelectServiceAgain = false;
+    this.isSend = false;
+    getInstance('SelectServiceService').nowService = this.server;
+  }
+
+  loginCall({ loginToken, server_adress }: Partial<WayIn>, server: SelectServiceInfo): void {
+    // Meanwhile he may have changed his mind, or lost the game from which he came.
+    if (!this.isSend) return;
     if (!loginToken || !server_adress) {
       this.fail(TxtLogin.BAD_ANSWER);
       return;
     }
-    const { server_id, server_name } = this.#server;
-    getSDK().report(1, 0, server_id, server_name);
-    Object.assign(this, { loginToken, server_adress });
+    getSDK().report(1, 0, server.server_id, server.server_name);
+    Object.assign(this, { loginToken, server_adress, server });
+    getInstance('SelectServiceService').nowService = server;
     void this.loadRes();
   }
 
@@ -172,9 +184,9 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     this.userSetSelect();
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.CONNECT);
     SocketControl.connect(deploy.wsHead + this.server_adress);
-    const { loginToken, openId } = this;
-    const { channelId, loginData } = getSDK();
-    const fields = { loginToken, serverid: this.#server.id, openid: openId, channelId, platformId: 1, data: loginData };
+    const { loginToken, openId: openid, server } = this;
+    const { channelId, loginData: data } = getSDK();
+    const fields = { loginToken, serverid: server!.id, openid, channelId, platformId: 1, data };
     SocketControl.send(LOGIN, fields, null, this, this.fail);
   }
   userSetSelect(): void {
@@ -188,10 +200,6 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     const isComplete = !there.includes(false);
     if (!isComplete) this.fail(TxtLogin.NO_PACKAGE);
     return isComplete;
-  }
-
-  get #server(): SelectServiceInfo {
-    return getInstance('SelectServiceService').nowService!;
   }
 }
 register('LogInService', LogInService);

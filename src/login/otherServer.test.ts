@@ -1,14 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Standin, startStandin } from '../../standin/main.ts';
 import { askHttp, signIn } from '../../standin/server/visitor.ts';
+import { Http } from '../core/Http.ts';
 import { getInstance, instanceArr, makeView } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
 import { loader } from '../engine/Loader.ts';
 import { BaseControl } from '../ui/BaseControl.ts';
 import { stage } from '../ui/stage.ts';
+import type { SelectServiceUi } from './server/SelectServiceUi.ts';
 import { Visitor } from './Visitor.ts';
 
+/** Where a visitor begins. */
+const HOME = 1;
 let standins: Standin[];
 let visitor: Visitor;
 beforeEach(async () => {
@@ -23,11 +27,14 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-/** The player opens the list of servers in the game, as the settings do it. */
-async function openServers(): Promise<void> {
+/** The player asks for the list of servers in the game, as the settings do it. */
+function askForServers(): SelectServiceUi {
   const choice = makeView('SelectServiceUi', false, false);
   choice.selectAgain();
-  stage.addChild(choice);
+  return stage.addChild(choice);
+}
+async function openServers(): Promise<void> {
+  askForServers();
   await visitor.tap('云海仙洲');
 }
 /** The player goes from the first stand-in to a server of the second one. */
@@ -62,14 +69,14 @@ test('the new server answers, and the old player is forgotten', async () => {
   instanceArr.set('OldModel', model);
   TimeUtil.addTimer(model);
   SocketControl.addListener(1000203, model.upDate, model);
-  standins[0]!.players.on(7).push(1000327, { awardRecord: 'old' });
+  standins[0]!.players.on(HOME).push(1000327, { awardRecord: 'old' });
   const city = instanceArr.get('MainCityControl') as BaseControl;
   const { view } = city;
 
   await goToOther();
 
   expect(getInstance('UserService').userData?.userModel.serverId).toBe(2);
-  expect([standins[0]!.players.on(7).connections.size, standins[1]!.players.on(2).connections.size]).toEqual([0, 1]);
+  expect([standins[0]!.players.on(HOME).connections.size, standins[1]!.players.on(2).connections.size]).toEqual([0, 1]);
   expect(view?.destroyed).toBe(true);
   expect(city.view?.stage).toBe(stage);
   expect(totems.told).toHaveLength(1);
@@ -90,6 +97,32 @@ test('the player may look at the servers and stay', async () => {
   expect(getInstance('LogInService').isSelectServiceAgain).toBe(false);
   expect(getInstance('UserService').userData).toBe(userData);
   expect(SocketControl.isClose).toBe(false);
+});
+
+test("a list that can not be had stands in nobody's way", async () => {
+  standins[0]!.misbehave({ http: 'server/list', answer: 'fail' });
+  const choice = askForServers();
+  await visitor.sees('服务器错误：500');
+  expect(choice.destroyed).toBe(true);
+});
+
+test('two taps enter one server', async () => {
+  await openServers();
+  await visitor.tap('瑶池月影');
+  const { x, y } = (await visitor.sees('进入')).localToGlobal({ x: 9, y: 9 });
+  void visitor.tapAt(x, y);
+  void visitor.tapAt(x, y);
+  expect(Http.requestList.map((it) => it.url)).toEqual(['server/enter']);
+});
+
+test.each(['closed', 'open'])('a lost connection leads back to the same server, with the list %s', async (state) => {
+  await openServers();
+  await visitor.tap('瑶池月影');
+  if (state === 'closed') await visitor.tapAt(360, 40);
+  standins[0]!.misbehave('drop now');
+  await visitor.tap('重新连接');
+  await visitor.arrives();
+  expect(getInstance('UserService').userData?.userModel.serverId).toBe(HOME);
 });
 
 test('a server that can not be reached leaves the player in front of the list', async () => {

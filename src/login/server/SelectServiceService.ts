@@ -1,5 +1,5 @@
 import { MsgCMDCore } from '../../core/events.ts';
-import { Http } from '../../core/Http.ts';
+import { Http, type HttpError } from '../../core/Http.ts';
 import { Message } from '../../core/Message.ts';
 import { register } from '../../core/registry.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
@@ -38,9 +38,10 @@ export class SelectServiceService {
   is9998 = false;
   #roles: readonly ServerRole[] = [];
 
+  /** Sends `GET_LIST` in the end, also when there is none; the player has read why. */
   getList(): void {
     Http.initPath();
-    Http.send('server/list', null, this.#listCall, this);
+    Http.send('server/list', null, this.#listCall, this, this.#noList);
   }
   #listCall({ groups = [], roles = [] }: ListReply): void {
     this.serviceData = groups.map(({ name, servers }) => ({
@@ -48,8 +49,12 @@ export class SelectServiceService {
       servers: servers.map((it) => new SelectServiceInfo(it)),
     }));
     this.#roles = roles;
-    if (this.serviceData.length) Message.send(MsgCMDCore.GET_LIST);
-    else TipsControl.show(TxtLogin.NO_SERVERS, true);
+    if (!this.serviceData.length) TipsControl.show(TxtLogin.NO_SERVERS, true);
+    Message.send(MsgCMDCore.GET_LIST);
+  }
+  #noList(error: HttpError): void {
+    if (typeof error === 'object') TipsControl.show(error.msg ?? TxtLogin.NO_SERVERS, true);
+    Message.send(MsgCMDCore.GET_LIST);
   }
 
   getUserByServiceId(id: number): ServerRole | undefined {

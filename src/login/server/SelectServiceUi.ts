@@ -39,6 +39,7 @@ const EVENTS = [
   'LOAD_NUM',
   'LOGIN_ERROR',
   'REMOVE_SELECT_SERVICE_VIEW',
+  'REMOVE_AGAIN_LOGIN',
 ] as const;
 
 /** The step in a text such as "正在获取角色信息[6/8]". */
@@ -98,7 +99,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   /** Comes from the game: only the list of servers shows, over what the player sees there. */
   selectAgain(): void {
     this.#isAgain = true;
-    getInstance('LogInService').isSelectServiceAgain = true;
+    Object.assign(getInstance('LogInService'), { isSelectServiceAgain: true, isSend: false });
     // States and roles may have changed since.
     getInstance('SelectServiceService').serviceData = [];
     this.duiGouSp.visible = true;
@@ -120,22 +121,21 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   }
   #close(overlay: (typeof OVERLAYS)[number]): void {
     this[overlay].visible = false;
-    if (!this.#isAgain) return;
-    // Back to the game, as if nothing had been.
-    getInstance('LogInService').isSelectServiceAgain = false;
+    if (this.#isAgain) this.#backToGame();
+  }
+  #backToGame(): void {
+    getInstance('LogInService').stay();
     this.destroy();
   }
 
   #enter(): void {
-    const flow = getInstance('LogInService');
-    if (this.#isAgain) flow.isSend = false;
     if (!this.duiGouSp.visible) {
       this.selectNode.visible = false;
       TipsControl.show(TxtLogin.AGREE_FIRST);
       shake(this.yinSiSp);
       return;
     }
-    flow.login();
+    getInstance('LogInService').login();
   }
   #agree(isAgreed: boolean): void {
     this.duiGouSp.visible = isAgreed;
@@ -177,11 +177,12 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     else if (cmd === MsgCMDCore.YinSi_OK) this.#agree(true);
     else if (cmd === MsgCMDCore.SELECT_MAIN_SERVICE) this.#listServers(true);
     else if (cmd === MsgCMDCore.SELECT_SERVICE) this.#serverChosen();
-    else if (cmd === MsgCMDCore.GET_LIST) this.#panel.openSelectPanel();
+    else if (cmd === MsgCMDCore.GET_LIST) this.#listCame();
     else if (cmd === MsgCMDCore.SHOW_TIPS) this.#showLoading();
     else if (cmd === MsgCMDCore.LOAD_NUM) this.#showStep(data);
     else if (cmd === MsgCMDCore.LOGIN_ERROR) this.#refused(data);
     else if (cmd === MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW) this.destroy();
+    else if (cmd === MsgCMDCore.REMOVE_AGAIN_LOGIN && this.#isAgain) this.#backToGame();
   }
 
   #showServer(): void {
@@ -191,6 +192,10 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     this.typeImg.skin = server.getStageImg();
     this.typeLabel.text = server.getTypeTxt();
     this.typeLabel.color = server.getTypeColoer();
+  }
+  #listCame(): void {
+    if (getInstance('SelectServiceService').serviceData.length) this.#panel.openSelectPanel();
+    else if (this.#isAgain) this.#backToGame();
   }
   #serverChosen(): void {
     this.#showServer();

@@ -51,6 +51,9 @@ const formPaths = ['sdkh5activity/sdk_open_judge/wemtorakbnqe', 'sdkh5activity/s
 
 const secrets = new Set(['jsessionId', 'token']);
 
+/** What the player waits for on the way into the game, among the commands of the game server. */
+const WAY_IN = 0;
+
 const UNREADABLE = '服务器返回的数据有误';
 
 /** These platforms refuse a request that follows the last one at once. */
@@ -140,6 +143,7 @@ export class HttpClient {
   sendNext(): void {
     const [next] = this.requestList;
     if (!next) return;
+    if (!this.isDisconnectUrl(next.url)) hooks.busy.add(WAY_IN);
     const address = next.mainPath + next.url;
     const params = this.jsessionId ? { ...next.params, jsessionId: this.jsessionId } : next.params;
     const shown = Object.entries(params).filter(([key]) => !secrets.has(key));
@@ -188,6 +192,7 @@ export class HttpClient {
 
   checkNext(): void {
     this.requestList.shift();
+    hooks.busy.remove(WAY_IN);
     const pause = pauses[deploy.source];
     // Without anybody waiting, the next request would start by itself and then a second time after the pause.
     if (pause && this.requestList.length) timer.once(pause, this, this.sendNext);

@@ -16,6 +16,7 @@ import { TxtLogin } from './texts.ts';
 import './channel/SDKBTMEROLKVET.ts';
 import './LogInService.ts';
 import './UserService.ts';
+import '../ui/LoadUtil.ts';
 
 const SCENERY = 'HtmlRes/logoImg_BTMEROL.jpg';
 

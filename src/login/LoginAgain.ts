@@ -1,6 +1,6 @@
 import { MsgCMDCore } from '../core/events.ts';
 import { Message, type Received } from '../core/Message.ts';
-import { getInstance } from '../core/registry.ts';
+import { getGameObj, getInstance } from '../core/registry.ts';
 import type { Touch } from '../engine/Node.ts';
 import { stage } from '../ui/stage.ts';
 import { smallPanel } from '../ui/views/scenes.ts';
@@ -25,6 +25,8 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
       this.addMessage(cmd);
     getInstance('LogInService').isSend = false;
     Message.send(MsgCMDCore.REMOVE_AGAIN_LOGIN);
+    // The windows below them close when the player comes back.
+    getGameObj('ViewControl')?.removeSmallPanel();
   }
   removeViewHandler(): void {
     LoginAgain.isAdd = false;

@@ -12,7 +12,7 @@ import type { SignInReply } from '../LogInService.ts';
 import { loadPackage, type PackageName } from '../packages.ts';
 import { LoginPage } from './LoginPage.ts';
 import { pageTools } from './pageTools.ts';
-import { type Player, player } from './player.ts';
+import type { Player } from './player.ts';
 import './ChaoJiShangChengService1.ts';
 
 declare module '../../core/registry.ts' {
@@ -35,9 +35,8 @@ const INGOTS = 1;
 
 /** The login service is being updated. */
 const UPDATING = -100;
-/** What those who report about a player get when there is none. */
 const NOBODY: Player = {
-  user_id: 0,
+  user_id: '',
   userLv: 0,
   petName: '',
   vipLv: 1,
@@ -141,6 +140,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   }
   loginErrorHandler(error: HttpError): void {
     this.#isSigningIn = false;
+    getInstance('LogInService').fail('');
     const { errcode = 0, msg = 'error:userLogin' } = typeof error === 'string' ? {} : error;
     if (errcode === UPDATING) timer.once(200, this, () => showAlert('游戏更新中，请稍后重试！'));
     else TipsControl.show(msg);
@@ -156,7 +156,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
     this.#askShell('setInfo', JSON.stringify(info));
   }
   /** Tells the channel how the player fares. Power and server are for other editions. */
-  report(type: number, _power = 0, _serverId = 0, _serverName = '', about: Player = player() ?? NOBODY): void {
+  report(type: number, _power = 0, _serverId = 0, _serverName = '', about: Player = NOBODY): void {
     if (type === ENTERED) {
       const role = roleOf(about);
       console.log('角色信息上报', JSON.stringify(role));

@@ -70,7 +70,7 @@ test.each([
 test('the channel hears who has entered which server', () => {
   const role = () => JSON.parse(asked.pop()![1]);
   getSDK().report(2);
-  expect(role()).toMatchObject({ roleId: '0', zoneName: 'S.1', partyName: '帮派.0', isNewRole: '0' });
+  expect(role()).toMatchObject({ roleId: '', zoneName: 'S.1', partyName: '帮派.0', isNewRole: '0' });
   const server = { id: 3, server_id: 3, server_name: '东海听潮', open_time: 0 };
   getInstance('SelectServiceService').nowService = new SelectServiceInfo(server);
   const player = { user_id: 7, userLv: 5, petName: '云', vipLv: 2, isNew: 1, association: 9, serverId: 3 };

@@ -2,7 +2,8 @@ import { getGameObj } from '../../core/registry.ts';
 
 /** What channel and log service hear of the player. */
 export interface Player {
-  user_id: number;
+  /** Empty when nobody has logged in. */
+  user_id: number | '';
   userLv: number;
   petName: string;
   vipLv: number;

@@ -49,6 +49,8 @@ export async function reportArrival(address: string, { reportService, appid }: P
       method: 'POST',
       body: arrivalReport(address, appid),
       credentials: 'omit',
+      // The page goes on to the game meanwhile.
+      keepalive: true,
       signal: AbortSignal.timeout(TIMEOUT),
     });
     if (reply.status === 200) console.log(await reply.text());

@@ -10,10 +10,18 @@ interface Spot {
   y: number;
 }
 
+interface Search {
+  pattern: string;
+  isPattern: boolean;
+  until: 'still' | 'gone';
+}
+
 /** What the page offers to whoever plays in it. */
 declare global {
   interface Window {
     stage: Node;
+    /** Where the last look found something. */
+    lastSpot: Spot | undefined;
     /** Nothing is loading any more. */
     isSettled: () => boolean;
   }
@@ -35,23 +43,26 @@ export class Player {
     });
   }
 
-  /** Waits until a text, or a node with this field of its view, can be seen. */
+  /** Waits until a text, or a node with this field of its view, can be seen and stands still: windows grow in. */
   async sees(what: string | RegExp): Promise<Spot> {
-    const pattern = typeof what === 'string' ? what : what.source;
-    const options = { timeout: PATIENCE, polling: 100 };
-    const spot = await this.page
-      .waitForFunction(findOnStage, { pattern, isPattern: typeof what !== 'string' }, options)
-      .catch(() => undefined);
-    if (!spot) {
-      await this.picture('lost');
-      throw new Error(`${this.name}: nothing says "${pattern}"; see ${PICTURES}/${this.name}-lost.png`);
-    }
-    return (await spot.jsonValue()) as Spot;
+    return (await this.#wait(what, 'still')) as Spot;
+  }
+  async seesNoMore(what: string | RegExp): Promise<void> {
+    await this.#wait(what, 'gone');
+  }
+  async #wait(what: string | RegExp, until: Search['until']): Promise<unknown> {
+    const isPattern = typeof what !== 'string';
+    const search: Search = { pattern: isPattern ? what.source : what, isPattern, until };
+    const options = { timeout: PATIENCE, polling: 50 };
+    const found = await this.page.waitForFunction(findOnStage, search, options).catch(() => undefined);
+    if (found) return found.jsonValue();
+    await this.picture('lost');
+    throw new Error(`${this.name}: "${what}" is not ${until}; see ${PICTURES}/${this.name}-lost.png`);
   }
 
   async tap(what: string | RegExp): Promise<void> {
     const { x, y } = await this.sees(what);
-    await this.page.mouse.click(x, y, { delay: 40 });
+    await this.tapAt(x, y);
   }
   async tapAt(x: number, y: number): Promise<void> {
     await this.page.mouse.click(x, y, { delay: 40 });
@@ -66,10 +77,10 @@ export class Player {
 }
 
 /** Runs in the page. The middle of the topmost thing that shows the text or has the name, in pixels of the page. */
-function findOnStage({ pattern, isPattern }: { pattern: string; isPattern: boolean }): Spot | undefined {
+function findOnStage({ pattern, isPattern, until }: Search): Spot | boolean {
   type Shown = Node & { text?: unknown; markup?: unknown; label?: unknown };
   const stage = window.stage;
-  if (!stage) return undefined;
+  if (!stage) return false;
   const plain = (text: string) => text.replace(/\s/g, '');
   const says = (text: unknown) =>
     typeof text === 'string' && (isPattern ? new RegExp(pattern).test(text) : plain(text).includes(plain(pattern)));
@@ -77,6 +88,8 @@ function findOnStage({ pattern, isPattern }: { pattern: string; isPattern: boole
     const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
     return { x: (middle.x * stage.scaleX) / devicePixelRatio, y: (middle.y * stage.scaleY) / devicePixelRatio };
   };
+  const isShown = (node: Node | undefined): node is Node =>
+    node === stage || Boolean(node?.visible && isShown(node.parent));
   const search = (node: Shown): Spot | undefined => {
     if (!node.visible || node.alpha === 0) return undefined;
     for (const child of [...node.children].reverse()) {
@@ -84,8 +97,12 @@ function findOnStage({ pattern, isPattern }: { pattern: string; isPattern: boole
       if (found) return found;
     }
     const field = (node as unknown as Record<string, Node | undefined>)[pattern];
-    if (/^[a-z]\w+$/i.test(pattern) && field?.visible && field.stage) return spotOf(field);
+    if (/^[a-z]\w+$/i.test(pattern) && isShown(field)) return spotOf(field);
     return says(node.text) || says(node.markup) || node.name === pattern ? spotOf(node) : undefined;
   };
-  return search(stage as Shown);
+  const spot = search(stage as Shown);
+  const last = window.lastSpot;
+  window.lastSpot = spot;
+  if (until === 'gone') return !spot;
+  return spot !== undefined && last !== undefined && Math.hypot(spot.x - last.x, spot.y - last.y) < 1 && spot;
 }

@@ -1,9 +1,6 @@
 import type { Player } from '../Player.ts';
 
 export default async (player: Player): Promise<void> => {
-  await player.sees('踏上仙途');
-  await player.picture('introduction');
-  await player.tap('踏上仙途');
   await player.sees('封将台');
   await player.picture('city');
 };

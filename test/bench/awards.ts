@@ -29,7 +29,7 @@ export async function awards(): Promise<Line[]> {
       ...{ id: i + 1, name: `prop ${i}`, type: 2, quality: 1 + (i % 6), intro: 'what it does', intro1: '' },
       ...{ award: '1:1:5', cost: '0', icon: `image/PropIcon/props${i}.png`, source: '3#5' },
     })),
-    currencyConfig: [{ id: 1, currencyId: 2, type: 1, name: 'copper', quality: 2, intro: '', source: '0' }],
+    currencyConfig: [{ id: 1, currencyId: 2, type: 1, name: 'copper', quality: 2, intro: 'what it buys', source: '0' }],
   });
   for (const prop of getInstance('PropsConfig').propsArr) prop.prop_num = 10;
   getInstance('UserDataModel').getCurrencyById(2).currency_num = STRINGS / 2;

@@ -97,15 +97,11 @@ const shards: ReadonlySet<number> = new Set([
 ]);
 
 /** Where the table has no words, a thing speaks through what it adds or what it makes. */
-function introOf(row: Partial<ItemRow> | null | undefined): string {
-  if (!row) return '';
+function introOf(row: Partial<ItemRow>): string {
+  if (row.intro || row.text) return row.intro || row.text || '';
+  if (row.compound) return fillIn(T.JIQISUIPIAN, [fragmentsNeeded(row.compound)]);
   const bonuses = getInstance('AttributeService').getShowArrByConfig(row);
-  return (
-    row.intro ||
-    row.text ||
-    bonuses.map(({ name, val, bfh }) => `${name} +${val}${bfh}`).join('\n') ||
-    (row.compound ? fillIn(T.JIQISUIPIAN, [fragmentsNeeded(row.compound)]) : '')
-  );
+  return bonuses.map(({ name, val, bfh }) => `${name} +${val}${bfh}`).join('\n');
 }
 
 /** Types take up less room than this. */
@@ -139,7 +135,7 @@ function lookOf(id: number, type: number): ItemLook {
     icon,
     smallIcon: table || !row ? icon : `image/PropIcon/smallIcon${type}_${id}.png`,
     debrisImg: shards.has(type) ? SHARD_MARK : '',
-    info: introOf(row),
+    info: row ? introOf(row) : '',
     info1: row?.intro1 ?? '',
     source: sourceOf(row, id, type),
   };

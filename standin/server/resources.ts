@@ -13,9 +13,16 @@ let hints: { written: number; of: Record<string, PictureHint> } = { written: 0, 
 /** What the design tables say about them. */
 let told: Promise<Record<string, PictureHint>> | undefined;
 
+async function readHints(): Promise<void> {
+  try {
+    const { mtimeMs: written } = await stat(HINTS);
+    if (written !== hints.written) hints = { written, of: JSON.parse(await readFile(HINTS, 'utf8')) };
+  } catch {
+    // The build is just writing the file; until it has, the old hints hold.
+  }
+}
 async function hintFor(path: string): Promise<PictureHint> {
-  const { mtimeMs: written } = await stat(HINTS).catch(() => ({ mtimeMs: 0 }));
-  if (written !== hints.written) hints = { written, of: written ? JSON.parse(await readFile(HINTS, 'utf8')) : {} };
+  await readHints();
   told ??= import('./archive.ts').then(({ tablePictures }) => tablePictures());
   return { ...(await told)[path], ...hints.of[path] };
 }

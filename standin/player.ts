@@ -7,7 +7,7 @@ import { serverOf } from './servers.ts';
 import { experienceFor } from './tables/levels.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
-/** On older servers the player has been about for as long as they exist: level 1 on the first day, 67 after forty. */
+/** On older servers the player has been about for as long as they exist: level 1 on the first day, 60 after 25. */
 function levelOn(server: number): number {
   const days = (Date.now() - (serverOf(server)?.open_time ?? Date.now())) / DAY;
   return 1 + Math.floor(68 * (1 - Math.exp(-Math.floor(days) / 12)));

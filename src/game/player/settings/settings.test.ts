@@ -42,7 +42,7 @@ beforeEach(() => {
   Object.assign(settings(), { isTaskTouch: true, fkCount: 0 });
   send = vi.spyOn(SocketControl, 'send').mockImplementation(() => {});
   toast = vi.spyOn(TipsControl, 'show').mockImplementation(() => {});
-  vi.spyOn(loader, 'get').mockReturnValue('坏蛋,笨蛋');
+  vi.spyOn(loader, 'get').mockImplementation((path) => (path.endsWith('.txt') ? '坏蛋,笨蛋' : undefined) as never);
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 afterEach(() => {

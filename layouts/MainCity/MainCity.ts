@@ -49,8 +49,8 @@ const buildings: readonly Building[] = [
   },
   {
     number: 5,
-    x: 290,
-    foot: 478,
+    x: 294,
+    foot: 474,
     scale: 0.84,
     height: 270,
     as: 'x_tttImg',
@@ -75,8 +75,8 @@ const buildings: readonly Building[] = [
   },
   {
     number: 2,
-    x: 618,
-    foot: 676,
+    x: 636,
+    foot: 684,
     scale: 0.75,
     as: 'x_qhfImg',
     light: 'x_jishiImg',
@@ -138,11 +138,10 @@ const buildings: readonly Building[] = [
 ];
 
 function standing({ number, x, foot, scale, height = 220, as, light, target }: Building): Part {
-  const h = Math.round(height * scale);
-  const w = Math.round((h * 260) / 220);
+  const [w, h] = [Math.round(260 * scale), Math.round(height * scale)];
   // Pictures of the scene show one that is still locked.
   const sample = number === 7 ? { sample: `MainCityNew/img_grey_city${number}.png` } : {};
-  const where = { x: x - w / 2, y: foot + 24 * scale - h };
+  const where = { x: x - w / 2, y: foot + 24 * scale - h, ...(x + w / 2 > 720 && { outside: 'a bush is cut off' }) };
   return group([
     image(light, `MainCityNew/img_guang_city${number}.png`, { ...where, w, h, alpha: 0.5 }),
     iconButton(as, `MainCityNew/img_city${number}.png`, { ...where, w, h, ...sample }),

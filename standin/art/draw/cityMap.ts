@@ -72,8 +72,8 @@ export const LANES: readonly (readonly Leg[])[] = [
     [108, 566, 14],
   ],
   [
-    [290, 484, 11],
-    [298, 512, 12],
+    [294, 480, 11],
+    [300, 510, 12],
     [322, 540, 12],
   ],
   [
@@ -100,7 +100,7 @@ export const LANES: readonly (readonly Leg[])[] = [
     [EAST, 780, 15],
   ],
   [
-    [618, 682, 12],
+    [636, 690, 12],
     [640, 740, 13],
     [612, 812, 13],
   ],
@@ -113,7 +113,7 @@ export const LANES: readonly (readonly Leg[])[] = [
 
 /** Paved grounds on which the buildings stand: the middle, and half the width. */
 export const COURTS =
-  '106 474 112, 290 482 92, 508 434 96, 618 680 100, 420 776 112, 112 776 112, 570 940 104, 200 1008 136';
+  '106 474 112, 294 478 84, 508 434 96, 636 688 98, 420 776 112, 112 776 112, 570 940 104, 200 1008 136';
 
 /** Follows the foot of a terrace, passes below the bridge and widens into the lotus pond. */
 export const STREAM: readonly Leg[] = [

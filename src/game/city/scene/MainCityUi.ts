@@ -258,6 +258,7 @@ registerView('MainCityUi', MainCityUi);
 
 /** A building is narrower at its top, and its name plate belongs to it. */
 function outlineOf({ width, height }: Node): number[] {
-  const [left, right, eaves, foot] = [width * 0.28, width * 0.72, height * 0.42, height + 12];
-  return [left, 0, right, 0, width, eaves, width, foot, 0, foot, 0, eaves];
+  const [left, right, eaves, foot] = [width * 0.06, width * 0.94, height * 0.42, height + 12];
+  const [gable, otherGable] = [width * 0.3, width * 0.7];
+  return [gable, 0, otherGable, 0, otherGable, eaves, right, eaves, right, foot, left, foot, left, eaves, gable, eaves];
 }

@@ -1,6 +1,7 @@
 import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
 import { getInstance } from '../../../core/registry.ts';
-import { passTime } from '../../../engine/timer.ts';
+import { hitTest } from '../../../engine/hitTest.ts';
+import { passTime, timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { beginCity, city, endCity, touch } from '../FakeCity.ts';
 import { leadTo } from '../places.ts';
@@ -89,6 +90,22 @@ test('red packets land and go on swinging; a slot that there is not changes noth
   getInstance('MarriageService').showRedArr = [];
   city().refreshOneRedPack(1);
   expect(redPack1.visible).toBe(false);
+});
+
+test('no building hides half of anybody', () => {
+  enter({});
+  const { pushList } = getInstance('MainCityDbService');
+  const walls = buildings.map(({ image }) => city()[image]);
+  const met = new Set<string>();
+  for (let second = 0; second < 300; second++) {
+    timer.step(timer.now + 1000);
+    for (const person of pushList) {
+      const waist = person.localToGlobal({ x: 0, y: -40 });
+      for (const wall of walls)
+        if (hitTest(wall, wall.parent!.globalToLocal(waist))) met.add(`${person.name} ${wall.skin}`);
+    }
+  }
+  expect([...met]).toEqual([]);
 });
 
 test('people are where they were when the player comes back', () => {

@@ -52,19 +52,24 @@ function crest(y: number): string {
   return `M${WEST},${n(points[0]![1])}${curve(points)}`;
 }
 
-/** A sheet of cut paper: its shade falls on the one behind it, the next one covers its foot. */
+const sheet = (y: number, foot: number): string => `${crest(y)}V${foot}H${WEST}Z`;
+
+/** A sheet of cut paper; the next one covers its foot. */
 function terrace(pic: Pic, { y, tone, deep }: Terrace): string {
   const edge = crest(y);
-  const shade = pic.lin({ 0: ['#1f6a62', 0], 0.13: ['#1f6a62', 0.18], 0.32: ['#1f6a62', 0] });
-  const body = (foot: number) => `${edge}V${foot}H${WEST}Z`;
   return (
-    group(flat(body(y + 106), shade), 'translate(0 -16)') +
-    flat(body(y + 290), pic.lin({ 0: light(tone, 0.34), 0.16: tone, 0.86: deep, 1: deep })) +
+    flat(sheet(y, y + 290), pic.lin({ 0: light(tone, 0.34), 0.16: tone, 0.86: deep, 1: deep })) +
     group(line(edge, dark(tone, 0.3), 4, 0.22), 'translate(0 4)') +
     line(edge, '#fffbe0', 3.5, 0.6) +
     tufts(`terrace${y}`, WEST, y + 30, EAST - WEST, 160, 64, light(tone, 0.5), 0.3 + y / 1800)
   );
 }
+/** The shade that it throws on the one behind it. */
+const shadeOf = (pic: Pic, { y }: Terrace): string =>
+  group(
+    flat(sheet(y, y + 106), pic.lin({ 0: ['#1f6a62', 0], 0.13: ['#1f6a62', 0.18], 0.32: ['#1f6a62', 0] })),
+    'translate(0 -16)',
+  );
 
 /** Draws once for each group of numbers in a list. The first is x. */
 type Strew = (places: string | undefined, draw: (...numbers: number[]) => string) => string;
@@ -127,7 +132,8 @@ export function cityGround(left: number, width: number): string {
   return pic.end(
     width,
     HEIGHT,
-    TERRACES.map((it) => terrace(pic, it)).join('') +
+    // Behind the first one there is only sky.
+    TERRACES.map((it, i) => (i > 0 ? shadeOf(pic, it) : '') + terrace(pic, it)).join('') +
       strew(SUN_PATCHES, (x, y, rx, ry, opacity) => sunPatch(pic, x!, y!, rx!, ry!, opacity)) +
       each([...ROADS, ...LANES], (way) => flat(road(way, 4), SHADE, 0.28)) +
       stream(pic, STREAM) +

@@ -42,10 +42,11 @@ export const clouds = (into: Node): Living[] =>
   Array.from({ length: 5 }, (_, i) => {
     const it = into.addChild(picture(`cloud${i % 3}`));
     it.y = 40 + ((i * 97) % 190);
-    it.alpha = 0.9 - i * 0.08;
     return {
       move(ms) {
-        it.x = course(ms, 260_000 + i * 40_000, i * 0.23) * 1800 - 330;
+        const part = course(ms, 260_000 + i * 40_000, i * 0.23);
+        it.x = part * 1800 - 330;
+        it.alpha = (0.9 - i * 0.08) * fade(part);
       },
     };
   });
@@ -161,7 +162,7 @@ export const petals = (into: Node): Living[] =>
   );
 
 /** Three cranes cross the sky, and come back after a while. */
-const FLIGHT = { every: 46_000, lasts: 24_000 } as const;
+const FLIGHT = { every: 62_000, lasts: 40_000 } as const;
 export const cranes = (into: Node): Living[] =>
   [0, 1, 2].map((i) => {
     const bird = into.addChild(picture('crane'));
@@ -170,10 +171,10 @@ export const cranes = (into: Node): Living[] =>
     Object.assign(wing, { pivotX: 26, pivotY: 57, x: 54, y: 30 });
     return {
       move(ms: number): void {
-        const part = ((ms + 8000) % FLIGHT.every) / FLIGHT.lasts - i * 0.035;
+        const part = ((ms + 15_000) % FLIGHT.every) / FLIGHT.lasts - i * 0.021;
         bird.visible = part > 0 && part < 1;
         if (!bird.visible) return;
-        bird.pos(-60 + part * 1560, 200 + i * 24 - Math.sin(part * 3) * 120 + Math.sin(ms / 900 + i) * 5);
+        bird.pos(-560 + part * 2600, 200 + i * 24 - Math.sin(part * 3) * 120 + Math.sin(ms / 900 + i) * 5);
         bird.rotation = -8 + part * 14;
         wing.scaleY = Math.sin(ms / 170 + i * 1.3) * 0.75 + 0.2;
       },

@@ -1,4 +1,4 @@
-import { button, inset, label, list, popup } from '../kit/index.ts';
+import { button, group, inset, label, list, popup } from '../kit/index.ts';
 
 /** Relics or war souls that can be recycled, and what the ticked ones give. */
 export default popup(
@@ -6,6 +6,15 @@ export default popup(
   [
     inset(list('x_list', { cell: 'Artifact/ArtifactRecoverItem', gap: 4, w: 622, h: 500 }), { pad: 5 }),
     label('x_titLab', '转换结果', 'heading'),
-    inset(list('x_addList', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, w: 600, h: 94 }), { pad: 16 }),
+    inset(
+      group(
+        [
+          list('x_addList', { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 12, x: 0, y: 0, w: 600, h: 94 }),
+          label('x_emptyLab', '勾选后在此预览所得', { tone: 'minor', align: 'center', x: 0, y: 37, w: 600 }),
+        ],
+        { w: 600, h: 94 },
+      ),
+      { pad: 16 },
+    ),
   ],
 );

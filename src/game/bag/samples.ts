@@ -25,7 +25,7 @@ export const samples = {
   PackSourceUI: () => ({ id: 3, type: itemType.prop }),
   PackUi: () => 1,
   PackEquipRecoveryTipUi: () => 4,
-  PackTalismanTipUi: () => ({ artifact_id: 1, artifact_num: 5 }),
+  PackTalismanTipUi: () => ({ artifact_id: 1, artifact_num: 5, getRedPoint: () => false }),
   PackTitleTipUi: () => ({ info: prop(50), isPack: true }),
   PropGongXiUi: () => PropParsingTools.PropParsing(award),
   PublicExplainPanel: () => '一、每日可挑战三次。',

@@ -35,10 +35,11 @@ export const texts = {
     '还没有子女装备',
   ] as readonly string[],
   PACK_ROOM: '容量 {0}/{1}',
-  PACK_KINDS: '共 {0} 种',
+  PACK_USED: '已用 {0} 格',
   HUISHOU: '回收',
   YIJIANHECHENG: '一键合成',
   XUANZEHUISHOU: '请勾选要回收的品质',
+  XUANZEYULAN: '勾选后在此预览所得',
   MEIYOUHUISHOU: '没有可以回收的装备',
 
   // What kind of thing something is: by item type, and for props by category

@@ -88,7 +88,7 @@ export class PackUi extends sceneView('Pack/Pack') {
   #showFoot(count: number): void {
     const { room, bulk, isRed } = this.#tab;
     const limit = room ? getInstance('VipService').getTypeAuthorityNum(room) : 0;
-    this.x_capacity.text = limit ? fillIn(T.PACK_ROOM, [count, limit]) : count ? fillIn(T.PACK_KINDS, [count]) : '';
+    this.x_capacity.text = limit ? fillIn(T.PACK_ROOM, [count, limit]) : count ? fillIn(T.PACK_USED, [count]) : '';
     this.x_btn3.visible = bulk !== undefined && count > 0;
     this.x_btn3Red.visible = isRed();
     if (!bulk) return;

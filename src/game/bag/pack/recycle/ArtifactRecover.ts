@@ -33,6 +33,7 @@ export class ArtifactRecover extends smallPanel('Pack/ArtifactRecover') {
     ObjectPool.pushArr(this.#returns);
     this.#returns = getInstance('ArtifactService').getRecoverProp();
     EuiUtil.setListData(this.x_addList, PublicIconListUI, this.#returns);
+    this.x_emptyLab.text = this.#returns.length ? '' : T.XUANZEYULAN;
   }
   removeViewHandler(): void {
     ObjectPool.pushArr(this.#returns);

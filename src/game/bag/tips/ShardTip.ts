@@ -1,0 +1,18 @@
+import { Tools } from '../../../ui/Tools.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { kindWord } from '../items/kindWord.ts';
+import { type Holding, inBag } from '../pack/holding.ts';
+import { describe, showItem } from './showItem.ts';
+
+/** Shards in the bag: how many there are, and how many it takes. */
+export abstract class ShardTip extends smallPanel('Pack/PackPropTip') {
+  protected showShards(stack: Holding): void {
+    const { id, type, count, needed } = inBag(stack);
+    const record = showItem(this, id, type);
+    this.x_kind.text = kindWord(id, type);
+    this.x_num.text = `${Tools.digitalConversion(count)}/${needed}`;
+    this.x_odds.visible = false;
+    this.x_btn1.visible = record.getSource().length > 0;
+    describe(this, record.info);
+  }
+}

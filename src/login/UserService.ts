@@ -4,7 +4,6 @@ import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, isRegistered, makeView, register } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import type { Replies, UserModel } from '../schema/types.ts';
-import type { BaseSmallPanel } from '../ui/views/BaseSmallPanel.ts';
 import { bindAreaPushes } from './loginPushes.ts';
 import { TxtLogin } from './texts.ts';
 
@@ -15,11 +14,6 @@ declare module '../core/registry.ts' {
 }
 
 export type LoginRecord = Replies[typeof LOGIN] & { userModel: UserModel };
-
-/** The story guide, once it is there. */
-interface StoryGuide {
-  changeTrigger(type: number, isRush?: boolean): void;
-}
 
 const CITY = 3;
 
@@ -70,11 +64,9 @@ export class UserService {
   addGuid(): void {
     this.isAddMainView = true;
     Message.send(MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
-    if (this.userData?.isNew === 1 && isRegistered('NewUserUi1')) this.#introduce();
-    else (getGameObj('PlotGuideService') as StoryGuide | undefined)?.changeTrigger(-1, true);
-  }
-  #introduce(): void {
-    getInstance('ViewControl').addSmallPanel(makeView('NewUserUi1' as never) as BaseSmallPanel);
+    if (this.userData?.isNew === 1 && isRegistered('NewUserUi1'))
+      getInstance('ViewControl').addSmallPanel(makeView('NewUserUi1'));
+    else getGameObj('PlotGuideService')?.changeTrigger(-1, true);
   }
 }
 register('UserService', UserService);

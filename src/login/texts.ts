@@ -22,7 +22,6 @@ export const TxtLogin = textTable({
   BROKEN_TABLES: '游戏数据不完整，重试即可重新下载',
   NO_PACKAGE: '游戏程序下载失败，请检查网络后重试',
   BAD_ANSWER: '服务器返回的数据有误',
-  UNREACHABLE: '服务器暂时无法连接，请稍后再试',
 
   RECONNECT: '与仙界的连接中断了，重新连接后可以继续游戏',
   RECONNECTING: '正在重新连接...',

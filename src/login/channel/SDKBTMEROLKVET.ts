@@ -70,9 +70,10 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   platformId = '';
   /** The channel's own data about the sign-in. */
   loginData = '';
+  /** The login service has been asked. */
+  isSigningIn = false;
 
   #page: LoginPage | undefined;
-  #isSigningIn = false;
   readonly #activities: Readonly<Record<string, ChannelActivity>> = {
     'Activity/activity_cjsc.png': {
       isOpen: () => getInstance('ChaoJiShangChengService1').isShow(),
@@ -108,14 +109,11 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   sdkLogin(): void {
     this.#askShell('login');
   }
-  get isSigningIn(): boolean {
-    return this.#isSigningIn;
-  }
   /** The shell calls this with open id, platform id and the token for the login service, joined by "#". */
   login(token: string): void {
     // A player who taps twice signs in once.
-    if (this.#isSigningIn) return;
-    this.#isSigningIn = true;
+    if (this.isSigningIn) return;
+    this.isSigningIn = true;
     this.token = token;
     const [openId, platformId, serviceToken] = ParseData3(token);
     if (serviceToken !== undefined) Object.assign(this, { openId, platformId });
@@ -133,13 +131,13 @@ export class SDKBTMEROLKVET implements ChannelTexts {
     Http.send('user/login', fields, this.loginHandler, this, this.loginErrorHandler);
   }
   loginHandler(reply: SignInReply): void {
-    this.#isSigningIn = false;
+    this.isSigningIn = false;
     this.#page?.destroy();
     this.#page = undefined;
     getInstance('LogInService').loginHandler(reply);
   }
   loginErrorHandler(error: HttpError): void {
-    this.#isSigningIn = false;
+    this.isSigningIn = false;
     getInstance('LogInService').fail('');
     const { errcode = 0, msg = 'error:userLogin' } = typeof error === 'string' ? {} : error;
     if (errcode === UPDATING) timer.once(200, this, () => showAlert('游戏更新中，请稍后重试！'));

@@ -16,4 +16,4 @@ export interface Player {
 }
 
 /** Nobody has logged in yet, or the game's own package is missing. */
-export const player = (): Player | undefined => getGameObj('UserDataModel') as Player | undefined;
+export const player = (): Player | undefined => getGameObj('UserDataModel');

@@ -59,11 +59,11 @@ export class NoticeBoard {
     arrow.size(24, 24).pos(573, ROW.height / 2);
     const title = ground.addChild(new Label());
     Object.assign(title, { text: notice.notice_name, fontSize: 22, color: '#fff8f0', bold: true, mouseEnabled: false });
-    Object.assign(title, { centerX: 0, y: 8 });
+    Object.assign(title, { centerX: 0, y: 9 });
     if (notice.getIsNew()) {
       const badge = ground.addChild(new Label());
       Object.assign(badge, { text: TxtCoreContents.LOGIN1, fontSize: 24, color: '#56ff44', mouseEnabled: false });
-      Object.assign(badge, { stroke: 2, strokeColor: '#000000', x: title.edge('x') + title.width + 4, y: 6 });
+      Object.assign(badge, { stroke: 2, strokeColor: '#000000', x: title.edge('x') + title.width + 4, y: 8 });
     }
     ground.on('tap', () => this.touchNatice(this.#rows.findIndex((it) => it.ground === ground)));
     return { notice, ground, arrow };

@@ -34,7 +34,14 @@ export async function serveSources(standin: string): Promise<ViteDevServer> {
     configFile: false,
     root: '.',
     logLevel: 'error',
-    server: { port: 0, host: '127.0.0.1', proxy: { '/res/': forward, '/settings.json': forward } },
+    server: {
+      port: 0,
+      host: '127.0.0.1',
+      proxy: { '/res/': forward, '/settings.json': forward },
+      // A file that somebody saves meanwhile doesn't reload the page.
+      hmr: false,
+      watch: null,
+    },
   });
   await server.listen();
   return server;

@@ -14,8 +14,9 @@ declare module '../../../core/registry.ts' {
 
 const CELL = { width: 120, height: 133 } as const;
 const COLUMNS = 4;
-/** More rows are scrolled to. */
+/** More rows are scrolled to, and the next one looks out from below. */
 const MOST_ROWS = 3;
+const ROWS_OF_MORE = 3.45;
 
 /** Shows what the player has gained. It owns the records. */
 export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
@@ -48,7 +49,8 @@ export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
     this.#records.push(...more);
     const { x_list: list } = this;
     const columns = Math.min(this.#records.length, COLUMNS);
-    const rows = Math.min(Math.ceil(this.#records.length / COLUMNS), MOST_ROWS);
+    const needed = Math.ceil(this.#records.length / COLUMNS);
+    const rows = needed > MOST_ROWS ? ROWS_OF_MORE : needed;
     const middle = list.x + list.width / 2;
     const before = list.height;
     list.repeatX = columns;

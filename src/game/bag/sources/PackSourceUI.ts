@@ -57,7 +57,10 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
     this.x_emptyLab.text = this.#activities.length + this.#places.length ? '' : T.ZANWUTUJING;
   }
   touchTapHandler({ target }: Touch): void {
-    if (target === this.x_detailLab || target === this.x_detailImg) this.#record.addTip();
+    if (target !== this.x_detailLab && target !== this.x_detailImg) return;
+    // The tip leads back here, so neither may stay below the other.
+    this.#record.addTip();
+    this.cost();
   }
 
   /** Shares the room among both lists and leaves out what they don't need. */

@@ -90,7 +90,9 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   addViewHandler(): void {
     for (const event of EVENTS) this.addMessage(MsgCMDCore[event]);
     this.#showServer();
-    if (this.duiGouSp.visible && !this.#isAgain) this.#fetchNotices();
+    // Not sooner: the list may be here before the next frame.
+    if (this.#isAgain) this.#showChoice();
+    else if (this.duiGouSp.visible) this.#fetchNotices();
   }
   removeViewHandler(): void {
     this.#bars.hide();
@@ -103,7 +105,6 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     // States and roles may have changed since.
     getInstance('SelectServiceService').serviceData = [];
     this.duiGouSp.visible = true;
-    this.#showChoice();
   }
 
   override refreshSize(): void {

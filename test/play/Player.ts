@@ -20,8 +20,11 @@ interface Search {
 declare global {
   interface Window {
     stage: Node;
-    /** Where the last look found something. */
-    lastSpot: Spot | undefined;
+    /** The game is drawn. */
+    isWatched: boolean;
+    /** Frames since the page was opened. */
+    frame: number;
+    lastLook: { frame: number; spot: Spot | undefined };
     /** Nothing is loading any more. */
     isSettled: () => boolean;
   }
@@ -72,7 +75,14 @@ export class Player {
     await mkdir(PICTURES, { recursive: true });
     await this.page.waitForFunction(() => window.isSettled?.(), undefined, { timeout: PATIENCE }).catch(() => {});
     await this.page.waitForTimeout(300);
+    await this.page.evaluate(() => {
+      window.isWatched = true;
+      return new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+    });
     await this.page.screenshot({ path: `${PICTURES}/${this.name}-${name}.png` });
+    await this.page.evaluate(() => {
+      window.isWatched = false;
+    });
   }
 }
 
@@ -101,8 +111,9 @@ function findOnStage({ pattern, isPattern, until }: Search): Spot | boolean {
     return says(node.text) || says(node.markup) || node.name === pattern ? spotOf(node) : undefined;
   };
   const spot = search(stage as Shown);
-  const last = window.lastSpot;
-  window.lastSpot = spot;
   if (until === 'gone') return !spot;
-  return spot !== undefined && last !== undefined && Math.hypot(spot.x - last.x, spot.y - last.y) < 1 && spot;
+  const { lastLook: last, frame } = window;
+  if (frame === last?.frame) return false;
+  window.lastLook = { frame, spot };
+  return spot && last?.spot && Math.hypot(spot.x - last.spot.x, spot.y - last.spot.y) < 1 ? spot : false;
 }

@@ -11,12 +11,18 @@ const WINDOWS = [
 ];
 
 /**
- * What runs TypeScript here wraps functions in a call that the page does not know. And without a graphics card, sixty
- * frames a second leave no time for the game itself.
+ * What runs TypeScript here wraps functions in a call that the page does not know. And without a graphics card, drawing
+ * leaves no time for the game itself: it takes fewer frames, and draws them only while somebody looks.
  */
 const PAGE = `
   window.__name = (it) => it;
-  window.requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), 70);
+  window.frame = 0;
+  window.requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now(), window.frame++), 40);
+  const { prototype } = WebGL2RenderingContext;
+  for (const name of ['clear', 'drawArrays', 'drawElements', 'drawElementsInstanced']) {
+    const draw = prototype[name];
+    prototype[name] = function (...given) { if (window.isWatched) draw.apply(this, given); };
+  }
 `;
 
 type Step = (player: Player) => Promise<void>;

@@ -14,7 +14,8 @@ declare global {
 
 const frame = document.getElementById('game') as HTMLIFrameElement;
 const browser = { userAgent: navigator.userAgent, platform: navigator.platform, hasWorkers: 'Worker' in window };
-const { phoneParameter, browserTip } = await readPageSettings();
+// Without them, the game's own page tells the player what is wrong.
+const { phoneParameter, browserTip } = await readPageSettings().catch(() => ({ phoneParameter: '', browserTip: '' }));
 
 function setGameStyle(): void {
   if (isPhone(browser, location.search, phoneParameter)) {

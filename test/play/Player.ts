@@ -98,20 +98,24 @@ function findOnStage({ pattern, isPattern, until }: Search): Spot | boolean {
     const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
     return { x: (middle.x * stage.scaleX) / devicePixelRatio, y: (middle.y * stage.scaleY) / devicePixelRatio };
   };
+  /** While a window grows in, it takes no taps. */
+  const takesTaps = (node: Node | undefined): boolean =>
+    !node || ((node.mouseEnabled || !('scenePath' in node)) && takesTaps(node.parent));
   const isShown = (node: Node | undefined): node is Node =>
     node === stage || Boolean(node?.visible && isShown(node.parent));
-  const search = (node: Shown): Spot | undefined => {
+  const search = (node: Shown): Node | undefined => {
     if (!node.visible || node.alpha === 0) return undefined;
     for (const child of [...node.children].reverse()) {
       const found = search(child);
       if (found) return found;
     }
     const field = (node as unknown as Record<string, Node | undefined>)[pattern];
-    if (/^[a-z]\w+$/i.test(pattern) && isShown(field)) return spotOf(field);
-    return says(node.text) || says(node.markup) || node.name === pattern ? spotOf(node) : undefined;
+    if (/^[a-z]\w+$/i.test(pattern) && isShown(field)) return field;
+    return says(node.text) || says(node.markup) || node.name === pattern ? node : undefined;
   };
-  const spot = search(stage as Shown);
-  if (until === 'gone') return !spot;
+  const found = search(stage as Shown);
+  if (until === 'gone') return !found;
+  const spot = found && takesTaps(found.parent) ? spotOf(found) : undefined;
   const { lastLook: last, frame } = window;
   if (frame === last?.frame) return false;
   window.lastLook = { frame, spot };

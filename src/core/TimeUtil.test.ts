@@ -76,8 +76,9 @@ test('an entry with a period runs on its first tick and then once in that time, 
 test('a long pause is not made up for', () => {
   const told: string[] = [];
   TimeUtil.addTimer(owner(told));
-  TimeUtil.timerHandler(TimeUtil.now() + 10 * MINUTE);
-  TimeUtil.timerHandler(TimeUtil.now() + 10 * MINUTE + 999);
+  const later = TimeUtil.now() + 10 * MINUTE;
+  TimeUtil.timerHandler(later);
+  TimeUtil.timerHandler(later + 999);
   expect(told).toHaveLength(1);
 });
 

@@ -20,7 +20,8 @@ export class LoadUi extends Node {
     this.mouseThrough = true;
     const ground = this.addChild(new Image());
     Object.assign(ground, { skin: 'PublicSource/PublicSource2.png', sizeGrid: '6,6,6,6', mouseThrough: true });
-    Object.assign(ground, { left: 0, right: 0, top: 0, bottom: 0 });
+    // Wide windows show more beside the stage.
+    Object.assign(ground, { left: -1440, right: -1440, top: 0, bottom: 0 });
     Object.assign(this.addChild(this.#tip), { fontSize: 24, color: '#ffffff', anchorX: 0.5, anchorY: 0.5 });
     this.#tip.pos(360, 700);
     const spinner = this.addChild(new Image());

@@ -15,8 +15,30 @@ export function writeCoders({ messages }: Schema): string {
   ].join('\n');
 }
 
+/** Above this, the browser's compiler needs seconds for a function with a variable for each field. */
+const MOST_VARIABLES = 200;
+
+/** The archive holds hundreds of tables. */
+function writeListsReader({ name, fields }: Message): string {
+  return `function ${name}(r, end) {
+  const record = { ${fields.map((field) => `${field.name}: []`).join(', ')} };
+  while (r.pos < end) {
+    const tag = r.readVarint();
+    switch (tag >>> 3) {
+${fields.map((field) => `      case ${field.number}: record.${field.name}.push(nested(r, ${field.type})); break;`).join('\n')}
+      default: skip(r, tag);
+    }
+  }
+  done(r, end);
+  return record;
+}
+`;
+}
+
 /** Fields gather in variables, and the record is made in one go: it gets its final shape at once. */
-function writeReader({ name, fields }: Message): string {
+function writeReader(message: Message): string {
+  const { name, fields } = message;
+  if (fields.length > MOST_VARIABLES) return writeListsReader(message);
   const always = fields.filter(({ type, repeated }) => repeated || isScalar(type));
   const singles = fields.filter((field) => !always.includes(field));
   const literal = `{ ${always.map((field) => `${field.name}: v${field.number}`).join(', ')} }`;

@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { problemsIn } from './kit/problems.ts';
-import type { Scene } from './kit/scenes.ts';
+import { type Scene, sceneNameOf } from './kit/scenes.ts';
 
-const files = import.meta.glob<Scene>(['./**/*.ts', '!./kit/**', '!./shared/**', '!./**/*.test.ts'], {
+const loaders = import.meta.glob<Scene>(['./**/*.ts', '!./kit/**', '!./shared/**', '!./**/*.test.ts'], {
   import: 'default',
 });
-const read = async ([file, load]: [string, () => Promise<Scene>]) =>
-  [file.slice(2, -3), await load().catch((error: Error) => error)] as const;
-const scenes = new Map(await Promise.all(Object.entries(files).map(read)));
+const files = Object.keys(loaders).map((path) => path.slice('./'.length));
+const read = async (file: string) =>
+  [sceneNameOf(file), await loaders[`./${file}`]!().catch((error: Error) => error)] as const;
+const scenes = new Map(await Promise.all(files.map(read)));
 
 const sceneOf = (name: string): Scene | undefined => {
   const scene = scenes.get(name);
@@ -15,6 +16,7 @@ const sceneOf = (name: string): Scene | undefined => {
   return scene;
 };
 
-test.each([...scenes.keys()])('%s holds together', (name) => {
-  expect(problemsIn(sceneOf(name)!, sceneOf)).toEqual([]);
+test.each(files)('%s holds together', (file) => {
+  expect(file, 'a scene lies in the folder of its area: layouts/<area>/<name>.ts').toMatch(/^[a-z]+\/.+\//);
+  expect(problemsIn(sceneOf(sceneNameOf(file))!, sceneOf)).toEqual([]);
 });

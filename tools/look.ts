@@ -5,9 +5,10 @@
  *     npm run look -- Pack/Pack+Pack/PackPropTip    one over the other
  *     npm run look -- Task/Task:x_dayBox,x_mainBox  shows what is hidden at first, and hides what shows
  *     npm run look -- Pack/ Shop/ShopPanel          all of a folder, and one more, beside each other
+ *     npm run look -- bag/                          all of an area
  *     npm run look                                  all there are
  *
- * --height 1560  the height of the screen;  --out file.png
+ * --height 1560  the height of the screen;  --out file.png, else a file in .cache/look/ that is this run's own
  */
 import { mkdir } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
@@ -21,7 +22,10 @@ import { generateScenes, readLayouts } from './scenes.ts';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { height: { type: 'string', default: '1280' }, out: { type: 'string', default: '.cache/look.png' } },
+  options: {
+    height: { type: 'string', default: '1280' },
+    out: { type: 'string', default: `.cache/look/${process.pid}.png` },
+  },
 });
 
 await generateScenes();
@@ -29,9 +33,10 @@ const layouts = await readLayouts();
 const scenes = new Map(layouts.map(({ name, scene }) => [name, scene]));
 
 function wanted(): string[] {
-  const all = [...scenes.keys()];
-  if (!positionals.length) return all;
-  return positionals.flatMap((name) => (name.endsWith('/') ? all.filter((it) => it.startsWith(name)) : [name]));
+  if (!positionals.length) return [...scenes.keys()];
+  const inFolder = (folder: string) =>
+    layouts.filter(({ name, file }) => name.startsWith(folder) || file.startsWith(folder)).map(({ name }) => name);
+  return positionals.flatMap((name) => (name.endsWith('/') ? inFolder(name) : [name]));
 }
 
 /** "Pack/Pack+Task/Task:x_dayBox" are two layers, the second with a node that changes. */

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { compile } from '../layouts/kit/compile.ts';
 import { allParts, type Part, partsIn } from '../layouts/kit/part.ts';
-import type { Scene } from '../layouts/kit/scenes.ts';
+import { type Scene, sceneNameOf } from '../layouts/kit/scenes.ts';
 import type { SceneSpec } from '../src/engine/scene.ts';
 import type { PictureHint } from '../standin/art/index.ts';
 
@@ -15,26 +15,27 @@ const START = /^(SelectService|Loading)\//;
 
 export interface Layout {
   name: string;
+  /** Below `layouts/`: the area's folder, then the name. */
+  file: string;
   scene: Scene;
   spec: SceneSpec;
 }
 
 const reported = new Set<string>();
 /** A broken layout is left out, so that one slip stops nobody else's work; the process fails in the end. */
-export function report(name: string, problem: unknown): void {
-  const message = `layouts/${name}.ts: ${problem instanceof Error ? problem.message : problem}`;
+export function report(file: string, problem: unknown): void {
+  const message = `layouts/${file}: ${problem instanceof Error ? problem.message : problem}`;
   if (!reported.has(message)) console.error(message);
   reported.add(message);
   process.exitCode = 1;
 }
 
 async function readLayout(file: string): Promise<Layout[]> {
-  const name = file.replace(/\.ts$/, '');
   try {
     const { default: scene } = (await import(pathToFileURL(join(SOURCE, file)).href)) as { default: Scene };
-    return [{ name, scene, spec: compile(scene) }];
+    return [{ name: sceneNameOf(file), file, scene, spec: compile(scene) }];
   } catch (error) {
-    report(name, error);
+    report(file, error);
     return [];
   }
 }
@@ -44,7 +45,13 @@ export async function readLayouts(): Promise<Layout[]> {
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && !/^(kit|shared)\//.test(file))
     .sort();
-  return (await Promise.all(files.map(readLayout))).flat();
+  const layouts = new Map<string, Layout>();
+  for (const layout of (await Promise.all(files.map(readLayout))).flat()) {
+    const known = layouts.get(layout.name);
+    if (known) report(layout.file, `the scene ${layout.name} stands in layouts/${known.file} already`);
+    else layouts.set(layout.name, layout);
+  }
+  return [...layouts.values()];
 }
 
 const packageOf = (name: string): string => (name.startsWith('Game2/') ? 'game2' : START.test(name) ? 'start' : 'game');
@@ -68,19 +75,19 @@ const area = ({ width = 0, height = 0 }: PictureHint): number => width * height;
 function joinHints(layouts: readonly Layout[]): Record<string, PictureHint> {
   const joined: Record<string, PictureHint> = {};
   const told = ({ width: _, height: __, ...hint }: PictureHint) => JSON.stringify(hint);
-  const join = (name: string, it: Part) => {
+  const join = (file: string, it: Part) => {
     for (const [path, hint] of Object.entries(it.hints)) {
       const known = joined[path];
       if (known && told(known) !== told(hint)) {
-        report(name, `"${path}" shows ${told(hint)} here, but ${told(known)} in another scene`);
+        report(file, `"${path}" shows ${told(hint)} here, but ${told(known)} in another scene`);
       }
       if (!known || area(hint) > area(known)) joined[path] = hint;
     }
   };
-  for (const { name, scene } of layouts) {
+  for (const { file, scene } of layouts) {
     const parts = allParts(scene.parts);
     const put = allParts(parts.flatMap((it) => partsIn(it.place.sample) ?? []));
-    for (const it of [...parts, ...put]) join(name, it);
+    for (const it of [...parts, ...put]) join(file, it);
   }
   return joined;
 }

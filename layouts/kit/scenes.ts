@@ -40,3 +40,6 @@ interface ViewOptions {
 /** A scene that follows none of the patterns. It is as large as the screen unless it says otherwise. */
 export const view = (parts: readonly Part[], { w = FULL.w, h = FULL.h, ground = 'scenery' }: ViewOptions = {}): Scene =>
   scene('view', parts, { width: w, height: h, ground });
+
+/** "bag/Pack/Pack.ts" holds the scene "Pack/Pack": the first folder is the area, and no part of the name. */
+export const sceneNameOf = (file: string): string => file.slice(file.indexOf('/') + 1, -'.ts'.length);

@@ -1,0 +1,19 @@
+import { image, list, view } from '../../kit/index.ts';
+
+/** Lies below the top bar. Code makes the list as wide as its cells; its right edge stays. */
+export default view(
+  [
+    image('x_icon', '', { x: 12, y: 108, w: 200, h: 50, sample: 'Activity/activity_title61.png' }),
+    list('x_list', {
+      cell: 'NavStuffBar/NavStuffBarItem',
+      rows: 1,
+      gap: 4,
+      x: 710,
+      y: 112,
+      anchor: [1, 0],
+      w: 312,
+      h: 38,
+    }),
+  ],
+  { w: 720, h: 160 },
+);

@@ -1,0 +1,1 @@
+export { default } from '../../../imperialcity/Game2/HuangChengZb/HuangChengZbItem.ts';

@@ -2,6 +2,7 @@ import { copyFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { shellTag, standinPaths } from './standin/paths.ts';
+import { lenient } from './tools/lenient.ts';
 
 /** Where the stand-in listens while the client is being developed. */
 const standin = process.env.STANDIN ?? 'http://127.0.0.1:8101';
@@ -27,7 +28,7 @@ const gamePage: Plugin = {
 };
 
 export default defineConfig({
-  plugins: [shell, gamePage],
+  plugins: [shell, gamePage, lenient()],
   server: {
     // Other builds land there; the page in development has nothing to do with them.
     watch: { ignored: ['**/.cache/**', '**/dist/**'] },

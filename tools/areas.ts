@@ -1,66 +1,67 @@
-/** Joins what each area of the game brings: its events, its texts and its start. */
-import { access, mkdir, readdir, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+/** Joins the events and the texts of all areas into the tables that the game knows. */
+import { existsSync, readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
+import { reportProblem, writeGenerated } from './generated.ts';
 
-const TARGET = 'generated/areas';
-const PACKAGES = ['game', 'game2'] as const;
+const COMMON_TEXTS = 'src/game/texts.ts';
+/** Numbers below belong to the frame. */
+const FIRST_EVENT = 1000;
 
-const exists = (path: string): Promise<boolean> =>
-  access(path).then(
-    () => true,
-    () => false,
-  );
+type Text = string | readonly string[];
 
-async function areaFiles(folder: string, file: string): Promise<string[]> {
-  const areas = await readdir(`src/${folder}`).catch(() => []);
-  const paths = areas.sort().map((area) => `src/${folder}/${area}/${file}`);
-  const there = await Promise.all(paths.map(exists));
-  return paths.filter((_, i) => there[i]);
+/** The file of this name in each area; the common one, beside the areas, comes first. */
+export const areaFiles = (name: 'events' | 'texts'): string[] =>
+  ['src/game', 'src/game2']
+    .filter((folder) => existsSync(folder))
+    .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`))
+    .map((path) => path.replaceAll('\\', '/'))
+    .filter((path) => path.endsWith(`/${name}.ts`) && path.split('/').length <= 4)
+    .sort((a, b) => a.split('/').length - b.split('/').length || a.localeCompare(b));
+
+async function readTables<T>(name: 'events' | 'texts'): Promise<Map<string, T>> {
+  const tables = new Map<string, T>();
+  for (const path of areaFiles(name)) {
+    try {
+      const table = ((await import(pathToFileURL(path).href)) as Record<string, T>)[name];
+      if (!table) throw new Error(`exports no "${name}"`);
+      tables.set(path, table);
+    } catch (error) {
+      reportProblem(path, error);
+    }
+  }
+  return tables;
 }
 
-/** Joins the tables that the areas export under one name; a key stands in one area only. */
-async function joinTables<T>(name: string): Promise<Record<string, T>> {
-  const joined: Record<string, T> = {};
-  for (const folder of PACKAGES) {
-    for (const path of await areaFiles(folder, `${name}.ts`)) {
-      const table = ((await import(pathToFileURL(path).href)) as Record<string, Record<string, T>>)[name];
-      if (!table) throw new Error(`${path} exports no "${name}"`);
-      for (const [key, value] of Object.entries(table)) {
-        if (key in joined) throw new Error(`${path}: "${key}" stands in another area already`);
-        joined[key] = value;
+/** A name that two areas list is one event. */
+export function numberEvents(lists: Iterable<readonly string[]>): Record<string, number> {
+  const names = new Set([...lists].flatMap((it) => (Array.isArray(it) ? it : Object.keys(it))));
+  return Object.fromEntries([...names].sort().map((name, i) => [name, FIRST_EVENT + i]));
+}
+
+/** A key may stand in several tables as long as its words are the same. */
+export function joinTexts(tables: Map<string, Record<string, Text>>, report = reportProblem): Record<string, Text> {
+  const joined: Record<string, Text> = {};
+  const homes = new Map<string, string>();
+  for (const [path, table] of tables) {
+    for (const [key, text] of Object.entries(table)) {
+      const home = homes.get(key);
+      if (!home) {
+        homes.set(key, path);
+        joined[key] = text;
+      } else if (JSON.stringify(text) !== JSON.stringify(joined[key])) {
+        report(path, `${key} reads "${joined[key]}" in ${home}. Agree on its words, in ${COMMON_TEXTS}.`);
       }
     }
   }
   return joined;
 }
 
-function checkNumbers(events: Record<string, number>): void {
-  const names = new Map<number, string>();
-  for (const [name, number] of Object.entries(events)) {
-    if (number < 1000) throw new Error(`Event ${name}: numbers below 1000 belong to the frame`);
-    if (names.has(number)) throw new Error(`Events ${names.get(number)} and ${name} both have the number ${number}`);
-    names.set(number, name);
-  }
-}
-
 const constants = (name: string, table: object): string =>
   `export const ${name} = ${JSON.stringify(table, null, 2)} as const;\n`;
 
 export async function generateAreas(): Promise<void> {
-  const events = await joinTables<number>('events');
-  checkNumbers(events);
-  await mkdir(TARGET, { recursive: true });
-  const write = (file: string, text: string) => writeFile(join(TARGET, file), text);
-  await write('events.ts', constants('MsgCMD', events));
-  await write('texts.ts', constants('TxtContents', await joinTables<string>('texts')));
-  for (const folder of PACKAGES) {
-    const starts = await areaFiles(folder, 'start.ts');
-    const pending = folder === 'game' && (await exists('src/game/pending')) ? await readdir('src/game/pending') : [];
-    const paths = [
-      ...starts,
-      ...pending.filter((file) => file.endsWith('.ts')).map((file) => `src/game/pending/${file}`),
-    ];
-    await write(`${folder}.ts`, `${paths.map((path) => `import '../../${path}';\n`).join('')}export {};\n`);
-  }
+  const events = numberEvents((await readTables<string[]>('events')).values());
+  const texts = joinTexts(await readTables('texts'));
+  await writeGenerated('generated/areas/events.ts', constants('MsgCMD', events));
+  await writeGenerated('generated/areas/texts.ts', constants('TxtContents', texts));
 }

@@ -1,6 +1,6 @@
 /** Writes a base for each scene whose nodes can stand flat in a recycling list. */
-import { writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
+import { writeGenerated } from './generated.ts';
 import { readLayouts } from './scenes.ts';
 
 const baseOf = (scene: string): string => `
@@ -20,6 +20,6 @@ ${scenes.map(baseOf).join('')}`;
 export async function generateCells(): Promise<void> {
   const flat = (await readLayouts()).filter(({ scene }) => scene.flat).map(({ name }) => name);
   const second = (name: string) => name.startsWith('Game2/');
-  await writeFile('generated/scenes/cells.ts', file(flat.filter((name) => !second(name))));
-  await writeFile('generated/scenes/cells2.ts', file(flat.filter(second)));
+  await writeGenerated('generated/scenes/cells.ts', file(flat.filter((name) => !second(name))));
+  await writeGenerated('generated/scenes/cells2.ts', file(flat.filter(second)));
 }

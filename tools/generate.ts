@@ -1,18 +1,76 @@
-import { generateAreas } from './areas.ts';
-import { generateCells } from './cells.ts';
-import { generateScenes } from './scenes.ts';
-import { generateSchema } from './schema/main.ts';
-
 /** Writes everything that is made from other sources of the project into `generated/`. */
-const steps: Record<string, () => Promise<void>> = {
-  schema: generateSchema,
-  scenes: generateScenes,
-  cells: generateCells,
-  areas: generateAreas,
-};
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { setTimeout as wait } from 'node:timers/promises';
+import { areaFiles, generateAreas } from './areas.ts';
+import { reportProblem, writeGenerated } from './generated.ts';
 
-for (const [name, run] of Object.entries(steps)) {
-  const start = performance.now();
-  await run();
-  console.log(`${name}: ${Math.round(performance.now() - start)} ms`);
+interface Step {
+  /** The step is skipped while none of these files has changed. */
+  sources: string[];
+  run(): Promise<void>;
 }
+
+const LOCK = 'generated/lock';
+/** No run takes this long, in ms: its process has been killed. */
+const STALE_LOCK = 60_000;
+
+const filesIn = (...folders: string[]): string[] =>
+  folders.flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`));
+
+const steps = (): Record<string, Step> => ({
+  schema: {
+    sources: filesIn('src/schema', 'tools/schema'),
+    run: async () => (await import('./schema/main.ts')).generateSchema(),
+  },
+  scenes: {
+    sources: [...filesIn('layouts'), 'tools/scenes.ts', 'tools/cells.ts'],
+    async run() {
+      await (await import('./scenes.ts')).generateScenes();
+      await (await import('./cells.ts')).generateCells();
+    },
+  },
+  areas: { sources: [...areaFiles('events'), ...areaFiles('texts'), 'tools/areas.ts'], run: generateAreas },
+});
+
+const changedAt = (path: string): number => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+const stampOf = (files: string[]): string =>
+  createHash('sha1')
+    .update(files.map((file) => `${file} ${changedAt(file)}`).join('\n'))
+    .digest('hex');
+
+/** False when the step has had problems. It then runs again next time, and tells them again. */
+async function runStep(name: string, { sources, run }: Step): Promise<boolean> {
+  const stampFile = `generated/${name}/stamp`;
+  const stamp = stampOf(sources);
+  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return true;
+  const start = performance.now();
+  process.exitCode = 0;
+  await run().catch((error) => reportProblem(name, error));
+  const isSound = !process.exitCode;
+  await writeGenerated(stampFile, isSound ? stamp : '');
+  console.log(`${name}: ${Math.round(performance.now() - start)} ms`);
+  return isSound;
+}
+
+function tryLock(): boolean {
+  const lockedAt = changedAt(LOCK);
+  if (lockedAt && Date.now() - lockedAt > STALE_LOCK) rmSync(LOCK, { force: true });
+  try {
+    writeFileSync(LOCK, '', { flag: 'wx' });
+    return true;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
+    return false;
+  }
+}
+
+// One run at a time: else a slow one could write over what a later one has made of newer sources.
+mkdirSync('generated', { recursive: true });
+while (!tryLock()) await wait(50);
+process.on('exit', () => rmSync(LOCK, { force: true }));
+for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit(1));
+
+const results: boolean[] = [];
+for (const [name, step] of Object.entries(steps())) results.push(await runStep(name, step));
+process.exitCode = results.every(Boolean) ? 0 : 1;

@@ -1,4 +1,4 @@
-import { mkdir, readdir, writeFile } from 'node:fs/promises';
+import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { compile } from '../layouts/kit/compile.ts';
@@ -6,6 +6,7 @@ import { allParts, type Part, partsIn } from '../layouts/kit/part.ts';
 import { type Scene, sceneNameOf } from '../layouts/kit/scenes.ts';
 import type { SceneSpec } from '../src/engine/scene.ts';
 import type { PictureHint } from '../standin/art/index.ts';
+import { writeGenerated } from './generated.ts';
 
 const SOURCE = 'layouts';
 const TARGET = 'generated/scenes';
@@ -96,8 +97,7 @@ export async function generateScenes(): Promise<void> {
   const layouts = await readLayouts();
   const packages: Record<string, Record<string, SceneSpec>> = { start: {}, game: {}, game2: {} };
   for (const { name, spec } of layouts) packages[packageOf(name)]![name] = spec;
-  await mkdir(TARGET, { recursive: true });
-  const write = (file: string, text: string) => writeFile(join(TARGET, file), text);
+  const write = (file: string, text: string) => writeGenerated(join(TARGET, file), text);
   await Promise.all([
     ...Object.entries(packages).map(([name, scenes]) => write(`${name}.json`, JSON.stringify(scenes))),
     write('pictures.json', JSON.stringify(joinHints(layouts))),

@@ -1,7 +1,7 @@
 // npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address.
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { ending, installPackages, root, runTypeScript } from './prepare.mjs';
+import { ending, installPackages, root } from './prepare.mjs';
 
 const port = Number(process.env.PORT ?? 8100);
 const host = process.env.HOST ?? '127.0.0.1';
@@ -9,7 +9,8 @@ const standinPort = port + 1;
 
 ending(() => {
   installPackages();
-  runTypeScript('tools/generate.ts');
+  // A broken source is told and left out.
+  spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { cwd: root, stdio: 'inherit' });
   const env = { ...process.env, STANDIN: `http://127.0.0.1:${standinPort}` };
   const start = (args) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env });
   const parts = [

@@ -16,6 +16,9 @@ const checks = [
   ['play-through', typeScript('test/play/main.ts')],
 ];
 
+// Other runs leave out a module that doesn't load (tools/lenient.ts).
+process.env.STRICT = '1';
+
 ending(() => {
   installPackages();
   installBrowser();

@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
 
 const SOURCES = ['layouts', 'src/schema', 'src/game', 'src/game2'];
-const COUNTS = /(^|[\\/])(events|texts|start)\.ts$|\.proto$/;
+const COUNTS = /(^|[\\/])(events|texts)\.ts$|\.proto$/;
 
 let waiting: NodeJS.Timeout | undefined;
 

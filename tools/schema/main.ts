@@ -1,6 +1,6 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { writeGenerated } from '../generated';
 import { problemsIn } from './check';
 import { writeCoders } from './coders';
 import { readSchema } from './read';
@@ -13,8 +13,7 @@ export async function generateSchema(): Promise<void> {
   const schema = readSchema();
   const problems = problemsIn(schema);
   if (problems.length > 0) throw new Error(problems.join('\n'));
-  mkdirSync(target, { recursive: true });
-  writeFileSync(join(target, 'types.d.ts'), writeTypes(schema));
-  writeFileSync(join(target, 'coders.js'), writeCoders(schema));
-  writeFileSync(join(target, 'coders.d.ts'), "export const coders: import('../../src/schema/types').Coders;\n");
+  await writeGenerated(join(target, 'types.d.ts'), writeTypes(schema));
+  await writeGenerated(join(target, 'coders.js'), writeCoders(schema));
+  await writeGenerated(join(target, 'coders.d.ts'), "export const coders: import('../../src/schema/types').Coders;\n");
 }

@@ -26,8 +26,6 @@ export const texts = {
   CULTIVATE_MACHINES: '机关',
   CULTIVATE_CODEX: '图鉴',
 
-  JI: '级',
-  XITONG: '系统',
   CHAT_WORLD: '世界',
   CHAT_GUILD: '公会',
   CHAT_PRIVATE: '私聊',

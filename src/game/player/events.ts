@@ -1,32 +1,32 @@
-export const events = {
+export const events = [
   /** The props held have changed. */
-  PACK_UPDATA: 1000,
+  'PACK_UPDATA',
   /** Counts of things held have changed. */
-  GOOD_NUM_REFRESH: 1001,
+  'GOOD_NUM_REFRESH',
   /** The red dots of the bag may have changed. */
-  PACK_RED: 1002,
+  'PACK_RED',
 
   /** The player's name or sex has changed. */
-  USERNAME_CHANGE: 1100,
+  'USERNAME_CHANGE',
   /** Feedback has reached the team. */
-  FEEDBACK_SENT: 1101,
-  FEEDBACK_ANSWER: 1102,
+  'FEEDBACK_SENT',
+  'FEEDBACK_ANSWER',
 
   /** The list of owned avatar frames has come. */
-  SELFAVATERBORDER_GET_MSG: 1110,
-  SELFAVATERBORDER_UNLOCK: 1111,
+  'SELFAVATERBORDER_GET_MSG',
+  'SELFAVATERBORDER_UNLOCK',
   /** Another frame is worn. */
-  SELFAVATERBORDER_DRESS: 1112,
+  'SELFAVATERBORDER_DRESS',
   /** A frame has run out. */
-  SELFAVATERBORDER_REFRESHUPDATE: 1113,
+  'SELFAVATERBORDER_REFRESHUPDATE',
   /** Frames may have become affordable. */
-  SELFAVATERBORDER_REFRESHADD: 1114,
+  'SELFAVATERBORDER_REFRESHADD',
   /** The player has tapped a frame in the panel, or one of its tabs. */
-  SELFAVATERBORDER_SELECT: 1115,
-  SELFAVATERBORDER_BTN_SELECT: 1116,
+  'SELFAVATERBORDER_SELECT',
+  'SELFAVATERBORDER_BTN_SELECT',
   /** The chat bubbles that the player owns or wears have changed. */
-  CHATBUBBLE_GET_MSG: 1120,
-  CHATBUBBLE_SELECT: 1121,
+  'CHATBUBBLE_GET_MSG',
+  'CHATBUBBLE_SELECT',
   /** Bubbles may have become affordable. */
-  CHATBUBBLE_REFRESHADD: 1122,
-} as const;
+  'CHATBUBBLE_REFRESHADD',
+];

@@ -1,9 +1,5 @@
 export const texts = {
-  ZANWU: '暂无',
-  YONGJIU: '永久',
-  TIAN: '天',
   TIHUAN: '佩戴',
-  JIHUO: '激活',
   ALLADD: '全部属性加成',
   SelfAvaterBorder_1: ['头像框', '聊天气泡'],
   /** How long a frame lasts once it is activated: so many days, or for ever. */
@@ -44,6 +40,4 @@ export const texts = {
   SHURUCDK: '输入CDK兑换码',
   FEEDBACK_THANKS: '已收到您的反馈，感谢支持',
   COPIED: '已复制',
-  MAX_LEVEL: '已满级',
-  DIANJIGUOKUAI: '点击过快',
 } as const;

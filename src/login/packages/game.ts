@@ -1,7 +1,7 @@
 /** The game's own package: its scenes, its areas, and the parts of the frame that only they need. */
 import { addScenes, type SceneSpec } from '../../engine/scene.ts';
 import './frame.ts';
-import '../../../generated/areas/game.ts';
+import './gameAreas.ts';
 
 const scenes = import.meta.glob<Record<string, SceneSpec>>('../../../generated/scenes/game.json', {
   import: 'default',

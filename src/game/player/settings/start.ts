@@ -3,10 +3,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { offerSmallActivity } from '../../../ui/offers.ts';
 import { leadTo } from '../../city/places.ts';
 import { isCardRed } from './SetUser.ts';
-import './SetUserBack.ts';
-import './SetUserChange.ts';
-import './SetUserName.ts';
-import './SetUserService.ts';
 
 offerSmallActivity(ActivityCMD.YIJIANFANKUI, 'SetUserService');
 leadTo('settings', () => getInstance('ViewControl').addSmallPanel(makeView('SetUser')), isCardRed);

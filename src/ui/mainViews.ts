@@ -12,6 +12,7 @@ export type MainView = keyof typeof mainViews;
 
 export const BATTLE = 1;
 export const ADVENTURE = 2;
+export const CITY = 3;
 
 export const mainViewControl = (type: MainView | 0): BaseControl | undefined =>
   type === 0 ? undefined : (getGameObj(mainViews[type].control as string) as BaseControl | undefined);

@@ -5,7 +5,7 @@ import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { beginGame, endGame } from '../../ui/FakeGame.ts';
 import { stage } from '../../ui/stage.ts';
-import type { EntranceRow } from '../pending/AllActivityService.ts';
+import type { EntranceRow } from '../activity/entrances.ts';
 
 await import('../../login/packages/game.ts');
 

@@ -74,6 +74,10 @@ export const ActivityCMD = {
   WEEKSCARD: 22,
   XUYUANTIANDENG: 23,
   YINGJIEWARMAKES: 24,
+  TREASURE_SHOP: 25,
+  DENGLUJIANGLI: 26,
+  SHUANGZHOULIBAO: 27,
+  YINGXIONGDINGZHI: 28,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

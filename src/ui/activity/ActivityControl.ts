@@ -8,6 +8,7 @@ import { warnOnce } from '../../engine/report.ts';
 import type { Row } from '../../schema/types.ts';
 import { controlOf, type Offer, type PanelEntry, type SmallActivity, type TabEntry } from '../offers.ts';
 import { TipsControl } from '../TipsControl.ts';
+import { BaseSmallPanel } from '../views/BaseSmallPanel.ts';
 import { isAnnounced } from './ActivityCMD.ts';
 import { SubTabRow } from './SubTabRow.ts';
 import { type Announcements, hasRed, mayOpen, standFor } from './standFor.ts';
@@ -151,7 +152,7 @@ export class ActivityControl {
 
   activitysIsCanOpen(activityIds: readonly number[]): boolean {
     return activityIds.some((id) => {
-      const found = this.allActivity.get(id) ?? this.getSmallActivity(id);
+      const found = this.allActivity.get(id) ?? this.getById(id);
       return found !== undefined && mayOpen(found, id);
     });
   }
@@ -229,5 +230,9 @@ register('ActivityControl', ActivityControl);
 function openPopUp(it: Offer, activityId: number): void {
   const control = controlOf(it);
   standFor(control, activityId);
-  control.openView(getInstance('ViewControl').smallPanel);
+  const view = control.getView();
+  if (!(view instanceof BaseSmallPanel)) throw new Error(`${it.control} is offered as a pop-up, but its view is none`);
+  if (view.parent) return;
+  view.activityId = activityId;
+  getInstance('ViewControl').addSmallPanel(view);
 }

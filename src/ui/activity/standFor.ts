@@ -25,11 +25,22 @@ export function standFor(control: BaseControl, activityId: number | undefined): 
   control.activityMsg = record;
 }
 
-/** Asks a feature about one of its activities. The one that it shows at the moment stays the same. */
-function askAbout(it: Offer, activityId: number | undefined, ask: (control: BaseControl) => boolean): boolean {
+type Question = (control: BaseControl) => boolean;
+
+const askAbout = (it: Offer, activityId: number | undefined, ask: Question): boolean =>
+  askAboutRun(it, activityId, recordOf(activityId), ask);
+
+/** Asks a feature about one run of its activities. The one that it shows at the moment stays the same. */
+export function askAboutRun(
+  it: Offer,
+  activityId: number | undefined,
+  run: ActivityMsg | undefined,
+  ask: Question,
+): boolean {
   const control = controlOf(it);
   const { activityId: shown, activityMsg } = control;
-  standFor(control, activityId);
+  control.activityId = activityId;
+  control.activityMsg = run;
   try {
     return ask(control);
   } finally {

@@ -6,7 +6,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BtnScript } from '../../../ui/BtnScript.ts';
 import { Img } from '../../../ui/widgets/Img.ts';
 import { Label } from '../../../ui/widgets/Label.ts';
-import type { EntranceRow } from '../../pending/AllActivityService.ts';
+import type { EntranceRow } from '../../activity/entrances.ts';
 import { folding } from './folding.ts';
 
 export type Column = EntranceRow[0];

@@ -2,10 +2,12 @@ import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { getSDK } from '../../../login/channel/getSDK.ts';
 import { controlOf } from '../../../ui/offers.ts';
+import type { EntranceRow } from '../../activity/entrances.ts';
 import { openActivity } from '../places.ts';
 import { ActivityNodeBtn } from './ActivityNodeBtn.ts';
 import { folding } from './folding.ts';
@@ -35,6 +37,8 @@ export class ActivityNodeUi {
   readonly viw: Bars;
   /** Icons stand in the column on the right. */
   #hasGround = false;
+  /** How many icons are still on their way in or out. */
+  #moving = 0;
 
   constructor(bars: Bars) {
     this.viw = bars;
@@ -56,15 +60,10 @@ export class ActivityNodeUi {
 
   recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMDCore.REFRESH_ACTIVTY_RED) this.refreshRed(data);
-    else if (cmd === MsgCMDCore.OPEN_PANEL) this.#showHolder(false);
-    else if (cmd === MsgCMDCore.COST_PANEL) this.#showHolder(true);
+    else if (cmd === MsgCMDCore.OPEN_PANEL) getInstance('AdService').activityShow = true;
+    else if (cmd === MsgCMDCore.COST_PANEL) getInstance('AdService').activityShow = false;
     else if (getInstance('ViewControl').viewType !== this.mainViewType) this.refreshHome();
     else timer.onceAfterFrames(PATIENCE, this, this.refreshHome);
-  }
-  /** The icons make room for windows. */
-  #showHolder(visible: boolean): void {
-    this.viw.activitySp.visible = visible;
-    getInstance('AdService').activityShow = !visible;
   }
 
   /** Lays the icons out for the main view that shows. */
@@ -73,6 +72,7 @@ export class ActivityNodeUi {
     if (viewType === BATTLE || viewType === 0) return;
     timer.clear(this, this.refreshHome);
     this.mainViewType = viewType;
+    this.#endFolding();
     const rows = getInstance('AllActivityService').getInfos(viewType);
     ObjectPool.pushArr(this.btns.splice(rows.length));
     const slots = { 1: 0, 2: 0 };
@@ -110,20 +110,28 @@ export class ActivityNodeUi {
   /** Folds the icons away (1) or out (2). The last one to arrive says so. */
   shouZhan(way: 1 | 2): void {
     this.viw.activityBg.visible = this.#hasGround && way === 2;
-    let arrived = 0;
-    const count = this.btns.length;
+    this.#moving = this.btns.length;
     for (const button of this.btns) {
       button.shouZhan(way, () => {
-        arrived++;
-        if (arrived === count) Message.send(MsgCMD.ACTIVITY_SHOUZHAN);
+        if (--this.#moving === 0) Message.send(MsgCMD.ACTIVITY_SHOUZHAN);
       });
     }
+  }
+  /** A new layout puts every icon where it belongs, and may take away one that was still moving. */
+  #endFolding(): void {
+    if (!this.#moving) return;
+    this.#moving = 0;
+    for (const button of this.btns) TweenManager.removeByTarget(button);
+    Message.send(MsgCMD.ACTIVITY_SHOUZHAN);
   }
 
   touchHandler(target: Node): void {
     const button = this.btns.find((it) => it === target);
     if (button?.sdkInfo) button.sdkInfo.openCall();
-    else if (button?.info) openActivity(button.info[3]);
+    else if (button?.info) this.#enter(button.info);
+  }
+  #enter([, entrance, , firstActivity]: EntranceRow): void {
+    openActivity(getInstance('AllActivityService').firstOpenOf(entrance) ?? firstActivity);
   }
   activityIsOpen(activityId: number): boolean {
     const { allSmallActivity, allActivity } = getInstance('ActivityControl');

@@ -4,7 +4,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { passTime } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import type { EntranceRow } from '../../pending/AllActivityService.ts';
+import type { EntranceRow } from '../../activity/entrances.ts';
 import { bars, beginCity, endCity, touch } from '../FakeCity.ts';
 import { folding } from './folding.ts';
 
@@ -110,6 +110,29 @@ test.each([0, 5])('%d icons fold away once for two quick taps, and out again', (
   Message.remove(MsgCMD.ACTIVITY_SHOUZHAN, listener);
 });
 
+test('the toggle is free again when an icon goes while they fold', () => {
+  const entrances = icons(3, 1);
+  enter({ entrances });
+  touch(bars().x_activityBtn);
+  entrances.pop();
+  bars().topUi.activityNode.refreshHome();
+  passTime(400);
+  expect(bars().topUi.isDownActy).toBe(false);
+});
+
+test('icons show neither over a window nor without the top bar', () => {
+  enter({ entrances: icons(1, 1) });
+  const views = getInstance('ViewControl');
+  getInstance('PackService').intoPackView();
+  views.setNavatBarVis(true, false);
+  expect(bars().activitySp.visible).toBe(false);
+  views.setNavatBarVis(false);
+  getInstance('PanelControl').removeAll();
+  expect(bars().activitySp.visible).toBe(false);
+  views.setMainView(CITY);
+  expect(bars().activitySp.visible).toBe(true);
+});
+
 test('an icon keeps its red dot while another of its activities has something', () => {
   enter({ entrances: icons(1, 1) });
   const activities = getInstance('AllActivityService');
@@ -134,6 +157,16 @@ test('edge buttons stand on each other as far as they are open', () => {
   enter({ features: { 69: 99 } });
   const { x_marriage, x_friendBtn, x_favorability } = bars();
   expect([x_marriage.y, x_friendBtn.y, x_favorability.visible]).toEqual([10, -65, false]);
+});
+
+test('the bar follows a level that was gained without a window, and a change of sex', () => {
+  enter({ features: { 24: 31 } });
+  Object.assign(getInstance('UserDataModel'), { userLv: 31 });
+  Message.send(MsgCMD.GOOD_NUM_REFRESH);
+  expect(bars().x_friendBtn.visible).toBe(true);
+  getInstance('UserDataModel').sexId = 0;
+  Message.send(MsgCMD.USERNAME_CHANGE);
+  expect(bars().mainHero.skin).toBe('NavigationBar/mainHero0.png');
 });
 
 test('the trials ask for the first of them, and are grey while none is open', () => {
@@ -177,13 +210,16 @@ test('the cultivation menu takes the place of what stands around the city', () =
 
 // ---- strip of currencies
 
-test('the strip keeps its title when it is filled without one, and does nothing before it is there', () => {
+test('the strip shows over the very first window that fills it, keeps its title, and goes with the window', () => {
   enter();
   const strip = getInstance('NavStuffBarControl');
-  strip.setStuffData('title.png', ['1:1:1']);
-  expect([strip.isSetData, strip.getStuffVis()]).toEqual([false, false]);
-  strip.openView(bars());
+  getInstance('PackService').intoPackView();
   strip.setStuffData('title.png', ['1:1:1']);
   strip.setStuffData('', ['2:1:1', '1:1:1']);
-  expect([strip.view?.x_icon.skin, strip.view?.x_list.width]).toEqual(['title.png', 312]);
+  passTime(100);
+  expect([strip.getStuffVis(), strip.view?.x_icon.skin, strip.view?.x_list.width]).toEqual([true, 'title.png', 312]);
+  getInstance('ViewControl').setMainView(CITY);
+  getInstance('PackService').intoPackView();
+  passTime(100);
+  expect(strip.getStuffVis()).toBe(false);
 });

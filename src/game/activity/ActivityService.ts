@@ -1,0 +1,61 @@
+import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import type { Row, TableName } from '../../schema/types.ts';
+import type { ActivityMsg } from '../../ui/activity/ActivityMsg.ts';
+import { BaseControl } from '../../ui/BaseControl.ts';
+
+/** The design tables that have rows for each run of an activity. */
+export type VersionedTable = { [Name in TableName]: Row<Name> extends { version: number } ? Name : never }[TableName];
+
+/**
+ * Base of the features that serve the announced activities of one type. `State` is what the registry keeps for each
+ * of them, mostly the record of its push. Left out, the activity is the one that the player looks at; a reply handler
+ * names the `activityNum` of its request, since the player may have moved on.
+ */
+export class ActivityService<State extends object> extends BaseControl {
+  readonly activityType: number;
+
+  constructor(activityType: number, uiView: ConstructorParameters<typeof BaseControl>[0], openId?: number) {
+    super(uiView, openId);
+    this.activityType = activityType;
+  }
+
+  /** The activities of this type that are open now. */
+  openIds(): number[] {
+    return getInstance('AllActivityService').getActivityIdArr(this.activityType);
+  }
+  runOf(activityId = this.activityId): ActivityMsg | null {
+    return getInstance('AllActivityService').getMsgByAcitvityId(activityId);
+  }
+  stateOf(activityId = this.activityId): State | null {
+    return getInstance('AllActivityService').getAcitvityMsg(activityId) as State | null;
+  }
+  /** Writes fields of the state and works the red dot out anew. */
+  protected setState(activityId: number, fields: Partial<State>): void {
+    getInstance('AllActivityService').setActivityMsg(activityId, fields);
+    this.refreshRed(activityId);
+  }
+  protected refreshRed(activityId = this.activityId): void {
+    getInstance('ActivityControl').refreshRed(activityId);
+  }
+
+  /** 0 while the activity isn't open. */
+  getVersion(activityId = this.activityId): number {
+    return this.runOf(activityId)?.version ?? 0;
+  }
+  /** The rows of the open run, in the order of the table. */
+  rowsOf<Name extends VersionedTable>(table: Name, activityId = this.activityId): Readonly<Row<Name>>[] {
+    const run = this.runOf(activityId);
+    return run ? (Table.findArrByObj<VersionedTable>(table, { version: run.version }) as Row<Name>[]) : [];
+  }
+  /** The day of the run, from 1. */
+  getDay(activityId = this.activityId): number {
+    const run = this.runOf(activityId);
+    return run ? TimeUtil.getDayByTime(run.startTime) : 1;
+  }
+  /** When the run ends, in ms; 0 while the activity isn't open. */
+  getOverTime(activityId = this.activityId): number {
+    return this.runOf(activityId)?.overTime ?? 0;
+  }
+}

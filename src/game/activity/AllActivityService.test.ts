@@ -1,0 +1,128 @@
+import { afterEach, expect, test } from 'vitest';
+import { getInstance, instanceArr, registerView } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { passTime } from '../../engine/timer.ts';
+import type { ActivityInfo } from '../../schema/types.ts';
+import { ActivityCMD, defaultData } from '../../ui/activity/ActivityCMD.ts';
+import { beginGame, endGame, makeFeatures, TipA } from '../../ui/FakeGame.ts';
+import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
+import './AllActivityService.ts';
+
+const { names, features } = makeFeatures('race', 'gift', 'popUp');
+registerView('TipA' as never, TipA as never);
+const [RACE, SECOND_RACE, GIFT, UNKNOWN] = [501, 502, 503, 504];
+const { ACTIVITYRANK, ACTIVITYRANKGIFT, SHOU_CHONG } = ActivityCMD;
+const HOUR = 3_600_000;
+
+function run(activityId: number, fields: Partial<ActivityInfo> = {}): ActivityInfo {
+  const now = TimeUtil.now();
+  const times = { startTime: now - HOUR, realStartTime: now - HOUR, overTime: now + HOUR };
+  return { activityId, signId: 1, version: 1, isPublic: 1, isServer: 0, ...times, ...fields };
+}
+
+function begin(...runs: ActivityInfo[]) {
+  offerActivityPage(ACTIVITYRANK, names.race);
+  offerActivityPage(ACTIVITYRANKGIFT, names.gift);
+  offerSmallActivity(SHOU_CHONG, names.popUp);
+  defaultData[ACTIVITYRANK] = { claimed: [], points: 0 };
+  const types = { [RACE]: ACTIVITYRANK, [SECOND_RACE]: ACTIVITYRANK, [GIFT]: ACTIVITYRANKGIFT, [UNKNOWN]: 999 };
+  const views = beginGame({
+    tables: {
+      activityConfig: Object.entries(types).map(([id, activityType]) => ({ id: Number(id), activityType })),
+      activityShowConfig: [
+        { id: 1, type: 1, entranceId: '1#9#2', checkpointId: 0, conditionNum: '0' },
+        { id: 2, type: 2, entranceId: '3', checkpointId: 1, conditionNum: '1:7' },
+      ],
+      activityShowIdConfig: [
+        { id: 1, activityId: `${RACE}#${SECOND_RACE}` },
+        { id: 2, activityId: `${GIFT}#${UNKNOWN}` },
+        { id: 3, activityId: `${SHOU_CHONG}` },
+      ],
+    },
+  });
+  instanceArr.delete('AllActivityService');
+  const registry = getInstance('AllActivityService');
+  registry.getMsgCall({ userActivityList: runs });
+  views.takeOffers();
+  return registry;
+}
+const openedDaysAgo = (days: number) =>
+  instanceArr.set('SelectServiceService', { nowService: { open_time: TimeUtil.now() - days * 24 * HOUR } });
+afterEach(endGame);
+
+test.each([
+  ['the later of two', [{ version: 1 }, { version: 2 }], 2],
+  ["the server's own before a common one", [{ version: 1, isServer: 1 }, { version: 2 }], 1],
+  ['never one that is over', [{ version: 1 }, { version: 2, isServer: 1, overTime: 1 }], 1],
+  ['none that has yet to begin', [{ realStartTime: Number.MAX_SAFE_INTEGER }], undefined],
+])('the open run is %s', (_, runs, version) => {
+  const registry = begin(...runs.map((fields) => run(RACE, fields)));
+  expect(registry.getMsgByAcitvityId(RACE)?.version).toBe(version);
+});
+
+test('an activity is open only with a feature that is unlocked', () => {
+  const registry = begin(run(RACE), run(SECOND_RACE), run(GIFT), run(UNKNOWN));
+  features.gift.isLocked = true;
+  const open = [ACTIVITYRANK, ACTIVITYRANKGIFT, 999].map((type) => registry.getActivityIdArr(type));
+  expect(open).toEqual([[RACE, SECOND_RACE], [], []]);
+});
+
+test('asking about another run leaves the open page with its own, also when the feature asks back', () => {
+  const registry = begin(run(RACE), run(SECOND_RACE, { version: 2 }));
+  getInstance('ActivityControl').openByAcitvityId(RACE);
+  const { race } = features;
+  race.setOpenFun = () => registry.getMsgByAcitvityId(race.activityId)?.version === 2;
+  expect([registry.getActivityIdArr(ACTIVITYRANK), race.activityId]).toEqual([[SECOND_RACE], RACE]);
+  race.setOpenFun = () => true;
+});
+
+test('each activity has its own defaults, and a new run begins with them', () => {
+  const registry = begin(run(RACE));
+  (registry.getAcitvityMsg(RACE) as { claimed: number[] }).claimed.push(7);
+  registry.setActivityMsg(RACE, { points: 40 });
+  expect(registry.getAcitvityMsg(SECOND_RACE)).toEqual({ claimed: [], points: 0, activityId: SECOND_RACE });
+  expect(registry.getMsgByAcitvityId(RACE)?.msg).toEqual({ claimed: [7], points: 40, activityId: RACE });
+  registry.addNewActivity({ newActivityList: [run(RACE, { version: 2 })] });
+  expect(registry.getAcitvityMsg(RACE)).toEqual({ claimed: [], points: 0, activityId: RACE });
+});
+
+test('a new run closes the open page of its type, and no other', () => {
+  const registry = begin(run(RACE));
+  getInstance('ActivityControl').openByAcitvityId(RACE);
+  registry.addNewActivity({ newActivityList: [run(GIFT)] });
+  expect(features.race.isShown).toBe(true);
+  registry.addNewActivity({ newActivityList: [run(SECOND_RACE)] });
+  expect(features.race.isShown).toBe(false);
+});
+
+test('an entrance shows, leads on and is red as long as one of its activities does', () => {
+  openedDaysAgo(0);
+  const registry = begin(run(GIFT));
+  features.race.red.add(RACE);
+  expect([registry.getInfos(3).length, registry.firstOpenOf(1), registry.red(1)]).toEqual([1, GIFT, false]);
+  features.gift.red.add(GIFT);
+  expect(registry.red(1)).toBe(true);
+  registry.initActivityRed({ activityId: GIFT, signId: 1 });
+  expect([registry.getInfos(3), registry.red(1)]).toEqual([[], false]);
+});
+
+test('entrances wait for their day, and some stay off the idle map', () => {
+  const registry = begin(run(RACE));
+  const shown = (mainView: number) => registry.getInfos(mainView).map(([, entrance]) => entrance);
+  openedDaysAgo(4);
+  expect([shown(3), shown(2)]).toEqual([[1], []]);
+  openedDaysAgo(7);
+  expect([shown(3), shown(2)]).toEqual([[1, 2], [2]]);
+});
+
+test('an activity that is a pop-up can be seen, and opens again after it was closed', () => {
+  begin();
+  Object.assign(features.popUp, { uiView: 'TipA' });
+  const { smallPanel } = getInstance('ViewControl');
+  for (const _ of [1, 2]) {
+    getInstance('ActivityControl').openByAcitvityId(SHOU_CHONG);
+    passTime(17);
+    expect([smallPanel.visible, smallPanel.numChildren]).toEqual([true, 1]);
+    features.popUp.view?.cost();
+  }
+});

@@ -1,0 +1,198 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { ParseData } from '../../core/parse.ts';
+import { getInstance, register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import type { ActivityInfo, Replies } from '../../schema/types.ts';
+import { defaultData, isAnnounced } from '../../ui/activity/ActivityCMD.ts';
+import { ActivityMsg } from '../../ui/activity/ActivityMsg.ts';
+import { askAboutRun, hasRed } from '../../ui/activity/standFor.ts';
+import { ADVENTURE, CITY } from '../../ui/mainViews.ts';
+import type { Offer } from '../../ui/offers.ts';
+import { serverDay } from '../city/OpenService.ts';
+import { activitiesOf, type EntranceRow, entranceRow } from './entrances.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    AllActivityService: AllActivityService;
+  }
+}
+declare module '../../core/Message.ts' {
+  interface EventData {
+    /** The activity whose state the server has pushed. */
+    ACTIVITY_STATE: number;
+  }
+}
+
+/** The kind of an entrance's condition that counts the days since the server opened. */
+const SERVER_DAY = 1;
+
+/** The runs of activities that the server has announced, the state of each activity, and the entrances to them. */
+export class AllActivityService {
+  /** In the order of arrival. An activity may stand here with several runs, also with ended ones. */
+  activityArr: ActivityMsg[] = [];
+  /** The player's state in each activity, by its id. */
+  readonly activityMsg = new Map<number, object>();
+  /** The activities of each entrance. */
+  readonly idInfo: Record<number, number[]> = {};
+  readonly data: EntranceRow[] = [];
+
+  /** The run that a feature is being asked about, by activity: its answer may ask for the run again. */
+  readonly #underTest = new Map<number, ActivityMsg>();
+
+  constructor() {
+    for (const row of Table.getAll('activityShowConfig')) {
+      const activities = activitiesOf(row);
+      this.idInfo[row.id] = activities;
+      this.data.push(entranceRow(row, activities));
+    }
+  }
+
+  // ---- what the server says
+
+  getMsgCall({ userActivityList }: Replies[1000248]): void {
+    this.activityArr = userActivityList.map((info) => new ActivityMsg(info));
+  }
+
+  /** New runs begin with their default state. An open page of the same type would show the old run, so it closes. */
+  addNewActivity({ newActivityList }: Replies[1000324]): void {
+    const types = newActivityList.flatMap((info) => this.#addRun(info) ?? []);
+    if (!types.length || !getInstance('PanelControl').rushAddActivity(types)) return;
+    getInstance('ViewControl').removeSmallPanel();
+    getInstance('PanelControl').removeAll();
+    getInstance('ViewControl').setMainView(CITY);
+  }
+  /** Answers the type of the activity. */
+  #addRun(info: ActivityInfo): number | undefined {
+    const run = new ActivityMsg(info);
+    this.activityArr.push(run);
+    const defaults = defaultsOf(run.activityId);
+    if (defaults) this.setActivityMsg(run.activityId, defaults);
+    return typeOf(run.activityId);
+  }
+
+  /** A run is over, maybe before its time. */
+  initActivityRed({ activityId, signId }: Replies[1000399]): void {
+    for (const run of this.#runsOf(activityId)) {
+      if (run.signId === signId) run.overTime = Math.min(run.overTime, TimeUtil.now() - 1);
+    }
+    getInstance('ActivityControl').initRed();
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
+  }
+
+  /** Takes the push of any activity's state. */
+  stateCall(push: { activityId: number }): void {
+    const { activityId } = push;
+    this.setActivityMsg(activityId, push);
+    Message.send(MsgCMD.ACTIVITY_STATE, activityId);
+    getInstance('ActivityControl').refreshRed(activityId);
+  }
+
+  // ---- states
+
+  /** Merges fields into the state of an activity. */
+  setActivityMsg(activityId: number, fields: object | undefined): void {
+    if (!fields) return;
+    const state = Object.assign(this.activityMsg.get(activityId) ?? defaultsOf(activityId) ?? fields, fields);
+    this.activityMsg.set(activityId, state);
+    for (const run of this.#runsOf(activityId)) run.msg = state;
+  }
+
+  /** An activity without a default state answers null at first, and from then on an empty state. */
+  getAcitvityMsg(activityId: number | undefined): object | null {
+    if (!activityId) return null;
+    const known = this.activityMsg.get(activityId);
+    if (known) return known;
+    const defaults = defaultsOf(activityId);
+    this.activityMsg.set(activityId, defaults ?? {});
+    return defaults ?? null;
+  }
+
+  // ---- what is open
+
+  /** The run that is open for the player now. One of this server alone goes before a common one. */
+  getMsgByAcitvityId(activityId: number | undefined): ActivityMsg | null {
+    if (!activityId) return null;
+    const underTest = this.#underTest.get(activityId);
+    if (underTest) return underTest;
+    const running = this.#runsOf(activityId).filter((run) => run.isOpen());
+    const offer = running.length ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;
+    const open = offer ? running.filter((run) => this.#isUnlocked(offer, run)) : [];
+    return open.find((run) => run.isServer === 1) ?? open.at(-1) ?? null;
+  }
+  #runsOf(activityId: number): ActivityMsg[] {
+    return this.activityArr.filter((run) => run.activityId === activityId);
+  }
+  #isUnlocked(offer: Offer, run: ActivityMsg): boolean {
+    this.#underTest.set(run.activityId, run);
+    try {
+      return askAboutRun(offer, run.activityId, run, (control) => control.setOpenFun() && control.isCanOpen());
+    } finally {
+      this.#underTest.delete(run.activityId);
+    }
+  }
+
+  getMsgByAcitvityType(activityType: number): ActivityMsg | null {
+    return this.#openRunsOf(activityType)[0] ?? null;
+  }
+  /** The open activities of a type: what a player does counts in all of them. */
+  getActivityIdArr(activityType: number): number[] {
+    return this.#openRunsOf(activityType).map((run) => run.activityId);
+  }
+  #openRunsOf(activityType: number): ActivityMsg[] {
+    return Table.findArrByObj('activityConfig', { activityType }).flatMap(
+      ({ id }) => this.getMsgByAcitvityId(id) ?? [],
+    );
+  }
+
+  getPosterByActivityId(activityId: number | undefined, fallback: string): string {
+    const poster = activityId && isAnnounced(activityId) ? Table.get('activityConfig', activityId)?.poster : undefined;
+    return poster && poster !== '0' ? poster : fallback;
+  }
+
+  // ---- entrances
+
+  /** The entrances that a main view shows. */
+  getInfos(mainView: number): EntranceRow[] {
+    return this.data.filter(
+      ([, entrance, checkpointId, , , , condition]) =>
+        (mainView !== ADVENTURE || checkpointId !== 0) &&
+        this.activityConditionIsShow(condition) &&
+        getInstance('ActivityControl').activitysIsCanOpen(this.#behind(entrance)),
+    );
+  }
+  activityConditionIsShow(condition: string): boolean {
+    return ParseData(condition).every(([kind, value = 0]) => kind !== SERVER_DAY || value <= serverDay());
+  }
+  /** Where a tap on an entrance leads: to the first of its activities that may open. */
+  firstOpenOf(entrance: number): number | undefined {
+    return this.#behind(entrance).find((id) => getInstance('ActivityControl').activitysIsCanOpen([id]));
+  }
+  activityIdIsInHome(activityId: number, entrance: number): boolean {
+    return this.#behind(entrance).includes(activityId);
+  }
+  /** Whether an entrance shows a red dot. */
+  red(entrance: number): boolean {
+    return this.#behind(entrance).some((id) => {
+      if (isAnnounced(id) && !this.getMsgByAcitvityId(id)) return false;
+      const offer = getInstance('ActivityControl').getModelByActiviId(id);
+      return offer !== undefined && hasRed(offer, id);
+    });
+  }
+  #behind(entrance: number): readonly number[] {
+    return this.idInfo[entrance] ?? [];
+  }
+}
+register('AllActivityService', AllActivityService);
+
+const typeOf = (activityId: number): number | undefined =>
+  isAnnounced(activityId) ? Table.get('activityConfig', activityId)?.activityType : undefined;
+
+/** A copy of its own for each activity, down to the lists in it. */
+function defaultsOf(activityId: number): object | undefined {
+  const type = typeOf(activityId);
+  const defaults = type === undefined ? undefined : defaultData[type];
+  return defaults && { ...structuredClone(defaults), activityId };
+}

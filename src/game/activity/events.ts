@@ -1,0 +1,4 @@
+export const events = [
+  /** The server has pushed the state of an activity. */
+  'ACTIVITY_STATE',
+] as const;

@@ -1,6 +1,6 @@
 /**
  * What the client talks to, in small: resources, login service, game servers and log service in one process.
- * node --import tsx standin/main.ts [--port 8080] [--host 0.0.0.0] [--client dist] [--tests]
+ * node --import tsx standin/main.ts [--port 8080] [--host 0.0.0.0] [--client dist] [--saves FILE] [--tests]
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -8,10 +8,13 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import { WebSocketServer } from 'ws';
-import { loadAreas } from './server/areas.ts';
+import { type Books, booksOf } from './server/books.ts';
 import { Connection, MAX_REQUEST } from './server/connection.ts';
 import { root } from './server/files.ts';
+import { loadAreas } from './server/load.ts';
+import type { Player } from './server/players.ts';
 import { report } from './server/report.ts';
+import { type SetUp, setUp } from './server/setUp.ts';
 import { answerTo } from './server/site.ts';
 import { readQuery, text, writeReply } from './server/web.ts';
 import { World } from './server/world.ts';
@@ -28,9 +31,17 @@ export interface Options {
   saves?: string | undefined;
   /** Lets a page ask for trouble and read the log. */
   tests?: boolean | undefined;
+  /** What its clock shows at the start, in ms; by default the machine's time. */
+  time?: number | undefined;
+  /** Who plays; by default the veteran. */
+  player?: SetUp | undefined;
 }
 
-export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave'> {
+export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | 'clock' | 'faults'> {
+  /** The player on the server that the login service proposes at first. */
+  readonly player: Player;
+  /** What he holds, for the comparison with the client. */
+  books(): Books;
   /** Such as "127.0.0.1:8080"; every path stands below it. */
   address: string;
   stop(): Promise<void>;
@@ -41,7 +52,7 @@ const LONGEST_ADDRESS = 1 << 19;
 
 export async function startStandin(options: Options = {}): Promise<Standin> {
   const { port = 0, host = '127.0.0.1', client, saves, tests = false } = options;
-  const world = new World(saves);
+  const world = new World(saves, options.time);
   const respond = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     try {
       const query = await readQuery(request);
@@ -61,10 +72,15 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
     sockets.handleUpgrade(request, socket, head, (open) => new Connection(open, world.players.on(server.id), world));
   });
   await Promise.all([loadAreas(), world.players.load()]);
+  const player = options.player ? setUp(world, options.player) : world.players.on(world.proposedServer);
   await new Promise<void>((resolve, reject) => http.once('error', reject).listen(port, host, resolve));
   return {
     address: `${host}:${(http.address() as AddressInfo).port}`,
     players: world.players,
+    player,
+    books: () => booksOf(player),
+    clock: world.clock,
+    faults: world.faults,
     log: world.log,
     misbehave: (trouble) => world.misbehave(trouble),
     async stop() {
@@ -83,10 +99,13 @@ async function main(): Promise<void> {
       host: { type: 'string' },
       client: { type: 'string' },
       tests: { type: 'boolean' },
+      saves: { type: 'string' },
     },
   });
-  const saves = join(root, '.cache/players.json');
-  const standin = await startStandin({ ...values, port: Number(values.port ?? 0), saves });
+  const port = Number(values.port ?? 0);
+  // Stand-ins that run side by side have different ports, and so players of their own.
+  const saves = values.saves ?? (port ? join(root, `.cache/players/${port}.json`) : undefined);
+  const standin = await startStandin({ ...values, port, saves });
   console.log(`The stand-in is ready at http://${standin.address}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));

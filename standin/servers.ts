@@ -1,27 +1,27 @@
 /** The game servers and notices that the login service tells of. */
+import { type Clock, midnightAfter } from './server/clock.ts';
 
 /** As the client shows them: 流畅, 爆满, 维护. */
 const SMOOTH = 0;
 const FULL = 1;
 export const UPKEEP = 2;
 
-const DAY = 24 * 60 * 60 * 1000;
-const today = new Date().setHours(0, 0, 0, 0);
+export const VETERAN_SERVER = 1;
+export const BEGINNER_SERVER = 7;
 
-/** Their age stays the same, whenever the stand-in is started. */
 const server = (id: number, server_name: string, state: number, daysOpen: number) => ({
   id,
-  server_id: id,
   server_name,
-  open_time: today - daysOpen * DAY,
   state,
+  daysOpen,
 });
+type Server = ReturnType<typeof server>;
 
 export const groups = [
   {
     name: '云海仙洲',
     servers: [
-      server(1, '蓬莱初雪', SMOOTH, 25),
+      server(1, '蓬莱初雪', SMOOTH, 40),
       server(2, '瑶池月影', FULL, 12),
       server(3, '东海听潮', SMOOTH, 8),
       server(4, '青丘烟雨', UPKEEP, 6),
@@ -35,17 +35,25 @@ export const groups = [
 export const servers = groups.flatMap((group) => group.servers);
 export const serverOf = (id: number) => servers.find((one) => one.id === id);
 
+/** A server's age stays the same, whenever the stand-in is started. */
+export const openTimeOf = (id: number, clock: Clock): number =>
+  midnightAfter(clock.start, -(serverOf(id)?.daysOpen ?? 0));
+
+/** As the client reads it. */
+export const serverRecord = ({ id, server_name, state }: Server, clock: Clock) => ({
+  id,
+  server_id: id,
+  server_name,
+  state,
+  open_time: openTimeOf(id, clock),
+});
+
 /** Lines of rich text in the colour of the notice board. */
 const lines = (...texts: string[]): string => texts.map((text) => `7a583d:${text}:\n:20`).join('#');
 
-const notice = (notice_name: string, daysAgo: number, notice_msg: string) => ({
-  notice_name,
-  notice_msg,
-  start_time: today - daysAgo * DAY,
-  over_time: today + 30 * DAY,
-});
+const notice = (notice_name: string, daysAgo: number, notice_msg: string) => ({ notice_name, daysAgo, notice_msg });
 
-export const notices = [
+const notices = [
   notice(
     '新服「碧落花朝」今日开启',
     0,
@@ -62,3 +70,10 @@ export const notices = [
     lines('请勿相信任何代练、代充信息，谨防账号与财产损失。', '发现违规言行，可在玩家名片中举报，核实后必有答谢。'),
   ),
 ];
+
+export const noticesAt = (now: number) =>
+  notices.map(({ daysAgo, ...words }) => ({
+    ...words,
+    start_time: midnightAfter(now, -daysAgo),
+    over_time: midnightAfter(now, 30),
+  }));

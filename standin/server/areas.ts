@@ -1,8 +1,5 @@
-/**
- * What the areas of the game add to the stand-in. Every file beside `main.ts` is an area: it calls these while it is
- * loaded, and nobody keeps a list of them.
- */
-import { readdir } from 'node:fs/promises';
+/** What the areas answer. Their files call these while they are loaded. */
+import type { LOGIN } from '../../src/core/frame.ts';
 import type { Replies, Requests } from '../../src/schema/types.ts';
 import type { Draft } from '../../tools/schema/server.ts';
 import type { Player } from './players.ts';
@@ -17,11 +14,11 @@ type Only<Shape, Given> = Given & { [Name in Exclude<keyof Given, keyof Shape>]:
 type Service = (fields: Readonly<Record<string, string>>, world: World, host: string) => object;
 
 export const answers = new Map<number, (request: never, player: Player) => object>();
-export const loginPushes = new Map<number, (player: Player) => object>();
+export const loginPushes = new Map<number, { push: (player: Player) => object; isEarly: boolean }>();
 export const services = new Map<string, Service>();
 
-function enter<Key, Value>(table: Map<Key, Value>, key: Key, value: Value): void {
-  if (table.has(key)) throw new Error(`Two areas of the stand-in answer ${key}`);
+export function enter<Key, Value>(table: Map<Key, Value>, key: Key, value: Value): void {
+  if (table.has(key)) throw new Error(`Two areas of the stand-in enter ${key}`);
   table.set(key, value);
 }
 
@@ -33,12 +30,33 @@ export function answer<Command extends number, Given extends Reply<Command>>(
   enter(answers, command, reply);
 }
 
-/** A push with a share of the player's state; goes out after every login. */
+/** A push with a share of the player's state; goes out after every login. Those that others build on go `early`. */
 export function atLogin<Command extends number, Given extends Reply<Command>>(
   command: Command,
   push: (player: Player) => Only<Reply<Command>, Given>,
+  when?: 'early',
 ): void {
-  enter(loginPushes, command, push);
+  enter(loginPushes, command, { push, isEarly: when === 'early' });
+}
+
+type LoginShare = Reply<typeof LOGIN>;
+const shares: ((player: Player) => LoginShare)[] = [];
+
+/** An area's fields in the reply to the login, and in the `userModel` there. */
+export function inLogin<Given extends LoginShare>(share: (player: Player) => Only<LoginShare, Given>): void {
+  shares.push(share);
+}
+
+export function loginShares(player: Player): LoginShare {
+  const all = shares.flatMap((share) => player.world.attempt('A share of the login', () => share(player)) ?? []);
+  return Object.assign({}, ...all, { userModel: Object.assign({}, ...all.map(({ userModel }) => userModel)) });
+}
+
+export const beginnings: ((player: Player) => void)[] = [];
+
+/** Runs once for each player, before his first login: the place to `grant` what he starts with of others' things. */
+export function atFirst(begin: (player: Player) => void): void {
+  beginnings.push(begin);
 }
 
 /** The answer to an HTTP request, by its path. */
@@ -58,13 +76,4 @@ export class Refusal extends Error {
 
 export function refuse(text: string, code = 1): never {
   throw new Refusal(text, code);
-}
-
-const NO_AREA = /^(main|paths|servers|shell)\.ts$|\.test\.ts$/;
-
-/** One after the other, so that the pushes of a login always come in the same order. */
-export async function loadAreas(): Promise<void> {
-  const files = await readdir(new URL('..', import.meta.url));
-  const areas = files.filter((file) => file.endsWith('.ts') && !NO_AREA.test(file)).sort();
-  for (const area of areas) await import(`../${area.slice(0, -3)}.ts`);
 }

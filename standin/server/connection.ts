@@ -5,7 +5,6 @@ import type { Requests } from '../../src/schema/types.ts';
 import { readRequest, writeRecord } from '../../tools/schema/server.ts';
 import { answers, loginPushes, Refusal, refuse } from './areas.ts';
 import type { Player } from './players.ts';
-import { report } from './report.ts';
 import type { World } from './world.ts';
 
 /** Requests are small. */
@@ -97,7 +96,7 @@ export class Connection {
       else this.reply(command, body);
       this.world.players.changed();
     } catch (error) {
-      if (!(error instanceof Refusal)) report(`Command ${command}`, error);
+      if (!(error instanceof Refusal)) this.world.fault(`Command ${command}`, error);
       const errormsg = error instanceof Refusal ? error.message : '服务器繁忙，请稍后再试';
       if (!WITHOUT_REPLY.has(command)) this.send(command, 'error', writeRecord('ErrorInfo', { errormsg }));
       if (command === LOGIN) this.socket.close(1008);
@@ -106,24 +105,21 @@ export class Connection {
 
   private reply(command: number, body: Uint8Array): void {
     if (!this.player.connections.has(this)) refuse('请先登录');
-    const reply = answers.get(command)?.(read(command, body), this.player) ?? {};
+    this.world.troubles.request(command);
+    const answer = answers.get(command);
+    if (!answer && !WITHOUT_REPLY.has(command)) this.world.fault(`Command ${command}`, 'no area answers it');
+    const reply = answer?.(read(command, body), this.player) ?? {};
     if (!WITHOUT_REPLY.has(command)) this.send(command, 'reply', write(`S${command}`, reply));
   }
 
   private login({ loginToken }: Requests[typeof LOGIN]): void {
     if (!this.world.tickets.isGood(loginToken, `server ${this.player.server}`)) refuse('登录已失效，请重新登录');
+    this.player.begin();
     this.player.connections.add(this);
     this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
-    for (const command of loginPushes.keys()) this.pushState(command);
+    const pushes = [...loginPushes].sort(([, one], [, other]) => Number(other.isEarly) - Number(one.isEarly));
+    for (const [command, { push }] of pushes)
+      this.world.attempt(`Push ${command}`, () => this.push(command, push(this.player)));
     this.send(LOGIN_DONE, 'push');
-  }
-
-  /** One area that fails keeps nobody out. */
-  private pushState(command: number): void {
-    try {
-      this.push(command, loginPushes.get(command)!(this.player));
-    } catch (error) {
-      report(`Push ${command}`, error);
-    }
   }
 }

@@ -1,21 +1,63 @@
 /** One player's state for each game server, kept in one small file. */
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
+import { dayNumber, weekday } from '../../src/core/calendar.ts';
 import type { Replies } from '../../src/schema/types.ts';
 import type { Draft } from '../../tools/schema/server.ts';
+import { openTimeOf, serverOf } from '../servers.ts';
+import { beginnings } from './areas.ts';
+import { type Clock, midnightAfter, startOfDay } from './clock.ts';
 import type { Connection } from './connection.ts';
+import { Random } from './random.ts';
+import type { World } from './world.ts';
 
 type Parts = Record<string, object>;
 
+/** On servers that are so many days old, the player is the veteran. */
+const VETERAN_DAYS = 7;
+
 export class Player {
+  readonly world: World;
+  readonly random: Random;
   readonly server: number;
   readonly connections = new Set<Connection>();
   private readonly parts: Parts;
   private readonly opened = new Set<string>();
 
-  constructor(server: number, parts: Parts) {
+  constructor(world: World, server: number, parts: Parts) {
+    this.world = world;
     this.server = server;
     this.parts = parts;
+    this.random = new Random(`${server} ${world.clock.start}`);
+  }
+
+  get userId(): number {
+    return 100_000 + this.server;
+  }
+  /** For the veteran everything is open, and something can be done on every screen. The beginner starts from nothing. */
+  get isVeteran(): boolean {
+    return (serverOf(this.server)?.daysOpen ?? 0) >= VETERAN_DAYS;
+  }
+  get clock(): Clock {
+    return this.world.clock;
+  }
+  /** In ms. Areas ask this and never the machine's clock: tests move it. */
+  get now(): number {
+    return this.clock.now;
+  }
+  get serverOpenTime(): number {
+    return openTimeOf(this.server, this.clock);
+  }
+  /** 1 on the day on which the server opened. */
+  get serverDay(): number {
+    return dayNumber(this.serverOpenTime, this.now);
+  }
+
+  /** Gives him what he starts with, unless he has got it. */
+  begin(): void {
+    if (this.has('begun')) return;
+    this.parts.begun = {};
+    for (const begin of beginnings) this.world.attempt('What a player starts with', () => begin(this));
   }
 
   has(name: string): boolean {
@@ -34,12 +76,33 @@ export class Player {
   push<Command extends keyof Replies>(command: Command, record: Draft<Replies[Command]>): void {
     for (const connection of this.connections) connection.push(command, record);
   }
+
+  /** A push that follows the reply which is being made. */
+  pushAfter<Command extends keyof Replies>(command: Command, record: Draft<Replies[Command]>): void {
+    queueMicrotask(() => this.push(command, record));
+  }
 }
 
 /** An area's share of the state: `const bag = part('bag', () => ({ size: 40 }))`, and then `bag(player).size`. */
 export function part<Part extends object>(name: string, fresh: (player: Player) => Part): (player: Player) => Part {
   return (player) => player.part(name, fresh);
 }
+
+/** A part that begins anew whenever `periodOf` gives another number. */
+const renewed =
+  (periodOf: (time: number) => number): typeof part =>
+  (name, fresh) =>
+  (player) => {
+    const period = periodOf(player.now);
+    const kept = player.part(name, () => ({ period, state: fresh(player) }));
+    if (kept.period !== period) Object.assign(kept, { period, state: fresh(player) });
+    return kept.state;
+  };
+
+/** A part that is fresh after every midnight. */
+export const daily = renewed(startOfDay);
+/** A part that is fresh every Monday. */
+export const weekly = renewed((time) => midnightAfter(time, 1 - weekday(time)));
 
 /** A burst of requests is saved once. */
 const SAVE_DELAY = 200;
@@ -56,6 +119,7 @@ function readStates(text: string): Record<string, Parts> {
 }
 
 export class Players {
+  private readonly world: World;
   private readonly file: string | undefined;
   private readonly players = new Map<number, Player>();
   private states: Record<string, Parts> = {};
@@ -64,7 +128,8 @@ export class Players {
   private saved = '{}';
 
   /** Without a file, the players live in memory only. */
-  constructor(file?: string) {
+  constructor(world: World, file?: string) {
+    this.world = world;
     this.file = file;
   }
 
@@ -83,7 +148,7 @@ export class Players {
     let player = this.players.get(server);
     if (!player) {
       this.states[server] ??= {};
-      player = new Player(server, this.states[server]);
+      player = new Player(this.world, server, this.states[server]);
       this.players.set(server, player);
     }
     return player;

@@ -5,7 +5,6 @@ import { unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
 import { type Standin, startStandin } from '../main.ts';
-import { joinTables } from './archive.ts';
 import { askHttp } from './visitor.ts';
 
 let standin: Standin;
@@ -32,18 +31,6 @@ test('the archive holds the design tables under the entry that the client reads'
   const archive = await (await get('/res/Config/Config.zipp')).arrayBuffer();
   const { tipsConfig } = SelfProto.decode(unzipSync(new Uint8Array(archive)).protoConfig!, 'allConfig');
   expect(tipsConfig.find(({ id }) => id === 206)?.text).toMatch(/名字/);
-});
-
-test('files that add to one table must not give an id twice', () => {
-  const one = { tipsConfig: [{ id: 5, text: 'a' }] };
-  const settings = { gameConfig: [{ name: 'a' }, { name: 'b' }] };
-  expect(joinTables({ one, settings, more: { tipsConfig: [{ id: 6 }], gameConfig: [{ name: 'c' }] } })).toMatchObject({
-    tipsConfig: [{ id: 5 }, { id: 6 }],
-    gameConfig: [{ id: 1 }, { id: 2 }, { id: 3, name: 'c' }],
-  });
-  expect(() => joinTables({ 'one.ts': one, 'two.ts': one })).toThrow(
-    'standin/tables/two.ts: tipsConfig has the id 5 twice',
-  );
 });
 
 test('an HTTP answer fails once, in the way that a test asks for', async () => {

@@ -1,5 +1,6 @@
 /** Ways to misbehave, so that tests can show how the client takes them. Each is asked for, happens once and is gone. */
 import { zipSync } from 'fflate';
+import { refuse } from './areas.ts';
 import type { Connection } from './connection.ts';
 import { json, type Reply, text } from './web.ts';
 
@@ -73,12 +74,19 @@ interface AnswerTrouble {
   answer: keyof typeof answerTroubles | object;
   after?: number;
 }
-export type Trouble = FrameTrouble | AnswerTrouble;
+/** The next request of the command is refused with this text, and changes nothing. */
+interface RequestTrouble {
+  command: number;
+  refuse: string;
+  after?: number;
+}
+export type Trouble = FrameTrouble | AnswerTrouble | RequestTrouble;
 
-const isKnown = (trouble: Trouble): boolean =>
-  'frame' in trouble
-    ? trouble.frame in frameTroubles
-    : typeof trouble.http === 'string' && (typeof trouble.answer === 'object' || trouble.answer in answerTroubles);
+function isKnown(trouble: Trouble): boolean {
+  if ('frame' in trouble) return trouble.frame in frameTroubles;
+  if ('refuse' in trouble) return true;
+  return typeof trouble.http === 'string' && (typeof trouble.answer === 'object' || trouble.answer in answerTroubles);
+}
 
 export class Troubles {
   private planned: Trouble[] = [];
@@ -86,6 +94,11 @@ export class Troubles {
   add(trouble: Trouble): void {
     if (!isKnown(trouble)) throw new Error(`No such trouble: ${JSON.stringify(trouble)}`);
     this.planned.push({ ...trouble });
+  }
+
+  request(command: number): void {
+    const trouble = this.take((one) => 'refuse' in one && one.command === command) as RequestTrouble | undefined;
+    if (trouble) refuse(trouble.refuse);
   }
 
   send(to: Connection, command: number, frame: Uint8Array): void {

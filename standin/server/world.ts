@@ -1,22 +1,49 @@
+import { VETERAN_SERVER } from '../servers.ts';
+import { Clock } from './clock.ts';
 import type { Connection } from './connection.ts';
 import { Players } from './players.ts';
+import { report } from './report.ts';
 import { Tickets } from './tickets.ts';
 import { type Trouble, Troubles } from './trouble.ts';
+
+/** Faults of a login begin with this. */
+export const AT_LOGIN = 'At the login:';
 
 const MOST_LINES = 500;
 const LONGEST_LINE = 10_000;
 
 /** What one running stand-in knows. */
 export class World {
+  readonly clock: Clock;
   readonly players: Players;
   readonly tickets = new Tickets();
   readonly troubles = new Troubles();
   readonly connections = new Set<Connection>();
   /** What clients reported: the last lines. */
   readonly log: string[] = [];
+  /** What went wrong on this side: answers that threw, and commands that no area answers. */
+  readonly faults: string[] = [];
+  /** Where a player is sent who has been on no server yet. */
+  proposedServer = VETERAN_SERVER;
 
-  constructor(saves?: string) {
-    this.players = new Players(saves);
+  constructor(saves?: string, time?: number) {
+    this.clock = new Clock(time);
+    this.players = new Players(this, saves);
+  }
+
+  fault(where: string, error: unknown): void {
+    if (this.faults.length < MOST_LINES) this.faults.push(`${where}: ${error instanceof Error ? error.stack : error}`);
+    report(where, error);
+  }
+
+  /** For an area's share of a login: one that fails keeps nobody out, and stops no test of another area. */
+  attempt<T>(what: string, work: () => T): T | undefined {
+    try {
+      return work();
+    } catch (error) {
+      this.fault(`${AT_LOGIN} ${what}`, error);
+      return undefined;
+    }
   }
 
   note(kind: string, line: string): void {

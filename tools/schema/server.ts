@@ -29,9 +29,13 @@ export function writeReply<Command extends keyof Replies>(
   return writeRecord(`S${command}`, record);
 }
 
+export function readRecord<Shape>(name: string, body: Uint8Array): Shape {
+  const type = typeOf(name);
+  return type.toObject(type.decode(body), { defaults: true, longs: Number }) as Shape;
+}
+
 export function readRequest<Command extends keyof Requests>(command: Command, body: Uint8Array): Requests[Command] {
-  const type = typeOf(`C${command}`);
-  return type.toObject(type.decode(body), { defaults: true, longs: Number }) as Requests[Command];
+  return readRecord(`C${command}`, body);
 }
 
 /** The bytes of the entry "protoConfig" in the archive of design tables. */

@@ -7,7 +7,7 @@ import { Screen } from '../../../src/engine/Screen.ts';
 import { Stage } from '../../../src/engine/Stage.ts';
 import { timer } from '../../../src/engine/timer.ts';
 import { stage } from '../../../src/ui/stage.ts';
-import { rows } from '../../../standin/tables/city.ts';
+import { rows } from '../../../standin/areas/city/features.ts';
 import type { Measured } from './main.ts';
 
 const CITY = 3;

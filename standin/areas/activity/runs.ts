@@ -1,0 +1,49 @@
+/** The activities that the server announces. */
+import type { ActivityInfo } from '../../../src/schema/types.ts';
+import { atLogin, type Player, refuse } from '../../area.ts';
+import { midnightAfter } from '../../server/clock.ts';
+
+interface Run {
+  /** Selects its rows in the tables. */
+  version?: number;
+  /** Days that it has run before the day on which the stand-in starts; less than 0: it opens later. */
+  daysAgo?: number;
+  /** Days that it lasts. */
+  days?: number;
+  /** Without this, every player hears of it. */
+  isFor?(player: Player): boolean;
+}
+
+const runs = new Map<number, Run>();
+
+/** Tells players at their login of an activity: the id of its row in `activityConfig`. */
+export function announce(activityId: number, run: Run = {}): void {
+  if (runs.has(activityId)) throw new Error(`Two areas announce the activity ${activityId}`);
+  runs.set(activityId, run);
+}
+
+function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0, days = 7 }: Run): ActivityInfo {
+  const startTime = midnightAfter(player.clock.start, -daysAgo);
+  const overTime = midnightAfter(startTime, days) - 1;
+  return {
+    activityId,
+    signId: activityId,
+    version,
+    isPublic: 1,
+    isServer: 0,
+    startTime,
+    realStartTime: startTime,
+    overTime,
+  };
+}
+
+const announcedTo = (player: Player): ActivityInfo[] =>
+  [...runs].filter(([, run]) => run.isFor?.(player) ?? true).map(([id, run]) => recordOf(player, id, run));
+
+/** The record of an activity that is open now; otherwise the request is refused. */
+export function openRun(player: Player, activityId: number): ActivityInfo {
+  const run = announcedTo(player).find((one) => one.activityId === activityId);
+  return run && run.realStartTime <= player.now && player.now <= run.overTime ? run : refuse('活动未开启');
+}
+
+atLogin(1000248, (player) => ({ userActivityList: announcedTo(player) }), 'early');

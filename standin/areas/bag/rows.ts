@@ -1,0 +1,327 @@
+/** Currencies, props, and the places where things come from. */
+import type { Pictures, Rows } from '../../area.ts';
+
+/** What is done with a prop; the bag sorts by it. */
+const kinds = {
+  用品: 1,
+  礼包: 2,
+  幸运: 3,
+  自选: 4,
+  隐藏: 6,
+  材料: 7,
+  上锁: 8,
+  藏宝图: 10,
+  时装: 11,
+  代金券: 12,
+  称号: 15,
+  合成: 16,
+  精选: 20,
+  皮肤: 21,
+} as const;
+
+interface More {
+  /** What using one gives; lucky boxes have the odds behind each thing, in hundredths of a percent. */
+  award?: string;
+  /** What using one takes besides itself, or what makes one. */
+  cost?: string;
+  /** Rows of `gainWayConfig`. */
+  source?: string;
+  /** Place where it is used, for what isn't used in the bag. */
+  skip?: number;
+  /** Starts with one instead of all. */
+  one?: boolean;
+}
+/** The number of the picture decides what it shows. */
+type Prop = readonly [
+  id: number,
+  kind: keyof typeof kinds,
+  name: string,
+  quality: number,
+  picture: number,
+  intro: string,
+  more?: More,
+];
+
+const HERO = 6;
+const KEY = 44;
+
+const props: readonly Prop[] = [
+  [
+    1,
+    '用品',
+    '凝气丹',
+    1,
+    36,
+    '入门修士常备的丹药，服下可为一名英雄增添 500 点经验。',
+    { source: '1#2#5', skip: HERO },
+  ],
+  [2, '用品', '突破石', 2, 61, '石中隐有剑鸣，英雄突破瓶颈时不可或缺。', { source: '2#4', skip: HERO }],
+  [
+    3,
+    '用品',
+    '九转还魂丹',
+    4,
+    73,
+    '炼丹炉中九日方成的仙丹，丹气如霞。使用后可令一名英雄获得 5000 点经验。',
+    { source: '3#6', skip: HERO },
+  ],
+  [4, '用品', '悟道茶', 3, 39, '山巅老茶树一年只得三两，饮之心如止水，参悟功法事半功倍。', { source: '3#5', skip: 31 }],
+  [5, '用品', '灵兽粮', 1, 87, '坐骑爱吃的点心，据说连麒麟也会为它排队。', { source: '2', skip: 31 }],
+  [6, '用品', '养魂木', 3, 81, '生于阴阳交界的老树，能温养受损的战魂。', { source: '7', skip: 31 }],
+  [7, '用品', '传音符', 2, 92, '捏碎符纸，声音便可传遍九霄。在世界频道发言时消耗。', { source: '5' }],
+  [8, '用品', '改颜露', 4, 31, '镜湖之水凝成，滴上一滴，旧貌换新颜。', { source: '5' }],
+  [
+    9,
+    '礼包',
+    '新手福袋',
+    1,
+    76,
+    '初入云阙的见面礼，打开便有惊喜。',
+    { award: '1:1:100#2:1:20000#1:5:10', source: '1' },
+  ],
+  [10, '礼包', '铜钱箱', 2, 41, '沉甸甸的一箱铜钱，打开可得 10 万铜钱。', { award: '2:1:100000', source: '2#5' }],
+  [11, '礼包', '元宝匣', 5, 97, '匣盖上刻着“招财”二字，打开可得 100 元宝。', { award: '1:1:100', source: '6' }],
+  [
+    12,
+    '幸运',
+    '云游宝箱',
+    3,
+    18,
+    '云游商人留下的箱子，里头装着什么，连他自己也说不准。',
+    {
+      award: '1:1:50:500#2:1:50000:4500#1:5:20:3000#2:5:10:1500#3:5:1:500',
+      source: '5#7',
+    },
+  ],
+  [
+    13,
+    '幸运',
+    '天机匣',
+    6,
+    70,
+    '天机阁的传世之作，十匣之中必有一匣藏着绝世珍宝。',
+    {
+      award: '1:1:500:1000#3:5:5:4000#2:5:50:3000#30:5:1:1500#14:5:1:500',
+      source: '7',
+    },
+  ],
+  [
+    14,
+    '自选',
+    '百宝囊',
+    5,
+    40,
+    '囊中百宝，任君自取其一。',
+    { award: '1:1:200#2:1:500000#1:5:100#2:5:60#3:5:6#4:5:10#6:5:10', source: '6' },
+  ],
+  [
+    15,
+    '自选',
+    '丹药锦盒',
+    4,
+    30,
+    '盒中整整齐齐码着四味丹药，只能带走一味。',
+    { award: '1:5:50#3:5:3#4:5:5#6:5:5', source: '3' },
+  ],
+  [
+    16,
+    '上锁',
+    '玄铁宝箱',
+    4,
+    148,
+    '箱身以玄铁铸成，非玄铁钥匙不能开启。',
+    { award: '1:1:80#3:5:2#2:5:30', cost: `${KEY}:5:1`, source: '4' },
+  ],
+  [
+    17,
+    '上锁',
+    '龙纹秘匣',
+    5,
+    20,
+    '匣上盘着一条沉睡的小龙，三把钥匙才能把它唤醒。',
+    { award: '1:1:300#14:5:1', cost: `${KEY}:5:3`, source: '4' },
+  ],
+  [
+    18,
+    '合成',
+    '残破画卷',
+    3,
+    55,
+    '画中山水只剩一角。集齐 10 片，可拼出一幅《云阙图》换取重礼。',
+    { award: '1:1:120#13:5:1', cost: '18:5:10', source: '3#7' },
+  ],
+  [
+    19,
+    '合成',
+    '星辰碎屑',
+    6,
+    56,
+    '坠落凡间的星光。集齐 30 份，可凝成一枚星核。',
+    { award: '3:5:10#1:1:300', cost: '19:5:30', source: '7' },
+  ],
+  [
+    20,
+    '上锁',
+    '万象宝函',
+    6,
+    12,
+    '函中一物一乾坤。要集齐 99 把玄铁钥匙，才能一睹真容。',
+    {
+      award:
+        '1:7:1#1:8:20#1:6:1#1:13:1#1:14:10#1:9:1#1:10:10#1:11:1#1:12:10#1:15:1#1:18:10#1:30:1#1:40:1#1:39:10#1:42:1',
+      cost: `${KEY}:5:99`,
+      source: '7',
+    },
+  ],
+  [
+    28,
+    '藏宝图',
+    '藏宝图',
+    4,
+    8,
+    '泛黄的羊皮纸上标着一处红叉。循图而去，或有所获。',
+    { award: '1:1:10', source: '4#7', one: true },
+  ],
+  [30, '精选', '召唤符', 5, 19, '以朱砂书就的灵符，可召唤坐骑、法宝与圣物前来相助。', { source: '5#6', skip: 31 }],
+  [31, '精选', '封将令', 5, 94, '持此令登封将台，可招募一名英雄。', { source: '1#5#6', skip: HERO }],
+  [32, '精选', '高级封将令', 7, 22, '金光流转的令牌，封将台见此令，必遣名将相迎。', { source: '6#7', skip: HERO }],
+  [KEY, '用品', '玄铁钥匙', 3, 44, '能打开玄铁宝箱与龙纹秘匣。钥匙柄上磨得发亮，想必换过许多主人。', { source: '4#5' }],
+  [
+    50,
+    '时装',
+    '云锦华裳',
+    5,
+    67,
+    '瑶池织女以流云为线，织就此裳，行走间霞光满身。',
+    { award: '2:11:1', source: '6', skip: 31 },
+  ],
+  [
+    51,
+    '时装',
+    '玄冥战甲',
+    6,
+    4,
+    '北海玄冰所铸，寒气逼人，穿上它的人却说很暖和。',
+    { award: '3:11:1', source: '7', skip: 31 },
+  ],
+  [
+    52,
+    '皮肤',
+    '踏雪寻梅',
+    5,
+    69,
+    '为英雄换上的冬日新装，袖口还带着梅香。',
+    { award: '2001:21:1', source: '6', skip: HERO },
+  ],
+  [
+    55,
+    '称号',
+    '云阙散人',
+    3,
+    57,
+    '佩戴后头顶显示称号“云阙散人”，自有一番闲云野鹤的气度。',
+    { award: '1:15:1', source: '1' },
+  ],
+  [56, '称号', '九天揽月', 6, 1, '可上九天揽月。赠予登顶通天塔之人的称号。', { award: '2:15:1', source: '3' }],
+  [60, '精选', '心愿灯', 4, 90, '写下心愿，放灯入云，仙君自会听见。', { source: '7' }],
+  [61, '用品', '洗髓露', 4, 80, '洗去旧日根骨，重塑英雄资质。', { source: '3#6', skip: HERO }],
+  [98, '代金券', '代金券', 6, 85, '抵扣现金的凭证，一张抵一元。', { source: '6' }],
+  [101, '材料', '精铁锭', 1, 9, '锻坊最常见的材料，打铁的师傅说：多多益善。', { award: '2:1:100', source: '2' }],
+  [102, '材料', '寒玉', 2, 13, '触手生凉，嵌入剑格可令剑气更盛。', { award: '2:1:500', source: '2#4' }],
+  [103, '材料', '赤焰晶', 3, 93, '火山深处采得，夜里能照亮整间锻坊。', { award: '2:1:2000', source: '4' }],
+  [104, '材料', '天外陨铁', 5, 62, '天降异石，千锤百炼方能化为铁水。', { award: '2:1:10000', source: '4#7' }],
+  [105, '材料', '龙鳞', 6, 58, '逆鳞一片，据说主人还在找它。', { award: '2:1:50000', source: '7' }],
+  [201, '用品', '玉露', 1, 96, '清晨采自莲叶，英雄疲惫时饮上一口，精神百倍。', { source: '2', skip: HERO }],
+  [202, '用品', '蟠桃', 5, 47, '三千年一开花，三千年一结果。吃了它的英雄都说甜。', { source: '6', skip: HERO }],
+  [203, '用品', '七彩祥云', 7, 10, '踏上去软软的，会带你去想去的地方。', { source: '7', skip: 31 }],
+  [204, '用品', '护心镜', 2, 34, '挡得住刀剑，挡不住人心。', { source: '4' }],
+  [205, '用品', '寻踪香', 3, 27, '燃起此香，秘境中的宝物无所遁形。', { source: '4', skip: 31 }],
+  [206, '用品', '战鼓', 3, 42, '一通鼓响，三军振奋。公会战中可为盟友助威。', { source: '5' }],
+  [207, '用品', '锦鲤', 4, 82, '转发无用，须养在自家池塘，方能带来好运。', { source: '7' }],
+  [208, '用品', '红豆', 2, 32, '愿君多采撷，此物最相思。赠予心仪的仙友，增加情缘值。', { source: '5' }],
+  [209, '用品', '同心结', 4, 25, '以红线三百六十五道编成，结为连理时互换的信物。', { source: '5#6' }],
+  [90001, '隐藏', '万能碎片', 5, 49, '可以代替任意英雄的碎片。', { source: '6#7' }],
+];
+
+const propRow = ([id, kind, name, quality, picture, intro, more = {}]: Prop) => {
+  const { award = '0', cost = '0', source = '0', skip = 0, one = false } = more;
+  const icon = `image/PropIcon/props${picture}.png`;
+  return { id, name, type: kinds[kind], quality, intro, award, cost, icon, source, skip, useNum: one ? 1 : 0 };
+};
+
+/** Things that are only a number: currencies first, then those of other item types. */
+type Number = readonly [
+  type: number,
+  id: number,
+  name: string,
+  quality: number,
+  sign: string,
+  intro: string,
+  source?: string,
+];
+const numbers: readonly Number[] = [
+  [1, 1, '元宝', 5, 'dumpling-bao:gold', '九霄通行的硬通货，商城、招募与加速都用得上它。', '6'],
+  [1, 2, '铜钱', 2, 'two-coins:gold', '积少成多。升级英雄、锻造装备，处处都要花铜钱。', '2#5'],
+  [1, 3, '灵票', 4, 'ticket:gold', '奇货坊发行的票券，可兑换坊中奇珍。', '5'],
+  [1, 4, '修为', 3, 'flame:fire', '日夜修行所得，用来提升境界与功法。', '2'],
+  [1, 5, '魂晶', 4, 'crystal-cluster:pink', '战魂消散后留下的结晶，可用来强化战魂。', '4'],
+  [1, 6, '友情点', 3, 'lotus:pink', '仙友之间的一点心意，积攒起来可以招募英雄。', '5'],
+  [1, 7, '盟会贡献', 3, 'flying-flag:red', '为盟会出过力的证明，可在盟会商店中使用。', '5'],
+  [1, 9, '派遣令', 3, 'tied-scroll:paper', '派英雄外出办事时的通行文书，存得太多便会作废。', '5'],
+  [1, 11, '竞技徽章', 4, 'medal:gold', '竞技场上赢来的荣誉，可在竞技商店中使用。', '3'],
+  [2, 1, '经验', 2, 'polar-star:gold', '阅历渐长，等级自升。'],
+  [16, 1, '活跃度', 2, 'hourglass:wood', '完成每日任务获得，攒够便可开启活跃宝箱。'],
+  [17, 1, '盟会事务经验', 3, 'scroll-unfurled:paper', '处理盟会事务的心得，用来提升事务等级。', '5'],
+  [19, 1, '战令积分', 4, 'token:gold', '积攒积分，解锁战令的层层奖励。'],
+];
+const coin = (type: number, id: number): string => `image/PropIcon/currency${type === 1 ? id : `${type}_${id}`}.png`;
+
+/** Where things come from. The picture of a place is told below. */
+type Way = readonly [
+  id: number,
+  text: string,
+  place: string,
+  sign: string,
+  more?: { skip?: number; feature?: number; recommend?: boolean; activity?: number; award?: string },
+];
+const ways: readonly Way[] = [
+  [1, '七日好礼', 'gift', 'present:red', { activity: 1101, skip: 50, award: '1:1:200#31:5:2#1:5:20#2:1:50000' }],
+  [2, '离线历练', 'road', 'treasure-map:paper', { skip: 1, recommend: true }],
+  [3, '通天塔首通奖励', 'tower', 'pagoda:red', { skip: 4, feature: 4 }],
+  [4, '秘境探险', 'realm', 'dragon-head:jade', { skip: 5, feature: 6 }],
+  [5, '奇货坊', 'shop', 'two-coins:gold', { skip: 3, feature: 25, recommend: true }],
+  [6, '元宝商城', 'mall', 'dumpling-bao:gold', { skip: 15 }],
+  [7, '限时活动', 'event', 'paper-lantern:red', { activity: 9 }],
+];
+const way = (place: string): string => `image/gainWay/${place}.png`;
+
+export const propIds = props.map(([id]) => id);
+
+export const rows: Rows = {
+  propsConfig: props.map(propRow),
+  currencyConfig: numbers.map(([type, currencyId, name, quality, , intro, source = '0']) => ({
+    ...{ currencyId, type, name, quality, intro, source },
+    ...{ icon: coin(type, currencyId), showMsg: type === 1 ? 1 : 0 },
+  })),
+  gainWayConfig: ways.map(([id, text, place, , more = {}]) => ({
+    ...{ id, text, icon: way(place), recommend: more.recommend ? 1 : 0, skipId: more.skip ?? 0 },
+    ...{ systemOpenId: more.feature ?? 0, activityId: more.activity ?? 0, showAward: more.award ?? '0' },
+  })),
+  sunvoFigureConfig: [
+    { award: '1:1:50', showProbability: 1_500_000 },
+    { award: '2:1:200000', showProbability: 5_000_000 },
+    { award: '3:5:2', showProbability: 2_500_000 },
+    { award: '104:5:3', showProbability: 900_000 },
+    { award: '105:5:1', showProbability: 100_000 },
+  ],
+  tipsConfig: [
+    { id: 137, text: '没有可以回收的装备' },
+    { id: 138, text: '请先选择要回收的圣物' },
+  ],
+};
+
+/** What pictures show whose path doesn't say it. */
+export const pictures: Pictures = Object.fromEntries([
+  ...numbers.map(([type, id, , , sign]) => [coin(type, id), { sign }] as const),
+  ...ways.map(([, , place, sign]) => [way(place), { kind: 'sign', sign }] as const),
+]);

@@ -1,0 +1,44 @@
+/** A few things of this area, so that awards can show them. */
+import type { Pictures, Rows } from '../../area.ts';
+
+export const rows: Rows = {
+  talismanConfig: [{ id: 1, name: '照妖镜', quality: 4, icon: 'talisman1.png' }],
+  talismanDebrisConfig: [
+    {
+      id: 1,
+      name: '照妖镜碎片',
+      quality: 4,
+      compound: '1:9:1:20',
+      icon: 'image/TalismanIcon/talisman1.png',
+      source: '5',
+      intro: '集齐 20 片，可拼成法宝照妖镜。',
+    },
+  ],
+  childrenConfig: [
+    { id: 1, name: '灵珠子', quality: 5, icon: 'image/PropIcon/child.png', image: 'hero14.sk', hp: 5200, atk: 610 },
+  ],
+  childrenDebrisConfig: [
+    {
+      id: 1,
+      name: '灵珠碎片',
+      quality: 5,
+      compound: '1:15:1:40',
+      source: '7',
+      intro: '集齐 40 片，可迎来仙童灵珠子。',
+    },
+  ],
+  childrenEquipConfig: [
+    { id: 1, name: '长命金锁', quality: 4, type: 1, icon: 'image/PropIcon/lock.png', source: '7', hp: 800 },
+  ],
+  childrenEquipDebrisConfig: [
+    { id: 1, name: '金锁残片', quality: 4, icon: 'image/PropIcon/lock.png', compound: '1:40:1:10' },
+  ],
+  soulConfig: [
+    { id: 1, name: '白虎战魂', quality: 5, icon: 'image/PropIcon/props89.png', maxLv: 60, hp: 2400, atk: 310 },
+  ],
+};
+
+export const pictures: Pictures = {
+  'image/PropIcon/child.png': { sign: 'baby-face:peach' },
+  'image/PropIcon/lock.png': { sign: 'gem-pendant:gold' },
+};

@@ -1,0 +1,42 @@
+/** Avatar frames and chat bubbles. */
+
+import { answer, atLogin, DAY, type Player, part, pay, refuse, rowOf } from '../../area.ts';
+import { role } from './role.ts';
+
+/** When each runs out, by its id, in ms; 0: never. */
+type Owned = Record<number, number>;
+const owned = part('frames', (player) => ({
+  // Some that only the server grants: one for ever, one that ends soon.
+  frames: (player.isVeteran ? { 1: 0, 8: 0, 13: player.now + 2 * DAY } : { 1: 0 }) as Owned,
+  bubbles: { 1: 0 } as Owned,
+}));
+const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
+
+function buy(player: Player, table: 'frameConfig' | 'bubbleConfig', id: number): { cost: string } {
+  const { cost = '0', time = 0 } = rowOf(table, id) ?? {};
+  if (cost === '0') refuse('未达成激活条件');
+  pay(player, cost);
+  const { frames, bubbles } = owned(player);
+  const things = table === 'frameConfig' ? frames : bubbles;
+  things[id] = time && player.now + time * DAY;
+  return { cost };
+}
+
+atLogin(1000310, (player) => ({ frameMsg: list(owned(player).frames) }));
+atLogin(1000309, (player) => ({ bubbleMsg: list(owned(player).bubbles) }));
+answer(33060, (_, player) => ({ frameMsg: list(owned(player).frames) }));
+answer(33061, ({ headId }, player) => {
+  buy(player, 'frameConfig', headId);
+  return { award: '' };
+});
+answer(33062, ({ headId }, player) => {
+  if (!(headId in owned(player).frames)) refuse('尚未拥有');
+  role(player).dressHeadFrame = headId;
+  return {};
+});
+answer(33064, ({ bubbleId }, player) => buy(player, 'bubbleConfig', bubbleId));
+answer(33065, ({ bubbleId }, player) => {
+  if (!(bubbleId in owned(player).bubbles)) refuse('尚未拥有');
+  role(player).dressBubble = bubbleId;
+  return {};
+});

@@ -1,0 +1,74 @@
+/** What players hold. Each area enters its item types; `grant` and `pay` then serve all of them. */
+import type { TableName } from '../../src/schema/types.ts';
+import { enter, refuse } from './areas.ts';
+import { type Player, part } from './players.ts';
+import { elementsOf, joined } from './things.ts';
+
+/** How many of each, by id. */
+export type Counts = Record<number, number>;
+
+export interface ItemKind {
+  /** The ids that exist, or the table whose rows they are. Tests compare each one's count with the client's. */
+  ids: TableName | readonly number[] | (() => readonly number[]);
+  count(player: Player, id: number): number;
+  add(player: Player, id: number, num: number): void;
+  /** Absent where the things never go as a cost. */
+  take?(player: Player, id: number, num: number): void;
+}
+
+/** By item type. */
+export const itemKinds = new Map<number, ItemKind>();
+
+/** Enters a type whose things are more than a count, such as heroes. */
+export function itemKind(type: number, kind: ItemKind): void {
+  enter(itemKinds, type, kind);
+}
+
+function countedIn(counts: (player: Player) => Counts, ids: ItemKind['ids']): ItemKind {
+  const add = (player: Player, id: number, num: number): void => {
+    counts(player)[id] = (counts(player)[id] ?? 0) + num;
+  };
+  return { ids, count: (player, id) => counts(player)[id] ?? 0, add, take: (player, id, num) => add(player, id, -num) };
+}
+const countsOf = (type: number, first: (player: Player) => Counts) => part(`items ${type}`, first);
+
+/** Enters a type whose things are only counted, with what a player holds at first. Gives the way to his counts. */
+export function countedItems(
+  type: number,
+  ids: ItemKind['ids'],
+  first: (player: Player) => Counts = () => ({}),
+): (player: Player) => Counts {
+  const counts = countsOf(type, first);
+  itemKind(type, countedIn(counts, ids));
+  return counts;
+}
+
+/** Things of a type that no area has entered are counted too: neither lost nor free. */
+function kindOf(type: number): ItemKind {
+  const noneAtFirst = countsOf(type, () => ({}));
+  return itemKinds.get(type) ?? countedIn(noneAtFirst, []);
+}
+
+export const held = (player: Player, id: number, type: number): number => kindOf(type).count(player, id);
+
+/** Gives the award back, for the reply. */
+export function grant(player: Player, award: string): string {
+  for (const { id, type, num } of elementsOf(award)) kindOf(type).add(player, id, num);
+  return award;
+}
+
+/** Takes all of the cost, or refuses the request and takes nothing. Gives the cost back, for the reply. */
+export function pay(player: Player, cost: string): string {
+  const elements = elementsOf(joined([cost]));
+  for (const { id, type, num } of elements) {
+    if (!kindOf(type).take) throw new Error(`Things of type ${type} can't be paid with: ${cost}`);
+    if (num < 0) refuse('数量有误');
+    if (held(player, id, type) < num) refuse('数量不足');
+  }
+  for (const { id, type, num } of elements) kindOf(type).take?.(player, id, num);
+  return cost;
+}
+
+/** Counts as most pushes carry them. */
+export const idNums = (counts: Counts): { id: number; num: number }[] =>
+  Object.entries(counts).map(([id, num]) => ({ id: Number(id), num }));

@@ -1,0 +1,46 @@
+/** Finds every file below `areas/`; nobody keeps a list of them. */
+import { readdir } from 'node:fs/promises';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { root } from './files.ts';
+import { joinTables, type Pictures, type Rows, setTables } from './tables.ts';
+
+const AREAS = join(root, 'standin/areas');
+
+interface AreaFile {
+  rows?: Rows;
+  pictures?: Pictures;
+}
+
+interface Loaded {
+  pictures: Pictures[];
+  /** Files that don't load and rows given twice. The rest works without them; a test of its own allows none. */
+  problems: string[];
+}
+
+async function load(): Promise<Loaded> {
+  const found = await readdir(AREAS, { recursive: true });
+  const files = found.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts')).sort();
+  const loaded: Loaded = { pictures: [], problems: [] };
+  const rowsByFile: Record<string, Rows> = {};
+  // One after the other, so that the pushes of a login always come in the same order.
+  for (const file of files) {
+    try {
+      const { rows, pictures }: AreaFile = await import(/* @vite-ignore */ pathToFileURL(join(AREAS, file)).href);
+      if (rows) rowsByFile[file] = rows;
+      if (pictures) loaded.pictures.push(pictures);
+    } catch (error) {
+      loaded.problems.push(`${file} doesn't load: ${error}`);
+    }
+  }
+  setTables(joinTables(rowsByFile, (problem) => loaded.problems.push(problem)));
+  for (const problem of loaded.problems) process.stderr.write(`standin/areas: ${problem}\n`);
+  return loaded;
+}
+
+let loading: Promise<Loaded> | undefined;
+
+export function loadAreas(): Promise<Loaded> {
+  loading ??= load();
+  return loading;
+}

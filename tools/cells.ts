@@ -4,7 +4,7 @@ import { writeGenerated } from './generated.ts';
 import { readLayouts } from './scenes.ts';
 
 const baseOf = (scene: string): string => `
-export class ${basename(scene)}BaseItem extends (FlatCell as Base<'${scene}'>) {
+export class ${basename(scene)}BaseItem<Data = unknown> extends (FlatCell as Base<'${scene}'>)<Data> {
   constructor() {
     super('${scene}');
   }
@@ -14,7 +14,7 @@ export class ${basename(scene)}BaseItem extends (FlatCell as Base<'${scene}'>) {
 const file = (scenes: readonly string[]): string => `import { FlatCell } from '../../src/ui/list/FlatCell.ts';
 import type { Scenes } from './fields.ts';
 
-export type Base<K extends keyof Scenes> = new (scene: K) => FlatCell & Scenes[K];
+export type Base<K extends keyof Scenes> = new <Data>(scene: K) => FlatCell<Data> & Scenes[K];
 ${scenes.map(baseOf).join('')}`;
 
 export async function generateCells(): Promise<void> {

@@ -37,14 +37,14 @@ export const Message = {
     if (!there.includes(subscriber)) subscribers.set(cmd, [...there, subscriber]);
   },
 
-  remove(cmd: EventId, subscriber: Subscriber): void {
+  remove(cmd: EventId, subscriber: object): void {
     const left = subscribers.get(cmd)?.filter((it) => it !== subscriber);
     if (left?.length) subscribers.set(cmd, left);
     else subscribers.delete(cmd);
   },
 
   /** Ends every subscription of one who is gone. */
-  forget(subscriber: Subscriber): void {
+  forget(subscriber: object): void {
     for (const cmd of [...subscribers.keys()]) Message.remove(cmd, subscriber);
   },
 

@@ -20,7 +20,7 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
     super();
     LoginAgain.isAdd = true;
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     for (const cmd of [MsgCMDCore.LOAD_NUM, MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW])
       this.addMessage(cmd);
     getInstance('LogInService').isSend = false;
@@ -28,11 +28,11 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
     // The windows below them close when the player comes back.
     getGameObj('ViewControl')?.removeSmallPanel();
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     LoginAgain.isAdd = false;
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.leaveBtn) getSDK().logout();
     else if (target === this.againBtn && !this.#isUnderWay()) {
       this.tipLabel.text = TxtLogin.RECONNECTING;
@@ -45,7 +45,7 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
     return getSDK().isSigningIn || getInstance('LogInService').isSend;
   }
 
-  recvMsg(...[cmd, data]: Received): void {
+  override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW) this.cost();
     else if (cmd === MsgCMDCore.LOGIN_ERROR) this.tipLabel.text = data || TxtLogin.RECONNECT;
   }

@@ -1,4 +1,5 @@
-import { Message, type Subscriber } from '../core/Message.ts';
+import { Message } from '../core/Message.ts';
+import { renewPlayerData } from '../core/playerData.ts';
 import { getGameObj, getInstance, instanceArr } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
@@ -28,10 +29,12 @@ const lasts = (name: string, instance: object): boolean =>
 export function forgetPlayer(): void {
   getGameObj('ViewControl')?.leave();
   for (const [name, instance] of instanceArr) {
+    if (instance instanceof BaseControl) instance.playerLeft();
     if (lasts(name, instance)) continue;
     instanceArr.delete(name);
     silence(instance);
   }
+  renewPlayerData();
   getInstance('UserService').addAllPackListener();
 }
 
@@ -42,7 +45,7 @@ function silence(instance: object): void {
   }
   for (const list of [TimeUtil.timerArray, TimeUtil.zeroPointArr, TimeUtil.upDateArr]) list.delete(instance);
   timer.clearAll(instance);
-  Message.forget(instance as Subscriber);
+  Message.forget(instance);
   getGameObj('PublicGame2Fun')?.forget(instance);
   if (instance instanceof Node) instance.destroy();
 }

@@ -1,4 +1,4 @@
-import { classOf, getGameObj } from '../core/registry.ts';
+import { classOf, getGameObj, type Views } from '../core/registry.ts';
 import type { Node } from '../engine/Node.ts';
 import type { PanelEntry } from './offers.ts';
 import type { BaseView } from './views/BaseView.ts';
@@ -11,14 +11,15 @@ interface Unlocks {
 
 /**
  * The one long-lived object of a feature: it knows the feature's view and unlock id, opens and closes the view, and
- * answers whether the feature may open and shows a red dot.
+ * answers whether the feature may open and shows a red dot. It outlives a change of server, so all that it knows of
+ * the player stands in a `playerData` record.
  */
 export class BaseControl<View extends BaseView = BaseView> {
   /** The view that was opened last, while it is open. */
   static lastPanel: BaseView | undefined;
 
   /** Name of the view's class. */
-  uiView: string;
+  uiView: keyof Views | '';
   view: View | undefined;
   /** Whether closing ends the view; otherwise it is kept and shown again. */
   isRecycleUi = true;
@@ -30,7 +31,7 @@ export class BaseControl<View extends BaseView = BaseView> {
 
   readonly #openId: number | undefined;
 
-  constructor(uiView = '', openId?: number) {
+  constructor(uiView: keyof Views | '' = '', openId?: number) {
     this.uiView = uiView;
     this.#openId = openId;
   }
@@ -44,7 +45,7 @@ export class BaseControl<View extends BaseView = BaseView> {
   }
 
   /** Shows the view on a layer. False when the feature is locked and nothing was opened. */
-  openView(parent: Node, data?: unknown): boolean {
+  openView(parent: Node, data?: View['data']): boolean {
     if (!this.isCanOpen(true)) return false;
     // First, for it may close the view that this feature still has.
     if (this.panelInfo) getGameObj('PanelControl')?.openByControl(this);
@@ -62,6 +63,14 @@ export class BaseControl<View extends BaseView = BaseView> {
     view.removeSelf();
     if (this.isRecycleUi) view.destroy();
     getGameObj('PanelControl')?.cost(this);
+  }
+
+  /** Another player comes in: he gets neither the kept view nor the activity of this one. */
+  playerLeft(): void {
+    this.view?.destroy();
+    this.view = undefined;
+    this.activityId = undefined;
+    this.activityMsg = undefined;
   }
 
   /** Whether the feature is unlocked; `isTip` tells the player what is missing. */

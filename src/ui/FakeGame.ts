@@ -26,7 +26,7 @@ class Window extends BaseView {
   constructor() {
     super('Test/Window');
   }
-  init(data: unknown): void {
+  override init(data: unknown): void {
     opened.push(data);
   }
 }
@@ -37,7 +37,7 @@ export class Feature extends BaseControl {
   /** Activities with a red dot; 0 is the feature itself. */
   red = new Set<number>();
   constructor() {
-    super('TestWindow');
+    super('TestWindow' as never);
   }
   override isCanOpen(): boolean {
     return !this.isLocked;

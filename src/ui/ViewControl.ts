@@ -15,7 +15,7 @@ import { type ControlName, controlOf, offers } from './offers.ts';
 import { stage } from './stage.ts';
 import { RESOURCE_CHECK, reportStaleResources } from './staleResources.ts';
 import { TipsControl } from './TipsControl.ts';
-import type { BaseSmallPanel } from './views/BaseSmallPanel.ts';
+import { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 import { BaseView, DESIGN } from './views/BaseView.ts';
 import { viewEvents } from './views/viewEvents.ts';
 
@@ -33,11 +33,7 @@ declare module '../core/Message.ts' {
 
 /** What a feature's view takes when it opens. Features that don't name their view take anything. */
 type OpeningData<K extends ControlName> =
-  (Instances & Instances2)[K] extends BaseControl<infer View>
-    ? View extends { init(data: infer Data): void }
-      ? Data
-      : unknown
-    : never;
+  (Instances & Instances2)[K] extends BaseControl<infer View> ? View['data'] : never;
 
 /** Opens and closes everything that the player sees: main views, windows and pop-ups, each on its layer. */
 export class ViewControl {
@@ -58,7 +54,11 @@ export class ViewControl {
 
   constructor() {
     Message.add(MsgCMDCore.COST_PANEL, this);
-    viewEvents.on('popupClosed', () => timer.callLater(this, this.addInitialSmallPanel));
+    viewEvents.on('popupOpened', () => this.#showTopStrip());
+    viewEvents.on('popupClosed', () => {
+      timer.callLater(this, this.#showTopStrip);
+      timer.callLater(this, this.addInitialSmallPanel);
+    });
   }
 
   // ---- a player comes and goes
@@ -246,6 +246,10 @@ export class ViewControl {
   #showPopUp(panel: BaseSmallPanel, index: number): void {
     this.smallPanel.addChildAt(panel, index);
     this.smallPanel.visible = true;
+  }
+  #showTopStrip(): void {
+    const popUps = this.smallPanel.children.filter((it) => it instanceof BaseSmallPanel);
+    for (const it of popUps) it.showStrip(it === popUps.at(-1));
   }
   removeSmallPanel(): void {
     for (const panel of [...this.smallPanel.children].reverse()) panel.removeSelf();

@@ -2,10 +2,11 @@
 import type { HBox } from '../../src/engine/Box.ts';
 import { Image } from '../../src/engine/Image.ts';
 import { List } from '../../src/engine/List.ts';
-import type { Node } from '../../src/engine/Node.ts';
+import { Node } from '../../src/engine/Node.ts';
 import { buildNode, SceneView } from '../../src/engine/scene.ts';
 import { ABaseList, type CellClass } from '../../src/ui/list/ABaseList.ts';
 import { BaseListChild } from '../../src/ui/list/BaseListChild.ts';
+import '../../src/ui/list/EmptyNotice.ts';
 import { FlatCell } from '../../src/ui/list/FlatCell.ts';
 import { BitmapFontUi } from '../../src/ui/widgets/BitmapFontUi.ts';
 import type { Fields, Shown } from './samples.ts';
@@ -25,14 +26,14 @@ function showScene(view: object, scene: string, fields: Fields): void {
 
 export function showFields(view: object, fields: Fields): void {
   for (const [field, shown] of Object.entries(fields)) {
-    const node = (view as Record<string, Node | undefined>)[field];
-    if (node) show(node, shown, view);
+    const node = field.split('.').reduce<unknown>((holder, name) => Reflect.get(holder ?? {}, name), view);
+    if (node instanceof Node) show(node, shown, view);
   }
 }
 
 function show(node: Node, shown: Shown, owner: object): void {
   if ('cell' in shown) showCells(node, shown.cell, shown.rows, owner);
-  else if ('nodes' in shown) for (const spec of shown.nodes) node.addChild(buildNode(spec, () => {}));
+  else if ('nodes' in shown) for (const spec of shown.nodes) node.addChild(buildNode(spec));
   else if ('visible' in shown) node.visible = shown.visible;
   else if (node instanceof BitmapFontUi) write(node, 'text' in shown ? shown : (shown.set as { text: string }));
   else if ('text' in shown) Object.assign(node, { [textField(node)]: shown.text });
@@ -67,7 +68,7 @@ function flatCell(scene: string): CellClass<Fields> {
     constructor() {
       super(scene);
     }
-    dataChange(row: Fields): void {
+    override dataChange(row: Fields): void {
       showScene(this, scene, row);
     }
   };

@@ -13,7 +13,7 @@ const STORY_BEGINS = 12;
 
 /** Greets those who come for the first time. The story begins with its button, so nothing else closes it. */
 export class NewUserUi1 extends smallPanel('User/NewUser1', { isBackImg: false }) {
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target !== this.btn) return;
     this.cost();
     const users = getInstance('UserService');

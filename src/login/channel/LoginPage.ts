@@ -19,7 +19,7 @@ export class LoginPage extends sceneView('SelectService/SignIn') {
     super.refreshSize();
     if (this.stage) coverScreen(this.bgImg);
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.btn) this.#signIn();
   }
 }

@@ -5,19 +5,19 @@ import { sceneItem } from '../../ui/views/scenes.ts';
 import type { ServerGroup } from './SelectServiceService.ts';
 
 /** A group in the list on the left. */
-export class SelectMainItem extends sceneItem('SelectService/SelectServiceIteam') {
-  dataChange({ name }: ServerGroup): void {
+export class SelectMainItem extends sceneItem('SelectService/SelectServiceIteam')<ServerGroup> {
+  override dataChange({ name }: ServerGroup): void {
     this.nameLabel.text = name;
     this.recvMsg();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMDCore.SELECT_MAIN_SERVICE);
   }
-  touchTapHandler(): void {
-    getInstance('SelectServiceService').nowMainService = this.data as ServerGroup;
+  override touchTapHandler(): void {
+    getInstance('SelectServiceService').nowMainService = this.data;
     Message.send(MsgCMDCore.SELECT_MAIN_SERVICE);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     const isOpen = getInstance('SelectServiceService').nowMainService === this.data;
     this.bg.skin = `PublicImage/Img_public_tabBtn${isOpen ? 1 : 2}.png`;
     this.nameLabel.color = isOpen ? '#ffffff' : '#544339';

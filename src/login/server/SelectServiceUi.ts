@@ -87,14 +87,14 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     bringToLife(this.bgSp);
   }
 
-  addViewHandler(): void {
+  override addViewHandler(): void {
     for (const event of EVENTS) this.addMessage(MsgCMDCore[event]);
     this.#showServer();
     // Not sooner: the list may be here before the next frame.
     if (this.#isAgain) this.#showChoice();
     else if (this.duiGouSp.visible) this.#fetchNotices();
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     this.#bars.hide();
   }
 
@@ -114,7 +114,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
 
   // ---- what the player taps
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const overlay = OVERLAYS.find((it) => this[it].getChildAt(0) === target);
     if (overlay) this.#close(overlay);
     const field = (Object.keys(this.#taps) as Field[]).find((it) => this[it].contains(target));
@@ -173,7 +173,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
 
   // ---- what happens
 
-  recvMsg(...[cmd, data]: Received): void {
+  override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMDCore.NOTICE_GETMSG && typeof data === 'object') this.#showNotices(data);
     else if (cmd === MsgCMDCore.YinSi_OK) this.#agree(true);
     else if (cmd === MsgCMDCore.SELECT_MAIN_SERVICE) this.#listServers(true);

@@ -23,15 +23,15 @@ export class SelectSmallItem extends sceneView('SelectService/SelectServiceIteam
     this.haveUser.visible = getInstance('SelectServiceService').getUserByServiceId(server.id) !== undefined;
     this.recvMsg();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMDCore.SELECT_SERVICE);
   }
-  touchTapHandler(): void {
+  override touchTapHandler(): void {
     if (!this.server) return;
     getInstance('SelectServiceService').nowService = this.server;
     Message.send(MsgCMDCore.SELECT_SERVICE, this.server);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     const isChosen = getInstance('SelectServiceService').nowService?.id === this.server?.id;
     this.bg.skin = `SelectService/SelectService${isChosen ? 9 : 7}.png`;
   }

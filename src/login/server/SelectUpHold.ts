@@ -8,12 +8,12 @@ interface Choice {
 }
 
 /** Tells why a server can't be entered, and what to do about it. */
-export class SelectUpHold extends smallPanel('SelectService/SelectUpHold') {
-  initData({ text }: Choice): void {
+export class SelectUpHold extends smallPanel('SelectService/SelectUpHold')<Choice> {
+  override initData({ text }: Choice): void {
     this.tipLabel.text = text;
   }
-  touchTapHandler({ target }: Touch): void {
-    const { tryAgain, chooseOther } = this.data as Choice;
+  override touchTapHandler({ target }: Touch): void {
+    const { tryAgain, chooseOther } = this.data;
     const choose = target === this.againBtn ? tryAgain : target === this.otherBtn ? chooseOther : undefined;
     if (!choose) return;
     this.cost();

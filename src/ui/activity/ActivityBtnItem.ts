@@ -12,15 +12,15 @@ const look = {
 export class ActivityBtnItem extends sceneItem('Activity/ActivityBtnItem') {
   #tab: TabEntry | undefined;
 
-  dataChange(tab: TabEntry): void {
+  override dataChange(tab: TabEntry): void {
     this.#tab = tab;
     this.recvMsg();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMDCore.RUSH_JIJIN_RED);
     this.addMessage(MsgCMDCore.REFRESH_ACTIVTY_RED);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     const tab = this.#tab;
     if (!tab) return;
     const { nowId, redInfo } = getInstance('ActivityControl');
@@ -30,7 +30,7 @@ export class ActivityBtnItem extends sceneItem('Activity/ActivityBtnItem') {
     this.x_name.text = tab.name;
     this.x_red.visible = redInfo.get(tab.id) ?? false;
   }
-  touchTapHandler(): void {
+  override touchTapHandler(): void {
     if (this.#tab) getInstance('ActivityControl').openByAcitvityId(this.#tab.id);
   }
 }

@@ -29,6 +29,9 @@ export class ABaseList extends ScrollPanel {
   itemHeight = 0;
   gapX = 0;
   gapY = 0;
+  /** What a list says while it has no data, where its scene asks for that. */
+  emptyText = '';
+  emptyColor = '';
   /** Index of the chosen piece of data. Set before `setData`, the list opens there. */
   nowDataIndex = -2;
   parameter: unknown;
@@ -81,6 +84,7 @@ export class ABaseList extends ScrollPanel {
     this.mouseEnabled = true;
     this.destroyBtn();
     this.#outer = outer;
+    this.emit('filled', data?.length ?? 0);
     if (!data?.length) return;
     this.#data = data;
     this.#allowScrolling();

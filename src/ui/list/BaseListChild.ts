@@ -1,9 +1,9 @@
-import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
+import { type EventId, Message, type Received, type Subscriber } from '../../core/Message.ts';
 import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
 import { giveBackChildren, stopClocks } from '../views/giveBack.ts';
-import { callHook } from '../views/hooks.ts';
+import { runHook } from '../views/hooks.ts';
 import { BitmapFontUi } from '../widgets/BitmapFontUi.ts';
 import type { ABaseList, CellClass } from './ABaseList.ts';
 
@@ -11,7 +11,9 @@ import type { ABaseList, CellClass } from './ABaseList.ts';
  * One cell of a recycling list. It is not a node: its nodes stand directly in the list's content, layer by layer with
  * those of the other cells.
  */
-export abstract class BaseListChild implements Pooled {
+export abstract class BaseListChild<Data = unknown> implements Pooled {
+  /** Taps on this kind of cell go to `touchHandler`. */
+  declare touchTapHandler?: never;
   declare selfClassName: string;
   readonly width: number;
   readonly height: number;
@@ -20,7 +22,7 @@ export abstract class BaseListChild implements Pooled {
   selfBaseLists: ABaseList[] = [];
   dataIndex = 0;
   /** What the cell shows; nothing while it is hidden. */
-  data: unknown;
+  data: Data | undefined;
   baseList: ABaseList | undefined;
   parent: Node | undefined;
   /** Nodes whose tweens end with the cell. */
@@ -29,7 +31,7 @@ export abstract class BaseListChild implements Pooled {
   protected _x = 0;
   protected _y = 0;
   protected _visible = true;
-  #data: readonly unknown[] = [];
+  #data: readonly Data[] = [];
   #messages: EventId[] = [];
 
   constructor(width: number, height: number) {
@@ -42,6 +44,16 @@ export abstract class BaseListChild implements Pooled {
   abstract setX(offset: number): void;
   abstract setY(offset: number): void;
 
+  /** Fills the nodes, whenever the list gives the cell some data. */
+  dataChange?(data: Data): void;
+  /** Subscriptions, timers and first requests. */
+  addViewHandler?(): void;
+  /** Clean-up beyond what the base does: subscriptions, tweens, timers and pooled widgets end by themselves. */
+  removeViewHandler?(): void;
+  /** The events that `addMessage` has asked for. */
+  recvMsg?(...received: Received): void;
+  touchHandler?(touch: Touch): void;
+
   getX(): number {
     return this._x;
   }
@@ -50,7 +62,7 @@ export abstract class BaseListChild implements Pooled {
   }
 
   objectInit(args: readonly unknown[] = []): void {
-    const [data, list] = args as [readonly unknown[] | undefined, ABaseList | undefined];
+    const [data, list] = args as [readonly Data[] | undefined, ABaseList | undefined];
     this.#data = data ?? [];
     this.baseList = list;
   }
@@ -79,9 +91,10 @@ export abstract class BaseListChild implements Pooled {
 
   dataChanged(index: number): void {
     this.dataIndex = index;
-    this.data = this.#data[index];
-    this.setVisible(this.data !== undefined);
-    if (this.data !== undefined) callHook(this, 'dataChange', this.data);
+    const data = this.#data[index];
+    this.data = data;
+    this.setVisible(data !== undefined);
+    if (data !== undefined) runHook(this, 'dataChange', () => this.dataChange?.(data));
   }
   /** Tells the cell whether it shows the chosen piece of data. */
   refreshOpt(_chosen: boolean): void {}
@@ -93,8 +106,8 @@ export abstract class BaseListChild implements Pooled {
     if (!on) for (const list of this.selfBaseLists) list.destroyBtn();
   }
 
-  addMessage(cmd: EventId): void {
-    Message.add(cmd, this as unknown as Subscriber);
+  addMessage(this: BaseListChild & Subscriber, cmd: EventId): void {
+    Message.add(cmd, this);
     this.#messages.push(cmd);
   }
 
@@ -104,19 +117,19 @@ export abstract class BaseListChild implements Pooled {
   }
 
   shown(): void {
-    callHook(this, 'addViewHandler');
+    runHook(this, 'addViewHandler', () => this.addViewHandler?.());
   }
   touched(touch: Touch): void {
-    callHook(this, 'touchHandler', touch);
+    runHook(this, 'touchHandler', () => this.touchHandler?.(touch));
   }
   /** Ends what the cell started; then it goes back to the pool. */
   removeHandler(): void {
-    callHook(this, 'removeViewHandler');
+    runHook(this, 'removeViewHandler', () => this.removeViewHandler?.());
     for (const node of this.tweenArr) TweenManager.removeByTarget(node);
     this.tweenArr = [];
     stopClocks(this);
     this.removeList();
-    for (const cmd of this.#messages) Message.remove(cmd, this as unknown as Subscriber);
+    for (const cmd of this.#messages) Message.remove(cmd, this);
     this.#messages = [];
     this.#data = [];
     this.dataIndex = 0;

@@ -1,7 +1,7 @@
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import type { Component } from '../../engine/Component.ts';
 import type { Node } from '../../engine/Node.ts';
-import { makeNode, makeScript, type NodeSpec, sceneSpec } from '../../engine/scene.ts';
+import { bindNode, makeNode, makeScript, type NodeSpec, sceneSpec } from '../../engine/scene.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
 import { Sprite } from '../widgets/Sprite.ts';
@@ -26,7 +26,7 @@ interface Kept {
  * A cell base that builds the nodes of a scene without a container of their own. The nodes with a name are the cell's
  * fields, there after `objectInit`. The bases of all scenes stand in `cells.ts`.
  */
-export class FlatCell extends BaseListChild {
+export class FlatCell<Data = unknown> extends BaseListChild<Data> {
   readonly #specs: readonly NodeSpec[];
   readonly #kept = new Map<NodeSpec, Kept>();
   #top: { node: Node; x: number; y: number }[] = [];
@@ -66,7 +66,7 @@ export class FlatCell extends BaseListChild {
     else kept.node = node;
     for (const script of kept.scripts) node.addComponent(script);
     for (const child of spec.children ?? []) node.addChild(this.#make(child));
-    if (spec.as) Object.assign(this, { [spec.as]: node });
+    bindNode(this, spec, node);
     return node;
   }
   /** What was destroyed in the meantime, with the view that showed it, is made again. */

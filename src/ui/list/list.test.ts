@@ -50,7 +50,7 @@ class Award extends FlatCell {
   constructor() {
     super('Test/Award');
   }
-  dataChange(path: string): void {
+  override dataChange(path: string): void {
     this.x_icon.skin = path;
   }
 }
@@ -62,11 +62,11 @@ class Row extends FlatCell {
   constructor() {
     super('Test/Row');
   }
-  dataChange(record: Record): void {
+  override dataChange(record: Record): void {
     this.x_name.text = record.name;
     if (record.awards.length) this.setBaseListData(this.x_awards, record.awards, Award);
   }
-  touchHandler({ target }: Touch): void {
+  override touchHandler({ target }: Touch): void {
     taps.push(`${target === this.x_ground ? 'ground' : 'icon'} of ${(this.data as Record).name}`);
   }
 }
@@ -178,10 +178,10 @@ test('what a closing view takes out of the pool is no longer the picture of a ro
   class Window extends BaseView {
     declare x_list: ABaseList;
     icon = this.addChild(ObjectPool.pop(Label)) as Label | undefined;
-    init(): void {
+    override init(): void {
       this.x_list.setData(records(3), Row);
     }
-    removeViewHandler(): void {
+    override removeViewHandler(): void {
       taken = stage.addChild(ObjectPool.pop(Img, 'toast.png'));
     }
   }
@@ -194,7 +194,7 @@ test('what a closing view takes out of the pool is no longer the picture of a ro
 test('timers of a cell end with it', () => {
   let ticks = 0;
   class Clock extends Row {
-    addViewHandler(): void {
+    override addViewHandler(): void {
       timer.every(100, this, () => ticks++);
     }
   }

@@ -1,13 +1,15 @@
-import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
+import { type EventId, Message, type Received, type Subscriber } from '../../core/Message.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { SceneView } from '../../engine/scene.ts';
 import { forgetPooled, giveBackChildren, stopClocks } from './giveBack.ts';
-import { callHook } from './hooks.ts';
+import { runHook } from './hooks.ts';
 
 /** A cell made from a scene, for lists that `EuiUtil` fills. */
-export class BaseItem extends SceneView {
+export class BaseItem<Data = unknown> extends SceneView {
+  /** Taps on this kind of cell go to `touchTapHandler`. */
+  declare touchHandler?: never;
   /** What the list gave this cell to show. */
-  data: unknown;
+  data!: Data;
   #messages: EventId[] = [];
 
   constructor(scene: string) {
@@ -15,29 +17,39 @@ export class BaseItem extends SceneView {
     this.on('tap', this.#tapped, this);
   }
 
-  addMessage(cmd: EventId): void {
-    Message.add(cmd, this as unknown as Subscriber);
+  /** Fills the nodes, whenever the list gives the cell some data. */
+  dataChange?(data: Data): void;
+  /** Subscriptions, timers and first requests. */
+  addViewHandler?(): void;
+  /** Clean-up beyond what the base does: subscriptions, tweens, timers and pooled widgets end by themselves. */
+  removeViewHandler?(): void;
+  /** The events that `addMessage` has asked for. */
+  recvMsg?(...received: Received): void;
+  touchTapHandler?(touch: Touch): void;
+
+  addMessage(this: BaseItem & Subscriber, cmd: EventId): void {
+    Message.add(cmd, this);
     this.#messages.push(cmd);
   }
 
   /** Called by the list, also when it gives a cell that scrolled out of sight another piece of data. */
-  bindData(data: unknown): void {
+  bindData(data: Data): void {
     this.data = data;
-    callHook(this, 'dataChange', data);
+    runHook(this, 'dataChange', () => this.dataChange?.(data));
   }
 
   protected override arrived(): void {
-    callHook(this, 'addViewHandler');
+    runHook(this, 'addViewHandler', () => this.addViewHandler?.());
   }
   protected override gone(): void {
-    for (const cmd of this.#messages) Message.remove(cmd, this as unknown as Subscriber);
+    for (const cmd of this.#messages) Message.remove(cmd, this);
     this.#messages = [];
-    callHook(this, 'removeViewHandler');
+    runHook(this, 'removeViewHandler', () => this.removeViewHandler?.());
     forgetPooled(this);
     giveBackChildren(this);
     stopClocks(this);
   }
   #tapped(touch: Touch): void {
-    callHook(this, 'touchTapHandler', touch);
+    runHook(this, 'touchTapHandler', () => this.touchTapHandler?.(touch));
   }
 }

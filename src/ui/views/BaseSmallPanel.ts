@@ -6,7 +6,7 @@ import { Tools } from '../Tools.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
 import { BaseView, DESIGN } from './BaseView.ts';
-import { callHook } from './hooks.ts';
+import { runHook } from './hooks.ts';
 import { viewEvents } from './viewEvents.ts';
 
 export interface PanelOptions {
@@ -21,22 +21,30 @@ export interface PanelOptions {
 }
 
 const MASK_EDGE = 5;
+const STRIP_NAME = 'smallPanelBack';
 const STRIP = { width: 427, height: 33, below: 30, lowest: 1150 } as const;
 
 /** A window over the others. It opens once and is destroyed when it closes. */
-export class BaseSmallPanel extends BaseView {
+export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
+  /** A pop-up is filled in `initData`. */
+  declare init?: never;
   maskImg: Img | undefined;
   backImg: Img | undefined;
 
   readonly #options: Required<PanelOptions>;
 
-  constructor(scene: string, data?: unknown, options: PanelOptions = {}) {
+  constructor(scene: string, data: Data, options: PanelOptions = {}) {
     super(scene);
     this.data = data;
     this.#options = { isName: true, isPlay: true, isBackImg: true, isMask: true, ...options };
     this.mouseThrough = true;
+    // It takes no taps while it grows in, and must not let them through.
+    this.isModal = this.#options.isMask;
     this.visible = false;
   }
+
+  /** Fills the nodes, with what the constructor was given. */
+  initData?(data: Data): void;
 
   protected override open(): void {
     viewEvents.emit('popupOpening', this);
@@ -46,8 +54,8 @@ export class BaseSmallPanel extends BaseView {
     this.stage?.on('resize', this.refreshSize, this);
     // Only the window grows: what lies behind it goes dark as a whole.
     if (this.maskImg && this.#options.isPlay) Tools.backIn(this, 1, () => this.#coverStage());
-    callHook(this, 'initData', this.data);
-    callHook(this, 'addViewHandler');
+    runHook(this, 'initData', () => this.initData?.(this.data));
+    runHook(this, 'addViewHandler', () => this.addViewHandler?.());
     viewEvents.emit('popupOpened', this);
   }
   /** Pop-ups are fitted when they open, not when they arrive. */
@@ -78,6 +86,12 @@ export class BaseSmallPanel extends BaseView {
     else super.tapped(touch);
   }
 
+  /** Only the topmost pop-up says how to close it. Some scenes bring a strip of their own. */
+  showStrip(visible: boolean): void {
+    const strip = this.backImg ?? this.children.find(({ name }) => name === STRIP_NAME);
+    if (strip) strip.alpha = visible ? 1 : 0;
+  }
+
   /** The mask reaches over the whole stage and, in wide windows, over what shows beside it. */
   #coverStage(): void {
     const { stage } = this;
@@ -106,7 +120,7 @@ export class BaseSmallPanel extends BaseView {
     if (!isBackImg) return;
     const strip = ObjectPool.pop(Img, 'PublicImage/img_click_cost.png');
     strip.pos((DESIGN.width - STRIP.width) / 2, stripY).size(STRIP.width, STRIP.height);
-    strip.name = isName ? 'smallPanelBack' : '';
+    strip.name = isName ? STRIP_NAME : '';
     strip.mouseEnabled = false;
     strip.addChild(stripText());
     this.backImg = this.addChildAt(strip, 1);

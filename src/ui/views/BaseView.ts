@@ -1,10 +1,10 @@
-import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
+import { type EventId, Message, type Received, type Subscriber } from '../../core/Message.ts';
 import { Image, Sprite } from '../../engine/Image.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
 import { SceneView } from '../../engine/scene.ts';
 import { timer } from '../../engine/timer.ts';
 import { forgetPooled, giveBackChildren, stopClocks } from './giveBack.ts';
-import { callHook } from './hooks.ts';
+import { type DataArgument, runHook } from './hooks.ts';
 import { viewEvents } from './viewEvents.ts';
 
 export const DESIGN = { width: 720, height: 1280 } as const;
@@ -14,14 +14,14 @@ export const isNarrow = ({ width, height }: { width: number; height: number }): 
   height === DESIGN.height && width / height < 840 / 1280;
 
 /** A screen made from a scene. It ends everything that it started when it leaves the stage. */
-export class BaseView extends SceneView {
+export class BaseView<Data = unknown> extends SceneView {
   readonly isGuide: boolean;
   /** A component inside another view: it never follows the stage's size. */
   readonly isSmall: boolean;
   isMainPanel = true;
   isOnResize = false;
   /** What the opener passed. */
-  data: unknown;
+  data!: Data;
   /** The feature that opened the view, if one has. */
   control: { cost(): void } | undefined;
   /** The activity that the view shows. */
@@ -37,13 +37,23 @@ export class BaseView extends SceneView {
     this.on('tap', this.tapped, this);
   }
 
+  /** Fills the nodes, each time that the view opens. */
+  init?(data: Data): void;
+  /** Subscriptions, timers and first requests. */
+  addViewHandler?(): void;
+  /** Clean-up beyond what the base does: subscriptions, tweens, timers and pooled widgets end by themselves. */
+  removeViewHandler?(): void;
+  /** The events that `addMessage` has asked for. */
+  recvMsg?(...received: Received): void;
+  touchTapHandler?(touch: Touch): void;
+
   getScenceName(): string {
     return this.scenePath;
   }
 
   /** Shows the view on a node. One that is open there already is set up anew with the new data. */
-  openView(parent: Node, data?: unknown): void {
-    this.data = data;
+  openView(parent: Node, ...[data]: DataArgument<Data>): void {
+    this.data = data as Data;
     const isThere = this.#opened && this.parent === parent;
     parent.addChild(this);
     if (isThere) this.open();
@@ -58,14 +68,14 @@ export class BaseView extends SceneView {
     else this.removeSelf();
   }
 
-  addMessage(cmd: EventId): void {
-    Message.add(cmd, this as unknown as Subscriber);
+  addMessage(this: BaseView & Subscriber, cmd: EventId): void {
+    Message.add(cmd, this);
     this.messageArray.push(cmd);
   }
   removeMessage(cmd: EventId): void {
     if (!this.messageArray.includes(cmd)) return;
     this.messageArray.splice(this.messageArray.indexOf(cmd), 1);
-    Message.remove(cmd, this as unknown as Subscriber);
+    Message.remove(cmd, this);
   }
 
   /** Sets the view up, once for each showing; harmless when it was done or has to wait. */
@@ -75,8 +85,8 @@ export class BaseView extends SceneView {
     this.open();
   }
   protected open(): void {
-    callHook(this, 'init', this.data);
-    callHook(this, 'addViewHandler');
+    runHook(this, 'init', () => this.init?.(this.data));
+    runHook(this, 'addViewHandler', () => this.addViewHandler?.());
     viewEvents.emit('opened', this);
   }
   get isOpened(): boolean {
@@ -138,17 +148,17 @@ export class BaseView extends SceneView {
   /** Ends what the view started. A view that is kept and shown again begins anew. */
   protected removeHandler(): void {
     this.isOnResize = false;
-    for (const cmd of new Set(this.messageArray)) Message.remove(cmd, this as unknown as Subscriber);
+    for (const cmd of new Set(this.messageArray)) Message.remove(cmd, this);
     this.messageArray = [];
     forgetPooled(this);
     giveBackChildren(this);
     stopClocks(this);
-    if (this.#opened) callHook(this, 'removeViewHandler');
+    if (this.#opened) runHook(this, 'removeViewHandler', () => this.removeViewHandler?.());
     this.#opened = false;
     viewEvents.emit('closed', this);
   }
 
   protected tapped(touch: Touch): void {
-    callHook(this, 'touchTapHandler', touch);
+    runHook(this, 'touchTapHandler', () => this.touchTapHandler?.(touch));
   }
 }

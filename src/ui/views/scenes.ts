@@ -3,25 +3,31 @@ import { SceneView } from '../../engine/scene.ts';
 import { BaseItem } from './BaseItem.ts';
 import { BaseSmallPanel, type PanelOptions } from './BaseSmallPanel.ts';
 import { BaseView } from './BaseView.ts';
+import type { DataArgument } from './hooks.ts';
 // What scenes name has to be there before the first one is built.
 import '../BtnScript.ts';
 import '../list/ABaseList.ts';
+import '../list/EmptyNotice.ts';
 import '../widgets/BitmapFontUi.ts';
+
+/** A full view is filled in `init`. */
+type FullView<Data> = BaseView<Data> & { initData?: never };
 
 /**
  * Bases that already have a scene's nodes as typed fields:
  *
- *     class PackUi extends sceneView('Pack/Pack') {
- *       init(): void { this.x_capacity.text = '12/500'; }
+ *     class PackUi extends sceneView('Pack/Pack')<TabIndex> {
+ *       override init(tab: TabIndex): void { this.x_capacity.text = '12/500'; }
  *     }
  *
+ * The type in angle brackets is what the view is opened with, and that of `this.data`; without one it takes nothing.
  * The fields are there as soon as the view is constructed; never declare them again.
  */
 export function sceneView<K extends keyof Scenes>(
   scene: K,
   isGuide = true,
   isSmall = false,
-): new () => BaseView & Scenes[K] {
+): new <Data = undefined>() => FullView<Data> & Scenes[K] {
   return class extends BaseView {
     constructor() {
       super(scene, isGuide, isSmall);
@@ -32,9 +38,9 @@ export function sceneView<K extends keyof Scenes>(
 export function smallPanel<K extends keyof Scenes>(
   scene: K,
   options?: PanelOptions,
-): new (
-  data?: unknown,
-) => BaseSmallPanel & Scenes[K] {
+): new <Data = undefined>(
+  ...data: DataArgument<Data>
+) => BaseSmallPanel<Data> & Scenes[K] {
   return class extends BaseSmallPanel {
     constructor(data?: unknown) {
       super(scene, data, options);
@@ -42,7 +48,7 @@ export function smallPanel<K extends keyof Scenes>(
   } as never;
 }
 
-export function sceneItem<K extends keyof Scenes>(scene: K): new () => BaseItem & Scenes[K] {
+export function sceneItem<K extends keyof Scenes>(scene: K): new <Data = unknown>() => BaseItem<Data> & Scenes[K] {
   return class extends BaseItem {
     constructor() {
       super(scene);

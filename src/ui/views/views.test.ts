@@ -33,20 +33,20 @@ class Window extends BaseView {
   constructor(scene = 'Test/Window') {
     super(scene);
   }
-  init(data: unknown): void {
+  override init(data: unknown): void {
     log.push(`init ${data}`);
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(CHOSEN);
     timer.every(100, this, () => log.push('tick'));
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     log.push('removed');
   }
-  recvMsg(...[cmd]: Received): void {
+  override recvMsg(...[cmd]: Received): void {
     log.push(`message ${cmd}`);
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     log.push(`tap ${target === this.x_box ? 'box' : 'other'}`);
   }
 }
@@ -111,7 +111,7 @@ describe('a pop-up', () => {
     constructor(scene = 'Test/Tip', options?: PanelOptions) {
       super(scene, 'tip', options);
     }
-    initData(data: unknown): void {
+    override initData(data: unknown): void {
       log.push(`init ${data}`);
     }
   }

@@ -14,8 +14,8 @@ declare module '../../../core/registry.ts' {
 }
 
 /** Greets a relic that the player has gained: what it looks like and what it can do. */
-export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiUI') {
-  initData(id: number): void {
+export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiUI')<number> {
+  override initData(id: number): void {
     const relic = Table.get('artifactConfig', id);
     const [, skillId] = Tools.ParseData(relic?.starSkill)[0] ?? [];
     if (!relic || !skillId) {
@@ -29,7 +29,7 @@ export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiU
     this.#showSkill(relic, skillId);
   }
   /** The next one follows. */
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     getInstance('MaterilDataManager').addArtifactPanel();
   }
 

@@ -12,7 +12,7 @@ const ANIMATED = 12;
 export class GongXiItem extends sceneItem('PublicIcon/GongXiIconNameList') {
   #wasShown = false;
 
-  dataChange(record: PropParsingTools | undefined): void {
+  override dataChange(record: PropParsingTools | undefined): void {
     if (!record) return;
     this.x_propRT.initProp(record, false, 2);
     if (this.#wasShown) return;

@@ -1,6 +1,6 @@
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
-import { Sound } from '../../../ui/Sound.ts';
+import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -29,9 +29,9 @@ export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
     for (const node of this.children) node.y -= grown / 2;
   }
 
-  initData(): void {
-    Sound.playEffect(Sound.GET_AWARD);
+  override initData(): void {
     this.#fill();
+    celebrate(this, this.#frame, { x: this.width / 2, y: this.#frame.y + 10 });
   }
   /** More has come while the player looks at it. */
   addRecords(records: readonly PropParsingTools[]): void {
@@ -39,7 +39,7 @@ export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
     if (this.backImg) this.backImg.y += grown;
     if (this.isOpened) this.#fill();
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#records);
     getInstance('MaterilDataManager').shownClosed();
   }

@@ -13,11 +13,11 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { Attributes } from '../../pending/HeroService.ts';
 import { type HeroSkillRecord, HeroTipsItem } from './HeroTipsItem.ts';
 
-const HeroScene = BaseSmallPanel as unknown as new (
+const HeroScene = BaseSmallPanel as unknown as new <Data>(
   scene: string,
-  data: unknown,
+  data: Data,
   options?: PanelOptions,
-) => BaseSmallPanel & Scenes['Hero/HeroTips'];
+) => BaseSmallPanel<Data> & Scenes['Hero/HeroTips'];
 
 /** What the header says, whether the hero is owned, of the tables, or one of the past. */
 interface Who {
@@ -33,10 +33,10 @@ const STRIP = { most: 4, step: 136, gap: 30 } as const;
 const ATTRIBUTES = ['hp', 'atk', 'def', 'sp'] as const;
 
 /** A hero at a glance. */
-export abstract class HeroCard extends HeroScene {
+export abstract class HeroCard<Data> extends HeroScene<Data> {
   #figure: DB | undefined;
 
-  constructor(data: unknown, options?: PanelOptions) {
+  constructor(data: Data, options?: PanelOptions) {
     super('Hero/HeroTips', data, options);
   }
 

@@ -14,14 +14,14 @@ declare module '../../../core/registry.ts' {
 const STAR = 4;
 
 /** A hero of the memory modes, as the tables fix him. */
-export class HeroMemoryTips extends HeroCard {
+export class HeroMemoryTips extends HeroCard<number> {
   pastId = 0;
 
   constructor(pastId: number) {
     super(pastId);
   }
 
-  initData(pastId: number | undefined): void {
+  override initData(pastId: number | undefined): void {
     if (!pastId) return;
     this.pastId = pastId;
     this.x_play.visible = false;
@@ -40,10 +40,10 @@ export class HeroMemoryTips extends HeroCard {
     this.x_xianImg.visible = false;
     this.showStars(row.star >= 1 ? getInstance('HeroService').getStarNum(row.star) : 0, STAR);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     this.removeDB();
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_backBtn || target === this.x_heroBoxMask) this.cost();
     else if (target === this.x_attTipBtn) {
       getInstance('ViewControl').addSmallPanel(makeView('HeroMemoryAttPanel', this.pastId));

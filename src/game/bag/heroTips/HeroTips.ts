@@ -22,7 +22,7 @@ const ascension = { first: 'HeroDengXian/img_dengxian_25.png', second: 'HeroDeng
 const FULL_STARS = 'image/HeroStarts/herostarts4.png';
 
 /** A hero as he is, as he could become, or as another player has shown him. */
-export class HeroTips extends HeroCard {
+export class HeroTips extends HeroCard<Opening> {
   heroId = 0;
   isConfig = false;
   /** The voice that is heard. */
@@ -34,9 +34,7 @@ export class HeroTips extends HeroCard {
     this.#shared = shared;
   }
 
-  initData(opening: Opening | undefined): void {
-    if (!opening) return;
-    const { heroId, isConfig } = opening;
+  override initData({ heroId, isConfig }: Opening): void {
     Object.assign(this, { heroId, isConfig });
     this.x_play.visible = false;
     this.x_attTipBtn.visible = !this.#shared;
@@ -54,17 +52,17 @@ export class HeroTips extends HeroCard {
     else this.handleConfig(row);
     this.#speak(row, hero);
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.RUSH_HERO_POWER);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     this.initData({ heroId: this.heroId, isConfig: this.isConfig });
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     this.removeDB();
     this.#hush();
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_backBtn || target === this.x_heroBoxMask) this.cost();
     else if (target === this.x_attTipBtn && this.heroId) {
       const { heroId, isConfig } = this;

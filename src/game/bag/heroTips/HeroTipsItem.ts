@@ -31,16 +31,14 @@ export type HeroSkillRecord = SkillRecord | TalentRecord;
 const ORDINARY = 3;
 
 /** A skill or the talent of a hero. */
-export class HeroTipsItem extends sceneItem('Hero/HeroTipsItem') {
-  declare data: HeroSkillRecord | undefined;
-
-  dataChange(record: HeroSkillRecord | undefined): void {
+export class HeroTipsItem extends sceneItem('Hero/HeroTipsItem')<HeroSkillRecord | undefined> {
+  override dataChange(record: HeroSkillRecord | undefined): void {
     if (!record?.skill) return;
     this.x_icon.skin = record.skill.icon;
     this.x_talent.visible = record.type === 2;
     this.x_skillType.skin = record.type === 1 ? badgeOf(record) : '';
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const { data: record } = this;
     if (target !== this.x_icon || !record?.skill) return;
     getInstance('ViewControl').addSmallPanel(record.type === 1 ? skillTip(record) : talentTip(record));

@@ -9,10 +9,8 @@ declare module '../../../core/registry.ts' {
 }
 
 /** A long text, such as the rules of a feature. */
-export class PublicExplainPanel extends smallPanel('Lead/LeadExplainPanel') {
-  declare data: string;
-
-  initData(text: string): void {
+export class PublicExplainPanel extends smallPanel('Lead/LeadExplainPanel')<string> {
+  override initData(text: string): void {
     this.x_title.text = T.LEADING_LAB2;
     this.x_sc.vScrollBar.visible = false;
     // As high as the text needs it: the panel scrolls.

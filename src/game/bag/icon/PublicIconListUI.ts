@@ -3,14 +3,14 @@ import type { PropParsingTools } from '../items/PropParsingTools.ts';
 
 /** An icon in a list of awards. The list owns the records. */
 export class PublicIconListUI extends sceneItem('PublicIcon/PublicIconList') {
-  dataChange(record: PropParsingTools | undefined): void {
+  override dataChange(record: PropParsingTools | undefined): void {
     if (record) this.x_propRT.initProp(record);
   }
 }
 
 /** The same with the name below it. */
 export class PublicIconNameListUI extends sceneItem('PublicIcon/PublicIconNameList') {
-  dataChange(record: PropParsingTools | undefined): void {
+  override dataChange(record: PropParsingTools | undefined): void {
     if (record) this.x_propRT.initProp(record, false, 2);
   }
 }

@@ -3,7 +3,7 @@ import type { PropParsingTools } from '../items/PropParsingTools.ts';
 
 /** An icon in a recycling list of awards. */
 export class PublicIconListUI1 extends PublicIconListBaseItem {
-  dataChange(record: PropParsingTools): void {
+  override dataChange(record: PropParsingTools): void {
     this.x_propRT.initProp(record);
   }
 }

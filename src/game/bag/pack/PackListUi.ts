@@ -16,7 +16,7 @@ export class PackListUi extends PackListBaseItem {
   info: Holding | undefined;
   #frame: DB | undefined;
 
-  dataChange(info: Holding | null): void {
+  override dataChange(info: Holding | null): void {
     this.info = info ?? undefined;
     this.removeList();
     if (info) this.#show(inBag(info));
@@ -27,7 +27,7 @@ export class PackListUi extends PackListBaseItem {
     this.#frame = undefined;
   }
 
-  touchHandler({ target }: Touch): void {
+  override touchHandler({ target }: Touch): void {
     if (!this.info || target !== this.x_icon) return;
     const tip = inBag(this.info).openTip();
     if (tip) getInstance('ViewControl').addSmallPanel(tip);

@@ -10,7 +10,7 @@ const look = {
 
 /** A tab of the bag. The list's parameter is called with the one that is tapped. */
 export class PackTab extends ShopBtnItemBaseItem {
-  dataChange({ index, isRed }: Tab): void {
+  override dataChange({ index, isRed }: Tab): void {
     this.x_name.text = spaced(T.PACK_TABS[index] ?? '');
     this.x_red.visible = isRed();
   }
@@ -19,7 +19,7 @@ export class PackTab extends ShopBtnItemBaseItem {
     this.x_btn.skin = skin;
     this.x_name.color = color;
   }
-  touchHandler(): void {
+  override touchHandler(): void {
     const choose = this.baseList?.parameter as ((tab: Tab) => void) | undefined;
     choose?.(this.data as Tab);
   }

@@ -21,7 +21,7 @@ declare module '../../../core/registry.ts' {
 const CELL = 94;
 
 /** The bag, with a tab for each kind of thing. */
-export class PackUi extends sceneView('Pack/Pack') {
+export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
   index: TabIndex = tab.props;
 
   constructor() {
@@ -31,24 +31,24 @@ export class PackUi extends sceneView('Pack/Pack') {
     this.x_list.mouseThrough = false;
   }
 
-  init(index: TabIndex = tab.props): void {
+  override init(index: TabIndex = tab.props): void {
     this.index = index;
     getInstance('MountService').getMsg();
     getInstance('ArtifactService').getMsg(true);
     this.initShow();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     for (const event of ['PACK_UPDATA', 'GOOD_NUM_REFRESH', 'PACK_RED'] as const) this.addMessage(MsgCMD[event]);
   }
   /** One reply changes many things: all of them are drawn once. */
-  recvMsg(): void {
+  override recvMsg(): void {
     this.#redraw();
   }
   #redraw(): void {
     if (this.isOpened) timer.callLater(this, this.initShow);
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn3) this.#tab.bulk?.act();
   }
   #choose({ index }: Tab): void {

@@ -20,7 +20,7 @@ export class PackControl extends BaseControl<PackUi> {
     super('PackUi');
   }
   /** When the player comes back from somewhere else, the view names the tab on which he left it. */
-  override openView(parent: Node, data: unknown = this.firstTab): boolean {
+  override openView(parent: Node, data = this.firstTab): boolean {
     return super.openView(parent, data);
   }
 }

@@ -10,11 +10,10 @@ import type { GainWay } from './PackSourceUI.ts';
 import { isLocked, isOver, showWayOut } from './wayOut.ts';
 
 /** An activity from which a thing comes, with what else it gives. */
-export class PackSouceActivityList extends sceneItem('Pack/PackSouceActivityList') {
-  declare data: GainWay;
+export class PackSouceActivityList extends sceneItem('Pack/PackSouceActivityList')<GainWay> {
   #awards: PropParsingTools[] = [];
 
-  dataChange(way: GainWay): void {
+  override dataChange(way: GainWay): void {
     this.x_fromLab.text = T.LAIZI;
     this.x_name.text = way.text;
     this.x_recommend.visible = way.recommend === 1;
@@ -24,11 +23,11 @@ export class PackSouceActivityList extends sceneItem('Pack/PackSouceActivityList
     this.x_btn.visible = way.skipId !== 0;
     showWayOut(this.x_btn, !isLocked(way) && !isOver(way));
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#awards);
     this.#awards = [];
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn) getInstance('PackService').jumpView(this.data.skipId);
   }
 }

@@ -5,10 +5,8 @@ import type { GainWay } from './PackSourceUI.ts';
 import { isLocked, isOver, showWayOut } from './wayOut.ts';
 
 /** A place where a thing comes from. */
-export class PackSouceListUi extends sceneItem('Pack/PackSouceList') {
-  declare data: GainWay;
-
-  dataChange(way: GainWay): void {
+export class PackSouceListUi extends sceneItem('Pack/PackSouceList')<GainWay> {
+  override dataChange(way: GainWay): void {
     this.x_icon.skin = way.icon;
     this.x_recommend.visible = way.recommend === 1;
     this.x_name.text = way.text;
@@ -17,7 +15,7 @@ export class PackSouceListUi extends sceneItem('Pack/PackSouceList') {
     this.x_lockLab.text = locked ? getInstance('OpenService').isCanOpenText(way.systemOpenId) : '';
     showWayOut(this.x_btn, !locked && !isOver(way));
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn) getInstance('PackService').jumpView(this.data.skipId, 0, true);
   }
 }

@@ -49,14 +49,14 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
     this.#fit();
   }
 
-  initData(): void {
+  override initData(): void {
     const held = Tools.digitalConversion(this.#record.myNum);
     Tools.setHtmlTextShow(this.x_html, `75664f:${T.YONGYOU}#009b04:${held}`, 20, '#75664f');
     EuiUtil.setListData(this.x_activityList, PackSouceActivityList, this.#activities);
     EuiUtil.setListData(this.x_list, PackSouceListUi, this.#places);
     this.x_emptyLab.text = this.#activities.length + this.#places.length ? '' : T.ZANWUTUJING;
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_detailLab && target !== this.x_detailImg) return;
     // The tip leads back here, so neither may stay below the other.
     this.#record.addTip();

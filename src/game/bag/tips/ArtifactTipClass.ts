@@ -3,7 +3,7 @@ import type { ClassLine } from '../../pending/ArtifactService.ts';
 
 /** What a class of a relic brings. */
 export class ArtifactTipClass extends ArtifactTipsClassBaseItem {
-  dataChange({ name, intro, introColor }: ClassLine): void {
+  override dataChange({ name, intro, introColor }: ClassLine): void {
     Object.assign(this.x_classLv, { text: name, color: introColor });
     Object.assign(this.x_intro, { text: intro, color: introColor });
   }

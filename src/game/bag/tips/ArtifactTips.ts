@@ -46,7 +46,7 @@ const CLASS_ROWS = 5;
 const isOwned = (relic: ArtifactInfo | RelicRow): relic is ArtifactInfo => 'getArtifactId' in relic;
 
 /** A relic: one that the player has, one that somebody shared, or one of the tables. */
-export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
+export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicRequest | undefined> {
   type: 1 | 2 | 3 = 1;
   isPack = false;
   talentId = 0;
@@ -59,7 +59,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
     this.#shared = shared;
   }
 
-  initData(request: RelicRequest | undefined): void {
+  override initData(request: RelicRequest | undefined): void {
     if (!request?.artifactId) return;
     this.x_zbyLab.visible = this.x_heroName.visible = this.x_zbyLab1.visible = false;
     this.type = request.type;
@@ -78,13 +78,13 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
     if (isOwned(this._model)) this.handleHaveShow(this._model);
     else this.handleConfigShow(this._model);
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIFACT_LOCK);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     this.handleLock();
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.push(this.#figure);
   }
 
@@ -129,7 +129,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips') {
     this.x_lock.skin = `PublicImage/img_equip_${this._model.getIsLock() === 0 ? 'unlock' : 'locking'}.png`;
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const relic = this._model;
     if (!relic) return;
     if (target === this.x_btn1) this.#change(relic);

@@ -25,12 +25,15 @@ const MARGIN = 20;
 const PICTURE = /\.png$/;
 
 /** A piece of equipment. With `isEnemy` false it is somebody else's, or only one of its kind: there is nothing to do. */
-export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: false }) {
+export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: false })<{
+  equip: EquipInfoModel;
+  isEnemy?: boolean;
+}> {
   equip: EquipInfoModel | undefined;
   isEnemy = true;
   #figure: DB | undefined;
 
-  initData({ equip, isEnemy = true }: { equip: EquipInfoModel; isEnemy?: boolean }): void {
+  override initData({ equip, isEnemy = true }: { equip: EquipInfoModel; isEnemy?: boolean }): void {
     this.equip = equip;
     this.isEnemy = isEnemy;
     const row = Table.get('equipConfig', equip.equipId);
@@ -51,18 +54,18 @@ export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: 
     const needed = Math.max(this.x_words.height, FIGURE) + 2 * MARGIN;
     lowerPlate(this, this.x_ground, this.x_ground.height - needed);
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_LOCK);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     const { equip } = this;
     this.x_lock.skin = `PublicImage/img_equip_${equip?.is_lock === 1 ? 'locking' : 'unlock'}.png`;
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.push(this.#figure);
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const { equip } = this;
     if (target === this.smallPanelBack || target === this.maskImg) this.cost();
     else if (!equip) return;

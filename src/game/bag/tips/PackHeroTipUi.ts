@@ -13,14 +13,12 @@ declare module '../../../core/registry.ts' {
 }
 
 /** Shards of a hero: they call him, or show who he is. */
-export class PackHeroTipUi extends ShardTip {
-  declare data: HeroDebrisInfo;
-
-  initData(stack: HeroDebrisInfo): void {
+export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
+  override initData(stack: HeroDebrisInfo): void {
     this.showShards(stack);
     this.x_btn2.label = stack.getIsCompose() ? T.HECHENG : T.CHAKAN;
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const { data: stack } = this;
     const { hero_debris_id: id } = stack;
     if (target === this.x_btn1) closeForSources(this, id, itemType.heroShard);

@@ -2,6 +2,7 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -12,7 +13,7 @@ import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
-import { mostUses } from '../use/mostUses.ts';
+import { lackOf, mostUses } from '../use/mostUses.ts';
 import { closeForSources, describe, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {
@@ -48,12 +49,11 @@ const boxes: ReadonlySet<number> = new Set([
 ]);
 
 /** A prop in the bag: what it is, what it holds, and what can be done with it. */
-export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
-  declare data: PropsModule;
+export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
   #row: PropsRow | null = null;
   #contents: PropParsingTools[] = [];
 
-  initData(prop: PropsModule): void {
+  override initData(prop: PropsModule): void {
     const row = prop.getConfig();
     this.#row = row;
     const record = showItem(this, prop.prop_id, itemType.prop);
@@ -65,12 +65,12 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
     this.#showButton(prop, row);
     if (row && boxes.has(row.type)) this.#showContents(row);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#contents);
     this.#contents = [];
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const { prop_id, award = '', type = 0 } = this.data;
     if (target === this.x_btn1) closeForSources(this, prop_id, itemType.prop);
     else if (target === this.x_btn2) this.#use();
@@ -80,6 +80,10 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
   }
   #use(): void {
     const row = this.#row;
+    if (row && uses[row.type] && mostUses(this.data) === 0) {
+      TipsControl.show(lackOf(this.data));
+      return;
+    }
     this.cost();
     if (!row) return;
     const use = uses[row.type];
@@ -92,7 +96,6 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip') {
     const isPossible = !isUsed || mostUses(prop) > 0;
     this.x_btn2.visible = isUsed || Boolean(row?.skip);
     this.x_btn2.label = !isUsed ? T.QIANWANG : row.type === category.pieces ? T.HECHENG : T.SHIYONG;
-    this.x_btn2.mouseEnabled = isPossible;
     if (!isPossible) paintButton(this.x_btn2, 'grey');
   }
   #showContents({ award }: PropsRow): void {

@@ -61,14 +61,14 @@ export class PackSeeOddsUi extends smallPanel('Pack/PackSeeOdds') {
     list.height -= spare;
     lowerPlate(this, ground, spare);
   }
-  initData(): void {
+  override initData(): void {
     EuiUtil.setListData(this.x_list, PackSeeOddsList, this.#odds);
   }
 }
 registerView('PackSeeOddsUi', PackSeeOddsUi);
 
 export class PackSeeOddsList extends sceneItem('Pack/PackSeeOddsList') {
-  dataChange({ name, quality, num, gl }: Odds): void {
+  override dataChange({ name, quality, num, gl }: Odds): void {
     this.x_name.text = num > 1 ? `${name}x${Tools.digitalConversion(num)}:` : `${name}:`;
     this.x_name.color = Contents.nameColour(quality, 1);
     this.x_value.text = `${gl}%`;

@@ -13,19 +13,19 @@ declare module '../../../core/registry.ts' {
 }
 
 /** Fragments of a talisman, a relic, a mount, a child or a child's equipment. */
-export class PackTalismanTipUi extends ShardTip {
+export class PackTalismanTipUi extends ShardTip<FragmentStack> {
   propt: FragmentStack | undefined;
   /** What the sources are asked for. */
   str: ItemReference = { id: 0, type: 0 };
 
-  initData(stack: FragmentStack): void {
+  override initData(stack: FragmentStack): void {
     const { id, type } = fragmentsOf(stack);
     this.propt = stack;
     this.str = { id, type };
     this.showShards(stack);
     this.x_btn2.label = T.HECHENG;
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn1) closeForSources(this, this.str.id, this.str.type);
     else if (target === this.x_btn2 && this.propt) {
       this.cost();

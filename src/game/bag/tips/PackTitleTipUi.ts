@@ -50,12 +50,12 @@ const owned: { readonly [Category in number]?: (id: number) => boolean } = {
 };
 
 /** A title, a costume or a skin: what it looks like and what it adds. */
-export class PackTitleTipUi extends smallPanel('Pack/PackTitleTip') {
+export class PackTitleTipUi extends smallPanel('Pack/PackTitleTip')<{ info: PropsModule; isPack?: boolean }> {
   propt: PropsModule | undefined;
   type = 0;
   isPack = false;
 
-  initData({ info, isPack = false }: { info: PropsModule; isPack?: boolean }): void {
+  override initData({ info, isPack = false }: { info: PropsModule; isPack?: boolean }): void {
     this.propt = info;
     this.type = info.type ?? 0;
     this.isPack = isPack;
@@ -65,7 +65,7 @@ export class PackTitleTipUi extends smallPanel('Pack/PackTitleTip') {
     this.x_btn1.visible = record.getSource().length > 0;
     this.#showUnlocked(unlocks[this.type]?.(unlockedBy(info.award)));
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn1 && this.propt) closeForSources(this, this.propt.prop_id, itemType.prop);
     else if (target === this.x_btn2) this.#use();
   }

@@ -5,7 +5,7 @@ import { type Holding, inBag } from '../pack/holding.ts';
 import { describe, showItem } from './showItem.ts';
 
 /** Shards in the bag: how many there are, and how many it takes. */
-export abstract class ShardTip extends smallPanel('Pack/PackPropTip') {
+export abstract class ShardTip<Stack> extends smallPanel('Pack/PackPropTip')<Stack> {
   protected showShards(stack: Holding): void {
     const { id, type, count, needed } = inBag(stack);
     const record = showItem(this, id, type);

@@ -34,7 +34,7 @@ interface MountRequest {
 const ROW = 28;
 
 /** A mount with its skill and its bloodlines. */
-export class TipMountUI extends smallPanel('Mount/TipMount') {
+export class TipMountUI extends smallPanel('Mount/TipMount')<MountRequest> {
   propt: PropParsingTools | undefined;
   skillConfig: Readonly<Row<'skillConfig'>> | null = null;
   readonly #isMax: boolean;
@@ -45,7 +45,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount') {
     this.#isMax = isMax;
   }
 
-  initData({ hxId, mountId, isS }: MountRequest): void {
+  override initData({ hxId, mountId, isS }: MountRequest): void {
     this.propt = showItem(this, mountId, isS ? itemType.mountShard : itemType.mount);
     const mount = Table.get('mountConfig', mountId);
     const form = Table.get('mountHxConfig', hxId);
@@ -59,7 +59,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount') {
     this.#figure = this.x_mcBox.addChild(DBManager.createDragonByName(form.image));
     this.#figure.play('stand');
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.push(this.#figure);
   }
 
@@ -82,7 +82,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount') {
     }));
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn1 && this.propt) closeForSources(this, this.propt.id, this.propt.type);
     else if (target === this.x_skillIcon && this.skillConfig) {
       const { skillId, lv: skillLv } = this.skillConfig;

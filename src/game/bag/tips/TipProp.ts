@@ -31,7 +31,7 @@ export class TipProp extends smallPanel('Tip/TipProp') {
     this.#type = type;
   }
 
-  initData(): void {
+  override initData(): void {
     const record = showItem(this, this.#id, this.#type);
     this.propt = record;
     const prop = record.type === itemType.prop ? Table.get('propsConfig', record.id) : null;
@@ -45,7 +45,7 @@ export class TipProp extends smallPanel('Tip/TipProp') {
     this.x_btn2.label = record.type === itemType.heroShard ? T.CHAKAN : T.QUEDING;
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const { propt } = this;
     if (!propt) return;
     const { id, type } = propt;

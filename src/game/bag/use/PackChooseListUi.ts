@@ -17,7 +17,7 @@ export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
     this.x_input.on('blur', this.pickTyped, this);
   }
 
-  dataChange(record: PropParsingTools): void {
+  override dataChange(record: PropParsingTools): void {
     this.propt = record;
     this.x_propRT.initProp(record, false, 2);
     this.proptNum = getInstance('PackService').getChooseNum(record.id, record.type);

@@ -20,11 +20,10 @@ declare module '../../../core/registry.ts' {
 }
 
 /** Lets the player choose what boxes give: one pick for each box. */
-export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp') {
-  declare data: PropsModule;
+export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp')<PropsModule> {
   #offers: PropParsingTools[] = [];
 
-  initData({ prop_id, prop_num, award }: PropsModule): void {
+  override initData({ prop_id, prop_num, award }: PropsModule): void {
     showItem(this, prop_id, itemType.prop);
     this.x_num.text = Tools.digitalConversion(prop_num);
     this.#offers = PropParsingTools.PropParsingNotGroup(award);
@@ -34,18 +33,18 @@ export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp') {
     EuiUtil.setListData(this.x_list, PackChooseListUi, this.#offers);
     this.recvMsg();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.PACK_CHOOSE);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     this.x_left.text = Tools.digitalConversion(getInstance('PackService').selNum);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#offers);
     this.#offers = [];
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn1) this.cost();
     else if (target === this.x_btn2) this.#use();
   }

@@ -20,19 +20,18 @@ declare module '../../../core/registry.ts' {
 }
 
 /** Asks how many of a prop are to be used, or made. */
-export class PackComposePropUi extends smallPanel('Pack/PackComposeProp') {
-  declare data: PropsModule;
+export class PackComposePropUi extends smallPanel('Pack/PackComposeProp')<PropsModule> {
   #count = 1;
   #most = 1;
 
-  constructor(prop?: PropsModule) {
+  constructor(prop: PropsModule) {
     super(prop);
     whileHeld(this.x_subBtn, () => this.#choose(this.#count - 1));
     whileHeld(this.x_addBtn, () => this.#choose(this.#count + 1));
     this.x_input.on('blur', () => this.#choose(Math.trunc(Number(this.x_input.text))), this);
   }
 
-  initData(prop: PropsModule): void {
+  override initData(prop: PropsModule): void {
     showItem(this, prop.prop_id, itemType.prop);
     this.x_title.text = spaced(prop.type === propCategory.pieces ? T.HECHENG : T.SHIYONG);
     this.x_num.text = Tools.digitalConversion(prop.prop_num);
@@ -40,7 +39,7 @@ export class PackComposePropUi extends smallPanel('Pack/PackComposeProp') {
     this.#most = mostUses(prop);
     this.#choose(prop.getConfig()?.useNum === 1 ? 1 : this.#most);
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_minBtn) this.#choose(1);
     else if (target === this.x_maxBtn) this.#choose(this.#most);
     else if (target === this.x_btn1) this.cost();

@@ -16,14 +16,14 @@ const names = {
 } as const satisfies Record<Entry, string>;
 
 /** One way to grow stronger, in the menu over the bottom bar. */
-export class CultivateItem extends sceneItem('NavigationBar/CultivateItem') {
-  dataChange(place: Entry): void {
+export class CultivateItem extends sceneItem('NavigationBar/CultivateItem')<Entry> {
+  override dataChange(place: Entry): void {
     this.x_icon.skin = `NavigationBar/cultivate_${place}.png`;
     this.x_icon.gray = !isPlaceOpen(place);
     this.x_name.text = T[names[place]];
     this.x_red.visible = isWaitingAt(place);
   }
-  touchTapHandler(): void {
-    goTo(this.data as Entry);
+  override touchTapHandler(): void {
+    goTo(this.data);
   }
 }

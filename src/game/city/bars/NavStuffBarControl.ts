@@ -33,8 +33,8 @@ export class NavStuffBarControl extends BaseControl<NavStuffBar> {
     super('NavStuffBar');
   }
 
-  override openView(parent: Node, data?: unknown): boolean {
-    super.openView(parent, data);
+  override openView(parent: Node): boolean {
+    super.openView(parent);
     getInstance('PanelControl').setStuff(this);
     return true;
   }
@@ -51,6 +51,7 @@ export class NavStuffBarControl extends BaseControl<NavStuffBar> {
     if (!view) return;
     if (skin) view.x_icon.skin = skin;
     this.isSetData = true;
+    view.visible = getInstance('PanelControl').selectControl !== undefined;
     view.x_list.width = Math.max(0, items.length * (CELL + GAP) - GAP);
     EuiUtil.setListData(view.x_list, NavStuffBarItem, items, false, false);
   }

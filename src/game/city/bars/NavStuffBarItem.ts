@@ -12,21 +12,21 @@ import { currency, goTo, TO_INGOTS } from '../places.ts';
 const LONGEST = 99_999_999_999_999;
 
 /** How many the player has of one thing, and the way to more. */
-export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem') {
+export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<string> {
   #record: PropParsingTools | undefined;
 
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.push(this.#record);
     this.#record = undefined;
   }
-  recvMsg(): void {
-    this.dataChange(this.data as string);
+  override recvMsg(): void {
+    this.dataChange(this.data);
   }
 
-  dataChange(element: string): void {
+  override dataChange(element: string): void {
     ObjectPool.push(this.#record);
     this.#record = ObjectPool.pop(PropParsingTools, element);
     const { smallIcon, myNum } = this.#record;
@@ -37,7 +37,7 @@ export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem') {
     return this.#record?.type === itemType.currency && this.#record.id === id;
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_bg && target !== this.x_addIngot) return;
     if (this.#is(currency.ingot)) getInstance('PackService').jumpView(TO_INGOTS);
     else if (this.#is(currency.copper)) goTo('offering');

@@ -27,7 +27,8 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
       this.topUi.isDownActy = false;
     },
     [MsgCMD.RUSH_REALM_RED_NAV]: () => this.topUi.rushRealmRed(),
-    [MsgCMD.GOOD_NUM_REFRESH]: () => this.topUi.rushViewShow(),
+    [MsgCMD.GOOD_NUM_REFRESH]: () => this.#holdingsChanged(),
+    [MsgCMD.USERNAME_CHANGE]: () => this.#refreshAll(),
     [MsgCMD.RUSH_PLAYER_POWER]: () => this.topUi.refreshPower(),
     [MsgCMD.RUSH_LEAD_RED]: () => this.bottomUi.leadRedRush(),
     [MsgCMD.RUSH_HERO_RED]: () => this.bottomUi.refreshRedDots(),
@@ -40,6 +41,8 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
 
   /** A window lies over the main view. */
   #isCovered = false;
+  /** The player's level when the buttons of features were last worked out. */
+  #level = 0;
 
   constructor() {
     super();
@@ -47,13 +50,13 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     mirrorBeside(this.x_bottomBg);
   }
 
-  init(): void {
+  override init(): void {
     this.topUi.init();
     this.bottomUi.init();
     const { server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
     this.bottomUi.showLine({ cmd: channel.system, text: T.CITY_WELCOME.replace('{0}', server_name) });
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.topUi.activityNode.start();
     this.topUi.activityNode.refreshHome();
     for (const event of Object.keys(this.#answers)) this.addMessage(Number(event) as EventId);
@@ -61,12 +64,12 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     this.topUi.activityNode.end();
     viewEvents.offOwner(this);
   }
 
-  recvMsg(...[cmd, data]: Received): void {
+  override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.CHAT_ADD_DATA) this.bottomUi.showLine(data);
     else this.#answers[cmd]?.();
   }
@@ -84,8 +87,15 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   #somethingClosed(): void {
     timer.callLater(this, this.#refreshAll);
   }
+  /** Experience may come without a window, and a new level opens features. */
+  #holdingsChanged(): void {
+    if (getInstance('UserDataModel').userLv === this.#level) this.topUi.rushViewShow();
+    else this.#refreshAll();
+  }
   #refreshAll(): void {
+    this.#level = getInstance('UserDataModel').userLv;
     this.topUi.rushViewShow();
+    this.bottomUi.changeSex();
     this.bottomUi.initBtnShow();
     this.bottomUi.refreshRedDots();
   }
@@ -93,7 +103,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   upDate(): void {
     this.bottomUi.firstPlace.upDate();
   }
-  touchTapHandler(touch: Touch): void {
+  override touchTapHandler(touch: Touch): void {
     this.bottomUi.touchTapHandler(touch);
     this.topUi.touchTapHandler(touch);
   }
@@ -102,15 +112,16 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
 
   setTopVis(visible: boolean): void {
     this.x_top.visible = visible;
-    this.activitySp.visible = visible;
+    this.refreshHome();
   }
   setBottomVis(visible: boolean): void {
     this.x_bottom.visible = visible;
     this.x_cultivateSp.visible = visible;
     this.refreshHome();
   }
-  /** The row above the bottom bar and the buttons at the edges have the city to themselves. */
+  /** The icons of activities, the row above the bottom bar and the buttons at the edges make room for windows. */
   refreshHome(): void {
+    this.activitySp.visible = this.x_top.visible && !this.#isCovered;
     this.x_home.visible = this.getBottomVis() && !this.#isCovered && !this.bottomUi.isCultivateOpen;
   }
   getBottomVis(): boolean {

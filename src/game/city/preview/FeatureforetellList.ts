@@ -8,7 +8,7 @@ import type { Preview } from './FeatureforetellService.ts';
 export class FeatureforetellList extends sceneItem('Featureforetell/FeatureforetellItem') {
   #awards: PropParsingTools[] = [];
 
-  dataChange({ feature, condition, progress, reminder }: Preview): void {
+  override dataChange({ feature, condition, progress, reminder }: Preview): void {
     this.x_icon.skin = feature.openIcon;
     this.x_name.text = feature.name;
     this.x_intro.text = feature.intro;
@@ -19,7 +19,7 @@ export class FeatureforetellList extends sceneItem('Featureforetell/Featureforet
     this.#awards = PropParsingTools.PropParsingNotGroup(feature.award, numStyle.none);
     EuiUtil.setListData(this.x_award, PublicIconListUI, this.#awards, false);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#awards);
     this.#awards = [];
   }

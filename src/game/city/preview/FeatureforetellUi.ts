@@ -12,10 +12,10 @@ declare module '../../../core/registry.ts' {
 
 /** Lists what is still to come. The strip that closes it is its own. */
 export class FeatureforetellUi extends smallPanel('Featureforetell/Featureforetell', { isBackImg: false }) {
-  initData(): void {
+  override initData(): void {
     EuiUtil.setListData(this.x_list, FeatureforetellList, getInstance('FeatureforetellService').getOpenArr());
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.maskImg || target === this.smallPanelBack) this.cost();
   }
 }

@@ -71,7 +71,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.#ways.set(this.x_secretMax, () => goTo('trials'));
   }
 
-  init(): void {
+  override init(): void {
     this.initText();
     this.refresh();
     this.changeCityPos();
@@ -82,7 +82,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     timer.every(SORT_EVERY, this, this.#sortWalkers);
     this.#life.start();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     for (const event of [
       MsgCMD.GET_ALLACTIVITY_MSG,
       MsgCMDCore.COST_PANEL,
@@ -97,7 +97,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.on('move', this.touchMove, this);
     this.on('release', this.#touchUp, this);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     viewEvents.offOwner(this);
     this.off('press', this.#touchDown, this);
     this.off('move', this.touchMove, this);
@@ -119,7 +119,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.x_east.skin = 'MainCityNew/east.png';
   }
 
-  recvMsg(...[cmd, data]: Received): void {
+  override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.MAIN_EVENT_GET_MSG) this.InitMainCityEvent();
     else if (cmd === MsgCMD.RMARRIAGE_REDCHANGE) this.refreshOneRedPack(data);
     else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
@@ -234,7 +234,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
 
   // ---- touches
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (this.isMove) return;
     this.#packets.claim(target);
     this.#ways.get(target)?.();

@@ -8,6 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { ScrollPanel } from '../../../engine/ScrollPanel.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -73,23 +74,23 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     changeTab: () => this.#changeTab(),
   };
 
-  initData(): void {
+  override initData(): void {
     this.index = frames().getBtnId();
     this.#showTabs();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     for (const event of Object.keys(reactions) as Event[]) this.addMessage(MsgCMD[event]);
     this.x_panel.vScrollBar.on('change', this.changeScrollBarVal, this);
     frames().getMsg();
     bubbles().initConfig();
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     this.removePushView();
     this.closeTipsView();
     this.closeContentView();
   }
 
-  recvMsg(...[cmd]: Received): void {
+  override recvMsg(...[cmd]: Received): void {
     const event = (Object.keys(reactions) as Event[]).find((it) => MsgCMD[it] === cmd);
     for (const reaction of event ? reactions[event] : []) this.#do[reaction]();
   }
@@ -134,8 +135,13 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   }
   initText(): void {
     const word = this.#chosenOrWorn?.type === ownership.owned ? T.TIHUAN : T.JIHUO;
-    this.x_btnlab.text = spaced(word);
+    this.x_btnlab.text = this.#isWorn ? T.YIPEIDAI : spaced(word);
     this.x_btnlab.name = word;
+    paintButton(this.x_btn, this.#isWorn ? 'grey' : 'yellow', this.x_btnlab);
+  }
+  get #isWorn(): boolean {
+    if (this.index === BUBBLES) return bubbles().selectId === bubbles().useId;
+    return (frames().getBorderArrById()?.id ?? frames().useId) === frames().useId;
   }
   get #chosen(): FrameEntry | BubbleEntry | undefined {
     return this.index === FRAMES ? frames().getBorderArrById() : bubbles().getBubble();
@@ -248,7 +254,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
 
   // ---- taps
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (this.x_btn.contains(target)) this.#act();
     else if (target === this.x_tipsBtn) this.#toggleTips();
     else if (
@@ -262,6 +268,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     }
   }
   #act(): void {
+    if (this.#isWorn) return;
     const isOwned = this.x_btnlab.name === T.TIHUAN;
     if (this.index === BUBBLES) {
       if (isOwned) bubbles().dress();

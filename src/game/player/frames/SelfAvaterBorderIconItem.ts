@@ -22,23 +22,21 @@ const EVENTS = [
 ] as const;
 
 /** A tab of the panel: frames, or chat bubbles. */
-export class SelfAvaterBorderIconItem extends sceneItem('SelfAvaterBorder/SelfAvaterBorderIconItem') {
-  declare data: Tab;
-
-  addViewHandler(): void {
+export class SelfAvaterBorderIconItem extends sceneItem('SelfAvaterBorder/SelfAvaterBorderIconItem')<Tab> {
+  override addViewHandler(): void {
     for (const event of EVENTS) this.addMessage(MsgCMD[event]);
   }
-  dataChange({ id, data }: Tab): void {
+  override dataChange({ id, data }: Tab): void {
     const isOpen = getInstance('SelfAvaterBorderService').getBtnId() === id;
     this.x_lab.text = data;
     this.x_lab.color = isOpen ? '#ffffff' : '#544339';
     this.x_btn.skin = `PublicImage/Img_public_tabBtn${isOpen ? 1 : 2}.png`;
     this.x_headRed.visible = reds[id - 1]?.() ?? false;
   }
-  recvMsg(..._: Received): void {
+  override recvMsg(..._: Received): void {
     this.dataChange(this.data);
   }
-  touchTapHandler(_: Touch): void {
+  override touchTapHandler(_: Touch): void {
     getInstance('SelfAvaterBorderService').btnIndex = this.data.id;
     Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
   }

@@ -13,14 +13,14 @@ export class SelfAvaterBorderSmallContent extends sceneView(
   'SelfAvaterBorder/SelfAvaterBorderSmallContent',
   true,
   true,
-) {
+)<FrameEntry | BubbleEntry> {
   override name = NAME;
 
   static removeFrom(parent: Node): void {
     parent.getChildByName(NAME)?.destroy();
   }
 
-  init(info: FrameEntry | BubbleEntry): void {
+  override init(info: FrameEntry | BubbleEntry): void {
     const isBubble = 'bubble_id' in info;
     this.x_head.visible = !isBubble;
     this.x_headBg.visible = isBubble;

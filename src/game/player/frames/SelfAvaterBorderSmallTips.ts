@@ -9,7 +9,7 @@ import type { AttributeEntry } from './AttributeService.ts';
 
 /** One bonus with its amount. */
 class SelfAvaterBorderSmallTipsItem extends sceneItem('SelfAvaterBorder/SelfAvaterBorderSmallTipsItem') {
-  dataChange({ name, val, bfh }: AttributeEntry): void {
+  override dataChange({ name, val, bfh }: AttributeEntry): void {
     this.x_name.text = name;
     this.x_value.text = val + bfh;
   }
@@ -21,14 +21,14 @@ export class SelfAvaterBorderSmallTips extends sceneView('SelfAvaterBorder/SelfA
     super();
     this.openView(parent);
   }
-  init(): void {
+  override init(): void {
     this.x_title.text = T.ALLADD;
     this.#fill();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.SELFAVATERBORDER_UNLOCK);
   }
-  recvMsg(..._: Received): void {
+  override recvMsg(..._: Received): void {
     this.#fill();
   }
   #fill(): void {

@@ -34,10 +34,10 @@ abstract class OrnamentCell<Info extends Ornament> extends sceneItem('SelfAvater
     this.x_select.visible = this.isSelected;
   }
   protected abstract get isSelected(): boolean;
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     playIn(this.x_mcBox, '');
   }
-  abstract touchTapHandler(): void;
+  abstract override touchTapHandler(): void;
 }
 
 export class SelfAvaterBorderNewItem extends OrnamentCell<FrameEntry> {

@@ -50,7 +50,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     [this.x_copyBtn, () => this.#copyId()],
   ]);
 
-  initData(): void {
+  override initData(): void {
     const player = getInstance('UserDataModel');
     this.x_uid.text = `UID: ${player.user_id}`;
     this.x_lv.text = player.userLv;
@@ -65,7 +65,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     this.#showSwitches();
     this.#showFit(FIT.from + deploy.scale * (FIT.to - FIT.from));
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     for (const event of [...heads, ...reds, 'USERNAME_CHANGE', 'RANK_MATCH_GET_MSG'] as const)
       this.addMessage(MsgCMD[event]);
     this.addMessage(MsgCMDCore.REMOVE_AGAIN_LOGIN);
@@ -73,7 +73,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     if (!getInstance('RankMatchService').userRankingDw) getInstance('RankMatchService').getMsg();
   }
 
-  recvMsg(...[cmd]: Received): void {
+  override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMDCore.REMOVE_AGAIN_LOGIN) this.cost();
     else if (cmd === MsgCMD.RANK_MATCH_GET_MSG) this.#showDivision();
     else {
@@ -81,7 +81,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
       this.#showRed();
     }
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     this.#taps.get(target)?.();
   }
 

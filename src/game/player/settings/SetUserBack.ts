@@ -16,21 +16,21 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
   /** 1 a fault, 2 a wish; 0: not chosen yet. */
   #kind = 0;
 
-  initData(): void {
+  override initData(): void {
     this.#choose(0);
     this.x_count.text = `${getInstance('SetUserService').fkCount}/${FEEDBACK_A_DAY}`;
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.FEEDBACK_SENT);
     this.addMessage(MsgCMD.FEEDBACK_ANSWER);
     getInstance('SetUserService').getAnswer();
   }
-  recvMsg(...[cmd]: Received): void {
+  override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.FEEDBACK_SENT) this.cost();
     else this.x_welcome.text = getInstance('SetUserService').answer || this.x_welcome.text;
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_kind1) this.#choose(1);
     else if (target === this.x_kind2) this.#choose(2);
     else if (target === this.x_no) this.cost();

@@ -13,12 +13,12 @@ declare module '../../../core/registry.ts' {
 
 /** The player types a gift code. */
 export class SetUserChange extends smallPanel('SetUser/SetUserChange') {
-  initData(): void {
+  override initData(): void {
     this.x_title.text = T.DUIHUANLIBAO;
     this.x_btnLab.text = T.DUIHUAN;
     this.x_input.prompt = T.SHURUCDK;
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (!this.x_btn.contains(target)) return;
     const code = this.x_input.text.trim();
     if (code) getInstance('SetUserService').getCDK(code);

@@ -20,7 +20,7 @@ const MAN = 1;
 export class SetUserName extends smallPanel('SetUser/SetUserName') {
   #sexId = MAN;
 
-  initData(): void {
+  override initData(): void {
     const { sexId, renameNum } = getInstance('UserDataModel');
     this.#choose(sexId);
     this.x_free.visible = renameNum === 0;
@@ -31,14 +31,14 @@ export class SetUserName extends smallPanel('SetUser/SetUserName') {
     this.x_costNum.color = price.isCanAdd() ? '#009b04' : '#df0101';
     ObjectPool.push(price);
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.USERNAME_CHANGE);
   }
-  recvMsg(..._: Received): void {
+  override recvMsg(..._: Received): void {
     this.cost();
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_man) this.#choose(MAN);
     else if (target === this.x_girl) this.#choose(WOMAN);
     else if (target === this.x_btn) {

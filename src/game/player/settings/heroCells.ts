@@ -18,7 +18,7 @@ abstract class HeroCell extends sceneItem('Equip/EquipHeroList') {
   }
   protected abstract readonly shown: { hero: HeroInfo; isSupport?: boolean };
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_icon) return;
     const { shown } = this;
     const hero = { ...shown, equip: wornBy(shown.hero) };
@@ -37,7 +37,7 @@ export class SetMyHeroList extends HeroCell {
   protected get shown(): { hero: HeroInfo; isSupport: boolean } {
     return { hero: this.data.heroInfo, isSupport: this.data.isSupport };
   }
-  dataChange({ heroInfo, isSupport }: TeamPlace): void {
+  override dataChange({ heroInfo, isSupport }: TeamPlace): void {
     this.show(heroInfo, isSupport);
   }
 }
@@ -48,7 +48,7 @@ export class SetUserHeroList extends HeroCell {
   protected get shown(): { hero: HeroInfo } {
     return { hero: this.data };
   }
-  dataChange(hero: HeroInfo): void {
+  override dataChange(hero: HeroInfo): void {
     this.show(hero, false);
   }
 }

@@ -19,29 +19,29 @@ declare module '../../../../core/registry.ts' {
 export class ArtifactRecover extends smallPanel('Pack/ArtifactRecover') {
   #returns: PropParsingTools[] = [];
 
-  initData(): void {
+  override initData(): void {
     this.x_noBtn.label = T.QVXIAO;
     this.x_okBtn.label = T.QUEDING;
     this.x_titLab.text = T.ZHUANGHUANJIEGUO;
     EuiUtil.setListData(this.x_list, ArtifactRecoverItem, getInstance('ArtifactService').getRecoverData());
     this.recvMsg();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIFACT_RE_SELECT_WON);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     ObjectPool.pushArr(this.#returns);
     this.#returns = getInstance('ArtifactService').getRecoverProp();
     EuiUtil.setListData(this.x_addList, PublicIconListUI, this.#returns);
     this.x_emptyLab.text = this.#returns.length ? '' : T.XUANZEYULAN;
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#returns);
     this.#returns = [];
     getInstance('ArtifactService').removeRecover();
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target === this.x_okBtn) getInstance('ArtifactService').recoverMsg();
     if (target === this.x_okBtn || target === this.x_noBtn) this.cost();
   }

@@ -12,7 +12,7 @@ import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
 export class ArtifactRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem') {
   #relic: ArtifactInfo | undefined;
 
-  dataChange(relic: ArtifactInfo): void {
+  override dataChange(relic: ArtifactInfo): void {
     this.#relic = relic;
     this.x_expLab.text = T.ARTIFACT_LAB12;
     const row = relic.getConfig();
@@ -24,17 +24,17 @@ export class ArtifactRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem
     this.x_exp.text = `+${row.exp}`;
     this.recvMsg();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIFACT_RE_SELECT_WON);
   }
-  recvMsg(): void {
+  override recvMsg(): void {
     this.x_tick.visible = this.#isTicked;
   }
   get #isTicked(): boolean {
     return this.#relic !== undefined && getInstance('ArtifactService').getIsRecoverById(this.#relic.getArtifactId());
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const relic = this.#relic;
     if (!relic || (target !== this.x_bg && target !== this.x_box)) return;
     const relics = getInstance('ArtifactService');

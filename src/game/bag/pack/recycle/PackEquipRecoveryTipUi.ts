@@ -18,16 +18,14 @@ declare module '../../../../core/Message.ts' {
 }
 
 /** Asks whether equipment of a quality is really to be recycled. */
-export class PackEquipRecoveryTipUi extends smallPanel('Secret/SecretCountTip') {
-  declare data: number;
-
-  initData(): void {
+export class PackEquipRecoveryTipUi extends smallPanel('Secret/SecretCountTip')<number> {
+  override initData(): void {
     this.x_title.text = T.TISHI;
     this.x_noBtn.label = T.QVXIAO;
     this.x_okBtn.label = T.QUEDING;
     this.x_text.markup = T.SHIFOUXUANZE;
   }
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_noBtn && target !== this.x_okBtn) return;
     this.cost();
     if (target === this.x_okBtn) Message.send(MsgCMD.EQUIP_RESEL, this.data);

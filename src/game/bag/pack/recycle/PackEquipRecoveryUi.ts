@@ -26,21 +26,21 @@ export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
   readonly #ticked = family(this, 'x_check').map(() => false);
   #returns: PropParsingTools[] = [];
 
-  initData(): void {
+  override initData(): void {
     this.#show();
   }
-  addViewHandler(): void {
+  override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_RESEL);
   }
-  recvMsg(...[cmd, quality]: Received): void {
+  override recvMsg(...[cmd, quality]: Received): void {
     if (cmd === MsgCMD.EQUIP_RESEL) this.#tick(quality, true);
   }
-  removeViewHandler(): void {
+  override removeViewHandler(): void {
     ObjectPool.pushArr(this.#returns);
     this.#returns = [];
   }
 
-  touchTapHandler({ target }: Touch): void {
+  override touchTapHandler({ target }: Touch): void {
     const quality = family(this, 'x_check').indexOf(target as Image) + 1;
     if (quality) this.#toggle(quality);
     else if (target === this.x_btn1) this.cost();

@@ -23,6 +23,7 @@ const connections: Connection[] = [];
 
 beforeAll(loadSchema);
 beforeEach(() => {
+  TimeUtil.setServiceTime(Date.now());
   toasts = [];
   losses = 0;
   busy.clear();
@@ -38,7 +39,6 @@ afterEach(() => {
   }
   Object.assign(hooks, original);
   Http.isOff = false;
-  TimeUtil.setServiceTime(Date.now());
   vi.restoreAllMocks();
 });
 
@@ -72,6 +72,34 @@ function asker({ connection }: { connection: Connection }) {
     );
   return { ask, heard };
 }
+
+test.each([
+  ['as the server tells it', true, -7_200_000],
+  ['of the device when the server tells none', false, 0],
+])('the pushes of the first login are judged by the time %s', (_, isTold, offset) => {
+  TimeUtil.isServerClock = false;
+  const { connection, server } = line();
+  const offsets: number[] = [];
+  connection.addListener(PUSH, () => offsets.push(TimeUtil.now() - Date.now()), offsets);
+  connection.connect('ws://game');
+  connection.send(LOGIN);
+  server.open();
+  server.send(encodeFrame(PUSH, 'push'), loginDone);
+  expect(offsets).toEqual([]);
+  if (isTold) server.reply(PING, { clientTime: server.pings[0]!, serverTime: Date.now() + offset });
+  else passTime(3100);
+  expect(offsets).toEqual([expect.closeTo(offset, -4)]);
+  expect(connection.isCanSendMsg()).toBe(true);
+});
+
+test('the reply to a request without a handler goes to the listener of its command', () => {
+  const { connection, server } = openLine();
+  const listener = vi.fn();
+  connection.addListener(A, listener, {});
+  connection.send(A);
+  server.reply(A);
+  expect(listener).toHaveBeenCalledOnce();
+});
 
 test('the login leaves first; what was asked before and meanwhile follows its pushes in order, one at a time', () => {
   const it = line();

@@ -26,6 +26,8 @@ const PING_EVERY = 20;
 const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5 } as const;
 /** Milliseconds. */
 const SLOW_PING = 500;
+/** Milliseconds for which the pushes of a login wait for the server's clock. */
+const CLOCK_PATIENCE = 3000;
 
 /** The connection to the game server. */
 export class Connection {
@@ -41,6 +43,8 @@ export class Connection {
   #reader = new FrameReader();
   /** The login whose pushes have not all come yet. */
   #login: Request | undefined;
+  /** The pushes of the first login. They tell what has run out and what day it is, so they wait for the server's clock. */
+  #beforeClock: [command: number, push: object][] | undefined;
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
   /** Seconds since something has come, and since the connection was asked for. */
@@ -149,6 +153,7 @@ export class Connection {
     this.#requests.forgetLate(reply.clientTime);
     if (reply.serverTime) TimeUtil.setServiceTime(reply.serverTime);
     if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
+    this.#releasePushes();
   }
 
   /** Tells the log service about the battle in progress. */
@@ -212,9 +217,22 @@ export class Connection {
   #takePush({ command, body }: Frame): void {
     const push = this.#read(body, `S${command}`);
     if (!push) return;
-    if (command === LOGIN_DONE) this.#loggedIn();
     if (command === PING) this.pingHandler(push as S10036);
-    else this.#pushes.receive(command, push);
+    else if (this.#beforeClock) this.#beforeClock.push([command, push]);
+    else this.#handPush(command, push);
+    if (command !== LOGIN_DONE) return;
+    this.#ping();
+    if (this.#beforeClock) timer.once(CLOCK_PATIENCE, this, this.#releasePushes);
+  }
+  #handPush(command: number, push: object): void {
+    if (command === LOGIN_DONE) this.#loggedIn();
+    this.#pushes.receive(command, push);
+  }
+  #releasePushes(): void {
+    const held = this.#beforeClock ?? [];
+    this.#beforeClock = undefined;
+    timer.clear(this, this.#releasePushes);
+    for (const [command, push] of held) this.#handPush(command, push);
   }
 
   #takeReply({ command, kind, body }: Frame): void {
@@ -231,8 +249,9 @@ export class Connection {
     }
     const request = this.#requests.takeFor(command);
     if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
-    else if (record && !isError) succeed(request, record);
-    else refuse(request, text);
+    else if (!record || isError) refuse(request, text);
+    else if (!request.handler && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
+    else succeed(request, record);
   }
 
   /** Nothing else can be done with this connection. */
@@ -254,7 +273,6 @@ export class Connection {
   #loggedIn(): void {
     this.isCanSend = true;
     this.#login = undefined;
-    this.#ping();
     this.sendConnectMsg();
   }
 
@@ -267,12 +285,13 @@ export class Connection {
     if (command !== LOGIN) return;
     this.isCanSend = false;
     this.#login = request;
+    if (!TimeUtil.isServerClock) this.#beforeClock = [];
   }
 
   /** Asks for the server's clock. Returns ours. */
   #ping(): number {
     const clientTime = TimeUtil.now();
-    if (this.isCanSendMsg()) this.socket.send(ProtoUtil.msgToArr(PING, { clientTime }));
+    if (!this.isClose) this.socket.send(ProtoUtil.msgToArr(PING, { clientTime }));
     return clientTime;
   }
 
@@ -297,6 +316,8 @@ export class Connection {
     const waiting = [...(this.#login ? [this.#login] : []), ...this.#requests.takeAll(), ...this.#connectedMsg];
     this.#login = undefined;
     this.#connectedMsg = [];
+    this.#beforeClock = undefined;
+    timer.clear(this, this.#releasePushes);
     return waiting;
   }
 }

@@ -40,8 +40,12 @@ export const TimeUtil = {
   /** Runs after the once-a-second list. For the base of all services. */
   onSecond: (_now: number): void => {},
 
+  /** False until a server has told its time; till then the device's clock serves. */
+  isServerClock: false,
+
   now,
   setServiceTime(time: number): void {
+    TimeUtil.isServerClock = true;
     const correction = time - now();
     offset += correction;
     if (Math.abs(correction) > WRONG_CLOCK) nextMidnight = time + timeToHour(time, 24);

@@ -52,6 +52,8 @@ export class Node extends Emitter<NodeEvents> {
   name = '';
   /** A switched-off node is skipped by touches together with all that it holds. */
   mouseEnabled = true;
+  /** While it is switched off, touches don't reach what lies below it either. */
+  isModal = false;
   /** Touches on the empty parts of the box reach what lies below. */
   mouseThrough = false;
   /** Corners x, y, x, y … of the area that takes touches, in place of the box. */

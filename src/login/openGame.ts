@@ -39,7 +39,8 @@ async function start(parent: HTMLElement): Promise<void> {
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;
   reportErrors();
-  const screen = await Screen.open(parent, stage);
+  const screen = await Screen.open(parent, stage).catch((error) => console.error('No WebGL:', error));
+  if (!screen) return gamePage.say(TxtLogin.NO_GRAPHICS, TxtLogin.NO_GRAPHICS_NOTE);
   hookTaps();
   new Main(screen).onConfigLoaded();
   screen.start();

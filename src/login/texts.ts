@@ -5,6 +5,8 @@ export const TxtLogin = textTable({
   CLOSED: '未开服，敬请期待',
   CLOSED_NOTE: '若有疑问，请资讯客服。',
   NO_START: '游戏启动失败，请检查网络后刷新页面',
+  NO_GRAPHICS: '浏览器无法显示游戏画面',
+  NO_GRAPHICS_NOTE: '请开启硬件加速（WebGL），或换用新版浏览器',
 
   AGREE_FIRST: '请先阅读并同意用户协议和隐私协议',
   READ_FIRST: '请先阅读到最后',

@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { getInstance } from '../core/registry.ts';
+import { hitTest } from '../engine/hitTest.ts';
 import { passTime } from '../engine/timer.ts';
 import { beginGame, endGame, makeFeatures, TipA, TipB } from './FakeGame.ts';
+import { stage } from './stage.ts';
 import { addViewMsg, openView, ViewCMD } from './viewIds.ts';
 
 const { names, features } = makeFeatures('totem', 'mail');
@@ -38,6 +40,20 @@ test('a second tap opens no second pop-up', () => {
   views.addSmallPanel(meant, -1, false, true);
   views.addSmallPanel(under, 0);
   expect(shown()).toEqual([under, first, meant]);
+});
+
+test('while a pop-up grows in, no tap reaches what lies below, and only it says how to close it', () => {
+  const { views } = begin();
+  const [lower, upper] = [new TipA(), new TipB()];
+  views.addSmallPanel(lower);
+  passTime(400);
+  views.addSmallPanel(upper);
+  frame();
+  expect(hitTest(stage, { x: 5, y: 5 })).toBe(views.smallPanel);
+  expect([lower.backImg?.alpha, upper.backImg?.alpha]).toEqual([0, 1]);
+  upper.cost();
+  frame();
+  expect([hitTest(stage, { x: 5, y: 5 }), lower.backImg?.alpha]).toEqual([lower.maskImg, 1]);
 });
 
 test('a window closes the pop-ups from which it was opened', () => {

@@ -207,6 +207,8 @@ const THINGS: readonly Line[] = [
 ];
 
 const SIGNS: readonly Line[] = [
+  [/^PublicSource\/rays$/, 'rays'],
+  [/^PublicSource\/spark$/, 'spark'],
   [/img_redDot/, 'redDot'],
   [/img_rank_[123]$/, 'medal'],
   [/img_rank_/, 'rankRibbon'],
@@ -342,7 +344,7 @@ const FRAMES: readonly Line[] = [
   [/EquipTipBg|b_quality|TotemQ|bigRisk_(5|15)$|ffbg/, 'qualityPlate'],
   [/panel_bg|GongXiBg|Battlefield_img28/, 'popupFrame'],
   [/title_bg|public_040/, 'titleRibbon'],
-  [/img_mail_3$/, 'darkPlate', { width: 624, height: 38 }],
+  [/img_mail_3$/, 'captionBand', { width: 624, height: 38 }],
   [/race_attBg|SevenD_db1|SelectService9|7_fund_3/, 'ownRowGround'],
   [/listBg|SevenD_db2|SelectService7|7_fund_|img_fund_|GradeSprintImg3|top2$|HeroesTried_bj/, 'rowGround'],
   [/img_mail_7/, 'listGround'],

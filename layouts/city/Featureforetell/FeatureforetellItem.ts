@@ -12,7 +12,7 @@ export default cell(544, 248, [
   label('x_name', '通天塔', { style: 'heading', x: 112, y: 14 }),
   text('功能简介', { size: 16, tone: 'minor', x: 14, y: 104, w: 84, align: 'center' }),
   label('x_intro', '逐层登塔，首次通关便有厚礼，还可与仙友比拼层数。', { size: 18, lines: 2, x: 112, y: 44, w: 416 }),
-  line('x_condition', '解锁条件:', '通关解锁：青竹林1-10', 98),
+  line('x_condition', '解锁条件:', '通关青竹林1-10', 98),
   line('x_now', '当前进度:', '青竹林1-3', 124, '#ff0000'),
   line('x_tip', '温馨提示:', '英雄越强，关卡越容易通过', 150),
   text('主要产出', { size: 18, tone: 'caption', x: 14, y: 198, w: 84, align: 'center' }),

@@ -2,6 +2,7 @@ export const texts = {
   ZANWUTUJING: '暂无获取途径',
   JIQISUIPIAN: '集齐 {0} 片，可合成完整的一件',
   SUIPIANBUZU: '碎片数量不足',
+  HAICHA: '{0}不足，还差 {1} 个',
   WEIXUANZE: '请先选择奖励',
   MEICIXIAOHAO: '每次消耗 ',
 

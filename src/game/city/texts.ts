@@ -4,6 +4,9 @@ export const texts = {
   NEEDDAY: '开服第{0}天解锁',
   PLACE_CLOSED: '此处正在筹备，敬请期待',
 
+  PREVIEW_NEEDS_LEVEL: '主角达到{0}级',
+  PREVIEW_NEEDS_CHECKPOINT: '通关{0}',
+  PREVIEW_NEEDS_DAY: '开服第{0}天',
   PREVIEW_LEVEL: '完成任务与历练，都能提升等级',
   PREVIEW_CHECKPOINT: '英雄越强，关卡越容易通过',
   PREVIEW_DAY: '静待时日，届时自会开启',

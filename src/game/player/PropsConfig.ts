@@ -25,6 +25,10 @@ export class PropsConfig {
     this.propsDict = new Map(inOrder.map((prop) => [prop.prop_id, prop]));
   }
 
+  /** A login names only the props that are held: those that were spent meanwhile must not stay. */
+  clear(): void {
+    for (const prop of this.propsArr) prop.prop_num = 0;
+  }
   /** The server names the props whose count is new. */
   getMsgCall({ idNum }: Replies[1000203]): void {
     for (const { id, num } of idNum) {

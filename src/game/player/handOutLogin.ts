@@ -3,6 +3,7 @@ import type { Replies, UserModel } from '../../schema/types.ts';
 
 /** The login brings more than the player's record: here each feature gets its share. */
 export function handOutLogin(record: UserModel, login: Replies[10002]): void {
+  getInstance('PropsConfig').clear();
   getInstance('ChatBubbleService').setUseId(record.dressBubble);
   const affairs = getInstance('GuildAffairService');
   affairs.affair_exp = record.associationAffairExp;

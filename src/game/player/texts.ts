@@ -1,5 +1,6 @@
 export const texts = {
   TIHUAN: '佩戴',
+  YIPEIDAI: '已佩戴',
   ALLADD: '全部属性加成',
   SelfAvaterBorder_1: ['头像框', '聊天气泡'],
   /** How long a frame lasts once it is activated: so many days, or for ever. */

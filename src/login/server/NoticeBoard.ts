@@ -42,12 +42,11 @@ export class NoticeBoard {
     for (const { ground } of this.#rows) ground.destroy();
     this.#rows = list.map((it, i) => this.createOneNoticeItem(it, i * ROW.step));
     this.#open = CLOSED;
-    this.touchNatice(
-      Math.max(
-        0,
-        list.findLastIndex((it) => it.getIsNew()),
-      ),
-    );
+    const latest = list
+      .filter((it) => it.getIsNew())
+      .sort((a, b) => a.start_time - b.start_time)
+      .at(-1);
+    this.touchNatice(latest ? list.indexOf(latest) : 0);
   }
 
   createOneNoticeItem(notice: NoticeInfo, y: number): Row {

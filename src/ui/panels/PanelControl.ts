@@ -66,6 +66,9 @@ export class PanelControl {
     this.#tabBar = new TabBar(bars);
     this.#tabBar.backBtn.on('tap', () => this.selectControl?.cost());
     bars.on('resize', this.refreshBtnPosition, this);
+    // Windows fill the strip while they open, so it is there before the first.
+    (getGameObj('NavStuffBarControl') as StuffBar | undefined)?.openView(bars);
+    this.setStuffShow(false);
   }
   /** Adds windows. A tab that names a window which is there joins it. */
   addOtherPanel(info: readonly PanelEntry[][]): void {
@@ -185,7 +188,8 @@ export class PanelControl {
     tabBar.show(tabs, tab, (it) => this.#tabTapped(it));
     this.refreshBtnPosition();
     this.refreshRed();
-    this.setStuffShow(tab.activityId !== undefined, tab.TopStuffSkin, CURRENCIES);
+    const hasStrip = tab.activityId !== undefined || this.topStuffControl?.isSetData === true;
+    this.setStuffShow(hasStrip, tab.TopStuffSkin, CURRENCIES);
     getInstance('ActivityControl').refreshBtnList(tab, false, control.activityId);
   }
   /** Places everything anew; the bar at the bottom may have come or gone. */
@@ -235,9 +239,6 @@ export class PanelControl {
   }
   /** Shows the strip. What the view itself has put there stays. */
   setStuffShow(isShow: boolean, skin = '', items: readonly string[] = []): void {
-    if (isShow && !this.topStuffControl && this.#bars) {
-      (getGameObj('NavStuffBarControl') as StuffBar | undefined)?.openView(this.#bars);
-    }
     const strip = this.topStuffControl;
     strip?.setVis(isShow);
     if (isShow && strip && !strip.isSetData) strip.setStuffData(skin, items);

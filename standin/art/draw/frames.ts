@@ -102,6 +102,13 @@ export function darkPlate(w: number, h: number): string {
   return new Pic().end(w, h, flat(outline, C.azure6, 0.78) + line(outline, C.gold2, 1.6, 0.75));
 }
 
+/** Azure band that carries a caption on paper, 624 x 38. */
+export function captionBand(w: number, h: number): string {
+  const pic = new Pic();
+  const face = ink(plate(1.5, 1.5, w - 3, h - 3, 12), pic.lin({ 0: C.azure2, 0.3: C.azure3, 1: C.azure4 }), 2.4);
+  return pic.end(w, h, face + line(plate(5, 5, w - 10, h - 10, 8), C.gold1, 1.4, 0.8));
+}
+
 /** Hanging sign of a building, 132 x 38, nine-slice 0 26 0 26. */
 export function namePlate(w: number, h: number): string {
   const pic = new Pic();
@@ -150,13 +157,7 @@ export function closeStrip(w: number, h: number): string {
   return pic.end(
     w,
     h,
-    rect(
-      0,
-      0,
-      w,
-      h,
-      pic.lin({ 0: [C.azure6, 0], 0.25: [C.azure6, 0.75], 0.75: [C.azure6, 0.75], 1: [C.azure6, 0] }, 0, 0, 1, 0),
-    ) +
+    rect(0, 0, w, h, pic.lin({ 0: [C.azure6, 0], 0.16: C.azure6, 0.84: C.azure6, 1: [C.azure6, 0] }, 0, 0, 1, 0)) +
       side(34, 104) +
       side(w - 34, w - 104),
   );

@@ -105,3 +105,23 @@ export function tileGlow(quality: number, phase: number): string {
       line(plate(23, 23, 94, 94, 14), light(pale, 0.5), 2, strength),
   );
 }
+
+/** Beams of golden light round a bright middle, 380 x 380: it turns behind what was won. */
+export function rays(): string {
+  const pic = new Pic();
+  const fading = pic.lin({ 0: [C.gold1, 0], 0.6: [C.gold1, 0.5], 1: [C.gold0, 0.9] });
+  const beam = (i: number) => (i % 2 ? 'M0,0L-8,-150H8Z' : 'M0,0L-19,-188H19Z');
+  const beams = times(24, (i) => group(flat(beam(i), fading), `translate(190 190) rotate(${i * 15})`));
+  return pic.end(
+    380,
+    380,
+    beams + dot(190, 190, 150, pic.rad({ 0: [C.gold0, 0.9], 0.4: [C.gold2, 0.4], 1: [C.gold2, 0] })),
+  );
+}
+
+/** A star of light with four points, 40 x 40. */
+export function spark(): string {
+  const pic = new Pic();
+  const star = flat('M20,1Q22,18 39,20Q22,22 20,39Q18,22 1,20Q18,18 20,1Z', C.gold0);
+  return pic.end(40, 40, dot(20, 20, 14, pic.rad({ 0: [C.gold1, 0.9], 1: [C.gold2, 0] })) + star);
+}

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { Sound } from '../../../ui/Sound.ts';
 import { changeHeld } from '../items/holdings.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -32,14 +33,14 @@ export class MaterilDataManager {
 
   /**
    * Adds an award to what the player has. `_reason` is one of `USEIngotMsg`, `showMode` -1 shows nothing.
-   * `greetRelics`: false where the caller has celebrated them already. `isGrouped` shows equal things as one.
+   * `withSound`: false where the caller has celebrated already. `isGrouped` shows equal things as one.
    * `heroId`: a hero who comes back, shown with the level that he has.
    */
   static add(
     award: string | undefined,
     _reason: number,
     showMode = 1,
-    greetRelics = true,
+    withSound = true,
     isGrouped = false,
     heroId = 0,
   ): void {
@@ -47,9 +48,8 @@ export class MaterilDataManager {
     const records = isGrouped ? PropParsingTools.PropParsing(award) : PropParsingTools.PropParsingNotGroup(award);
     for (const record of records) if (record.type === itemType.hero && record.id === heroId) record.heroReborn = 1;
     const manager = getInstance('MaterilDataManager');
-    if (greetRelics) {
-      manager.artifactIdArr.push(...records.filter(({ type }) => type === itemType.relic).map(({ id }) => id));
-    }
+    manager.artifactIdArr.push(...records.filter(({ type }) => type === itemType.relic).map(({ id }) => id));
+    if (withSound) Sound.playEffect(Sound.GET_AWARD);
     manager.#show(records);
   }
 

@@ -47,7 +47,7 @@ test('what was gained is shown, equal things as one when asked; what comes meanw
 
 test('relics are greeted one after the other once the award is closed; one without a skill only ends its turn', () => {
   const closed = hear(MsgCMD.GONGXI_CLOSE);
-  add(`${DRUM}:13:1#${BELL}:13:1#${DRUM}:13:1`, REASON);
+  add(`${DRUM}:13:1#${BELL}:13:1#${DRUM}:13:1`, REASON, 1, false);
   settle();
   close();
   expect(closed).toHaveBeenCalledTimes(1);

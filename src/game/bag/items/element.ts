@@ -1,4 +1,4 @@
-const [HASH, COLON, MINUS, ZERO, NINE] = [35, 58, 45, 48, 57];
+const [HASH, COLON, MINUS, POINT, ZERO, NINE] = [35, 58, 45, 46, 48, 57];
 
 /** The most numbers that an element has: a reborn hero's. */
 const LONGEST = 6;
@@ -9,17 +9,19 @@ const LONGEST = 6;
  */
 export const numbers: [id: number, type: number, num: number, odds: number, number, last: number] = [0, 0, 0, 0, 0, 0];
 
-/** Reads the element that begins at a place of an award or cost string. */
+/** Reads the element that begins at a place of an award or cost string. Fractions are dropped. */
 export function readElement(text: string, start = 0): void {
-  let [count, value, sign] = [0, 0, 1];
+  let [count, value, sign, isFraction] = [0, 0, 1, false];
   for (let at = start; count < LONGEST; at++) {
     const char = at < text.length ? text.charCodeAt(at) : HASH;
-    if (char >= ZERO && char <= NINE) value = value * 10 + char - ZERO;
+    if (char >= ZERO && char <= NINE) value = isFraction ? value : value * 10 + char - ZERO;
+    else if (char === POINT) isFraction = true;
     else if (char === MINUS) sign = -1;
     else if (char === COLON || char === HASH) {
       numbers[count++] = value * sign;
       value = 0;
       sign = 1;
+      isFraction = false;
       // What is missing is read out of the end again and again, as 0.
       if (char === HASH) at--;
     }

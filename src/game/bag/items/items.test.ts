@@ -23,6 +23,7 @@ test('strings become records: equal things together or one by one, hidden ones n
   expect(brief(PropParsing(text))).toEqual(['1:5:7', '1:1:201']);
   expect(brief(PropParsingNotGroup(text))).toEqual(['1:5:3', '1:1:200', '1:5:4', '1:1:1']);
   for (const empty of ['', '0', undefined]) expect(PropParsing(empty)).toEqual([]);
+  expect(brief(PropParsing('1:1:12.5#2:1:3'))).toEqual(['1:1:12', '2:1:3']);
   expect(PropParsing(`${PEACH}:5:123456789012`)[0]!.num).toBe(123456789012);
 });
 

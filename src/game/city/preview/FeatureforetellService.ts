@@ -18,13 +18,24 @@ export interface Preview {
   reminder: string;
 }
 
-const describe: Record<Lock['kind'], () => Pick<Preview, 'progress' | 'reminder'>> = {
-  level: () => ({ progress: getInstance('UserDataModel').userLv + T.JI, reminder: T.PREVIEW_LEVEL }),
-  checkpoint: () => ({
-    progress: Table.get('checkpointConfig', getInstance('AdService').level)?.name ?? '',
+const checkpointName = (id: number): string => Table.get('checkpointConfig', id)?.name ?? '';
+
+const describe: Record<Lock['kind'], (feature: Feature) => Omit<Preview, 'feature'>> = {
+  level: ({ lv }) => ({
+    condition: T.PREVIEW_NEEDS_LEVEL.replace('{0}', String(lv)),
+    progress: getInstance('UserDataModel').userLv + T.JI,
+    reminder: T.PREVIEW_LEVEL,
+  }),
+  checkpoint: ({ checkpointId }) => ({
+    condition: T.PREVIEW_NEEDS_CHECKPOINT.replace('{0}', checkpointName(checkpointId)),
+    progress: checkpointName(getInstance('AdService').level),
     reminder: T.PREVIEW_CHECKPOINT,
   }),
-  day: () => ({ progress: T.PREVIEW_NOW.replace('{0}', String(serverDay())), reminder: T.PREVIEW_DAY }),
+  day: ({ day }) => ({
+    condition: T.PREVIEW_NEEDS_DAY.replace('{0}', String(day)),
+    progress: T.PREVIEW_NOW.replace('{0}', String(serverDay())),
+    reminder: T.PREVIEW_DAY,
+  }),
 };
 
 /** The features that are still to come. */
@@ -34,12 +45,12 @@ export class FeatureforetellService {
     const shown = Table.findArrByObj('systemOpenConfig', { isShow: 1 }).sort((a, b) => a.sequence - b.sequence);
     return shown.flatMap((feature) => {
       const lock = lockOf(feature);
-      return lock ? [{ feature, condition: lock.text, ...describe[lock.kind]() }] : [];
+      return lock ? [{ feature, ...describe[lock.kind](feature) }] : [];
     });
   }
   getNextOpenInfo(): { icon: string; txt: string } {
     const [next] = this.getOpenArr();
-    return { icon: next?.feature.openIcon ?? '', txt: next?.condition ?? '' };
+    return { icon: next?.feature.openIcon ?? '', txt: (next && lockOf(next.feature)?.text) ?? '' };
   }
   open(): void {
     getInstance('ViewControl').addSmallPanel(makeView('FeatureforetellUi'));

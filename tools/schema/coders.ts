@@ -46,7 +46,7 @@ function writeReader(message: Message): string {
     singles.includes(field) ? variable(field) : `${variable(field)} = ${startOf(field)}`,
   );
   return `function ${name}(r, end) {
-  let ${variables.join(', ')};
+  ${variables.length ? `let ${variables.join(', ')};` : ''}
   while (r.pos < end) {
     const tag = r.readVarint();
     switch (tag >>> 3) {

@@ -7,7 +7,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { type Books, booksOf } from './server/books.ts';
 import { Connection, MAX_REQUEST } from './server/connection.ts';
 import { root } from './server/files.ts';
@@ -50,6 +50,18 @@ export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | '
 /** Battle logs travel in the address. */
 const LONGEST_ADDRESS = 1 << 19;
 
+function connect(socket: WebSocket, player: Player): void {
+  const line = {
+    write: (bytes: Uint8Array) => socket.readyState === socket.OPEN && socket.send(bytes),
+    close: (code?: number) => socket.close(code),
+    drop: () => socket.terminate(),
+  };
+  const connection = new Connection(line, player, player.world);
+  socket.on('message', (data: Buffer) => connection.receive(data));
+  socket.on('close', () => connection.leave());
+  socket.on('error', (error) => console.warn(`A client's socket failed: ${error.message}`));
+}
+
 export async function startStandin(options: Options = {}): Promise<Standin> {
   const { port = 0, host = '127.0.0.1', client, saves, tests = false } = options;
   const world = new World(saves, options.time);
@@ -69,7 +81,7 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
   http.on('upgrade', (request, socket, head) => {
     const server = serverOf(Number(/^\/game\/(\d+)$/.exec(request.url ?? '')?.[1]));
     if (!server) return void socket.destroy();
-    sockets.handleUpgrade(request, socket, head, (open) => new Connection(open, world.players.on(server.id), world));
+    sockets.handleUpgrade(request, socket, head, (open) => connect(open, world.players.on(server.id)));
   });
   await Promise.all([loadAreas(), world.players.load()]);
   const player = options.player ? setUp(world, options.player) : world.players.on(world.proposedServer);

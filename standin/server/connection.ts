@@ -1,5 +1,4 @@
 /** One client on the socket of a game server. */
-import type { WebSocket } from 'ws';
 import { encodeFrame, type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { readRequest, writeRecord } from '../../tools/schema/server.ts';
@@ -26,21 +25,25 @@ function read(command: number, body: Uint8Array): never {
   }
 }
 
+/** The way to the client. Whoever has its other end calls `receive` and `leave`. */
+interface Line {
+  write(bytes: Uint8Array): void;
+  close(code?: number): void;
+  drop(): void;
+}
+
 export class Connection {
-  private readonly socket: WebSocket;
+  private readonly line: Line;
   private readonly player: Player;
   private readonly world: World;
   private readonly reader = new FrameReader(MAX_REQUEST);
   private held: Uint8Array[] | undefined;
 
-  constructor(socket: WebSocket, player: Player, world: World) {
-    this.socket = socket;
+  constructor(line: Line, player: Player, world: World) {
+    this.line = line;
     this.player = player;
     this.world = world;
     world.connections.add(this);
-    socket.on('message', (data: Buffer) => this.receive(data));
-    socket.on('close', () => this.leave());
-    socket.on('error', (error) => console.warn(`A client's socket failed: ${error.message}`));
   }
 
   push(command: number, record: object): void {
@@ -49,17 +52,17 @@ export class Connection {
 
   /** Ends it when all that was written has left. */
   close(): void {
-    this.socket.close();
+    this.line.close();
   }
 
   /** Ends it at once, as a lost network does. */
   drop(): void {
-    this.socket.terminate();
+    this.line.drop();
   }
 
   write(bytes: Uint8Array): void {
     if (this.held) this.held.push(bytes);
-    else if (this.socket.readyState === this.socket.OPEN) this.socket.send(bytes);
+    else this.line.write(bytes);
   }
 
   /** Keeps back what is written within the next `ms`. */
@@ -73,7 +76,7 @@ export class Connection {
     }, ms);
   }
 
-  private leave(): void {
+  leave(): void {
     this.world.connections.delete(this);
     this.player.connections.delete(this);
   }
@@ -82,9 +85,9 @@ export class Connection {
     this.world.troubles.send(this, command, encodeFrame(command, kind, body));
   }
 
-  private receive(data: Buffer): void {
+  receive(data: Uint8Array): void {
     for (const received of this.reader.read(data)) {
-      if (received.outcome === 'badLength') this.socket.close(1002);
+      if (received.outcome === 'badLength') this.line.close(1002);
       else if (received.outcome === 'frame' && received.kind === 'request') this.serve(received);
       else console.warn(`Command ${received.command} came as ${received.kind} and was dropped`);
     }
@@ -99,7 +102,7 @@ export class Connection {
       if (!(error instanceof Refusal)) this.world.fault(`Command ${command}`, error);
       const errormsg = error instanceof Refusal ? error.message : '服务器繁忙，请稍后再试';
       if (!WITHOUT_REPLY.has(command)) this.send(command, 'error', writeRecord('ErrorInfo', { errormsg }));
-      if (command === LOGIN) this.socket.close(1008);
+      if (command === LOGIN) this.line.close(1008);
     }
   }
 

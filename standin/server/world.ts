@@ -6,9 +6,6 @@ import { report } from './report.ts';
 import { Tickets } from './tickets.ts';
 import { type Trouble, Troubles } from './trouble.ts';
 
-/** Faults of a login begin with this. */
-export const AT_LOGIN = 'At the login:';
-
 const MOST_LINES = 500;
 const LONGEST_LINE = 10_000;
 
@@ -36,12 +33,12 @@ export class World {
     report(where, error);
   }
 
-  /** For an area's share of a login: one that fails keeps nobody out, and stops no test of another area. */
+  /** For an area's share of a login: one that fails keeps nobody out. */
   attempt<T>(what: string, work: () => T): T | undefined {
     try {
       return work();
     } catch (error) {
-      this.fault(`${AT_LOGIN} ${what}`, error);
+      this.fault(what, error);
       return undefined;
     }
   }

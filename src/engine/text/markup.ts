@@ -7,6 +7,9 @@ export const escapeMarkup = (text: string): string =>
 const plain = (text: string): string =>
   text.replaceAll('&lt;', '<').replaceAll('&gt;', '>').replaceAll('&nbsp;', '\u00a0').replaceAll('&amp;', '&');
 
+/** The words of rich text, without its styles. */
+export const withoutMarkup = (markup: string): string => plain(markup.replace(/<[^>]*>/g, ''));
+
 /**
  * Reads rich text: `<font color="#ff0000" size="18" bold="1" href="3">…</font>`, which may be nested, and `<br/>`.
  * Anything else in angle brackets is dropped.

@@ -1,0 +1,176 @@
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import { vi } from 'vitest';
+import { classOf, getInstance, type Views } from '../../src/core/registry.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
+import type { Node } from '../../src/engine/Node.ts';
+import { timer } from '../../src/engine/timer.ts';
+import { LoginAgain } from '../../src/login/LoginAgain.ts';
+import type { Requests } from '../../src/schema/types.ts';
+import type { ControlName } from '../../src/ui/offers.ts';
+import { stage } from '../../src/ui/stage.ts';
+import type { ViewControl } from '../../src/ui/ViewControl.ts';
+import type { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
+import { held } from '../../standin/server/items.ts';
+import type { Player } from '../../standin/server/players.ts';
+import { elementsOf } from '../../standin/server/things.ts';
+import { readRequest } from '../../tools/schema/server.ts';
+import { findAll, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from './finder.ts';
+import type { Network } from './Network.ts';
+
+/** All times are the game's, in ms; none is waited for. */
+const FRAME = 33;
+const PATIENCE = 5000;
+/** A long time passes in so many long frames. */
+const MOST_FRAMES = 300;
+
+export interface Where {
+  /** Which of several, from 0, in the order of the list or the scene. */
+  nth?: number;
+  /** Looks only below this node: a view, a cell. */
+  within?: Node;
+}
+
+/** A player in front of the running game. Whatever he waits for, the game's time goes on meanwhile. */
+export class Game {
+  /** The stand-in's side of him, for any area's state: `bag(game.player)`, `game.player.push(…)`. */
+  readonly player: Player;
+  readonly #network: Network;
+
+  constructor(player: Player, network: Network) {
+    this.player = player;
+    this.#network = network;
+  }
+
+  // ---- looking
+
+  /** Waits until words or a node of this name are shown. */
+  sees(sought: Sought, { nth = 0, within }: Where = {}): Promise<Node> {
+    return this.until(() => findAll(sought, within)[nth], `Nothing shows "${sought}"`);
+  }
+  async seesNo(sought: Sought, { within }: Where = {}): Promise<void> {
+    await this.until(() => findAll(sought, within).length === 0, `"${sought}" is still shown`);
+  }
+  texts(within?: Node): string[] {
+    return shownTexts(within);
+  }
+  /** Waits until a view of this class is shown. */
+  async view<Name extends keyof Views>(name: Name): Promise<InstanceType<Views[Name]>> {
+    const find = () => shownNodes().findLast((node) => node instanceof classOf(name));
+    return (await this.until(find, `No ${name} is shown`)) as InstanceType<Views[Name]>;
+  }
+  /** How many of a thing, "id:type", he holds. That the client agrees is checked at the end of the test. */
+  holds(thing: string): number {
+    return elementsOf(thing).reduce((sum, { id, type }) => sum + held(this.player, id, type), 0);
+  }
+  /** The fields of each request of a command so far. */
+  asked<Command extends keyof Requests>(command: Command): Requests[Command][] {
+    return this.#network.requests.filter((it) => it.command === command).map(({ body }) => readRequest(command, body));
+  }
+
+  // ---- acting; each returns when the stand-in has answered what it set off
+
+  /** Taps as soon as a finger can reach it. */
+  async tap(on: Sought | Node, { nth = 0, within }: Where = {}): Promise<void> {
+    const isSought = typeof on === 'string' || on instanceof RegExp;
+    const reach = () => (isSought ? findAll(on, within) : [on]).flatMap((node) => spotOf(node) ?? [])[nth];
+    const complaint = `${isSought ? `"${on}"` : 'The node'} is missing, covered or scrolled out of sight`;
+    const { x, y } = await this.until(reach, complaint);
+    await this.tapAt(x, y);
+  }
+  async tapAt(x: number, y: number): Promise<void> {
+    stage.fingerDown(x, y);
+    stage.fingerUp(x, y);
+    await this.settle();
+  }
+  /** Opens the window of a feature, wherever its button is. */
+  async open<Name extends ControlName>(
+    ...[control, data]: Parameters<typeof ViewControl.prototype.addPanel<Name>>
+  ): Promise<void> {
+    getInstance('ViewControl').addPanel(control, data);
+    await this.settle();
+  }
+  /** Opens a pop-up, wherever its button is: `game.show(makeView('HeroTips', 101))`. */
+  async show(popUp: BaseSmallPanel): Promise<void> {
+    getInstance('ViewControl').addSmallPanel(popUp);
+    await this.settle();
+  }
+  /** Closes the topmost pop-up, such as the one that shows an award. */
+  async closePopUp(): Promise<void> {
+    (await this.until(topPopUp, 'No pop-up is open')).cost();
+    await this.settle();
+  }
+
+  // ---- time
+
+  /** After a test has called a service by itself: replies arrive, and views redraw. */
+  settle(): Promise<void> {
+    return this.passTime(3 * FRAME);
+  }
+  /** Moves the clocks of both sides, by seconds or by days. */
+  async passTime(ms: number): Promise<void> {
+    const step = Math.max(FRAME, Math.ceil(ms / MOST_FRAMES));
+    for (let left = ms; left > 0; left -= step) await frame(Math.min(step, left));
+  }
+  /** Lets frames go by until there is an answer. */
+  async until<T>(
+    look: () => T | undefined | null | false,
+    complaint = 'It never happens',
+    patience = PATIENCE,
+  ): Promise<T> {
+    for (let waited = 0; waited <= patience; waited += FRAME) {
+      const found = look();
+      if (found !== undefined && found !== null && found !== false) return found;
+      await frame(FRAME);
+    }
+    throw new Error(`${complaint}. The stage says: ${shownTexts().join(' | ')}`);
+  }
+
+  // ---- trouble with the next request of a command
+
+  /** The server says no, and changes nothing. */
+  refuseNext(command: number, text = '操作失败'): void {
+    this.player.world.misbehave({ command, refuse: text });
+  }
+  /** The request never arrives; the client gives up when ten seconds have passed. */
+  loseNext(command: number): void {
+    this.#network.losing.add(command);
+  }
+  /** The server does what was asked, but the connection ends in place of its reply. */
+  cutNext(command: number): void {
+    this.player.world.misbehave({ command, frame: 'drop' });
+  }
+
+  // ---- logging in
+
+  /** Ends the connection unless it has ended, and comes back: the client gets all of the stand-in's state anew. */
+  async logInAgain(): Promise<void> {
+    const { userData } = getInstance('UserService');
+    if (!SocketControl.isClose) this.player.world.misbehave('drop now');
+    await this.tap('重新连接');
+    await this.arrives(userData);
+  }
+  /** Waits until a login other than `before` has ended. */
+  async arrives(before?: object): Promise<void> {
+    const isThere = () => {
+      const { userData, isAddMainView } = getInstance('UserService');
+      return userData !== before && isAddMainView && !LoginAgain.isAdd;
+    };
+    // Loading a module takes real time.
+    for (let frames = 0; frames < MOST_FRAMES && !isThere(); frames++) {
+      await vi.dynamicImportSettled();
+      await frame(FRAME);
+    }
+    await this.until(isThere, 'The player has not arrived');
+    await this.settle();
+  }
+}
+
+/** A long frame is like a page that has slept: the date moves on, timers only by a second. */
+async function frame(ms: number): Promise<void> {
+  await nextTurn();
+  const awake = Math.min(ms, 1000);
+  if (ms > awake) vi.setSystemTime(Date.now() + ms - awake);
+  vi.advanceTimersByTime(awake);
+  timer.step(timer.now + ms);
+  await nextTurn();
+}

@@ -1,0 +1,91 @@
+/** Joins the game and a stand-in within one process. No port and no real waiting: a busy machine changes nothing. */
+import { zipSync } from 'fflate';
+import { type Frame, FrameReader } from '../../src/core/frame.ts';
+import { Connection } from '../../standin/server/connection.ts';
+import { answerTo } from '../../standin/server/site.ts';
+import { allTables } from '../../standin/server/tables.ts';
+import type { World } from '../../standin/server/world.ts';
+import { writeTables } from '../../tools/schema/server.ts';
+
+export const HOST = 'standin';
+
+/** Not packed: a large archive would be unpacked by another thread, in its own time. */
+let archive: Uint8Array<ArrayBuffer> | undefined;
+
+export class Network {
+  /** All that the game has sent to its server. */
+  readonly requests: Frame[] = [];
+  /** The next request of these commands gets lost. */
+  readonly losing = new Set<number>();
+  readonly #world: World;
+
+  constructor(world: World) {
+    this.#world = world;
+  }
+
+  /** Of the resources there are only the design tables: nobody looks or listens. */
+  readonly fetch = async (address: string, { body }: RequestInit = {}): Promise<Response> => {
+    const { pathname: path, searchParams } = new URL(address, `http://${HOST}`);
+    if (path.endsWith('.zipp')) {
+      archive ??= zipSync({ protoConfig: writeTables(allTables()) }, { level: 0 });
+      return new Response(archive);
+    }
+    if (path.startsWith('/res/')) throw new Error('nobody looks');
+    const fields = Object.fromEntries([...searchParams, ...(body instanceof URLSearchParams ? body : [])]);
+    const answered = await answerTo({ path, fields, host: HOST }, this.#world, { client: undefined, tests: false });
+    if (answered.status === 404) this.#world.fault(path, 'no area answers it');
+    const reply = this.#world.troubles.answer(path, answered);
+    if (!reply || reply.broken) throw new Error('The connection has ended');
+    return new Response(Buffer.from(reply.body), { status: reply.status ?? 200 });
+  };
+
+  readonly dial = (address: string): WebSocket => {
+    const reader = new FrameReader();
+    const socket = new PageSocket((bytes) => {
+      const frames = [...reader.read(bytes)].filter((it) => it.outcome === 'frame');
+      this.requests.push(...frames);
+      if (!frames.some(({ command }) => this.losing.delete(command))) connection.receive(bytes);
+    });
+    const player = this.#world.players.on(Number(address.split('/').at(-1)));
+    const line = {
+      write: (bytes: Uint8Array) => socket.hear(bytes),
+      close: () => socket.close(),
+      drop: () => socket.close(),
+    };
+    const connection = new Connection(line, player, this.#world);
+    socket.onEnd = () => connection.leave();
+    return socket as unknown as WebSocket;
+  };
+}
+
+/** What the game uses of a browser's socket. Nothing arrives before the sender has finished its step. */
+class PageSocket {
+  readyState = 1;
+  onopen?: () => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+  onclose?: () => void;
+  onEnd?: () => void;
+  readonly #deliver: (bytes: Uint8Array) => void;
+
+  constructor(deliver: (bytes: Uint8Array) => void) {
+    this.#deliver = deliver;
+    queueMicrotask(() => this.onopen?.());
+  }
+
+  send(bytes: Uint8Array): void {
+    const copy = bytes.slice();
+    queueMicrotask(() => this.#deliver(copy));
+  }
+
+  hear(bytes: Uint8Array): void {
+    const data = Uint8Array.from(bytes).buffer;
+    if (this.readyState === 1) queueMicrotask(() => this.onmessage?.({ data }));
+  }
+
+  close(): void {
+    if (this.readyState !== 1) return;
+    this.readyState = 3;
+    this.onEnd?.();
+    queueMicrotask(() => this.onclose?.());
+  }
+}

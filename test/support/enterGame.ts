@@ -1,0 +1,109 @@
+/** The way to test a feature: the real game against the real stand-in, without a browser. */
+import { format } from 'node:util';
+import { expect, onTestFinished, vi } from 'vitest';
+import { getInstance } from '../../src/core/registry.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
+import { getSDK } from '../../src/login/channel/getSDK.ts';
+import { booksOf } from '../../standin/server/books.ts';
+import { loadAreas } from '../../standin/server/load.ts';
+import { type SetUp, setUp } from '../../standin/server/setUp.ts';
+import { World } from '../../standin/server/world.ts';
+import { type Difference, differences } from './books.ts';
+import { Game } from './Game.ts';
+import { Network } from './Network.ts';
+import { closePage, openPage } from './page.ts';
+
+export type { Game };
+
+await loadAreas();
+
+/** Ten in the morning on a Wednesday. */
+export const START = new Date(2025, 5, 11, 10).getTime();
+
+/** Power and red dots are worked out some seconds after a login. */
+const AFTERMATH = 4000;
+
+export interface Beginning extends SetUp {
+  /** What both clocks show at the login, in ms. */
+  time?: number;
+}
+
+/**
+ * Brings a player into the city:
+ *
+ *     const game = await enterGame({ level: 20, has: '1:1:500' });
+ *     await game.tap('x_packBtn');
+ *     await game.sees('道具');
+ *
+ * When the test ends, it fails if either side has reported an error, if a command had no answer, or if the client holds
+ * anything else than the stand-in.
+ */
+export async function enterGame({ time = START, ...who }: Beginning = {}): Promise<Game> {
+  vi.useFakeTimers({ now: time, toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  const errors = catchErrors();
+  const world = new World();
+  const network = new Network(world);
+  onTestFinished(leave);
+  const game = new Game(setUp(world, who), network);
+  openPage(network);
+  await logIn(game);
+  const wrongAtLogin = await findWrong(game, errors);
+  const excused = excuse(wrongAtLogin);
+  // These hooks run in reverse order, so this one before `leave`.
+  onTestFinished(async () => {
+    await game.settle();
+    if (SocketControl.isClose) await game.logInAgain();
+    const wrong = [...wrongAtLogin, ...(await findWrong(game, errors))].filter(({ subject }) => !excused.has(subject));
+    expect(wrong.map(({ text }) => text).join('\n'), 'errors, and what the books differ in').toBe('');
+  });
+  return game;
+}
+
+/** Both sides report to the console. What else they say there is about missing pictures and each request. */
+function catchErrors(): string[] {
+  const errors: string[] = [];
+  const warn = console.warn;
+  vi.spyOn(console, 'error').mockImplementation((...words) => void errors.push(format(...words)));
+  vi.spyOn(console, 'warn').mockImplementation((...words) => /nobody looks|位图文本/.test(words[0]) || warn(...words));
+  for (const kind of ['log', 'debug'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  return errors;
+}
+
+async function logIn(game: Game): Promise<void> {
+  getSDK().sdkLogin();
+  await game.sees('进入游戏');
+  getInstance('LogInService').login();
+  await game.arrives();
+  await game.passTime(AFTERMATH);
+}
+
+/** Takes the errors so far, and compares the books. */
+async function findWrong(game: Game, errors: string[]): Promise<Difference[]> {
+  const reported = errors.splice(0).map((text) => ({ subject: text.split('\n')[0]!, text }));
+  return [...reported, ...(await differences(booksOf(game.player)))];
+}
+
+const told = new Set<string>();
+
+/**
+ * What is wrong before a test has done anything is mostly another area's unfinished work: it is told once, and fails
+ * tests only under `npm test`.
+ */
+function excuse(wrong: readonly Difference[]): Set<string> {
+  if (process.env.STRICT) return new Set();
+  for (const { subject, text } of wrong) {
+    if (!told.has(subject)) process.stderr.write(`Wrong at the login already: ${text.slice(0, 400)}\n`);
+    told.add(subject);
+  }
+  return new Set(wrong.map(({ subject }) => subject));
+}
+
+function leave(): void {
+  try {
+    closePage();
+  } finally {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+    vi.unstubAllGlobals();
+  }
+}

@@ -1,0 +1,64 @@
+/** Finds things on the stage as a player would. Runs in a test and in a page alike. */
+import { hitTest } from '../../src/engine/hitTest.ts';
+import type { Node, Point } from '../../src/engine/Node.ts';
+import { RichText } from '../../src/engine/RichText.ts';
+import { withoutMarkup } from '../../src/engine/text/markup.ts';
+import { stage } from '../../src/ui/stage.ts';
+import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
+import { BaseView } from '../../src/ui/views/BaseView.ts';
+
+/** Words on the screen, or the name of a node in its scene, such as "x_upBtn". */
+export type Sought = string | RegExp;
+
+const plain = (text: string): string => text.replace(/\s/g, '');
+
+export function textOf(node: Node): string {
+  if (node instanceof RichText) return withoutMarkup(node.markup);
+  return 'text' in node && typeof node.text === 'string' ? node.text : '';
+}
+
+/** In the order in which they are drawn. */
+export function shownNodes(below: Node = stage): Node[] {
+  if (!below.visible || below.alpha === 0 || below.destroyed) return [];
+  return [below, ...below.children.flatMap((child) => shownNodes(child))];
+}
+
+export const shownTexts = (below: Node = stage): string[] => shownNodes(below).map(textOf).filter(Boolean);
+
+const around = (node: Node): Node[] => (node.parent ? [node.parent, ...around(node.parent)] : []);
+const viewOf = (node: Node): Node | undefined => [node, ...around(node)].find((it) => it instanceof BaseView);
+
+/** What has the name or says just these words; failing that, what has them among others. Those of the top view first. */
+export function findAll(sought: Sought, below: Node = stage): Node[] {
+  const shown = shownNodes(below);
+  const found = typeof sought === 'string' ? byWords(shown, sought) : shown.filter((it) => says(it, sought));
+  const views = shown.filter((it) => it instanceof BaseView);
+  const height = (node: Node): number => views.findIndex((view) => view === viewOf(node));
+  return found.sort((one, other) => height(other) - height(one));
+}
+
+const says = (node: Node, pattern: RegExp): boolean => textOf(node) !== '' && pattern.test(textOf(node));
+
+function byWords(shown: readonly Node[], words: string): Node[] {
+  const fields = new Set(shown.map((node) => Object.getOwnPropertyDescriptor(node, words)?.value));
+  const exact = shown.filter((node) => fields.has(node) || node.name === words || plain(textOf(node)) === plain(words));
+  return exact.length > 0 ? exact : shown.filter((node) => plain(textOf(node)).includes(plain(words)));
+}
+
+function isInBox(node: Node, point: Point): boolean {
+  const { x, y } = node.globalToLocal(point);
+  return x >= 0 && y >= 0 && x < node.width && y < node.height;
+}
+
+/** Where a finger reaches the node, in pixels of the canvas; nothing while it is covered, scrolled away or growing in. */
+export function spotOf(node: Node): Point | undefined {
+  const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  if (!node.stage || around(node).some((it) => it.clipped && !isInBox(it, middle))) return undefined;
+  const spot = { x: middle.x * stage.scaleX, y: middle.y * stage.scaleY };
+  const hit = hitTest(stage, spot);
+  const view = viewOf(node);
+  // A caption lets the tap through to the button or the cell on which it lies.
+  return hit && (node.contains(hit) || (view && viewOf(hit) === view)) ? spot : undefined;
+}
+
+export const topPopUp = (): BaseSmallPanel | undefined => shownNodes().findLast((it) => it instanceof BaseSmallPanel);

@@ -1,0 +1,86 @@
+/** What a browser and a phone's shell are to the game, for tests without either. */
+import { vi } from 'vitest';
+import startScenes from '../../generated/scenes/start.json';
+import { settings } from '../../src/core/deploy.ts';
+import { Http } from '../../src/core/Http.ts';
+import { hooks } from '../../src/core/hooks.ts';
+import { Message } from '../../src/core/Message.ts';
+import { loadSchema } from '../../src/core/ProtoUtil.ts';
+import { getGameObj, instanceArr } from '../../src/core/registry.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
+import { TimeUtil } from '../../src/core/TimeUtil.ts';
+import { loader } from '../../src/engine/Loader.ts';
+import { Node } from '../../src/engine/Node.ts';
+import { addScenes, type SceneSpec } from '../../src/engine/scene.ts';
+import { timer } from '../../src/engine/timer.ts';
+import { getSDK } from '../../src/login/channel/getSDK.ts';
+import { gamePage } from '../../src/login/gamePage.ts';
+import { LoginAgain } from '../../src/login/LoginAgain.ts';
+import { packages } from '../../src/login/packages.ts';
+import { forgetPlayer } from '../../src/login/reset.ts';
+import { stage } from '../../src/ui/stage.ts';
+import { hookTaps } from '../../src/ui/tapHook.ts';
+import { DAY } from '../../standin/server/clock.ts';
+import { settingsFor } from '../../standin/server/settings.ts';
+import { HOST, type Network } from './Network.ts';
+import '../../src/login/channel/SDKBTMEROLKVET.ts';
+import '../../src/login/LogInService.ts';
+import '../../src/login/UserService.ts';
+import '../../src/ui/LoadUtil.ts';
+
+addScenes(startScenes as Record<string, SceneSpec>);
+hookTaps();
+// Before any test's time runs, and in the order in which a player gets them.
+await loadSchema();
+for (const load of Object.values(packages)) await load();
+
+function phoneShell(network: Network) {
+  const operations: Record<string, (text: string) => Promise<unknown>> = {
+    async login() {
+      const { token } = await (await network.fetch('/channel/sign-in')).json();
+      getSDK().login(token);
+    },
+    pay: (order) => network.fetch('/channel/pay', { body: new URLSearchParams({ order }) }),
+  };
+  return { os: 'android', bridge: { call: (name: string, text: string) => void operations[name]?.(text) } };
+}
+
+function emptyStorage(): Pick<Storage, 'getItem' | 'setItem'> {
+  const kept = new Map<string, string>();
+  return { getItem: (key) => kept.get(key) ?? null, setItem: (key, text) => void kept.set(key, text) };
+}
+
+/** The game shows its first screen. */
+export function openPage(network: Network): void {
+  vi.stubGlobal('fetch', network.fetch);
+  vi.stubGlobal('channelShell', phoneShell(network));
+  vi.stubGlobal('localStorage', emptyStorage());
+  vi.spyOn(gamePage, 'show').mockImplementation(() => {});
+  Object.assign(settings.channel, settingsFor(HOST).channel);
+  loader.base = '/res/';
+  SocketControl.socket.dial = network.dial;
+  hooks.connectionLost = LoginAgain.show;
+  // Only a clock that was far wrong looks for the next midnight anew.
+  for (const error of [DAY, 0]) TimeUtil.setServiceTime(Date.now() + error);
+  Http.initPath();
+  getSDK().init();
+}
+
+/** Leaves nothing of the game for the next test in the file. */
+export function closePage(): void {
+  if (!SocketControl.isClose) SocketControl.clean();
+  forgetPlayer();
+  for (const tip of getGameObj('TipsControl')?.tips ?? []) tip.callBack();
+  for (const child of [...stage.children]) child.destroy();
+  timer.flush();
+  for (const instance of instanceArr.values()) {
+    for (const list of [TimeUtil.timerArray, TimeUtil.zeroPointArr, TimeUtil.upDateArr]) list.delete(instance);
+    timer.clearAll(instance);
+    Message.forget(instance);
+    if (instance instanceof Node) instance.destroy();
+  }
+  instanceArr.clear();
+  SocketControl.addListenerInfo.clear();
+  Object.assign(Http, { isOff: false, jsessionId: '', requestList: [] });
+  LoginAgain.isAdd = false;
+}

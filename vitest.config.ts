@@ -1,8 +1,16 @@
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type Plugin } from 'vitest/config';
 import { lenient } from './tools/lenient.ts';
 
+/** What a glob finds depends on other files. The cache knows that only of globs without a type argument. */
+const freshGlobs: Plugin = {
+  name: 'fresh-globs',
+  configureVitest({ experimental_defineCacheKeyGenerator: defineKey }) {
+    defineKey(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
+  },
+};
+
 export default defineConfig({
-  plugins: [lenient()],
+  plugins: [lenient(), freshGlobs],
   test: {
     include: ['{src,layouts,standin,tools,test}/**/*.test.ts'],
     globalSetup: ['test/generateFirst.ts'],

@@ -2,7 +2,7 @@ import { readdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { compile } from '../layouts/kit/compile.ts';
-import { allParts, type Part, partsIn } from '../layouts/kit/part.ts';
+import { allParts, fieldsOf, type Part, partsIn } from '../layouts/kit/part.ts';
 import { type Scene, sceneNameOf } from '../layouts/kit/scenes.ts';
 import type { SceneSpec } from '../src/engine/scene.ts';
 import type { PictureHint } from '../standin/art/index.ts';
@@ -57,10 +57,20 @@ export async function readLayouts(): Promise<Layout[]> {
 
 const packageOf = (name: string): string => (name.startsWith('Game2/') ? 'game2' : START.test(name) ? 'start' : 'game');
 
+/** The type of an object with these nodes; those of a shared piece stand together one level down. */
+function typeOf(fields: readonly (readonly [path: readonly string[], it: Part])[]): string {
+  const members = [...new Set(fields.map(([path]) => path[0]))].map((member) => {
+    const inside = fields.filter(([path]) => path[0] === member).map(([path, it]) => [path.slice(1), it] as const);
+    const [path, it] = inside[0]!;
+    return `${member}: ${path.length ? typeOf(inside) : `Widget<'${it.is}'>`}`;
+  });
+  return `{ ${members.join('; ')} }`;
+}
+
 function fieldTypes(layouts: readonly Layout[]): string {
   const scenes = layouts.map(({ name, scene }) => {
-    const named = allParts(scene.parts).filter((it) => it.as);
-    return `  '${name}': { ${named.map((it) => `${it.as}: Widget<'${it.is}'>`).join('; ')} };`;
+    const fields = allParts(scene.parts).flatMap((it) => fieldsOf(it).map((field) => [field.split('.'), it] as const));
+    return `  '${name}': ${typeOf(fields)};`;
   });
   return [
     "import type { Widget } from '../../src/engine/scene.ts';",

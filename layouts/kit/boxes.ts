@@ -1,4 +1,5 @@
 import { FntCMD } from '../../src/ui/widgets/FntCMD.ts';
+import { NAME_HEIGHT } from '../../src/ui/widgets/iconSize.ts';
 import { defined } from './defined.ts';
 import { type Cell, type Part, type Place, part, reach } from './part.ts';
 
@@ -45,21 +46,27 @@ interface ListOptions extends Omit<Place, 'sample'> {
   gap?: number;
   /** Gap between rows, where it differs. */
   gapY?: number;
+  /** What it says, by itself, when it is filled with nothing. Code may set `emptyText` to other words. */
+  empty?: string;
   /** What its cells show in pictures; some of them with their own samples when left out. */
   sample?: readonly Cell[];
 }
 
+const ofCells = (cell: string, set: Part['set'], emptyText: string | undefined): Partial<Part> =>
+  emptyText === undefined ? { cell, set } : { cell, set: { ...set, emptyText }, scripts: ['EmptyNotice'] };
+
 /** Shows a cell for each piece of data. Without a size it takes the room that there is. */
-export function list(as: string, { cell, columns, rows, gap = 0, gapY = gap, ...place }: ListOptions): Part {
+export function list(as: string, { cell, columns, rows, gap = 0, gapY = gap, empty, ...place }: ListOptions): Part {
   const shape = rows ? { repeatY: rows, vertical: false } : { repeatX: columns ?? 1 };
-  return part('List', as, place, { cell, set: { ...shape, spaceX: gap, spaceY: gapY } });
+  return part('List', as, place, ofCells(cell, { ...shape, spaceX: gap, spaceY: gapY }, empty));
 }
 /** A list that keeps the nodes of all cells in one container, for many rows that are all alike. Takes a `flatCell`. */
-export function flatList(as: string, { cell, columns = 1, rows, gap = 0, gapY = gap, ...place }: ListOptions): Part {
-  return part('ABaseList', as, place, {
-    cell,
-    set: { ...(rows ? { row: rows } : { column: columns }), gapX: gap, gapY },
-  });
+export function flatList(
+  as: string,
+  { cell, columns = 1, rows, gap = 0, gapY = gap, empty, ...place }: ListOptions,
+): Part {
+  const shape = rows ? { row: rows } : { column: columns };
+  return part('ABaseList', as, place, ofCells(cell, { ...shape, gapX: gap, gapY }, empty));
 }
 /** Scrolls what is larger than it. */
 export const scroll = (as: string, parts: readonly Part[], place: Place = {}): Part =>
@@ -72,6 +79,28 @@ const widget =
     part(is, as, place, { w: place.w ?? size, h: place.h ?? place.w ?? size });
 /** An item's picture with its count; a tap opens its tip. */
 export const itemIcon = widget('PublicIconUi', 94);
+
+interface StripOptions extends Omit<Place, 'sample'> {
+  /** Side of an icon. */
+  size?: number;
+  gap?: number;
+  /** With more than one, the icons wrap and what doesn't fit is scrolled to downwards. */
+  rows?: number;
+  /** Where the icons stand when they leave room. */
+  pack?: 'start' | 'middle' | 'end';
+  /** Each has its name below it. */
+  named?: boolean;
+  /** How many pictures of the scene show. */
+  sample?: number;
+}
+/** The things of an award or a cost, in any kind of view or cell: `this.x_list.show(row.award)`. */
+export function awardStrip(as: string, options: StripOptions = {}): Part {
+  const { size = 94, named = false, gap = named ? 14 : 6, rows = 1, pack = 'start', sample = 4, ...place } = options;
+  const { h = rows * (size + (named ? NAME_HEIGHT : 0) + gap) - gap } = place;
+  const set = { iconSize: size, gap, pack, isNamed: named, wraps: rows > 1 };
+  return part('AwardStrip', as, { ...place, sample: { count: sample } }, { h, set });
+}
+
 /** A player's head in its frame. */
 export const headIcon = widget('HeadUi', 94);
 /** A player's figure, perhaps on a mount. x and y are where its feet stand. */

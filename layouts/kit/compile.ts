@@ -17,7 +17,7 @@ interface Room {
 const TEXTS = new Set(['Label', 'Text', 'RichText']);
 const QUIET = new Set([...TEXTS, 'Image', 'Sprite', 'Button', 'BitmapFontUi']);
 /** These let taps through their empty parts unless the layout says that they take them. */
-const HOLDERS = new Set(['Box', 'HBox', 'VBox', 'List', 'ScrollPanel', 'ABaseList']);
+const HOLDERS = new Set(['Box', 'HBox', 'VBox', 'List', 'ScrollPanel', 'ABaseList', 'AwardStrip']);
 
 export function compile({ width, height, flat, ground, parts }: Scene): SceneSpec {
   const room = { w: width, h: height, still: { x: true, y: height < 1280 } };
@@ -43,6 +43,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     ...across.size,
     ...down.size,
     ...(TEXTS.has(it.is) && textColors(it, ground)),
+    ...('emptyText' in it.set && { emptyColor: colorOn(ground, 'minor') }),
     ...it.set,
     scaleX: place.mirrored ? -(place.scale ?? 1) : place.scale,
     scaleY: place.scale,
@@ -64,6 +65,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
   const spec: NodeSpec = {
     is: it.is,
     ...(it.as && { as: it.as }),
+    ...(it.role && { role: it.role }),
     set: defined(set),
     ...(it.scripts.length && { scripts: it.scripts }),
     ...(it.parts.length && { children: nodesIn(inside, it.parts, ground) }),

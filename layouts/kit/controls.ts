@@ -52,35 +52,39 @@ export function iconButton(as: string, path: string, options: IconOptions = {}):
 
 function under(words: string, { h }: Part): Part {
   const place = { centerX: 0, top: h - 20, outside: 'words hang over their sign' };
-  return group([text(words, { size: h > 70 ? 18 : 16, bold: true, ...place })], { w: 0, h: 0, ground: 'scenery' });
+  return group([text(words, { size: 18, bold: true, ...place })], { w: 0, h: 0, ground: 'scenery' });
 }
 
 /**
  * Tabs that are always the same: pictures x_tab1, x_tab2 …, labels x_tabLab1 …, red dots x_tabRed1 …
  * Where code decides which there are, a `tabList` takes their place.
  */
-export function tabs(name: string, words: readonly string[]): Part {
+export function tabs(name: string, words: readonly string[], names: { label?: string; dot?: string } = {}): Part {
+  const { label: labels = `${name}Lab`, dot: dots = `${name}Red` } = names;
   const each = words.map((word, i) => {
     const open = i === 0;
     const skin = `PublicImage/Img_public_tabBtn${open ? 1 : 2}.png`;
     const color = open ? '#ffffff' : '#544339';
-    const caption = label(`${name}Lab${i + 1}`, spaced(word), { bold: true, color, align: 'center', top: 13 });
+    const caption = label(`${labels}${i + 1}`, spaced(word), { bold: true, color, align: 'center', top: 13 });
     const tab = image(`${name}${i + 1}`, skin, { left: i * 131, touch: true });
-    return on(tab, [caption, dot(`${name}Red${i + 1}`)]);
+    return on(tab, [caption, dot(`${dots}${i + 1}`)]);
   });
   return group(each);
 }
 
 interface TabListOptions extends Spot {
-  /** The scene of a tab, with the picture x_btn. */
-  cell: string;
+  /** The scene of a tab, with the picture x_btn; the one that `showTabs` fills when left out. */
+  cell?: string;
   /** What they are called in pictures of the scene. */
   words: readonly string[];
   /** The field in which a tab has its name. */
   name?: string;
 }
 /** Tabs of which code decides which there are. What doesn't fit is scrolled to. */
-export function tabList(as: string, { cell, words, name = 'x_name', ...spot }: TabListOptions): Part {
+export function tabList(
+  as: string,
+  { cell = 'Shop/ShopBtnItem', words, name = 'x_name', ...spot }: TabListOptions,
+): Part {
   const sample = words.map((word, i) => ({
     [name]: { text: spaced(word), color: i ? '#544339' : '#ffffff' },
     x_btn: `PublicImage/Img_public_tabBtn${i ? 2 : 1}.png`,
@@ -103,7 +107,7 @@ export function bar(as: string, full: number, options: BarOptions = {}): Part {
   const kind = `${color}Bar` as const;
   const inside = { x: 4, y: 4, w: full, h: h - 8, sample: { width: full * share } };
   const ground = picture('PublicSource/barGround.png', { kind: 'barGround', x: 0, y: 0, w: full + 8, h });
-  const style = { size: 16, bold: true, color: '#ffffff', stroke: 3, align: 'center', centerY: 0 } as const;
+  const style = { size: 18, bold: true, color: '#ffffff', stroke: 3, align: 'center', centerY: 0 } as const;
   const parts = [ground, image(as, `PublicSource/${kind}.png`, { kind, ...inside })];
   return group(numbers || words ? [...parts, label(numbers, words, style)] : parts, { ...spot, w: full + 8, h });
 }

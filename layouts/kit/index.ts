@@ -1,8 +1,9 @@
 export { column, grid, numbered, row, space, times } from './arrange.ts';
 export * from './boxes.ts';
 export * from './controls.ts';
-export { type Cell, group, type Part, part, placed, type Sample, type Spot } from './part.ts';
+export { type Cell, group, type Part, type Place, part, placed, type Sample, type Spot } from './part.ts';
 export * from './pictures.ts';
-export { cell, flatCell, view } from './scenes.ts';
+export { type Names, piece } from './piece.ts';
+export { cell, flatCell, type Scene, view } from './scenes.ts';
 export { keptLabel, label, richText, spaced, type TextOptions, text } from './text.ts';
 export * from './windows.ts';

@@ -56,6 +56,8 @@ export interface Part {
   is: string;
   /** The field of the view that holds it. */
   as: string;
+  /** A second field, by which a shared piece finds it whatever the scene calls it: "claim.title". */
+  role?: string;
   place: Place;
   /** Own size; 0 takes the room that there is. */
   w: number;
@@ -128,6 +130,9 @@ export function hasSpot({ place }: Part, axis: 'x' | 'y'): boolean {
     axis === 'x' ? (['x', 'left', 'right', 'centerX'] as const) : (['y', 'top', 'bottom', 'centerY'] as const);
   return names.some((name) => place[name] !== undefined);
 }
+
+/** The fields by which a view reaches the part. */
+export const fieldsOf = ({ as, role }: Part): string[] => [as, role ?? ''].filter(Boolean);
 
 /** Every part, also those inside others. */
 export const allParts = (parts: readonly Part[]): Part[] => parts.flatMap((it) => [it, ...allParts(it.parts)]);

@@ -5,7 +5,7 @@ import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
 import { addScenes, buildNode, type NodeSpec } from '../../src/engine/scene.ts';
 import { BaseView } from '../../src/ui/views/BaseView.ts';
 import { compile, partOf } from './compile.ts';
-import { allParts, type Part } from './part.ts';
+import { allParts, fieldsOf, type Part } from './part.ts';
 import type { Scene } from './scenes.ts';
 
 /** A node of the built scene, with the part that it was made from. */
@@ -21,6 +21,8 @@ interface Built {
 const HEIGHTS = [1280, 1560];
 /** Pixels that measuring without a screen may be wrong by. */
 const TOLERANCE = 3;
+/** A phone of 375 px shows this at a little over 9 px. */
+const SMALLEST_TEXT = 18;
 
 /** What is wrong with a scene, and what to do about it. */
 export function problemsIn(scene: Scene, sceneOf: (name: string) => Scene | undefined): string[] {
@@ -28,11 +30,12 @@ export function problemsIn(scene: Scene, sceneOf: (name: string) => Scene | unde
   const heights = scene.height < 1280 ? [scene.height] : HEIGHTS;
   const found = heights.flatMap((height) => {
     const root = new Node().size(scene.width, height);
-    const built = nodes.flatMap((spec) => pair(spec, root.addChild(buildNode(bare(spec), () => {})), undefined));
-    return [...built.flatMap(reachesOut), ...built.flatMap(isCut), ...overlaps(built), ...stealsTaps(built)];
+    const built = nodes.flatMap((spec) => pair(spec, root.addChild(buildNode(bare(spec))), undefined));
+    const cells = built.flatMap((list) => (list.it.cell ? misfits(list, sceneOf(list.it.cell)) : []));
+    const each = [reachesOut, isCut, isTiny].flatMap((check) => built.flatMap(check));
+    return [...each, ...overlaps(built), ...stealsTaps(built), ...cells];
   });
-  const cells = allParts(scene.parts).flatMap((it) => (it.cell ? misfits(it, sceneOf(it.cell)) : []));
-  return [...new Set([...badNames(scene), ...found, ...cells])];
+  return [...new Set([...badNames(scene), ...found])];
 }
 
 const ENGINE = new Set(['Box', 'HBox', 'VBox', 'Image', 'Button', 'Label', 'Text', 'RichText', 'ScrollPanel', 'List']);
@@ -50,7 +53,7 @@ function pair(spec: NodeSpec, node: Node, hiddenAbove: Node | undefined): Built[
   const specs = spec.children ?? [];
   // A button's own caption comes before what the scene puts into it.
   const inside = children.slice(children.length - specs.length);
-  const name = `${it.as || it.set.skin || it.is}${words}`;
+  const name = `${fieldsOf(it)[0] || it.set.skin || it.is}${words}`;
   return [{ node, it, name, hiddenBy }, ...specs.flatMap((child, i) => pair(child, inside[i]!, hiddenBy))];
 }
 
@@ -58,9 +61,9 @@ addScenes({ '': { width: 0, height: 0, nodes: [] } });
 const anyView = new BaseView('');
 
 function badNames({ parts }: Scene): string[] {
-  const names = allParts(parts).flatMap((it) => it.as || []);
+  const names = allParts(parts).flatMap(fieldsOf);
   const twice = names.filter((name, i) => names.indexOf(name) !== i);
-  const taken = names.filter((name) => name in anyView);
+  const taken = names.map((name) => name.split('.')[0]!).filter((name) => name in anyView);
   return [
     ...twice.map((name) => `Two nodes are named ${name}: rename one`),
     ...taken.map((name) => `Every view has a member "${name}" already: give the node another name`),
@@ -90,6 +93,17 @@ function isCut({ node, name }: Built): string[] {
   const higher = node.textHeight - node.height;
   if (wider > TOLERANCE) return [`${name} is ${Math.round(wider)} px wider than its room: give it more, or "lines"`];
   return higher > TOLERANCE ? [`${name} is ${Math.round(higher)} px higher than its room: give it more "lines"`] : [];
+}
+
+function isTiny({ node, it, name }: Built): string[] {
+  // A button has the size of its words among those of its caption.
+  const { fontSize } = { ...it.set, ...(it.set.captionStyle as object) } as { fontSize?: number };
+  if (fontSize === undefined) return [];
+  const { top, bottom } = rectOf(node, 0, fontSize);
+  const size = Math.round(bottom - top);
+  return size < SMALLEST_TEXT
+    ? [`${name} is ${size} px high and can't be read on a phone: make it ${SMALLEST_TEXT}`]
+    : [];
 }
 
 interface Rect {
@@ -136,7 +150,7 @@ function overlaps(built: readonly Built[]): string[] {
 }
 
 function stealsTaps(built: readonly Built[]): string[] {
-  const buttons = built.filter(({ it }) => it.scripts.length);
+  const buttons = built.filter(({ it }) => it.scripts.includes('BtnScript'));
   const greedy = built.filter(({ node }) => node instanceof Label && node.mouseEnabled);
   return greedy.flatMap((label) =>
     buttons
@@ -145,10 +159,13 @@ function stealsTaps(built: readonly Built[]): string[] {
   );
 }
 
-function misfits({ as, is, w, set }: Part, cell: Scene | undefined): string[] {
+function misfits({ node, name: as, it: { is, set } }: Built, cell: Scene | undefined): string[] {
   if (!cell) return [`The cells of ${as} have no scene yet: write it, or correct its name`];
   if (is === 'ABaseList' && !cell.flat) return [`${as} is a flatList: its cells need a flatCell`];
   const columns = Number(set.repeatX ?? set.column ?? 0);
-  const need = columns * cell.width + (columns - 1) * Number(set.spaceX ?? set.gapX ?? 0);
-  return w && need > w + TOLERANCE ? [`The cells of ${as} need ${need} px side by side, it has ${w}`] : [];
+  const rows = Number(set.repeatY ?? set.row ?? 0);
+  const [need, has, how] = columns
+    ? [columns * cell.width + (columns - 1) * Number(set.spaceX ?? set.gapX), node.width, 'side by side']
+    : [rows * cell.height + (rows - 1) * Number(set.spaceY ?? set.gapY), node.height, 'in height'];
+  return need > has + TOLERANCE ? [`The cells of ${as} need ${need} px ${how}, it has ${Math.round(has)}`] : [];
 }

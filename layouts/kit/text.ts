@@ -18,7 +18,7 @@ const styles = {
   strong: { bold: true },
   caption: { tone: 'caption' },
   minor: { size: 18, tone: 'minor' },
-  note: { size: 16, tone: 'minor' },
+  note: { size: 18, tone: 'minor' },
   heading: { size: 22, bold: true },
   name: { size: 24, bold: true, tone: 'title' },
   title: { size: 28, bold: true, face: 'title', tone: 'title' },

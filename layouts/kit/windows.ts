@@ -4,17 +4,17 @@ import { OUTLINE } from './colors.ts';
 import { group, type Part, placed, type Spot } from './part.ts';
 import { image, listGround, on, picture, sheet } from './pictures.ts';
 import { FULL, type Scene, scene } from './scenes.ts';
-import { label, spaced, text } from './text.ts';
+import { spaced, text } from './text.ts';
 
 /** One that code sets has a field: { as: 'x_title', text: '…' }. */
-type Title = string | { as: string; text: string };
+type Title = string | { as: string; role?: string; text: string };
 
 /** Title on its plaque. */
 export function ribbon(title: Title, { w, ...spot }: Spot & { w: number }): Part {
-  const { as, text: words } = typeof title === 'string' ? { as: '', text: title } : title;
+  const { text: words, ...fields } = typeof title === 'string' ? { text: title } : title;
   const plaque = picture('PublicSource/ribbon.png', { kind: 'titleRibbon', w, h: 72, ...spot });
   const outline = { stroke: 4, strokeColor: OUTLINE };
-  return on(plaque, [label(as, spaced(words), { style: 'title', align: 'center', top: 17, ...outline })]);
+  return on(plaque, [{ ...text(spaced(words), { style: 'title', align: 'center', top: 17, ...outline }), ...fields }]);
 }
 
 /**
@@ -23,12 +23,12 @@ export function ribbon(title: Title, { w, ...spot }: Spot & { w: number }): Part
  */
 export function inset(
   content: Part | readonly Part[],
-  { pad = 20, as, ...spot }: Spot & { pad?: number; as?: string } = {},
+  { pad = 20, as = '', role, ...spot }: Spot & { pad?: number; as?: string; role?: string } = {},
 ): Part {
   const it = 'is' in content ? content : column(content);
   const { w = 0, h = it.h && it.h + 2 * pad } = spot;
   const inner = placed({ left: pad, right: pad, top: pad, bottom: pad }, it);
-  return group([listGround(as ? { as } : {}), inner], { ...spot, w, h });
+  return group([{ ...listGround({ as }), ...(role && { role }) }, inner], { ...spot, w, h });
 }
 
 /** Fills a screen of any height: its last rows are stretched. */
@@ -146,7 +146,7 @@ const closeStrip = (as: string, foot: number): Part =>
     text('点击空白处关闭', { color: '#ffe9a6', align: 'center', top: 6 }),
   ]);
 
-const isButton = (it: Part): boolean => it.scripts.length > 0;
+const isButton = (it: Part): boolean => it.scripts.includes('BtnScript');
 
 /** The buttons stand in a box, so that those in sight come to the middle when code hides one. */
 const popupFoot = (parts: readonly Part[]): Part =>

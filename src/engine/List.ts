@@ -6,6 +6,8 @@ declare module './Node.ts' {
   interface NodeEvents {
     /** The cell with this index was given its data. */
     drawn: number;
+    /** A list was given this many pieces of data. */
+    filled: number;
   }
 }
 
@@ -26,6 +28,9 @@ export class List extends ScrollPanel {
   spaceX = 0;
   spaceY = 0;
   vertical = true;
+  /** What a list says while it has no data, where its scene asks for that. */
+  emptyText = '';
+  emptyColor = '';
 
   #data: readonly unknown[] = [];
   #make: MakeCell | undefined;
@@ -63,6 +68,7 @@ export class List extends ScrollPanel {
     this.refresh();
     this.scrollBar.value = at;
     this.#update();
+    this.emit('filled', this.#data.length);
   }
 
   /** Ends all cells; the data stay as they are. */

@@ -16,6 +16,8 @@ export interface NodeSpec {
   is: string;
   /** The field of the view that holds it. */
   as?: string;
+  /** A second field, among those of a shared piece: "claim.title". */
+  role?: string;
   set: Record<string, unknown>;
   scripts?: string[];
   children?: NodeSpec[];
@@ -100,13 +102,23 @@ export function makeScript(name: string): Component[] {
   return type ? [new type()] : [];
 }
 
-/** Builds a node with all that it holds, and hands over those that have a field. */
-export function buildNode(spec: NodeSpec, bind: (field: string, node: Node) => void): Node {
+/** Puts a node into the fields that its scene names. */
+export function bindNode(view: object, { as, role }: NodeSpec, node: Node): void {
+  if (as) Object.assign(view, { [as]: node });
+  if (!role) return;
+  const [piece, member] = role.split('.') as [string, string];
+  const pieces = view as Record<string, Record<string, Node>>;
+  pieces[piece] ??= {};
+  pieces[piece][member] = node;
+}
+
+/** Builds a node with all that it holds; those that have a field become the view's. */
+export function buildNode(spec: NodeSpec, view: object = {}): Node {
   const node = makeNode(spec);
   for (const script of (spec.scripts ?? []).flatMap(makeScript)) node.addComponent(script);
   const into = node instanceof ScrollPanel ? node.content : node;
-  for (const child of spec.children ?? []) into.addChild(buildNode(child, bind));
-  if (spec.as) bind(spec.as, node);
+  for (const child of spec.children ?? []) into.addChild(buildNode(child, view));
+  bindNode(view, spec, node);
   return node;
 }
 
@@ -122,8 +134,6 @@ export class SceneView extends Node {
     this.sceneLoaded = spec !== undefined;
     if (!spec) return;
     this.size(spec.width, spec.height);
-    for (const node of spec.nodes) {
-      this.addChild(buildNode(node, (field, it) => Object.assign(this, { [field]: it })));
-    }
+    for (const node of spec.nodes) this.addChild(buildNode(node, this));
   }
 }

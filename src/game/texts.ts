@@ -24,4 +24,9 @@ export const texts = {
   ZANWU: '暂无',
   ZUIDA: '最大',
   ZUIXIAO: '最小',
+  LINGQU: '领取',
+  WEIDACHEGN: '未达成',
+  QUXIAO: '取消',
+  SHULIANGBUZU: '数量不足',
+  GOUMAI: '购买',
 } as const;

@@ -14,7 +14,8 @@ const names: readonly Colours[] = [
 
 /** Enough and too few, without "#". */
 const costs = { onLight: ['009b04', 'ff0000'], onDark: ['8ee88f', 'ff8d7d'] } as const;
-const ON_DARK = 3;
+/** The style of `getCostColor` for dark grounds. */
+export const ON_DARK = 3;
 
 /** What the same things look like wherever they are shown. */
 export const Contents = {

@@ -15,13 +15,16 @@ declare module '../core/registry.ts' {
 }
 
 const GROUND = 'PublicImage/tipBg.png';
-const HEIGHT = 36;
+const HEIGHT = 44;
 const MIN_WIDTH = 180;
-const BESIDE_TEXT = 100;
+const BESIDE_TEXT = 140;
 const RISE = 100;
 /** Pixels for each frame. */
 const SPEED = 3;
 const STAY = 1000;
+const WORDS = { fontSize: 24, bold: true, stroke: 4, strokeColor: '#0f2336' } as const;
+/** Pure red can't be read on the dark strip. */
+const FAILURE = '#ff8d7d';
 
 /** Puts arguments into the places "{0}", "{1}" … of a text. */
 export const fillIn = (text: string, values: readonly unknown[]): string =>
@@ -99,8 +102,8 @@ export class TipsView implements Pooled {
     const sp = ObjectPool.pop(Sprite);
     const rect = sp.addChild(ObjectPool.pop(Img, GROUND));
     const label = sp.addChild(ObjectPool.pop(Label));
-    Object.assign(label, { text: String(text), fontSize: 20, wordWrap: false, align: 'center', valign: 'middle' });
-    label.color = isError ? '#ff0000' : '#ffffff';
+    Object.assign(label, { text: String(text), wordWrap: false, align: 'center', valign: 'middle' });
+    Object.assign(label, WORDS, { color: isError ? FAILURE : '#ffffff' });
     const width = Math.max(label.width + BESIDE_TEXT, MIN_WIDTH);
     rect.sizeGrid = '4,76,4,78';
     rect.size(width, HEIGHT);

@@ -2,6 +2,7 @@
 import { Image } from '../../src/engine/Image.ts';
 import { Node } from '../../src/engine/Node.ts';
 import { registerWidget, SceneView } from '../../src/engine/scene.ts';
+import { IconStrip } from '../../src/ui/widgets/IconStrip.ts';
 import { samples, showFields } from './show.ts';
 
 const register = registerWidget as (name: string, type: new () => Node) => void;
@@ -59,6 +60,14 @@ class Figure extends Node {
   }
 }
 
+/** In scenes: awardStrip('x_list', { sample: { count: 3 } }). */
+class Awards extends IconStrip<Icon> {
+  set count(count: number) {
+    for (const icon of this.iconsFor(count, () => new Icon())) if (this.isNamed) icon.named = '九转还魂丹';
+  }
+}
+
+register('AwardStrip', Awards);
 register('PublicIconUi', Icon);
 register('HeadUi', Head);
 register('UserUi', Figure);

@@ -1,6 +1,6 @@
 /** What pictures of scenes show where the game would fill them. */
 import { compileParts } from '../../layouts/kit/compile.ts';
-import { allParts, type Cell, type Part, partsIn, type Sample } from '../../layouts/kit/part.ts';
+import { allParts, type Cell, fieldsOf, type Part, partsIn, type Sample } from '../../layouts/kit/part.ts';
 import type { Scene } from '../../layouts/kit/scenes.ts';
 import type { NodeSpec } from '../../src/engine/scene.ts';
 import type { Layout } from '../scenes.ts';
@@ -47,7 +47,7 @@ export function samplesOf(layouts: readonly Layout[]): Record<string, Fields> {
     const scene = scenes.get(cell);
     if (!scene) return [];
     const rows: readonly Cell[] = given ?? Array(cellsFor(list, scene)).fill({});
-    const named = new Map(allParts(scene.parts).map((it) => [it.as, it]));
+    const named = new Map(allParts(scene.parts).flatMap((it) => fieldsOf(it).map((field) => [field, it])));
     const unknown = new Set(rows.flatMap((row) => Object.keys(row).filter((field) => !named.has(field))));
     for (const field of unknown) console.warn(`${cell} has no "${field}", but the sample of ${list.as} sets it`);
     return rows.map((row) =>
@@ -64,8 +64,8 @@ export function samplesOf(layouts: readonly Layout[]): Record<string, Fields> {
 
   return Object.fromEntries(
     layouts.map(({ name, scene }) => {
-      const parts = allParts(scene.parts).filter((it) => it.as);
-      return [name, fields(parts.map((it) => [it.as, shown(it, it.place.sample)]))];
+      const parts = allParts(scene.parts).filter((it) => fieldsOf(it).length);
+      return [name, fields(parts.map((it) => [fieldsOf(it)[0]!, shown(it, it.place.sample)]))];
     }),
   );
 }

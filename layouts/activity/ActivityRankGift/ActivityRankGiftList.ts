@@ -24,5 +24,5 @@ export default flatCell(690, 150, [
   awards('x_award', { x: 12, y: 42 }),
   image('x_discountImg', 'ActivityRank/img_activ_rank_10.png', { x: 4, y: 38, w: 52, h: 28 }),
   title('x_name', '冲榜助力礼包'),
-  label('x_discountlab', '8折', { size: 16, bold: true, color: '#ffffff', align: 'center', x: 4, y: 42, w: 44 }),
+  label('x_discountlab', '8折', { size: 18, bold: true, color: '#ffffff', align: 'center', x: 4, y: 42, w: 44 }),
 ]);

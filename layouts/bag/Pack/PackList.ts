@@ -16,7 +16,7 @@ export default flatCell(94, 94, [
     ...{ kind: 'greenSeal', word: '碎', x: 4, y: 4, w: 26, hidden: true },
   }),
   label('x_name', '九转还魂丹', {
-    size: 16,
+    size: 18,
     align: 'center',
     y: 98,
     hidden: true,

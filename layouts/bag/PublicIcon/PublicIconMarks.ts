@@ -10,7 +10,7 @@ export default cell(94, 94, [
       ...{ kind: 'goldTag', right: -8, top: -10, w: 56, h: 26, edges: '0,20,0,20', hidden: true },
       outside: 'it hangs over the corner like a label',
     }),
-    parts: [label('x_tagLab', '活动', { size: 16, bold: true, color: '#7e4819', align: 'center', centerY: 0 })],
+    parts: [label('x_tagLab', '活动', { size: 18, bold: true, color: '#7e4819', align: 'center', centerY: 0 })],
   },
   dot('x_redImg', { right: -8, top: -8 }),
 ]);

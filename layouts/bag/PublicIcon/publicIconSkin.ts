@@ -16,7 +16,7 @@ export default cell(94, 94, [
     hidden: true,
   }),
   label('x_name', '九转还魂丹', {
-    size: 16,
+    size: 18,
     align: 'center',
     left: -10,
     right: -10,

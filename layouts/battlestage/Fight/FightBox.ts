@@ -31,7 +31,7 @@ const turnOrder = [
     [
       image('shengWuImg', 'PublicImage/img_head_bg.png', { x: -84, y: -2, w: 34, ...first }),
       image('shengWuIcon', '', { x: -82, y: 0, w: 30, h: 30, ...first }),
-      text('行动中', { size: 16, bold: true, tone: 'title', x: -74, y: 41, outside: 'it stands below the plate' }),
+      text('行动中', { size: 18, bold: true, tone: 'title', x: -74, y: 41, outside: 'it stands below the plate' }),
     ],
     { x: 191, top: 131, w: 430, h: 33, sample: heads },
   ),
@@ -130,5 +130,5 @@ export default view([
   control('spBtn', 'Fight/FightX2.png', '加速', 428),
   control('autoBtn', 'Fight/FightImg10.png', '自动', 524, 'AutoFight'),
   control('returnBtn', 'Fight/FightReturn.png', '跳过', 620),
-  label('testPower', '', { size: 16, x: 12, top: 240 }),
+  label('testPower', '', { size: 18, x: 12, top: 240 }),
 ]);

@@ -17,7 +17,7 @@ export default view(
     fill('hdBar', 'Fight/fightBarHd2.png', 3, 3),
     fill('jinGuHd', 'Fight/fightBarHd1.png', 8, 3),
     image('zhiYe', 'Fight/Fight_Licon1.png', { x: -24, y: UP - 5, w: 24, outside }),
-    label('label', '', { size: 16, color: '#e5d200', centerX: 0, y: UP - 24, outside }),
+    label('label', '', { size: 18, color: '#e5d200', centerX: 0, y: UP - 24, outside }),
   ],
   { w: 74, h: 20 },
 );

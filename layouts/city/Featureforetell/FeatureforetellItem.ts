@@ -10,7 +10,7 @@ export default cell(544, 248, [
   rowGround({ w: 544, h: 248 }),
   image('x_icon', 'image/SystemOpen/open_4.png', { x: 14, y: 16, w: 84, h: 84 }),
   label('x_name', '通天塔', { style: 'heading', x: 112, y: 14 }),
-  text('功能简介', { size: 16, tone: 'minor', x: 14, y: 104, w: 84, align: 'center' }),
+  text('功能简介', { size: 18, tone: 'minor', x: 14, y: 104, w: 84, align: 'center' }),
   label('x_intro', '逐层登塔，首次通关便有厚礼，还可与仙友比拼层数。', { size: 18, lines: 2, x: 112, y: 44, w: 416 }),
   line('x_condition', '解锁条件:', '通关青竹林1-10', 98),
   line('x_now', '当前进度:', '青竹林1-3', 124, '#ff0000'),

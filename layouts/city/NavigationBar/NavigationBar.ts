@@ -43,13 +43,13 @@ const top = box(
     headIcon('x_head', { x: 6, y: 3, w: 86, touch: true }),
     dot('x_headRed', { x: 72, y: 2 }),
     darkPlate({ x: 17, y: 72, w: 64, h: 25 }),
-    label('lvLabel', '168级', { size: 17, bold: true, tone: 'title', align: 'center', x: 17, y: 76, w: 64 }),
+    label('lvLabel', '168级', { size: 18, bold: true, tone: 'title', align: 'center', x: 17, y: 76, w: 64 }),
     label('nameLabel', '云中君', { size: 22, bold: true, x: 108, y: 50 }),
     image('expBg', 'NavigationBar/expBg.png', { kind: 'barGround', x: 104, y: 79, w: 520, h: 14 }),
     image('expImgEffect', 'NavigationBar/expEffect.png', { kind: 'whiteBar', ...experience, sample: { width: 360 } }),
     image('expImg', 'NavigationBar/exp.png', { kind: 'blueBar', ...experience, sample: { width: 348 } }),
     image('vipBg', 'NavigationBar/vip.png', { kind: 'goldTag', x: 252, y: 48, w: 82, h: 28, touch: true }),
-    text('VIP', { size: 17, bold: true, color: '#7e4819', x: 264, y: 53 }),
+    text('VIP', { size: 18, bold: true, color: '#7e4819', x: 264, y: 53 }),
     digits('x_vipBox', 'x_fntRunTime1', '6', { font: 'VIP1', x: 299, y: 52 }),
     dot('x_vipRed', { x: 318, y: 40 }),
     text('战力', { size: 18, bold: true, tone: 'title', x: 352, y: 53 }),
@@ -189,8 +189,8 @@ const preview = [
   iconButton('x_featureforetell', '', {
     ...{ x: 6, bottom: 390, w: 70, h: 70, hidden: true, sample: 'image/SystemOpen/open_4.png' },
   }),
-  { ...badge, parts: [text('预告', { size: 16, bold: true, color: '#7e4819', centerX: 0, top: 3 })] },
-  label('x_featureforetellLab', '通关 3-10 开启', { size: 16, x: 6, bottom: 366, hidden: true }),
+  { ...badge, parts: [text('预告', { size: 18, bold: true, color: '#7e4819', centerX: 0, top: 3 })] },
+  label('x_featureforetellLab', '通关 3-10 开启', { size: 18, x: 6, bottom: 366, hidden: true }),
 ];
 
 const firstPlace = box(
@@ -205,11 +205,11 @@ const firstPlace = box(
       w: 20,
       area: [40, 64],
     }),
-    label('x_rankTitle', '战力冲榜', { size: 16, bold: true, tone: 'title', x: 24, y: 4 }),
+    label('x_rankTitle', '战力冲榜', { size: 18, bold: true, tone: 'title', x: 24, y: 4 }),
     headIcon('x_rankHead', { x: 22, y: 22, w: 40 }),
-    label('x_firstLab', '第一', { size: 16, bold: true, tone: 'title', stroke: 3, x: 102, y: 4 }),
-    label('x_firstName', '云中君', { size: 16, x: 66, y: 24 }),
-    label('x_firstTime', '00:00:01', { size: 16, tone: 'good', x: 66, y: 44 }),
+    label('x_firstLab', '第一', { size: 18, bold: true, tone: 'title', stroke: 3, x: 102, y: 4 }),
+    label('x_firstName', '云中君', { size: 18, x: 66, y: 24 }),
+    label('x_firstTime', '00:00:01', { size: 18, tone: 'good', x: 66, y: 44 }),
   ],
   { x: 571, bottom: 376, w: 149, h: 64, ground: 'azure', hidden: true },
 );

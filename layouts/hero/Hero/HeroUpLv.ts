@@ -97,7 +97,7 @@ const relic = [
     image('x_addArtifact', 'PublicImage/img_big_add.png', { x: 0, y: 0 }),
     hbox('x_artifactStarBox', [], { x: 8, y: 72 }),
   ]),
-  label('x_artifactName', '佩戴神器', { size: 16, bold: true, x: 67, y: 498, anchor: [0.5, 0] }),
+  label('x_artifactName', '佩戴神器', { size: 18, bold: true, x: 67, y: 498, anchor: [0.5, 0] }),
 ];
 
 const exclusive = on(box('x_exclusiveBox', [], { x: 606, y: 400, w: 94, h: 94 }), [

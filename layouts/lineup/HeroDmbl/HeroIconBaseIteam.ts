@@ -10,5 +10,5 @@ export default flatCell(104, 123, [
   digits('x_fntBox', 'x_fntRunTime', '168', { x: 95, y: 8, w: 60, anchor: [1, 0], pack: 'end' }),
   image('x_selectImg', 'PublicImage/img_select_icon.png', { x: 28, y: 26, w: 48, hidden: true }),
   image('x_support', 'PublicImage/img_support1.png', { x: 4, y: 60, w: 34, hidden: true }),
-  label('x_heroName', '太乙救苦天尊', { size: 16, bold: true, align: 'center', x: 0, y: 102, w: 104 }),
+  label('x_heroName', '太乙救苦尊', { size: 18, bold: true, align: 'center', x: 0, y: 102, w: 104 }),
 ]);

@@ -209,7 +209,7 @@ export default view([
     top: 316,
     w: 68,
   }),
-  label('vlabel', 'app:v0.0.1', { size: 16, x: 12, bottom: 8 }),
+  label('vlabel', 'app:v0.0.1', { size: 18, x: 12, bottom: 8 }),
   loading,
   allServers,
   news,

@@ -4,9 +4,9 @@ export default cell(135, 18, [
   hbox(
     'x_box',
     [
-      label('x_name', '法宝暴伤', { size: 16, tone: 'minor' }),
-      label('x_value', '123456', { size: 16, bold: true, tone: 'good' }),
+      label('x_name', '法宝暴伤', { size: 18, tone: 'minor' }),
+      label('x_value', '123456', { size: 18, bold: true, tone: 'good' }),
     ],
-    { gap: 6 },
+    { gap: 2 },
   ),
 ]);

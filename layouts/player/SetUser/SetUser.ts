@@ -26,7 +26,7 @@ const who = group(
     button('x_updateBiankuang', 'green', '更换', { small: true, x: 4, y: 138, dot: 'x_bkRed' }),
     label('x_name', '云海听风客', { size: 24, bold: true, x: 156, y: 6 }),
     image('x_vipBg', 'NavigationBar/vip.png', { kind: 'goldTag', x: 342, y: 4, w: 82, h: 28 }),
-    text('VIP', { size: 17, bold: true, color: '#7e4819', x: 354, y: 9 }),
+    text('VIP', { size: 18, bold: true, color: '#7e4819', x: 354, y: 9 }),
     digits('x_vipBox', 'x_fntRunTime', '16', { font: 'VIP1', x: 389, y: 8 }),
     button('x_btn1', 'blue', '改名', { small: true, right: 0, y: -6 }),
     label('x_uid', 'UID: 1000000012', { tone: 'caption', x: 156, y: 60 }),

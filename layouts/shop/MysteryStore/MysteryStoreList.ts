@@ -1,7 +1,7 @@
 import { box, digits, flatCell, hbox, iconButton, image, label, rowGround } from '../../kit/index.ts';
 
 const TILE = { x: 56, y: 46, w: 94, h: 94 } as const;
-const off = { size: 16, bold: true, color: '#ffffff' } as const;
+const off = { size: 18, bold: true, color: '#ffffff' } as const;
 
 /** Goods of the wandering merchant. What is bought is dark under its stamp. */
 export default flatCell(206, 236, [

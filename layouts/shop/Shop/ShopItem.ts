@@ -15,7 +15,7 @@ const texts = (side: number): Part =>
   at(
     side,
     label(`x_disLab${side}`, '8\n折', {
-      size: 16,
+      size: 18,
       bold: true,
       color: '#ffffff',
       leading: 2,

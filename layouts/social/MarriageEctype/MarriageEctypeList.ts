@@ -10,7 +10,7 @@ export default flatCell(194, 300, [
   box('x_heroBox', [], { x: 97, y: 190, w: 1, h: 1, sample: person(24, { x: 0, y: 0, h: 150 }) }),
   label('x_name', '第128关', { style: 'heading', align: 'center', x: 0, y: 12, w: 194 }),
   image('x_first', 'MarriageEctype/first.png', { kind: 'goldTag', x: 52, y: 210, w: 90, h: 28 }),
-  label('x_firstLab', '首通奖励', { size: 16, bold: true, color: '#7e4819', align: 'center', x: 52, y: 216, w: 90 }),
+  label('x_firstLab', '首通奖励', { size: 18, bold: true, color: '#7e4819', align: 'center', x: 52, y: 216, w: 90 }),
   image('x_icon1', 'image/smallIcon/smallIcon1_1.png', { ...prize, x: 14, y: 248 }),
   label('x_num1', '128', { ...amount, x: 50, y: 257 }),
   image('x_icon2', 'image/smallIcon/smallIcon1_2.png', { ...prize, x: 98, y: 248 }),

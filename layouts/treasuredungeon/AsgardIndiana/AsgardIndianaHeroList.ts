@@ -11,5 +11,5 @@ export default flatCell(94, 113, [
   image('x_conductPro', 'Fight/fightBar3.png', { x: 1, y: 101, w: 92, h: 8, sample: { width: 60 } }),
   image('x_zhenwang', 'DunJia/DunJiaImg12.png', { x: 22, y: 22, w: 50, hidden: true }),
   image('x_select', 'PublicImage/img_select_icon.png', { x: 23, y: 23, w: 48, hidden: true }),
-  label('x_num', '', { size: 16, align: 'center', x: 0, y: 76, w: 94, hidden: true }),
+  label('x_num', '', { size: 18, align: 'center', x: 0, y: 76, w: 94, hidden: true }),
 ]);

@@ -145,7 +145,7 @@ export function toast(w: number, h: number): string {
   return pic.end(
     w,
     h,
-    rect(0, 0, w, h, fade(C.azure6, 0.86)) + flat(`M0,1H${w}V3H0ZM0,${h - 3}H${w}V${h - 1}H0Z`, fade(C.gold2, 0.9)),
+    rect(0, 0, w, h, fade(C.azure6, 0.96)) + flat(`M0,1H${w}V3H0ZM0,${h - 3}H${w}V${h - 1}H0Z`, fade(C.gold2, 0.9)),
   );
 }
 

@@ -11,6 +11,6 @@ export default flatCell(636, 124, [
   label('x_name1', '云中君子安', { ...name, x: 14 }),
   label('x_name2', '南天门守将', { ...name, x: 374 }),
   image('x_winImg', 'Arena/img_arena_23.png', { x: 239, y: 8, w: 60 }),
-  label('x_time', '挑战胜利\n2025-12-30  23:59:59', { size: 16, align: 'center', leading: 6, x: 169, y: 72, w: 200 }),
+  label('x_time', '挑战胜利\n2025-12-30  23:59:59', { size: 18, align: 'center', leading: 6, x: 169, y: 72, w: 200 }),
   replay('x_video', { x: 544, y: 24 }),
 ]);

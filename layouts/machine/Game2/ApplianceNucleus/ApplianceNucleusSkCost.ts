@@ -9,10 +9,10 @@ export default flatCell(
     hbox(
       'HBox2',
       [
-        label('x_myNum', '100000', { size: 16, bold: true, tone: 'good', name: '我拥有的数量', sample: '9999万' }),
-        label('x_num', '/100', { size: 16, bold: true, name: '升级需要的消耗', sample: '/500万' }),
+        label('x_myNum', '100000', { size: 18, bold: true, tone: 'good', name: '我拥有的数量', sample: '9999万' }),
+        label('x_num', '/100', { size: 18, bold: true, name: '升级需要的消耗', sample: '/500万' }),
       ],
-      { x: 47, y: 77, anchor: [0.5, 0], name: '消耗BOX' },
+      { x: 47, y: 77, anchor: [0.5, 0], name: '消耗BOX', outside: 'long counts use the gap between the cells' },
     ),
   ],
   'azure',

@@ -24,8 +24,8 @@ const PRESENT = { x: 98, y: 148, w: 56, h: 56 } as const;
 /** Whom the garment dresses. */
 const wearers = ['HBox39', 'HBox42', 'HBox45', 'HBox48'].map((as, i) => {
   const words = [
-    text('适用:', { size: 16, tone: 'caption' }),
-    label(`x_hero${i}`, '南华老仙', { size: 16, bold: true }),
+    text('适用:', { size: 18, tone: 'caption' }),
+    label(`x_hero${i}`, '南华老仙', { size: 18, bold: true }),
   ];
   return inColumn(i, hbox(as, words, { gap: 4, x: WIDTH / 2, y: 250, anchor: [0.5, 0] }));
 });

@@ -19,7 +19,7 @@ export default flatCell(690, 150, [
   ...limit('x_lab1', 'x_lab2', '10/10'),
   on(image('x_discount', 'FosterGift/discount.png', { kind: 'discountFlag', x: 10, y: 40, w: 52, h: 28 }), [
     label('x_discountLab', '8折', {
-      size: 16,
+      size: 18,
       bold: true,
       color: '#ffffff',
       align: 'center',

@@ -28,7 +28,7 @@ const levels = (name: string, writer: string, columns: Columns): Part[] =>
     (as, i) => {
       const { x, y } = at(columns, i);
       return digits(as, `${writer}${i}`, i % 2 === 0 ? '300' : '', {
-        size: 16,
+        size: 18,
         x: x + 5,
         y: y + 6,
         w: ICON - 10,

@@ -92,8 +92,8 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
 
   /** The name below the icon. One that is too long ends in dots. */
   handleType2(name = '', color = ''): void {
-    const text = Tools.getStrLength(name) > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;
-    Object.assign(this.x_name, { color, text, fontSize: 16, y: 100 });
+    const text = Tools.getStrLength(name) > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}…` : name;
+    Object.assign(this.x_name, { color, text });
   }
 
   /** Signs that the record knows nothing of. They go with the next record. */

@@ -6,9 +6,9 @@ import { timer } from '../../../engine/timer.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { showTabs } from '../../common/tabList.ts';
 import type { Holding } from './holding.ts';
 import { PackListUi } from './PackListUi.ts';
-import { PackTab } from './PackTab.ts';
 import { type Tab, type TabIndex, tab, tabs } from './tabs.ts';
 
 declare module '../../../core/registry.ts' {
@@ -52,7 +52,6 @@ export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
     if (target === this.x_btn3) this.#tab.bulk?.act();
   }
   #choose({ index }: Tab): void {
-    if (index === this.index) return;
     this.index = index;
     // Who comes back from another window finds the same tab.
     this.data = index;
@@ -75,15 +74,14 @@ export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
     return tabs.find(({ index }) => index === this.index)!;
   }
 
-  /** Where there are more tabs than fit, the row moves only as far as the open one needs. */
   #showTabs(): void {
-    const list = this.x_tabList;
     const shown = tabs.filter((it) => it.isBasic || it === this.#tab || it.list().length > 0);
-    const scrolled = list.hScrollBar.value;
-    list.setData(shown, PackTab, (it: Tab) => this.#choose(it));
-    list.refreshOpt(this.#tab);
-    const left = shown.indexOf(this.#tab) * (list.itemWidth + list.gapX);
-    list.hScrollBar.value = Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
+    showTabs(this.x_tabList, shown, {
+      open: this.#tab,
+      words: ({ index }) => T.PACK_TABS[index] ?? '',
+      isRed: (it) => it.isRed(),
+      onChange: (it) => this.#choose(it),
+    });
   }
   #showFoot(count: number): void {
     const { room, bulk, isRed } = this.#tab;

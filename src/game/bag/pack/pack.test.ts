@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { endBag, settle } from '../../../../test/support/FakeBag.ts';
+import { beginGame } from '../../../../test/support/FakeGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { beginGame } from '../../../ui/FakeGame.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
 import { PropsModule } from '../../player/PropsModule.ts';
-import { endBag, settle } from '../FakeBag.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { composeAll } from './composeAll.ts';
 import { type Holding, inBag } from './holding.ts';
@@ -177,7 +177,8 @@ test('the open tab follows what the player has, and stays where it was scrolled 
   settle();
   expect(view.x_list.vScrollBar.value).toBe(60);
   expect(cells(view).some(({ info }) => info instanceof PropsModule && info.prop_id === BOX)).toBe(false);
-  view.x_tabList.emit('tap', { target: view.x_tabList.btnArr[1]!.childArr[0] } as unknown as Touch);
+  const tab = view.x_tabList.btnArr[1]!.childArr[0]!;
+  tab.emit('tap', { target: tab } as Touch);
   expect([view.index, view.x_emptyBox.visible]).toEqual([2, true]);
   const mounts = vi.spyOn(getInstance('MountService'), 'mountDeArr', 'get');
   mounts.mockReturnValue([mountShards]);

@@ -23,7 +23,7 @@ interface Odds {
   gl: number;
 }
 
-const ROW = 18;
+const ROW = 22;
 /** In a treasure map's table, a percent is this much. */
 const MAP_PERCENT = 100_000;
 

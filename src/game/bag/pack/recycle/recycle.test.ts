@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beginBag, DRUM, endBag, open, PEACH, popups, settle } from '../../../../../test/support/FakeBag.ts';
 import { MsgCMD } from '../../../../core/events.ts';
 import { Message } from '../../../../core/Message.ts';
 import { getInstance, makeView } from '../../../../core/registry.ts';
 import type { Node, Touch } from '../../../../engine/Node.ts';
+import type { Question } from '../../../common/Question.ts';
 import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
-import { beginBag, DRUM, endBag, open, PEACH, popups, settle } from '../../FakeBag.ts';
 import { PropParsingTools } from '../../items/PropParsingTools.ts';
 import type { ArtifactRecoverItem } from './ArtifactRecoverItem.ts';
 
@@ -64,14 +65,12 @@ test('equipment of a precious quality is ticked only when the player is sure', (
   const recovery = vi.spyOn(pieces, 'recovery');
   const view = open(makeView('PackEquipRecoveryUi'));
   tap(view, view.x_check1);
-  for (const answer of ['x_noBtn', 'x_okBtn'] as const) {
+  for (const answer of ['no', 'yes'] as const) {
     tap(view, view.x_check5);
     settle();
-    const question = popups().at(-1) as InstanceType<
-      typeof import('./PackEquipRecoveryTipUi.ts').PackEquipRecoveryTipUi
-    >;
+    const { question } = popups().at(-1) as Question;
     expect(view.x_tick5.visible).toBe(false);
-    tap(question, question[answer]);
+    tap(question[answer], question[answer]);
     settle();
   }
   expect(view.x_tick5.visible).toBe(true);

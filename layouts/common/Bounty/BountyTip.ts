@@ -1,0 +1,6 @@
+import { question } from '../../shared/question.ts';
+
+export default question({
+  guide: 'guide082',
+  names: { title: 'x_lab0', words: 'x_lab1', yes: 'x_okBtn', no: 'x_qxBtn' },
+});

@@ -1,0 +1,64 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import { registerWidget } from '../../engine/scene.ts';
+import { IconStrip } from '../../ui/widgets/IconStrip.ts';
+import { PublicIconUi } from '../bag/icon/PublicIconUi.ts';
+import { numStyle, PropParsingTools } from '../bag/items/PropParsingTools.ts';
+import { costItems } from './cost.ts';
+
+declare module '../../engine/scene.ts' {
+  interface Widgets {
+    AwardStrip: AwardStrip;
+  }
+}
+
+interface AwardOptions {
+  /** Elements of the same thing become one icon. */
+  merge?: boolean;
+  /** What comes after so many icons is left out. */
+  most?: number;
+}
+
+const [PLAIN, NAMED] = [1, 2];
+
+/** The things of an award or a cost. It owns their records: nobody else has to give anything back. */
+export class AwardStrip extends IconStrip<PublicIconUi> {
+  #records: readonly PropParsingTools[] = [];
+
+  /** A tap on a thing opens its tip. */
+  show(award: string | undefined, { merge = false, most }: AwardOptions = {}): void {
+    const records = merge ? PropParsingTools.PropParsing(award) : PropParsingTools.PropParsingNotGroup(award);
+    if (most !== undefined) ObjectPool.pushArr(records.splice(most));
+    this.showRecords(records);
+  }
+
+  /** Each thing with "held/needed" in green or red. A tap on one tells where it comes from. */
+  showCost(cost: string | undefined, times = 1): void {
+    const records = costItems(cost, times);
+    for (const record of records) record.numStyle = numStyle.heldOfAmount;
+    this.showRecords(records, (record) => record.addSource());
+  }
+
+  /** Takes over records that the caller has sorted or marked. */
+  showRecords(records: readonly PropParsingTools[], tapped?: (record: PropParsingTools) => void): void {
+    ObjectPool.pushArr(this.#records.filter((it) => !records.includes(it)));
+    this.#records = records;
+    const layout = this.isNamed ? NAMED : PLAIN;
+    for (const [i, icon] of this.iconsFor(records.length, () => new PublicIconUi()).entries()) {
+      icon.initProp(records[i], false, layout, '', 0, true, false, '', this, tapped, records[i]);
+    }
+  }
+
+  protected override gone(): void {
+    ObjectPool.pushArr(this.#records);
+    this.#records = [];
+  }
+}
+registerWidget('AwardStrip', AwardStrip);
+
+/** Shows the first thing of an award on a single icon, which owns the record. */
+export function showAward(icon: PublicIconUi, award: string, isNamed = false): PropParsingTools {
+  const record = ObjectPool.pop(PropParsingTools, award);
+  icon.removeProp();
+  icon.initProp(record, true, isNamed ? NAMED : PLAIN);
+  return record;
+}

@@ -1,0 +1,82 @@
+/** What things cost: texts such as "1:1:50#23:5:2", in which the same thing may stand more than once. */
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { Tools } from '../../ui/Tools.ts';
+import { paintEnough } from '../../ui/tools/paintEnough.ts';
+import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
+
+/** One record for each thing, with the amount for all the times. The caller gives them back. */
+export function costItems(cost: string | undefined, times = 1): PropParsingTools[] {
+  const items = PropParsingTools.PropParsing(cost);
+  for (const item of items) item.num *= times;
+  return items;
+}
+
+/** Lends the records of a cost for the time of one question. */
+export function readCost<T>(cost: string | undefined, times: number, read: (items: PropParsingTools[]) => T): T {
+  const items = costItems(cost, times);
+  const answer = read(items);
+  ObjectPool.pushArr(items);
+  return answer;
+}
+
+/** Says nothing to the player: for red dots and the colours of buttons. */
+export const canPay = (cost: string | undefined, times = 1): boolean =>
+  readCost(cost, times, (items) => items.every((it) => it.isCanAdd()));
+
+interface CheckOptions {
+  times?: number;
+  /** A text of the tips table in place of the thing's name and "too few". */
+  tip?: number;
+  /** Whether the player is shown where the thing comes from. */
+  sources?: boolean;
+}
+
+/** Before a request. When the player can't pay, he is told which thing he lacks and where it comes from. */
+export function checkCost(cost: string | undefined, { times = 1, tip, sources = true }: CheckOptions = {}): boolean {
+  const short = readCost(cost, times, (items) => items.find((it) => !it.isCanAdd())?.getStr());
+  if (!short) return true;
+  // Not from the pool: a tip keeps its record for as long as it is open.
+  const item = new PropParsingTools(short);
+  if (sources) item.addSource();
+  if (tip === undefined) TipsControl.show(item.name + T.SHULIANGBUZU);
+  else TipsControl.showById(tip);
+  return false;
+}
+
+/** How often the player could pay it; endlessly when it is free. */
+export const timesPayable = (cost: string | undefined): number =>
+  readCost(cost, 1, (items) =>
+    Math.min(...items.filter((it) => it.num > 0).map((it) => Math.floor(it.myNum / it.num))),
+  );
+
+/** For questions: "50元宝、2招募令". */
+export const costWords = (cost: string | undefined, times = 1): string =>
+  readCost(cost, times, (items) => items.map((it) => Tools.digitalConversion(it.num) + it.name).join('、'));
+
+/** The nodes of a `costLine`. */
+export interface CostNodes {
+  icon: Image;
+  amount: Label;
+}
+
+/** Shows the first thing of a cost, in red when there is too little of it; with `held` as "held/needed". */
+export function showCost(
+  { icon, amount }: CostNodes,
+  cost: string | undefined,
+  { times = 1, held = false } = {},
+): void {
+  readCost(cost, times, ([item]) => {
+    icon.visible = item !== undefined;
+    paintEnough(amount, item?.isCanAdd() ?? true);
+    if (!item) {
+      amount.text = T.GOODS_FREE;
+      return;
+    }
+    icon.skin = item.smallIcon;
+    amount.text = (held ? [item.myNum, item.num] : [item.num]).map((it) => Tools.digitalConversion(it)).join('/');
+  });
+}

@@ -1,0 +1,44 @@
+import { spaced } from '../../engine/text/spaced.ts';
+import { ShopBtnItemBaseItem } from '../../ui/cells.ts';
+import type { ABaseList } from '../../ui/list/ABaseList.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { paintTab } from './choice.ts';
+
+interface ShownTab {
+  words: string;
+  isRed: boolean;
+  isOpen: boolean;
+  tapped(): void;
+}
+
+class TabCell extends ShopBtnItemBaseItem<ShownTab> {
+  override dataChange({ words, isRed, isOpen, tapped }: ShownTab): void {
+    this.x_name.text = spaced(words);
+    this.x_red.visible = isRed;
+    paintTab(this.x_btn, this.x_name, isOpen);
+    onTap(this.x_btn, isOpen ? undefined : tapped);
+  }
+}
+
+interface TabListOptions<Tab> {
+  open: Tab | undefined;
+  words(tab: Tab): string;
+  isRed?(tab: Tab): boolean;
+  /** Another tab was tapped. The view shows the tabs again if it takes the choice. */
+  onChange(tab: Tab): void;
+}
+
+/** Fills the kit's `tabList`. Where there are more tabs than fit, it moves only as far as the open one needs. */
+export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: TabListOptions<Tab>): void {
+  const { open, words, isRed, onChange } = options;
+  const scrolled = list.hScrollBar.value;
+  const shown = (tab: Tab): ShownTab => ({
+    words: words(tab),
+    isRed: isRed?.(tab) ?? false,
+    isOpen: tab === open,
+    tapped: () => onChange(tab),
+  });
+  list.setData(tabs.map(shown), TabCell);
+  const left = tabs.findIndex((tab) => tab === open) * (list.itemWidth + list.gapX);
+  list.hScrollBar.value = Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
+}

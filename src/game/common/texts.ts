@@ -1,0 +1,16 @@
+export const texts = {
+  CLAIM_PROGRESS: '({0}/{1})',
+  DONT_ASK_AGAIN: '本次登录不再提示',
+  AWARD_PREVIEW: '奖励预览',
+  GOODS_FREE: '免费',
+  GOODS_MONEY: '{0}元',
+  GOODS_DISCOUNT: '{0}折',
+  GOODS_LIMIT: '限购',
+  TRIES_NOW: '当前次数：{0}',
+  TRIES_TO_BUY: '还可购买 {0} 次',
+  TRIES_AT_NEXT_VIP: 'VIP{0} 可购买 {1} 次',
+  TRIES_SOLD_OUT: '购买次数已用完',
+  UNRANKED: '未上榜',
+  RANK_BAND: '{0}-{1}',
+  RANK_BAND_OPEN: '{0}+',
+} as const;

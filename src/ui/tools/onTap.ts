@@ -1,0 +1,10 @@
+import type { Node } from '../../engine/Node.ts';
+
+/** Owns these listeners, so that the next one can take the place of the last. */
+const OWNER = {};
+
+/** Says what a tap on a node does from now on; without an action, nothing. For cells, which get other data. */
+export function onTap(node: Node, act: (() => void) | undefined): void {
+  node.offOwner(OWNER);
+  if (act) node.on('tap', () => act(), OWNER);
+}

@@ -1,0 +1,71 @@
+import { Box } from '../../engine/Box.ts';
+import type { Node } from '../../engine/Node.ts';
+import { ScrollPanel } from '../../engine/ScrollPanel.ts';
+import { ICON_SIZE, NAME_HEIGHT } from './iconSize.ts';
+
+const SHARE = { start: 0, middle: 0.5, end: 1 } as const;
+
+/** Icons side by side. It scrolls, and pays for a mask, only when they don't fit: lists have one in every row. */
+export class IconStrip<Icon extends Node> extends Box {
+  iconSize = ICON_SIZE;
+  gap = 6;
+  pack: keyof typeof SHARE = 'start';
+  isNamed = false;
+  /** Icons go on in further rows instead of beyond the right edge. */
+  wraps = false;
+
+  readonly #icons: Icon[] = [];
+  #panel: ScrollPanel | undefined;
+
+  get icons(): readonly Icon[] {
+    return this.#icons;
+  }
+  /** How high the rows of icons are together. */
+  get iconsHeight(): number {
+    return Math.max(0, Math.ceil(this.#icons.length / this.#columns) * this.#stepY - this.gap);
+  }
+
+  /** Just so many icons, in their places. Those that are there are used again. */
+  protected iconsFor(count: number, make: () => Icon): readonly Icon[] {
+    for (const spare of this.#icons.splice(count)) spare.destroy();
+    while (this.#icons.length < count) this.#icons.push(make());
+    this.#arrange();
+    return this.#icons;
+  }
+
+  protected override boxChanged(): void {
+    super.boxChanged();
+    if (this.#icons.length) this.#arrange();
+  }
+
+  get #stepY(): number {
+    return this.iconSize + (this.isNamed ? NAME_HEIGHT : 0) + this.gap;
+  }
+  get #columns(): number {
+    const fitting = Math.floor((this.width + this.gap) / (this.iconSize + this.gap));
+    return Math.max(1, this.wraps ? Math.min(fitting, this.#icons.length) : this.#icons.length);
+  }
+
+  #arrange(): void {
+    const columns = this.#columns;
+    const step = this.iconSize + this.gap;
+    const free = this.width - (columns * step - this.gap);
+    const fits = this.wraps ? this.iconsHeight <= this.height : free >= 0;
+    const holder = fits ? this : this.#scrolling();
+    const left = Math.max(0, free) * SHARE[this.pack];
+    if (this.#panel) this.#panel.visible = !fits;
+    for (const [i, icon] of this.#icons.entries()) {
+      if (icon.parent !== holder) holder.addChild(icon);
+      icon.scale = this.iconSize / ICON_SIZE;
+      icon.pos(left + (i % columns) * step, Math.floor(i / columns) * this.#stepY);
+    }
+  }
+  #scrolling(): Node {
+    this.#panel ??= this.addChild(new ScrollPanel());
+    const { content, hScrollBar, vScrollBar } = this.#panel.size(this.width, this.height);
+    content.height = this.iconsHeight;
+    hScrollBar.value = 0;
+    vScrollBar.value = 0;
+    return content;
+  }
+}

@@ -9,7 +9,7 @@ const BEFORE_RECORDS = new Set(['engine', 'core', 'ui', 'login']);
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => file.replaceAll('\\', '/'))
-  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && !/Fake/.test(file));
+  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
 
 const importsOf = (file: string) =>
   [...readFileSync(join('src', file), 'utf8').matchAll(/^(?:import|export) (type )?[^;]*?from '(\.[^']+)'/gm)].map(

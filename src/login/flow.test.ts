@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Standin, startStandin } from '../../standin/main.ts';
 import type { Trouble } from '../../standin/server/trouble.ts';
+import { Visitor } from '../../test/support/Visitor.ts';
 import { Http } from '../core/Http.ts';
 import { getInstance } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
@@ -9,7 +10,6 @@ import { ViewControl } from '../ui/ViewControl.ts';
 import { packages } from './packages.ts';
 import { Game2Main } from './second/Game2Main.ts';
 import { UserService } from './UserService.ts';
-import { Visitor } from './Visitor.ts';
 
 const TRY_AGAIN = '再试一次';
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { getInstance, instanceArr } from '../core/registry.ts';
 import { loader } from '../engine/Loader.ts';
 import { passTime } from '../engine/timer.ts';
-import './FakeGame.ts';
+import '../../test/support/FakeGame.ts';
 import { LoadingUi } from './LoadingUi.ts';
 import { stage } from './stage.ts';
 

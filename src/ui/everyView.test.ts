@@ -4,6 +4,7 @@
  */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { makeArchive } from '../../standin/server/archive.ts';
+import { beginGame, endGame } from '../../test/support/FakeGame.ts';
 import { Message } from '../core/Message.ts';
 import { classOf, getInstance, viewNames } from '../core/registry.ts';
 import { Table } from '../core/Table.ts';
@@ -12,7 +13,6 @@ import { TweenManager } from '../core/TweenManager.ts';
 import type { Node } from '../engine/Node.ts';
 import { errorSink } from '../engine/report.ts';
 import { passTime, timer } from '../engine/timer.ts';
-import { beginGame, endGame } from './FakeGame.ts';
 import { stage } from './stage.ts';
 import { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 import type { BaseView } from './views/BaseView.ts';

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
+import { beginGame, endGame, makeFeatures, TipA, TipB } from '../../test/support/FakeGame.ts';
 import { getInstance } from '../core/registry.ts';
 import { hitTest } from '../engine/hitTest.ts';
 import { passTime } from '../engine/timer.ts';
-import { beginGame, endGame, makeFeatures, TipA, TipB } from './FakeGame.ts';
 import { stage } from './stage.ts';
 import { addViewMsg, openView, ViewCMD } from './viewIds.ts';
 

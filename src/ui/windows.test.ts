@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
+import { beginGame, endGame, mainView, makeFeatures, opened } from '../../test/support/FakeGame.ts';
 import { getInstance } from '../core/registry.ts';
 import type { Node } from '../engine/Node.ts';
 import { passTime } from '../engine/timer.ts';
-import { beginGame, endGame, mainView, makeFeatures, opened } from './FakeGame.ts';
 import { offerTabs } from './offers.ts';
 import type { TabButton } from './panels/TabBar.ts';
 import { stage } from './stage.ts';

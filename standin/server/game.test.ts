@@ -4,9 +4,9 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from '../../src/core/frame.ts';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
+import { askHttp, BareClient, enter, signIn } from '../../test/support/bareClient.ts';
 import { type Options, type Standin, startStandin } from '../main.ts';
 import type { FrameTrouble } from './trouble.ts';
-import { askHttp, enter, signIn, Visitor } from './visitor.ts';
 
 const running: Standin[] = [];
 const start = async (options?: Options): Promise<Standin> => {
@@ -52,33 +52,33 @@ test('without a good ticket nobody gets in', async () => {
   expect(await askHttp(standin, '/login/user/login', { token: 'guess' })).toEqual(refused);
   expect(await askHttp(standin, '/login/server/enter', { serverId: '1', jsessionId: 'guess' })).toEqual(refused);
 
-  const visitor = new Visitor(`${standin.address}/game/1`);
-  await visitor.event('open');
-  await expect(visitor.ask(FIRST)).rejects.toThrow('请先登录');
-  visitor.send(LOGIN, { loginToken: 'guess' });
-  await visitor.closed;
+  const client = new BareClient(`${standin.address}/game/1`);
+  await client.event('open');
+  await expect(client.ask(FIRST)).rejects.toThrow('请先登录');
+  client.send(LOGIN, { loginToken: 'guess' });
+  await client.closed;
 });
 
 test('a heartbeat has no reply, a ping has both clocks, and a command that no area answers has default values', async () => {
-  const visitor = await enter(await start());
-  visitor.send(HEARTBEAT);
-  expect(await visitor.ask(PING, { clientTime: 5 })).toEqual({
+  const client = await enter(await start());
+  client.send(HEARTBEAT);
+  expect(await client.ask(PING, { clientTime: 5 })).toEqual({
     clientTime: 5,
     serverTime: expect.closeTo(Date.now(), -4),
   });
-  expect(await visitor.ask(SECOND)).toEqual(SelfProto.decode(new Uint8Array(), 'S20503'));
-  expect(visitor.frames.some(({ command }) => command === HEARTBEAT)).toBe(false);
+  expect(await client.ask(SECOND)).toEqual(SelfProto.decode(new Uint8Array(), 'S20503'));
+  expect(client.frames.some(({ command }) => command === HEARTBEAT)).toBe(false);
 });
 
 test('broken input ends at most the connection that it came on', async () => {
   const standin = await start();
-  const [visitor, other] = [await enter(standin), await enter(standin)];
-  visitor.socket.send(encodeFrame(FIRST, 'push'));
-  expect(await visitor.ask(SECOND)).toBeDefined();
-  visitor.socket.send(encodeFrame(PING, 'request', Uint8Array.of(0x0a, 0xff, 0x7f)));
-  expect(await visitor.next(PING)).toMatchObject({ kind: 'error' });
-  visitor.socket.send(new Uint8Array(64).fill(255));
-  await visitor.closed;
+  const [client, other] = [await enter(standin), await enter(standin)];
+  client.socket.send(encodeFrame(FIRST, 'push'));
+  expect(await client.ask(SECOND)).toBeDefined();
+  client.socket.send(encodeFrame(PING, 'request', Uint8Array.of(0x0a, 0xff, 0x7f)));
+  expect(await client.next(PING)).toMatchObject({ kind: 'error' });
+  client.socket.send(new Uint8Array(64).fill(255));
+  await client.closed;
   await other.ask(FIRST);
   expect(warned).toHaveBeenCalledExactlyOnceWith(`Command ${FIRST} came as push and was dropped`);
 });
@@ -95,13 +95,13 @@ test.each<[FrameTrouble['frame'], string]>([
   ['badBody', 'first second'],
 ])('trouble "%s": %s', async (frame, expected) => {
   const standin = await start();
-  const visitor = await enter(standin);
-  const known = visitor.frames.length;
+  const client = await enter(standin);
+  const known = client.frames.length;
   standin.misbehave({ frame, ms: 30, command: FIRST });
-  visitor.send(FIRST);
-  visitor.send(SECOND);
-  const end = await visitor.next(SECOND).catch(() => 'closed');
-  const names = visitor.frames.slice(known).map(({ command }) => (command === FIRST ? 'first' : 'second'));
+  client.send(FIRST);
+  client.send(SECOND);
+  const end = await client.next(SECOND).catch(() => 'closed');
+  const names = client.frames.slice(known).map(({ command }) => (command === FIRST ? 'first' : 'second'));
   expect(end === 'closed' ? end : names.join(' ')).toBe(expected);
 });
 

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
+import { askHttp } from '../../test/support/bareClient.ts';
 import { type Standin, startStandin } from '../main.ts';
-import { askHttp } from './visitor.ts';
 
 let standin: Standin;
 beforeAll(async () => {

@@ -32,8 +32,8 @@ const viewOf = (node: Node): Node | undefined => [node, ...around(node)].find((i
 export function findAll(sought: Sought, below: Node = stage): Node[] {
   const shown = shownNodes(below);
   const found = typeof sought === 'string' ? byWords(shown, sought) : shown.filter((it) => says(it, sought));
-  const views = shown.filter((it) => it instanceof BaseView);
-  const height = (node: Node): number => views.findIndex((view) => view === viewOf(node));
+  const views: (Node | undefined)[] = shown.filter((it) => it instanceof BaseView);
+  const height = (node: Node): number => views.indexOf(viewOf(node));
   return found.sort((one, other) => height(other) - height(one));
 }
 

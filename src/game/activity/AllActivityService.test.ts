@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
+import { beginGame, endGame, makeFeatures, TipA } from '../../../test/support/FakeGame.ts';
 import { getInstance, instanceArr, registerView } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { passTime } from '../../engine/timer.ts';
 import type { ActivityInfo } from '../../schema/types.ts';
 import { ActivityCMD, defaultData } from '../../ui/activity/ActivityCMD.ts';
-import { beginGame, endGame, makeFeatures, TipA } from '../../ui/FakeGame.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import './AllActivityService.ts';
 

@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { MsgCMD } from '../../core/events.ts';
-import { getInstance } from '../../core/registry.ts';
 import {
   beginBag,
   CHEST,
@@ -14,7 +12,9 @@ import {
   STONE,
   TALLY,
   TICKET,
-} from '../bag/FakeBag.ts';
+} from '../../../test/support/FakeBag.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { getInstance } from '../../core/registry.ts';
 
 const player = () => getInstance('UserDataModel');
 const props = () => getInstance('PropsConfig');

@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { announced, beginGame, endGame, mainView, makeFeatures } from '../../../test/support/FakeGame.ts';
 import { MsgCMDCore } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance, instanceArr } from '../../core/registry.ts';
 import { List } from '../../engine/List.ts';
 import { passTime } from '../../engine/timer.ts';
-import { announced, beginGame, endGame, mainView, makeFeatures } from '../FakeGame.ts';
 import { offerActivityPage, offerSmallActivity, offerSubTab } from '../offers.ts';
 import { ActivityCMD } from './ActivityCMD.ts';
 

@@ -1,7 +1,20 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  BELL,
+  beginBag,
+  DRUM,
+  endBag,
+  HERO,
+  hear,
+  heldOf,
+  INGOT,
+  PEACH,
+  popups,
+  STONE,
+  settle,
+} from '../../../../test/support/FakeBag.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { BELL, beginBag, DRUM, endBag, HERO, hear, heldOf, INGOT, PEACH, popups, STONE, settle } from '../FakeBag.ts';
 import { ArtifactGongXi } from './ArtifactGongXi.ts';
 import { MaterilDataManager } from './MaterilDataManager.ts';
 import { PropGongXiUi } from './PropGongXiUi.ts';

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { open } from '../../../../test/support/FakeBag.ts';
+import { beginGame, endGame } from '../../../../test/support/FakeGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
-import { beginGame, endGame } from '../../../ui/FakeGame.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import type { HeroInfo } from '../../pending/HeroService.ts';
-import { open } from '../FakeBag.ts';
 import type { HeroTipsItem } from './HeroTipsItem.ts';
 import { pastSkills } from './pastSkills.ts';
 

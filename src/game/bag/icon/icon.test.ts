@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beginBag, endBag, HERO } from '../../../../test/support/FakeBag.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
 import { stage } from '../../../ui/stage.ts';
-import { beginBag, endBag, HERO } from '../FakeBag.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { PublicIconUi } from './PublicIconUi.ts';
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beginBag, CHEST, endBag, HERO, INGOT, PEACH, SILK, STONE } from '../../../../test/support/FakeBag.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { beginBag, CHEST, endBag, HERO, INGOT, PEACH, SILK, STONE } from '../FakeBag.ts';
 import { countOf } from '../icon/countText.ts';
 import { PublicIconUi } from '../icon/PublicIconUi.ts';
 import { type NumStyle, numStyle, PropParsingTools } from './PropParsingTools.ts';

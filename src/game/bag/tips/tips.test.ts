@@ -1,9 +1,22 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  BELL,
+  beginBag,
+  CHEST,
+  DRUM,
+  endBag,
+  heldOf,
+  INGOT,
+  open,
+  PEACH,
+  popups,
+  SILK,
+  settle,
+} from '../../../../test/support/FakeBag.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { List } from '../../../engine/List.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { BELL, beginBag, CHEST, DRUM, endBag, heldOf, INGOT, open, PEACH, popups, SILK, settle } from '../FakeBag.ts';
 import type { PackSouceListUi } from '../sources/PackSouceListUi.ts';
 import { PackSourceUI } from '../sources/PackSourceUI.ts';
 import type { PackChooseListUi } from '../use/PackChooseListUi.ts';

@@ -1,11 +1,11 @@
 import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
+import { bars, beginCity, endCity, touch } from '../../../../test/support/FakeCity.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { passTime } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { EntranceRow } from '../../activity/entrances.ts';
-import { bars, beginCity, endCity, touch } from '../FakeCity.ts';
 import { folding } from './folding.ts';
 
 let toast: MockInstance;

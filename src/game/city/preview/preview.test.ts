@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
+import { beginCity, endCity } from '../../../../test/support/FakeCity.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
-import { beginCity, endCity } from '../FakeCity.ts';
 
 const previews = () => getInstance('FeatureforetellService');
 afterEach(endCity);

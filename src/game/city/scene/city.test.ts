@@ -1,9 +1,9 @@
 import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beginCity, city, endCity, touch } from '../../../../test/support/FakeCity.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
 import { passTime, timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { beginCity, city, endCity, touch } from '../FakeCity.ts';
 import { leadTo } from '../places.ts';
 import { buildings } from './buildings.ts';
 

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beginGame, endGame } from '../../../../test/support/FakeGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Subscriber } from '../../../core/Message.ts';
 import { getInstance, instanceArr, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { passClock, TimeUtil } from '../../../core/TimeUtil.ts';
 import { timer } from '../../../engine/timer.ts';
-import { beginGame, endGame } from '../../../ui/FakeGame.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { DAY, ownership } from './ornament.ts';
 import type { SelfAvaterBorderService } from './SelfAvaterBorderService.ts';

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beginGame, endGame } from '../../../../test/support/FakeGame.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { Http } from '../../../core/Http.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { loader } from '../../../engine/Loader.ts';
 import { store } from '../../../engine/storage.ts';
-import { beginGame, endGame } from '../../../ui/FakeGame.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import '../../../login/LogInService.ts';
 import '../../../login/channel/SDKBTMEROLKVET.ts';

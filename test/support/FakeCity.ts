@@ -1,13 +1,13 @@
 /** For tests: a player in the real city, with features that open at the levels given. */
-import { getInstance, type Instances, instanceArr } from '../../core/registry.ts';
-import { TimeUtil } from '../../core/TimeUtil.ts';
-import type { Node } from '../../engine/Node.ts';
-import { timer } from '../../engine/timer.ts';
-import { beginGame, endGame } from '../../ui/FakeGame.ts';
-import { stage } from '../../ui/stage.ts';
-import type { EntranceRow } from '../activity/entrances.ts';
+import { getInstance, type Instances, instanceArr } from '../../src/core/registry.ts';
+import { TimeUtil } from '../../src/core/TimeUtil.ts';
+import type { Node } from '../../src/engine/Node.ts';
+import { timer } from '../../src/engine/timer.ts';
+import type { EntranceRow } from '../../src/game/activity/entrances.ts';
+import { stage } from '../../src/ui/stage.ts';
+import { beginGame, endGame } from './FakeGame.ts';
 
-await import('../../login/packages/game.ts');
+await import('../../src/login/packages/game.ts');
 
 const CITY = 3;
 

@@ -1,19 +1,19 @@
 /** For tests: a game that has just begun, and features to fill it with. */
 import game from '../../generated/scenes/game.json';
 import start from '../../generated/scenes/start.json';
-import { getInstance, instanceArr, register, registerView } from '../core/registry.ts';
-import { Table } from '../core/Table.ts';
-import { addScenes, type SceneSpec } from '../engine/scene.ts';
-import { timer } from '../engine/timer.ts';
-import type { ActivityMsg } from './activity/ActivityMsg.ts';
-import { BaseControl } from './BaseControl.ts';
-import { type ControlName, offers } from './offers.ts';
-import type { ViewControl } from './ViewControl.ts';
-import { BaseSmallPanel } from './views/BaseSmallPanel.ts';
-import { BaseView } from './views/BaseView.ts';
-import './activity/ActivityControl.ts';
-import './panels/PanelControl.ts';
-import './ViewControl.ts';
+import { getInstance, instanceArr, register, registerView } from '../../src/core/registry.ts';
+import { Table } from '../../src/core/Table.ts';
+import { addScenes, type SceneSpec } from '../../src/engine/scene.ts';
+import { timer } from '../../src/engine/timer.ts';
+import type { ActivityMsg } from '../../src/ui/activity/ActivityMsg.ts';
+import { BaseControl } from '../../src/ui/BaseControl.ts';
+import { type ControlName, offers } from '../../src/ui/offers.ts';
+import type { ViewControl } from '../../src/ui/ViewControl.ts';
+import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
+import { BaseView } from '../../src/ui/views/BaseView.ts';
+import '../../src/ui/activity/ActivityControl.ts';
+import '../../src/ui/panels/PanelControl.ts';
+import '../../src/ui/ViewControl.ts';
 
 addScenes({ ...(start as Record<string, SceneSpec>), ...(game as unknown as Record<string, SceneSpec>) });
 const full = { width: 720, height: 1280, nodes: [] };

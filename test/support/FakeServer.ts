@@ -1,9 +1,9 @@
-import { type Draft, readRequest, writeRecord } from '../../../tools/schema/server.ts';
-import type { Replies, Requests } from '../../schema/types.ts';
-import { encodeFrame, type Frame, FrameReader, LOGIN, LOGIN_DONE, PING } from '../frame.ts';
-import { loadSchema } from '../ProtoUtil.ts';
-import { type Connection, SocketControl } from '../SocketControl.ts';
-import type { FieldsOf } from './types.ts';
+import type { FieldsOf } from '../../src/core/connection/types.ts';
+import { encodeFrame, type Frame, FrameReader, LOGIN, LOGIN_DONE, PING } from '../../src/core/frame.ts';
+import { loadSchema } from '../../src/core/ProtoUtil.ts';
+import { type Connection, SocketControl } from '../../src/core/SocketControl.ts';
+import type { Replies, Requests } from '../../src/schema/types.ts';
+import { type Draft, readRequest, writeRecord } from '../../tools/schema/server.ts';
 
 /** What the server replies; a text says no. */
 type Answers = { [Command in keyof Replies]?: (fields: FieldsOf<Command>) => Draft<Replies[Command]> | string };

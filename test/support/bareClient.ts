@@ -1,9 +1,9 @@
-/** A client for tests: `const visitor = await enter(standin); await visitor.ask(20102, { heroId: 7 })`. */
+/** A client for tests: `const client = await enter(standin); await client.ask(20102, { heroId: 7 })`. */
 import { WebSocket } from 'ws';
 import { encodeFrame, type Frame, FrameReader, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
 import type { Replies, Requests } from '../../src/schema/types.ts';
-import type { Standin } from '../main.ts';
+import type { Standin } from '../../standin/main.ts';
 
 type Fields = Record<string, string>;
 type FieldsOf<Command> = Command extends keyof Requests ? Partial<Requests[Command]> : object;
@@ -24,7 +24,7 @@ export async function signIn(standin: Standin): Promise<{ jsessionId: string; ne
   return askHttp(standin, '/login/user/login', { openid, token: ticket });
 }
 
-export class Visitor {
+export class BareClient {
   /** Frames in the order in which they came. */
   readonly frames: Frame[] = [];
   readonly socket: WebSocket;
@@ -77,13 +77,13 @@ export class Visitor {
 }
 
 /** Signs in and waits until all pushes of the login have come. */
-export async function enter(standin: Standin, server = 1): Promise<Visitor> {
+export async function enter(standin: Standin, server = 1): Promise<BareClient> {
   const { jsessionId } = await signIn(standin);
   const way = { serverId: String(server), jsessionId };
   const { loginToken, server_adress } = await askHttp<Fields>(standin, '/login/server/enter', way);
-  const visitor = new Visitor(server_adress!);
-  await visitor.event('open');
-  visitor.send(LOGIN, { loginToken: loginToken!, serverid: server });
-  await visitor.next(LOGIN_DONE);
-  return visitor;
+  const client = new BareClient(server_adress!);
+  await client.event('open');
+  client.send(LOGIN, { loginToken: loginToken!, serverid: server });
+  await client.next(LOGIN_DONE);
+  return client;
 }

@@ -1,12 +1,12 @@
 /** For tests: a few things, and a player who owns some of them. */
 import { type Mock, vi } from 'vitest';
-import { type EventId, Message, type Subscriber } from '../../core/Message.ts';
-import { getInstance, instanceArr } from '../../core/registry.ts';
-import { passTime } from '../../engine/timer.ts';
-import { beginGame, endGame } from '../../ui/FakeGame.ts';
-import type { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
+import { type EventId, Message, type Subscriber } from '../../src/core/Message.ts';
+import { getInstance, instanceArr } from '../../src/core/registry.ts';
+import { passTime } from '../../src/engine/timer.ts';
+import type { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
+import { beginGame, endGame } from './FakeGame.ts';
 
-await import('../../login/packages/game.ts');
+await import('../../src/login/packages/game.ts');
 
 export const INGOT = 1;
 export const TICKET = 9;

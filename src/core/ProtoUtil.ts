@@ -1,3 +1,4 @@
+import { errorSink } from '../engine/report.ts';
 import type { Decoded } from '../schema/types.ts';
 import { encodeFrame } from './frame.ts';
 
@@ -18,9 +19,10 @@ function loaded(): Schema {
 }
 
 export const ProtoUtil = {
-  /** The frame of a request. Without an encoder, its body is empty. */
+  /** The frame of a request. */
   msgToArr(command: number, fields: object = {}): Uint8Array<ArrayBuffer> {
-    return encodeFrame(command, 'request', `C${command}` in loaded() ? loaded().encode(command, fields) : undefined);
+    if (!(`C${command}` in loaded())) throw new Error(`The schema has no message C${command}`);
+    return encodeFrame(command, 'request', loaded().encode(command, fields));
   },
 
   /** The same as text: all but records and lists, and the command as `head`. */
@@ -29,8 +31,10 @@ export const ProtoUtil = {
     return new TextEncoder().encode(JSON.stringify({ ...Object.fromEntries(plain), head: command }));
   },
 
-  /** The record in a body. Without a decoder, it is empty. */
+  /** The record in a body. Without a decoder it is empty, and a body that says something is reported. */
   arrToMsg<Name extends string>(body: Uint8Array, name: Name): Name extends keyof Decoded ? Decoded[Name] : object {
-    return (name in loaded() ? loaded().decode(body, name) : {}) as never;
+    if (name in loaded()) return loaded().decode(body, name) as never;
+    if (body.length > 0) errorSink.report(name, new Error(`The schema has no message for these ${body.length} bytes`));
+    return {} as never;
   },
 };

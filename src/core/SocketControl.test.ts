@@ -1,7 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
+import { errorSink } from '../engine/report.ts';
 import { passTime } from '../engine/timer.ts';
-import { FakeServer, playServer } from './connection/FakeServer.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
 import { Http } from './Http.ts';
 import { hooks } from './hooks.ts';
@@ -10,7 +11,7 @@ import { Connection, SocketControl } from './SocketControl.ts';
 import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const A = 20102;
-const B = 20103;
+const B = 20106;
 const C = 20104;
 const PUSH = 33820;
 const STATE = 1000227;
@@ -147,10 +148,20 @@ test('a command that waits is not sent twice, and can be asked again in its own 
   expect([it.sent(), replies]).toEqual([[A, A, A], 3]);
 });
 
+test('what the schema does not describe is reported', () => {
+  const report = vi.spyOn(errorSink, 'report');
+  const it = openLine();
+  const failed = vi.fn();
+  it.connection.send(7 as never, null, null, failed, failed);
+  it.server.send(encodeFrame(8, 'push'), encodeFrame(9, 'push', Uint8Array.of(8, 1)));
+  expect([it.sent(), failed.mock.calls.length]).toEqual([[], 1]);
+  expect(report.mock.calls.map(([origin]) => origin)).toEqual(['request 7', 'S9']);
+});
+
 test('commands without a reply hold up nobody and show no busy mark', () => {
   const it = openLine();
-  for (const command of [33080, 30123, A]) it.connection.send(command);
-  expect([it.sent(), [...busy]]).toEqual([[33080, 30123, A], [A]]);
+  for (const command of [33080, A] as const) it.connection.send(command);
+  expect([it.sent(), [...busy]]).toEqual([[33080, A], [A]]);
   it.server.reply(A);
   expect(busy.size).toBe(0);
 });

@@ -1,10 +1,10 @@
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
-import type { ErrorInfo, S10036 } from '../schema/types.ts';
+import type { ErrorInfo, Replies, Requests as RequestBodies, S10036 } from '../schema/types.ts';
 import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
 import { fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
-import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
+import type { Back, FieldsOf, Given } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
 import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
@@ -80,7 +80,7 @@ export class Connection {
    * get the fields back. Every request ends in one of them, unless its command waits already. Without an error handler,
    * the player reads why the server said no.
    */
-  send<Command extends number, Params extends object = FieldsOf<Command>>(
+  send<Command extends keyof RequestBodies, Params extends object = FieldsOf<Command>>(
     command: Command,
     params?: Given<Command, NoInfer<Params>> | null,
     ...[handler, thisObj, errorHandler]: Back<Command, Params>
@@ -92,9 +92,9 @@ export class Connection {
   }
 
   /** Makes a method the one listener of a push: `SocketControl.addListener(33820, this.getMsgCall, this)`. */
-  addListener<Command extends number, Params = undefined>(
+  addListener<Command extends keyof Replies, Params = undefined>(
     command: Command,
-    handler: (push: ReplyOf<Command>, params: Params) => void,
+    handler: (push: Replies[Command], params: Params) => void,
     thisObj: object,
     ...[params]: undefined extends Params ? [params?: Params] : [params: Params]
   ): void {

@@ -1,35 +1,60 @@
-import { getGameObj, type Instances } from '../core/registry.ts';
+/** How the areas of both packages get what the server sends after a login. They say so in their `start.ts`. */
+import { getGameObj, type Instances, type Instances2 } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
-import type { Replies } from '../schema/types.ts';
+import { guard } from '../engine/report.ts';
+import type { Replies, UserModel } from '../schema/types.ts';
 
+type Services = Instances & Instances2;
 /** Services with a method that takes the push of a command. */
 type Taker<Command extends keyof Replies, Method extends string> = {
-  [K in keyof Instances]: Instances[K] extends { [M in Method]: (push: Replies[Command]) => void } ? K : never;
-}[keyof Instances];
+  [K in keyof Services]: Services[K] extends { [M in Method]: (push: Replies[Command]) => void } ? K : never;
+}[keyof Services];
 
-const bindings: [command: number, service: string, method: string][] = [];
+type LoginReply = Replies[10002];
+type LoginTaker = (user: UserModel, login: LoginReply) => void;
 
-/**
- * An area says in its `start.ts` which service takes a push that comes after every login:
- *
- *     takePush(1000203, 'PropsConfig');
- */
+const bindings = new Map<keyof Replies, { service: string; method: string }>();
+/** With the login that each has had last. */
+const loginTakers = new Map<LoginTaker, LoginReply | undefined>();
+
+/** Makes a service the one listener of a push: `takePush(1000203, 'PropsConfig')`. */
 export function takePush<Command extends keyof Replies, Method extends string = 'getMsgCall'>(
   command: Command,
   service: Taker<Command, Method>,
   method: Method = 'getMsgCall' as Method,
 ): void {
-  bindings.push([command, service, method]);
+  const taken = bindings.get(command);
+  if (taken && (taken.service !== service || taken.method !== method)) {
+    throw new Error(`Push ${command} goes to ${taken.service}.${taken.method}: let that raise an event for the others`);
+  }
+  bindings.set(command, { service, method });
 }
 
-/** Makes a service's method the listener of a push. One that isn't there yet leaves the push waiting. */
-export function bindPush(command: number, service: string, method = 'getMsgCall'): void {
-  const instance = getGameObj(service) as Record<string, (push: object) => void> | undefined;
-  const handler = instance?.[method];
-  if (instance && handler) SocketControl.addListener(command, handler, instance);
-  else if (instance) console.warn(`${service} has no ${method} for push ${command}`);
+/**
+ * Runs once for each login, when the player's own record is there. Also for a service that only has to be made:
+ *
+ *     takeLogin((user) => getInstance2('FavorabilityService').setIntimacy(user.intimacyExp));
+ */
+export function takeLogin(take: LoginTaker): void {
+  loginTakers.set(take, undefined);
 }
 
+/** Again when another package has come; pushes wait for their listener until then. */
 export function bindAreaPushes(): void {
-  for (const binding of bindings) bindPush(...binding);
+  for (const [command, { service, method }] of bindings) {
+    guard(`${service}.${method}`, () => {
+      const instance = getGameObj(service) as Record<string, (push: object) => void> | undefined;
+      if (!instance?.[method]) throw new Error(`Nobody takes push ${command}: is the service registered?`);
+      SocketControl.addListener(command, instance[method], instance);
+    });
+  }
+}
+
+/** Again when another package has come; nobody gets the same login twice. */
+export function handOutLogin(user: UserModel, login: LoginReply): void {
+  for (const [take, last] of loginTakers) {
+    if (last === login) continue;
+    loginTakers.set(take, login);
+    guard('login', () => take(user, login));
+  }
 }

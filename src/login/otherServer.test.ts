@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Standin, startStandin } from '../../standin/main.ts';
-import { askHttp, signIn } from '../../standin/server/visitor.ts';
+import { askHttp, signIn } from '../../test/support/bareClient.ts';
+import { Visitor } from '../../test/support/Visitor.ts';
 import { Http } from '../core/Http.ts';
 import { getInstance, instanceArr, makeView } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
@@ -8,8 +9,8 @@ import { TimeUtil } from '../core/TimeUtil.ts';
 import { loader } from '../engine/Loader.ts';
 import { BaseControl } from '../ui/BaseControl.ts';
 import { stage } from '../ui/stage.ts';
+import { takeLogin } from './loginPushes.ts';
 import type { SelectServiceUi } from './server/SelectServiceUi.ts';
-import { Visitor } from './Visitor.ts';
 
 /** Where a visitor begins. */
 const HOME = 1;
@@ -65,6 +66,7 @@ test('the new server answers, and the old player is forgotten', async () => {
   const downloads = vi.spyOn(loader, 'load');
   const totems = new Totems();
   instanceArr.set('TotemAmplifyService', totems);
+  takeLogin((user) => totems.initInfo(user.totemAdditionLv));
   const model = { upDate: vi.fn(), recvMsg: vi.fn() };
   instanceArr.set('OldModel', model);
   TimeUtil.addTimer(model);

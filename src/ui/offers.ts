@@ -6,8 +6,11 @@
  *     offerActivityPage(ActivityCMD.VIP, 'VipService', 'Vip/vip_tab');
  *     offerSmallActivity(ActivityCMD.SHOU_CHONG, 'FirstChargeService');
  *     offerSubTab(ActivityCMD.LEVEL_FUND, 'LevelFundControl', TxtContents.LEVEL_FUND);
+ *
+ * `activity/kinds.ts` says which activities are pop-ups and which are sub-tabs.
  */
 import { getGameObj, type Instances, type Instances2 } from '../core/registry.ts';
+import { subTabActivities } from './activity/kinds.ts';
 import type { BaseControl } from './BaseControl.ts';
 
 type All = Instances & Instances2;
@@ -70,7 +73,9 @@ export function offerSmallActivity(id: number, control: ControlName): void {
   offers.smallActivities.push({ id, control });
 }
 export function offerSubTab(id: number, control: ControlName, name: string): void {
+  const place = (tab: TabEntry) => subTabActivities.indexOf(tab.id);
   offers.subTabs.push({ id, control, name });
+  offers.subTabs.sort((a, b) => place(a) - place(b));
 }
 
 export const controlOf = ({ control }: Offer): BaseControl => getGameObj(control as string) as BaseControl;

@@ -1,8 +1,9 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket as NodeSocket } from 'ws';
 import { type Standin, startStandin } from '../../../standin/main.ts';
+import { answers } from '../../../standin/server/areas.ts';
 import type { FrameTrouble } from '../../../standin/server/trouble.ts';
-import { askHttp, signIn } from '../../../standin/server/visitor.ts';
+import { askHttp, signIn } from '../../../test/support/bareClient.ts';
 import { LOGIN, LOGIN_DONE } from '../frame.ts';
 import { Http } from '../Http.ts';
 import { hooks } from '../hooks.ts';
@@ -17,6 +18,8 @@ let losses = 0;
 
 beforeAll(async () => {
   [standin] = await Promise.all([startStandin(), loadSchema()]);
+  // The rules of the game are of no concern here.
+  for (const command of commands) answers.set(command, () => ({}));
 });
 afterAll(() => standin.stop());
 beforeEach(() => {
@@ -45,7 +48,7 @@ async function enter(): Promise<string> {
   });
 }
 
-const commands = [20102, 20103, 20104, 20105, 20502, 20503, 20701, 20703, 20706, 20708] as const;
+const commands = [20102, 20104, 20105, 20106, 20502, 20503, 20704, 20707, 20708, 20709] as const;
 
 /** Asks for all of them at once, and says how each ended. */
 function askAll(): Promise<string>[] {

@@ -1,8 +1,8 @@
 import type { Replies, Requests } from '../../schema/types.ts';
 
-/** The fields of a request; of a command that the schema lacks, nothing is known. */
-export type FieldsOf<Command> = Command extends keyof Requests ? Requests[Command] : object;
-/** The record in a reply or a push. */
+/** The fields of a request. */
+export type FieldsOf<Command> = Command extends keyof Requests ? Requests[Command] : never;
+/** The record in a reply. One that only says yes needs no message, and has nothing to read. */
 export type ReplyOf<Command> = Command extends keyof Replies ? Replies[Command] : object;
 
 /** Fields that are left out are sent as 0 or "". What else the handlers read back has to be there. */

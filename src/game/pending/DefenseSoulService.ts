@@ -1,4 +1,5 @@
-import { register } from '../../core/registry.ts';
+import { getInstance, register } from '../../core/registry.ts';
+import { takeLogin } from '../../login/loginPushes.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -11,3 +12,4 @@ export class DefenseSoulService {
   initData(_level: number): void {}
 }
 register('DefenseSoulService', DefenseSoulService);
+takeLogin((user) => getInstance('DefenseSoulService').initData(user.soulMilitaryLv || 0));

@@ -1,4 +1,5 @@
-import { register } from '../../core/registry.ts';
+import { getInstance, register } from '../../core/registry.ts';
+import { takeLogin } from '../../login/loginPushes.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -12,3 +13,8 @@ export class GuildAffairService {
   affair_lv = 0;
 }
 register('GuildAffairService', GuildAffairService);
+takeLogin((user) => {
+  const affairs = getInstance('GuildAffairService');
+  affairs.affair_exp = user.associationAffairExp;
+  affairs.affair_lv = user.associationAffairLv;
+});

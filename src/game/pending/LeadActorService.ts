@@ -1,5 +1,6 @@
 import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
+import { takeLogin } from '../../login/loginPushes.ts';
 import type { Row } from '../../schema/types.ts';
 
 declare module '../../core/registry.ts' {
@@ -20,3 +21,6 @@ export class LeadActorService {
   }
 }
 register('LeadActorService', LeadActorService);
+takeLogin((user) => {
+  getInstance('LeadActorService').title_id = user.dressTitle || 0;
+});

@@ -1,4 +1,5 @@
-import { register } from '../../core/registry.ts';
+import { getInstance, register } from '../../core/registry.ts';
+import { takeLogin } from '../../login/loginPushes.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -11,3 +12,4 @@ export class MonthSignService {
   init(_signed: string): void {}
 }
 register('MonthSignService', MonthSignService);
+takeLogin((_, login) => getInstance('MonthSignService').init(login.monthSignMsg));

@@ -1,25 +1,12 @@
-import { getInstance, isRegistered } from '../../../core/registry.ts';
-import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { ADVENTURE } from '../../../ui/mainViews.ts';
-import { goTo, openActivity, sayClosed } from '../../city/places.ts';
+import { sayClosed } from '../../city/places.ts';
 
 /** Where the numbers lead that tables have in their columns `skip` and `skipId`. */
-const ways: Readonly<Record<number, (() => void) | undefined>> = {
-  1: toAdventure,
-  3: () => goTo('curioShop'),
-  4: () => goTo('tower'),
-  5: () => goTo('trials'),
-  6: () => goTo('heroes'),
-  15: () => openActivity(ActivityCMD.RECHARGE),
-  22: () => goTo('offering'),
-  31: () => goTo('lead'),
-  50: () => openActivity(ActivityCMD.LEVEL_FUND),
-  126: () => goTo('machines'),
-};
+const ways = new Map<number, () => void>();
 
-export const followWay = (skipId: number): void => (ways[skipId] ?? sayClosed)();
-
-function toAdventure(): void {
-  if (isRegistered('AdPanelControl')) getInstance('ViewControl').setMainView(ADVENTURE);
-  else sayClosed();
+/** For the `start.ts` of the area that the number leads to: `addWay(4, () => goTo('tower'))`. */
+export function addWay(skipId: number, open: () => void): void {
+  if (ways.has(skipId)) throw new Error(`Skip id ${skipId} leads somewhere already: search for "addWay(${skipId},"`);
+  ways.set(skipId, open);
 }
+
+export const followWay = (skipId: number): void => (ways.get(skipId) ?? sayClosed)();

@@ -3,11 +3,21 @@ import { zipSync } from 'fflate';
 import { writeTables } from '../../tools/schema/server.ts';
 import type { PictureHint } from '../art/index.ts';
 import { loadAreas } from './load.ts';
-import { allTables, type Pictures } from './tables.ts';
+import { allTables, type Pictures, rowsOf } from './tables.ts';
 
 export async function makeArchive(): Promise<Uint8Array> {
   await loadAreas();
   return zipSync({ protoConfig: writeTables(allTables()) });
+}
+
+/** A currency has one face: the small sign beside its amounts shows what its tile shows. */
+function smallSigns(hints: Pictures): Pictures {
+  const signs = rowsOf('currencyConfig').flatMap(({ type, currencyId, icon }) => {
+    const sign = hints[icon]?.sign;
+    const paths = ['PropIcon', 'smallIcon'].map((folder) => `image/${folder}/smallIcon${type}_${currencyId}.png`);
+    return sign ? paths.map((path) => [path, { sign }]) : [];
+  });
+  return Object.fromEntries(signs);
 }
 
 /** What the tables know of the pictures that they name: the quality of each thing, and what the files add. */
@@ -19,5 +29,5 @@ export async function tablePictures(): Promise<Pictures> {
     if (typeof icon === 'string' && typeof quality === 'number') hints[icon] = { quality };
   }
   for (const [path, hint] of pictures.flatMap(Object.entries)) hints[path] = { ...hints[path], ...hint };
-  return hints;
+  return { ...smallSigns(hints), ...hints };
 }

@@ -22,9 +22,10 @@ afterEach(async () => {
   for (const standin of running.splice(0)) await standin.stop();
 });
 
-/** Two commands that stay without an answer of their own. */
-const FIRST = 20502;
-const SECOND = 20503;
+/** Two commands that are answered whatever the player has. */
+const FIRST = 32103;
+const SECOND = 33060;
+const UNKNOWN = 99_999;
 
 test('a login brings the player, then its pushes, then the closing one', async () => {
   const { frames } = await enter(await start(), 7);
@@ -59,14 +60,17 @@ test('without a good ticket nobody gets in', async () => {
   await client.closed;
 });
 
-test('a heartbeat has no reply, a ping has both clocks, and a command that no area answers has default values', async () => {
-  const client = await enter(await start());
+test('a heartbeat has no reply, a ping has both clocks, and a command that no area answers is a fault', async () => {
+  const standin = await start();
+  const client = await enter(standin);
   client.send(HEARTBEAT);
   expect(await client.ask(PING, { clientTime: 5 })).toEqual({
     clientTime: 5,
     serverTime: expect.closeTo(Date.now(), -4),
   });
-  expect(await client.ask(SECOND)).toEqual(SelfProto.decode(new Uint8Array(), 'S20503'));
+  client.socket.send(encodeFrame(UNKNOWN, 'request'));
+  await client.next(UNKNOWN);
+  expect(standin.faults).toContain(`Command ${UNKNOWN}: no area answers it`);
   expect(client.frames.some(({ command }) => command === HEARTBEAT)).toBe(false);
 });
 

@@ -1,9 +1,17 @@
 import { expect, test } from 'vitest';
+import { OWN_THINGS } from '../art/draw/ownThings.ts';
+import { readOutlines } from '../art/draw/shapes.ts';
 import { loadAreas } from './load.ts';
 import { joinTables } from './tables.ts';
 
 test('every file of every area loads, and no row is given twice', async () => {
   expect((await loadAreas()).problems).toEqual([]);
+});
+
+test('what a picture is said to show can be drawn', async () => {
+  const signs = (await loadAreas()).pictures.flatMap((of) => Object.values(of).flatMap(({ sign }) => sign || []));
+  const known = { ...readOutlines(), ...OWN_THINGS };
+  expect(signs.filter((sign) => !(sign.split(':')[0]! in known))).toEqual([]);
 });
 
 test('of a row that two files give, the first holds, and rows without an id get free ones', () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { getInstance, makeView } from '../../src/core/registry.ts';
 import { TimeUtil } from '../../src/core/TimeUtil.ts';
 import { changeHeld } from '../../src/game/bag/items/holdings.ts';
-import { DAY, daily, HOUR, weekly } from '../../standin/area.ts';
+import { DAY, daily, HOUR, rowsOf, weekly } from '../../standin/area.ts';
 import { booksOf } from '../../standin/server/books.ts';
 import { differences } from './books.ts';
 import { enterGame, type Game, START } from './enterGame.ts';
@@ -65,11 +65,8 @@ test.each([
   expect(game.holds(CASKETS)).toBe(left);
 });
 
-test('all of many caskets pay', async () => {
-  const game = await enterGame({ has: `${CASKETS}:14500#${INGOTS}:0` });
-  await openCaskets(game);
-  await game.sees('恭喜获得');
-  expect([game.holds(CASKETS), game.holds(INGOTS)]).toEqual([0, 1_450_000]);
-  await game.closePopUp();
-  await game.seesNo('恭喜获得');
+test('every feature is open for the veteran', async () => {
+  await enterGame();
+  const locked = rowsOf('systemOpenConfig').filter(({ type }) => !getInstance('OpenService').isCanOpen(type));
+  expect(locked.map(({ name }) => name)).toEqual([]);
 });

@@ -7,8 +7,8 @@ export const rows: Rows = {
       id: 1,
       name: '九霄雷音鼓',
       quality: 4,
-      icon: 'image/PropIcon/props42.png',
-      image: 'image/relic/gong_gold.sk',
+      icon: 'image/PropIcon/drum.png',
+      image: 'image/relic/drum_gold.sk',
       skillIcon: 'image/SkillIcon/skill_icon12.png',
       starSkill: '0:1:1',
       exp: 500,
@@ -40,7 +40,7 @@ export const rows: Rows = {
     {
       id: 1,
       name: '雷音鼓碎片',
-      icon: 'image/PropIcon/props42.png',
+      icon: 'image/PropIcon/drum.png',
       quality: 4,
       compound: '1:13:1:30',
       source: '4#7',
@@ -50,5 +50,6 @@ export const rows: Rows = {
 };
 
 export const pictures: Pictures = {
+  'image/PropIcon/drum.png': { sign: 'drum:gold' },
   'image/PropIcon/ring.png': { sign: 'big-diamond-ring:gold' },
 };

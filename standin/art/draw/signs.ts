@@ -97,52 +97,12 @@ export function medal(rank: number): string {
   return pic.end(76, 66, body);
 }
 
-const CURRENCIES = {
-  ingot: (pic: Pic) =>
-    ink(
-      'M3,16C6,25 10,31 18,31C26,31 30,25 33,16C28,19 25,20 23,19C22,10 14,10 13,19C11,20 8,19 3,16Z',
-      pic.lin({ 0: '#fff6c4', 0.5: '#f7bd48', 1: '#bb6a20' }),
-      2.4,
-    ) +
-    oval(18, 16.5, 5.5, 5, '#ffe79a') +
-    line('M9,23C11,27 14,28 17,28', '#fff', 1.8, 0.8),
-  copper: (pic: Pic) =>
-    bead(18, 18, 14, pic.lin({ 0: '#ffe0b4', 0.5: '#d98d4e', 1: '#8a4a28' }), 2.4) +
-    loop(18, 18, 10.6, '#ffe6c0', 1.4, 0.8) +
-    ink('M13.5,13.5H22.5V22.5H13.5Z', '#5e3324', 2),
-  voucher: (pic: Pic) =>
-    group(
-      ink(
-        'M-15,-9H15V-4A4 4 0 0 0 15,4V9H-15V4A4 4 0 0 0 -15,-4Z',
-        pic.lin({ 0: '#ffd0bf', 0.5: '#e9604c', 1: '#a82e38' }),
-        2.4,
-      ) +
-        line('M-6,-6V6', '#fff1e0', 1.6, 0.8) +
-        flat('M5,-5L6.5,-1.5L10,-1L7.5,1.5L8,5L5,3.5L2,5L2.5,1.5L0,-1L3.5,-1.5Z', '#ffe79a'),
-      'translate(18 18) rotate(-18)',
-    ),
-  exp: (pic: Pic) =>
-    ink(
-      'M18,2L22,13L33,18L22,23L18,34L14,23L3,18L14,13Z',
-      pic.lin({ 0: '#d9fbff', 0.5: '#5fc0e6', 1: '#2a62a8' }),
-      2.4,
-    ) + flat('M18,8L20,15L27,18L18,18Z', '#fff', 0.7),
-  soul: (pic: Pic) =>
-    ink(
-      'M18,2C27,11 31,17 31,23A13 11 0 0 1 5,23C5,17 9,11 18,2Z',
-      pic.lin({ 0: '#f7e2ff', 0.5: '#ac74e2', 1: '#5a3a9a' }),
-      2.4,
-    ) + line('M11,22C11,26 14,28.5 17,29', '#fff', 2, 0.8),
-} as const;
-
 const CURRENCY_ORDER = ['ingot', 'copper', 'voucher', 'exp', 'soul'] as const;
 
-/** Five currencies have signs of their own; every other one is a motif, as a thing without a tile. */
+/** The small sign beside an amount: the same thing as on its tile. */
 export function currency(sign: string, number: number): string {
   const pic = new Pic();
-  const own = sign || inTurn(CURRENCY_ORDER, number);
-  const draw = (CURRENCIES as Record<string, (pic: Pic) => string>)[own];
-  return pic.end(36, 36, draw ? draw(pic) : object(pic, own, 18, 18, 30, 34));
+  return pic.end(36, 36, object(pic, sign || inTurn(CURRENCY_ORDER, number), 18, 18, 30, 34));
 }
 
 /** One shape and one colour for each attribute. */

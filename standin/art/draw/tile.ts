@@ -1,5 +1,6 @@
 /** The square tile under items, heads and skills: its rim and corners tell the quality. */
 import { type Motif, SURFACE } from './motifs.ts';
+import { OWN_BOX, OWN_THINGS } from './ownThings.ts';
 import { C, clipped, flat, group, INK, ink, light, line, mix, type Pic, plate, qualityTone, times } from './paint.ts';
 import { shape } from './shapes.ts';
 
@@ -79,9 +80,20 @@ function fillOf(pic: Pic, motif: Motif): string {
   return pic.lin({ 0: pale, ...seam, 1: deep2 }, x1, y1, x2, y2, true);
 }
 
+/** Our own things have their ink line within their box, the icons around it. */
+const WITH_LINE = 1.2;
+
 /** An icon as a lit object with an ink line, drawn to `size` around (x, y). `weight` is that of its line in a box of 512. */
 export function object(pic: Pic, motif: Motif, x: number, y: number, size: number, weight = 30): string {
   const [icon = ''] = motif.split(':');
+  const own = OWN_THINGS[icon];
+  if (own) {
+    const side = size * WITH_LINE;
+    return group(
+      own(pic, toneOf(motif)),
+      `translate(${x - side / 2} ${y - side / 2}) scale(${(side / OWN_BOX).toFixed(4)})`,
+    );
+  }
   const outline = `<use href="#${pic.hold(shape(icon))}"`;
   const body =
     `${outline} fill="${INK}" stroke="${INK}" stroke-width="${weight * 2}"/>` +

@@ -2,7 +2,7 @@
  * Lets the game run while somebody's file is half-done: a module of an area that doesn't load is left out with a
  * warning, and so are those that import it. `npm test` sets STRICT, and then nothing is left out.
  */
-import { dirname, join, relative, resolve } from 'node:path';
+import { basename, dirname, join, relative, resolve } from 'node:path';
 import { type BuildFailure, build, type Plugin as ScanPlugin } from 'esbuild';
 import type { Plugin } from 'vite';
 
@@ -39,15 +39,20 @@ async function brokenAmong(files: string[]): Promise<Set<string>> {
   return broken;
 }
 
+const isPending = (file: string): boolean => file.includes('/pending/');
+
+/** A service that has just been written wins over the placeholder of its name. */
+function withoutReplaced(files: string[]): string[] {
+  const built = new Set(files.filter((file) => !isPending(file)).map((file) => basename(file)));
+  return files.filter((file) => !(isPending(file) && /^[A-Z]/.test(basename(file)) && built.has(basename(file))));
+}
+
 const importsOf = (files: string[]): string => files.map((file) => `import ${JSON.stringify(file)};\n`).join('');
 
 /** Without a browser the modules can load one by one, which also catches those that throw. */
 function guardedImportsOf(files: string[]): string {
   const warning = (file: string) => JSON.stringify(`Left out: ${relative('.', file)}: `);
-  // A service that has just been written wins over the placeholder of its name.
-  const isPending = (file: string) => Number(file.includes('/pending/'));
-  return files
-    .toSorted((a, b) => isPending(a) - isPending(b))
+  return withoutReplaced(files)
     .map((file) => `await load(${JSON.stringify(file)}).catch((error) => warn(${warning(file)}, error));\n`)
     .join('')
     .concat('function load(file) { return import(/* @vite-ignore */ file); }\n')
@@ -64,7 +69,7 @@ export const lenient = (): Plugin => ({
       const files = [...code.matchAll(IMPORTED)].map(([, path]) => resolve(dirname(id), path!));
       if (options?.ssr) return { code: guardedImportsOf(files), map: null };
       const broken = await brokenAmong(files);
-      return { code: importsOf(files.filter((file) => !broken.has(file))), map: null };
+      return { code: importsOf(withoutReplaced(files.filter((file) => !broken.has(file)))), map: null };
     },
   },
   /** Any change may have broken or mended a module. */

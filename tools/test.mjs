@@ -5,15 +5,14 @@ import { ending, installBrowser, installPackages, root } from './prepare.mjs';
 
 const bin = (name) => join(root, 'node_modules', '.bin', name);
 const node = (...args) => [process.execPath, args];
-const typeScript = (file) => node('--import', 'tsx', file);
+const typeScript = (...file) => node('--import', 'tsx', ...file);
 
 const checks = [
   ['generated files', typeScript('tools/generate.ts')],
   ['format and lint', [bin('biome'), ['ci', '--error-on-warnings', '.']]],
   ['types', [bin('tsc'), ['-p', '.']]],
   ['unit tests', [bin('vitest'), ['run']]],
-  ['build', [bin('vite'), ['build', '--logLevel', 'warn']]],
-  ['play-through', typeScript('test/play/main.ts')],
+  ['build and tours', typeScript('test/browser/main.ts', '--no-pictures')],
 ];
 
 // Other runs leave out a module that doesn't load (tools/lenient.ts).

@@ -27,6 +27,7 @@ interface Kept {
  * fields, there after `objectInit`. The bases of all scenes stand in `cells.ts`.
  */
 export class FlatCell<Data = unknown> extends BaseListChild<Data> {
+  readonly scenePath: string;
   readonly #specs: readonly NodeSpec[];
   readonly #kept = new Map<NodeSpec, Kept>();
   #top: { node: Node; x: number; y: number }[] = [];
@@ -34,6 +35,7 @@ export class FlatCell<Data = unknown> extends BaseListChild<Data> {
   constructor(scene: string) {
     const spec = sceneSpec(scene);
     super(spec?.width ?? 0, spec?.height ?? 0);
+    this.scenePath = scene;
     this.#specs = spec?.nodes ?? [];
   }
 

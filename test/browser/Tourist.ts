@@ -1,0 +1,150 @@
+import { writeFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import type { Point } from '../../src/engine/Node.ts';
+import type { Place } from '../../src/game/city/places.ts';
+import type { Standin } from '../../standin/main.ts';
+import type { Sought } from '../support/finder.ts';
+import type { Visit } from './Visit.ts';
+
+/** Machines are shared: what takes a second alone may take many. */
+const PATIENCE = 45_000;
+const HURRY = 8;
+
+interface Which {
+  /** Which of several, from 0, in the order of the list or the scene. */
+  nth?: number;
+}
+
+/** Plays the built game as a person would: looks for words or names of nodes, and taps where they stand. */
+export class Tourist {
+  readonly page: Page;
+  readonly standin: Standin;
+  readonly #visit: Visit;
+  /** The beginning of the paths of his pictures; without, he takes none. */
+  readonly #album: string | undefined;
+  #pictures = 0;
+
+  constructor(visit: Visit, album: string | undefined) {
+    this.#visit = visit;
+    this.page = visit.page;
+    this.standin = visit.standin;
+    this.#album = album;
+  }
+
+  // ---- looking
+
+  async sees(sought: Sought, { nth = 0 }: Which = {}): Promise<void> {
+    await this.#until(([it, n]) => window.probe?.isShown(it, n), [sought, nth] as const, `Nothing shows "${sought}"`);
+  }
+  async seesNo(sought: Sought): Promise<void> {
+    await this.#until((it) => !window.probe.isShown(it), sought, `"${sought}" is still shown`);
+  }
+  /** Doesn't wait. */
+  isShown(sought: Sought): Promise<boolean> {
+    return this.page.evaluate((it) => window.probe.isShown(it), sought);
+  }
+  async picture(name: string): Promise<void> {
+    if (!this.#album) return;
+    await this.#calm();
+    const number = String(++this.#pictures).padStart(2, '0');
+    await writeFile(`${this.#album}${number}-${name}.jpg`, await this.#visit.picture());
+  }
+
+  // ---- acting
+
+  /** Taps as soon as a finger can reach it. */
+  async tap(sought: Sought, which: Which = {}): Promise<void> {
+    await this.#click(await this.#spot(sought, which));
+  }
+  /** Taps a point of the design, 720 wide; below 0, y counts from the lower edge. */
+  async tapAt(x: number, y: number): Promise<void> {
+    await this.#calm();
+    await this.#click(await this.#point({ x, y }));
+  }
+  /** Taps beside the topmost pop-up. */
+  closePopUp(): Promise<void> {
+    return this.tapAt(4, 116);
+  }
+  /** Taps the back button of a window. */
+  async back(): Promise<void> {
+    await this.tap((await this.isShown('panelReturn')) ? 'panelReturn' : 'panelReturn1');
+  }
+  /** Drags a thing onto another, or from one point of the design to another. */
+  async drag(from: Sought | Point, to: Sought | Point): Promise<void> {
+    const place = (it: Sought | Point) => (typeof it === 'object' && 'x' in it ? this.#point(it) : this.#spot(it));
+    const [start, end] = [await place(from), await place(to)];
+    await this.page.mouse.move(start.x, start.y);
+    await this.page.mouse.down();
+    await this.page.mouse.move(end.x, end.y, { steps: 6 });
+    await this.page.mouse.up();
+    await this.#frames();
+  }
+  /** Taps a field and writes into it. */
+  async type(field: Sought, text: string): Promise<void> {
+    await this.tap(field);
+    await this.page.keyboard.insertText(text);
+  }
+  /** As a tap on the place's building or button would. */
+  async goTo(place: Place): Promise<void> {
+    await this.page.evaluate((it) => window.probe.goTo(it), place);
+    await this.#frames();
+  }
+
+  // ---- time
+
+  /** Lets fights and long animations run as fast as the machine can, until something shows. */
+  async hurriesUntil(sought: Sought): Promise<void> {
+    await this.#setPace(HURRY);
+    await this.sees(sought);
+    await this.#setPace(1);
+  }
+  /** Lets so many ms of the game's frames go by. The date doesn't move with them. */
+  waits(ms: number): Promise<void> {
+    return this.#frames(ms / 40);
+  }
+
+  /** From the first screen into the game. */
+  async signsIn(): Promise<void> {
+    await this.tap('登录游戏');
+    await this.tap('duiGouBg');
+    await this.tap('进入游戏');
+    await this.arrives();
+  }
+  async arrives(): Promise<void> {
+    await this.#until(() => window.probe.hasArrived(), null, 'The player does not arrive');
+  }
+
+  #spot(sought: Sought, { nth = 0 }: Which = {}): Promise<Point> {
+    const complaint = `"${sought}" is missing, covered, moving or scrolled out of sight`;
+    return this.#until(([it, n]) => window.probe?.spot(it, n), [sought, nth] as const, complaint);
+  }
+  #point(point: Point): Promise<Point> {
+    return this.page.evaluate((it) => window.probe.point(it), point);
+  }
+  async #click({ x, y }: Point): Promise<void> {
+    await this.page.mouse.click(x, y);
+    await this.#frames();
+  }
+  async #calm(): Promise<void> {
+    await this.#until(() => window.probe.isCalm(), null, 'A pop-up never ends growing');
+  }
+  #setPace(pace: number): Promise<void> {
+    return this.page.evaluate((it) => void Object.assign(window, { pace: it }), pace);
+  }
+  /** A page that loads anew has no frames to wait for. */
+  async #frames(count = 2): Promise<void> {
+    const pass = async (left: number) => {
+      for (let i = 0; i < left; i++) await new Promise(requestAnimationFrame);
+    };
+    await this.page.evaluate(pass, count).catch(() => {});
+  }
+
+  async #until<Given, T>(look: (given: Given) => T | false | undefined, given: Given, complaint: string): Promise<T> {
+    const options = { timeout: Number(process.env.PATIENCE ?? PATIENCE), polling: 40 };
+    // The type of what reaches the page is worked out only for known arguments.
+    const found = await this.page.waitForFunction(look as (given: unknown) => T, given, options).catch(() => undefined);
+    if (found) return (await found.jsonValue()) as T;
+    const texts = await this.page.evaluate(() => window.probe.texts()).catch(() => []);
+    throw new Error(`${complaint}. The stage says: ${texts.join(' | ').slice(-1500)}`);
+  }
+}

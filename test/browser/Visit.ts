@@ -1,0 +1,130 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Browser, Page } from 'playwright-core';
+import { type Standin, startStandin } from '../../standin/main.ts';
+import type { SetUp } from '../../standin/server/setUp.ts';
+import type { Difference } from '../support/books.ts';
+import { PROBE } from './build.ts';
+
+declare global {
+  interface Window {
+    /** The game is drawn. */
+    isWatched: boolean;
+    /** No frame comes, so that a picture costs one drawing only. */
+    isStopped: boolean;
+    /** How many times faster than usual the game's frames follow each other. */
+    pace: number;
+    /** Nothing is loading any more. */
+    isSettled?: () => boolean;
+  }
+}
+
+/**
+ * Without a graphics card, drawing leaves no time for the game itself: it takes fewer frames, and draws them only while
+ * somebody looks. Each frame counts the same time, so that on a busy machine the game slows down and no request runs
+ * out. `__name` is what the runner of TypeScript wraps functions in.
+ */
+const PAGE = `
+  window.__name = (it) => it;
+  window.pace = 1;
+  const FRAME = 40;
+  let [time, waiting] = [0, []];
+  window.requestAnimationFrame = (draw) => waiting.push(draw);
+  (function frame() {
+    setTimeout(frame, FRAME / window.pace);
+    if (window.isStopped) return;
+    time += FRAME;
+    for (const draw of waiting.splice(0)) draw(time);
+  })();
+  const { prototype } = WebGL2RenderingContext;
+  for (const name of ['clear', 'drawArrays', 'drawElements', 'drawElementsInstanced']) {
+    const draw = prototype[name];
+    prototype[name] = function (...given) { if (window.isWatched) draw.apply(this, given); };
+  }
+`;
+
+/** Warnings that only tell of a slow machine without a graphics card. */
+const OF_THE_MACHINE = /WebGL|GL Driver|ping大于/;
+
+export interface BrowserWindow {
+  width: number;
+  height: number;
+  deviceScaleFactor?: number;
+}
+export const DESIGN_WINDOW: BrowserWindow = { width: 720, height: 1280 };
+
+export interface VisitOptions {
+  browser: Browser;
+  /** The folder of the built game. */
+  client: string;
+  player: SetUp;
+  window?: BrowserWindow;
+  /** Hears of every error in the page. */
+  onError(text: string): void;
+  onWarning(text: string): void;
+}
+
+/** The built game in a page, with a stand-in and a player of its own. */
+export class Visit {
+  readonly page: Page;
+  readonly standin: Standin;
+
+  static async open({
+    browser,
+    client,
+    player,
+    window = DESIGN_WINDOW,
+    onError,
+    onWarning,
+  }: VisitOptions): Promise<Visit> {
+    const { deviceScaleFactor = 1, ...viewport } = window;
+    const standin = await startStandin({ client, tests: true, player });
+    const page = await browser.newPage({ viewport, deviceScaleFactor });
+    page.on('pageerror', (error) => onError(error.stack ?? error.message));
+    page.on('console', (message) => {
+      const [type, text] = [message.type(), message.text()];
+      if (type === 'error') onError(`${text} (${message.location().url})`);
+      if (type === 'warning' && !OF_THE_MACHINE.test(text)) onWarning(text);
+    });
+    // The probe follows the first screen, also when the page loads anew.
+    await page.addInitScript(`${PAGE}; addEventListener('load', () => import('${PROBE}'));`);
+    await page.goto(`http://${standin.address}/`);
+    return new Visit(page, standin);
+  }
+
+  private constructor(page: Page, standin: Standin) {
+    this.page = page;
+    this.standin = standin;
+  }
+
+  /** Takes a picture once all has loaded, as JPEG. */
+  async picture(patience = 20_000): Promise<Buffer> {
+    const { page } = this;
+    await page.waitForFunction(() => window.isSettled?.(), null, { timeout: patience, polling: 50 }).catch(() => {});
+    await page.evaluate(async () => {
+      window.isWatched = true;
+      await new Promise(requestAnimationFrame);
+      window.isStopped = true;
+    });
+    const picture = await page.screenshot({ type: 'jpeg', quality: 85 });
+    await page.evaluate(() => void Object.assign(window, { isWatched: false, isStopped: false }));
+    return picture;
+  }
+
+  /** Where what the client holds differs from what the stand-in holds. */
+  async differences(): Promise<Difference[]> {
+    let found: Difference[] = [];
+    // A reply may still be on its way.
+    for (let tries = 0; tries < 6; tries++) {
+      found = await this.page.evaluate((books) => window.probe.differences(books), this.standin.books());
+      if (!found.length) break;
+      await sleep(250);
+    }
+    return found;
+  }
+
+  async close(): Promise<void> {
+    // Closing a page while it loads anew may never end.
+    await Promise.race([this.page.close(), sleep(5000, undefined, { ref: false })]);
+    await this.standin.stop();
+  }
+}

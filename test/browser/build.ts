@@ -1,0 +1,21 @@
+import { spawnSync } from 'node:child_process';
+import { rmSync } from 'node:fs';
+import { build } from 'vite';
+
+/** Where the page finds the probe. */
+export const PROBE = '/probe.js';
+
+/**
+ * Builds the game as it is shipped, into a folder that belongs to this run alone, and returns the folder. The probe is
+ * one more entry, so it shares the game's modules while the game knows nothing of it.
+ */
+export async function buildGame(): Promise<string> {
+  spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  const outDir = `.cache/builds/${process.pid}`;
+  process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
+  const entryFileNames = ({ name }: { name: string }) =>
+    name === 'probe' ? PROBE.slice(1) : 'assets/[name]-[hash].js';
+  const rolldownOptions = { input: ['test/browser/probe.ts'], output: { entryFileNames } };
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions, reportCompressedSize: false } });
+  return outDir;
+}

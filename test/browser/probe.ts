@@ -1,0 +1,57 @@
+/** Runs in the page, beside the built game: all that tours and the explorer know of it. */
+import { getGameObj } from '../../src/core/registry.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
+import type { Point } from '../../src/engine/Node.ts';
+import { timer } from '../../src/engine/timer.ts';
+import type { Place } from '../../src/game/city/places.ts';
+import { stage } from '../../src/ui/stage.ts';
+import type { Books } from '../../standin/server/books.ts';
+import { look, scenesShown } from '../explore/sight.ts';
+import { findAll, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
+
+declare global {
+  interface Window {
+    probe: typeof probe;
+  }
+}
+
+const inPage = ({ x, y }: Point): Point => ({ x: x / devicePixelRatio, y: y / devicePixelRatio });
+
+let last: { frame: number; spot: Point | undefined } | undefined;
+
+/** The spot, once it has been the same in two frames: lists slide and cards fly. */
+function whenStill(spot: Point | undefined): Point | undefined {
+  if (timer.frame === last?.frame) return undefined;
+  const before = last?.spot;
+  last = { frame: timer.frame, spot };
+  return spot && before && Math.hypot(spot.x - before.x, spot.y - before.y) < 4 ? inPage(spot) : undefined;
+}
+
+const seen = new Set<string>();
+
+const probe = {
+  look,
+  texts: () => shownTexts(),
+  isShown(sought: Sought, nth = 0): boolean {
+    return findAll(sought).length > nth;
+  },
+  /** Where a finger reaches it, in pixels of the page. */
+  spot: (sought: Sought, nth = 0) => whenStill(findAll(sought).flatMap((node) => spotOf(node) ?? [])[nth]),
+  /** Where a point of the design lies in the page; below 0, y counts from the lower edge. */
+  point: ({ x, y }: Point) =>
+    inPage({ x: stage.x + x * stage.scaleX, y: stage.y + (y < 0 ? stage.height + y : y) * stage.scaleY }),
+  /** No pop-up is still growing in. */
+  isCalm: () => topPopUp()?.mouseEnabled ?? true,
+  hasArrived: () => !SocketControl.isClose && getGameObj('UserService')?.isAddMainView === true,
+  /** The scenes that have been on the screen so far. */
+  scenes: () => [...seen],
+
+  // What belongs to the game's package is loaded only after the game has asked for it.
+  differences: async (books: Books) => (await import('../support/books.ts')).differences(books),
+  goTo: async (place: Place) => (await import('../../src/game/city/places.ts')).goTo(place),
+};
+window.probe = probe;
+
+timer.onStep(() => {
+  if (timer.frame % 4 === 0) for (const scene of scenesShown()) seen.add(scene);
+});

@@ -1,0 +1,26 @@
+import type { SetUp } from '../../standin/server/setUp.ts';
+import type { Tourist } from './Tourist.ts';
+import type { BrowserWindow } from './Visit.ts';
+
+export type { Tourist };
+
+export interface Tour extends SetUp {
+  /** For the frame alone: the tour is played in each of these. */
+  windows?: Record<string, BrowserWindow>;
+  /** It begins at the first screen, and may end on another server: the books aren't compared. */
+  isFromOutside?: boolean;
+  play(tourist: Tourist): Promise<void>;
+}
+
+/**
+ * What a file in `test/tours/` exports: a player, and his way from the city through an area's screens.
+ *
+ *     export default tour({ has: '1:1:500' }, async (tourist) => {
+ *       await tourist.tap('x_packBtn');
+ *       await tourist.sees('材料');
+ *       await tourist.picture('bag');
+ *     });
+ *
+ * It fails on any error in the page or the stand-in, and when the two don't hold the same in the end.
+ */
+export const tour = (who: Omit<Tour, 'play'>, play: Tour['play']): Tour => ({ ...who, play });

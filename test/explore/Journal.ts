@@ -1,0 +1,78 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+
+type Sort = 'error' | 'bad text' | 'stuck' | 'warning';
+
+interface Finding {
+  sort: Sort;
+  what: string;
+  times: number;
+  /** The last steps before it first happened. */
+  after: string[];
+}
+
+const allScenes = (): string[] =>
+  ['start', 'game', 'game2'].flatMap((it) =>
+    Object.keys(JSON.parse(readFileSync(`generated/scenes/${it}.json`, 'utf8'))),
+  );
+
+function allCode(): string {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((it) => /(?<!\.test)\.ts$/.test(it));
+  return files.map((it) => readFileSync(join('src', it), 'utf8')).join('\n');
+}
+
+/** All that the explorer has done and found. */
+export class Journal {
+  readonly reached = new Set<string>();
+  readonly trail: string[] = [];
+  readonly figures = { taps: 0, drags: 0, cuts: 0, 'sign-ins': 0 };
+  readonly #findings = new Map<string, Finding>();
+
+  get count(): number {
+    return this.#findings.size;
+  }
+  /** Warnings alone are no failure. */
+  get hasFailed(): boolean {
+    return this.count > this.#countOf('warning');
+  }
+
+  /** True when it is the first of its kind. */
+  note(sort: Sort, what: string): boolean {
+    const key = sort + what.split('\n')[0]!.replace(/\d+/g, '');
+    const finding = this.#findings.get(key) ?? { sort, what, times: 0, after: this.trail.slice(-8) };
+    this.#findings.set(key, finding);
+    return ++finding.times === 1;
+  }
+
+  /** Prints the findings, and leaves them in the folder together with all taps. */
+  report(folder: string, heading: string): void {
+    const [scenes, code] = [allScenes(), allCode()];
+    const missed = scenes.filter((it) => !this.reached.has(it));
+    const inCode = missed.filter((it) => code.includes(`${it}'`) || code.includes(`${basename(it)}BaseItem`));
+    const lines = [
+      ...[...this.#findings.values()].map(describe),
+      `Not reached, though code names them: ${inCode.join(' ')}`,
+      `${heading}: ${this.#summary(scenes.length, inCode.length)}`,
+    ];
+    writeFileSync(join(folder, 'report.txt'), [`Not reached: ${missed.join(' ')}`, ...lines, ''].join('\n'));
+    writeFileSync(join(folder, 'taps.txt'), `${this.trail.join('\n')}\n`);
+    console.log(lines.join('\n'));
+  }
+  #summary(scenes: number, missed: number): string {
+    const { size } = this.reached;
+    const count = (sort: Sort) => this.#countOf(sort);
+    return [
+      Object.entries(this.figures)
+        .map(([name, n]) => `${n} ${name}`)
+        .join(', '),
+      `${size} of ${scenes} scenes reached (code names ${size + missed})`,
+      `${count('error')} errors, ${count('bad text')} bad texts, ${count('stuck')} stuck, ${count('warning')} warnings`,
+    ].join('; ');
+  }
+  #countOf(sort: Sort): number {
+    return [...this.#findings.values()].filter((it) => it.sort === sort).length;
+  }
+}
+
+const describe = ({ sort, what, times, after }: Finding): string =>
+  `${sort}, ${times} times: ${what}\n  after: ${after.join('\n         ')}`;

@@ -1,0 +1,77 @@
+/**
+ * Explores the built game by real taps and says what went wrong: errors, texts such as "undefined", dead ends, books
+ * that differ, and the scenes that it never reached. A picture of each scene lands in the folder.
+ *
+ *     npm run explore -- [--seconds 120] [--seed 1] [--out DIR] [--new] [--cuts] [--from PLACE] [--size 720x1280]
+ *
+ * --new plays the beginner; --cuts drops the connection at random moments; --from stays in a place of the city, such as
+ * "heroes". A seed fixes the choices, not the timing: two runs can drift apart.
+ */
+import { mkdirSync } from 'node:fs';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { parseArgs } from 'node:util';
+import type { Place } from '../../src/game/city/places.ts';
+import { Random } from '../../standin/server/random.ts';
+import { launchBrowser } from '../../tools/browser.ts';
+import { buildGame } from '../browser/build.ts';
+import { Visit } from '../browser/Visit.ts';
+import { type Expedition, Explorer } from './Explorer.ts';
+import { Journal } from './Journal.ts';
+import { Pathfinder } from './Pathfinder.ts';
+import { PATIENCE } from './Standstill.ts';
+
+const { values: options } = parseArgs({
+  options: {
+    seconds: { type: 'string', default: '120' },
+    seed: { type: 'string', default: '1' },
+    out: { type: 'string' },
+    size: { type: 'string', default: '720x1280' },
+    new: { type: 'boolean', default: false },
+    cuts: { type: 'boolean', default: false },
+    from: { type: 'string' },
+  },
+});
+const [width = 720, height = 1280] = options.size.split('x').map(Number);
+const [client, browser] = await Promise.all([buildGame(), launchBrowser()]);
+
+const journal = new Journal();
+const random = new Random(options.seed);
+const run: Expedition = {
+  journal,
+  random,
+  pathfinder: new Pathfinder(random),
+  out: options.out ?? `.cache/explore/${options.from ?? 'all'}`,
+  deadline: Date.now() + 1000 * Number(options.seconds),
+  cuts: options.cuts,
+  from: options.from as Place | undefined,
+};
+
+async function visitOnce(): Promise<void> {
+  const player = { as: options.new ? 'beginner' : 'veteran' } as const;
+  const onError = (text: string) => journal.note('error', text);
+  const onWarning = (text: string) => journal.note('warning', text);
+  const visit = await Visit.open({ browser, client, player, window: { width, height }, onError, onWarning });
+  try {
+    await new Explorer(visit, run).explore();
+  } finally {
+    await visit.close();
+  }
+}
+
+function end(): never {
+  journal.report(run.out, `seed ${options.seed}, ${options.seconds} s`);
+  process.exit(journal.hasFailed ? 1 : 0);
+}
+
+mkdirSync(run.out, { recursive: true });
+// The stand-in runs in this process.
+console.error = (...words) => journal.note('error', `stand-in: ${words.join(' ')}`);
+console.warn = (...words) => journal.note('warning', `stand-in: ${words.join(' ')}`);
+setInterval(() => {
+  if (Date.now() < run.deadline + 2 * PATIENCE) return;
+  journal.note('stuck', 'the browser no longer answers');
+  end();
+}, 1000);
+while (Date.now() < run.deadline) await visitOnce().catch((error) => journal.note('error', `explorer: ${error.stack}`));
+await Promise.race([browser.close(), sleep(5000)]);
+end();

@@ -1,25 +1,48 @@
-import { defineConfig, type Plugin } from 'vitest/config';
+import { readdirSync, readFileSync } from 'node:fs';
+import { defineConfig } from 'vitest/config';
 import { lenient } from './tools/lenient.ts';
 
-/** What a glob finds depends on other files. The cache knows that only of globs without a type argument. */
-const freshGlobs: Plugin = {
-  name: 'fresh-globs',
-  configureVitest({ experimental_defineCacheKeyGenerator: defineKey }) {
-    defineKey(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
-  },
-};
+const testFiles = ['src', 'layouts', 'standin', 'tools', 'test']
+  .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`))
+  .map((file) => file.replaceAll('\\', '/'))
+  .filter((file) => file.endsWith('.test.ts'));
 
-export default defineConfig({
-  plugins: [lenient(), freshGlobs],
+/**
+ * Loading the whole game takes seconds. `enterGame` leaves nothing behind, so the files that use it share one loaded
+ * game in each worker, unless they also replace a part of it.
+ */
+function sharesGame(file: string): boolean {
+  const source = readFileSync(file, 'utf8');
+  return /\/enterGame\.ts'/.test(source) && !/vi\.mock\(|\/Fake\w+\.ts'/.test(source);
+}
+const sharing = testFiles.filter(sharesGame);
+
+const project = (name: string, include: string[], isolate: boolean) => ({
+  plugins: [lenient()],
   test: {
-    include: ['{src,layouts,standin,tools,test}/**/*.test.ts'],
-    globalSetup: ['test/generateFirst.ts'],
-    // Every feature test loads the whole game; only what has changed since the last run is compiled.
-    experimental: { fsModuleCache: true },
-    setupFiles: ['test/setup.ts'],
-    silent: 'passed-only',
+    name,
+    include,
+    isolate,
     pool: 'threads',
+    setupFiles: ['test/setup.ts'],
+    // Only what has changed since the last run is compiled.
+    experimental: { fsModuleCache: true },
     // Machines are shared: what takes a second alone may take many.
     testTimeout: 30_000,
+  },
+});
+
+export default defineConfig({
+  test: {
+    globalSetup: ['test/generateFirst.ts'],
+    silent: 'passed-only',
+    projects: [
+      project('game', sharing, false),
+      project(
+        'unit',
+        testFiles.filter((file) => !sharing.includes(file)),
+        true,
+      ),
+    ],
   },
 });

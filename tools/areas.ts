@@ -34,7 +34,7 @@ async function readTables<T>(name: 'events' | 'texts'): Promise<Map<string, T>> 
 
 /** A name that two areas list is one event. */
 export function numberEvents(lists: Iterable<readonly string[]>): Record<string, number> {
-  const names = new Set([...lists].flatMap((it) => (Array.isArray(it) ? it : Object.keys(it))));
+  const names = new Set([...lists].flat());
   return Object.fromEntries([...names].sort().map((name, i) => [name, FIRST_EVENT + i]));
 }
 

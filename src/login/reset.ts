@@ -39,7 +39,7 @@ export function forgetPlayer(): void {
 }
 
 /** Nothing calls a forgotten instance any more. */
-function silence(instance: object): void {
+export function silence(instance: object): void {
   for (const [command, { thisObj }] of SocketControl.addListenerInfo) {
     if (thisObj === instance) SocketControl.addListenerInfo.delete(command);
   }

@@ -1,3 +1,5 @@
+import { makeView } from '../../core/registry.ts';
+import type { Samples } from '../../ui/views/samples.ts';
 import { PropsModule } from '../player/PropsModule.ts';
 import { itemType } from './items/itemType.ts';
 import { PropParsingTools } from './items/PropParsingTools.ts';
@@ -6,7 +8,7 @@ const prop = (id: number) => new PropsModule(id, 12);
 const award = '1:1:500#2:1:3865000000#3:5:12#105:5:1#13:5:3#1:5:99999';
 
 /** What the views of the bag are opened with in tests. */
-export const samples = {
+export const samples: Samples = {
   ArtifactGongXi: () => 1,
   ArtifactTips: () => ({ artifactId: 1, isConfig: true, type: 1 }),
   HeroSkillTipsUi: () => ({ skillId: 1, skillLv: 1, heroId: 0, isConfig: true }),
@@ -19,7 +21,7 @@ export const samples = {
   PackComposePropUi: () => prop(9),
   PackEquipTipUi: () => ({ equip: { id: 0, equipId: 1, is_lock: 0 } }),
   PackHeroTipUi: () => ({ hero_debris_id: 1, hero_debris_num: 5, getIsCompose: () => false }),
-  PackPropOrdinaryTip: () => ({ info: { id: 1, type: itemType.currency }, type: 1 }),
+  PackPropOrdinaryTip: () => ({ info: PropParsingTools.PropParsing(award)[0]!, type: 1 }),
   PackPropTipUi: () => prop(12),
   PackSeeOddsUi: () => ({ awardStr: award, type: 3 }),
   PackSourceUI: () => ({ id: 3, type: itemType.prop }),
@@ -29,6 +31,7 @@ export const samples = {
   PackTitleTipUi: () => ({ info: prop(50), isPack: true }),
   PropGongXiUi: () => PropParsingTools.PropParsing(award),
   PublicExplainPanel: () => '一、每日可挑战三次。',
+  TipMountUI: () => makeView('TipMountUI', true, { hxId: 1, mountId: 1, isS: false }),
   TipProp: () => ({ id: 2, type: itemType.currency }),
   TipSoul: () => ({ soulId: 0, isConfig: true, id: 1, isGet: 0 }),
 };

@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest';
+import { enterGame } from '../../../test/support/enterGame.ts';
 import { offers } from '../offers.ts';
 import { popUpActivities, subTabActivities } from './kinds.ts';
 
-await import('../../login/packages/game.ts');
-await import('../../login/packages/game2.ts');
-
-test('every activity is offered as its kind', () => {
+test('every activity is offered as its kind', async () => {
+  await enterGame();
   const { activityPages, smallActivities, subTabs } = offers;
   const pages = activityPages.map(({ activityType = 0, control }) => ({ id: activityType, control }));
   const lacksSubTab = (id: number) => subTabActivities.includes(id) && !subTabs.some((it) => it.id === id);

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies } from '../../../schema/types.ts';
@@ -20,10 +21,22 @@ export interface Choice {
 export class PropUse<View extends BaseView = BaseView> extends BaseControl<View> {
   USE_PROP = 20802 as const;
 
+  /** The open box. Its cells take picks and give them back. */
+  readonly #box = playerData(() => ({ choices: [] as Choice[], picksLeft: 0 }));
+
   /** What the open box offers, in its order. */
-  chooseArr: Choice[] = [];
-  /** Picks that are left. The cells of the box take them and give them back. */
-  selNum = 0;
+  get chooseArr(): Choice[] {
+    return this.#box.choices;
+  }
+  set chooseArr(choices: Choice[]) {
+    this.#box.choices = choices;
+  }
+  get selNum(): number {
+    return this.#box.picksLeft;
+  }
+  set selNum(picks: number) {
+    this.#box.picksLeft = picks;
+  }
 
   /** Uses props, or makes them out of what their `cost` names. `picks` is the answer of `getChoose`. */
   useProp(propId: number, propNum: number, picks = ''): void {

@@ -3,6 +3,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Http } from '../../../core/Http.ts';
 import { Message } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -43,20 +44,29 @@ export class SetUserService extends BaseControl<SetUserBack> {
   readonly SET_CDK = 32102;
   readonly FK_MSG = 32103;
 
-  /** Feedback sent today. */
-  fkCount = 0;
-  /** What the team said last; empty: nothing yet. */
-  answer = '';
-  /** No change of name is under way. */
-  isTaskTouch = true;
-  /** The change that is under way. */
-  type = 0;
-  sexId = 0;
-  str = '';
+  readonly #feedback = playerData(() => ({ sentToday: 0, answer: '' }));
+  /** The change of name that is under way, unless `isFree`. */
+  readonly #change = playerData(() => ({ isFree: true, type: 0, sexId: 0, name: '' }));
 
   constructor() {
     super('SetUserBack');
     TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
+  }
+
+  /** Feedback sent today. */
+  get fkCount(): number {
+    return this.#feedback.sentToday;
+  }
+  set fkCount(count: number) {
+    this.#feedback.sentToday = count;
+  }
+  /** What the team said last; empty: nothing yet. */
+  get answer(): string {
+    return this.#feedback.answer;
+  }
+  /** No change of name is under way. */
+  get isTaskTouch(): boolean {
+    return this.#change.isFree;
   }
   #dayBegins(): void {
     this.fkCount = 0;
@@ -69,16 +79,16 @@ export class SetUserService extends BaseControl<SetUserBack> {
       TipsControl.show(T.DIANJIGUOKUAI);
       return;
     }
-    Object.assign(this, { type, sexId });
+    Object.assign(this.#change, { type, sexId });
     const wanted = name || getInstance('UserDataModel').petName;
-    this.isTaskTouch = !this.#canTake(name) || !this.#canPay() || !Tools.getNameLength(wanted, true);
+    this.#change.isFree = !this.#canTake(name) || !this.#canPay() || !Tools.getNameLength(wanted, true);
     if (this.isTaskTouch) return;
-    this.str = wanted;
+    this.#change.name = wanted;
     Tools.searchBanWords(wanted, (text, isAllowed) => this.sendMsg(text, isAllowed));
   }
   #canTake(name: string): boolean {
     const { petName, sexId } = getInstance('UserDataModel');
-    const isSameSex = sexId === this.sexId;
+    const isSameSex = sexId === this.#change.sexId;
     if (isSameSex && (name === petName || !name)) {
       TipsControl.showById(name ? tip.sameName : tip.nothingTyped);
       return false;
@@ -86,7 +96,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     return Tools.judgeStr(name);
   }
   #canPay(): boolean {
-    if (this.type !== PAID) return true;
+    if (this.#change.type !== PAID) return true;
     const price = ObjectPool.pop(PropParsingTools, getInstance('GameConfigControl').getVal('alter_name'));
     const canPay = price.isCanAdd();
     if (!canPay) {
@@ -98,20 +108,20 @@ export class SetUserService extends BaseControl<SetUserBack> {
   }
   /** The word filter's answer. */
   sendMsg(text: string, isAllowed: boolean): void {
-    if (!isAllowed || text !== this.str) {
-      this.isTaskTouch = true;
+    if (!isAllowed || text !== this.#change.name) {
+      this.#change.isFree = true;
       TipsControl.showById(tip.bannedWords);
       return;
     }
-    const { type, sexId } = this;
+    const { type, sexId } = this.#change;
     SocketControl.send(this.SET_NAME, { petName: text, type, sexId }, this.getNameCall, this, this.#notRenamed);
   }
   #notRenamed(reason: string): void {
-    this.isTaskTouch = true;
+    this.#change.isFree = true;
     TipsControl.show(reason, true);
   }
   getNameCall(reply: Replies[32100] | undefined, { sexId }: Requests[32100]): void {
-    this.isTaskTouch = true;
+    this.#change.isFree = true;
     if (!reply) return;
     TipsControl.showById(tip.renamed);
     const player = getInstance('UserDataModel');
@@ -155,7 +165,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     SocketControl.send(this.FK_MSG, null, this.#answered, this);
   }
   #answered({ answer }: Replies[32103]): void {
-    this.answer = answer;
+    this.#feedback.answer = answer;
     Message.send(MsgCMD.FEEDBACK_ANSWER);
   }
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vite
 import { beginGame, endGame } from '../../../../test/support/FakeGame.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { Http } from '../../../core/Http.ts';
+import { renewPlayerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { loader } from '../../../engine/Loader.ts';
@@ -39,7 +40,7 @@ beforeEach(() => {
   beginGame({ tables });
   Object.assign(player(), { petName: '云中君', sexId: MAN, userLv: 1, userExp: 0, renameNum: 0, currencyInfo: [] });
   player().initConfig();
-  Object.assign(settings(), { isTaskTouch: true, fkCount: 0 });
+  renewPlayerData();
   send = vi.spyOn(SocketControl, 'send').mockImplementation(() => {});
   toast = vi.spyOn(TipsControl, 'show').mockImplementation(() => {});
   vi.spyOn(loader, 'get').mockImplementation((path) => (path.endsWith('.txt') ? '坏蛋,笨蛋' : undefined) as never);

@@ -1,0 +1,60 @@
+/** Opens any registered view by its name, as nearly as possible the way the game does. */
+import { classOf, getGameObj, getInstance, isRegistered } from '../../src/core/registry.ts';
+import { standFor } from '../../src/ui/activity/standFor.ts';
+import { BaseControl } from '../../src/ui/BaseControl.ts';
+import { controlOf } from '../../src/ui/offers.ts';
+import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
+import type { BaseView } from '../../src/ui/views/BaseView.ts';
+import { declared } from './registered.ts';
+
+type AnySamples = Partial<Record<string, () => unknown>>;
+const files = import.meta.glob<AnySamples>('../../src/game*/**/samples.ts', { import: 'samples' });
+const samples: AnySamples = {};
+for (const [file, load] of Object.entries(files)) {
+  try {
+    Object.assign(samples, await load());
+  } catch (error) {
+    if (process.env.STRICT) throw error;
+    console.warn(`Left out: ${file}: ${error}`);
+  }
+}
+
+/** All features, by name. Those that nobody has asked for yet are made. */
+export function allControls(): Map<string, BaseControl> {
+  const isControl = (name: string) => isRegistered(name) && classOf(name).prototype instanceof BaseControl;
+  const names = declared.map(({ name }) => name).filter(isControl);
+  return new Map(names.map((name) => [name, getGameObj(name) as BaseControl]));
+}
+
+/** The first open activity that a feature serves. */
+function activityOf(control: BaseControl): number | undefined {
+  const ids = Object.values(getInstance('AllActivityService').idInfo).flat();
+  const activities = getInstance('ActivityControl');
+  return ids.find((id) => {
+    const offer = activities.getById(id) ?? activities.allActivity.get(id);
+    return offer && controlOf(offer) === control;
+  });
+}
+
+export function openAnyView(name: string, control?: BaseControl): BaseView {
+  const type = classOf(name) as new (data: unknown) => BaseView;
+  if (control) standFor(control, activityOf(control));
+  const sample = samples[name]?.();
+  const view = sample instanceof type ? sample : new type(sample);
+  view.activityId = control?.activityId;
+  if (control) {
+    control.view = view;
+    view.control = control;
+  }
+  const { smallPanel, mainPanel } = getInstance('ViewControl');
+  if (view instanceof BaseSmallPanel) smallPanel.addChild(view);
+  else view.openView(mainPanel, sample === view ? undefined : sample);
+  return view;
+}
+
+/** Together with the pop-ups that it has opened. */
+export function closeAnyView(view: BaseView): void {
+  if (!view.destroyed) view.costView();
+  if (!view.destroyed) view.destroy();
+  getInstance('ViewControl').removeSmallPanel();
+}

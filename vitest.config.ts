@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type Plugin } from 'vitest/config';
 import { lenient } from './tools/lenient.ts';
 
 const testFiles = ['src', 'layouts', 'standin', 'tools', 'test']
@@ -17,8 +17,16 @@ function sharesGame(file: string): boolean {
 }
 const sharing = testFiles.filter(sharesGame);
 
+/** What a glob finds depends on other files. The cache knows that only of globs without a type argument. */
+const freshGlobs: Plugin = {
+  name: 'fresh-globs',
+  configureVitest({ experimental_defineCacheKeyGenerator: defineKey }) {
+    defineKey(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
+  },
+};
+
 const project = (name: string, include: string[], isolate: boolean) => ({
-  plugins: [lenient()],
+  plugins: [lenient(), freshGlobs],
   test: {
     name,
     include,

@@ -11,6 +11,8 @@ interface Field extends Spot {
   multiline?: boolean;
   /** Takes digits only. */
   numeric?: boolean;
+  /** Its field among those of a shared piece. */
+  role?: string;
   /** What pictures of the scene show as typed. */
   sample?: string;
 }
@@ -19,7 +21,7 @@ interface Field extends Spot {
 export function typingField(
   as: string,
   prompt: string,
-  { max, multiline = false, numeric = false, sample = '', ...spot }: Field,
+  { max, multiline = false, numeric = false, sample = '', role, ...spot }: Field,
 ): Part {
   const set = {
     fontSize: 20,
@@ -33,7 +35,10 @@ export function typingField(
   };
   const room = { left: 16, right: 16, top: multiline ? 12 : 0, bottom: multiline ? 12 : 0 };
   return group(
-    [listGround({ left: 0, right: 0, top: 0, bottom: 0 }), part('TextInput', as, { ...room, sample }, { set })],
+    [
+      listGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+      part('TextInput', as, { ...room, sample }, { set, ...(role && { role }) }),
+    ],
     spot,
   );
 }

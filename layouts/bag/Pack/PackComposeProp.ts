@@ -1,5 +1,5 @@
-import { button, group, label, popup, row } from '../../kit/index.ts';
-import { countPicker } from '../../shared/countPicker.ts';
+import { button, group, label, popup } from '../../kit/index.ts';
+import { countRow } from '../../shared/countPicker.ts';
 import { itemHead, line } from '../../shared/itemHead.ts';
 
 export default popup(
@@ -13,18 +13,6 @@ export default popup(
       line('持有数量', label('x_num', '12亿3456万', 'good')),
       label('x_costLab', '每次消耗 九转还魂丹 x30', 'minor'),
     ),
-    group(
-      [
-        row(
-          [
-            button('x_minBtn', 'green', '最小', { small: true }),
-            countPicker(260, 40),
-            button('x_maxBtn', 'green', '最大', { small: true }),
-          ],
-          { centerX: 0, gap: 14 },
-        ),
-      ],
-      { w: 568, h: 60 },
-    ),
+    group([countRow({ centerX: 0, centerY: 0 })], { w: 568, h: 60 }),
   ],
 );

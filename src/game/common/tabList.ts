@@ -21,7 +21,7 @@ class TabCell extends ShopBtnItemBaseItem<ShownTab> {
 }
 
 interface TabListOptions<Tab> {
-  open: Tab | undefined;
+  open: Tab;
   words(tab: Tab): string;
   isRed?(tab: Tab): boolean;
   /** Another tab was tapped. The view shows the tabs again if it takes the choice. */
@@ -39,6 +39,6 @@ export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: Ta
     tapped: () => onChange(tab),
   });
   list.setData(tabs.map(shown), TabCell);
-  const left = tabs.findIndex((tab) => tab === open) * (list.itemWidth + list.gapX);
+  const left = tabs.indexOf(open) * (list.itemWidth + list.gapX);
   list.hScrollBar.value = Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
 }

@@ -5,12 +5,12 @@ import type { Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { CountPicker } from '../../common/CountPicker.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
 import { propCategory } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { showItem } from '../tips/showItem.ts';
-import { whileHeld } from './hold.ts';
 import { mostUses } from './mostUses.ts';
 
 declare module '../../../core/registry.ts' {
@@ -21,37 +21,22 @@ declare module '../../../core/registry.ts' {
 
 /** Asks how many of a prop are to be used, or made. */
 export class PackComposePropUi extends smallPanel('Pack/PackComposeProp')<PropsModule> {
-  #count = 1;
-  #most = 1;
-
-  constructor(prop: PropsModule) {
-    super(prop);
-    whileHeld(this.x_subBtn, () => this.#choose(this.#count - 1));
-    whileHeld(this.x_addBtn, () => this.#choose(this.#count + 1));
-    this.x_input.on('blur', () => this.#choose(Math.trunc(Number(this.x_input.text))), this);
-  }
+  readonly #picker = new CountPicker(this.picker);
 
   override initData(prop: PropsModule): void {
     showItem(this, prop.prop_id, itemType.prop);
     this.x_title.text = spaced(prop.type === propCategory.pieces ? T.HECHENG : T.SHIYONG);
     this.x_num.text = Tools.digitalConversion(prop.prop_num);
     this.x_costLab.text = costOfOne(prop);
-    this.#most = mostUses(prop);
-    this.#choose(prop.getConfig()?.useNum === 1 ? 1 : this.#most);
+    const most = mostUses(prop);
+    this.#picker.reset(most, prop.getConfig()?.useNum === 1 ? 1 : most);
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_minBtn) this.#choose(1);
-    else if (target === this.x_maxBtn) this.#choose(this.#most);
-    else if (target === this.x_btn1) this.cost();
+    if (target === this.x_btn1) this.cost();
     else if (target === this.x_btn2) {
       this.cost();
-      getInstance('PackService').useProp(this.data.prop_id, this.#count);
+      getInstance('PackService').useProp(this.data.prop_id, this.#picker.count);
     }
-  }
-
-  #choose(count: number): void {
-    this.#count = Math.max(1, Math.min(count || 1, this.#most));
-    this.x_input.text = this.#count;
   }
 }
 registerView('PackComposePropUi', PackComposePropUi);

@@ -1,0 +1,106 @@
+/** What shops and gift pages sell: `showGoods(this.goods, …)` draws both shapes. */
+import {
+  awardStrip,
+  button,
+  dot,
+  hbox,
+  image,
+  label,
+  type Names,
+  on,
+  type Part,
+  type Place,
+  picture,
+  piece,
+} from '../kit/index.ts';
+import { band, ground, title } from './awardRow.ts';
+
+type Role =
+  'title' | 'awards' | 'limit' | 'lock' | 'button' | 'icon' | 'price' | 'dot' | 'soldOut' | 'flag' | 'discount';
+
+interface GoodsOptions {
+  /** The longest title. */
+  title?: string;
+  names?: Names<Role>;
+}
+
+const BUTTON = { w: 148, h: 50 } as const;
+
+/** The button with the price on it, and what stands in its place: the stamp, or why it can't be bought yet. */
+function buying(names: Names<Role> | undefined, across: Place, bottom: number): Part[] {
+  const node = piece('goods', names);
+  const price = [
+    node('icon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { w: 30 })),
+    node('price', (as) => label(as, '12800', { size: 22, bold: true, color: '#7e4819' })),
+  ];
+  const buy = node('button', (as) => button(as, 'yellow', '', { small: true, ...BUTTON, ...across, bottom }));
+  const inPlace = { ...across, w: BUTTON.w, hidden: true };
+  return [
+    on(buy, [hbox('', price, { gap: 4, centerX: 0, centerY: -3 }), node('dot', dot)]),
+    node('soldOut', (as) =>
+      hbox(as, [picture('PublicImage/img_sellout.png', { h: 56 })], { ...inPlace, pack: 'middle', bottom: bottom - 2 }),
+    ),
+    node('lock', (as) =>
+      label(as, '通关镇妖塔120层后可购买', {
+        ...inPlace,
+        size: 18,
+        bold: true,
+        tone: 'bad',
+        align: 'center',
+        valign: 'middle',
+        lines: 2,
+        bottom: bottom + 3,
+      }),
+    ),
+  ];
+}
+
+function discount(names: Names<Role> | undefined, place: Place): Part {
+  const node = piece('goods', names);
+  const words = node('discount', (as) =>
+    label(as, '8.5折', { size: 18, bold: true, color: '#ffffff', centerX: -3, centerY: -1 }),
+  );
+  const flag = { kind: 'discountFlag', w: 68, h: 30, hidden: true, sample: true, ...place } as const;
+  return node('flag', (as) => on(image(as, 'PublicSource/discount.png', flag), [words]));
+}
+
+/** A pack of several things, for a cell of any width that is about 150 high. */
+export function giftRow({ title: words = '每日超值礼包', names }: GoodsOptions = {}): Part[] {
+  const node = piece('goods', names);
+  return [
+    ground(),
+    band(),
+    node('awards', (as) => awardStrip(as, { size: 84, left: 20, right: 184, top: 49 })),
+    ...buying(names, { right: 22 }, 28),
+    discount(names, { right: 116, top: 48 }),
+    node('title', (as) => title(as, words)),
+    node('limit', (as) =>
+      label(as, '每日限购: 10/10', {
+        size: 18,
+        bold: true,
+        ground: 'azure',
+        align: 'right',
+        right: 24,
+        top: 14,
+        w: 200,
+      }),
+    ),
+  ];
+}
+
+/** Three stand side by side in a sheet. */
+export const GOODS_TILE = { w: 204, h: 250 } as const;
+
+/** One thing, for a cell of about `GOODS_TILE`. */
+export function goodsTile({ title: words = '高级英雄召唤券', names }: GoodsOptions = {}): Part[] {
+  const node = piece('goods', names);
+  const line = { align: 'center', left: 8, right: 8 } as const;
+  return [
+    ground(),
+    node('awards', (as) => awardStrip(as, { left: 8, right: 8, top: 48, pack: 'middle', sample: 1 })),
+    ...buying(names, { centerX: 0 }, 18),
+    discount(names, { left: 4, top: 48 }),
+    node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 17 })),
+    node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 153 })),
+  ];
+}

@@ -1,0 +1,219 @@
+/** The board on which a line-up is arranged: tools at the top, the field, the heroes to choose from, two buttons. */
+import { type BoardLook, FIELD, wideLook } from '../../src/game/lineup/board/looks.ts';
+import {
+  box,
+  button,
+  darkPlate,
+  digits,
+  flatList,
+  group,
+  hbox,
+  iconButton,
+  image,
+  inset,
+  label,
+  namePlate,
+  numbered,
+  on,
+  type Part,
+  type Place,
+  panelGround,
+  person,
+  picture,
+  ribbon,
+  type Scene,
+  sheet,
+  vbox,
+} from '../kit/index.ts';
+import { scene } from '../kit/scenes.ts';
+
+const EMPTY = 'PublicImage/img_quality_00.png';
+const FORMATION = [1, 3, 5, 7, 9];
+
+interface BoardOptions {
+  look: BoardLook;
+  scenery: string;
+  /** Folder of its plates and lights. */
+  folder: string;
+  /** The names by which the tutorial finds the two buttons. */
+  guide: { oneKey?: string; save: string };
+  /** What lies on the field below the player's heroes. */
+  field?: readonly Part[];
+  /** What stands on the line between field and list. */
+  powers: readonly Part[];
+  /** What stands below the buttons. */
+  below?: readonly Part[];
+}
+
+export function lineupBoard({ look, scenery, folder, guide, field = [], powers, below = [] }: BoardOptions): Scene {
+  const parts = [
+    panelGround(),
+    picture(scenery, { x: 0, bottom: 250, w: 720, outside: 'taller screens show more of its sky' }),
+    group([...plates(look, folder), ...field, heroes(look)], { ...FIELD, x: 0, bottom: 562 }),
+    ribbon({ as: 'x_name', text: '布阵' }, { centerX: 0, top: 106, w: 330 }),
+    ...tools,
+    conditions,
+    box('x_extraBox', [], { left: 0, right: 0, top: 0, bottom: 0 }),
+    sheet({ left: 8, right: 8, bottom: 202, h: 340 }),
+    group(powers, { x: 0, w: 720, bottom: 528, h: 46 }),
+    group(chooser, { left: 28, right: 28, bottom: 226, h: 296, ground: 'silk' }),
+    group(foot(guide), { left: 112, right: 30, bottom: 118, h: 54, ground: 'azure' }),
+    ...below,
+  ];
+  return scene('panel', parts, { ground: 'scenery' });
+}
+
+export const powerPlate = (as: string, writer: string, place: Place): Part =>
+  on(namePlate({ w: 264, h: 46, ...place }), [
+    digits(as, writer, 'z1y2865w', { font: 'POWER1', size: 28, x: 24, y: 9, w: 216, pack: 'middle' }),
+  ]);
+
+export const wideBoard: BoardOptions = {
+  look: wideLook,
+  scenery: 'HeroDmbl/img_dmbl_bg.jpg',
+  folder: 'HeroDmbl/DmblSheet',
+  guide: { save: 'guide025' },
+  powers: [powerPlate('x_power', 'x_fntRunTime', { centerX: 0 })],
+};
+
+function plates({ getCoordinate, plateWidth: w }: BoardLook, folder: string): Part[] {
+  const at = (slot: number) => ({ ...getCoordinate(slot), anchor: [0.5, 0.6], w, h: Math.round(w * 0.44) }) as const;
+  const plate = (state: number) => `HeroDmbl/DmblSheet/img_dmbl_noUp_${state}.png`;
+  return [
+    ...numbered(
+      'x_noUpIma',
+      9,
+      (as, i) => image(as, plate(1), { ...at(i + 1), sample: plate(FORMATION.includes(i + 1) ? 2 : 1) }),
+      0,
+    ),
+    ...numbered('x_light', 9, (as, slot) => image(as, `${folder}/img_dmbl_light.png`, { ...at(slot), hidden: true })),
+  ];
+}
+
+function heroes({ getCoordinate, figureScale }: BoardLook): Part {
+  const sample = FORMATION.map((slot) => person(100 + slot, { ...getCoordinate(slot), h: 210 * figureScale }));
+  return box('x_heroBox', [], { x: 0, y: 0, ...FIELD, sample });
+}
+
+const caption = (as: string, words: string): Part =>
+  label(as, words, { size: 18, bold: true, align: 'center', x: 0, y: 66, w: 76 });
+const tool = (as: string, parts: readonly Part[], place: Place = {}): Part =>
+  box(as, parts, { w: 76, h: 88, ...place });
+const sign = { x: 4, y: 0, w: 68 } as const;
+
+const bonds = tool('x_tramBox', [
+  iconButton('x_tramBg', 'HeroDmbl/DmblSheet/img_trammelsBg.png', sign),
+  image('x_tramIcon', 'HeroDmbl/img_bond.png', { kind: 'sign', sign: 'three-friends:gold', x: 14, y: 10, w: 48 }),
+  on(image('x_tramNumBg', 'HeroDmbl/DmblSheet/img_bondCount.png', { kind: 'goldTag', x: 46, y: 0, w: 30, h: 26 }), [
+    label('x_tramNum', '3', { size: 18, bold: true, color: '#7e4819', stroke: 0, align: 'center', top: 4 }),
+  ]),
+  caption('', '羁绊'),
+]);
+
+const support = tool('x_supportBox', [
+  iconButton('x_supportIcon', EMPTY, { ...sign, sample: 'image/HeroHead/hero12_5_6.png' }),
+  image('x_supportAdd', 'PublicImage/img_big_add.png', { ...sign, sample: false }),
+  caption('x_supportImgLab', '援助'),
+]);
+
+const machine = tool('x_applianceBox', [
+  iconButton('x_applianceIcon', 'PublicImage/img_head_bg.png', sign),
+  image('x_applianceAdd', 'PublicImage/img_big_add.png', sign),
+  caption('x_applianceLab', '机关'),
+]);
+
+const talismans = box(
+  'x_battleTalisBox',
+  [
+    iconButton('x_talisBtn', 'HeroDmbl/DmblSheet/img_dmbl_talis.png', { x: 0, y: 0, w: 52 }),
+    ...numbered('x_battleTalisIcon', 3, (as, n) => image(as, EMPTY, { x: 6 + 52 * n, y: 2, w: 48, touch: true })),
+    ...numbered('x_battleTalisImg', 3, (as, n) =>
+      image(as, 'PublicImage/img_big_add.png', { x: 30 + 52 * n, y: 26, w: 40, anchor: 0.5 }),
+    ),
+  ],
+  { centerX: 0, top: 176 },
+);
+
+const tools = [
+  hbox(
+    '',
+    [
+      tool('', [iconButton('x_btnFormation', 'HeroDmbl/DmblSheet/img_dmbl_btn_icon.png', sign), caption('', '阵型')]),
+      bonds,
+    ],
+    { gap: 8, left: 12, top: 116 },
+  ),
+  hbox('', [support, machine], { gap: 8, right: 12, top: 116 }),
+  talismans,
+];
+
+const conditionLine = (n: number): Part =>
+  hbox(
+    `x_condition${n}`,
+    [
+      image(`x_conditionIcon${n}`, 'PublicImage/img_race_1.png', { w: 26 }),
+      label(`x_conditionLab${n}`, '上阵3名天庭英雄', { size: 18 }),
+      label(`x_conditionNum${n}`, '2/3', { style: 'bad', size: 18 }),
+    ],
+    { gap: 6, h: 28 },
+  );
+const conditions = on(darkPlate({ as: 'x_conditionBg', right: 8, top: 232, w: 300, h: 100, hidden: true }), [
+  vbox('', [1, 2, 3].map(conditionLine), { x: 12, y: 8 }),
+]);
+
+const CLASS_ICON = 'PublicImage/img_classes_icon.png';
+const RACE_ICON = 'PublicImage/img_race_icon.png';
+const filter = box(
+  'classes',
+  [
+    ...numbered(
+      'x_classes',
+      6,
+      (as, i) => iconButton(as, `PublicImage/img_class_${i}.png`, { x: 4 + 50 * i, y: 4, w: 42 }),
+      0,
+    ),
+    ...numbered(
+      'x_selectClass',
+      6,
+      (as, i) =>
+        image(as, 'HeroDmbl/DmblSheet/img_filter_select.png', { x: 50 * i, y: 0, w: 50, h: 50, hidden: i > 0 }),
+      0,
+    ),
+    iconButton('x_selectBtn2', RACE_ICON, { kind: 'greenSeal', word: '族', x: 308, y: 2, w: 46, hidden: true }),
+    iconButton('x_selectBtn1', CLASS_ICON, { kind: 'blueSeal', word: '职', x: 308, y: 2, w: 46 }),
+    image('x_arrow1', 'HeroDmbl/DmblSheet/img_close.png', { kind: 'downArrow', x: 354, y: 15, w: 20, hidden: true }),
+    image('x_arrow2', 'HeroDmbl/DmblSheet/img_open.png', { kind: 'upArrow', x: 354, y: 15, w: 20 }),
+  ],
+  { right: 0, top: 0 },
+);
+
+const teamTab = (as: string, n: number): Part =>
+  on(image(as, `PublicImage/Img_public_tabBtn${n === 1 ? 1 : 2}.png`, { x: 94 * (n - 1), y: 0, w: 92, touch: true }), [
+    label(`x_duiLab${n}`, `第${n}队`, { bold: true, align: 'center', top: 13 }),
+  ]);
+
+const chooser = [
+  label('x_clickLab', '拖动英雄换位，点击英雄下阵', { style: 'minor', x: 16, y: 18 }),
+  box('x_duiBox', numbered('x_dui', 3, teamTab), { x: 6, y: 8, hidden: true }),
+  inset(
+    flatList('x_heroBaseList', {
+      cell: 'HeroDmbl/HeroIconBaseIteam',
+      columns: 6,
+      gap: 3,
+      gapY: 6,
+      empty: '没有这类英雄',
+    }),
+    {
+      ...{ left: 0, right: 0, top: 54, bottom: 0, pad: 12 },
+    },
+  ),
+  filter,
+];
+
+const foot = (guide: BoardOptions['guide']): Part[] => [
+  iconButton('x_fightExplain', 'PublicImage/img_tip_btn.png', { x: 0, y: 6, w: 42 }),
+  label('x_lab1', '当前阵型', { style: 'minor', x: 54, y: 2 }),
+  label('x_formationLab', '天罡北斗阵', { style: 'heading', tone: 'title', x: 54, y: 27 }),
+  button('x_btnBattle', 'blue', '一键上阵', { right: 170, ...(guide.oneKey && { name: guide.oneKey }) }),
+  button('x_btnSave', 'yellow', '保 存', { right: 0, name: guide.save }),
+];

@@ -1,0 +1,45 @@
+import type { Node } from '../../engine/Node.ts';
+import type { TextInput } from '../../engine/TextInput.ts';
+import { whileHeld } from '../bag/use/hold.ts';
+
+export interface PickerNodes {
+  least?: Node;
+  less: Node;
+  input: TextInput;
+  more: Node;
+  most?: Node;
+}
+
+/** Keeps the number of a `countPicker` or `countRow` between 1 and the most. */
+export class CountPicker {
+  readonly #input: TextInput;
+  readonly #onChange: ((count: number) => void) | undefined;
+  #count = 1;
+  #most = 1;
+
+  constructor({ least, less, input, more, most }: PickerNodes, onChange?: (count: number) => void) {
+    this.#input = input;
+    this.#onChange = onChange;
+    whileHeld(less, () => this.#choose(this.#count - 1));
+    whileHeld(more, () => this.#choose(this.#count + 1));
+    least?.on('tap', () => this.#choose(1));
+    most?.on('tap', () => this.#choose(this.#most));
+    input.on('blur', () => this.#choose(Math.trunc(Number(input.text))));
+  }
+
+  get count(): number {
+    return this.#count;
+  }
+
+  /** Begins anew, and tells of the count like any change. */
+  reset(most: number, count = 1): void {
+    this.#most = most;
+    this.#choose(count);
+  }
+
+  #choose(count: number): void {
+    this.#count = Math.max(1, Math.min(count || 1, this.#most));
+    this.#input.text = this.#count;
+    this.#onChange?.(this.#count);
+  }
+}

@@ -1,0 +1,64 @@
+import type { List } from '../../engine/List.ts';
+import type { Node } from '../../engine/Node.ts';
+import type { BaseItem } from '../../ui/views/BaseItem.ts';
+import { EuiUtil } from '../../ui/views/EuiUtil.ts';
+import { RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
+
+/** A view whose scene has a `rankBoard`. */
+export interface BoardView {
+  board: { list: List; loading: Node };
+  own: RankNodes;
+}
+
+interface BoardOptions<Entry> {
+  /** Asks the server for a further page, from 2 on. The view asks for the first, and shows all that has come. */
+  loadPage?(page: number): void;
+  pageSize?: number;
+  /** A feature's own rows. */
+  cell?: new () => BaseItem & { dataChange(entry: Entry): void };
+}
+
+/** A ranking that asks for the next page when the player has scrolled to its end. */
+export class RankBoard<Entry extends RankEntry = RankEntry> {
+  readonly #view: BoardView;
+  readonly #options: BoardOptions<Entry>;
+  /** He has to leave the end before it asks again. */
+  #isAtEnd = false;
+  #isFilling = false;
+
+  constructor(view: BoardView, options: BoardOptions<Entry> = {}) {
+    this.#view = view;
+    this.#options = options;
+    view.board.list.vScrollBar.on('change', this.#scrolled, this);
+  }
+
+  /** All rows so far. The list stays where it was scrolled to. */
+  show(entries: readonly Entry[], own: RankEntry): void {
+    const { list, loading } = this.#view.board;
+    const scrolled = list.vScrollBar.value;
+    if (entries.length !== list.array.length) this.#isAtEnd = false;
+    this.#isFilling = true;
+    EuiUtil.setListData(list, this.#options.cell ?? RankCell, entries);
+    list.vScrollBar.value = Math.min(scrolled, list.vScrollBar.max);
+    this.#isFilling = false;
+    loading.visible = false;
+    showRank(this.#view.own, own);
+  }
+
+  /** Before it shows another ranking. */
+  toTop(): void {
+    this.#view.board.list.scrollTo(0);
+  }
+
+  #scrolled(): void {
+    const { list, loading } = this.#view.board;
+    const { loadPage, pageSize = 10 } = this.#options;
+    const { value, max } = list.vScrollBar;
+    const isAtEnd = max > 0 && value >= max;
+    if (this.#isFilling || isAtEnd === this.#isAtEnd) return;
+    this.#isAtEnd = isAtEnd;
+    // A page that isn't full is the last.
+    loading.visible = isAtEnd && loadPage !== undefined && list.array.length % pageSize === 0;
+    if (loading.visible) loadPage?.(list.array.length / pageSize + 1);
+  }
+}

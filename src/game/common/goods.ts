@@ -1,0 +1,97 @@
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
+import { captionLook } from '../../ui/buttonLook.ts';
+import { Contents } from '../../ui/Contents.ts';
+import { fillIn } from '../../ui/TipsControl.ts';
+import { Tools } from '../../ui/Tools.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { standsOnDark } from '../../ui/tools/paintEnough.ts';
+import type { AwardStrip } from './AwardStrip.ts';
+import { readCost } from './cost.ts';
+
+export interface GoodsNodes {
+  title: Label;
+  awards: AwardStrip;
+  limit: Label;
+  lock: Label;
+  button: Node;
+  icon: Image;
+  price: Label;
+  dot: Node;
+  soldOut: Node;
+  flag: Node;
+  discount: Label;
+}
+
+/** A cost in things ("0" or none: free), or yuan; with `voucher` they are paid in vouchers. */
+export type Price = string | { money: number; voucher?: boolean };
+
+export interface Goods {
+  award: string;
+  price: Price;
+  /** The name of the first thing, in the colour of its quality, when left out. */
+  title?: string;
+  /** None, or a `most` of 0: it may be bought any number of times. `words` are "每日限购" and the like. */
+  limit?: { bought: number; most: number; words?: string } | undefined;
+  /** Why it can't be bought yet. */
+  lock?: string | undefined;
+  /** 8 is a fifth off; 0 and 10 are none. */
+  discount?: number;
+  /** What is free has a red dot unless this says otherwise. */
+  isRed?: boolean;
+  buy(): void;
+}
+
+const VOUCHER = 'DiJinQuan/djq_img1.png';
+const FULL_PRICE = 10;
+/** Red that can be read on the yellow button. */
+const TOO_DEAR = '#c4262a';
+
+/** Draws a `giftRow` or a `goodsTile` and answers its button. */
+export function showGoods(nodes: GoodsNodes, goods: Goods): void {
+  const { award, title, limit, lock = '', discount = 0, buy } = goods;
+  const left = limit && limit.most > 0 ? Math.max(0, limit.most - limit.bought) : undefined;
+  const isSoldOut = left === 0;
+  const price = priceLook(goods.price);
+  nodes.awards.show(award);
+  showTitle(nodes, title);
+  nodes.limit.text = left === undefined ? '' : `${limit?.words ?? T.GOODS_LIMIT}: ${left}/${limit?.most}`;
+  nodes.soldOut.visible = isSoldOut;
+  Object.assign(nodes.lock, { text: lock, visible: !isSoldOut && lock !== '' });
+  nodes.button.visible = !isSoldOut && lock === '';
+  Object.assign(nodes.icon, { skin: price.icon, visible: price.icon !== '' });
+  Object.assign(nodes.price, { text: price.text, color: price.isTooDear ? TOO_DEAR : captionLook('yellow').color });
+  nodes.dot.visible = goods.isRed ?? price.isFree;
+  nodes.flag.visible = nodes.button.visible && discount > 0 && discount < FULL_PRICE;
+  nodes.discount.text = fillIn(T.GOODS_DISCOUNT, [discount]);
+  onTap(nodes.button, buy);
+}
+
+function showTitle({ title: label, awards }: GoodsNodes, title: string | undefined): void {
+  const first = awards.icons[0]?.prop;
+  label.text = title ?? first?.name;
+  if (title === undefined && first) label.color = Contents.nameColour(first.quality, standsOnDark(label) ? 1 : 0);
+}
+
+interface PriceLook {
+  text: string;
+  icon: string;
+  isFree: boolean;
+  isTooDear: boolean;
+}
+
+function priceLook(price: Price): PriceLook {
+  const free = { text: T.GOODS_FREE, icon: '', isFree: true, isTooDear: false };
+  if (typeof price !== 'string') {
+    const { money, voucher } = price;
+    const text = voucher ? String(money) : fillIn(T.GOODS_MONEY, [money]);
+    return money > 0 ? { text, icon: voucher ? VOUCHER : '', isFree: false, isTooDear: false } : free;
+  }
+  return readCost(price, 1, ([item]) =>
+    item?.num
+      ? { text: Tools.digitalConversion(item.num), icon: item.smallIcon, isFree: false, isTooDear: !item.isCanAdd() }
+      : free,
+  );
+}

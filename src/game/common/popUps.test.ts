@@ -1,0 +1,106 @@
+import { expect, test, vi } from 'vitest';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
+import { previewAward } from './AwardPreview.ts';
+import { canPay, checkCost, costWords, timesPayable } from './cost.ts';
+import { ask } from './Question.ts';
+
+const popUps = () => getInstance('ViewControl').smallPanel.numChildren;
+
+test.each([
+  ['确定', ['yes', 'closed']],
+  ['取消', ['closed']],
+  ['beside it', ['closed']],
+])('a question answered with %s runs %j', async (answer, expected) => {
+  const game = await enterGame();
+  const calls: string[] = [];
+  const note = (call: string) => () => void calls.push(call);
+  await game.show(makeView('BountyTipUI', note('yes'), {}, '是否 <全部> 分解？', true, note('closed')));
+  await game.sees(/<全部>/);
+  await game.passTime(1000);
+  await (answer === 'beside it' ? game.tapAt(360, 200) : game.tap(answer));
+  expect([calls, popUps()]).toEqual([expected, 0]);
+});
+
+test('a yes gets its owner and arguments, and may ask the next question on the same scene', async () => {
+  const game = await enterGame();
+  const thisObj = {};
+  const callBack = vi.fn(() => game.show(makeView('XianJieMiZongTips', { title: '提示', msg: '再问一次' })));
+  await game.show(
+    makeView('XianJieMiZongTips', { title: '提示', msg: '是否替换？', callBack, thisObj, param: [7, 'a'] }),
+  );
+  await game.tap('确定');
+  await game.sees('再问一次');
+  expect(callBack.mock.calls).toEqual([[7, 'a']]);
+  expect(callBack.mock.contexts[0]).toBe(thisObj);
+});
+
+test('a tick counts although the answer is no, and then nothing is asked', async () => {
+  const game = await enterGame();
+  let isOff = false;
+  const asking = {
+    text: '是否购买？',
+    yes: vi.fn(),
+    dontAskAgain: { get: () => isOff, set: (on: boolean) => (isOff = on) },
+  };
+  ask(asking);
+  await game.tap('本次登录不再提示');
+  await game.tap('取消');
+  expect(asking.yes).not.toHaveBeenCalled();
+  ask(asking);
+  expect([asking.yes.mock.calls.length, popUps()]).toEqual([1, 0]);
+});
+
+test('a long question makes its pop-up higher', async () => {
+  const game = await enterGame();
+  await game.show(makeView('TowerMopUpTipUI', undefined, undefined, '很长的一句话。'.repeat(20)));
+  const { words, room, yes } = (await game.view('TowerMopUpTipUI')).question;
+  expect(room.height).toBeGreaterThanOrEqual(words.height);
+  expect(yes.parent!.edge('y')).toBeGreaterThan(room.y + room.height);
+});
+
+test('a cost counts every thing, and the same thing together', async () => {
+  const game = await enterGame({ has: '1:1:100#2:1:30' });
+  const costs = ['0', '1:1:100', '1:1:60#1:1:60', '1:1:10#2:1:31', '1:1:10#2:1:15'];
+  expect(costs.map((cost) => canPay(cost))).toEqual([true, true, false, false, true]);
+  expect(costs.map(timesPayable)).toEqual([Infinity, 1, 0, 0, 2]);
+  expect(costWords('1:1:25', 2)).toBe('50元宝');
+  expect([checkCost('1:1:50', { times: 2 }), popUps()]).toEqual([true, 0]);
+  expect([checkCost('2:1:1#1:1:50', { times: 3 }), popUps()]).toEqual([false, 1]);
+  await game.sees('元宝数量不足');
+});
+
+test.each([
+  { held: 1000, limitNum: 3, isBuyOne: false, bought: [3] },
+  { held: 120, limitNum: -1, isBuyOne: false, bought: [2] },
+  { held: 1000, limitNum: -1, isBuyOne: true, bought: [1] },
+  { held: 49, limitNum: 3, isBuyOne: false, bought: [] },
+  { held: 1000, limitNum: 0, isBuyOne: false, bought: [] },
+])('the most of goods at 50: %j', async ({ held, limitNum, isBuyOne, bought }) => {
+  const game = await enterGame({ has: `1:1:${held}` });
+  const fun = vi.fn();
+  await game.show(
+    makeView('ShopBuyPanel', { prop: '3:5:1', costProp: '1:1:50', limitNum, limitLab: '', fun, args: [7] }, isBuyOne),
+  );
+  await game.tap('最大');
+  await game.tap('确定');
+  expect(fun.mock.calls).toEqual(bought.map((count) => [7, count]));
+});
+
+test('tries are priced by their count', async () => {
+  const game = await enterGame({ has: '1:1:1000' });
+  const fun = vi.fn();
+  await game.show(makeView('PublicBuyNumPanel', { costProp: '1:1:70', title: '购买次数', fun, currNum: 0, canNum: 5 }));
+  await game.tap('x_addBtn');
+  await game.sees('140');
+  await game.tap('确定');
+  expect([fun.mock.calls, popUps()]).toEqual([[[2]], 0]);
+});
+
+test('a preview shows its things by name, and their tips', async () => {
+  const game = await enterGame();
+  previewAward({ award: '1:1:500#3:5:2' });
+  await game.sees('元宝');
+  await game.tap((await game.view('AwardPreview')).preview.awards.icons[0]!);
+  await game.view('TipProp');
+});

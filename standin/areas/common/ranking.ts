@@ -1,0 +1,49 @@
+/** The player among the crowd, for every ranking. */
+import { crowd, type Other, type Player } from '../../area.ts';
+import { role } from '../player/role.ts';
+
+/** The fields have the names that most records of rankings give them. */
+export interface Ranked {
+  rank: number;
+  score: number;
+  userId: number;
+  name: string;
+  serverId: number;
+  sexId: number;
+  fashion: number;
+  frameId: number;
+  /** None for the player himself. */
+  other: Other | undefined;
+}
+
+export interface Ranking {
+  /** The best first. */
+  rows: Ranked[];
+  /** His rank is 0 while he has no score. */
+  own: Ranked;
+  /** From 1. */
+  page(number: number, size?: number): Ranked[];
+}
+
+/** Who has no score isn't ranked. Players of other servers take part only with `acrossServers`. */
+export function ranking(
+  player: Player,
+  score: number,
+  scoreOf: (other: Other) => number,
+  acrossServers = false,
+): Ranking {
+  const { userId, server: serverId } = player;
+  const { petName: name, sexId, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
+  const own: Ranked = { rank: 0, score, userId, name, serverId, sexId, fashion, frameId, other: undefined };
+  const others = crowd
+    .filter(({ isForeign }) => acrossServers || !isForeign)
+    .map((it) => ranked(it, scoreOf(it), serverId));
+  const rows = [...others, own].filter((it) => it.score > 0).sort((a, b) => b.score - a.score);
+  for (const [i, row] of rows.entries()) row.rank = i + 1;
+  return { rows, own, page: (number, size = 10) => rows.slice((number - 1) * size, number * size) };
+}
+
+function ranked(other: Other, score: number, server: number): Ranked {
+  const { userId, name, sexId, fashion, headFrame: frameId, isForeign } = other;
+  return { rank: 0, score, userId, name, serverId: isForeign ? server + 1 : server, sexId, fashion, frameId, other };
+}

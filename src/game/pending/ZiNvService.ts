@@ -20,6 +20,8 @@ export class ZiNvService {
   getDebrisById(_id: number): ZiNvDebrisInfoModule | undefined {
     return undefined;
   }
+  /** The children follow the formation of the main line-up. */
+  refreshBattle(_formationId: number): void {}
   addZiNv(_id: number): void {}
   setDebrisByIdAndNum(_id: number, _by: number): void {}
   compose(_id: number, _count: number): void {}

@@ -1,0 +1,16 @@
+export const events = [
+  /** Another line-up, or another of its teams, is on the board. */
+  'HERO_DMBL_GETMSG',
+  /** A hero was placed or moved, or several by the one-key deploy. */
+  'HERO_UP_BATTLE',
+  /** A hero was taken off. */
+  'HERO_LOWER_ARRAY',
+  /** The edited team has another formation. */
+  'UPDATA_FORMATION_DATA',
+  /** A board has closed: lists of heroes show anew who is deployed. */
+  'RUSH_HERO_LIST',
+  /** Other talisman skills are worn. */
+  'RUSH_TALIS_LOOK',
+  /** The line-up has another machine. */
+  'APPLIANCEDMBLRUSH',
+];

@@ -132,5 +132,5 @@ export const changesPopup = (title: string): Scene =>
       ],
       { gap: 20 },
     ),
-    inset(list('x_list', { cell: 'Equip/EquipClassAttList', w: 448, h: 216 }), { as: 'x_ground' }),
+    inset(list('x_list', { cell: 'Equip/EquipClassAttList', w: 448, h: 216, centerX: 0 }), { as: 'x_ground' }),
   ]);

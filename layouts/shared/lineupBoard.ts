@@ -49,7 +49,7 @@ export function lineupBoard({ look, scenery, folder, guide, field = [], powers, 
   const parts = [
     panelGround(),
     picture(scenery, { x: 0, bottom: 250, w: 720, outside: 'taller screens show more of its sky' }),
-    group([...plates(look, folder), ...field, heroes(look)], { ...FIELD, x: 0, bottom: 562 }),
+    group([...plates(look, folder), ...field, heroes(look), names], { ...FIELD, x: 0, bottom: 562 }),
     ribbon({ as: 'x_name', text: '布阵' }, { centerX: 0, top: 106, w: 330 }),
     ...tools,
     conditions,
@@ -94,6 +94,8 @@ function heroes({ getCoordinate, figureScale }: BoardLook): Part {
   const sample = FORMATION.map((slot) => person(100 + slot, { ...getCoordinate(slot), h: 210 * figureScale }));
   return box('x_heroBox', [], { x: 0, y: 0, ...FIELD, sample });
 }
+
+const names = box('x_heroNameBox', [], { x: 0, y: 0, ...FIELD });
 
 const caption = (as: string, words: string): Part =>
   label(as, words, { size: 18, bold: true, align: 'center', x: 0, y: 66, w: 76 });
@@ -211,9 +213,9 @@ const chooser = [
 ];
 
 const foot = (guide: BoardOptions['guide']): Part[] => [
-  iconButton('x_fightExplain', 'PublicImage/img_tip_btn.png', { x: 0, y: 6, w: 42 }),
-  label('x_lab1', '当前阵型', { style: 'minor', x: 54, y: 2 }),
-  label('x_formationLab', '天罡北斗阵', { style: 'heading', tone: 'title', x: 54, y: 27 }),
+  label('x_lab1', '当前阵型', { style: 'minor', x: 8, y: 2 }),
+  label('x_formationLab', '天罡北斗阵', { style: 'heading', tone: 'title', x: 8, y: 27 }),
+  iconButton('x_fightExplain', 'PublicImage/img_tip_btn.png', { right: 342, y: 4, w: 42 }),
   button('x_btnBattle', 'blue', '一键上阵', { right: 170, ...(guide.oneKey && { name: guide.oneKey }) }),
   button('x_btnSave', 'yellow', '保 存', { right: 0, name: guide.save }),
 ];

@@ -12,6 +12,8 @@ export interface ItemKind {
   ids: TableName | readonly number[] | (() => readonly number[]);
   count(player: Player, id: number): number;
   add(player: Player, id: number, num: number): void;
+  /** What a player gets when he is awarded these, for things that he can't have twice. */
+  instead?(player: Player, id: number, num: number): string;
   /** Absent where the things never go as a cost. */
   take?(player: Player, id: number, num: number): void;
 }
@@ -51,10 +53,15 @@ function kindOf(type: number): ItemKind {
 
 export const held = (player: Player, id: number, type: number): number => kindOf(type).count(player, id);
 
-/** Gives the award back, for the reply. */
+/** Gives back what the player got, for the reply: the award itself, unless something came instead of a thing. */
 export function grant(player: Player, award: string): string {
-  for (const { id, type, num } of elementsOf(award)) kindOf(type).add(player, id, num);
-  return award;
+  const give = (element: string): string => {
+    const [thing] = elementsOf(element);
+    const given = (thing && kindOf(thing.type).instead?.(player, thing.id, thing.num)) || element;
+    for (const { id, type, num } of elementsOf(given)) kindOf(type).add(player, id, num);
+    return given;
+  };
+  return award.split('#').map(give).join('#');
 }
 
 /** Takes all of the cost, or refuses the request and takes nothing. Gives the cost back, for the reply. */

@@ -1,8 +1,6 @@
 export const events = [
   /** The player has closed what showed an award. */
   'GONGXI_CLOSE',
-  /** Pieces of equipment were locked or unlocked. */
-  'EQUIP_LOCK',
   /** Relics were locked or unlocked. */
   'ARTIFACT_LOCK',
   /** The player has picked something in a box that offers a choice. */

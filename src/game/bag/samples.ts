@@ -1,5 +1,6 @@
 import { makeView } from '../../core/registry.ts';
 import type { Samples } from '../../ui/views/samples.ts';
+import { HeroDebrisInfo } from '../hero/shards/HeroDebrisInfo.ts';
 import { PropsModule } from '../player/PropsModule.ts';
 import { itemType } from './items/itemType.ts';
 import { PropParsingTools } from './items/PropParsingTools.ts';
@@ -12,15 +13,15 @@ export const samples: Samples = {
   ArtifactGongXi: () => 1,
   ArtifactTips: () => ({ artifactId: 1, isConfig: true, type: 1 }),
   HeroSkillTipsUi: () => ({ skillId: 1, skillLv: 1, heroId: 0, isConfig: true }),
-  HeroAttPanelUi: () => ({ heroId: 1, isConfig: true }),
+  HeroAttPanelUi: () => ({ heroId: 106, isConfig: true }),
   HeroMemoryAttPanel: () => 1,
   HeroMemoryTips: () => 1,
-  HeroTalentTips: () => ({ heroId: 1, isMax: true, isConfig: true }),
-  HeroTips: () => ({ heroId: 1, isConfig: true }),
+  HeroTalentTips: () => ({ heroId: 106, isMax: true, isConfig: true }),
+  HeroTips: () => ({ heroId: 106, isConfig: true }),
   PackChoosePropUi: () => prop(14),
   PackComposePropUi: () => prop(9),
-  PackEquipTipUi: () => ({ equip: { id: 0, equipId: 1, is_lock: 0 } }),
-  PackHeroTipUi: () => ({ hero_debris_id: 1, hero_debris_num: 5, getIsCompose: () => false }),
+  PackEquipTipUi: () => ({ equip: { equipId: 1 } }),
+  PackHeroTipUi: () => new HeroDebrisInfo(106, 5),
   PackPropOrdinaryTip: () => ({ info: PropParsingTools.PropParsing(award)[0]!, type: 1 }),
   PackPropTipUi: () => prop(12),
   PackSeeOddsUi: () => ({ awardStr: award, type: 3 }),

@@ -75,12 +75,6 @@ export const texts = {
   WEIYANG: '(喂养+{0})',
   SHENGXING1: '(升星+{0})',
 
-  // The main attributes, under their own names
-  hp: '生命',
-  atk: '攻击',
-  def: '防御',
-  sp: '速度',
-
   // Equipment and relics
   EQUIP_SLOTS: ['武器', '头盔', '铠甲', '护腕', '腰带', '战靴'] as readonly string[],
   ZHUANGBEIYU: '(装备于:{0})',

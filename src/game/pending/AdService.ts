@@ -10,6 +10,8 @@ declare module '../../core/registry.ts' {
 export class AdService {
   /** The checkpoint that the player takes next; 0 and -1 lock nothing. */
   level = 0;
+  /** One checkpoint is challenged after the other. */
+  isAuto = false;
   /** A window covers the screen. */
   activityShow = false;
 }

@@ -1,7 +1,7 @@
 import { registerView } from '../../core/registry.ts';
 import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
-import type { EquipInfoModel } from './EquipService.ts';
-import type { HeroInfo } from './HeroService.ts';
+import type { EquipInfoModel } from '../equip/EquipInfoModel.ts';
+import type { HeroInfo } from '../hero/HeroInfo.ts';
 
 declare module '../../core/registry.ts' {
   interface Views {

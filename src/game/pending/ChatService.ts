@@ -4,7 +4,7 @@ import { register } from '../../core/registry.ts';
 import { extractText } from '../../core/words.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import type { Replies } from '../../schema/types.ts';
-import type { HeroInfo } from './HeroService.ts';
+import type { HeroInfo } from '../hero/HeroInfo.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -33,6 +33,10 @@ export class ChatService {
   /** His attributes, as the other player's client has told them. */
   showShuxing: [hp: number, atk: number, def: number, sp: number] = [0, 0, 0, 0];
 
+  /** A coloured line of the game's own; a tap on its link calls `fun` on `thisObj`. */
+  recvScoketMsg(line: { text: string; thisObj?: object; fun?: () => void; jumpType?: number }, cmd: number): void {
+    Message.send(MsgCMD.CHAT_ADD_DATA, { cmd, text: extractText(line.text) });
+  }
   takeLine({ model }: Replies[1000320]): void {
     if (model) Message.send(MsgCMD.CHAT_ADD_DATA, { cmd: channel.world, name: model.name, text: model.text });
   }

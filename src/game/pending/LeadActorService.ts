@@ -2,6 +2,7 @@ import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { takeLogin } from '../../login/loginPushes.ts';
 import type { Row } from '../../schema/types.ts';
+import type { OwnLead } from '../battle/leads.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -12,6 +13,8 @@ declare module '../../core/registry.ts' {
 /** The player's own figure. */
 export class LeadActorService {
   title_id = 0;
+  power = 0;
+  refreshPower(): void {}
   /** What the figure wears. */
   getFashionConfig(): Readonly<Row<'leadingActorFashionConfig'>> | null {
     return Table.get('leadingActorFashionConfig', getInstance('UserDataModel').dressFashion);
@@ -32,6 +35,12 @@ export class LeadActorService {
   }
   getSkillBack(): string {
     return '';
+  }
+  /** What it fights with in a type of fight. */
+  getFightLead(_fightType: number): OwnLead {
+    const { user_id: userId, pet_name: name, sexId, dressFashion: fashion } = getInstance('UserDataModel');
+    const talisman = { talismanDamage: 0, talismanCrit: 0, talismanCritiDamage: 0, talismanEffectHit: 0 };
+    return { card: { userId, name, sexId, fashion }, atk: 0, sp: 0, ...talisman, talismanSkills: [] };
   }
   getRedPoint(): boolean {
     return false;

@@ -9,6 +9,13 @@ declare module '../../core/registry.ts' {
 
 /** The realm that the player has reached. */
 export class LeadRealmService {
+  getRealmLv(): number {
+    return 1;
+  }
+  /** Adds to the realm's tasks of a condition. */
+  setTaskSpeed(_condition: number, _num: number, _isTip = true): void {}
+  /** Announces a finished task of a condition. */
+  addTaskOverTip(_condition: number): void {}
   getConfig(_offset = 0): Readonly<Row<'leadingRealmConfig'>> | null {
     return null;
   }

@@ -1,4 +1,5 @@
 import { register } from '../../core/registry.ts';
+import type { Row } from '../../schema/types.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -6,8 +7,29 @@ declare module '../../core/registry.ts' {
   }
 }
 
+/** Steps of the forced guide. */
+export const GuideCMD = { GUID10090: 10090, GUID10141: 10141, GUID10360: 10360 } as const;
+
 /** The story that leads through the first hours. */
 export class PlotGuideService {
+  /** In its first steps, lists of heroes offer only those whom the guide brings. */
+  restrictsHeroes(): boolean {
+    return false;
+  }
+  /** The step that runs now; 0: none. */
+  getGuidIndex(): number {
+    return 0;
+  }
+  /** Moves a guide that is split into steps. */
+  changeSpeed(_step: number): void {}
+  /** The current checkpoint's fight opens with a story. */
+  getSevenType(): boolean {
+    return false;
+  }
+  /** The step that brings a helper into the current checkpoint's fight. */
+  getEightType(): Readonly<Row<'triggerEventConfig'>> | undefined {
+    return undefined;
+  }
   /** An event of a kind has happened; -1 ends the current one. */
   changeTrigger(_type: number, _isRush = false): void {}
 }

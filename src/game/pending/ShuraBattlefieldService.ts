@@ -8,6 +8,8 @@ declare module '../../core/registry.ts' {
 
 /** The battlefield of the shura. */
 export class ShuraBattlefieldService {
+  /** Takes the main line-up, as position:heroId pairs. */
+  saveOtherDeployModel(_formation: string): void {}
   allRed(): boolean {
     return false;
   }

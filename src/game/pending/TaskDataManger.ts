@@ -13,9 +13,13 @@ export const TaskDataMsg = {
   MAKEEQUIP_COUNT: 3,
   MAKEEQUIPQUALITY_NUM: 4,
   HERO_NUMUP: 40,
+  POWER_USER: 101,
+  HERO_LV: 102,
+  HERO_TUPO: 103,
+  HERO_STAR: 104,
 } as const;
 
-/** The feed of everything that tasks count. */
+/** The feed of everything that tasks count, among them `ActivityTaskService.setTsakSpeed`. */
 export class TaskDataManger {
   isSucceed(_condition: number, _num: number): void {}
 }

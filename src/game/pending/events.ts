@@ -1,7 +1,5 @@
 /** Events of features that aren't there yet. Whoever builds one takes its events along. */
 export const events = [
-  'RUSH_PLAYER_POWER',
-  'RUSH_HERO_RED',
   'RUSH_LEAD_RED',
   'RUSH_MAIL_RED',
   /** One of the wedding's red packets has changed: its number. */
@@ -10,8 +8,6 @@ export const events = [
   'MARRIAGE_REDPACK',
   /** The ranked league has told the player's division. */
   'RANK_MATCH_GET_MSG',
-  /** The attributes of a hero are new. */
-  'RUSH_HERO_POWER',
   /** A channel of the chat has a new line. */
   'CHAT_ADD_DATA',
 ];

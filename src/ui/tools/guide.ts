@@ -5,11 +5,15 @@ import { viewEvents } from '../views/viewEvents.ts';
 interface Guide {
   setGuidStage(isOpen: boolean): void;
   refreshGuide(): void;
+  setIsActiv(isCovered: boolean): void;
 }
 const guide = (): Guide | undefined => getGameObj('GuideController') as Guide | undefined;
 
 /** False when a window begins to open, true when it has opened. */
 export const setGuidShow = (visible: boolean): void => guide()?.setGuidStage(visible);
+
+/** Hides the pointer while the player can do nothing about its target. Who pauses it also releases it. */
+export const pauseGuide = (isPaused: boolean): void => guide()?.setIsActiv(isPaused);
 
 /** The screen has changed: what the pointer points at may be somewhere else. */
 export const refreshGuide = (): void => guide()?.refreshGuide();

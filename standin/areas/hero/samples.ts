@@ -1,74 +1,7 @@
-/** A few things of this area, so that awards can show them. */
+/** Two skills that the samples of relics and mounts name. */
 import type { Rows } from '../../area.ts';
 
 export const rows: Rows = {
-  heroConfig: [
-    {
-      id: 1,
-      name: '云中君',
-      quality: 4,
-      race: 1,
-      classes: 2,
-      heroType: '输出',
-      icon: 'hero1_4.png',
-      imageAction: 'hero1_4.sk',
-      source: '1#5',
-      hp: 8600,
-      atk: 920,
-      def: 410,
-      sp: 106,
-    },
-    {
-      id: 2,
-      name: '洛水仙',
-      quality: 5,
-      race: 2,
-      classes: 4,
-      heroType: '治疗',
-      icon: 'hero2_5.png',
-      imageAction: 'hero2_5.sk',
-      source: '6#7',
-      hp: 9800,
-      atk: 760,
-      def: 520,
-      sp: 112,
-    },
-  ],
-  heroDebrisConfig: [
-    {
-      id: 1,
-      name: '云中君碎片',
-      quality: 4,
-      race: 1,
-      compound: '1:7:1:40',
-      icon: 'image/HeroHead/hero1_4.png',
-      source: '1#5',
-      intro: '集齐 40 片，可召唤英雄云中君。',
-    },
-    {
-      id: 2,
-      name: '洛水仙碎片',
-      quality: 5,
-      race: 2,
-      compound: '2:7:1:60',
-      icon: 'image/HeroHead/hero2_5.png',
-      source: '6#7',
-      intro: '集齐 60 片，可召唤英雄洛水仙。',
-    },
-  ],
-  heroSkinConfig: [
-    {
-      id: 2001,
-      heroId: 2,
-      name: '踏雪寻梅',
-      quality: 5,
-      icon: 'hero32.png',
-      action: 'hero32',
-      hp: 1500,
-      atk: 180,
-      valueType: 1,
-    },
-  ],
   skillConfig: [
     {
       id: 1,

@@ -10,8 +10,9 @@ import { BaseSmallPanel, type PanelOptions } from '../../../ui/views/BaseSmallPa
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import type { Attributes } from '../../pending/HeroService.ts';
-import { type HeroSkillRecord, HeroTipsItem } from './HeroTipsItem.ts';
+import type { MainAttributes } from '../../hero/power/attributes.ts';
+import type { HeroTipRow } from '../../hero/service/tipData.ts';
+import { HeroTipsItem } from './HeroTipsItem.ts';
 
 const HeroScene = BaseSmallPanel as unknown as new <Data>(
   scene: string,
@@ -40,7 +41,7 @@ export abstract class HeroCard<Data> extends HeroScene<Data> {
     super('Hero/HeroTips', data, options);
   }
 
-  addSkillShow(records: readonly HeroSkillRecord[]): void {
+  addSkillShow(records: readonly HeroTipRow[]): void {
     const count = records.length;
     if (count > 0 && count <= STRIP.most) this.x_skillList.width = count * STRIP.step - STRIP.gap;
     this.x_skillTitle.visible = count > 0;
@@ -66,14 +67,14 @@ export abstract class HeroCard<Data> extends HeroScene<Data> {
     this.x_name.color = Contents.nameColour(quality, 1);
     this.x_heroType.text = heroType;
   }
-  protected showAttributes(values: Attributes): void {
+  protected showAttributes(values: MainAttributes): void {
     for (const key of ATTRIBUTES) this[`x_${key}Lab`].text = `${T[key]} ${Math.floor(values[key])}`;
   }
   protected showPower(power: string): void {
     this.x_fntRunTime.rushFntHBox(this.x_power, power, FntCMD.POWER);
   }
-  protected showPowerOf(attributes: Attributes): void {
-    this.showPower(`z${Tools.digitalConversion(getInstance('PowerUtil').getPower({ ...attributes }), true)}`);
+  protected showPowerOf(attributes: MainAttributes): void {
+    this.showPower(`z${Tools.digitalConversion(getInstance('PowerUtil').getPower(attributes), true)}`);
   }
   /** `stage` decides the colour of the stars. */
   protected showStars(count: number, stage: number): void {

@@ -3,7 +3,9 @@ import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Sound } from '../../../ui/Sound.ts';
-import type { Attributes, HeroInfo, HeroRow } from '../../pending/HeroService.ts';
+import type { HeroRow } from '../../hero/HeroConfig.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import type { MainAttributes } from '../../hero/power/attributes.ts';
 import { HeroCard } from './HeroCard.ts';
 
 declare module '../../../core/registry.ts' {
@@ -39,8 +41,8 @@ export class HeroTips extends HeroCard<Opening> {
     this.x_play.visible = false;
     this.x_attTipBtn.visible = !this.#shared;
     getInstance('ChatService').chatHeroInfo = this.#shared;
-    const owned = heroId && !isConfig ? getInstance('HeroService').getHeroDataById(heroId) : undefined;
-    const hero = this.#shared ?? owned;
+    const owned = heroId && !isConfig ? getInstance('HeroService').getHeroDataById1(heroId) : undefined;
+    const hero = this.#shared ?? owned ?? undefined;
     const row = hero?.heroConfig ?? Table.get('heroConfig', heroId);
     if (!row) {
       console.warn(`没有英雄配置：${heroId}`);
@@ -78,14 +80,14 @@ export class HeroTips extends HeroCard<Opening> {
     const [hp, atk, def, sp] = getInstance('ChatService').showShuxing;
     this.#showLiving(hero, { hp, atk, def, sp }, hero);
   }
-  #showLiving(hero: HeroInfo, attributes: Attributes, shared?: HeroInfo): void {
+  #showLiving(hero: HeroInfo, attributes: MainAttributes, shared?: HeroInfo): void {
     const heroes = getInstance('HeroService');
     this.addHeroDb(hero.getImageAction(), this.x_heroBox);
     this.x_lvLab.text = hero.getLv();
     this.x_starIcon.skin = hero.getStarIcon();
     this.showAttributes(attributes);
     this.showPower(hero.getPowerStr());
-    this.addSkillShow(heroes.getTipsSkillData(hero.heroConfig.skill, hero.heroId, false, shared));
+    this.addSkillShow(heroes.getTipsSkillData(hero.heroConfig?.skill ?? '', hero.heroId, false, shared));
     this.#showAscension(hero.getIsDengXian() ? ascension.first : hero.getBXDengXian() ? ascension.second : '');
     const stage = this.x_xianImg.visible || hero.getSatrNum() < 1 ? null : hero.getStarDataByStarLv();
     this.showStars(stage ? heroes.getStarNum(stage.starLv) : 0, stage?.starNum ?? 0);
@@ -103,7 +105,6 @@ export class HeroTips extends HeroCard<Opening> {
     this.addSkillShow(heroes.getTipsSkillData(row.skill, row.id, true));
     this.x_lvLab.text = lv;
     const attributes = heroes.getMaxPower(row, lv);
-    if (!attributes) return;
     this.showAttributes(attributes);
     this.showPowerOf(attributes);
   }

@@ -7,7 +7,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import { Sound } from '../../../ui/Sound.ts';
-import type { HeroInfo } from '../../pending/HeroService.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { HeroTipsItem } from './HeroTipsItem.ts';
 import { pastSkills } from './pastSkills.ts';
 
@@ -51,6 +51,7 @@ const tap = (view: Node, target: Node) => view.emit('tap', { target } as unknown
 beforeEach(() => {
   beginGame({ tables: tables as never });
   vi.spyOn(getInstance('HeroService'), 'getHeroMaxLv').mockReturnValue(240);
+  vi.spyOn(getInstance('HeroService'), 'getTipsSkillData').mockReturnValue([]);
   vi.spyOn(getInstance('HeroService'), 'getStarNum').mockImplementation((stage) => stage);
   vi.spyOn(getInstance('PowerUtil'), 'getPower').mockReturnValue(123_456);
 });
@@ -68,7 +69,7 @@ test('a hero is shown as he is, or at full growth when he is not owned or the ta
   };
   expect(seen(MORTAL, false)).toEqual(['240', '生命 10', false, false]);
   expect(seen(GOD, true)).toEqual(['240', '生命 10', false, true]);
-  const find = vi.spyOn(getInstance('HeroService'), 'getHeroDataById').mockReturnValue(owned());
+  const find = vi.spyOn(getInstance('HeroService'), 'getHeroDataById1').mockReturnValue(owned());
   expect(seen(MORTAL, false)).toEqual(['30', '生命 55', true, false]);
   expect(seen(MORTAL, true)).toEqual(['240', '生命 10', false, false]);
   find.mockReturnValue(owned({ getBXDengXian: () => true }));

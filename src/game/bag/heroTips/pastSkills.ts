@@ -1,17 +1,17 @@
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
-import type { HeroSkillRecord } from './HeroTipsItem.ts';
+import type { HeroTipRow } from '../../hero/service/tipData.ts';
 
 type PastHero = Readonly<Row<'pastHeroesConfig'>>;
 
 /** The skills that the row names, at the levels that it fixes, and the talent behind them. */
-export function pastSkills(hero: PastHero): HeroSkillRecord[] {
+export function pastSkills(hero: PastHero): HeroTipRow[] {
   const { heroId } = hero;
   if (!hero.skillId) return [];
   const skills = hero.skillId
     .split('#')
     .map(Number)
-    .flatMap((rowId, i): HeroSkillRecord[] => {
+    .flatMap((rowId, i): HeroTipRow[] => {
       const skill = rowId ? Table.get('skillConfig', rowId) : null;
       return skill ? [{ type: 1, id: i + 1, skill, heroId, isConfig: true }] : [];
     });
@@ -19,7 +19,7 @@ export function pastSkills(hero: PastHero): HeroSkillRecord[] {
 }
 
 /** The last talent counts, and the stage at which the first one came. */
-function talentOf({ heroId, progressTalent }: PastHero): HeroSkillRecord[] {
+function talentOf({ heroId, progressTalent }: PastHero): HeroTipRow[] {
   const steps = progressTalent === '0' ? [] : progressTalent.split('#').map((step) => step.split(':').map(Number));
   const talentId = steps.at(-1)?.[1] || steps[0]?.[1] || 1;
   const skill = Table.get('talentConfig', talentId);

@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { TableName } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { BonusRow } from '../../player/frames/AttributeService.ts';
 import { itemType } from './itemType.ts';
 
@@ -65,8 +66,9 @@ const tables: { readonly [Type in number]?: TableName } = {
   [itemType.totemShard]: 'totemDebrisConfig',
 };
 
-/** Pictures of things whose own row has none. */
+/** Pictures of things whose own row has none, or only the start of a name. */
 const pictures: { readonly [Type in number]?: (id: number) => string | undefined } = {
+  [itemType.hero]: (id) => HeroConfig.getIcon(id),
   [itemType.mount]: (id) => Table.findByObj('mountHxConfig', { mountId: id, hxId: 1 })?.icon,
   [itemType.childShard]: (id) => Table.get('childrenConfig', id)?.icon,
   [itemType.totemShard]: (id) => Table.get('totemConfig', id)?.icon,
@@ -128,7 +130,7 @@ function lookOf(id: number, type: number): ItemLook {
   const row: Partial<ItemRow> | null | undefined = table
     ? (Table.get(table, id) as ItemRow | null)
     : getInstance('CurrencyConfig').getCurrencyByIdType(id, type);
-  const icon = row?.icon ?? pictures[type]?.(id) ?? '';
+  const icon = pictures[type]?.(id) ?? row?.icon ?? '';
   return {
     name: row?.name ?? '',
     quality: row?.quality ?? 0,

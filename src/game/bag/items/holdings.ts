@@ -33,7 +33,7 @@ const holdings: Readonly<Record<number, Holding>> = {
   [itemType.equip]: {
     count: (id) => getInstance('EquipService').equipArr.filter(({ equipId }) => equipId === id).length,
   },
-  [itemType.hero]: { count: (id) => owned(getInstance('HeroService').getHeroDataById(id)) },
+  [itemType.hero]: { count: (id) => owned(getInstance('HeroService').getHeroDataById1(id)) },
   [itemType.heroShard]: {
     count: (id) => getInstance('HeroDebrisService').getByDebrisId(id)?.hero_debris_num ?? 0,
     change: (id, by) => getInstance('HeroDebrisService').setDebrisNumById(id, by),

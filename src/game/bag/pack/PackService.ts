@@ -1,5 +1,5 @@
 import { getInstance, register } from '../../../core/registry.ts';
-import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
+import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
 import { propCategory as category } from '../../player/propCategory.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';

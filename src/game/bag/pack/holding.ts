@@ -3,9 +3,9 @@ import { Table } from '../../../core/Table.ts';
 import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { TableName } from '../../../schema/types.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
+import type { EquipInfoModel } from '../../equip/EquipInfoModel.ts';
+import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import type { ArtifactInfo } from '../../pending/ArtifactService.ts';
-import type { EquipInfoModel } from '../../pending/EquipService.ts';
-import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
 import type { SoulInfo } from '../../pending/SoulService.ts';
 import { PropsModule } from '../../player/PropsModule.ts';
 import { itemType } from '../items/itemType.ts';
@@ -73,8 +73,8 @@ const currency = (it: PropParsingTools): InBag => ({
   openTip: () => makeView('PackPropOrdinaryTip', { info: it, type: 1 }),
 });
 const equip = (it: EquipInfoModel): InBag => ({
-  ...{ id: it.equipId, type: itemType.equip, level: it.lv ?? 0, suit: it.getAttImg?.() ?? '' },
-  isWorn: getInstance('HeroService').getEquipIdByHero(it.id) !== undefined,
+  ...{ id: it.equipId, type: itemType.equip, level: it.lv, suit: it.getAttImg() },
+  isWorn: getInstance('HeroService').getEquipIdByHero(it.id) !== null,
   openTip: () => makeView('PackEquipTipUi', { equip: it, isEnemy: true }),
 });
 const relic = (it: ArtifactInfo): InBag => ({

@@ -1,6 +1,6 @@
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
-import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
+import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
 import { propCategory as category } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
@@ -50,7 +50,7 @@ export function propsInOrder(): (PropParsingTools | PropsModule)[] {
 
 /** The shards make a hero whom the player doesn't have. */
 export const callsNewHero = (stack: HeroDebrisInfo): boolean =>
-  stack.getIsCompose() && !getInstance('HeroService').getHeroDataById(stack.hero_debris_id);
+  stack.getIsCompose() && !getInstance('HeroService').getHeroDataById1(stack.hero_debris_id);
 
 function byHero(one: HeroDebrisInfo, other: HeroDebrisInfo): number {
   const quality = ({ hero_debris_id: id }: HeroDebrisInfo) =>

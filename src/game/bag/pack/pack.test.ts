@@ -6,7 +6,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
+import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import { PropsModule } from '../../player/PropsModule.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { composeAll } from './composeAll.ts';
@@ -52,6 +52,7 @@ const nameOf = (it: PropsModule | PropParsingTools): number | string =>
   it instanceof PropsModule ? it.prop_id : it.name;
 const shards = (id: number, count: number): HeroDebrisInfo => ({
   ...{ hero_debris_id: id, hero_debris_num: count },
+  getConfig: () => null,
   getIsCompose: () => count >= 40,
 });
 
@@ -74,8 +75,8 @@ test('shards that call a new hero stand first, then the highest quality', () => 
   expect(bag().getHeroShow()).toEqual([]);
   getInstance('HeroDebrisService').debrisArr = [shards(1, 12), shards(2, 40), shards(3, 50), shards(4, 0)];
   const owned = { heroId: 3 };
-  vi.spyOn(getInstance('HeroService'), 'getHeroDataById').mockImplementation((id) =>
-    id === 3 ? (owned as never) : undefined,
+  vi.spyOn(getInstance('HeroService'), 'getHeroDataById1').mockImplementation((id) =>
+    id === 3 ? (owned as never) : null,
   );
   expect(
     bag()

@@ -96,7 +96,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
     this.x_power.text = relic.getPower();
     const wearer = getInstance('HeroService').getHeroNameByArtifactId(relic.getArtifactId());
     this.x_zbyLab.visible = this.x_heroName.visible = this.x_zbyLab1.visible = wearer !== undefined;
-    this.x_heroName.text = wearer?.heroConfig.name ?? '';
+    this.x_heroName.text = wearer?.getName() ?? '';
     this.classAttShow(row?.quality ?? 0, relic.getClassLv());
     this.handleRed(relic);
     this.handleLock();

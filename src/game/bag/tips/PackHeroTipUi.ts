@@ -1,7 +1,7 @@
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import type { HeroDebrisInfo } from '../../pending/HeroDebrisService.ts';
+import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import { itemType } from '../items/itemType.ts';
 import { ShardTip } from './ShardTip.ts';
 import { closeForSources } from './showItem.ts';

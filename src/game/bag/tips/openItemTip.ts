@@ -19,8 +19,7 @@ const mountTip =
 
 /** Things with a tip of their own; all others share one. */
 const tips: { readonly [Type in number]?: OpenTip } = {
-  [itemType.equip]: ({ id }) =>
-    makeView('PackEquipTipUi', { equip: { id: 0, equipId: id, is_lock: 0 }, isEnemy: false }),
+  [itemType.equip]: ({ id }) => makeView('PackEquipTipUi', { equip: { equipId: id }, isEnemy: false }),
   [itemType.hero]: heroTip,
   [itemType.relic]: ({ id, isGet }) =>
     makeView('ArtifactTips', { artifactId: id, isConfig: true, type: 1, isGet, isS: 0 }),

@@ -16,7 +16,7 @@ import { Tools } from '../../../ui/Tools.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
-import type { HeroInfo } from '../../pending/HeroService.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { SetUserBack } from './SetUserBack.ts';
 import { tip } from './tip.ts';
 

@@ -2,8 +2,8 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import type { EquipInfoModel } from '../../pending/EquipService.ts';
-import type { HeroInfo } from '../../pending/HeroService.ts';
+import type { EquipInfoModel } from '../../equip/EquipInfoModel.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { TeamPlace } from './SetUserService.ts';
 
 /** A hero's head with his level; a tap shows him closely. */

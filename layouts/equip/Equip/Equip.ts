@@ -1,0 +1,147 @@
+import {
+  box,
+  button,
+  column,
+  darkPlate,
+  digits,
+  figurePanel,
+  group,
+  hbox,
+  iconButton,
+  image,
+  inset,
+  label,
+  list,
+  namePlate,
+  on,
+  type Part,
+  row,
+  space,
+  tabs,
+  text,
+  vbox,
+} from '../../kit/index.ts';
+import { costLine } from '../../shared/cost.ts';
+import { attributeLines, piecePicture, suitLines } from '../../shared/equipment.ts';
+
+const SECTION = { x: 0, y: 0, w: 664, h: 324 } as const;
+/** A page of the sheet: what it shows, then costs and buttons. */
+const section = (as: string, content: Part, foot: readonly Part[], hidden = true): Part =>
+  box(as, [inset(content, { x: 0, y: 0, w: 664, h: 252, pad: 16 }), row(foot, { x: 16, y: 264, w: 632, h: 54 })], {
+    ...SECTION,
+    hidden,
+  });
+const costs = (field: string): Part =>
+  vbox(
+    '',
+    [1, 2].map((i) => costLine({ field: `${field}${i}`, words: '3865万/12万' })),
+    { gap: -4 },
+  );
+const headed = (heading: string, lines: Part): Part => column([text(heading, 'heading'), lines], { gap: 8, w: 300 });
+
+const information = section(
+  'x_infoBox',
+  row([headed('属性加成', attributeLines('x_attList', 6)), suitLines()], { align: 'start' }),
+  [
+    label('x_infoHint', '这件装备还没有英雄穿戴', 'minor'),
+    space,
+    button('x_removeBtn', 'blue', '卸下'),
+    button('x_dressBtn', 'yellow', '更换'),
+  ],
+  false,
+);
+
+const levelUp = section(
+  'x_lvBox',
+  column(
+    [
+      row([
+        text('强化等级', 'heading'),
+        label('x_lvLab', '+14 / 15', { style: 'heading', tone: 'good' }),
+        space,
+        label('x_lvHint', '强化至12级添加属性', { style: 'minor', align: 'right', w: 240 }),
+      ]),
+      list('x_lvList', { cell: 'Equip/EquipClassAttList', w: 448, h: 186, centerX: 0 }),
+    ],
+    { gap: 10 },
+  ),
+  [costs('lvCost'), space, button('x_lvBtn', 'yellow', '强化', { dot: 'x_lvRed' })],
+);
+
+const classUp = section(
+  'x_classBox',
+  row(
+    [
+      column(
+        [
+          label('x_classLab', '2阶 → 3阶', 'heading'),
+          list('x_classList', { cell: 'Equip/EquipClassAttList', w: 448, h: 186 }),
+        ],
+        { gap: 10 },
+      ),
+      box(
+        'x_materialBox',
+        [
+          text('消耗', { style: 'heading', centerX: 0, y: 0 }),
+          image('x_material', 'Equip/emptySlot.png', { kind: 'plusCell', centerX: 0, y: 40, touch: true }),
+          label('x_materialNum', '0/2', { style: 'good', align: 'center', y: 140 }),
+          label('x_materialName', '2阶神兵', { tone: 'caption', align: 'center', y: 168 }),
+        ],
+        { w: 160, h: 200 },
+      ),
+    ],
+    { align: 'start' },
+  ),
+  [
+    costLine({ field: 'classCost', words: '12800/12800' }),
+    space,
+    button('x_autoBtn', 'blue', '一键放入'),
+    button('x_classBtn', 'yellow', '升阶'),
+  ],
+);
+
+const washed = (as: string, heading: string): Part =>
+  column([text(heading, 'heading'), label(`${as}Suit`, '套装：破军', 'caption'), attributeLines(`${as}List`, 5)], {
+    gap: 10,
+    w: 300,
+  });
+const wash = section(
+  'x_washBox',
+  row([washed('x_now', '当前属性'), washed('x_washed', '洗炼后属性')], { align: 'start' }),
+  [costs('washCost'), space, button('x_replaceBtn', 'blue', '替换'), button('x_washBtn', 'yellow', '洗炼')],
+);
+
+const arrow = (as: string, x: number, mirrored: boolean): Part =>
+  iconButton(as, 'Equip/turnArrow.png', { kind: 'arrow', x, bottom: 170, mirrored, area: [72, 88] });
+
+const around = [
+  list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: 4, x: 20, y: 72, w: 680, h: 110 }),
+  iconButton('x_tipBtn', 'PublicImage/img_wenHao.png', { right: 24, y: 14, area: [64, 64] }),
+  /** Code puts the hero's six slots here. */
+  box('x_slotBox', [], { x: 0, bottom: 30, w: 720, h: 386 }),
+  piecePicture(220, { centerX: 0, bottom: 70 }),
+  on(darkPlate({ as: 'x_nameBox', centerX: 0, bottom: 300, w: 340, h: 44 }), [
+    hbox('', [text('当前装备', 'minor'), label('x_name', '极·昆吾剑+15', 'name')], { gap: 12, centerX: 0, centerY: 0 }),
+  ]),
+  arrow('x_tabBtn1', 150, true),
+  arrow('x_tabBtn2', 522, false),
+  on(
+    namePlate({
+      as: 'x_powerBg',
+      centerX: 0,
+      bottom: -22,
+      w: 248,
+      h: 46,
+      outside: 'it stands on the edge of the sheet',
+    }),
+    [
+      text('评分', { bold: true, tone: 'title', x: 32, y: 11 }),
+      digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 32, x: 82, y: 7 }),
+    ],
+  ),
+];
+
+/** Where the pieces of a hero, or one piece of the bag, are improved. */
+export default figurePanel({ title: '装备培养', tabs: tabs('x_tab', ['属性', '强化', '升阶', '洗炼']) }, around, [
+  group([information, levelUp, classUp, wash]),
+]);

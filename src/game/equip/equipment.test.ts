@@ -1,0 +1,163 @@
+import { expect, test, vi } from 'vitest';
+import { divineId, ordinaryId } from '../../../standin/areas/equip/kinds.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
+
+/** Of the veteran's line-up: one wears a whole suit, one nothing. */
+const [DRESSED, BARE] = [102, 206];
+
+const service = () => getInstance('EquipService');
+const hero = (heroId: number) => getInstance('HeroService').getHeroDataById1(heroId)!;
+const power = () => getInstance('PowerUtil').getPlayerPower();
+const ofKind = (kind: number) => service().equipArr.filter(({ equipId }) => equipId === kind);
+const wornWeapon = () => service().getById(hero(DRESSED).equip1)!;
+
+async function openPanel(setUp?: Parameters<typeof enterGame>[0]) {
+  const game = await enterGame(setUp);
+  getInstance('HeroService').setSelectHeroId(DRESSED);
+  await game.open('EquipControl', undefined);
+  return game;
+}
+
+test('one tap dresses a hero and raises the power; another takes everything off', async () => {
+  const game = await enterGame();
+  getInstance('HeroService').setSelectHeroId(BARE);
+  const before = power();
+  expect(service().onekeyRed(hero(BARE))).toBe(true);
+  service().oneKeyDress();
+  await game.settle();
+  const worn = service().getArrByHero(hero(BARE));
+  expect(worn.map(({ is_dress }) => is_dress)).toEqual([1, 1, 1, 1, 1, 1]);
+  expect(power()).toBeGreaterThan(before);
+  expect(service().onekeyRed(hero(BARE))).toBe(false);
+
+  service().oneKeyNoDress();
+  await game.settle();
+  expect(worn.some(({ is_dress }) => is_dress)).toBe(false);
+  expect(power()).toBe(before);
+});
+
+test('a suit adds to its wearer, and its last step goes with one piece', async () => {
+  const game = await openPanel();
+  const { critiDamage } = hero(DRESSED);
+  const own = wornWeapon().critiDamage;
+  await game.tap('属性');
+  await game.tap('卸下');
+  expect(critiDamage - hero(DRESSED).critiDamage).toBe(15 + own);
+});
+
+test('the choice of a piece filters by suit and puts it on in place of the old one', async () => {
+  const game = await openPanel();
+  const old = wornWeapon();
+  await game.show(makeView('EquipChooseUI', 1));
+  await game.tap('套装');
+  await game.tap('玄武');
+  await game.tap('套装');
+  const listed = game.view('EquipChooseUI').x_list.array;
+  expect(listed).toEqual(
+    service()
+      .equipArr.filter(({ type, suitId }) => type === 1 && suitId === 2)
+      .sort((a, b) => listed.indexOf(a) - listed.indexOf(b)),
+  );
+  await game.tap('神兵');
+  await game.tap('穿戴', { nth: 0 });
+  expect([old.is_dress, wornWeapon().isDivine]).toEqual([0, true]);
+});
+
+test('a level brings a new attribute; a double tap sends once, and a refusal frees the button', async () => {
+  const game = await openPanel();
+  const before = power();
+  game.refuseNext(20102);
+  await game.tap('x_lvBtn');
+  service().upLv(wornWeapon());
+  service().upLv(wornWeapon());
+  await game.settle();
+  await game.sees('+2 → +3');
+  expect([game.asked(20102).length, wornWeapon().lv, wornWeapon().minorAttArr.length]).toEqual([2, 3, 3]);
+  expect(power()).toBeGreaterThan(before);
+});
+
+test('without the last thing of its cost a level is not asked for', async () => {
+  const game = await openPanel({ has: '2:1:0' });
+  await game.tap('x_lvBtn');
+  await game.sees('强化材料不足');
+  expect([game.asked(20102), service().equipLvRed(wornWeapon())]).toEqual([[], false]);
+});
+
+test('a wash changes nothing until it is taken over', async () => {
+  const game = await openPanel();
+  const before = power();
+  await game.tap('洗炼');
+  await game.tap('x_washBtn');
+  const rolled = wornWeapon().washMinorAttArr;
+  expect([rolled.length, power()]).toEqual([2, before]);
+  await game.tap('替换');
+  expect([wornWeapon().minorAttArr, wornWeapon().washMainAttArr]).toEqual([rolled, undefined]);
+});
+
+test('the panel asks for missing material, and raises the class with it', async () => {
+  const game = await openPanel();
+  await game.tap('升阶');
+  await game.tap('x_classBtn');
+  await game.tap('一键放入');
+  await game.sees('已选择: 2/2');
+  await game.tap('确定');
+  await game.tap('x_classBtn');
+  await game.sees('升阶成功');
+  expect([wornWeapon().equipId, ofKind(divineId(1, 1))]).toEqual([divineId(2, 1), []]);
+});
+
+test('a worn weapon that is used up leaves its slot, and its power goes with it', async () => {
+  const game = await enterGame();
+  await game.open('EquipComposeControl');
+  const before = power();
+  await game.tap('二阶');
+  const [worn, raised, spare] = ofKind(divineId(1, 1));
+  service().chooseToRaise(raised!.id, [worn!.id, spare!.id]);
+  await game.tap('x_okBtn');
+  expect(game.asked(20109)).toMatchObject([{ heroId: 0, costEquipIds: `${worn!.id}#${spare!.id}` }]);
+  expect(hero(DRESSED).equip1).toBe(0);
+  expect(power()).toBeLessThan(before);
+});
+
+test('a composed weapon enters the bag once, and the server hears of it', async () => {
+  const game = await enterGame();
+  const chat = vi.spyOn(getInstance('ChatService'), 'recvScoketMsg');
+  await game.open('EquipComposeControl');
+  await game.tap('x_okBtn');
+  await game.sees('合成成功');
+  expect(ofKind(divineId(1, 1))).toHaveLength(4);
+  expect(chat).toHaveBeenCalledWith(
+    expect.objectContaining({ text: expect.stringMatching(/昆吾剑.*::href=1$/), jumpType: 1003 }),
+    4,
+  );
+});
+
+test('a locked piece survives recycling; an unknown id in the reply stops nothing', async () => {
+  const game = await enterGame();
+  const [kept, other] = [ofKind(ordinaryId(1, 1, 1))[0]!, ofKind(ordinaryId(1, 2, 1))[0]!];
+  await game.show(makeView('PackEquipTipUi', { equip: kept }));
+  await game.tap('x_lock');
+  await game.tap('确定');
+  service().recovery(service().canRecovery([true]).idStr);
+  await game.settle();
+  expect(service().equipArr.filter(({ quality }) => quality === 1)).toEqual([kept]);
+
+  const lock = (isLock: number) =>
+    [-1, other.id].map((id) => ({ ...other, id, isLock, minorAttributeIds: '', washMinorAttributeIds: '' }));
+  service().lockCall({ updataEquipList: lock(1) });
+  expect(other.is_lock).toBe(1);
+  service().lockCall({ updataEquipList: lock(0) });
+});
+
+test('a piece of the bag is levelled without a hero, after one question', async () => {
+  const game = await enterGame();
+  const piece = ofKind(ordinaryId(1, 3, 2))[0]!;
+  await game.show(makeView('PackEquipTipUi', { equip: piece }));
+  await game.tap('培养');
+  await game.tap('x_lvBtn');
+  await game.tap('确定');
+  await game.closePopUp();
+  await game.tap('x_lvBtn');
+  expect([piece.lv, game.asked(20102)[0]?.heroId]).toEqual([2, 0]);
+});

@@ -1,0 +1,16 @@
+import type { EquipInfoModel } from './EquipInfoModel.ts';
+
+export type Order = (one: EquipInfoModel, other: EquipInfoModel) => number;
+
+/** Highest first; a later number decides where the earlier ones are equal. */
+export const highest =
+  (...numbers: readonly ((piece: EquipInfoModel) => number)[]): Order =>
+  (one, other) =>
+    numbers.reduce((order, numberOf) => order || numberOf(other) - numberOf(one), 0);
+
+export const classOf = (piece: EquipInfoModel): number => piece.classLv;
+export const qualityOf = (piece: EquipInfoModel): number => piece.quality;
+export const levelOf = (piece: EquipInfoModel): number => piece.lv;
+export const powerOf = (piece: EquipInfoModel): number => piece.power;
+
+export const bestFirst = highest(classOf, qualityOf, levelOf);

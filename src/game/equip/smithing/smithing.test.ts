@@ -1,0 +1,98 @@
+import { expect, test, vi } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+
+const [IRON, METEOR] = ['101:5', '104:5'];
+const service = () => getInstance('EquipForgingService');
+const pieces = () => getInstance('EquipService').equipArr.length;
+
+/** The veteran's smithy, with iron for four pieces of ten seconds. */
+async function openSmithy(has = '') {
+  const game = await enterGame({ has: `${IRON}:12${has}` });
+  await game.open('EquipSmithingControl');
+  return game;
+}
+async function startJob() {
+  const game = await openSmithy();
+  for (const button of ['x_btn', '最大', '确定']) await game.tap(button);
+  return game;
+}
+
+test('a job runs through a new login, and is collected with its pity points', async () => {
+  const game = await startJob();
+  const [before, pity] = [pieces(), service().getDataById()!.guaranteed];
+  expect(game.holds(IRON)).toBe(0);
+  await game.logInAgain();
+  await game.open('EquipSmithingControl');
+  await game.sees(/4件，剩余/);
+  await game.passTime(41_000);
+  await game.tap('领取');
+  await game.sees('锻造成功');
+  expect(pieces()).toBe(before + 4);
+  expect(
+    service()
+      .getArrByClassLv(1)
+      .map(({ guaranteed }) => guaranteed),
+  ).toEqual(Array(6).fill(pity + 12));
+});
+
+test('the price of finishing now is known at once', async () => {
+  const game = await startJob();
+  const ingots = game.holds('1:1');
+  await game.tap('加速制炼');
+  await game.tap('确定');
+  expect([game.asked(20503)[0]?.isFast, ingots - game.holds('1:1')]).toEqual([1, 4]);
+});
+
+test('stopping hands out what is done and gives back what was not begun', async () => {
+  const game = await startJob();
+  const before = pieces();
+  await game.passTime(12_000);
+  await game.tap('终止');
+  await game.tap('x_okBtn');
+  expect([pieces() - before, game.holds(IRON), service().getDataById()?.state]).toEqual([1, 6, 'none']);
+});
+
+test('with a full bag the award shows in place of the pieces', async () => {
+  const game = await startJob();
+  vi.spyOn(getInstance('VipService'), 'getTypeAuthorityNum').mockReturnValue(1);
+  await game.passTime(41_000);
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.seesNo('锻造成功');
+});
+
+test('the auxiliary ingredient improves the odds and bounds the count', async () => {
+  const game = await openSmithy(`#${METEOR}:2`);
+  const odds = Number.parseInt(service().getBestRate()[4]!, 10);
+  await game.tap('添加物');
+  await game.tap('放入', { nth: 0 });
+  expect(Number.parseInt(service().getBestRate()[4]!, 10)).toBeGreaterThan(odds);
+  for (const button of ['x_btn', '最大', '确定']) await game.tap(button);
+  expect([game.asked(20502)[0]?.smithNum, game.holds(METEOR)]).toEqual([2, 0]);
+});
+
+test('another class keeps the slot; its pity points earn a piece, and without a drawing there is a link', async () => {
+  const game = await openSmithy();
+  const before = pieces();
+  await game.tap('青铜铠甲');
+  await game.tap('2阶');
+  expect(service().getDataById()?.smConfig.name).toBe('玄铁铠甲');
+  await game.tap('x_pityBtn');
+  await game.tap('领取');
+  expect([pieces() - before, service().getDataById()?.guaranteed]).toEqual([1, 4]);
+  await game.closePopUp();
+  await game.tap('3阶');
+  await game.sees('购买图纸');
+});
+
+test('all of a marked material is taken apart, and nothing is sent without one', async () => {
+  const game = await openSmithy();
+  await game.tap('x_fenJieBtn');
+  await game.tap('确定');
+  expect(game.asked(20805)).toEqual([]);
+  service().toggleMaterial(101);
+  expect(service().getAward()).toBe('2:1:1200');
+  await game.tap('确定');
+  expect([game.asked(20805)[0]?.propCost, game.holds(IRON)]).toEqual(['101:12', 0]);
+});

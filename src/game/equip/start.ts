@@ -1,0 +1,24 @@
+import { getInstance } from '../../core/registry.ts';
+import { takePush } from '../../login/loginPushes.ts';
+import { offerTabs } from '../../ui/offers.ts';
+import { leadTo } from '../city/places.ts';
+import { sharePower } from '../hero/power/shares.ts';
+import { equipmentShare } from './power.ts';
+
+takePush(1000207, 'EquipService');
+takePush(888971, 'EquipService', 'synthesisCall');
+takePush(888972, 'EquipService', 'promoteCall');
+takePush(1000268, 'EquipForgingService', 'init');
+
+sharePower('equipment', equipmentShare);
+
+offerTabs(
+  'forge',
+  { control: 'EquipSmithingControl', btn: 'EquipForging/forge_tab1' },
+  { control: 'EquipComposeControl', btn: 'EquipForging/forge_tab2' },
+);
+leadTo(
+  'forge',
+  () => getInstance('ViewControl').addPanel('EquipSmithingControl'),
+  () => getInstance('EquipForgingService').getRed() || getInstance('EquipService').comRed(),
+);

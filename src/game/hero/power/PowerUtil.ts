@@ -1,0 +1,105 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { timer } from '../../../engine/timer.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TaskDataMsg } from '../../pending/TaskDataManger.ts';
+import type { HeroInfo } from '../HeroInfo.ts';
+import { SUPPORT_POSITION } from '../limits.ts';
+import { addProperty, addProperty1, getInitPercentage, getPercenByName, percentage, powStrs } from './attributes.ts';
+import {
+  coefficientSettings,
+  leadKeys,
+  powerKeys,
+  powerOf,
+  scoreKeys,
+  scoreOf,
+  type Weighted,
+  type WeightedKey,
+} from './formulas.ts';
+import { talentIsToHero } from './heroAttributes.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    PowerUtil: PowerUtil;
+  }
+}
+
+/** The pushes of a login come one after the other; power is counted once they have paused for so many frames. */
+const QUIET_FRAMES = 30;
+
+function coefficientsOf(keys: readonly WeightedKey[]): Weighted {
+  const settings = getInstance('GameConfigControl');
+  return Object.fromEntries(keys.map((key) => [key, settings.getValToNum(coefficientSettings[key])]));
+}
+
+/** Combat power: of any attributes, and the player's own. */
+export class PowerUtil {
+  readonly coefficient = coefficientsOf(powerKeys);
+  readonly scoreCoefficient = coefficientsOf(scoreKeys);
+  readonly leadCoefficient = coefficientsOf(leadKeys);
+  /** The player's power, and what it was before the last refresh. */
+  nowPower = 0;
+  lastPower = 0;
+
+  readonly powStrs = powStrs;
+  readonly percentage = percentage;
+  readonly getInitPercentage = getInitPercentage;
+  readonly addProperty = addProperty;
+  readonly addProperty1 = addProperty1;
+  readonly getPercenByName = getPercenByName;
+  readonly talentIsToHero = talentIsToHero;
+
+  getPower(record: Weighted): number {
+    return powerOf(record, this.coefficient);
+  }
+  /** For things that are worn. */
+  getScore(record: Weighted | null | undefined): number {
+    return record ? scoreOf(record, this.scoreCoefficient) : 0;
+  }
+  getLeadPower(record: Weighted): number {
+    return powerOf(record, this.leadCoefficient);
+  }
+
+  /** Heroes and the lead character together. The support hero never counts; `isSupport` also spares his refresh. */
+  getHerosPower(heroes: readonly HeroInfo[], isRefresh = false, fightType?: number, isSupport = true): number {
+    const fighters = heroes.filter(({ position }) => position !== SUPPORT_POSITION);
+    if (isRefresh) for (const hero of isSupport ? fighters : heroes) hero.refreshPower(fightType);
+    const lead = getInstance('LeadActorService');
+    lead.refreshPower();
+    return fighters.reduce((sum, { power }) => sum + power, lead.power);
+  }
+
+  getPlayerPower(): number {
+    return Math.max(Math.floor(this.nowPower), 0);
+  }
+
+  /** Counts the main line-up anew. `isShow`: the player sees his power rise or fall. */
+  refreshPower(isShow = true): void {
+    const heroes = getInstance('HeroService').getBattleHeroInfo();
+    this.refreshPowerCall(this.getHerosPower(heroes, true, undefined, false), isShow);
+  }
+  refreshPowerCall(power: number, isShow: boolean): void {
+    this.lastPower = this.nowPower;
+    this.nowPower = power;
+    if (power !== this.lastPower) {
+      getInstance('PowerView').refresh(power, isShow);
+      Message.send(MsgCMD.RUSH_PLAYER_POWER);
+      getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
+    }
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.POWER_USER, 1);
+    getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.POWER_USER);
+  }
+
+  /** For features whose login data has arrived: one silent refresh follows the last call. The number names who asks. */
+  initPower(_source: number): void {
+    this.lastPower = this.nowPower;
+    timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
+  }
+  initPowerCall(): void {
+    getInstance('HeroService').initHeroPower();
+    this.refreshPower(false);
+    Message.send(MsgCMD.INIT_POWEROVER);
+  }
+}
+register('PowerUtil', PowerUtil);

@@ -1,0 +1,69 @@
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { register } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { Contents, ON_DARK } from '../../../ui/Contents.ts';
+import { stage } from '../../../ui/stage.ts';
+import { sceneNode } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    PowerView: PowerView;
+  }
+}
+
+/** Milliseconds. */
+const times = { appear: 120, count: 500, stay: 900, fade: 250 } as const;
+/** Of the stage's height: below the bar at the top and the titles of windows. */
+const HEIGHT_ON_STAGE = 0.16;
+const MOST_DIGITS = 8;
+
+/** A plate over everything, on which the number runs from the old power to the new one. */
+class PowerChange extends sceneNode('Hero/PowerView') {
+  readonly from: number;
+  /** The number that shows. */
+  counted: number;
+
+  constructor(from: number, to: number) {
+    super();
+    this.from = this.counted = from;
+    this.mouseEnabled = false;
+    this.alpha = 0;
+    this.x_change.text = `${to > from ? '▲' : '▼'} ${digitalConversion(Math.abs(to - from), false, false, 2)}`;
+    this.x_change.color = `#${Contents.getCostColor(to > from, ON_DARK)}`;
+    this.pos((stage.width - this.width) / 2, stage.height * HEIGHT_ON_STAGE);
+    this.#draw();
+    TweenManager.get<PowerChange>(this, { onChange: this.#draw, onChangeObj: this })
+      .to({ alpha: 1 }, times.appear)
+      .to({ counted: to }, times.count)
+      .wait(times.stay)
+      .to({ alpha: 0 }, times.fade)
+      .call(() => this.destroy(), this);
+  }
+  #draw(): void {
+    const digits = String(Math.round(this.counted));
+    const words = digits.length > MOST_DIGITS ? digitalConversion(this.counted, true, false, 2) : digits;
+    this.x_fntRunTime.rushFntHBox(this.x_power, words, FntCMD.POWER);
+  }
+
+  override destroy(withChildren?: boolean): void {
+    TweenManager.removeByTarget(this);
+    super.destroy(withChildren);
+  }
+}
+
+/** Shows the player how his power has risen or fallen. */
+export class PowerView {
+  #power = 0;
+  #plate: PowerChange | undefined;
+
+  /** Changes that follow each other closely add up on one plate. */
+  refresh(power: number, isShow: boolean): void {
+    const showing = this.#plate?.destroyed ? undefined : this.#plate;
+    const from = showing?.from ?? this.#power;
+    showing?.destroy();
+    this.#power = power;
+    this.#plate = isShow && power !== from ? stage.addChild(new PowerChange(from, power)) : undefined;
+  }
+}
+register('PowerView', PowerView);

@@ -1,0 +1,71 @@
+/**
+ * What the growth systems add to a hero. Each enters its share in its `start.ts`:
+ *
+ *     sharePower('titles', () => ({ flat: getInstance('LeadingTitleService').getActiveRows() }));
+ */
+import type { HeroInfo } from '../HeroInfo.ts';
+import type { Bonus } from './attributes.ts';
+
+/** The order of adding. It is fixed, since sums of fractions depend on it and the second package loads late. */
+const ranks = [
+  'talents',
+  'ascension',
+  'skins',
+  'equipment',
+  'relic',
+  'exclusiveArtifact',
+  'warSouls',
+  'bonds',
+  'lead',
+  'realm',
+  'cultivation',
+  'fashions',
+  'titles',
+  'frames',
+  'bubbles',
+  'talismans',
+  'mounts',
+  'children',
+  'enlightenment',
+  'codex',
+  'affinity',
+  'support',
+  'guild',
+  'starTemple',
+  'machines',
+  'totems',
+] as const;
+export type PowerSource = (typeof ranks)[number];
+
+/** These follow from the hero and the line-up alone, so they also count for heroes of other players. */
+const ofAnyOwner: ReadonlySet<PowerSource> = new Set(['talents', 'ascension', 'bonds']);
+
+export interface Share {
+  /** Their sixteen attributes count. */
+  flat?: readonly (Bonus | null | undefined)[];
+  /** Their `hpPercent`, `atkPercent`, `defPercent` and `spPercent` count. */
+  percent?: readonly (Bonus | null | undefined)[];
+  /** Rows of `talentConfig`. Those that apply to the hero bring attributes, percentages and skills. */
+  talents?: readonly number[];
+}
+
+export interface LineUp {
+  fightType: number;
+  /** Positions 1 to 9 are the grid, 10 is the support slot. */
+  places: readonly { info: HeroInfo; position: number }[];
+}
+
+/** `position` is the hero's in that line-up; 0: he isn't in it. */
+type ShareOf = (hero: HeroInfo, lineUp: LineUp, position: number) => Share | undefined;
+const shares = new Map<PowerSource, ShareOf>();
+
+export function sharePower(source: PowerSource, share: ShareOf): void {
+  if (shares.has(source)) throw new Error(`Two shares of power are called "${source}"`);
+  shares.set(source, share);
+}
+
+export function sharesOf(hero: HeroInfo, lineUp: LineUp, position: number): Share[] {
+  return ranks
+    .filter((source) => hero.isMy || ofAnyOwner.has(source))
+    .flatMap((source) => shares.get(source)?.(hero, lineUp, position) ?? []);
+}

@@ -1,0 +1,108 @@
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { canPay, readCost } from '../../common/cost.ts';
+import { HeroConfig, type LvCostRow } from '../HeroConfig.ts';
+import { isGiven, TOP } from '../limits.ts';
+import { HeroSkills } from './HeroSkills.ts';
+
+export const upType = { topLevel: 1, needsStar: 2, needsBreak: 3, oneLevel: 4, someLevels: 5 } as const;
+
+/** What a tap on the level-up button does. */
+export interface UpCost {
+  type: (typeof upType)[keyof typeof upType];
+  /** The label of the button. */
+  text: string;
+  cost: string;
+  /** The levels that one request gains. */
+  maxNum: number;
+}
+
+/** Going on takes `num` heroes of level `lv`; both 0: it takes none. */
+export interface LevelCondition {
+  lv: number;
+  num: number;
+}
+
+const MOST_LEVELS_AT_ONCE = 5;
+
+function conditionOf(row: LvCostRow | null): LevelCondition {
+  const [lv, num] = ParseData1(row?.needLv, ':');
+  return lv && num ? { lv, num } : { lv: 0, num: 0 };
+}
+const isMet = ({ lv, num }: LevelCondition): boolean => getInstance('HeroService').getHeroNumByLv(lv) >= num;
+
+/** The price of several levels, with each item once. */
+function priceOf(rows: readonly LvCostRow[]): string {
+  const costs = rows.map(({ heroCost }) => heroCost).filter(isGiven);
+  return readCost(costs.join('#'), 1, (items) => items.map((item) => item.getStr()).join('#'));
+}
+
+/** The layer of `HeroInfo` that knows how far his level can rise, and at what price. */
+export class HeroLevels extends HeroSkills {
+  getLvCost(quality = this.getQuality(), lv = this.getLv()): LvCostRow | null {
+    return HeroConfig.getLvCost(quality, lv);
+  }
+  /** The level at which more stars are needed; 0: nowhere. */
+  getNextLv(quality: number, starLv: number): number {
+    return Table.findArrByObj('heroLvCostConfig', { quality }).find((row) => row.starLv > starLv)?.lv ?? 0;
+  }
+  /** The highest level that he can reach with his stars and breakthroughs. */
+  getMaxLv(): number {
+    const row = this.getLvCost();
+    if (row?.nextId === TOP) return row.lv;
+    const breakCap = this.getBreakConfig()?.heroLv ?? 0;
+    return Math.min(this.#starGate() || breakCap, breakCap);
+  }
+  /** The same without regard to breakthroughs. */
+  getShowMaxLv(): number {
+    const row = this.getLvCost();
+    return row?.nextId === TOP ? row.lv : this.#starGate() || HeroConfig.getHeroMaxLv(this.getQuality());
+  }
+  #starGate(): number {
+    return this.getNextLv(this.getQuality(), this.heroStar);
+  }
+
+  getUpLvLimit(): LevelCondition {
+    return conditionOf(this.getLvCost());
+  }
+  /** The condition of his next level, unless it is met. */
+  getIsSatisfyUpNeed(): LevelCondition {
+    const condition = this.getUpLvLimit();
+    return isMet(condition) ? { lv: 0, num: 0 } : condition;
+  }
+
+  getUpCost(): UpCost | null {
+    const row = this.getLvCost();
+    if (!row) return null;
+    if (row.lv >= this.getMaxLv()) return this.#atCap(row);
+    const rows = this.#levelsFrom(row);
+    const [cost, maxNum] = [priceOf(rows), rows.length];
+    if (maxNum === 1) return { type: upType.oneLevel, text: T.SHENGJI, cost, maxNum };
+    return { type: upType.someLevels, text: fillIn(T.HERO_UPLV_LEVELS, [maxNum]), cost, maxNum };
+  }
+  #atCap({ lv, nextId }: LvCostRow): UpCost {
+    const stage = this.getBreakConfig();
+    if (nextId !== TOP && stage && stage.nextId !== TOP && lv >= stage.heroLv) {
+      return { type: upType.needsBreak, text: T.HERO_UPLV_LAB3, cost: stage.cost, maxNum: 0 };
+    }
+    const gate = this.#starGate();
+    if (nextId !== TOP && gate && lv >= gate) {
+      return { type: upType.needsStar, text: T.HERO_UPLV_TO_STARS, cost: '', maxNum: 0 };
+    }
+    return { type: upType.topLevel, text: T.MAX_LV, cost: '', maxNum: 0 };
+  }
+  /** The first level in any case, and those after it that the player can have now. */
+  #levelsFrom(first: LvCostRow): LvCostRow[] {
+    const rows = [first];
+    const end = Math.min(first.lv + MOST_LEVELS_AT_ONCE, this.getMaxLv());
+    for (let lv = first.lv + 1; lv < end; lv++) {
+      const row = this.getLvCost(first.quality, lv);
+      if (!row || row.nextId === TOP || !isMet(conditionOf(row)) || !canPay(priceOf([...rows, row]))) break;
+      rows.push(row);
+    }
+    return rows;
+  }
+}

@@ -1,0 +1,15 @@
+/**
+ * Red dots that other areas put on a hero. Each enters its own in its `start.ts`:
+ *
+ *     heroRedDots.relic = (hero) => getInstance('ArtifactService').getRedPoint(hero.heroId);
+ */
+import type { HeroInfo } from './HeroInfo.ts';
+
+/** In the order in which they are asked. */
+const kinds = ['relic', 'story', 'equipment', 'warSouls', 'exclusiveArtifact'] as const;
+
+export const heroRedDots: { [Kind in (typeof kinds)[number]]?: (hero: HeroInfo) => boolean } = {};
+
+/** Whether anything waits for the player at a hero. */
+export const hasAnyRedDot = (hero: HeroInfo): boolean =>
+  hero.getIsBattle() && (hero.getRedPoint() || hero.getStarScreenRed() || kinds.some((it) => heroRedDots[it]?.(hero)));

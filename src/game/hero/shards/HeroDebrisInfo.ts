@@ -1,0 +1,26 @@
+import { Table } from '../../../core/Table.ts';
+import { fragmentsNeeded } from '../../../schema/columns.ts';
+import type { Row } from '../../../schema/types.ts';
+
+export type ShardRow = Readonly<Row<'heroDebrisConfig'>>;
+
+/** The shards of one hero that the player holds. */
+export class HeroDebrisInfo {
+  /** The hero whom they make. */
+  readonly hero_debris_id: number;
+  hero_debris_num: number;
+
+  constructor(id: number, num: number) {
+    this.hero_debris_id = id;
+    this.hero_debris_num = num;
+  }
+
+  getConfig(): ShardRow | null {
+    return Table.get('heroDebrisConfig', this.hero_debris_id);
+  }
+  /** They are enough for the hero. */
+  getIsCompose(): boolean {
+    const needed = fragmentsNeeded(this.getConfig()?.compound ?? '');
+    return needed > 0 && this.hero_debris_num >= needed;
+  }
+}

@@ -1,0 +1,30 @@
+import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { takePush } from '../../login/loginPushes.ts';
+import { leadTo } from '../city/places.ts';
+import { shareOfSkins } from './power/heroAttributes.ts';
+import { sharePower } from './power/shares.ts';
+
+takePush(1000258, 'HeroService');
+takePush(1100138, 'HeroService', 'addGeneralInfo');
+takePush(1000315, 'HeroService', 'setRanks');
+takePush(1000204, 'HeroDebrisService', 'init');
+
+leadTo(
+  'heroes',
+  () => getInstance('ViewControl').addPanel('HeroMainControl'),
+  () => getInstance('HeroService').getRedPoint(),
+);
+
+sharePower('talents', (hero) => ({ talents: hero.talentArr }));
+sharePower('ascension', (hero) => {
+  if (!hero.getBXDengXian()) return undefined;
+  return {
+    flat: [hero.getBxConfig(), hero.getSoarConfig(), hero.getWorldConfig()],
+    talents: [hero.getBXDXSkillId(), hero.getDXSkillId()],
+  };
+});
+sharePower('skins', ({ heroId }) => {
+  const skins = Table.findArrByObj('heroSkinConfig', { heroId });
+  return shareOfSkins(skins.filter(({ id }) => getInstance('HeroSkinService').getIsActiv(id)));
+});

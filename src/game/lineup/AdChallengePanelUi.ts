@@ -1,0 +1,74 @@
+import { MsgCMD } from '../../core/events.ts';
+import { register, registerView } from '../../core/registry.ts';
+import { BaseControl } from '../../ui/BaseControl.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import { FntCMD } from '../../ui/widgets/FntCMD.ts';
+import { Board, powerText } from './board/Board.ts';
+import { facingLook, getCoordinateNpc } from './board/looks.ts';
+import { OneHeroItem } from './board/OneHeroItem.ts';
+import type { EnemySide, LineupMode } from './mode.ts';
+import { mainLineup } from './modes/owned.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    AdChallengeControl: AdChallengeControl;
+  }
+  interface Views {
+    AdChallengePanelUi: typeof AdChallengePanelUi;
+  }
+}
+
+/** Later ones lie on top. */
+const DRAWING_ORDER = [7, 4, 1, 8, 5, 2, 9, 6, 3];
+
+/** The board that faces the enemy: the player arranges his line-up, and the mode's fight follows the save. */
+export class AdChallengePanelUi extends sceneView('Adventure/AdChenge')<LineupMode | undefined> {
+  #board: Board | undefined;
+
+  override init(mode: LineupMode | undefined): void {
+    this.#board?.close();
+    this.#board = new Board(this, facingLook, mode ?? mainLineup);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.HERO_DMBL_GETMSG);
+  }
+  /** Each team may have an enemy of its own. */
+  override recvMsg(): void {
+    const editor = this.#board?.editor;
+    this.#npcRefresh(editor?.mode.enemy?.(editor.teamIndex));
+  }
+  override removeViewHandler(): void {
+    this.#board?.close();
+    this.#board = undefined;
+    this.#clearEnemies();
+  }
+
+  #npcRefresh(enemy: EnemySide | undefined): void {
+    this.#clearEnemies();
+    this.x_unknown.visible = this.x_unknownLab.visible = !enemy;
+    this.x_power1.visible = enemy !== undefined;
+    if (!enemy) return;
+    this.x_fntRunTime1.rushFntHBox(this.x_power1, powerText(enemy.power), FntCMD.POWER1);
+    for (const slot of DRAWING_ORDER) {
+      const figure = enemy.slots.get(slot);
+      if (!figure) continue;
+      new OneHeroItem(figure, facingLook.figureScale, true).rushData(
+        getCoordinateNpc(slot),
+        this.x_npcBox,
+        this.x_heroNameBox,
+      );
+    }
+  }
+  #clearEnemies(): void {
+    for (const figure of [...this.x_npcBox.children]) figure.destroy();
+  }
+}
+registerView('AdChallengePanelUi', AdChallengePanelUi);
+
+export class AdChallengeControl extends BaseControl<AdChallengePanelUi> {
+  constructor() {
+    super('AdChallengePanelUi');
+  }
+}
+register('AdChallengeControl', AdChallengeControl);

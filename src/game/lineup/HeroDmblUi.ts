@@ -1,0 +1,42 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { register, registerView } from '../../core/registry.ts';
+import { BaseControl } from '../../ui/BaseControl.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import { Board } from './board/Board.ts';
+import { wideLook } from './board/looks.ts';
+import type { LineupMode } from './mode.ts';
+import { mainLineup } from './modes/owned.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    HeroDmblControl: HeroDmblControl;
+  }
+  interface Views {
+    HeroDmblUi: typeof HeroDmblUi;
+  }
+}
+
+/** The wide board: for the main line-up, defences, and attacks on other players. */
+export class HeroDmblUi extends sceneView('HeroDmbl/HeroDmbl')<LineupMode | undefined> {
+  #board: Board | undefined;
+
+  override init(mode: LineupMode | undefined): void {
+    this.#board?.close();
+    this.#board = new Board(this, wideLook, mode ?? mainLineup);
+  }
+  override removeViewHandler(): void {
+    this.#board?.close();
+    this.#board = undefined;
+    Message.send(MsgCMD.RUSH_HERO_LIST);
+  }
+}
+registerView('HeroDmblUi', HeroDmblUi);
+
+/** Opened without a mode, it edits the main line-up. */
+export class HeroDmblControl extends BaseControl<HeroDmblUi> {
+  constructor() {
+    super('HeroDmblUi');
+  }
+}
+register('HeroDmblControl', HeroDmblControl);

@@ -1,0 +1,17 @@
+import { registerView } from '../../../core/registry.ts';
+import { TxtContents } from '../../../core/texts.ts';
+import { PublicExplainPanel } from '../../bag/icon/PublicExplainPanel.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    FightExplain: typeof FightExplain;
+  }
+}
+
+/** The rules of a battle. */
+export class FightExplain extends PublicExplainPanel {
+  constructor() {
+    super(TxtContents.FIGHT_RULES.join('\n\n'));
+  }
+}
+registerView('FightExplain', FightExplain);

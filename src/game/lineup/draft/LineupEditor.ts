@@ -1,0 +1,258 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents } from '../../../core/texts.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { openView, ViewCMD } from '../../../ui/viewIds.ts';
+import { ask } from '../../common/Question.ts';
+import type { LineupMode } from '../mode.ts';
+import { isStored, type LineupRecord, SUPPORT_SLOT } from '../record.ts';
+import { TIP } from '../tips.ts';
+import { byPower, type Candidates, deploy, firstOf, requiredFirst } from './oneKey.ts';
+import {
+  allHeroes,
+  gridHeroes,
+  isSameHero,
+  isSameTeam,
+  type LineupHero,
+  move,
+  nextSlot,
+  readTeam,
+  remove,
+  reseat,
+  slotOf,
+  sumOfPower,
+  TEAM_SIZE,
+  type Team,
+} from './team.ts';
+
+/** Milliseconds from one one-key deploy to the next. */
+const ONE_KEY_PAUSE = 500;
+
+export type FilterKind = 'race' | 'class';
+
+/**
+ * The draft of a mode's line-up while a board shows it. The board, its cells and its pop-ups work on it and hear of
+ * every change on the bus. The mode's records stay as they are until it is saved.
+ */
+export class LineupEditor<H extends LineupHero = LineupHero> {
+  readonly mode: LineupMode<H>;
+  readonly pool: readonly H[];
+  readonly teams: readonly Team<H>[];
+
+  #teamIndex = 0;
+  #switchTime = Number.NEGATIVE_INFINITY;
+  #isSaving = false;
+  #isClosed = false;
+
+  constructor(mode: LineupMode<H>) {
+    this.mode = mode;
+    this.pool = mode.pool();
+    this.teams = this.#read((record) => (isStored(record) ? record : withFallback(record, mode.fallback?.())));
+  }
+
+  // ---- reading
+
+  /** From 0. */
+  get teamIndex(): number {
+    return this.#teamIndex;
+  }
+  get team(): Team<H> {
+    return this.teams[this.#teamIndex]!;
+  }
+  get isLastTeam(): boolean {
+    return this.#teamIndex === this.teams.length - 1;
+  }
+  get hasSupport(): boolean {
+    return this.mode.hasSupport?.() ?? false;
+  }
+  get power(): number {
+    return Math.max(0, this.mode.power?.(this.team) ?? sumOfPower(gridHeroes(this.team)));
+  }
+
+  /** The index of the team in which a hero stands. */
+  teamOf(hero: H): number | undefined {
+    const index = this.teams.findIndex((team) => slotOf(team, hero));
+    return index < 0 ? undefined : index;
+  }
+
+  /** The heroes of a race or a class; 0 is all of them. */
+  getHeroData(kind: FilterKind, value: number): H[] {
+    const listed = this.mode.hidesOtherTeams ? this.#available() : this.pool;
+    return listed.filter((hero) => !value || (kind === 'race' ? hero.getRace() : hero.getClasses()) === value);
+  }
+
+  // ---- editing
+
+  showTeam(index: number): void {
+    this.#teamIndex = index;
+    this.mode.talismans?.load?.(this.team);
+    if (this.mode.machine)
+      getInstance('ApplianceBattleService').changeDressAppliance({ dressAppliance: this.team.machine });
+    Message.send(MsgCMD.HERO_DMBL_GETMSG);
+  }
+
+  /** A tap on a hero: he is placed or taken off. Taking him from another team asks first. */
+  setBattleArr(hero: H): void {
+    const team = this.teamOf(hero);
+    if (team === undefined) this.#place(hero);
+    else if (team === this.#teamIndex) this.#takeOff(hero);
+    else this.#askToMove(hero, team);
+  }
+
+  exchangeData(from: number, to: number): void {
+    move(this.team, from, to);
+    Message.send(MsgCMD.HERO_UP_BATTLE);
+  }
+
+  /** The formation travels with the next save. */
+  saveFormation(formationId: number): void {
+    if (formationId === this.team.formationId) return;
+    reseat(this.team, formationId);
+    Message.send(MsgCMD.UPDATA_FORMATION_DATA);
+  }
+
+  /** The one-key deploy of the edited team. */
+  handleAutoBattle(): void {
+    const now = TimeUtil.now();
+    if (now - this.#switchTime <= ONE_KEY_PAUSE) {
+      TipsControl.showById(TIP.tooFast);
+      return;
+    }
+    this.#switchTime = now;
+    deploy(this.team, this.#candidates());
+    Message.send(MsgCMD.HERO_UP_BATTLE);
+  }
+
+  /** The machine is saved by a request of its own, so the draft follows the record. */
+  reloadMachine(): void {
+    this.team.machine = this.mode.records()[this.#teamIndex]?.dressAppliance ?? this.team.machine;
+  }
+
+  // ---- saving
+
+  /** Whether the server has the teams as they are. A line-up that it doesn't have at all is a change. */
+  get isUnchanged(): boolean {
+    const records = this.mode.records();
+    const saved = this.#read((record) => record);
+    return this.teams.every((team, i) => isStored(records[i]) && isSameTeam(team, saved[i]!));
+  }
+
+  /** The yellow button: on to the next team, and after the last one to saving and the mode's next step. */
+  async confirm(): Promise<void> {
+    if (!this.#hasHeroes(this.#teamIndex)) return;
+    if (!this.isLastTeam) return this.showTeam(this.#teamIndex + 1);
+    if (this.#isSaving || !this.teams.every((_, i) => this.#hasHeroes(i))) return;
+    if (!(this.mode.maySave?.(this.teams) ?? true)) return;
+    if (this.isUnchanged && !this.mode.savesUnchanged) return this.unchangedMsg();
+    this.#isSaving = true;
+    const isSaved = await this.mode.save(this.teams).finally(() => {
+      this.#isSaving = false;
+    });
+    if (!isSaved) return;
+    this.#tellSaved();
+    this.#goOn();
+  }
+
+  /** Nothing is sent. Before a fight, the player is reminded of an empty support slot. */
+  unchangedMsg(): void {
+    if (!this.mode.afterSave) this.#tellSaved();
+    else if (!this.hasSupport || this.team.slots.has(SUPPORT_SLOT)) this.#goOn();
+    else openView(ViewCMD.HEROSUPPORTTIPPANEL, { FunCall: this.#goOn, thisObj: this, isTip: true, type: 1 });
+  }
+
+  /** A save that is still under way is stored, but starts no fight. */
+  close(): void {
+    this.#isClosed = true;
+    this.mode.closed?.();
+  }
+
+  // ---- steps
+
+  /** A hero whom two records name stays out of the later team. */
+  #read(choose: (record: LineupRecord | undefined) => LineupRecord | undefined): Team<H>[] {
+    const { mode, pool } = this;
+    const records = mode.records();
+    const teams: Team<H>[] = [];
+    for (const [index, size] of (mode.teamSizes ?? [TEAM_SIZE]).entries()) {
+      const find = (heroId: number, slot: number) => {
+        const hero = mode.heroAt ? mode.heroAt(heroId, slot, index) : pool.findLast((it) => it.heroId === heroId);
+        return hero && teams.some((team) => slotOf(team, hero)) ? undefined : hero;
+      };
+      teams.push(readTeam(choose(records[index]), find, size));
+    }
+    return teams;
+  }
+
+  #otherTeams(): Team<H>[] {
+    return this.teams.filter((team) => team !== this.team);
+  }
+  #available(): H[] {
+    return this.pool.filter((hero) => !this.#otherTeams().some((team) => slotOf(team, hero)));
+  }
+
+  #candidates(): Candidates<H> {
+    const { mode, team, hasSupport } = this;
+    const heroes = this.#available();
+    if (mode.candidates) return mode.candidates(heroes, hasSupport, team.size);
+    if (mode.required) return requiredFirst(heroes, mode.required(), team.size);
+    return firstOf(byPower(heroes), hasSupport, team.size);
+  }
+
+  #place(hero: H): void {
+    const copy = copyIn(this.team, hero);
+    if (copy && !this.mode.replacesSecondCopy) {
+      TipsControl.show(TxtContents.LIANYUTRIAL28);
+      return;
+    }
+    if (copy) remove(this.team, copy);
+    const slot = nextSlot(this.team, this.hasSupport);
+    if (!slot) {
+      TipsControl.showById(TIP.teamIsFull);
+      return;
+    }
+    for (const team of this.#otherTeams()) remove(team, hero);
+    this.team.slots.set(slot, hero);
+    Message.send(MsgCMD.HERO_UP_BATTLE);
+  }
+  #takeOff(hero: H): void {
+    if (this.mode.required?.().includes(hero.heroId)) {
+      TipsControl.show(TxtContents.HEROMEMORY_1);
+      return;
+    }
+    remove(this.team, hero);
+    Message.send(MsgCMD.HERO_LOWER_ARRAY);
+  }
+  #askToMove(hero: H, from: number): void {
+    const { SHANGZHELAB1, SHANGZHELAB2, DUI } = TxtContents;
+    const text = `${SHANGZHELAB1}${from + 1}${DUI}${SHANGZHELAB2}${this.#teamIndex + 1}${DUI}？`;
+    ask({ text, yes: () => this.#place(hero) });
+  }
+
+  /** Tells the player when a team is empty. A support hero alone cannot fight. */
+  #hasHeroes(index: number): boolean {
+    if (gridHeroes(this.teams[index]!).length) return true;
+    if (this.teams.length === 1) TipsControl.showById(TIP.nobodyPlaced);
+    else TipsControl.show([TxtContents.DUIWUTIP1, TxtContents.DUIWUTIP2, TxtContents.DUIWUTIP3][index]);
+    return false;
+  }
+  #tellSaved(): void {
+    if (this.mode.savedTip) TipsControl.showById(this.mode.savedTip);
+  }
+  #goOn(): void {
+    if (!this.#isClosed) this.mode.afterSave?.();
+  }
+}
+
+/** Talismans and machine are saved apart from the heroes, so a line-up that was never saved may have its own. */
+const withFallback = (record: LineupRecord | undefined, fallback: LineupRecord | undefined): LineupRecord => ({
+  ...record,
+  formationId: fallback?.formationId ?? 0,
+  formationMsg: fallback?.formationMsg ?? '',
+  heroSupportId: fallback?.heroSupportId ?? 0,
+});
+
+/** The same hero of another owner. */
+const copyIn = <H extends LineupHero>(team: Team<H>, hero: H): H | undefined =>
+  allHeroes(team).find((it) => it.heroId === hero.heroId && !isSameHero(it, hero));

@@ -1,0 +1,195 @@
+import { expect, test, vi } from 'vitest';
+import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import type { DeployInfo } from '../../schema/types.ts';
+import { stage } from '../../ui/stage.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import { wideLook } from './board/looks.ts';
+import { LineupEditor } from './draft/LineupEditor.ts';
+import { HeroDmblCMD } from './HeroDmblCMD.ts';
+import { attackLineup, defenceLineup, mainLineup } from './modes/owned.ts';
+import { lineupString } from './record.ts';
+
+const SAVE_MAIN = 30602;
+const SAVE_DEFENCE = 30604;
+const SAVE_ATTACK = 30607;
+const MAIN = '1:206#3:101#5:105#7:205#9:102#10:304';
+const { TTTATTACK, JJCATTACK, ARENA, HEROFJJJC } = HeroDmblCMD;
+
+const hero = (heroId: number) => getInstance('HeroService').getHeroDataById1(heroId)!;
+const side = (fightType: number) =>
+  getInstance('FightDmblService')
+    .getDeployInfo(fightType)
+    .map(({ position, info }) => `${position}:${info.heroId}`)
+    .join('#');
+
+/** Puts a finger on the hero of a slot, moves it by each step, and lifts it. */
+async function touch(game: Game, slot: number, ...steps: { x: number; y: number }[]): Promise<void> {
+  const feet = (await game.view('HeroDmblUi')).x_heroBox.localToGlobal(wideLook.getCoordinate(slot));
+  const at = ({ x, y }: { x: number; y: number }) => [feet.x + x, feet.y - 50 + y] as const;
+  stage.fingerDown(...at({ x: 0, y: 0 }));
+  for (const step of steps) stage.fingerMove(...at(step));
+  stage.fingerUp(...at(steps.at(-1) ?? { x: 0, y: 0 }));
+  await game.settle();
+}
+function towards(from: number, to: number): { x: number; y: number } {
+  const [a, b] = [wideLook.getCoordinate(from), wideLook.getCoordinate(to)];
+  return { x: b.x - a.x, y: b.y - a.y };
+}
+
+test.each([
+  ['a trembling tap takes him off', [{ x: 6, y: -5 }], '3:101#5:105#7:205#9:102#10:304'],
+  ['a drag onto another hero swaps them', [towards(1, 5)], '1:105#3:101#5:206#7:205#9:102#10:304'],
+  ['a drag onto a closed slot changes nothing', [towards(1, 2)], MAIN],
+  [
+    'a drag that comes back is no tap',
+    [
+      { x: -60, y: 0 },
+      { x: 0, y: 0 },
+    ],
+    MAIN,
+  ],
+  ['a drag that has left the field is over', [{ x: 0, y: 500 }, towards(1, 5)], MAIN],
+])('on a figure, %s', async (_, steps, after) => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl');
+  await touch(game, 1, ...steps);
+  await game.tap('x_btnSave');
+  await game.sees('阵容保存成功');
+  expect(lineupString(storedMain(game.player))).toBe(after);
+  expect(game.asked(SAVE_MAIN)).toHaveLength(after === MAIN ? 0 : 1);
+});
+
+test('a saved line-up moves the heroes, and the player has the power that the board has shown', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl');
+  await touch(game, 1);
+  await game.tap('guide002');
+  await game.tap('x_btnFormation');
+  await game.tap('磐石阵');
+  await game.tap('x_saveBtn');
+  expect(hero(101).getPosition()).toBe(3);
+  await game.tap('x_btnSave');
+  expect(game.asked(SAVE_MAIN)).toMatchObject([
+    { formationId: 3, formationMsg: expect.stringMatching(/#2:101#.*#10:304$/) },
+  ]);
+  expect(hero(101).getPosition()).toBe(2);
+  const editor = new LineupEditor(mainLineup);
+  expect(getInstance('PowerUtil').getPlayerPower()).toBe(Math.floor(editor.power));
+});
+
+test('bonds raise the heroes of the line-up, and only them', async () => {
+  const game = await enterGame();
+  await game.passTime(2000);
+  const [deployed, benched] = [hero(101).hpPercent, hero(103).hpPercent];
+  await game.open('HeroDmblControl');
+  await touch(game, 5);
+  await game.tap('x_btnSave');
+  // Three heroes of one race, and a tank beside a damage dealer, were 5 and 3 percent.
+  expect([deployed - hero(101).hpPercent, hero(103).hpPercent]).toEqual([8, benched]);
+});
+
+test('a refused save leaves everything as it was, starts no fight, and can be tried again', async () => {
+  const afterSave = vi.fn();
+  const game = await enterGame();
+  await game.open('HeroDmblControl', { ...mainLineup, afterSave });
+  await touch(game, 1);
+  game.refuseNext(SAVE_MAIN, '稍后再试');
+  await game.tap('x_btnSave');
+  await game.sees('稍后再试');
+  expect([getInstance('HeroDmblService').battleBack, afterSave.mock.calls.length]).toEqual([MAIN, 0]);
+  await game.tap('x_btnSave');
+  expect(afterSave).toHaveBeenCalledOnce();
+});
+
+test('an attack line-up is stored before its fight starts, and leaves the main one alone', async () => {
+  const sides: string[] = [];
+  const game = await enterGame();
+  await game.open('HeroDmblControl', attackLineup(TTTATTACK, { afterSave: () => sides.push(side(FightCMD.TOWER)) }));
+  await touch(game, 3);
+  await game.tap('挑战');
+  await game.tap('挑战');
+  const without101 = MAIN.replace('3:101#', '');
+  expect(sides).toEqual([without101, without101]);
+  expect(game.asked(SAVE_ATTACK)).toHaveLength(1);
+  await game.logInAgain();
+  expect([side(FightCMD.TOWER), side(FightCMD.ARENA), side(FightCMD.ADVENTURE)]).toEqual([without101, MAIN, MAIN]);
+});
+
+test('a first defence is stored although it equals the main line-up, and guards its heroes', async () => {
+  let record: DeployInfo | undefined;
+  const store = (saved: DeployInfo) => (record = saved);
+  const game = await enterGame();
+  await game.open(
+    'HeroDmblControl',
+    defenceLineup(ARENA, { guardKey: HEROFJJJC, talismanKind: 2, record: () => record, store }),
+  );
+  await game.tap('x_btnSave');
+  await game.tap('x_btnSave');
+  expect(game.asked(SAVE_DEFENCE)).toEqual([{ formationId: 1, formationMsg: MAIN, defendType: ARENA }]);
+  expect(getInstance('HeroService').defendDmbl.get(HEROFJJJC)).toBe(MAIN);
+});
+
+test('the battle reads an attack line-up, and the main one where that says nothing', async () => {
+  await enterGame({
+    prepare(player) {
+      storedMain(player).formationId = 2;
+      storedMain(player).dressAppliance = 7;
+      lineups(player)[JJCATTACK] = {
+        ...noLineup(),
+        formationMsg: '5:103#3:999',
+        heroSupportId: 104,
+        saveTalisman: '',
+        dressAppliance: 0,
+      };
+      lineups(player)[TTTATTACK] = { ...noLineup(), formationId: 3, formationMsg: '1:999', heroSupportId: 0 };
+    },
+  });
+  const fights = getInstance('FightDmblService');
+  const types = [FightCMD.ARENA, FightCMD.TOWER, FightCMD.DAYCOPY, 0];
+  expect(types.map(side)).toEqual(['5:103#10:104', MAIN, MAIN, '']);
+  expect(types.map((type) => fights.getFormationId(type))).toEqual([1, 3, 2, 1]);
+  expect(types.map((type) => fights.getDressAppliance(type))).toEqual([0, 7, 7, 0]);
+  expect([103, 104].map((id) => fights.getPositon(FightCMD.ARENA, id))).toEqual([5, -1]);
+  expect(fights.getPositon(FightCMD.DAYCOPY, 103)).toBe(0);
+});
+
+test('a hero of an attack line-up cannot be converted, and the lowest key is named', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      lineups(player)[JJCATTACK] = { ...noLineup(), formationMsg: '1:104' };
+      lineups(player)[TTTATTACK] = { ...noLineup(), formationMsg: '1:101', heroSupportId: 104 };
+    },
+  });
+  const fights = getInstance('FightDmblService');
+  expect([101, 104, 106].map((id) => fights.getHeroTransform(hero(id)))).toEqual([false, false, true]);
+  fights.getHeroTransform(hero(104), true);
+  await game.sees('该英雄在通天塔的进攻阵容中');
+});
+
+test('a machine goes into the main line-up, and out again when it is chosen once more', async () => {
+  const game = await enterGame();
+  vi.spyOn(getInstance('PublicGame2Fun'), 'getAppBattleById').mockImplementation((id) => id === 7);
+  const slot = getInstance('ApplianceBattleService');
+  for (const worn of [7, 0]) {
+    slot.appBattle(7, slot.typeConversion(HeroDmblCMD.MAOXIAN));
+    await game.settle();
+    expect([slot.getDressAppliance(), getInstance('HeroDmblService').getDressAppliance()]).toEqual([worn, worn]);
+  }
+  slot.changeDressAppliance({ dressAppliance: 8 });
+  expect(slot.getDressAppliance()).toBe(0);
+});
+
+test('the filter folds into races, and lists the chosen one', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl');
+  const { x_heroBaseList } = await game.view('HeroDmblUi');
+  await game.tap('x_selectBtn1');
+  await game.passTime(200);
+  await game.tap('x_selectBtn2');
+  await game.passTime(600);
+  await game.tap('x_classes3');
+  await game.sees('望舒', { within: x_heroBaseList });
+  await game.seesNo('后羿', { within: x_heroBaseList });
+});

@@ -1,0 +1,15 @@
+import { getInstance } from '../../core/registry.ts';
+import { takePush } from '../../login/loginPushes.ts';
+import { sharePower } from '../hero/power/shares.ts';
+import { offerLineup } from './mode.ts';
+import { mainLineup } from './modes/owned.ts';
+
+takePush(1000259, 'HeroDmblService');
+
+offerLineup(mainLineup);
+
+sharePower('bonds', (hero, { places }, position) => {
+  const bonds = getInstance('HeroRaceService');
+  if (!position || (hero.isMy && !bonds.getCanOpen())) return undefined;
+  return { percent: bonds.getMeetConfigArr(places.map(({ info }) => info)) };
+});

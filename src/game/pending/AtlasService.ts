@@ -1,0 +1,13 @@
+import { register } from '../../core/registry.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    AtlasService: AtlasService;
+  }
+}
+
+/** The codex of heroes. */
+export class AtlasService {
+  newHeroAdd(_heroId: number): void {}
+}
+register('AtlasService', AtlasService);

@@ -21,7 +21,7 @@ export class BountyTipUI extends Question {
   constructor(
     callBack: Callback,
     thisObj: object | undefined,
-    txt = '',
+    txt: string,
     isQuXiaoCall = false,
     quXiaoCallBack?: Callback,
   ) {
@@ -33,7 +33,7 @@ registerView('BountyTipUI', BountyTipUI);
 
 /** Only its buttons close it. */
 export class TowerMopUpTipUI extends Question {
-  constructor(callBack: Callback, thisObj: object | undefined, txt = '') {
+  constructor(callBack: Callback, thisObj: object | undefined, txt: string) {
     super('Tower/TowerMopUpTip', { text: txt, yes: bound(callBack, thisObj) }, { isName: false, isBackImg: false });
   }
 }

@@ -18,12 +18,55 @@ const operations: Record<string, (text: string) => unknown> = {
       alert('登录失败，请检查网络');
     }
   },
-  async pay(order) {
-    const reply = await fetch('/channel/pay', { method: 'POST', body: new URLSearchParams({ order }) });
-    if (!reply.ok) alert('支付未完成');
-  },
+  pay: showPaymentSheet,
   openShop: () => alert('渠道商城暂未开放'),
 };
+
+/** How long the channel keeps a late payment from the server, in ms. */
+const LATE = 10_000;
+
+/** Answers why the money was not taken, if it wasn't. */
+async function charge(order: string, delay: number): Promise<string | undefined> {
+  try {
+    const body = new URLSearchParams({ order, delay: String(delay) });
+    return (await (await fetch('/channel/pay', { method: 'POST', body })).json()).msg;
+  } catch {
+    return '请检查网络';
+  }
+}
+
+function element(tag: string, style: string, ...content: (Node | string)[]): HTMLElement {
+  const made = document.createElement(tag);
+  made.style.cssText = style;
+  made.append(...content);
+  return made;
+}
+
+/** Lies over the game and offers every way in which a payment can end. The game hears of none of them from here. */
+function showPaymentSheet(order: string): void {
+  const { name, price } = JSON.parse(order) as { name: string; price: number };
+  const notice = element('p', 'min-height:20px;margin:0 0 8px;color:#b03030');
+  const end = (failure?: string) => (failure ? notice.replaceChildren(`支付失败：${failure}`) : sheet.remove());
+  const choice = (words: string, colours: string, act: () => unknown) => {
+    const style = 'display:block;width:100%;margin-top:8px;padding:12px;border:0;border-radius:10px;font:inherit';
+    return Object.assign(element('button', `${style};${colours}`, words), { onclick: act });
+  };
+  const plain = 'background:#eef1f4;color:#414f64';
+  const card = element(
+    'div',
+    'width:min(340px,80vw);padding:20px;border-radius:16px 16px 0 0;background:#fff;text-align:center',
+    element('p', 'margin:0;color:#75664f', `模拟收银台 · ${name}`),
+    element('p', 'margin:8px 0;font-size:36px;font-weight:bold', `¥${price}`),
+    notice,
+    choice('确认支付', 'background:#2d7a66;color:#fff', async () => end(await charge(order, 0))),
+    choice(`支付，${LATE / 1000} 秒后到账`, plain, async () => end(await charge(order, LATE))),
+    choice('模拟支付失败', plain, () => end('余额不足')),
+    choice('取消', plain, () => end()),
+  );
+  const cover = 'position:fixed;inset:0;z-index:99;display:grid;place-items:end center;background:#0b1726bd';
+  const sheet = element('div', `${cover};font:16px sans-serif;color:#2f3534`, card);
+  document.body.append(sheet);
+}
 
 const shell: ChannelShell = {
   os: 'android',

@@ -2,7 +2,7 @@ import { column, row, space } from './arrange.ts';
 import { hbox } from './boxes.ts';
 import { OUTLINE } from './colors.ts';
 import { group, type Part, placed, type Spot } from './part.ts';
-import { image, listGround, on, picture, sheet } from './pictures.ts';
+import { image, listGround, on, type PictureOptions, picture, sheet } from './pictures.ts';
 import { FULL, type Scene, scene } from './scenes.ts';
 import { spaced, text } from './text.ts';
 
@@ -85,7 +85,7 @@ export function figurePanel(options: PanelOptions, around: readonly Part[], part
 
 interface ActivityOptions {
   /** The picture with the offer, and what stands on it. */
-  poster: string;
+  poster: string | ({ as: string; path: string } & Pick<PictureOptions, 'also'>);
   offer?: readonly Part[];
   window?: readonly string[];
   /** Names of the activities that share its tab. */
@@ -95,7 +95,12 @@ interface ActivityOptions {
 /** A page of an activity: its offer on a picture, then rows. Title and currencies stand above it by themselves. */
 export function activityPanel(options: ActivityOptions, parts: readonly Part[]): Scene {
   const { poster, offer = [], window = [], subTabs = [] } = options;
-  const top = group([picture(poster, { w: 690, h: 190 }), ...offer], { left: 15, top: 168, ground: 'scenery' });
+  const { as, path, ...more } = typeof poster === 'string' ? { as: '', path: poster } : poster;
+  const top = group([image(as, path, { w: 690, h: 190, ...more }), ...offer], {
+    left: 15,
+    top: 168,
+    ground: 'scenery',
+  });
   const rows = column(parts, { left: 15, right: 15, top: 370, bottom: subTabs.length ? 274 : 220 });
   return scene('activity', [panelGround(), top, rows], { window, subTabs, ground: 'azure' });
 }

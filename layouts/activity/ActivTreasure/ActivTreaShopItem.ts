@@ -1,13 +1,15 @@
-import { flatCell, on } from '../../kit/index.ts';
-import { awards, band, claimButton, cost, ground, limit, money, price, soldOut, title } from '../../shared/awardRow.ts';
+import { flatCell } from '../../kit/index.ts';
+import { giftRow } from '../../shared/goods.ts';
 
-/** A pack of the treasure hunt, for money or for its own currency. */
-export default flatCell(690, 150, [
-  ground(),
-  band(),
-  soldOut('x_draw'),
-  on(claimButton('x_btn', ''), [price([...money, ...cost('x_icon', 'x_cost', true)])]),
-  awards('x_award'),
-  ...limit('x_xianGou', 'x_num', '0/1'),
-  title('x_name', '寻宝补给礼包'),
-]);
+/** A pack of the treasure shop. */
+export default flatCell(
+  690,
+  150,
+  giftRow({
+    title: '宝库补给礼包',
+    names: {
+      ...{ title: 'x_name', awards: 'x_award', limit: 'x_xianGou' },
+      ...{ button: 'x_btn', icon: 'x_icon', price: 'x_payLab', soldOut: 'x_draw' },
+    },
+  }),
+);

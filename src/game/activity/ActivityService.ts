@@ -1,4 +1,4 @@
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, type Views } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { Row, TableName } from '../../schema/types.ts';
@@ -16,7 +16,7 @@ export type VersionedTable = { [Name in TableName]: Row<Name> extends { version:
 export class ActivityService<State extends object> extends BaseControl {
   readonly activityType: number;
 
-  constructor(activityType: number, uiView: ConstructorParameters<typeof BaseControl>[0], openId?: number) {
+  constructor(activityType: number, uiView: keyof Views, openId?: number) {
     super(uiView, openId);
     this.activityType = activityType;
   }
@@ -38,6 +38,12 @@ export class ActivityService<State extends object> extends BaseControl {
   }
   protected refreshRed(activityId = this.activityId): void {
     getInstance('ActivityControl').refreshRed(activityId);
+  }
+
+  /** Asks the server about each open activity, one after the other: a command waits in the queue only once. */
+  protected askAboutEach(ask: (activityId: number, next: () => void) => void, left = this.openIds()): void {
+    const [activityId, ...others] = left;
+    if (activityId) ask(activityId, () => this.askAboutEach(ask, others));
   }
 
   /** 0 while the activity isn't open. */

@@ -1,4 +1,42 @@
 export const events = [
   /** The server has pushed the state of an activity. */
   'ACTIVITY_STATE',
+  /** Somebody on the server has won a big prize in a draw. */
+  'DRAW_NEWS',
+
+  /** The treasure lottery: its state has come, a draw is done, an award for points was claimed. */
+  'ACTIV_TREA_GETMSG',
+  'ACTIV_TREA_LUCK',
+  'ACTIV_TREA_INT_AWARD',
+  /** Its tasks have come; one of them was claimed or has got further. */
+  'ACTIV_TREA_TASK_GETMSG',
+  'ACTIV_TREA_TASK',
+  /** The counts of the treasure shop have changed. */
+  'ACTIV_TREA_SHOP_GETMSG',
+
+  /** The list of a ranking race is there. */
+  'ACTIVITY_RANK_GETMSG',
+  /** The packs of a race: they can be listed, one was bought, a new day's are on sale. */
+  'ACTIVITY_GIFT_GETMSG',
+  'ACTIVITY_GIFT_BUY_SUCC',
+  'ACTIVITY_GIFT_LIST_RUSH',
+
+  /** The two-week gift: its claims have come, or a tier was bought. */
+  'SHUANGZHOU_BOX',
+  /** One of its rows was claimed, or the other tier is shown. */
+  'SHUANGZHOU_AWARD',
+
+  /** The tasks of an activity have come; one of them was claimed or has got further. */
+  'ACTIV_TASK_GETMSG',
+  'ACTIV_TASK_DRAW',
+
+  /** The awards for days of login are ready to show, or have changed. */
+  'DENGLU_JIANGLI',
+
+  /** The custom recruit's state is ready to show, or has changed. */
+  'YINGXIONGXIADING',
+  /** It shares these with the wish-hero recruit: heroes were drawn, the tasks or the chosen hero may be new. */
+  'WISHHERO',
+  'WISHHERO_TASK',
+  'WISHHERO_SELECT',
 ] as const;

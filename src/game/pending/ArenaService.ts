@@ -8,6 +8,8 @@ declare module '../../core/registry.ts' {
 
 /** Fights against players of the same server. */
 export class ArenaService {
+  /** Opens the details of another player. */
+  lookEmenyMsg(_userId: number): void {}
   getRedPoint(): boolean {
     return false;
   }

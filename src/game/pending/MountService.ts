@@ -17,6 +17,10 @@ export class MountService {
   mountDeArr: MountDebrisInfoModel[] = [];
 
   getMsg(): void {}
+  /** The mount that the player rides. */
+  getMountRideId(): { mountId: number; mountHxStage: number } | undefined {
+    return undefined;
+  }
   getById(_id: number): object | undefined {
     return undefined;
   }

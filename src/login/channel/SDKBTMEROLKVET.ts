@@ -12,6 +12,7 @@ import type { SignInReply } from '../LogInService.ts';
 import { loadPackage, type PackageName } from '../packages.ts';
 import { LoginPage } from './LoginPage.ts';
 import { pageTools } from './pageTools.ts';
+import { PayMode } from './payMode.ts';
 import type { Player } from './player.ts';
 import './ChaoJiShangChengService1.ts';
 
@@ -55,7 +56,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   /** The edition's own folder of resources. */
   resPath = '';
   /** Paid in all before the VIP service writes to a player; 0: it never does. */
-  readonly moneyNum = 0;
+  readonly moneyNum: number = 0;
   readonly isDebugPower = false;
   readonly gamejs: PackageName = 'zjs/min/tavex.min';
   readonly otherGamejs: readonly PackageName[] = ['zjs/min/tavex2.min'];
@@ -146,6 +147,12 @@ export class SDKBTMEROLKVET implements ChannelTexts {
 
   // ---- what the shell does and hears
 
+  /** Gives the data for the server's order. False when there is no shell that could take the money. */
+  showPay(product: { id: number }, done: (data: string) => void, payReplace: PayMode): boolean {
+    if (!nativeShell.os && payReplace !== PayMode.vouchers) return false;
+    done(JSON.stringify({ productId: product.id, payReplace }));
+    return true;
+  }
   /** Opens the channel's payment with the server's order. */
   pay({ payMsg }: { payMsg: string }): void {
     this.#askShell('pay', payMsg);

@@ -23,6 +23,7 @@ export class TabButton extends Image {
   constructor(data: PanelEntry) {
     super();
     this.data = data;
+    this.name = `tab${data.activityId ?? data.control}`;
     this.size(TAB, TAB);
     this.addComponent(new BtnScript());
     this.redImg.skin = 'PublicImage/img_redDot.png';

@@ -6,7 +6,7 @@ type Entrance = readonly [word: string, sign: string, activity: number, day?: nu
 /** In rows below the top bar, from right to left. */
 const rowed: readonly Entrance[] = [
   ['福利', 'locked-chest:gold', ActivityCMD.CONTINUOUS],
-  ['冲榜', 'trophy-cup:gold', ActivityCMD.POWERGIFT, 2],
+  ['战力', 'crossed-swords:steel', ActivityCMD.POWERGIFT, 2],
   ['战令', 'medal:gold', ActivityCMD.HEAVENWARTOKEN, 3],
   ['礼包', 'ticket:gold', ActivityCMD.RILIBAO],
   ['寻宝', 'treasure-map:paper', ActivityCMD.XUNBAO, 5],

@@ -1,9 +1,9 @@
 /** The activities that the server announces. */
 import type { ActivityInfo } from '../../../src/schema/types.ts';
-import { atLogin, type Player, refuse } from '../../area.ts';
+import { atLogin, type Counts, type Player, refuse } from '../../area.ts';
 import { midnightAfter } from '../../server/clock.ts';
 
-interface Run {
+export interface Run {
   /** Selects its rows in the tables. */
   version?: number;
   /** Days that it has run before the day on which the stand-in starts; less than 0: it opens later. */
@@ -47,3 +47,18 @@ export function openRun(player: Player, activityId: number): ActivityInfo {
 }
 
 atLogin(1000248, (player) => ({ userActivityList: announcedTo(player) }), 'early');
+
+/** A player's state in an announced activity; it begins anew with each run. */
+export function ofRun<State extends object>(
+  activityId: number,
+  fresh: (player: Player) => State,
+): (player: Player) => State {
+  return (player) => {
+    const { startTime } = recordOf(player, activityId, runs.get(activityId) ?? {});
+    return player.part(`activity ${activityId} from ${startTime}`, fresh);
+  };
+}
+
+/** Counts as the states of activities carry them. */
+export const entriesOf = (counts: Counts): { key: string; value: number }[] =>
+  Object.entries(counts).map(([key, value]) => ({ key, value }));

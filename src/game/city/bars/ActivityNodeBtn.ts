@@ -61,6 +61,7 @@ export class ActivityNodeBtn extends Img {
     this.#clear();
     this.info = info;
     const [, entrance, , firstActivity, icon] = info;
+    this.name = `entrance${entrance}`;
     this.redImg.visible = getInstance('AllActivityService').red(entrance);
     const isAnimated = icon.includes('.json');
     this.skin = isAnimated ? ANIMATION_GROUND : icon;

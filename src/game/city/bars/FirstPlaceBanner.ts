@@ -2,7 +2,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
-import type { FirstPlace } from '../../pending/ActivityRankService.ts';
+import type { FirstPlace } from '../../activity/rank/ActivityRankService.ts';
 import type { Bars } from './layout.ts';
 
 /** Both states end at the screen's right edge. */
@@ -52,7 +52,7 @@ export class FirstPlaceBanner {
   upDate(): void {
     const ui = this.#ui;
     const first = getInstance('ActivityRankService').getFirstData();
-    ui.x_rankPanel.visible = first !== undefined && ui.mailBtn.visible;
+    ui.x_rankPanel.visible = first !== null && ui.mailBtn.visible;
     if (!first || !ui.mailBtn.visible) return;
     ui.x_rankTitle.text = first.rankName;
     ui.x_firstName.text = first.name;

@@ -28,6 +28,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     },
     [MsgCMD.RUSH_REALM_RED_NAV]: () => this.topUi.rushRealmRed(),
     [MsgCMD.GOOD_NUM_REFRESH]: () => this.#holdingsChanged(),
+    [MsgCMD.TOP_UP_OK]: () => this.topUi.rushViewShow(),
     [MsgCMD.USERNAME_CHANGE]: () => this.#refreshAll(),
     [MsgCMD.RUSH_PLAYER_POWER]: () => this.topUi.refreshPower(),
     [MsgCMD.RUSH_LEAD_RED]: () => this.bottomUi.leadRedRush(),

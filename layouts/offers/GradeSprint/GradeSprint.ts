@@ -1,0 +1,14 @@
+import { activityPanel, flatList } from '../../kit/index.ts';
+import { timeLeft } from '../../shared/timeLeft.ts';
+
+const poster = 'ActivityLogAward/ActivityLogAwardImg.jpg';
+
+/** Awards for levels, and for days of login. */
+export default activityPanel(
+  {
+    poster: { as: 'x_hbImg', path: poster, also: { [poster]: { word: '登录送好礼' } } },
+    offer: [timeLeft('x_timeLab1', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 146 })],
+    window: ['登录', '任务', '双周'],
+  },
+  [flatList('x_list', { cell: 'ActivityLogAward/ActivityLogAwardList', gap: 4 })],
+);

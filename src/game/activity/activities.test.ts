@@ -1,0 +1,192 @@
+import { describe, expect, test } from 'vitest';
+import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
+import * as running from '../../../standin/areas/activity/calendar.ts';
+import { lottery } from '../../../standin/areas/activity/treasure.ts';
+import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+
+const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '98:5', '1:1'];
+const TO_MIDNIGHT = 14 * HOUR + MINUTE;
+
+async function visit(activityId: number, who: Beginning = {}): Promise<Game> {
+  const game = await enterGame(who);
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+  return game;
+}
+async function take(game: Game, button: string, nth = 0): Promise<void> {
+  await game.tap(button, { nth });
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);
+
+test('a beginner has only the icons of what is open to him, and a run that is over takes its icon along', async () => {
+  const game = await enterGame({ as: 'beginner', level: 10 });
+  await game.sees('entrance111');
+  await game.seesNo('entrance101');
+  for (const activityId of [running.RACE, running.RACE_GIFTS])
+    game.player.push(1000399, { activityId, signId: activityId });
+  await game.seesNo('entrance111');
+});
+
+describe('the treasure lottery', () => {
+  const service = () => getInstance('ActivTreasureService');
+
+  test('ten draws take exactly their keys and earn points; then nothing more is asked', async () => {
+    const game = await visit(running.TREASURE, { has: `${KEYS}:10` });
+    await take(game, '开启10次');
+    await game.sees('55');
+    await game.tap('开启1次');
+    await game.sees('数量不足');
+    expect([game.holds(KEYS), game.asked(31920).length]).toEqual([0, 1]);
+  });
+
+  test('points and tasks are claimed with one command, and the red dot goes with the last claim', async () => {
+    const game = await visit(running.TREASURE);
+    await take(game, 'x_selImg');
+    expect(isRed(running.TREASURE)).toBe(true);
+    await game.tap('x_taskBtn');
+    await take(game, '领取');
+    expect(game.asked(31926)).toMatchObject([
+      { configId: 2, type: 1 },
+      { configId: 2, type: 2 },
+    ]);
+    expect(isRed(running.TREASURE)).toBe(false);
+    service().setTsakSpeed(11, 1);
+    expect(isRed(running.TREASURE)).toBe(true);
+    expect(
+      service()
+        .getTaskArr()
+        .map(({ id }) => id),
+    ).toEqual([4, 3, 5, 1, 2]);
+  });
+
+  test('a full meter brings the grand prize, and everybody hears of it', async () => {
+    const game = await visit(running.TREASURE, { prepare: (player) => void (lottery(player).luck = 99) });
+    await take(game, '开启1次');
+    await game.tap('panelReturn1');
+    await game.sees(/云游仙友在幸运宝库获得高级/);
+  });
+});
+
+describe('packs', () => {
+  const counts = () =>
+    getInstance('ActivityRankGiftService')
+      .getGiftData(running.RACE_GIFTS)
+      .map((it) => `${it.id}:${it.bought}`);
+
+  test('what is sold out goes last, and only the daily packs come back at midnight', async () => {
+    const game = await visit(running.RACE_GIFTS, { has: `${INGOTS}:1200` });
+    await take(game, '免费');
+    await take(game, '1200');
+    expect([counts(), isRed(running.RACE_GIFTS)]).toEqual([['2:0', '3:1', '4:0', '5:0', '1:1'], false]);
+    await game.passTime(TO_MIDNIGHT);
+    expect([counts(), isRed(running.RACE_GIFTS)]).toEqual([['1:0', '2:0', '3:1', '4:0', '5:0'], true]);
+    await take(game, '免费');
+  });
+
+  test('a pack for money is counted, and at its limit no more money is taken', async () => {
+    const game = await visit(running.RACE_GIFTS, { has: `${VOUCHERS}:0` });
+    await take(game, '6元');
+    getInstance('ActivityRankGiftService').buyShop({ id: 4 }, running.RACE_GIFTS);
+    await game.settle();
+    expect([counts().at(-1), game.asked(31506).length]).toEqual(['4:1', 1]);
+  });
+
+  test('the treasure shop counts its own, and asks nothing of a player who cannot pay', async () => {
+    const game = await visit(running.TREASURE_SHOP, { has: `${INGOTS}:899#${KEYS}:0#${VOUCHERS}:0` });
+    await take(game, '450');
+    await game.tap('450');
+    await game.closePopUp();
+    await take(game, '30元');
+    await game.sees('每日限购: 1/2');
+    expect([game.asked(31925).length, game.holds(KEYS)]).toEqual([1, 15]);
+  });
+});
+
+describe('the ranking race', () => {
+  test('the list is fetched at most twice a minute, and every five minutes while it is open', async () => {
+    const game = await visit(running.RACE);
+    await game.sees('15200');
+    await game.tap(`tab${running.RACE_GIFTS}`);
+    await game.tap(`tab${running.RACE}`);
+    await game.sees('???');
+    expect(game.asked(33170)).toHaveLength(1);
+    await game.passTime(5 * MINUTE + 5000);
+    expect(game.asked(33170)).toHaveLength(2);
+  });
+
+  test('the banner names the leader until midnight', async () => {
+    const game = await enterGame();
+    await game.sees(`S${game.player.server}.青萝`);
+    await game.passTime(TO_MIDNIGHT);
+    await game.sees('虚位以待');
+  });
+});
+
+test('the two-week gift pays the days that have come; a plain day never sends the last choice', async () => {
+  const game = await visit(running.WEEK_DOUBLE, { has: `${VOUCHERS}:0` });
+  await game.sees('4日');
+  await take(game, '68元');
+  await game.tap('领取');
+  await game.tap('x_chooseBtn', { nth: 1 });
+  await take(game, '确定');
+  for (const _ of [2, 3, 4]) await take(game, '领取');
+  expect(game.asked(31871).map(({ getId }) => getId)).toEqual([2, 0, 0, 0]);
+  await game.tap('领取');
+  await game.sees('活动第5日可领取');
+  expect(isRed(running.WEEK_DOUBLE)).toBe(false);
+  await game.passTime(TO_MIDNIGHT);
+  expect(isRed(running.WEEK_DOUBLE)).toBe(true);
+});
+
+test('nobody asks about activities at midnight once they are over', async () => {
+  const game = await enterGame();
+  game.player.push(1000399, { activityId: running.WEEK_DOUBLE, signId: running.WEEK_DOUBLE });
+  await game.passTime(TO_MIDNIGHT);
+  expect([game.asked(31870).length, game.asked(31990).length]).toEqual([0, 1]);
+});
+
+test('login awards: the days that were reached, and one more after midnight', async () => {
+  const game = await visit(running.LOGIN_AWARDS);
+  for (const _ of [2, 3]) await take(game, '领取');
+  await game.tap('未达成');
+  await game.sees('再登录1天即可领取');
+  await game.passTime(TO_MIDNIGHT);
+  await take(game, '领取');
+  expect(game.asked(31991).map(({ awardId }) => awardId)).toEqual([2, 3, 4]);
+});
+
+test('tasks count what is fed, and a reply is noted in the activity of its request', async () => {
+  const game = await visit(running.TASKS);
+  const service = getInstance('ActivityTaskService');
+  service.taskDraw(service.getArr()[0]!);
+  service.activityId = running.RACE;
+  await game.settle();
+  service.activityId = running.TASKS;
+  service.setTsakSpeed(3, 7);
+  expect(service.getArr().map(({ id }) => id)).toEqual([4, 5, 3, 6, 1, 2]);
+});
+
+describe('the custom recruit', () => {
+  test('one draw a day is free, ten never are, and each reply lets the next draw start', async () => {
+    const game = await visit(running.CUSTOM_RECRUIT, { has: `${CHARMS}:11` });
+    for (const button of ['召唤十次', '召唤一次', '召唤一次']) await take(game, button);
+    expect(game.asked(33143).map(({ type }) => type)).toEqual([1, 0, 1]);
+    expect([getInstance('CustomizeService').getRecuitNum(), isRed(running.CUSTOM_RECRUIT)]).toEqual([64, false]);
+    await game.passTime(DAY + MINUTE);
+    await game.sees('免费');
+  });
+
+  test('a refused draw says why and lets the next one start; once the run is over nothing is drawn', async () => {
+    const game = await visit(running.CUSTOM_RECRUIT);
+    game.refuseNext(33143, '稍后再试');
+    await game.tap('召唤一次');
+    await game.sees('稍后再试');
+    await take(game, '召唤一次');
+    await game.passTime(7 * DAY);
+    await game.tap('召唤一次');
+    expect(game.asked(33143)).toHaveLength(2);
+  });
+});

@@ -1,0 +1,48 @@
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { HeadUi } from '../../player/HeadUi.ts';
+import type { Racer } from './standings.ts';
+
+const TIP_THAT_IS_YOU = 58;
+
+/** How a place shows who holds it. */
+export interface Face {
+  name: string;
+  headImg: string;
+  /** Lies behind the head, or stands for it while nobody is there. */
+  headImg1: string;
+  frameId: number;
+}
+
+const isPlayer = ({ userId }: Racer): boolean => userId === getInstance('UserDataModel').user_id;
+
+/** The player is shown as he looks now, not as the list knows him. */
+export function faceOf(racer: Racer | null | undefined): Face {
+  if (!racer) return { name: T.ARENA_LAB3, headImg: '', headImg1: 'PublicImage/img_wenHao.png', frameId: 0 };
+  const player = getInstance('UserDataModel');
+  const isOwn = isPlayer(racer);
+  return {
+    name: `S${racer.serverId}.${racer.name}`,
+    headImg: isOwn ? player.getMyHead() : getInstance('LeadActorService').getHeadImage(racer.fashion, racer.sexId),
+    headImg1: 'PublicImage/img_head_bg.png',
+    frameId: isOwn ? player.dressHeadFrame : racer.frameId,
+  };
+}
+
+export function mountOf(racer: Racer): [mountId: number, stage: number] {
+  const ridden = isPlayer(racer) ? getInstance('MountService').getMountRideId() : undefined;
+  return ridden ? [ridden.mountId, ridden.mountHxStage] : [racer.mountId, racer.mountStage];
+}
+
+/** A tap on the head shows who it is. */
+export function showFace(head: HeadUi, racer: Racer | undefined): void {
+  const { headImg, frameId, headImg1 } = faceOf(racer);
+  head.initHead(headImg, frameId, true, head, () => lookAt(racer), headImg1);
+}
+
+function lookAt(racer: Racer | undefined): void {
+  if (!racer) return;
+  if (isPlayer(racer)) TipsControl.showById(TIP_THAT_IS_YOU);
+  else getInstance('ArenaService').lookEmenyMsg(racer.userId);
+}

@@ -1,0 +1,98 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { ActivityService } from '../ActivityService.ts';
+import { countOf, isClaimed, targetOf, withClaim } from '../tallies.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ActivityTaskService: ActivityTaskService;
+  }
+}
+
+const GET_MSG = 31935;
+const DRAW_TASK = 31936;
+
+export type ActivityTaskRow = Readonly<Row<'activityTaskConfig'>>;
+
+/** The tasks of an activity: each counts one kind of action, and pays once. */
+export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]> {
+  constructor() {
+    super(ActivityCMD.HUOYUERENWU, 'ActivityTask');
+  }
+
+  getMsg(): void {
+    SocketControl.send(GET_MSG, { activityNum: this.activityId ?? 0 }, this.msgCall, this);
+  }
+  msgCall({ ActivitytaskMap, ActivityTaskAward }: Replies[typeof GET_MSG], request: Requests[typeof GET_MSG]): void {
+    this.setState(request.activityNum, { ActivitytaskMap, ActivityTaskAward });
+    Message.send(MsgCMD.ACTIV_TASK_GETMSG);
+  }
+
+  getRedArr(activityId = this.activityId): ActivityTaskRow[] {
+    return this.rowsOf('activityTaskConfig', activityId);
+  }
+  getArr(): ActivityTaskRow[] {
+    return claimableFirst(this.getRedArr(), (row) => this.getTaskState(row));
+  }
+  getTaskState(row: ActivityTaskRow): ClaimState {
+    return claimState(this.taskRed(row), this.getTaskIsDraw(row.id));
+  }
+  getTaskIsDraw(id: number, activityId = this.activityId): boolean {
+    return isClaimed(this.stateOf(activityId)?.ActivityTaskAward, id);
+  }
+  /** `taskId` is a row of `taskConfig`. */
+  getTaskSpeed(taskId: number, activityId = this.activityId): number {
+    return countOf(this.stateOf(activityId)?.ActivitytaskMap, taskId);
+  }
+  taskRed({ id, taskId }: ActivityTaskRow, activityId = this.activityId): boolean {
+    const task = Table.get('taskConfig', taskId);
+    if (!task || this.getTaskIsDraw(id, activityId)) return false;
+    return this.getTaskSpeed(taskId, activityId) >= targetOf(task.conditionNum);
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return this.getRedArr(activityId).some((row) => this.taskRed(row, activityId));
+  }
+
+  taskDraw(row: ActivityTaskRow): void {
+    const claim = { configId: row.id, activityNum: this.activityId ?? 0 };
+    if (this.taskRed(row)) SocketControl.send(DRAW_TASK, claim, this.taskCall, this);
+  }
+  taskCall({ award }: Replies[typeof DRAW_TASK], { configId, activityNum }: Requests[typeof DRAW_TASK]): void {
+    MaterilDataManager.add(award, USEIngotMsg.ACTIV_TASK_ADD);
+    this.setState(activityNum, {
+      ActivityTaskAward: withClaim(this.stateOf(activityNum)?.ActivityTaskAward, configId),
+    });
+    Message.send(MsgCMD.ACTIV_TASK_DRAW);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  /**
+   * For the task feed: counts an action of a `taskCondition` in every open activity. A task counts only while the
+   * server keeps an entry for it.
+   */
+  setTsakSpeed(type: number, num: number): void {
+    for (const activityId of this.openIds()) {
+      const fed = this.getKeyByType(type, activityId);
+      const ActivitytaskMap = this.stateOf(activityId)?.ActivitytaskMap.map(({ key, value }) => ({
+        key,
+        value: fed.includes(Number(key)) ? value + num : value,
+      }));
+      if (ActivitytaskMap && fed.length) this.setState(activityId, { ActivitytaskMap });
+    }
+    Message.send(MsgCMD.ACTIV_TASK_DRAW);
+  }
+  /** The tasks of an activity that count this condition. */
+  getKeyByType(type: number, activityId: number): number[] {
+    const taskIds = new Set(this.getRedArr(activityId).map(({ taskId }) => taskId));
+    return [...taskIds].filter((taskId) => Table.get('taskConfig', taskId)?.taskCondition === type);
+  }
+}
+register('ActivityTaskService', ActivityTaskService);

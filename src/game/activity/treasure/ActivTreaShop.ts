@@ -1,0 +1,34 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { ActivTreaShopItemBaseItem } from '../../../ui/cells.ts';
+import { showPack } from '../../recharge/packs.ts';
+import { ActivityListPage } from '../ActivityListPage.ts';
+import type { ActivityPack } from '../PackShopService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ActivTreaShop: typeof ActivTreaShop;
+  }
+}
+
+class ActivTreaShopItem extends ActivTreaShopItemBaseItem<ActivityPack> {
+  override dataChange(pack: ActivityPack): void {
+    showPack(this.goods, pack, () => getInstance('ActivTreaShopService').buyShop(pack, pack.activityId));
+  }
+}
+
+/** The page of the treasure shop. */
+export class ActivTreaShop extends ActivityListPage {
+  override init(): void {
+    this.showPoster('ActivTreasure/img_trea_6.jpg');
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ACTIV_TREA_SHOP_GETMSG);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
+  }
+  override recvMsg(): void {
+    this.showRows(getInstance('ActivTreaShopService').getShopArr(this.activityId ?? 0), ActivTreaShopItem);
+  }
+}
+registerView('ActivTreaShop', ActivTreaShop);

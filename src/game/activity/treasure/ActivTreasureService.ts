@@ -1,0 +1,230 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { Replies, Requests, Row, TreasureRecordInfo, TreasureRecordMapInfo } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { checkCost } from '../../common/cost.ts';
+import { ActivityService } from '../ActivityService.ts';
+import { countOf, isClaimed, targetOf, withCount } from '../tallies.ts';
+import { announceWin } from './notice.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ActivTreasureService: ActivTreasureService;
+  }
+}
+
+const GET_MSG = 31922;
+const LUCK_DRAW = 31920;
+const GET_RECORD = 31921;
+const TASK_GET_MSG = 31923;
+/** Claims both kinds of awards. */
+const DRAW_AWARD = 31926;
+const TIP_TOO_FEW = 21;
+const claimKind = { points: 1, task: 2 } as const;
+export const drawKind = { one: 1, ten: 2 } as const;
+export type DrawKind = (typeof drawKind)[keyof typeof drawKind];
+
+export type PrizeRow = Readonly<Row<'activityTreasureConfig'>>;
+export type PointAwardRow = Readonly<Row<'activityTreasureAwardConfig'>>;
+export type TreasureTaskRow = Readonly<Row<'activityTreasureTaskConfig'>>;
+export interface DrawRecord {
+  name: string;
+  /** The row of the prize. */
+  id: number;
+  time: number;
+}
+type About = { activityNum: number };
+
+/** The treasure lottery: draws fill a luck meter and earn points, and points and tasks pay awards. */
+export class ActivTreasureService extends ActivityService<Replies[typeof GET_MSG]> {
+  readonly #records = playerData(() => ({ own: [] as DrawRecord[], server: [] as DrawRecord[] }));
+
+  constructor() {
+    super(ActivityCMD.TREASURE, 'ActivTreasure', 221);
+    Message.add(MsgCMD.DRAW_NEWS, this);
+    TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
+  }
+
+  getMsg(): void {
+    if (this.activityId) SocketControl.send(GET_MSG, { activityNum: this.activityId }, this.msgCall, this);
+  }
+  msgCall(reply: Replies[typeof GET_MSG], request: About): void {
+    const { treasureLuck, integral, integralAward } = reply;
+    this.setState(request.activityNum, { treasureLuck, integral, integralAward });
+    this.taskMsgCall(reply, request);
+    Message.send(MsgCMD.ACTIV_TREA_GETMSG);
+  }
+  /** The server may begin the tasks anew with the day. */
+  pushZeroPointFunction(): void {
+    this.askAboutEach((activityNum, next) => {
+      const take = (reply: Replies[typeof GET_MSG]) => {
+        this.msgCall(reply, { activityNum });
+        next();
+      };
+      SocketControl.send(GET_MSG, { activityNum }, take, this);
+    });
+  }
+
+  override redHandler(activityId = this.activityId): boolean {
+    const hasPointAward = this.getIntrgralArr(activityId).some((row) => this.intrgralRed(row, activityId));
+    return hasPointAward || this.getTaskRed(activityId);
+  }
+
+  // ---- drawing
+
+  /** The draw item, and what one and ten draws cost. */
+  getCostProp(): { cost: string; oneCost: string; tenCost: string } {
+    const settings = getInstance('GameConfigControl');
+    return {
+      cost: settings.getVal('treasure_cost'),
+      oneCost: settings.getVal('treasure_one_cost'),
+      tenCost: settings.getVal('treasure_ten_cost'),
+    };
+  }
+  luckDraw(type: DrawKind): void {
+    const { oneCost, tenCost } = this.getCostProp();
+    if (!this.activityId || !checkCost(type === drawKind.one ? oneCost : tenCost, { tip: TIP_TOO_FEW })) return;
+    SocketControl.send(LUCK_DRAW, { type, activityNum: this.activityId }, this.luckCall, this);
+  }
+  luckCall({ award, cost, treasureLuck, integral }: Replies[typeof LUCK_DRAW], { activityNum }: About): void {
+    MaterilDataManager.add(award, USEIngotMsg.ACTIV_TREA_LUCK_ADD, 1, false);
+    MaterilDataManager.sub(cost, USEIngotMsg.ACTIV_TREA_LUCK_SUB);
+    this.setState(activityNum, { treasureLuck, integral });
+    Message.send(MsgCMD.ACTIV_TREA_LUCK);
+  }
+
+  getLuckNum(): number {
+    return this.stateOf()?.treasureLuck ?? 0;
+  }
+  /** The luck at which the grand prize is certain. */
+  getMaxLuck(): number {
+    return getInstance('GameConfigControl').getValToNum('treasure_lucky');
+  }
+  /** The prizes of the main page, as one award. */
+  getShowAward(): string {
+    const shown = this.rowsOf('activityTreasureConfig').filter(({ isShow }) => isShow > 0);
+    return shown.map(({ award }) => award).join('#');
+  }
+  getLookArr(): PrizeRow[] {
+    return this.rowsOf('activityTreasureConfig').filter(({ showRecruit }) => showRecruit > 0);
+  }
+
+  // ---- what was drawn
+
+  getRecord(): void {
+    if (this.activityId) SocketControl.send(GET_RECORD, { activityNum: this.activityId }, this.recordCall, this);
+  }
+  recordCall({ userTakeOutRecord, takeOutRecordAll }: Replies[typeof GET_RECORD]): void {
+    this.#records.own = latestFirst(userTakeOutRecord);
+    this.#records.server = latestFirst(takeOutRecordAll);
+    getInstance('ViewControl').addSmallPanel(makeView('ActivTreaRecord'));
+  }
+  getOwnRecord(): readonly DrawRecord[] {
+    return this.#records.own;
+  }
+  getFunRecord(): readonly DrawRecord[] {
+    return this.#records.server;
+  }
+
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMD.DRAW_NEWS) this.luckNotice(data);
+  }
+  /** Other draws send the same news, so it counts only when an open lottery has the prize. */
+  luckNotice({ name, awardId }: TreasureRecordInfo): void {
+    for (const activityId of this.openIds()) {
+      const prize = this.rowsOf('activityTreasureConfig', activityId).find(({ id }) => id === awardId);
+      if (!prize) continue;
+      announceWin(name, prize.award, activityId);
+      return;
+    }
+  }
+
+  // ---- awards for points
+
+  getIntrgral(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.integral ?? 0;
+  }
+  getIntrgralArr(activityId = this.activityId): PointAwardRow[] {
+    return this.rowsOf('activityTreasureAwardConfig', activityId);
+  }
+  /** The points at which the bar is full. */
+  getMaxNum(): number {
+    return Math.max(1, ...this.getIntrgralArr().map(({ num }) => num));
+  }
+  getIntIsDraw(id: number, activityId = this.activityId): boolean {
+    return isClaimed(this.stateOf(activityId)?.integralAward, id);
+  }
+  intrgralRed({ id, num }: PointAwardRow, activityId = this.activityId): boolean {
+    return this.getIntrgral(activityId) >= num && !this.getIntIsDraw(id, activityId);
+  }
+  drawIntAward(row: PointAwardRow): void {
+    if (this.intrgralRed(row))
+      SocketControl.send(DRAW_AWARD, this.#claimOf(row, claimKind.points), this.drawIntCall, this);
+  }
+  drawIntCall({ integral, integralAward, award }: Replies[typeof DRAW_AWARD], { activityNum }: About): void {
+    MaterilDataManager.add(award, USEIngotMsg.ACTIV_TREA_INT_ADD);
+    this.setState(activityNum, { integral, integralAward });
+    Message.send(MsgCMD.ACTIV_TREA_INT_AWARD);
+  }
+  #claimOf({ id }: { id: number }, type: number): Requests[typeof DRAW_AWARD] {
+    return { configId: id, type, activityNum: this.activityId ?? 0 };
+  }
+
+  // ---- tasks
+
+  taskGetMsg(): void {
+    if (this.activityId) SocketControl.send(TASK_GET_MSG, { activityNum: this.activityId }, this.taskMsgCall, this);
+  }
+  taskMsgCall({ taskMap, taskAward }: Replies[typeof TASK_GET_MSG], { activityNum }: About): void {
+    this.setState(activityNum, { taskMap, taskAward });
+    Message.send(MsgCMD.ACTIV_TREA_TASK_GETMSG);
+  }
+  getTaskArr(): TreasureTaskRow[] {
+    return claimableFirst(this.rowsOf('activityTreasureTaskConfig'), (row) => this.getTaskState(row));
+  }
+  getTaskState(row: TreasureTaskRow): ClaimState {
+    return claimState(this.taskRed(row), this.getTaskIsDraw(row.id));
+  }
+  getTaskIsDraw(id: number, activityId = this.activityId): boolean {
+    return isClaimed(this.stateOf(activityId)?.taskAward, id);
+  }
+  getTaskSpeed(type: number, activityId = this.activityId): number {
+    return countOf(this.stateOf(activityId)?.taskMap, type);
+  }
+  taskRed({ id, type, num }: TreasureTaskRow, activityId = this.activityId): boolean {
+    return !this.getTaskIsDraw(id, activityId) && this.getTaskSpeed(type, activityId) >= targetOf(num);
+  }
+  getTaskRed(activityId = this.activityId): boolean {
+    return this.rowsOf('activityTreasureTaskConfig', activityId).some((row) => this.taskRed(row, activityId));
+  }
+  taskDraw(row: TreasureTaskRow): void {
+    if (this.taskRed(row)) SocketControl.send(DRAW_AWARD, this.#claimOf(row, claimKind.task), this.taskCall, this);
+  }
+  taskCall({ taskAward, award }: Replies[typeof DRAW_AWARD], { activityNum }: About): void {
+    MaterilDataManager.add(award, USEIngotMsg.ACTIV_TREA_TASK_ADD);
+    this.setState(activityNum, { taskAward });
+    Message.send(MsgCMD.ACTIV_TREA_TASK);
+  }
+
+  /** Counts what the player did in every open lottery: 21 for race recruits, 11 for the merchant's goods. */
+  setTsakSpeed(type: number, count: number): void {
+    for (const activityId of this.openIds()) {
+      const taskMap = this.stateOf(activityId)?.taskMap;
+      if (taskMap) this.setState(activityId, { taskMap: withCount(taskMap, type, countOf(taskMap, type) + count) });
+    }
+    Message.send(MsgCMD.ACTIV_TREA_TASK);
+  }
+}
+register('ActivTreasureService', ActivTreasureService);
+
+const latestFirst = (entries: readonly TreasureRecordMapInfo[]): DrawRecord[] =>
+  entries
+    .flatMap(({ key, value }) => (value ? { name: value.name, id: value.awardId, time: Number(key) } : []))
+    .sort((one, other) => other.time - one.time);

@@ -1,0 +1,37 @@
+import { ParseData3 } from '../../core/parse.ts';
+import type { Replies, typeOrderInfo } from '../../schema/types.ts';
+
+interface GiftCount extends typeOrderInfo {
+  num: number;
+}
+
+const isOf = (entry: typeOrderInfo, giftType: number, activityId: number): boolean =>
+  entry.giftType === giftType && entry.activityId === activityId;
+
+/** How often the player has bought each kind of gift, in each activity. */
+export class GiftCounts {
+  #entries: GiftCount[] = [];
+  /** The last push ended the server's list, so the next one begins another. */
+  #isListComplete = false;
+
+  /** What the server lists takes the place of what was counted here. An entry names its orders, joined by "#". */
+  take({ typeOrder, sign }: Replies[1000389]): void {
+    const isListed = (entry: GiftCount) => typeOrder.some((it) => isOf(entry, it.giftType, it.activityId));
+    const kept = this.#isListComplete ? [] : this.#entries.filter((entry) => !isListed(entry));
+    const listed = typeOrder.map((it) => ({ ...it, num: Math.max(1, ParseData3(it.orderMsg).length) }));
+    this.#entries = [...kept, ...listed];
+    this.#isListComplete = sign !== 0;
+  }
+
+  add(giftType: number, num: number, activityId: number): void {
+    const entry = this.#entries.find((it) => isOf(it, giftType, activityId));
+    if (entry) entry.num += num;
+    else this.#entries.push({ giftType, activityId, orderMsg: '', num });
+  }
+
+  /** Without an activity, in all of them. */
+  count(giftType: number, activityId?: number): number {
+    const entries = this.#entries.filter((it) => isOf(it, giftType, activityId ?? it.activityId));
+    return entries.reduce((sum, { num }) => sum + num, 0);
+  }
+}

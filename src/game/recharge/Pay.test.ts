@@ -1,0 +1,130 @@
+import { expect, test, vi } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
+import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/calendar.ts';
+import { paidOrders, payOrder } from '../../../standin/areas/recharge/orders.ts';
+import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { getSDK } from '../../login/channel/getSDK.ts';
+import { OrderType } from './orders.ts';
+
+const ORDER = 31506;
+const VOUCHERS = '98:5';
+const PRICE = 68;
+
+const pay = () => getInstance('Pay');
+const bought = () => pay().getGiftBuyNum(OrderType.weekDoubleLuxury, WEEK_DOUBLE);
+
+async function order(game: Game, topUpId = PRICE): Promise<void> {
+  pay().recharge(0, OrderType.weekDoubleLuxury, topUpId, WEEK_DOUBLE);
+  await game.settle();
+}
+/** The channel's sheet opens, and the player has yet to pay on it. */
+const holdSheet = () => vi.spyOn(getSDK(), 'pay').mockImplementation(() => {});
+
+test('with one voucher too few the channel is paid, and everything counts the order once', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:${PRICE - 1}#1:1:0` });
+  const player = getInstance('UserDataModel');
+  const counted = () => [bought(), pay().getPayNum(), pay().paySum, player.vipExp];
+  const expected = [1, PRICE, PRICE, player.vipExp + 10 * PRICE];
+  await order(game);
+  await game.sees('恭喜获得');
+  expect([game.holds('1:1'), game.holds(VOUCHERS)]).toEqual([680, PRICE - 1]);
+  expect(counted()).toEqual(expected);
+  expect(pay().getGiftBuyNum(OrderType.weekDoubleLuxury, RACE_GIFTS)).toBe(0);
+  await game.logInAgain();
+  expect([bought(), pay().getPayNum(), pay().paySum, getInstance('UserDataModel').vipExp]).toEqual(expected);
+});
+
+test.each([
+  ['是', 0, 0],
+  ['否', PRICE, 1],
+])('vouchers that cover the price are offered: "%s" leaves %i of them', async (answer, left, sheets) => {
+  const game = await enterGame({ has: `${VOUCHERS}:${PRICE}` });
+  const sheet = vi.spyOn(getSDK(), 'pay');
+  await order(game);
+  await game.tap(answer);
+  await game.sees('恭喜获得');
+  expect([game.holds(VOUCHERS), sheet.mock.calls.length, bought()]).toEqual([left, sheets, 1]);
+});
+
+test('the question about vouchers orders nothing when it is closed, and is never asked for buying vouchers', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:${PRICE}` });
+  await order(game);
+  await game.closePopUp();
+  expect(game.asked(ORDER)).toEqual([]);
+  game.refuseNext(ORDER);
+  pay().recharge(1, OrderType.vouchers, 6);
+  await game.settle();
+  expect(JSON.parse(game.asked(ORDER)[0]!.data)).toEqual({ productId: 6, payReplace: 2 });
+});
+
+test('an order that was given up grants nothing and locks nothing; one that is paid twice is booked once', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  const sheet = holdSheet();
+  await order(game);
+  await order(game);
+  expect([sheet.mock.calls.length, bought()]).toEqual([2, 0]);
+  for (const _ of [1, 2]) payOrder(game.player.world, sheet.mock.calls[1]![0].payMsg);
+  await game.settle();
+  expect([paidOrders(game.player).length, bought()]).toEqual([1, 1]);
+});
+
+test('what is paid while the player is away is there at his next login', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  const sheet = holdSheet();
+  await order(game);
+  game.player.world.misbehave('drop now');
+  await game.settle();
+  payOrder(game.player.world, sheet.mock.calls[0]![0].payMsg);
+  await game.logInAgain();
+  expect(bought()).toBe(1);
+});
+
+test('a purchase that cannot start says so', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  await order(game, 0);
+  await game.sees('该商品暂时无法购买');
+  vi.stubGlobal('channelShell', undefined);
+  await order(game);
+  await game.sees('暂时无法发起支付');
+  expect(game.asked(ORDER)).toEqual([]);
+});
+
+test('a seller that fails keeps the order from nobody else', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  const reported = vi.spyOn(console, 'error').getMockImplementation()!;
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(getInstance('ActivityWeekDoubleService'), 'buyOkHandler').mockImplementation(() => {
+    throw new Error('broken');
+  });
+  await order(game);
+  expect([error.mock.calls.length, pay().getPayNum()]).toEqual([1, PRICE]);
+  error.mockImplementation(reported);
+});
+
+test('an order raises the VIP level as soon as its experience suffices', async () => {
+  const game = await enterGame({ as: 'beginner', level: 30 });
+  await order(game);
+  expect(getInstance('UserDataModel').vip).toBe(2);
+});
+
+test("the server's amount for a day replaces what was added here, and other days stay", async () => {
+  const game = await enterGame();
+  pay().addPaidToday(30);
+  pay().call1000388({ msg: [{ key: '2025-06-09', value: 6 }], sign: 0 });
+  game.player.push(1000388, { msg: [{ key: '2025-06-11', value: 98 }], sign: 1 });
+  await game.settle();
+  const ranges = [pay().getNumByTime(START - 2 * DAY, START - DAY), pay().getNumByTime(START, START - 2 * DAY)];
+  expect([pay().getPayNum(), pay().getPayTotalNum(), ...ranges]).toEqual([98, 104, 6, 0]);
+});
+
+test('the double awards come back when every tier that has one was bought', async () => {
+  await enterGame();
+  vi.spyOn(Table, 'findArrByObj').mockReturnValueOnce([{ id: 1 }, { id: 2 }] as never);
+  pay().takeFirstCharge({ firstChargeMsg: [1, 9] });
+  expect(pay().firstCharge).toEqual([1, 9]);
+  vi.spyOn(Table, 'findArrByObj').mockReturnValueOnce([{ id: 1 }, { id: 2 }] as never);
+  pay().takeFirstCharge({ firstChargeMsg: [1, 9, 2] });
+  expect(pay().firstCharge).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { getInstance, registerView } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Touch } from '../../engine/Node.ts';
+import { PayMode } from '../../login/channel/payMode.ts';
+import { smallPanel } from '../../ui/views/scenes.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    TokensPanel: typeof TokensPanel;
+  }
+}
+
+interface Question {
+  price: number;
+  order(mode: PayMode): void;
+}
+
+/** Asks whether vouchers are to pay. Closed without an answer, it orders nothing. */
+export class TokensPanel extends smallPanel('Tokens/TokensPanel')<Question> {
+  override initData({ price }: Question): void {
+    this.x_titLab.text = T.TISHI;
+    this.x_notBtn.label = T.TOENSFOU;
+    this.x_okBtn.label = T.TOENSSHI;
+    this.x_hint.text = T.TOKENS_OR_MONEY + price + T.PAY_YUAN;
+    const voucher = getInstance('UserDataModel').getTokenProp();
+    if (!voucher) return;
+    const { name, myNum } = voucher;
+    this.x_lab1.text = `${T.TOENSLAB1}${name}${myNum}${T.TOENSLAB2}${name}${T.GOUMAI}?`;
+    voucher.num = price;
+    this.x_propRT.initProp(voucher, true);
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_okBtn) this.#answer(PayMode.vouchers);
+    else if (target === this.x_notBtn) this.#answer(PayMode.channel);
+  }
+  #answer(mode: PayMode): void {
+    const { order } = this.data;
+    this.cost();
+    order(mode);
+  }
+}
+registerView('TokensPanel', TokensPanel);

@@ -1,0 +1,56 @@
+/** How an area puts its announced activities behind an icon of their own. */
+import type { Pictures, Rows } from '../../area.ts';
+import { announce, type Run } from './runs.ts';
+
+interface Entrance {
+  /** Its row, and its place among the icons. */
+  id: number;
+  word: string;
+  sign: string;
+  /** 1: in the rows at the top, 2: in the column on the right. */
+  column?: 1 | 2;
+}
+
+interface Listed extends Run {
+  id: number;
+  /** One of `ActivityCMD`. */
+  type: number;
+  /** Over its page. */
+  name: string;
+  /** On its tab. */
+  word: string;
+  sign: string;
+}
+
+export const titleOf = (activityId: number): string => `image/activity/title${activityId}.png`;
+const tabOf = (activityId: number): string => `image/activity/tab${activityId}`;
+
+/** Announces the activities, and gives their rows and pictures: `export const { rows, pictures } = listed(…)`. */
+export function listed(...entrances: readonly (readonly [Entrance, ...Listed[]])[]): {
+  rows: Rows;
+  pictures: Pictures;
+} {
+  const activities = entrances.flatMap(([, ...behind]) => behind);
+  const iconOf = (entrance: number): string => `image/activity/entrance${entrance}.png`;
+  for (const activity of activities) announce(activity.id, activity);
+  const rows: Rows = {
+    activityShowConfig: entrances.map(([{ id, column = 1 }, ...behind]) => ({
+      ...{ id, type: column, site: id, image: iconOf(id), checkpointId: 1, conditionNum: '0' },
+      entranceId: behind.map((it) => it.id).join('#'),
+    })),
+    activityShowIdConfig: activities.map(({ id }) => ({ id, activityId: String(id) })),
+    activityConfig: activities.map(({ id, type, name }) => ({
+      ...{ id, activityType: type, activityName: name },
+      ...{ nameIcon: titleOf(id), icon: tabOf(id), poster: '0' },
+    })),
+  };
+  const pictures: Pictures = Object.fromEntries([
+    ...entrances.map(([{ id, word, sign }]) => [iconOf(id), { kind: 'activityIcon', word, sign }] as const),
+    ...activities.flatMap(({ id, name, word, sign }) => [
+      [titleOf(id), { kind: 'lettering', word: name }] as const,
+      [`${tabOf(id)}_1.png`, { kind: 'openPanelTab', word, sign }] as const,
+      [`${tabOf(id)}_0.png`, { kind: 'closedPanelTab', word, sign }] as const,
+    ]),
+  ]);
+  return { rows, pictures };
+}

@@ -1,0 +1,71 @@
+/** A race in spending ingots, and the packs beside it. */
+import { answer, atLogin, crowd, elementsOf, type Player, type Rows } from '../../area.ts';
+import { type Ranked, ranking } from '../common/ranking.ts';
+import { OrderType } from '../recharge/orders.ts';
+import { RACE, RACE_GIFTS } from './calendar.ts';
+import { titleOf } from './listing.ts';
+import { pack, packShop } from './packs.ts';
+import { entriesOf, ofRun, openRun } from './runs.ts';
+
+const RIVALS = 20;
+
+const brackets = [
+  [1, 1, 30_000, '56:5:1#32:5:20#13:5:3#1:1:3000'],
+  [2, 3, 20_000, '32:5:10#13:5:2#14:5:2#1:1:2000'],
+  [4, 10, 5000, '32:5:5#13:5:1#1:1:1000'],
+  [11, 20, 1000, '31:5:5#14:5:1#1:1:500'],
+  [21, 50, 0, '31:5:3#2:1:500000'],
+  [51, 200, 0, '31:5:1#2:1:200000'],
+] as const;
+
+const packs = [
+  pack(1, '每日助力', '1:1:20#2:1:20000', 'free', { daily: 1 }),
+  { ...pack(2, '招贤礼包', '31:5:3#2:1:100000', '1:1:500', { daily: 3 }), discount: 7 },
+  { ...pack(3, '养成礼包', '3:5:10#2:5:60#4:5:10', '1:1:1200', {}), discount: 8 },
+  { ...pack(4, '冲榜特惠', '1:1:60#31:5:2#2:1:100000', 6, { daily: 1 }), discount: 2 },
+  { ...pack(5, '登顶豪礼', '1:1:3280#32:5:10#13:5:1#14:5:2', 328, { ever: 2 }), discount: 5 },
+];
+
+export const rows: Rows = {
+  activityRankTypeConfig: [
+    {
+      ...{ id: 1, type: 1, version: 1, showLv: 1, skipId: 3, image: titleOf(RACE) },
+      ...{ text1: '消耗元宝', text2: '消耗满#', text3: '豪掷冲榜' },
+      intro: '活动期间消耗元宝越多，排名越高。活动结束后按名次通过邮件发放奖励。',
+    },
+  ],
+  activityRankConfig: brackets.map(([start, end, need, award], i) => ({
+    ...{ id: i + 1, rankId: 1, start, end, award, num: need ? `1:${need}` : '0', version: 1 },
+  })),
+  activityRankGiftConfig: packs,
+};
+
+export const race = ofRun(RACE, ({ isVeteran }) => ({ spent: isVeteran ? 15_200 : 0 }));
+
+const rivals = crowd.slice(0, RIVALS);
+function standings(player: Player) {
+  const scoreOf = (other: (typeof crowd)[number]) =>
+    rivals.includes(other) ? Math.round(3600 * 0.85 ** rivals.indexOf(other)) * 10 : 0;
+  return ranking(player, race(player).spent, scoreOf, true);
+}
+
+const written = ({ userId, name, rank, sexId, score, serverId, fashion, frameId, other }: Ranked): string =>
+  [userId, name, rank, sexId, score, serverId, fashion, 0, 0, 0, frameId, 0, other?.power ?? 0, 0].join(':');
+
+atLogin(33171, (player) => ({ firstMsg: standings(player).rows.map(written)[0] ?? '', activityId: RACE }));
+answer(33170, ({ activityNum }, player) => {
+  const { activityId } = openRun(player, activityNum);
+  const { rows: ranked, own } = standings(player);
+  return { rank: own.rank, rankIntegral: own.score, rankList: ranked.map(written), activityId };
+});
+
+const shop = packShop(RACE_GIFTS, OrderType.rankGift, packs);
+atLogin(33172, (player) => ({
+  countMsg: entriesOf(shop.counts(player)).map(({ key, value }) => ({ key, value: String(value) })),
+  activityId: RACE_GIFTS,
+}));
+answer(33173, ({ awardId, activityNum }, player) => {
+  const deal = shop.buy(player, activityNum, awardId);
+  race(player).spent += elementsOf(deal.cost)[0]?.num ?? 0;
+  return deal;
+});

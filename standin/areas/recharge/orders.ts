@@ -1,0 +1,129 @@
+/** Orders for money: placed by the game, paid with vouchers or on the channel's sheet, and booked once. */
+import { giftTypes, OrderType } from '../../../src/game/recharge/orders.ts';
+import { PayMode } from '../../../src/login/channel/payMode.ts';
+import { answer, atLogin, grant, held, itemType, type Player, part, pay, refuse, rowOf, service } from '../../area.ts';
+import { enter } from '../../server/areas.ts';
+import type { World } from '../../server/world.ts';
+import { addVipExp } from './prices.ts';
+
+export { OrderType };
+
+const VOUCHER = 98;
+
+/** What the game asks for. */
+export interface Wish {
+  id: number;
+  activityId: number;
+  incidentId: number;
+}
+export interface Order extends Wish {
+  number: number;
+  type: number;
+  /** When it was booked, in ms; 0: it is still open. */
+  paidAt: number;
+  price: number;
+  byChannel: boolean;
+}
+
+interface Offer {
+  topUpId: number;
+  award: string;
+  /** Notes the purchase in the seller's own state. */
+  sold?(): void;
+}
+type Seller = (wish: Wish, player: Player) => Offer;
+const sellers = new Map<number, Seller>();
+
+/** Sells the orders of a type. The seller is asked when an order is placed and again when it is paid, and may refuse. */
+export function sell(type: OrderType, seller: Seller): void {
+  enter(sellers, type, seller);
+}
+
+const ledger = part('orders', () => ({ orders: [] as Order[] }));
+
+/** The player's paid orders, the oldest first. */
+export const paidOrders = (player: Player): Order[] => ledger(player).orders.filter(({ paidAt }) => paidAt > 0);
+export const timesBought = (player: Player, type: OrderType, activityId = 0): number =>
+  paidOrders(player).filter((order) => order.type === type && order.activityId === activityId).length;
+
+function offerFor(player: Player, type: number, wish: Wish): Offer & { price: number; name: string } {
+  const seller = sellers.get(type);
+  if (!seller) throw new Error(`No area sells orders of type ${type}`);
+  const offer = seller(wish, player);
+  const { price, name } = rowOf('topUpConfig', offer.topUpId) ?? refuse('商品不存在');
+  return { ...offer, price, name };
+}
+
+answer(31506, ({ type, awardId, activityNum, incidentId, data }, player) => {
+  const wish = { id: awardId, activityId: activityNum, incidentId };
+  const { price, name, topUpId } = offerFor(player, type, wish);
+  const { productId, payReplace } = JSON.parse(data) as { productId: number; payReplace: PayMode };
+  if (productId !== topUpId) refuse('价格有误');
+  const isCovered = type !== OrderType.vouchers && held(player, VOUCHER, itemType.prop) >= price;
+  if (payReplace === PayMode.vouchers && !isCovered) refuse('代金券不足');
+  const { orders } = ledger(player);
+  const byChannel = payReplace === PayMode.channel || !isCovered;
+  const order = { ...wish, number: orders.length + 1, type, price, byChannel, paidAt: 0 };
+  orders.push(order);
+  if (!byChannel) bookOrder(player, order);
+  return { payMsg: byChannel ? JSON.stringify({ server: player.server, number: order.number, name, price }) : '' };
+});
+
+function bookOrder(player: Player, order: Order): void {
+  const { topUpId, award, sold } = offerFor(player, order.type, order);
+  const cost = order.byChannel ? '' : pay(player, `${VOUCHER}:${itemType.prop}:${order.price}`);
+  grant(player, award);
+  sold?.();
+  order.paidAt = player.now;
+  if (order.type === OrderType.vouchers) player.pushAfter(88888888, { award, djqId: order.id });
+  else {
+    addVipExp(player, order.price);
+    player.pushAfter(888888, { award, cost, order: recordOf(order, topUpId) });
+  }
+  if (order.byChannel) player.pushAfter(1000390, { paySum: realMoney(player) });
+}
+
+const recordOf = ({ type, activityId, id, paidAt }: Order, propsId: number) => ({
+  ...{ propsId, ordersType: type, activityNum: activityId },
+  ...{ orsersExtra: String(id), addTime: paidAt },
+});
+
+/** The channel has the money. The player need not be there: he finds the goods at his next login. */
+export function payOrder(world: World, payMsg: string): void {
+  const { server, number } = JSON.parse(payMsg) as { server: number; number: number };
+  const player = world.players.on(server);
+  const order = ledger(player).orders[number - 1] ?? refuse('订单不存在');
+  if (order.paidAt) return;
+  bookOrder(player, order);
+  world.players.changed();
+}
+
+/** `delay`: ms until the channel tells the server. */
+service('/channel/pay', ({ order = '{}', delay }, world) => {
+  if (!Number(delay)) payOrder(world, order);
+  else setTimeout(() => world.attempt('A late payment', () => payOrder(world, order)), Number(delay)).unref();
+  return {};
+});
+
+// ---- what a login tells of them
+
+const sum = (orders: readonly Order[]): number => orders.reduce((total, { price }) => total + price, 0);
+const realMoney = (player: Player): number => sum(paidOrders(player).filter(({ byChannel }) => byChannel));
+
+function dayOf({ paidAt }: Order): string {
+  const date = new Date(paidAt);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((it) => String(it).padStart(2, '0')).join('-');
+}
+
+atLogin(1000388, (player) => {
+  const counted = paidOrders(player).filter(({ type }) => type !== OrderType.vouchers);
+  const amountOn = (day: string) => sum(counted.filter((order) => dayOf(order) === day));
+  return { msg: [...new Set(counted.map(dayOf))].map((key) => ({ key, value: amountOn(key) })), sign: 1 };
+});
+atLogin(1000389, (player) => ({
+  typeOrder: paidOrders(player)
+    .filter(({ type }) => giftTypes.has(type))
+    .map(({ type, activityId, number }) => ({ giftType: type, activityId, orderMsg: String(number) })),
+  sign: 1,
+}));
+atLogin(1000390, (player) => ({ paySum: realMoney(player) }));

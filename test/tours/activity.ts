@@ -1,0 +1,63 @@
+import { tour } from '../browser/tour.ts';
+
+/** Goes through the icons beside the city: draws, claims, buys with vouchers and sees his rank. */
+export default tour({ has: '98:5:100' }, async (tourist) => {
+  const take = async () => {
+    await tourist.sees('恭喜获得');
+    await tourist.closePopUp();
+  };
+  const lookInto = async (button: string, words: string, picture: string) => {
+    await tourist.tap(button);
+    await tourist.sees(words);
+    await tourist.picture(picture);
+    await tourist.closePopUp();
+  };
+
+  await tourist.picture('city');
+  await tourist.tap('entrance101');
+  await tourist.tap('开启10次');
+  await take();
+  await tourist.picture('treasure');
+  await lookInto('查看概率', '0.5%', 'chances');
+  await lookInto('x_recordBtn', '全服记录', 'records');
+  await lookInto('x_taskBtn', '进行 10 次种族招募', 'treasure-tasks');
+  await tourist.tap('tab102');
+  await tourist.tap('免费');
+  await take();
+  await tourist.picture('treasure-shop');
+  await tourist.back();
+
+  await tourist.tap('entrance111');
+  await tourist.sees('???');
+  await tourist.picture('race');
+  await tourist.tap('tab112');
+  await tourist.picture('race-packs');
+  await tourist.back();
+
+  await tourist.tap('entrance121');
+  await tourist.tap('领取');
+  await take();
+  await tourist.picture('login-awards');
+  await tourist.tap('tab122');
+  await tourist.sees('穿戴 6 件装备');
+  await tourist.picture('tasks');
+  await tourist.tap('tab123');
+  await tourist.picture('week-offer');
+  await lookInto('查看全部奖励', '第2日', 'week-preview');
+  await tourist.tap('68元');
+  await tourist.picture('vouchers');
+  await tourist.tap('x_okBtn');
+  await take();
+  await tourist.tap('领取');
+  await tourist.picture('week-choice');
+  await tourist.tap('确定');
+  await take();
+  await tourist.picture('week-days');
+  await tourist.back();
+
+  await tourist.tap('entrance131');
+  await tourist.tap('召唤一次');
+  await take();
+  await tourist.picture('custom-recruit');
+  await lookInto('x_ruleBtn', '招募列表', 'custom-rules');
+});

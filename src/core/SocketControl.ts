@@ -116,6 +116,11 @@ export class Connection {
     this.#isLost = false;
   }
 
+  /** Whether a request of this command has not ended yet, so that another would be dropped. */
+  isWaiting(command: number): boolean {
+    return this.#requests.has(command) || this.#connectedMsg.some((it) => it.command === command);
+  }
+
   isCanSendMsg(): boolean {
     return !this.isClose && this.isCanSend;
   }

@@ -86,11 +86,18 @@ const words = (tone: Parameters<typeof lettering>[3]) =>
 const sealOf = (tone: string) => fixed(80, 80, (d) => seal(d.word, tone));
 const freeSign = (d: Drawing): string => signs.sign(thingOf(d));
 
-const RACES = ['sunrise:fire', 'lotus:pink', 'crossed-swords:steel', 'yin-yang:steel', 'dragon-head:gold'] as const;
+const RACES = [
+  'three-friends:gold',
+  'sunrise:fire',
+  'lantern',
+  'lotus:pink',
+  'crossed-swords:steel',
+  'dragon-head:gold',
+] as const;
 const CLASSES = [
   'three-friends:gold',
-  'pointy-sword:steel',
   'checked-shield:blue',
+  'pointy-sword:steel',
   'magic-palm:gold',
   'healing:leaf',
   'wingfoot:leaf',

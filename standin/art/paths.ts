@@ -249,7 +249,7 @@ const SIGNS: readonly Line[] = [
   [/dengxian_(25|27)/, 'blueSeal', word('仙')],
   [/HeroMemory_nz/, 'seal', word('章')],
   [/secretImg23/, 'seal', word('本')],
-  [/PublicSelect\d/, 'blueSeal', words('零', '一', '二', '三')],
+  [/PublicSelect\d/, 'blueSeal', words('0', '1', '2', '3')],
   [/biaoShi\d/, 'seal', words('', '季', '冠', '亚')],
   [/img_tips\d/, 'blueSeal', words('', '普', '技', '被', '觉', '天')],
   [/DayCopy1\d$/, 'seal', ([number = 11]) => ({ word: '凡灵仙神魇'[(number - 11) % 5]! })],

@@ -42,10 +42,12 @@ export class Requests {
 
   /** Nothing happens when the command waits already. */
   add(request: Request): void {
-    const { command } = request;
-    if (this.#inFlight?.command === command || this.#sendMsg.some((it) => it.command === command)) return;
+    if (this.has(request.command)) return;
     this.#sendMsg.push(request);
     this.#startNext();
+  }
+  has(command: number): boolean {
+    return this.#inFlight?.command === command || this.#sendMsg.some((it) => it.command === command);
   }
 
   /** Whom a reply is for. Servers answer in order, so an overdue one comes first. */

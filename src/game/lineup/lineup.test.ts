@@ -193,3 +193,36 @@ test('the filter folds into races, and lists the chosen one', async () => {
   await game.sees('望舒', { within: x_heroBaseList });
   await game.seesNo('后羿', { within: x_heroBaseList });
 });
+
+test('a board that is opened while a save is lost can save once that has ended', async () => {
+  const game = await enterGame();
+  game.loseNext(SAVE_MAIN);
+  for (const slot of [1, 3]) {
+    await game.open('HeroDmblControl');
+    await touch(game, slot);
+    await game.tap('x_btnSave');
+  }
+  await game.passTime(12_000);
+  await game.tap('x_btnSave');
+  expect(lineupString(storedMain(game.player))).toBe(MAIN.replace('3:101#', ''));
+});
+
+test('the screen of the defences saves its tab, stays open, and gives the bottom bar back', async () => {
+  const game = await enterGame();
+  await game.open('HeroDefendLineupControl');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  await game.sees('保存成功');
+  expect(game.asked(SAVE_MAIN)).toHaveLength(1);
+  await game.tap('panelReturn');
+  expect(getInstance('ViewControl').navat?.getBottomVis?.()).toBe(true);
+});
+
+test('the beginner has one hero deployed, and one key brings the others', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  expect(side(FightCMD.ADVENTURE)).toBe('1:101');
+  await game.open('HeroDmblControl');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  expect(side(FightCMD.ADVENTURE)).toBe('1:101#3:202#5:203');
+});

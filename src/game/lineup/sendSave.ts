@@ -2,6 +2,7 @@ import type { FieldsOf, Given, ReplyOf } from '../../core/connection/types.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import type { DeployInfo, Requests } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
+import { TIP } from './tips.ts';
 
 /**
  * Sends a request that saves a line-up, so that a mode can chain several: `(await heroes) && talismans`. `store` takes
@@ -12,6 +13,10 @@ export function sendSave<Command extends keyof Requests>(
   fields: Given<Command, FieldsOf<Command>>,
   store: (reply: ReplyOf<Command>) => boolean,
 ): Promise<boolean> {
+  if (SocketControl.isWaiting(command)) {
+    TipsControl.showById(TIP.tooFast);
+    return Promise.resolve(false);
+  }
   return new Promise((resolve) => {
     const answered = (reply: ReplyOf<Command>) => {
       let isStored = false;

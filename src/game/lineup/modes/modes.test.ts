@@ -4,6 +4,7 @@ import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
+import * as viewIds from '../../../ui/viewIds.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
 import { LineupEditor } from '../draft/LineupEditor.ts';
 import { type Team, writeTeam } from '../draft/team.ts';
@@ -175,4 +176,15 @@ test.each([
   await game.sees('不能下阵');
   await editor.confirm();
   expect(steps).toEqual(['1:3#3:2', level.next]);
+});
+
+test('an unchanged line-up with an empty support slot goes into the fight only through the reminder', async () => {
+  await enterGame();
+  const openView = vi.spyOn(viewIds, 'openView').mockImplementation(() => {});
+  const [save, afterSave] = [vi.fn(), vi.fn()];
+  await new LineupEditor(threeTeams({ teamSizes: [5], hasSupport: () => true, save, afterSave })).confirm();
+  expect(afterSave).not.toHaveBeenCalled();
+  const { FunCall, thisObj } = openView.mock.calls[0]![1] as { FunCall(): void; thisObj: object };
+  FunCall.call(thisObj);
+  expect([save.mock.calls.length, afterSave.mock.calls.length]).toEqual([0, 1]);
 });

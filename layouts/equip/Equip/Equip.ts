@@ -15,7 +15,9 @@ import {
   namePlate,
   on,
   type Part,
+  placed,
   row,
+  rowGround,
   space,
   tabs,
   text,
@@ -25,23 +27,34 @@ import { costLine } from '../../shared/cost.ts';
 import { attributeLines, piecePicture, suitLines } from '../../shared/equipment.ts';
 
 const SECTION = { x: 0, y: 0, w: 664, h: 324 } as const;
-/** A page of the sheet: what it shows, then costs and buttons. */
-const section = (as: string, content: Part, foot: readonly Part[], hidden = true): Part =>
-  box(as, [inset(content, { x: 0, y: 0, w: 664, h: 252, pad: 16 }), row(foot, { x: 16, y: 264, w: 632, h: 54 })], {
-    ...SECTION,
-    hidden,
-  });
+const card = (w: number, content: Part): Part =>
+  on(rowGround({ w, h: 236 }), [placed({ left: 20, right: 20, top: 18 }, content)]);
+/** A page of the sheet: its cards, then costs and buttons. */
+const section = (as: string, cards: readonly Part[], foot: readonly Part[], hidden = true): Part =>
+  box(
+    as,
+    [
+      inset(row(cards, { gap: 8 }), { x: 0, y: 0, w: 664, h: 252, pad: 8 }),
+      row(foot, { x: 16, y: 264, w: 632, h: 54 }),
+    ],
+    {
+      ...SECTION,
+      hidden,
+    },
+  );
 const costs = (field: string): Part =>
   vbox(
     '',
     [1, 2].map((i) => costLine({ field: `${field}${i}`, words: '3865万/12万' })),
     { gap: -4 },
   );
-const headed = (heading: string, lines: Part): Part => column([text(heading, 'heading'), lines], { gap: 8, w: 300 });
 
 const information = section(
   'x_infoBox',
-  row([headed('属性加成', attributeLines('x_attList', 6)), suitLines()], { align: 'start' }),
+  [
+    card(320, column([text('属性加成', 'heading'), attributeLines('x_attList', 6)], { gap: 10 })),
+    card(320, suitLines()),
+  ],
   [
     label('x_infoHint', '这件装备还没有英雄穿戴', 'minor'),
     space,
@@ -51,47 +64,41 @@ const information = section(
   false,
 );
 
+const changes = (as: string): Part => list(as, { cell: 'Equip/EquipClassAttList', w: 448, h: 180, centerX: 0 });
+
+const levelHead = row([
+  text('强化等级', 'heading'),
+  label('x_lvLab', '+14 → +15', { style: 'heading', tone: 'good' }),
+  space,
+  label('x_lvHint', '强化至12级添加属性', { style: 'minor', align: 'right', w: 240 }),
+]);
 const levelUp = section(
   'x_lvBox',
-  column(
-    [
-      row([
-        text('强化等级', 'heading'),
-        label('x_lvLab', '+14 / 15', { style: 'heading', tone: 'good' }),
-        space,
-        label('x_lvHint', '强化至12级添加属性', { style: 'minor', align: 'right', w: 240 }),
-      ]),
-      list('x_lvList', { cell: 'Equip/EquipClassAttList', w: 448, h: 186, centerX: 0 }),
-    ],
-    { gap: 10 },
-  ),
+  [card(648, column([levelHead, changes('x_lvList')], { gap: 6 }))],
   [costs('lvCost'), space, button('x_lvBtn', 'yellow', '强化', { dot: 'x_lvRed' })],
 );
 
+const material = box(
+  'x_materialBox',
+  [
+    text('消耗', { style: 'heading', centerX: 0, y: 0 }),
+    image('x_material', 'Equip/emptySlot.png', { kind: 'plusCell', centerX: 0, y: 40, touch: true }),
+    label('x_materialNum', '0/2', { style: 'good', align: 'center', y: 144 }),
+    label('x_materialName', '2阶神兵', { tone: 'caption', align: 'center', y: 172 }),
+  ],
+  { w: 112, h: 200 },
+);
 const classUp = section(
   'x_classBox',
-  row(
-    [
-      column(
-        [
-          label('x_classLab', '2阶 → 3阶', 'heading'),
-          list('x_classList', { cell: 'Equip/EquipClassAttList', w: 448, h: 186 }),
-        ],
-        { gap: 10 },
+  [
+    card(
+      648,
+      row(
+        [column([label('x_classLab', '2阶 → 3阶', 'heading'), changes('x_classList')], { gap: 6 }), space, material],
+        { align: 'start' },
       ),
-      box(
-        'x_materialBox',
-        [
-          text('消耗', { style: 'heading', centerX: 0, y: 0 }),
-          image('x_material', 'Equip/emptySlot.png', { kind: 'plusCell', centerX: 0, y: 40, touch: true }),
-          label('x_materialNum', '0/2', { style: 'good', align: 'center', y: 140 }),
-          label('x_materialName', '2阶神兵', { tone: 'caption', align: 'center', y: 168 }),
-        ],
-        { w: 160, h: 200 },
-      ),
-    ],
-    { align: 'start' },
-  ),
+    ),
+  ],
   [
     costLine({ field: 'classCost', words: '12800/12800' }),
     space,
@@ -101,13 +108,15 @@ const classUp = section(
 );
 
 const washed = (as: string, heading: string): Part =>
-  column([text(heading, 'heading'), label(`${as}Suit`, '套装：破军', 'caption'), attributeLines(`${as}List`, 5)], {
-    gap: 10,
-    w: 300,
-  });
+  card(
+    320,
+    column([text(heading, 'heading'), label(`${as}Suit`, '套装：破军', 'caption'), attributeLines(`${as}List`, 5)], {
+      gap: 10,
+    }),
+  );
 const wash = section(
   'x_washBox',
-  row([washed('x_now', '当前属性'), washed('x_washed', '洗炼后属性')], { align: 'start' }),
+  [washed('x_now', '当前属性'), washed('x_washed', '洗炼后属性')],
   [costs('washCost'), space, button('x_replaceBtn', 'blue', '替换'), button('x_washBtn', 'yellow', '洗炼')],
 );
 
@@ -116,8 +125,8 @@ const arrow = (as: string, x: number, mirrored: boolean): Part =>
 
 const around = [
   list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: 4, x: 20, y: 72, w: 680, h: 110 }),
-  iconButton('x_tipBtn', 'PublicImage/img_wenHao.png', { right: 24, y: 14, area: [64, 64] }),
-  /** Code puts the hero's six slots here. */
+  iconButton('x_tipBtn', 'PublicImage/img_tip_btn.png', { right: 28, y: 16, w: 42, area: [64, 64] }),
+  // Code puts the hero's six slots here.
   box('x_slotBox', [], { x: 0, bottom: 30, w: 720, h: 386 }),
   piecePicture(220, { centerX: 0, bottom: 70 }),
   on(darkPlate({ as: 'x_nameBox', centerX: 0, bottom: 300, w: 340, h: 44 }), [

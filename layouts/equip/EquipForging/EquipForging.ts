@@ -40,7 +40,7 @@ const rules = on(darkPlate({ as: 'x_ruleBox', centerX: 0, y: 76, w: 600, h: 124,
 const pity = on(darkPlate({ centerX: 0, bottom: -20, w: 420, h: 48, outside: 'it stands on the edge of the sheet' }), [
   label('x_pityLab', '当前保底值100%', { size: 18, tone: 'title', x: 14, centerY: 0 }),
   bar('x_pityBar', 220, { color: 'gold', label: 'x_pityNum', words: '100/100', right: 14, centerY: 0, h: 24 }),
-  /** What one more piece adds. */
+  // What one more piece adds.
   image('x_pityNextBar', 'PublicSource/goldBar.png', {
     kind: 'goldBar',
     x: 182,
@@ -51,9 +51,17 @@ const pity = on(darkPlate({ centerX: 0, bottom: -20, w: 420, h: 48, outside: 'it
   }),
 ]);
 
+/** The two tabs of the smithy's window, chosen and not. */
+const windowTabs = Object.fromEntries(
+  [
+    { sign: 'anvil:dusk', word: '锻造' },
+    { sign: 'winged-sword:gold', word: '神兵' },
+  ].flatMap((shows, i) => [0, 1].map((state) => [`EquipForging/forge_tab${i + 1}_${state}.png`, shows])),
+);
+
 const around = [
   flatList('x_classList', { cell: 'EquipForging/EquipFgBtnItem', gap: -1, x: 12, top: 76, bottom: 30, w: 112 }),
-  iconButton('x_ruleBtn', 'PublicImage/img_wenHao.png', { right: 24, y: 14, area: [64, 64] }),
+  iconButton('x_ruleBtn', 'PublicImage/img_tip_btn.png', { right: 28, y: 16, w: 42, area: [64, 64] }),
   iconButton('x_fenJieBtn', 'EquipForging/takeApart.png', {
     kind: 'sign',
     sign: 'crystal-cluster:pink',
@@ -72,12 +80,13 @@ const around = [
   image('x_anvil', 'EquipForging/anvil.png', {
     kind: 'thing',
     sign: 'anvil:dusk',
+    also: windowTabs,
     centerX: 0,
     bottom: 10,
     w: 250,
     h: 250,
   }),
-  box('x_mcBox', [], { x: 330, bottom: 190, w: 1, h: 1, hidden: true }),
+  box('x_mcBox', [], { x: 330, bottom: 170, w: 1, h: 1, hidden: true }),
   box('x_iconBox', [iconButton('x_icon', 'image/PropIcon/props44.png', { centerX: 0, centerY: 0, w: 120 })], {
     centerX: 0,
     bottom: 280,

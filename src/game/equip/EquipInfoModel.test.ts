@@ -1,3 +1,4 @@
+import '../../core/GameConfigControl.ts';
 import { beforeAll, expect, test } from 'vitest';
 import { Table } from '../../core/Table.ts';
 import type { EquipInfo } from '../../schema/types.ts';

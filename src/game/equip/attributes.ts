@@ -16,6 +16,7 @@ export type AttributePair = readonly [type: number, value: number];
 
 /** An attribute as screens show it. */
 export interface AttributeLine {
+  type: number;
   text: string;
   num: number;
   /** "%" or nothing. */
@@ -44,6 +45,7 @@ export const getByText = (type: number): string => T.EQUIP_ATTRIBUTES[type - 1] 
 export const getBfhShow = (type: number): string => (getPercenByName(fieldOf(type) ?? '') ? '%' : '');
 
 export const lineOf = ([type, value]: AttributePair): AttributeLine => ({
+  type,
   text: getByText(type),
   num: cut(value),
   bfh: getBfhShow(type),

@@ -53,12 +53,8 @@ test('the choice of a piece filters by suit and puts it on in place of the old o
   await game.tap('套装');
   await game.tap('玄武');
   await game.tap('套装');
-  const listed = game.view('EquipChooseUI').x_list.array;
-  expect(listed).toEqual(
-    service()
-      .equipArr.filter(({ type, suitId }) => type === 1 && suitId === 2)
-      .sort((a, b) => listed.indexOf(a) - listed.indexOf(b)),
-  );
+  const ofSuit = service().equipArr.filter(({ type, suitId }) => type === 1 && suitId === 2);
+  expect(new Set((await game.view('EquipChooseUI')).x_list.array)).toEqual(new Set(ofSuit));
   await game.tap('神兵');
   await game.tap('穿戴', { nth: 0 });
   expect([old.is_dress, wornWeapon().isDivine]).toEqual([0, true]);

@@ -3,6 +3,7 @@ import { takePush } from '../../login/loginPushes.ts';
 import { offerTabs } from '../../ui/offers.ts';
 import { leadTo } from '../city/places.ts';
 import { sharePower } from '../hero/power/shares.ts';
+import { heroRedDots } from '../hero/redDots.ts';
 import { equipmentShare } from './power.ts';
 
 takePush(1000207, 'EquipService');
@@ -11,6 +12,7 @@ takePush(888972, 'EquipService', 'promoteCall');
 takePush(1000268, 'EquipForgingService', 'init');
 
 sharePower('equipment', equipmentShare);
+heroRedDots.equipment = (hero) => getInstance('EquipService').onekeyRed(hero);
 
 offerTabs(
   'forge',

@@ -73,8 +73,7 @@ export function applyToHero(heroId: number, newSlots?: Slots): void {
   const hero = getInstance('HeroService').getHeroDataById1(heroId);
   if (!hero) return;
   if (newSlots) hero.changeEquip(newSlots);
-  hero.refreshPower();
-  if (hero.getIsBattle()) getInstance('PowerUtil').refreshPower();
+  getInstance('HeroService').refreshPower(hero);
 }
 
 /** Takes a piece that no longer exists off whoever wears it. */

@@ -18,7 +18,7 @@ const columnOf = { [HP]: 'hp', [ATK]: 'atk', [DEF]: 'def', [SPEED]: 'sp' } as co
 
 /** Each slot with its main attribute, what the poorest piece has of it, and its shapes: ordinary, divine. */
 export const SLOTS = [
-  { slot: 1, noun: '长剑', divine: '昆吾剑', type: ATK, base: 30, shapes: ['pointy-sword', 'winged-sword'] },
+  { slot: 1, noun: '长剑', divine: '昆吾剑', type: ATK, base: 30, shapes: ['broadsword', 'winged-sword'] },
   { slot: 2, noun: '战盔', divine: '紫金冠', type: HP, base: 200, shapes: ['crested-helmet', 'crown'] },
   { slot: 3, noun: '铠甲', divine: '锁子甲', type: DEF, base: 16, shapes: ['lamellar', 'chest-armor'] },
   { slot: 4, noun: '护腕', divine: '缚龙腕', type: ATK, base: 20, shapes: ['bracers', 'gauntlet'] },

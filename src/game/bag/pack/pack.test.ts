@@ -123,7 +123,7 @@ test('one key makes all that can be made, or says that there is nothing', () => 
   expect(tip).toHaveBeenCalledTimes(1);
 });
 
-const piece = { id: 3, equipId: 1, is_lock: 0 };
+const piece = { id: 3, equipId: 1, lv: 0, getAttImg: () => '' };
 const relic = { getArtifactId: () => 3, getConfigId: () => 1, getLv: () => 2, getIsDress: () => true };
 const soul = { getSoulId: () => 3, getConfigId: () => 1, getSoulLv: () => 2, getDressNum: () => 0 };
 const mountShards = { mount_debris_id: 1, mount_debris_num: 2, isCanCompound: () => false };

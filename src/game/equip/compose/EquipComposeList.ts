@@ -4,6 +4,8 @@ import { sceneItem } from '../../../ui/views/scenes.ts';
 import { showKindIcon } from '../show/piece.ts';
 import type { EquipRow } from '../tables.ts';
 
+const UNCHOSEN_ALPHA = 0.7;
+
 /** A kind of divine weapon that can be made. */
 export class EquipComposeList extends sceneItem('Equip/EquipComposeList')<EquipRow> {
   override dataChange(kind: EquipRow): void {
@@ -17,6 +19,7 @@ export class EquipComposeList extends sceneItem('Equip/EquipComposeList')<EquipR
   override recvMsg(): void {
     const service = getInstance('EquipService');
     this.x_select.visible = service.sel_art === this.data.id;
+    this.x_propRT.alpha = this.x_select.visible ? 1 : UNCHOSEN_ALPHA;
     this.x_red.visible = service.getConRed(this.data);
   }
   override touchTapHandler(): void {

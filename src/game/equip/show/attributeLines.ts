@@ -9,8 +9,11 @@ import type { EquipInfoModel } from '../EquipInfoModel.ts';
 
 type Line = AttributeLine & { isMain: boolean };
 
+const signOf = (type: number): string => `image/attIcon/${flatFieldOf(type)}.png`;
+
 class EquipAttListUI extends sceneItem('Equip/EquipAttList')<Line> {
-  override dataChange({ text, num, bfh, isMain }: Line): void {
+  override dataChange({ type, text, num, bfh, isMain }: Line): void {
+    this.x_icon.skin = signOf(type);
     this.x_name.text = text;
     this.x_name.bold = isMain;
     this.x_value.text = `+${num}${bfh}`;
@@ -36,7 +39,7 @@ type Change = AttributeChange & { instead?: string };
 
 class EquipClassAttList extends sceneItem('Equip/EquipClassAttList')<Change> {
   override dataChange({ type, text, num1, num2, bfh, instead = '' }: Change): void {
-    const icon = num1 ? `image/attIcon/${flatFieldOf(type)}.png` : '';
+    const icon = num1 ? signOf(type) : '';
     showChange(this.change, { name: text, icon, now: num1, next: num2 || undefined, unit: bfh });
     this.change.arrow.visible = num2 > num1;
     this.x_newMark.visible = num1 === 0;

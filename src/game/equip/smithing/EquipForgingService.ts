@@ -14,8 +14,8 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { currency, TO_INGOTS } from '../../city/places.ts';
 import { canPay, checkCost, timesPayable } from '../../common/cost.ts';
 import { GuideCMD } from '../../pending/PlotGuideService.ts';
-import { TaskDataMsg } from '../../pending/TaskDataManger.ts';
 import { propCategory } from '../../player/propCategory.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';
 import { feature, isGiven } from '../tables.ts';
 import { tip } from '../tips.ts';
@@ -79,7 +79,7 @@ export class EquipForgingService {
   costArr: IngredientSlot[] = [];
   /** Props that are marked to be taken apart. */
   selectIdArr: number[] = [];
-  /** From the start of a job until the smith's next blow has ended. */
+  /** From the start of a job until the smith's next blow, so that even the shortest job shows him. */
   isStart = false;
 
   #recipes: EquipForgingInfo[] = [];

@@ -24,7 +24,7 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const SMITH = { skeleton: 'EquipForging/duanzao.sk', blow: 'eatk1', sound: 'equip_smithing.mp3', scale: 2 } as const;
+const SMITH = { skeleton: 'EquipForging/duanzao.sk', blow: 'eatk1', sound: 'equip_smithing.mp3' } as const;
 /** The guild's shop, opened where it sells drawings. */
 const DRAWING_SHOP = { type: 3, selectId: 1 };
 
@@ -70,15 +70,12 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
 
   #addSmith(): void {
     const smith = this.x_mcBox.addChild(DBManager.createDragonByName(SMITH.skeleton));
-    smith.scale = SMITH.scale;
-    smith.setCompleteHandler(() => {
-      getInstance('EquipForgingService').isStart = false;
-      smith.play('stand', false, true);
-    }, this);
     smith.setEventHandler((name) => {
-      if (this.x_mcBox.visible && name.includes(SMITH.blow)) Sound.playEffect(SMITH.sound);
+      if (!name.includes(SMITH.blow)) return;
+      getInstance('EquipForgingService').isStart = false;
+      if (this.x_mcBox.visible) Sound.playEffect(SMITH.sound);
     }, this);
-    smith.play('stand', false);
+    smith.play('stand');
   }
 
   /** Another class shows its recipe for the slot that was chosen before. */

@@ -59,7 +59,7 @@ export function showIngredient({ x_propRT, x_num }: { x_propRT: PublicIconUi; x_
     x_propRT.visible = x_num.visible = !!item;
     if (!item) return '';
     showKindIcon(x_propRT, item);
-    x_num.text = [item.myNum, item.num].map((count) => Tools.digitalConversion(count)).join('/');
+    x_num.text = [item.myNum, item.num].map((count) => Tools.digitalConversion(count, false, false, 2)).join('/');
     paintEnough(x_num, item.isCanAdd());
     return item.name;
   });

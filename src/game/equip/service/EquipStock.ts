@@ -1,0 +1,136 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import type { EquipInfo, Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { pauseGuide } from '../../../ui/tools/guide.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { EquipInfoModel } from '../EquipInfoModel.ts';
+import { bestFirst } from '../order.ts';
+import { ofQualities, refundOf, spareOnes } from '../recycling.ts';
+import { tip } from '../tips.ts';
+import { emptySlotOf, idsInSlots, type Slots, wornIds } from '../wearing.ts';
+
+/** Who asks for a power refresh. */
+const POWER_SOURCE = 2;
+/** The VIP privilege that is the size of the equipment bag. */
+const BAG_SIZE = 1;
+/** The kind of task condition that counts pieces of a quality. */
+const BY_QUALITY = 1;
+
+export const selectedHeroId = (): number => getInstance('HeroService').getSelectHeroId();
+export const isOpen = (id: number): boolean => getInstance('OpenService').isCanOpen(id, false);
+export const isGuideAt = (step: number): boolean => getInstance('PlotGuideService').getGuidIndex() === step;
+export const feedTask = (condition: number): void => getInstance('TaskDataManger').isSucceed(condition, 1);
+
+/** The pieces that the player owns, and their recycling. */
+export class EquipStock {
+  readonly EQUIP_RECOVERY = 20108;
+
+  /** The piece that the equipment screens work on; 0: none. */
+  sel_id = 0;
+  /** By id, in the order in which they came. */
+  readonly #pieces = new Map<number, EquipInfoModel>();
+
+  get equipArr(): EquipInfoModel[] {
+    return [...this.#pieces.values()];
+  }
+  getById(id = this.sel_id): EquipInfoModel | undefined {
+    return this.#pieces.get(id);
+  }
+  /** In the order of the slots. */
+  getArrByHero(hero: Slots): EquipInfoModel[] {
+    return this.#held(idsInSlots(hero));
+  }
+  /** What the bag lists. */
+  getPackShow(): EquipInfoModel[] {
+    return this.equipArr.sort(bestFirst);
+  }
+  isMaxPackage(): boolean {
+    const size = getInstance('VipService').getTypeAuthorityNum(BAG_SIZE);
+    return size > 0 && this.#pieces.size >= size;
+  }
+
+  /** The only way in which pieces arrive. Those that are held already stay as they are. */
+  getMsgCall({ equip }: Replies[1000207]): void {
+    for (const record of equip)
+      if (!this.#pieces.has(record.id)) this.#pieces.set(record.id, new EquipInfoModel(record));
+    getInstance('PowerUtil').initPower(POWER_SOURCE);
+    this.#listChanged();
+    feedTask(TaskDataMsg.SHENBING_NUM);
+  }
+
+  #held(ids: readonly number[]): EquipInfoModel[] {
+    return ids.flatMap((id) => this.#pieces.get(id) ?? []);
+  }
+  protected unworn(): EquipInfoModel[] {
+    const worn = wornIds();
+    return this.equipArr.filter(({ id }) => !worn.has(id));
+  }
+  /** Gives a held piece the server's new record. */
+  protected renew(record: EquipInfo): EquipInfoModel | undefined {
+    const piece = this.#pieces.get(record.id);
+    piece?.init(record);
+    return piece;
+  }
+  #listChanged(): void {
+    Message.send(MsgCMD.EQUIP_MSG);
+    Message.send(MsgCMD.PACK_UPDATA);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  /** How far a task is that asks for `needed` pieces of at least a quality. */
+  taskMsg(quality: number, needed: number, kind: number): number {
+    if (kind !== BY_QUALITY) return 0;
+    return Math.min(this.equipArr.filter((piece) => piece.quality >= quality).length, needed);
+  }
+
+  // ---- recycling
+
+  /** What the pieces of the ticked qualities give when they are recycled, and their ids joined by ":". */
+  canRecovery(ticked: readonly boolean[]): { award: string; idStr: string } {
+    const pieces = ofQualities(this.unworn(), ticked);
+    return { award: refundOf(pieces), idStr: pieces.map(({ id }) => id).join(':') };
+  }
+  /** What the shrine offers to take apart. */
+  getCanDecomposeArr(): EquipInfoModel[] {
+    return spareOnes(this.unworn());
+  }
+  recoveryAward(ids: readonly number[]): string {
+    return refundOf(this.unworn().filter(({ id }) => ids.includes(id)));
+  }
+  /** Takes ids joined by ":". */
+  recovery(userEquipIdList: string): void {
+    if (userEquipIdList) {
+      SocketControl.send(this.EQUIP_RECOVERY, { userEquipIdList }, this.recoveryCall, this);
+      return;
+    }
+    endRecyclingGuide();
+    TipsControl.showById(tip.nothingToRecycle);
+  }
+  recoveryCall({ award }: Replies[20108], { userEquipIdList }: Requests[20108]): void {
+    endRecyclingGuide();
+    MaterilDataManager.add(award, USEIngotMsg.EQUIP_HUISHOU, 1, true, true);
+    this.remove(ParseData1(userEquipIdList, ':'));
+    this.#listChanged();
+  }
+
+  /** A piece that is gone also leaves the slot that it was worn in. */
+  protected remove(ids: readonly number[]): void {
+    for (const id of ids) {
+      this.#pieces.delete(id);
+      emptySlotOf(id);
+    }
+  }
+}
+
+function endRecyclingGuide(): void {
+  if (!isGuideAt(GuideCMD.GUID10360)) return;
+  pauseGuide(false);
+  getInstance('PlotGuideService').changeSpeed(1);
+}

@@ -10,7 +10,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
-import { TaskDataMsg } from '../../pending/TaskDataManger.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getIsSatr, heroMaxStar, TOP } from '../limits.ts';
 import { upType } from '../record/HeroLevels.ts';

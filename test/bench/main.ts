@@ -2,6 +2,7 @@
 import { awards } from './awards.ts';
 import { city } from './city.ts';
 import { drawing } from './drawing.ts';
+import { fight } from './fight.ts';
 import type { Line } from './line.ts';
 import { messages } from './messages.ts';
 import { scrolling } from './scrolling.ts';
@@ -16,6 +17,7 @@ const measurements: Record<string, () => Promise<Line[]>> = {
   messages,
   awards,
   city,
+  fight,
 };
 
 const asked = process.argv.slice(2);

@@ -38,7 +38,7 @@ export class LeadActorService {
   }
   /** What it fights with in a type of fight. */
   getFightLead(_fightType: number): OwnLead {
-    const { user_id: userId, pet_name: name, sexId, dressFashion: fashion } = getInstance('UserDataModel');
+    const { user_id: userId, petName: name, sexId, dressFashion: fashion } = getInstance('UserDataModel');
     const talisman = { talismanDamage: 0, talismanCrit: 0, talismanCritiDamage: 0, talismanEffectHit: 0 };
     return { card: { userId, name, sexId, fashion }, atk: 0, sp: 0, ...talisman, talismanSkills: [] };
   }

@@ -1,0 +1,45 @@
+/** The files of a fight. */
+import { ParseData2 } from '../../core/parse.ts';
+import { Table } from '../../core/Table.ts';
+import { Sound } from '../../ui/Sound.ts';
+import type { Fight } from './core/Fight.ts';
+import type { Actor } from './core/FightActor.ts';
+import { isSet, type Logic, type Skill } from './core/vocabulary.ts';
+
+const SPOTLIGHT = 'Fight/dztx.sk';
+/** Rows of `effectConfig`: behind and in front of a unit that enters. */
+const ENTRANCES = [20003, 20002];
+
+/** What has to be there before a fight is shown. */
+export function filesOf({ heroManager: { arr, userInfo }, book }: Fight, backdrop: string): string[] {
+  const logics = arr.flatMap(({ data }) => data.skills).flatMap((skill) => book.getArrBySkillLogic(skill.skillLogic));
+  const files = [
+    SPOTLIGHT,
+    ...arr.flatMap(({ data }) => [data.action, data.circleIcon]),
+    ...logics.flatMap(filesOfLogic),
+    ...userInfo.flatMap(({ look }) => [look.actionRes, look.mountRes]),
+    backdrop,
+    ...ENTRANCES.flatMap(filesOfEffect),
+  ];
+  return [...new Set(files)].filter(isSet);
+}
+
+function filesOfLogic({ effcet, sound, hitSound }: Logic): string[] {
+  const sounds = [sound, hitSound].filter(isSet).map((name) => Sound.path + Sound.getEffectName(name));
+  return [...filesOfEffect(effcet), ...sounds];
+}
+
+function filesOfEffect(id: number): string[] {
+  const image = Table.get('effectConfig', id)?.image;
+  if (!image) return [];
+  return image.includes('.sk') ? [image, `${image.split('.sk')[0]}.png`] : [`${image}.json`, `${image}.png`];
+}
+
+/** What a unit says as it begins a skill; "": nothing. In a skin it says only what that skin has a line for. */
+export function voiceOf({ isLead, data: { skin } }: Actor, skill: Skill): string {
+  const [row] = isLead ? [] : Table.findArrByObj('skillSoundConfig', { id: skill.skillId });
+  if (!row) return '';
+  if (!skin) return isSet(row.mp3) ? row.mp3 : '';
+  const file = ParseData2(row.skinMp3).find(([skinId]) => Number(skinId) === skin.id)?.[1];
+  return file ? `skill_cound/${file}.mp3` : '';
+}

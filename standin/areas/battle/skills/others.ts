@@ -1,0 +1,68 @@
+/** Skills that no hero has of his own. */
+import { BuffType, CastType, SkillType } from '../../../../src/game/battle/core/vocabulary.ts';
+import { Blow } from '../effects.ts';
+import {
+  active,
+  all,
+  bless,
+  heal,
+  instant,
+  passive,
+  random,
+  type SkillSketch,
+  self,
+  strike,
+  weakest,
+  when,
+} from './notation.ts';
+import { boost, shield, stun } from './states.ts';
+
+/** By family: what a lead casts with a talisman. These cost no mana. */
+export const talismanSkills: Record<number, SkillSketch> = {
+  9001: active('青锋剑匣', 'sword-array:jade', 0, (n) => ({
+    text: `飞剑斩向随机两名敌人，造成${n(130)}%攻击的伤害；之后有一半的机会再斩最虚弱的敌人。`,
+    steps: [
+      strike(random(2), n(130), 'atk', Blow.frostCut, { skillType: SkillType.normalAttack }),
+      strike(weakest(), n(80), 'atk', Blow.cut, { castType: CastType.afterLeadAttack, probability: 5000 }),
+    ],
+  })),
+  9002: active(
+    '玲珑宝塔',
+    'pagoda:gold',
+    0,
+    (n) => ({
+      text: `镇压敌方全体，造成${n(70)}%攻击的伤害，有12%的机会眩晕一回合。`,
+      steps: [strike(all, n(70), 'skill', Blow.goldBolt, { buffs: [stun(12)] })],
+    }),
+    2,
+  ),
+  9003: active(
+    '甘露玉瓶',
+    'potion-ball:jade',
+    0,
+    (n) => ({
+      text: `为最虚弱的三名队友恢复${n(80)}%攻击的生命，并获得1点法力。`,
+      steps: [
+        heal(weakest(3), n(80), Blow.blessing),
+        bless(weakest(), [instant('回法', { type: BuffType.none, power: 1 })]),
+      ],
+    }),
+    2,
+  ),
+};
+
+/** By family: what the support hero brings when he enters. */
+export const supportSkills: Record<number, SkillSketch> = {
+  9011: passive('援军·锐', 'upgrade:red', (n) => ({
+    text: `助战英雄行动前，攻击提升${n(15)}%。`,
+    steps: [bless(self, [boost('援军', '攻击提升。', { atk: n(15), time: 1 })], when(CastType.beforeOwnAction))],
+  })),
+  9012: passive('援军·守', 'shield:gold', (n) => ({
+    text: `助战英雄行动前，为最虚弱的队友套上${n(60)}%攻击的护盾。`,
+    steps: [bless(weakest(), [shield(n(60))], when(CastType.beforeOwnAction))],
+  })),
+  9013: passive('援军·愈', 'healing:leaf', (n) => ({
+    text: `助战英雄行动前，为最虚弱的队友恢复${n(60)}%攻击的生命。`,
+    steps: [heal(weakest(), n(60), Blow.blessing, when(CastType.beforeOwnAction))],
+  })),
+};

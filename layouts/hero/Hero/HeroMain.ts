@@ -14,7 +14,7 @@ export default fullPanel(
   [
     row(
       [
-        signFilter('class', { x: 12 }),
+        signFilter('class', { x: 26, y: 12 }),
         space,
         iconButton('x_recommendBtn', 'Hero/HeroMain/img_recommend.png', {
           ...{ kind: 'roundButton', sign: 'open-book:paper', words: '攻略', w: 62, hidden: true },
@@ -28,7 +28,7 @@ export default fullPanel(
     ),
     inset(
       flatList('x_heroList', {
-        ...{ cell: 'Hero/HeroMainItem', columns: 4, gap: 4, gapY: 8 },
+        ...{ cell: 'Hero/HeroMainItem', columns: 4, gap: 5, gapY: 8 },
         empty: '还没有这个职业的英雄，去招募吧',
       }),
     ),

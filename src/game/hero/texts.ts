@@ -55,5 +55,7 @@ export const texts = {
   HERO_LIST_COUNT: '英雄 {0}/{1}',
   HERO_LIST_DEPLOYED: '上阵',
   HERO_LIST_SUPPORT: '助战',
+  HERO_LIST_HALF_IMMORTAL: '半仙',
+  HERO_LIST_IMMORTAL: '真仙',
   HERO_LIST_COMPOSE: '可召唤',
 } as const;

@@ -13,12 +13,13 @@ const TIERS = [
   { deep: '#e99a26', light: '#ffe98a' },
   { deep: '#d93a33', light: '#ffb49a' },
   { deep: '#8a4fd0', light: '#e9c4ff' },
+  { deep: '#1f9fb8', light: '#c4fbff' },
 ] as const;
 
-/** Stars 1 to 5 are gold, 6 to 10 red, 11 to 15 violet: always one to five signs. */
+/** Stars 1 to 5 are gold, 6 to 10 red, 11 to 15 violet, 16 to 20 sky blue: always one to five signs. */
 export function starRow(stars: number, x: number, y: number, radius: number, step: number): string {
   if (stars <= 0) return '';
-  const tone = TIERS[Math.min(2, Math.floor((stars - 1) / 5))]!;
+  const tone = TIERS[Math.min(TIERS.length - 1, Math.floor((stars - 1) / 5))]!;
   const count = ((stars - 1) % 5) + 1;
   const star =
     ink(starPath(radius), INK, radius * 0.56) +

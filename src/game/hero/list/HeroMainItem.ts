@@ -26,6 +26,8 @@ export class HeroMainItem extends HeroMainItemBaseItem<HeroInfo | HeroRow> {
     this.x_race.skin = Contents.getHeroRace(hero.getRace());
     this.x_class.skin = Contents.getHeroClasses(hero.getClasses());
     this.x_name.text = hero.getName();
+    this.x_ascension.visible = hero.getBXDengXian();
+    this.x_ascension.text = hero.getIsDengXian() ? T.HERO_LIST_IMMORTAL : T.HERO_LIST_HALF_IMMORTAL;
     this.x_fntRunTime.rushFntHBox(this.x_lvBox, hero.getLv() || '', hero.getCaoLvFnt(), FntCMD.TOP, FntCMD.RIGHT);
     this.x_state.text = isOwned ? placeOf(hero) : T.HERO_LIST_COMPOSE;
     this.x_stateBg.visible = this.x_state.text !== '';

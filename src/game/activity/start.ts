@@ -2,8 +2,11 @@ import { getInstance } from '../../core/registry.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
+import { addWay } from '../bag/pack/ways.ts';
+import { openActivity } from '../city/places.ts';
 import { OrderType, onOrderDone } from '../recharge/orders.ts';
 import { keepActivityState } from './states.ts';
+import { TREASURE_LINK } from './treasure/notice.ts';
 
 takePush(1000248, 'AllActivityService');
 takePush(1000324, 'AllActivityService', 'addNewActivity');
@@ -11,6 +14,7 @@ takePush(1000399, 'AllActivityService', 'initActivityRed');
 takePush(600601, 'DrawNews');
 
 offerActivityPage(ActivityCMD.TREASURE, 'ActivTreasureService');
+addWay(TREASURE_LINK, () => openActivity(getInstance('ActivTreasureService').openIds()[0] ?? 0));
 keepActivityState(ActivityCMD.TREASURE, 31922, {
   treasureLuck: 0,
   integral: 0,

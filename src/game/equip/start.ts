@@ -1,9 +1,11 @@
 import { getInstance } from '../../core/registry.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { offerTabs } from '../../ui/offers.ts';
+import { addWay } from '../bag/pack/ways.ts';
 import { leadTo } from '../city/places.ts';
 import { sharePower } from '../hero/power/shares.ts';
 import { heroRedDots } from '../hero/redDots.ts';
+import { FORGED_LINK } from './notices.ts';
 import { equipmentShare } from './power.ts';
 
 takePush(1000207, 'EquipService');
@@ -24,3 +26,4 @@ leadTo(
   () => getInstance('ViewControl').addPanel('EquipSmithingControl'),
   () => getInstance('EquipForgingService').getRed() || getInstance('EquipService').comRed(),
 );
+addWay(FORGED_LINK, () => getInstance('EquipService').addPanel());

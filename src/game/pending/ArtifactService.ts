@@ -1,6 +1,6 @@
 import { register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
-import type { Row } from '../../schema/types.ts';
+import type { Row, UserArtifactInfo } from '../../schema/types.ts';
 import type { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import type { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 
@@ -44,6 +44,14 @@ export class ArtifactService {
   }
   getArtifactInfo(_id: number): ArtifactInfo | undefined {
     return undefined;
+  }
+  /** Another player's relic, for its tip. */
+  relicOf(_record: UserArtifactInfo): ArtifactInfo | undefined {
+    return undefined;
+  }
+  /** There is no room for another one. */
+  isMaxPackage(): boolean {
+    return false;
   }
   getConfig(id: number): Readonly<Row<'artifactConfig'>> | null {
     return Table.get('artifactConfig', id);

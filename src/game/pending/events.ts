@@ -1,13 +1,10 @@
 /** Events of features that aren't there yet. Whoever builds one takes its events along. */
 export const events = [
   'RUSH_LEAD_RED',
-  'RUSH_MAIL_RED',
   /** One of the wedding's red packets has changed: its number. */
   'RMARRIAGE_REDCHANGE',
   /** All of them are gone. */
   'MARRIAGE_REDPACK',
   /** The ranked league has told the player's division. */
   'RANK_MATCH_GET_MSG',
-  /** A channel of the chat has a new line. */
-  'CHAT_ADD_DATA',
 ];

@@ -1,29 +1,50 @@
 /** What other players say, and what the game tells of them, while somebody plays. */
-import { atLogin, crowd, type Player } from '../../area.ts';
+import type { ChitchatInfo } from '../../../src/schema/types.ts';
+import { answer, atLogin, crowd, MINUTE, type Other, type Player, part, type Rows, refuse, rowOf } from '../../area.ts';
+import { pieceOf } from '../equip/pieces.ts';
+import { attributesOf, teamOf } from '../hero/others.ts';
+import { heroOf } from '../hero/roster.ts';
+import { role } from '../player/role.ts';
+import { did, TaskDataMsg } from '../task/deeds.ts';
+import { isBlocked } from './friends.ts';
+import { named, personOf, saying, trickster } from './people.ts';
 
+const [WORLD, GUILD, PRIVATE, CROSS_SERVER] = [1, 2, 3, 5];
 const PAUSE = 7000;
+
+const moods = ['你好', '哈哈', '生气', '委屈', '哇', '得意', '开心', '抓狂'];
+const cheers = ['加油', '谢谢', '不服', '求带', '厉害', '稳了'];
+
+export const rows: Rows = {
+  emojiConfig: [moods, cheers].flatMap((words, group) =>
+    words.map((intro, i) => {
+      const id = group * moods.length + i + 1;
+      return { id, intro, group: group + 1, image: `image/Emoji/emoji${id - 1}.png` };
+    }),
+  ),
+  gameConfig: [
+    { name: 'chat_num_restrict', value: '30' },
+    { name: 'chat_interval', value: '3' },
+    { name: 'chat_level', value: '5' },
+    { name: 'emoji_group', value: '1:emoji0.png#2:emoji9.png' },
+  ],
+};
 
 const talk = [
   ['青萝', '今晚公会战八点集合'],
   ['墨染', '通天塔六十层，求带'],
   ['小满', '刚来的，求个好友'],
-  ['听雨', '奇货坊又上新了'],
   ['云鹤', '秘境开出神兵啦'],
-  ['阿九', '谁有多的火系碎片'],
+  ['阿九', '{"emojiId":2}'],
+  ['南风知意', '奇货坊又上新了'],
 ] as const;
-const notices = [
-  '青萝在通天塔登上第八十层',
-  '听雨夺得今日擂台榜首',
-  '云鹤在封将台召得红将',
-  '墨染与小满结为仙侣',
-] as const;
+const news = ['青萝在通天塔登上第八十层', '听雨夺得今日擂台榜首', '云鹤在封将台召得红将', '墨染与小满结为仙侣'];
+const replies = ['在的，仙友有何指教？', '好说好说，回头一起闯秘境', '记得每天送友情点呀'];
 
 const turn = <T>(from: readonly T[], i: number): T => from[i % from.length]!;
 function line(player: Player, i: number) {
   const [name, text] = turn(talk, i);
-  return {
-    model: { userId: crowd.find((other) => other.name === name)?.userId ?? 0, name, text, time: String(player.now) },
-  };
+  return { model: saying(player, named(name), text) };
 }
 
 /** Goes on until the player has left. */
@@ -32,8 +53,8 @@ function keepTalking(player: Player): void {
   const timer = setInterval(() => {
     i++;
     if (player.connections.size === 0) clearInterval(timer);
-    else if (i % 2) player.push(1000320, line(player, i));
-    else player.push(200201, { notice: { noticeMsg: turn(notices, i / 2) } });
+    else if (i % 2) player.push(1000320, line(player, (i + 1) / 2));
+    else player.push(200212, { text: turn(news, i / 2) });
   }, PAUSE);
   timer.unref();
 }
@@ -41,4 +62,56 @@ function keepTalking(player: Player): void {
 atLogin(1000320, (player) => {
   keepTalking(player);
   return line(player, 0);
+});
+
+function boast(player: Player, other: Other): ChitchatInfo {
+  const hero = teamOf(other)[1]!;
+  const { hp, atk, def, sp } = attributesOf(hero);
+  const told = [hp, atk, def, sp].map(Math.floor).join(':');
+  return saying(player, other, `英雄#${rowOf('heroConfig', hero.heroId)?.name}#${hero.heroId}:7:1#${told}`, 1);
+}
+
+answer(31600, (_request, player) => {
+  const lines = [
+    saying(player, named('听雨'), '跨服的仙友们好，有没有人一起组队打今晚的首领？我们还差两位输出'),
+    saying(player, trickster, '12:30 见#00ff00:点我领元宝::href=1'),
+    boast(player, named('醉卧长安')),
+    saying(player, named('洛书'), '{"emojiId":5}'),
+  ];
+  const ago = [9, 8.5, 3, 2.5];
+  return { chitMsg: lines.map((it, i) => ({ addTime: player.now - ago[i]! * MINUTE, msg: JSON.stringify(it) })) };
+});
+
+const chat = part('chat', () => ({ answered: 0 }));
+
+answer(31601, ({ type, text, targetUserId, isShare }, player) => {
+  const { petName: name, sexId: sex, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
+  const sender = { userId: player.userId, serverId: player.server, name, sex, fashion, frameId };
+  const model = { ...sender, text, isShare, time: String(player.now) };
+  if (type === WORLD) player.pushAfter(1000320, { model });
+  else if (type === GUILD) player.pushAfter(200210, { model });
+  else if (type === CROSS_SERVER) player.pushAfter(200213, { model });
+  else if (type === PRIVATE) answerInPrivate(player, personOf(targetUserId));
+  else (contestChats.get(type) ?? refuse('没有这个频道'))(player, text);
+  if (type === WORLD) did(player, TaskDataMsg.WORDINFO, 1);
+  return {};
+});
+
+/** The chats of contests, by the type of their requests. Their areas enter them. */
+export const contestChats = new Map<number, (player: Player, text: string) => void>();
+
+function answerInPrivate(player: Player, partner: Other): void {
+  if (isBlocked(player, partner.userId)) refuse('对方在你的黑名单中');
+  if (partner.awayFor) return;
+  const reply = saying(player, partner, turn(replies, chat(player).answered++));
+  player.pushAfter(200211, { model: { ...reply, targetUserId: player.userId } });
+}
+
+const [HERO, EQUIP] = [1, 2];
+
+answer(31602, ({ targetUserId, shareType, goodsId }, player) => {
+  const other = crowd.find(({ userId }) => userId === targetUserId);
+  if (other) return { heroShare: teamOf(other).find(({ heroId }) => heroId === goodsId) ?? refuse('分享已失效') };
+  if (shareType === HERO) return { heroShare: heroOf(player, goodsId) };
+  return shareType === EQUIP ? { equipShare: pieceOf(player, goodsId) } : refuse('分享已失效');
 });

@@ -12,7 +12,7 @@ import { type ClaimState, claimableFirst, claimState } from '../../common/claimS
 import { checkCost } from '../../common/cost.ts';
 import { ActivityService } from '../ActivityService.ts';
 import { countOf, isClaimed, targetOf, withCount } from '../tallies.ts';
-import { announceWin } from './notice.ts';
+import { announceTreasure } from './notice.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -141,7 +141,7 @@ export class ActivTreasureService extends ActivityService<Replies[typeof GET_MSG
     for (const activityId of this.openIds()) {
       const prize = this.rowsOf('activityTreasureConfig', activityId).find(({ id }) => id === awardId);
       if (!prize) continue;
-      announceWin(name, prize.award, activityId);
+      announceTreasure(name, prize.award, activityId);
       return;
     }
   }

@@ -7,7 +7,8 @@ import { getStrLength } from '../../../core/words.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
-import { type ChatLine, channel } from '../../pending/ChatService.ts';
+import type { TickerEntry } from '../../social/chat/ChatService.ts';
+import { channel } from '../../social/chat/lines.ts';
 import { goTo, isPlaceOpen, isWaitingAt, type Place } from '../places.ts';
 import { CultivateItem } from './CultivateItem.ts';
 import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
@@ -191,16 +192,20 @@ export class NavatBottomUi {
     this.leadRedRush();
     this.cityRefresh();
     this.trialRefresh();
+    this.refreshSocialDots();
     ui.x_heroRed.visible = redDots.heroes();
     ui.x_maoXianRed.visible = isWaitingAt('adventure');
     ui.x_cultivateRed.visible = redDots.cultivation();
     ui.x_guildRed.visible = isWaitingAt('guild');
     ui.x_packRed.visible = isWaitingAt('bag');
+    ui.x_rankRed.visible = isWaitingAt('ranks');
+    ui.x_favorabilityRed.visible = isWaitingAt('affinity');
+  }
+  refreshSocialDots(): void {
+    const { ui } = this;
     ui.x_mailRed.visible = isWaitingAt('mail');
     ui.x_chatRed.visible = isWaitingAt('chat');
     ui.x_friendRed.visible = isWaitingAt('friends');
-    ui.x_rankRed.visible = isWaitingAt('ranks');
-    ui.x_favorabilityRed.visible = isWaitingAt('affinity');
   }
   leadRedRush(): void {
     this.ui.x_leadRed.visible = redDots.lead();
@@ -233,7 +238,7 @@ export class NavatBottomUi {
     ui.x_xiTongBox.bottom = this.#lineBottom - (this.#hasChat ? 0 : HALF_LINE);
   }
   /** The row shows the last notice of the game, and below it what was said last in any channel. */
-  showLine({ cmd, name, text }: ChatLine): void {
+  showLine({ cmd, name, text }: TickerEntry): void {
     const { ui } = this;
     const isNotice = cmd === channel.system;
     const [line, label, words] = isNotice

@@ -7,7 +7,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
-import { channel } from '../../pending/ChatService.ts';
+import { channel } from '../../social/chat/lines.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { NavatBottomUi } from './NavatBottomUi.ts';
 import { NavatTopUi } from './NavatTopUi.ts';
@@ -33,7 +33,10 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.RUSH_PLAYER_POWER]: () => this.topUi.refreshPower(),
     [MsgCMD.RUSH_LEAD_RED]: () => this.bottomUi.leadRedRush(),
     [MsgCMD.RUSH_HERO_RED]: () => this.bottomUi.refreshRedDots(),
-    [MsgCMD.RUSH_MAIL_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.RUSH_MAIL_RED]: () => this.bottomUi.refreshSocialDots(),
+    [MsgCMD.FRIEND_SHUAXIN]: () => this.bottomUi.refreshSocialDots(),
+    [MsgCMD.FRIEND_AWARD]: () => this.bottomUi.refreshSocialDots(),
+    [MsgCMD.CHAT_ADD_DATA]: () => this.bottomUi.refreshSocialDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.GET_ALLACTIVITY_MSG]: () => this.bottomUi.mainViewShown(),
     [MsgCMDCore.OPEN_PANEL]: () => this.#windowOpened(),
@@ -56,12 +59,13 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.bottomUi.init();
     const { server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
     this.bottomUi.showLine({ cmd: channel.system, text: T.CITY_WELCOME.replace('{0}', server_name) });
+    for (const entry of getInstance('ChatService').getInfoLab()) this.bottomUi.showLine(entry);
   }
   override addViewHandler(): void {
     this.topUi.activityNode.start();
     this.topUi.activityNode.refreshHome();
     for (const event of Object.keys(this.#answers)) this.addMessage(Number(event) as EventId);
-    this.addMessage(MsgCMD.CHAT_ADD_DATA);
+    this.addMessage(MsgCMD.CHAT_TICKER);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
   }
@@ -71,7 +75,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   }
 
   override recvMsg(...[cmd, data]: Received): void {
-    if (cmd === MsgCMD.CHAT_ADD_DATA) this.bottomUi.showLine(data);
+    if (cmd === MsgCMD.CHAT_TICKER) this.bottomUi.showLine(data);
     else this.#answers[cmd]?.();
   }
   #windowOpened(): void {

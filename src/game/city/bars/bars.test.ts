@@ -191,10 +191,10 @@ test('lines of the chat are cut behind sixteen characters', () => {
 test('the row shows what was said last and the last notice, but never over the cultivation menu', () => {
   enter();
   const { x_chatBox, x_chatTag, x_chatLab, x_xiTongBox, x_xiTongLab, x_equipFgBtn } = bars();
-  Message.send(MsgCMD.CHAT_ADD_DATA, { cmd: 2, name: '青萝', text: '八点集合' });
+  Message.send(MsgCMD.CHAT_TICKER, { cmd: 2, name: '青萝', text: '八点集合' });
   expect([x_chatTag.text, x_chatLab.text]).toEqual(['公会', '青萝：八点集合']);
   touch(x_equipFgBtn);
-  Message.send(MsgCMD.CHAT_ADD_DATA, { cmd: 4, text: '云鹤登上塔顶' });
+  Message.send(MsgCMD.CHAT_TICKER, { cmd: 4, text: '云鹤登上塔顶' });
   expect([x_chatBox.visible, x_xiTongBox.visible]).toEqual([false, false]);
   touch(x_equipFgBtn);
   expect([x_chatBox.visible, x_xiTongBox.visible, x_xiTongLab.text]).toEqual([true, true, '云鹤登上塔顶']);

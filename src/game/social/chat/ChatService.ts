@@ -1,0 +1,402 @@
+import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { ParseData2, ParseData3 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { ChitchatInfo, Replies, Requests } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import { wordsOfLine } from '../notice/colouredLine.ts';
+import { CHAT_NOTICES } from '../notice/ServerNoticeService.ts';
+import { storedLines, storedList, storeLines, storeList } from './history.ts';
+import { readJson } from './json.ts';
+import {
+  type Channel,
+  type ChatLine,
+  channel,
+  emojiOf,
+  emojiText,
+  isBetween,
+  type ShareInfo,
+  type Spoken,
+  type SpokenChannel,
+  type SystemRecord,
+  shareOf,
+  shareText,
+  spokenLine,
+  systemLine,
+} from './lines.ts';
+import { SEND, SendGate } from './SendGate.ts';
+import { cardOf } from './shareCards.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ChatService: ChatService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** The line, or why a private one was taken back. */
+    CHAT_ADD_DATA: ChatLine | string;
+    CHAT_TICKER: TickerEntry;
+  }
+}
+
+/** A line in plain words, for the row above the bottom bar. */
+export interface TickerEntry {
+  cmd: number;
+  name?: string;
+  text: string;
+}
+/** Somebody with whom the player talks in private. */
+export type Partner = Pick<Spoken, 'userId' | 'name' | 'fashion' | 'sex' | 'frameId'>;
+type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined };
+
+const GETMSG = 31600;
+const SHARE = 31602;
+const pushes = {
+  CHAT_RECEIVE: [1000320, channel.world],
+  CHAT_GUILD: [200210, channel.guild],
+  GUILD_WELCOME: [1000323, channel.guild],
+  CHAT_PARIVATE: [200211, channel.private],
+  CHAT_CROSS_SERVER: [200213, channel.crossServer],
+} as const;
+const CHAT_SYSTEM = 200212;
+const REMOVE_LINES = 10039;
+
+/** The most lines of a channel. All private talks share theirs. */
+const MOST_LINES = { open: 50, private: 150 } as const;
+const MOST_PARTNERS = 20;
+const MOST_TICKER = 12;
+const MOST_POSTED = 100;
+/** Of a long ticker, these entries show, counted from its end. */
+const TICKER_PLACES = [11, 10, 8, 7, 5, 4, 2, 1] as const;
+
+const ownId = (): number => getInstance('UserDataModel').user_id;
+
+/** The five channels of the chat: their lines, the partners in private, and what the player sends and shares. */
+export class ChatService {
+  /** The channel that the panel shows. */
+  select: Channel = channel.world;
+  /** The partners in private, the latest first. */
+  privateArr: Partner[] = [];
+  privateObject: Partner | undefined;
+  /** By channel - 1: it is muted; it shows no red dot; lines wait unseen. */
+  shieldChat = [false, false, false, false, false];
+  shieldRed = [true, true, false, true, true];
+  readonly showRed = [false, false, false, false, false];
+  /** The most characters of a line. */
+  chat_num_restrict = 0;
+  /** Seconds between two lines. */
+  chat_interval = 0;
+  /** What the player has picked to share. */
+  shareInfo: ShareInfo | undefined;
+  /** The hero of another player that is being looked at. */
+  chatHeroInfo: HeroInfo | undefined;
+  /** His attributes, as the other player's client has told them. */
+  showShuxing: [hp: number, atk: number, def: number, sp: number] = [0, 0, 0, 0];
+  /** The group of emojis that shows; -1: none yet. */
+  selectEmoType = -1;
+  /** The panel follows the newest line. */
+  isMove = true;
+  /** Lines that have come while it didn't. */
+  jiShu = 0;
+  /** The panel opens with a task's words in its input. */
+  isTaskJump = false;
+
+  readonly #chatInfo = new Map<Channel, ChatLine[]>();
+  readonly #unreadFrom = new Set<number>();
+  readonly #gate = new SendGate();
+  #infoArr: TickerEntry[] = [];
+  #isSending = false;
+
+  init(): void {
+    const settings = getInstance('GameConfigControl');
+    this.chat_num_restrict = settings.getValToNum('chat_num_restrict');
+    this.chat_interval = settings.getValToNum('chat_interval');
+    this.select = channel.world;
+    this.jiShu = 0;
+    this.privateArr = [];
+    this.#infoArr = [];
+    this.#chatInfo.clear();
+    this.getMsg();
+    for (const [push, cmd] of Object.values(pushes)) SocketControl.addListener(push, this.#takePush, this, cmd);
+    SocketControl.addListener(CHAT_SYSTEM, ({ text }) => this.recvScoketMsg({ text }, channel.system), this);
+    SocketControl.addListener(REMOVE_LINES, ({ userId }) => this.removeChatById(userId), this);
+    Message.add(MsgCMDCore.NOTICE_GETMSG, this);
+  }
+
+  /** Restores what the device has kept, and asks for the lines of the cross-server channel. */
+  getMsg(): void {
+    for (const cmd of [channel.world, channel.guild, channel.private, channel.system]) {
+      for (const line of storedLines(cmd)) this.#append(line);
+    }
+    for (const line of this.linesOf(channel.private)) {
+      if (line.cmd === channel.private && line.userId !== ownId()) this.addPrivateObject(line);
+    }
+    const [muted, quiet] = storedList('ChatFlags');
+    if (Array.isArray(muted) && Array.isArray(quiet)) this.#setFlags(muted, quiet);
+    SocketControl.send(GETMSG, {}, this.getKFMsgCall, this);
+  }
+  getKFMsgCall({ chitMsg }: Replies[typeof GETMSG]): void {
+    for (const { msg, addTime } of chitMsg) {
+      const record = readJson(msg);
+      if (record) this.#append({ ...spokenLine(channel.crossServer, record), time: addTime });
+    }
+    this.storageData(channel.crossServer);
+  }
+
+  // ---- lines that come
+
+  /** Takes a line in. Features post theirs with `announce` or `postSystemLine`, which keep names from being markup. */
+  recvScoketMsg(...[record, cmd]: [SystemRecord, typeof channel.system] | [ChitchatInfo, SpokenChannel]): void {
+    const line = cmd === channel.system ? systemLine(record) : spokenLine(cmd, record);
+    line.time ||= TimeUtil.now();
+    if (line.cmd !== channel.system && getInstance('FriendService').getBlackInfo(line.userId)) return;
+    if (line.cmd === channel.private) {
+      // The player's own private lines are there since he has sent them.
+      if (line.userId === ownId()) return;
+      line.targetUserId ||= ownId();
+      this.addPrivateObject(line);
+      this.#unreadFrom.add(line.userId);
+      Message.send(MsgCMD.CHAT_PRIVATE_INFO);
+    }
+    if (line.cmd === channel.system || line.userId !== ownId()) this.showRed[cmd - 1] = true;
+    if (!this.isMove && this.shownLines([line]).length) this.jiShu++;
+    this.addChatInfo(line);
+  }
+  #takePush({ model }: { model?: ChitchatInfo | undefined }, cmd: SpokenChannel): void {
+    if (model) this.recvScoketMsg(model, cmd);
+  }
+
+  /** Posts the server's notices, each once: the channel keeps them over a restart. */
+  recvMsg(...[cmd, data]: Received): void {
+    if (cmd !== MsgCMDCore.NOTICE_GETMSG || data !== CHAT_NOTICES) return;
+    const posted = storedList('ChatNotices');
+    for (const { configId, addTime, noticeMsg } of getInstance('ServerNoticeService').getNotice20408()) {
+      const key = `${configId}_${addTime}`;
+      if (posted.includes(key)) continue;
+      posted.push(key);
+      this.recvScoketMsg({ text: noticeMsg }, channel.system);
+    }
+    storeList('ChatNotices', posted.slice(-MOST_POSTED));
+  }
+
+  /** Adds a line to the player's own chat; with `isMsg`, without telling anybody. */
+  addChatInfo(line: ChatLine, isMsg = false): void {
+    if (!this.#append(line)) return;
+    this.storageData(line.cmd);
+    if (isMsg) return;
+    Message.send(MsgCMD.CHAT_ADD_DATA, line);
+    if (this.shieldChat[line.cmd - 1]) return;
+    const entry = tickerEntry(line);
+    this.#infoArr = [...this.#infoArr, entry].slice(-MOST_TICKER);
+    Message.send(MsgCMD.CHAT_TICKER, entry);
+  }
+  #append(line: ChatLine): boolean {
+    const isCallForHelp = line.cmd !== channel.system && line.isXJMZZhuZhen !== 0;
+    if (isCallForHelp && !getInstance('PublicGame2Fun').isXJMZActivity()) return false;
+    const most = MOST_LINES[line.cmd === channel.private ? 'private' : 'open'];
+    this.#chatInfo.set(line.cmd, [...this.linesOf(line.cmd), line].slice(-most));
+    return true;
+  }
+  storageData(cmd: Channel): void {
+    storeLines(cmd, this.linesOf(cmd));
+  }
+
+  /** The oldest first. */
+  linesOf(cmd: Channel): readonly ChatLine[] {
+    return this.#chatInfo.get(cmd) ?? [];
+  }
+  /** The lines of the selected channel; in private, those of the talk with the selected partner. */
+  shownLines(lines = this.linesOf(this.select)): ChatLine[] {
+    const partner = this.privateObject;
+    if (this.select !== channel.private) return lines.filter(({ cmd }) => cmd === this.select);
+    return partner ? lines.filter((it) => isBetween(it, ownId(), partner.userId)) : [];
+  }
+  getInfoLab(): TickerEntry[] {
+    const entries = this.#infoArr;
+    return entries.length < MOST_TICKER ? entries : TICKER_PLACES.flatMap((place) => entries.at(-place) ?? []);
+  }
+
+  // ---- lines that go
+
+  removeChatById(userId: number): void {
+    for (const cmd of [channel.world, channel.guild, channel.private, channel.crossServer]) {
+      this.#remove(cmd, (it) => it.cmd !== channel.system && it.userId === userId);
+    }
+    this.#unreadFrom.delete(userId);
+    Message.send(MsgCMD.PRIVATE_CHAT_SELECT);
+  }
+  /** Empties a channel; in private, only the talk with the selected partner. */
+  clearScreen(cmd: Channel): void {
+    const partner = this.privateObject;
+    this.#remove(cmd, (it) => cmd !== channel.private || (!!partner && isBetween(it, ownId(), partner.userId)));
+    Message.send(MsgCMD.CHAT_BTN_SELECT);
+  }
+  #remove(cmd: Channel, isGone: (line: ChatLine) => boolean): void {
+    const left = this.linesOf(cmd).filter((it) => !isGone(it));
+    this.#chatInfo.set(cmd, left);
+    this.storageData(cmd);
+  }
+
+  // ---- channels and red dots
+
+  selectChannel(cmd: Channel): void {
+    this.select = cmd;
+    Message.send(MsgCMD.CHAT_BTN_SELECT);
+  }
+  /** The panel shows the selected channel. */
+  markSeen(): void {
+    this.showRed[this.select - 1] = false;
+    if (this.select === channel.private && this.privateObject) this.#unreadFrom.delete(this.privateObject.userId);
+  }
+  getRedShow(cmd: Channel): boolean {
+    return !!this.showRed[cmd - 1] && !this.shieldRed[cmd - 1] && !this.shieldChat[cmd - 1];
+  }
+  hasRed(): boolean {
+    return Object.values(channel).some((cmd) => this.getRedShow(cmd));
+  }
+  saveFlags(shieldChat: readonly boolean[], shieldRed: readonly boolean[]): void {
+    this.#setFlags(shieldChat, shieldRed);
+    storeList('ChatFlags', [this.shieldChat, this.shieldRed]);
+    Message.send(MsgCMD.CHAT_BTN_SELECT);
+  }
+  #setFlags(muted: readonly unknown[], quiet: readonly unknown[]): void {
+    this.shieldChat = this.shieldChat.map((_, i) => muted[i] === true);
+    this.shieldRed = this.shieldRed.map((_, i) => quiet[i] === true);
+  }
+
+  // ---- partners in private
+
+  /** Puts a partner first, whether he is new or not. */
+  addPrivateObject({ userId, name, fashion, sex, frameId }: Partner): void {
+    const others = this.privateArr.filter((it) => it.userId !== userId);
+    this.privateArr = [{ userId, name, fashion, sex, frameId }, ...others].slice(0, MOST_PARTNERS);
+  }
+  /** Opens the chat on the talk with a player. */
+  talkTo(partner: Partner): void {
+    this.addPrivateObject(partner);
+    this.privateObject = partner;
+    this.select = channel.private;
+    Message.send(MsgCMD.CHAT_PRIVATE_ADD);
+    getInstance('ViewControl').addPanel('ChatControl');
+  }
+  selectPartner(partner: Partner | undefined): void {
+    this.privateObject = partner;
+    Message.send(MsgCMD.PRIVATE_CHAT_SELECT);
+  }
+  removePartner({ userId }: Partner): void {
+    this.privateArr = this.privateArr.filter((it) => it.userId !== userId);
+    this.#unreadFrom.delete(userId);
+    if (this.privateObject?.userId === userId) this.privateObject = this.privateArr[0];
+    Message.send(MsgCMD.REMOVE_CHAT_OBJ);
+  }
+  hasUnread({ userId }: Partner): boolean {
+    return this.#unreadFrom.has(userId);
+  }
+
+  // ---- sending
+
+  /** Milliseconds until the next line may go; 0 or less: now. */
+  isCanSend(): number {
+    return this.#gate.left;
+  }
+  /** Why the player can't speak in a channel at all; empty when he can. */
+  whyMute(cmd: Channel): string {
+    const { userLv, association } = getInstance('UserDataModel');
+    const level = getInstance('GameConfigControl').getValToNum('chat_level');
+    if (cmd === channel.system) return T.CHAT_READ_ONLY;
+    if (cmd === channel.guild) return association ? '' : T.CHAT_NO_GUILD;
+    if (cmd === channel.private) return this.privateObject ? '' : T.CHAT_NO_PARTNER;
+    return userLv < level ? fillIn(T.CHAT_LEVEL, [level]) : '';
+  }
+  /** Sends words or an emoji; in private to the selected partner, unless another is named. False when nothing went. */
+  send(cmd: Channel, text: string, targetUserId = 0, emojiId = 0): boolean {
+    if (emojiId) return this.#maySend(cmd, '') && this.#transmit(cmd, emojiText(emojiId), targetUserId);
+    if (text.trim()) return this.#maySend(cmd, text) && this.#transmit(cmd, text, targetUserId);
+    TipsControl.show(T.CHAT_EMPTY);
+    return false;
+  }
+  pickShare(thing: ShareInfo): void {
+    this.shareInfo = thing;
+    Message.send(MsgCMD.CHAT_SHARE_SELECT);
+  }
+  /** Shares the picked thing in the selected channel. False when nothing went. */
+  share(): boolean {
+    const { shareInfo, select } = this;
+    if (shareInfo) return this.#maySend(select, '') && this.#transmit(select, shareText(shareInfo), 0, 1);
+    TipsControl.show(T.CHAT_PICK);
+    return false;
+  }
+  #maySend(cmd: Channel, words: string): boolean {
+    const reason = this.whyMute(cmd);
+    if (reason) TipsControl.show(reason);
+    // The connection would drop a second line while the first is out.
+    return !reason && this.#gate.lets(words) && !this.#isSending;
+  }
+  #transmit(type: Channel, text: string, addressee: number, isShare = 0): true {
+    const isPrivate = type === channel.private;
+    const targetUserId = isPrivate ? addressee || (this.privateObject?.userId ?? 0) : 0;
+    // The server hands open lines back to their sender, but not private ones.
+    const line = isPrivate ? spokenLine(type, { ...ownVoice(), text, isShare, targetUserId }) : undefined;
+    this.#isSending = true;
+    this.isMove = true;
+    this.#gate.close();
+    if (line) this.addChatInfo(line);
+    SocketControl.send(SEND, { type, text, targetUserId, isShare, line }, this.#sendCall, this, this.sendFailCall);
+    return true;
+  }
+  #sendCall(_reply: object, _sent: Sent): void {
+    this.#isSending = false;
+  }
+  sendFailCall(error: string, { line }: Sent): void {
+    this.#isSending = false;
+    this.#gate.open();
+    TipsControl.show(error);
+    if (!line) return;
+    this.#remove(channel.private, (it) => it === line);
+    Message.send(MsgCMD.CHAT_ADD_DATA, error);
+  }
+
+  // ---- shared things and emojis
+
+  shareMsg(targetUserId: number, shareType: number, goodsId: number, text: string): void {
+    const told = ParseData3(ParseData3(text)[3], ':').map((it) => Number.parseInt(it, 10) || 0);
+    const [hp = 0, atk = 0, def = 0, sp = 0] = told;
+    this.showShuxing = [hp, atk, def, sp];
+    SocketControl.send(SHARE, { targetUserId, shareType, goodsId }, this.shareMsgCall, this);
+  }
+  shareMsgCall(reply: Replies[typeof SHARE], { shareType, targetUserId }: Requests[typeof SHARE]): void {
+    const card = cardOf(reply, shareType, targetUserId);
+    if (card) getInstance('ViewControl').addSmallPanel(card);
+  }
+
+  getEmoBtnArr(): { type: number; image: string }[] {
+    const groups = ParseData2(getInstance('GameConfigControl').getVal('emoji_group'));
+    return groups.map(([type, image]) => ({ type: Number(type), image: `image/Emoji/${image}` }));
+  }
+  selectEmoGroup(type: number): void {
+    if (type === this.selectEmoType) return;
+    this.selectEmoType = type;
+    Message.send(MsgCMD.CHAT_EMOTYPE_SELECT);
+  }
+}
+register('ChatService', ChatService);
+
+function ownVoice(): Partial<Spoken> {
+  const { user_id, petName, dressFashion, sexId, serverId, vip, dressHeadFrame } = getInstance('UserDataModel');
+  const looks = { fashion: dressFashion, sex: sexId, frameId: dressHeadFrame };
+  return { userId: user_id, name: petName, serverId, vip, ...looks, time: TimeUtil.now() };
+}
+
+function tickerEntry(line: ChatLine): TickerEntry {
+  if (line.cmd === channel.system) return { cmd: line.cmd, text: wordsOfLine(line.text) };
+  const { cmd, name, sectWar, text } = line;
+  const share = shareOf(line);
+  if (sectWar) return { cmd, name, text: wordsOfLine(sectWar) };
+  if (share) return { cmd, name, text: `${T.CHAT_SHARED}[${share.propName}]` };
+  return { cmd, name, text: emojiOf(line) ? T.CHAT_EMOJI : text };
+}

@@ -1,0 +1,36 @@
+import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { getStrLength } from '../../../core/words.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+
+export const SEND = 31601;
+const TIP_WAIT = 119;
+
+/** The pause between two lines and the limit of their length. The chat has one, and so has each contest's own chat. */
+export class SendGate {
+  #openAt = 0;
+
+  /** Milliseconds until the next line may go; 0 or less: now. */
+  get left(): number {
+    return this.#openAt - TimeUtil.now();
+  }
+
+  /** Whether these words may go now. If not, the player is told why. */
+  lets(words: string): boolean {
+    const limit = getInstance('ChatService').chat_num_restrict;
+    if (this.left > 0) TipsControl.showById(TIP_WAIT, (this.left / 1000).toFixed(1));
+    else if (getStrLength(words) > limit) TipsControl.show(`${T.CHAT_TIP1}${limit}${T.GE}！`);
+    else return true;
+    return false;
+  }
+
+  /** A line has gone. */
+  close(): void {
+    this.#openAt = TimeUtil.now() + getInstance('ChatService').chat_interval * 1000;
+  }
+  /** It has failed. */
+  open(): void {
+    this.#openAt = 0;
+  }
+}

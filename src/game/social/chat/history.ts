@@ -1,0 +1,34 @@
+/** What the chat keeps on the device, for each player on each server. */
+import { getStorage, setStorage } from '../../../core/edition.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { knownFields, readJson } from './json.ts';
+import { type Channel, type ChatLine, channel, spokenLine, systemLine } from './lines.ts';
+
+function getUseIdAndService(): string {
+  const { user_id, serverId } = getInstance('UserDataModel');
+  return `${user_id}_${serverId}_`;
+}
+
+export function storeList(word: string, list: readonly unknown[]): void {
+  setStorage(getUseIdAndService() + word, JSON.stringify(list));
+}
+export function storedList(word: string): unknown[] {
+  const stored = readJson(getStorage(getUseIdAndService() + word));
+  return Array.isArray(stored) ? stored : [];
+}
+
+export function storeLines(cmd: Channel, lines: readonly ChatLine[]): void {
+  const reduced = lines.map((it) =>
+    it.cmd === channel.system ? { cmd, text: it.text, jumpType: it.jumpType ?? 0 } : it,
+  );
+  storeList(`ChatMsg${cmd}`, reduced);
+}
+
+export function storedLines(cmd: Channel): ChatLine[] {
+  const records = storedList(`ChatMsg${cmd}`).filter((it) => typeof it === 'object' && it !== null);
+  return records.map((record) => {
+    if (cmd === channel.system) return systemLine(knownFields(record, { text: '', jumpType: 0 }));
+    const { sectWar } = knownFields(record, { sectWar: '' });
+    return { ...spokenLine(cmd, record), ...(sectWar && { sectWar }) };
+  });
+}

@@ -1,0 +1,99 @@
+/** The lines of the chat, and what is computed from lists of them. */
+import { checkAddZone } from '../../../core/numberFormats.ts';
+import { knownFields, readJson } from './json.ts';
+
+export const channel = { world: 1, guild: 2, private: 3, system: 4, crossServer: 5 } as const;
+export type Channel = (typeof channel)[keyof typeof channel];
+export type SpokenChannel = Exclude<Channel, typeof channel.system>;
+
+/** All that a line takes over from its sender. */
+const SPOKEN = {
+  ...{ userId: 0, name: '', fashion: 0, sex: 0, serverId: 0, vip: 0, frameId: 0 },
+  ...{ text: '', isShare: 0, targetUserId: 0, time: 0, isXJMZZhuZhen: 0 },
+};
+export type Spoken = typeof SPOKEN;
+
+/** What a player has said. `time` is in ms; `isXJMZZhuZhen` other than 0 marks a call for help in the wave event. */
+export interface ChatMsgModel extends Spoken {
+  cmd: SpokenChannel;
+  /** A coloured line that stands in place of the words. Only the game itself sets it, through `addChatInfo`. */
+  sectWar?: string;
+  /** What a tap on the link of `sectWar` does, or on a call for help. */
+  fun?: () => void;
+}
+
+/** What a feature posts. A tap on the link calls `fun`, or else follows `jumpType` as a skip id. */
+export interface SystemRecord {
+  text: string;
+  time?: number;
+  fun?: (() => void) | undefined;
+  jumpType?: number | undefined;
+}
+export interface ChatSystemModel extends SystemRecord {
+  cmd: typeof channel.system;
+  time: number;
+}
+
+export type ChatLine = ChatMsgModel | ChatSystemModel;
+export interface TimeMarker {
+  time: number;
+}
+
+export const spokenLine = (cmd: SpokenChannel, record: object): ChatMsgModel => ({
+  ...knownFields(record, SPOKEN),
+  cmd,
+});
+export const systemLine = (record: SystemRecord): ChatSystemModel => ({ time: 0, ...record, cmd: channel.system });
+
+/** The addressee of a line travels as 32 bits of a user id that has 64. */
+export const isSameUser = (one: number, other: number): boolean => (one | 0) === (other | 0);
+
+export const isBetween = (line: ChatLine, one: number, other: number): boolean =>
+  line.cmd === channel.private &&
+  ((line.userId === one && isSameUser(line.targetUserId, other)) ||
+    (line.userId === other && isSameUser(line.targetUserId, one)));
+
+/** An emoji travels in place of the words. */
+export const emojiText = (emojiId: number): string => JSON.stringify({ emojiId });
+/** 0: the line is no emoji. */
+export const emojiOf = ({ text }: Spoken): number => knownFields(readJson(text) ?? {}, { emojiId: 0 }).emojiId;
+
+/** A thing that a player shows to the others. */
+export interface ShareInfo {
+  /** The word for its kind. */
+  indexName: string;
+  propName: string;
+  /** "id:type:1", for equipment and relics with their own id at the end. */
+  propStr: string;
+  /** A hero's "hp:atk:def:sp". */
+  shuXing: string;
+}
+export const shareText = ({ indexName, propName, propStr, shuXing }: ShareInfo): string =>
+  [indexName, propName, propStr, shuXing].map((it) => it.replaceAll('#', ' ')).join('#');
+export function shareOf({ isShare, text }: Spoken): ShareInfo | undefined {
+  const [indexName = '', propName = '', propStr = '', shuXing = ''] = text.split('#');
+  return isShare && propStr ? { indexName, propName, propStr, shuXing } : undefined;
+}
+
+const LONG_PAUSE = 60_000;
+
+/** A copy of the lines with a marker after each long pause. */
+export function addTimeShow<Line extends { time: number; sectWar?: string }>(
+  lines: readonly Line[],
+): (Line | TimeMarker)[] {
+  let last = 0;
+  return lines.flatMap((line) => {
+    const isMarked = last > 0 && !line.sectWar && line.time - last > LONG_PAUSE;
+    last = line.time || last;
+    return isMarked ? [{ time: line.time }, line] : [line];
+  });
+}
+
+/** 04-05  06:07. */
+export function addTimeShowLab(time: number): string {
+  const date = new Date(time);
+  const [month, day, hour, minute] = [date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()].map(
+    (it) => checkAddZone(it),
+  );
+  return `${month}-${day}  ${hour}:${minute}`;
+}

@@ -1,0 +1,425 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { FriendBlackInfo, FriendCommonInfo, Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { ArenaEmenyInfo1 } from '../../pending/ArenaEmenyInfoUi.ts';
+import type { HeroArg } from '../../pending/LianYuTrialService.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    FriendService: FriendService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** True for a player who was looked for, false for recommended ones. */
+    FRIEND_SEARCH: boolean;
+    MAID_TRANS_JKOK: { award: string; type: number };
+  }
+}
+
+const FRIEND_FLUSH_USER = 21201;
+const FRIEND_GET_TARGET_MSG = 21202;
+const FRIEND_ADD_BLACK = 21203;
+const FRIEND_DEL_FRIEND = 21204;
+const FRIEND_AGREE_FRIEND_APPLY = 21205;
+const FRIEND_REFUSE_FRIEND_APPLY = 21206;
+const FRIEND_ONE_KEY_APPLY = 21207;
+const FRIEND_GET_FRIEND_MSG = 21209;
+const FRIEND_GET_BLACK_MSG = 21210;
+const FRIEND_FRIEND_GET_LOVE = 21212;
+const FRIEND_FRIEND_GIVE_LOVE = 21213;
+const FRIEND_FRIEND_GIVE_AND_GET_LOVE = 21214;
+const FRIEND_FRIEND_FIND_BY_NAME = 21215;
+
+const tip = {
+  ...{ nothingToExchange: 121, noApplications: 122, blocked: 124, blackListFull: 127, friendsFull: 128 },
+  ...{ deleted: 129, unblocked: 130, noName: 131, nobodyAppliedTo: 132, applied: 150, oneself: 151 },
+  ...{ givenEnough: 198, takenEnough: 199 },
+} as const;
+
+const FEATURE = 24;
+const SEVEN_DAY_LOVE = 4;
+const ASSISTANT_AFFAIR = 1;
+/** Milliseconds between two lists of recommended players. */
+const FLUSH_PAUSE = 5000;
+
+export const playerView = { player: 1, hero: 2, fetchOnly: 3 } as const;
+export const blackList = { add: 0, remove: 1 } as const;
+
+/** Requests that name several players join their ids by "#". */
+type ToPlayers = { targetUserId: string };
+
+const setting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
+const ownId = (): number => getInstance('UserDataModel').user_id;
+
+/** The player's friends, the love points that they exchange, and what he sees of other players. */
+export class FriendService extends BaseControl {
+  readonly #state = playerData(() => ({
+    friend: [] as FriendInfoModel[],
+    beApply: [] as FriendCommonInfo[],
+    black: [] as FriendBlackInfo[],
+    recomArr: [] as FriendCommonInfo[],
+    /** Players that the player has applied to. */
+    apply: new Set<number>(),
+    /** Today's love points, by friend. */
+    given: new Set<number>(),
+    offered: new Set<number>(),
+    taken: new Set<number>(),
+    viewed: new Map<number, ArenaEmenyInfo1>(),
+    nextFlush: 0,
+    isDeleting: false,
+    isTip: false,
+  }));
+
+  constructor() {
+    super('', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zeroInit, this);
+  }
+
+  // ---- what there is
+
+  get beApply(): readonly FriendCommonInfo[] {
+    return this.#state.beApply;
+  }
+  get black(): readonly FriendBlackInfo[] {
+    return this.#state.black;
+  }
+  /** Recommended players, or the one who was found. */
+  get recomArr(): readonly FriendCommonInfo[] {
+    return this.#state.recomArr;
+  }
+  get apply(): ReadonlySet<number> {
+    return this.#state.apply;
+  }
+  get friendGiveLoveSet(): ReadonlySet<number> {
+    return this.#state.given;
+  }
+  get friendGetLoveSet(): ReadonlySet<number> {
+    return this.#state.taken;
+  }
+  get friendBeGiveLoveSet(): ReadonlySet<number> {
+    return this.#state.offered;
+  }
+  /** Milliseconds until other players can be recommended. */
+  get flush_cd(): number {
+    return Math.max(0, this.#state.nextFlush - TimeUtil.now());
+  }
+  /** The rows of friends offer to delete them. */
+  get isD(): boolean {
+    return this.#state.isDeleting;
+  }
+  set isD(isOn: boolean) {
+    this.#state.isDeleting = isOn;
+    Message.send(MsgCMD.SHUOXINBTN_UPDATA);
+  }
+  /** Friends are deleted without a question. */
+  get isTip(): boolean {
+    return this.#state.isTip;
+  }
+  set isTip(isOn: boolean) {
+    this.#state.isTip = isOn;
+  }
+
+  getFriendArr(): FriendInfoModel[] {
+    return inDisplayOrder(this.#state.friend);
+  }
+  /** The friends on other servers. */
+  getFriendArr1(): FriendInfoModel[] {
+    return this.getFriendArr().filter((it) => it.friend_server_id !== getInstance('UserDataModel').serverId);
+  }
+  getNum(): number {
+    return this.#state.friend.length;
+  }
+  getFriendById(id: number): FriendInfoModel | undefined {
+    return this.#state.friend.find((it) => it.friend_user_id === id);
+  }
+  getBlackInfo(id: number): FriendBlackInfo | undefined {
+    return this.#state.black.find((it) => it.userId === id);
+  }
+  getBeApplyId(id: number): FriendCommonInfo | undefined {
+    return this.#state.beApply.find((it) => it.userId === id);
+  }
+
+  applyRed(): boolean {
+    return this.beApply.length > 0;
+  }
+  giveRed(): boolean {
+    const { friend, given, offered, taken } = this.#state;
+    if (!setting('friend_give_num') || !setting('friend_get_num')) return false;
+    return friend.some(
+      ({ friend_user_id: id }) =>
+        (this.#mayGive && !given.has(id)) || (this.#mayTake && offered.has(id) && !taken.has(id)),
+    );
+  }
+  override redHandler(): boolean {
+    return this.applyRed() || this.giveRed();
+  }
+
+  // ---- what the server tells
+
+  /** The panel opens. */
+  getMsg(): void {
+    Object.assign(this.#state, { isDeleting: false, nextFlush: 0 });
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  /** All of it is new: a friendship may have ended while the player was away. */
+  getMsgCall(state: Replies[200300]): void {
+    const { beApply, black } = state;
+    Object.assign(this.#state, { beApply, black, friend: state.friend.map(friendRow), apply: new Set(state.apply) });
+    this.#state.given = new Set(state.friendGiveLoveSet);
+    this.#state.offered = new Set(state.friendBeGiveLoveSet);
+    this.#state.taken = new Set(state.friendGetLoveSet);
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  zeroInit(): void {
+    const { given, offered, taken } = this.#state;
+    for (const friends of [given, offered, taken]) friends.clear();
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+
+  friendLeft({ userId }: Replies[200302]): void {
+    this.#dropFriend(userId);
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  friendAdded({ model }: Replies[200301]): void {
+    if (!model) return;
+    if (!this.getFriendById(model.friendUserId)) this.#state.friend.push(friendRow(model));
+    this.#state.apply.delete(model.friendUserId);
+    this.#dropApplications([model.friendUserId]);
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  applicationRefused({ userId }: Replies[200304]): void {
+    this.#state.apply.delete(userId);
+    Message.send(MsgCMD.FRIEND_FLUSH);
+  }
+  applicationCame({ model }: Replies[200303]): void {
+    if (!model || this.getBeApplyId(model.userId)) return;
+    this.#state.beApply.push(model);
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  loveCame({ userId }: Replies[200305]): void {
+    this.#state.offered.add(userId);
+    this.#loveChanged();
+  }
+
+  frienMsg(): void {
+    SocketControl.send(FRIEND_GET_FRIEND_MSG, {}, this.frienMsgCall, this);
+  }
+  frienMsgCall({ friendList }: Replies[typeof FRIEND_GET_FRIEND_MSG]): void {
+    this.#state.friend = friendList.map(friendRow);
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  blackMsgCall({ blackList }: Replies[typeof FRIEND_GET_BLACK_MSG]): void {
+    this.#state.black = blackList;
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+
+  // ---- love points
+
+  get #mayGive(): boolean {
+    return this.#state.given.size < setting('friend_give_num');
+  }
+  get #mayTake(): boolean {
+    return this.#state.taken.size < setting('friend_get_num');
+  }
+
+  giveLove(id: number): void {
+    if (!this.#mayGive) TipsControl.showById(tip.givenEnough);
+    else SocketControl.send(FRIEND_FRIEND_GIVE_LOVE, { targetUserId: String(id) }, this.giveLoveCall, this);
+  }
+  giveLoveCall({ award }: Replies[typeof FRIEND_FRIEND_GIVE_LOVE], { targetUserId }: ToPlayers): void {
+    this.#exchanged(award, [Number(targetUserId)], []);
+  }
+  getLove(id: number): void {
+    if (!this.#mayTake) TipsControl.showById(tip.takenEnough);
+    else SocketControl.send(FRIEND_FRIEND_GET_LOVE, { targetUserId: String(id) }, this.getLoveCall, this);
+  }
+  getLoveCall({ award }: Replies[typeof FRIEND_FRIEND_GET_LOVE], { targetUserId }: ToPlayers): void {
+    this.#exchanged(award, [], [Number(targetUserId)]);
+  }
+  giveAndGetLove(isTips = true): void {
+    if (this.giveRed()) SocketControl.send(FRIEND_FRIEND_GIVE_AND_GET_LOVE, {}, this.giveAndGetLoveCall, this);
+    else if (isTips) TipsControl.showById(this.#mayGive || this.#mayTake ? tip.nothingToExchange : tip.takenEnough);
+  }
+  giveAndGetLoveCall(reply: Replies[typeof FRIEND_FRIEND_GIVE_AND_GET_LOVE]): void {
+    const showMode = getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1;
+    this.#exchanged(reply.award, reply.addFriendGiveLoveSet, reply.addFriendGetLoveSet, showMode);
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award: reply.award, type: ASSISTANT_AFFAIR });
+  }
+  #exchanged(award: string, givenTo: readonly number[], takenFrom: readonly number[], showMode = 1): void {
+    for (const id of givenTo) this.#state.given.add(id);
+    for (const id of takenFrom) this.#state.taken.add(id);
+    MaterilDataManager.add(award, USEIngotMsg.FRIEND_ADD, showMode);
+    this.#loveChanged();
+    if (!givenTo.length) return;
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.FRIEND_SEND, givenTo.length);
+    getInstance('TargetSevenDayService').setTaskMsg(SEVEN_DAY_LOVE, givenTo.length);
+  }
+  #loveChanged(): void {
+    Message.send(MsgCMD.SHUOXINBTN_UPDATA);
+    Message.send(MsgCMD.FRIEND_AWARD);
+  }
+
+  // ---- looking for friends
+
+  /** Asks for other recommended players, unless it has just done so. */
+  flush(): void {
+    if (this.flush_cd > 0) return;
+    this.#state.nextFlush = TimeUtil.now() + FLUSH_PAUSE;
+    SocketControl.send(FRIEND_FLUSH_USER, {}, ({ list }) => this.#show(list, false), this);
+  }
+  search(name: string): void {
+    if (name) SocketControl.send(FRIEND_FRIEND_FIND_BY_NAME, { name }, this.searchCall, this);
+    else TipsControl.showById(tip.noName);
+  }
+  searchCall({ msg }: Replies[typeof FRIEND_FRIEND_FIND_BY_NAME]): void {
+    if (msg) this.#show([msg], true);
+    else TipsControl.show(T.FRIEND_NOT_FOUND);
+  }
+  #show(players: FriendCommonInfo[], isFound: boolean): void {
+    this.#state.recomArr = players;
+    Message.send(MsgCMD.FRIEND_SEARCH, isFound);
+  }
+
+  /** Applies to one player, whose id is given as a text; with `isOne`, to all who are recommended. */
+  onekeyApply(ids: string, isOne = false): void {
+    if (isOne) {
+      const recommended = this.recomArr.map((it) => it.userId).filter((id) => id !== ownId() && !this.apply.has(id));
+      this.#sendApplications([ids, ...recommended].filter(Boolean).join('#'));
+    } else if (this.#mayApply(Number(ids), () => TipsControl.showById(tip.applied))) this.#sendApplications(ids);
+  }
+  chatApply(ids: string): void {
+    if (this.#mayApply(Number(ids), () => TipsControl.show(T.QINGWUCHONGFU))) this.#sendApplications(ids);
+  }
+  #mayApply(id: number, sayRepeated: () => void): boolean {
+    if (this.getFriendById(id)) TipsControl.show(T.YIJINGSHIHAOYOU);
+    else if (this.apply.has(id)) sayRepeated();
+    else if (id === ownId()) TipsControl.showById(tip.oneself);
+    else if (this.getBlackInfo(id)) TipsControl.show(T.QINGXIANYICHU);
+    else return true;
+    return false;
+  }
+  #sendApplications(targetUserId: string): void {
+    if (targetUserId) SocketControl.send(FRIEND_ONE_KEY_APPLY, { targetUserId }, this.onekeyApplyCall, this);
+    else TipsControl.showById(tip.applied);
+  }
+  onekeyApplyCall(_reply: object, { targetUserId }: ToPlayers): void {
+    const ids = ParseData1(targetUserId);
+    TipsControl.showById(ids.length ? tip.applied : tip.nobodyAppliedTo);
+    if (!ids.length) return;
+    for (const id of ids) this.#state.apply.add(id);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.ADD_FRIEND, ids.length);
+    getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ADD_FRIEND, ids.length);
+    Message.send(MsgCMD.FRIEND_FLUSH);
+  }
+
+  // ---- those who apply
+
+  /** Accepts one application; with `isOne`, as many as there is room for. */
+  friendApply(info: FriendCommonInfo | undefined, isOne: boolean): void {
+    const room = setting('friend_list_max') - this.getNum();
+    if (!this.beApply.length) TipsControl.showById(tip.noApplications);
+    else if (room <= 0) TipsControl.showById(tip.friendsFull);
+    else {
+      const targetUserId = joinIds(isOne ? this.beApply.slice(0, room) : [info]);
+      SocketControl.send(FRIEND_AGREE_FRIEND_APPLY, { targetUserId, isOne }, this.friendApplyCall, this);
+    }
+  }
+  friendApplyCall(
+    { failUserId }: Replies[typeof FRIEND_AGREE_FRIEND_APPLY],
+    { targetUserId, isOne }: ToPlayers & { isOne: boolean },
+  ): void {
+    const accepted = ParseData1(targetUserId).filter((id) => !failUserId.includes(id));
+    const count = this.getNum() + accepted.filter((id) => !this.getFriendById(id)).length;
+    this.#dropApplications(accepted);
+    if (failUserId.length) TipsControl.show(fillIn(T.FRIEND_FAILED, [failUserId.length]));
+    if (isOne && count >= setting('friend_list_max')) TipsControl.showById(tip.friendsFull);
+    this.frienMsg();
+  }
+  /** Refuses one application; with `isOne`, all. */
+  delfriendApply(info: FriendCommonInfo | undefined, isOne: boolean): void {
+    const targetUserId = joinIds(isOne ? this.beApply : [info]);
+    if (!this.beApply.length) TipsControl.showById(tip.noApplications);
+    else SocketControl.send(FRIEND_REFUSE_FRIEND_APPLY, { targetUserId }, this.delfriendApplyCall, this);
+  }
+  delfriendApplyCall(_reply: object, { targetUserId }: ToPlayers): void {
+    this.#dropApplications(ParseData1(targetUserId));
+    Message.send(MsgCMD.FRIEND_SHUAXIN);
+  }
+  #dropApplications(ids: readonly number[]): void {
+    this.#state.beApply = this.beApply.filter((it) => !ids.includes(it.userId));
+  }
+
+  // ---- parting
+
+  delFriend(id: number): void {
+    SocketControl.send(FRIEND_DEL_FRIEND, { targetUserId: id }, this.delFriendCall, this);
+  }
+  delFriendCall(_reply: object, { targetUserId }: Requests[typeof FRIEND_DEL_FRIEND]): void {
+    TipsControl.showById(tip.deleted);
+    this.friendLeft({ userId: targetUserId });
+  }
+  #dropFriend(id: number): void {
+    this.#state.friend = this.#state.friend.filter((it) => it.friend_user_id !== id);
+  }
+
+  addBlack(targetUserId: number, type: (typeof blackList)[keyof typeof blackList]): void {
+    const isFull = this.black.length >= setting('blacklist_list_max');
+    if (targetUserId === ownId()) TipsControl.show(T.BUNENGJIANGZIJI);
+    else if (type === blackList.add && isFull) TipsControl.showById(tip.blackListFull);
+    else SocketControl.send(FRIEND_ADD_BLACK, { targetUserId, type }, this.addBlackCall, this);
+  }
+  addBlackCall(_reply: object, { targetUserId, type }: Requests[typeof FRIEND_ADD_BLACK]): void {
+    TipsControl.showById(type === blackList.add ? tip.blocked : tip.unblocked);
+    if (type === blackList.add) this.#dropFriend(targetUserId);
+    this.#dropApplications([targetUserId]);
+    SocketControl.send(FRIEND_GET_BLACK_MSG, {}, this.blackMsgCall, this);
+  }
+
+  // ---- looking at a player
+
+  /** Shows a player or one of his heroes (`arg`), or only fetches his record. */
+  targetUser(id: number, type: number = playerView.player, arg?: HeroArg): void {
+    getInstance('LianYuTrialService').setLianYuArg(arg);
+    const known = this.getByIdData(id);
+    if (known && type !== playerView.fetchOnly) showPlayer(known, type);
+    else SocketControl.send(FRIEND_GET_TARGET_MSG, { targetUserId: id, type }, this.targetUserCall, this);
+  }
+  targetUserCall(
+    { msg }: Replies[typeof FRIEND_GET_TARGET_MSG],
+    { targetUserId, type }: Requests[typeof FRIEND_GET_TARGET_MSG],
+  ): void {
+    if (!msg) {
+      console.warn('数据异常 FRIEND_GET_TARGET_MSG');
+      return;
+    }
+    const record = new ArenaEmenyInfo1(msg);
+    this.#state.viewed.set(targetUserId, record);
+    showPlayer(record, type);
+  }
+  /** The latest record of a player who was looked at. */
+  getByIdData(id: number): ArenaEmenyInfo1 | undefined {
+    return this.#state.viewed.get(id);
+  }
+}
+register('FriendService', FriendService);
+
+const joinIds = (players: readonly (FriendCommonInfo | undefined)[]): string =>
+  players.map((it) => it?.userId).join('#');
+
+function showPlayer(record: ArenaEmenyInfo1, type: number): void {
+  if (type === playerView.player) getInstance('ViewControl').addSmallPanel(makeView('ArenaEmenyInfoUi', record));
+  if (type === playerView.hero) getInstance('LianYuTrialService').addArenaOneHeroUi(record);
+}

@@ -1,0 +1,19 @@
+import { getInstance } from '../../core/registry.ts';
+import { takeLogin, takePush } from '../../login/loginPushes.ts';
+
+takeLogin(() => getInstance('ChatService').init());
+takeLogin(() => getInstance('ServerNoticeService').getMsg());
+takePush(200201, 'ServerNoticeService', 'newChatNotice');
+takePush(200202, 'ServerNoticeService', 'newRunningNotice');
+
+takePush(200300, 'FriendService');
+takePush(200301, 'FriendService', 'friendAdded');
+takePush(200302, 'FriendService', 'friendLeft');
+takePush(200303, 'FriendService', 'applicationCame');
+takePush(200304, 'FriendService', 'applicationRefused');
+takePush(200305, 'FriendService', 'loveCame');
+
+takeLogin((_user, login) => getInstance('OpenAwardService').getMsgCall(login));
+takePush(1000245, 'MailService');
+takePush(1100131, 'MailService', 'mailNewSocket');
+takePush(200200, 'MailService', 'newNotice');

@@ -1,0 +1,32 @@
+/** The other players, as chat and friend lists tell of them. */
+import type { ChitchatInfo, FriendCommonInfo, UserFriendInfo } from '../../../src/schema/types.ts';
+import { crowd, type Other, otherOf, type Player, refuse } from '../../area.ts';
+
+/** His name and his words are full of what coloured texts take for markup. */
+export const trickster: Other = { ...crowd[40]!, userId: 299_001, name: '#ff0000:掌门<br/>' };
+
+export const people: readonly Other[] = [...crowd, trickster];
+export const personOf = (userId: number): Other =>
+  (userId === trickster.userId ? trickster : otherOf(userId)) ?? refuse('没有这位玩家');
+export const named = (name: string): Other => people.find((it) => it.name === name) ?? trickster;
+
+export const serverOfOther = (player: Player, { isForeign }: Other): number => player.server + (isForeign ? 1 : 0);
+const lastSeen = (player: Player, { awayFor }: Other): number => awayFor && player.now - awayFor;
+
+export const asStranger = (player: Player, other: Other): Omit<FriendCommonInfo, 'regionId'> => ({
+  ...{ userId: other.userId, petName: other.name, serverId: serverOfOther(player, other), fightNum: other.power },
+  ...{ fashion: other.fashion, sexId: other.sexId, frameId: other.headFrame },
+  ...{ lastActiveTime: lastSeen(player, other), addTime: player.now },
+});
+
+export const asFriend = (player: Player, other: Other): Omit<UserFriendInfo, 'friendRegionId'> => ({
+  ...{ friendUserId: other.userId, friendName: other.name, friendServerId: serverOfOther(player, other) },
+  ...{ friendFashion: other.fashion, friendSexId: other.sexId, frameId: other.headFrame, friendVip: other.vip },
+  ...{ friendFightNum: other.power, friendLv: other.level, friendLastActiveTime: lastSeen(player, other) },
+});
+
+export const saying = (player: Player, other: Other, text: string, isShare = 0): ChitchatInfo => ({
+  ...{ userId: other.userId, name: other.name, serverId: serverOfOther(player, other), vip: other.vip },
+  ...{ fashion: other.fashion, sex: other.sexId, frameId: other.headFrame },
+  ...{ text, isShare, newWord: 0, targetUserId: 0, time: String(player.now) },
+});

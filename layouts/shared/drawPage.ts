@@ -2,6 +2,7 @@
 import {
   awardStrip,
   type ButtonOptions,
+  box,
   button,
   group,
   type Names,
@@ -10,57 +11,59 @@ import {
   picture,
   rowGround,
 } from '../kit/index.ts';
-import { type Scene, scene } from '../kit/scenes.ts';
+import { FULL, type Scene, scene } from '../kit/scenes.ts';
 import { band, title } from './awardRow.ts';
 import { costLine } from './cost.ts';
 
 const LEFT = 15;
 const TOP = 168;
+/** What the tallest screens have more. */
+const EXTRA = 280;
 
 interface DrawPage {
-  /** Lies behind `onStage`. */
   backdrop: string;
-  /** How high that picture is. */
+  /** How high the picture is on the lowest screens. */
   h: number;
-  /** In the places of the screen, not of the picture. */
+  /** On taller screens the picture shows more sky, and `onStage` goes down with its foot. */
+  grows?: boolean;
+  /** These two stand in the places of the lowest screen, not of the picture. */
   onStage: readonly Part[];
+  inCorners?: readonly Part[];
   window: readonly string[];
 }
 
-export const drawPage = ({ backdrop, h, onStage, window }: DrawPage, below: readonly Part[]): Scene =>
-  scene(
-    'activity',
-    [
-      panelGround(),
-      picture(backdrop, { kind: 'banner', x: LEFT, y: TOP, w: 690, h }),
-      group(onStage, { x: 0, y: 0, w: 720, h: TOP + h, ground: 'scenery' }),
-      ...below,
-    ],
-    { window, ground: 'azure' },
-  );
+export function drawPage(page: DrawPage, below: readonly Part[]): Scene {
+  const { backdrop, h, grows = false, onStage, inCorners = [], window } = page;
+  const foot = FULL.h - TOP - h;
+  const around = (rim: number) => ({
+    ...{ left: LEFT - rim, right: LEFT - rim, top: TOP - rim, w: 0 },
+    ...(grows ? { bottom: foot - rim, h: 0 } : { h: h + 2 * rim }),
+  });
+  const sky = { x: 0, bottom: 0, w: 684, h: grows ? h + EXTRA : h, outside: 'low screens cut the sky off' };
+  const view = box('', [picture(backdrop, { kind: 'banner', ...sky })], around(-3));
+  const stage = { x: 0, w: FULL.w, h: TOP + h, ground: 'scenery' } as const;
+  const parts = [
+    panelGround(),
+    { ...view, set: { ...view.set, clipped: true } },
+    picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', ...around(7) }),
+    box('', onStage, { ...stage, ...(grows ? { bottom: foot } : { y: 0 }) }),
+    group(inCorners, { ...stage, y: 0 }),
+    ...below,
+  ];
+  return scene('activity', parts, { window, ground: 'azure' });
+}
 
-/** The prizes under a heading. On taller screens more rows of them show. */
-export const prizeShelf = (caption: string, place: { top: number; bottom: number }, more: readonly Part[] = []): Part =>
+/** A row of prizes under a heading. */
+export const prizeShelf = (caption: string, bottom: number, more: readonly Part[] = []): Part =>
   group(
     [
       rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
       band(),
       title(caption, '奖励预览'),
       ...more,
-      awardStrip('x_list', {
-        size: 86,
-        gap: 8,
-        rows: 2,
-        pack: 'middle',
-        left: 18,
-        right: 18,
-        top: 50,
-        bottom: 12,
-        h: 0,
-        sample: 7,
-      }),
+      awardStrip('x_list', { size: 80, gap: 8, pack: 'middle', left: 18, right: 18, top: 54, sample: 7 }),
     ],
-    { left: LEFT, right: LEFT, ...place, w: 0, h: 0, ground: 'silk' },
+    { x: LEFT, bottom, w: 690, h: 156, ground: 'silk' },
   );
 
 interface DrawButton extends ButtonOptions {

@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** Goes through the icons beside the city: draws, claims, buys with vouchers and sees his rank. */
+/** Goes through the icons beside the city: draws, claims, pays with money and with vouchers, and sees his rank. */
 export default tour({ has: '98:5:100' }, async (tourist) => {
   const take = async () => {
     await tourist.sees('恭喜获得');
@@ -32,6 +32,12 @@ export default tour({ has: '98:5:100' }, async (tourist) => {
   await tourist.picture('race');
   await tourist.tap('tab112');
   await tourist.picture('race-packs');
+  await tourist.tap('6元');
+  await tourist.tap('x_notBtn');
+  await tourist.page.getByText('模拟支付失败').click();
+  await tourist.page.getByText('支付失败：余额不足').waitFor();
+  await tourist.page.getByText('确认支付').click();
+  await take();
   await tourist.back();
 
   await tourist.tap('entrance121');

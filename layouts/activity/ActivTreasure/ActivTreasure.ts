@@ -12,24 +12,35 @@ const round = (as: string, sign: string, words: string, y: number, dot?: string)
     ...(dot && { dot }),
   });
 
-const vault = [
-  picture('PublicSource/rays.png', { centerX: 0, y: 200, w: 380 }),
-  image('x_icon', 'ActivTreasure/treasureChest.png', { kind: 'openChest', quality: 6, x: 250, y: 323, w: 220 }),
+const corners = [
+  darkPlate({ x: 27, y: 180, w: 240, h: 40 }),
   timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:', x: 40, y: 190 }),
   iconButton('x_explainBtn', 'PublicImage/img_tip_btn.png', { x: 631, y: 184, w: 42, area: [64, 64] }),
   round('x_recordBtn', 'tied-scroll:paper', '记录', 250),
   round('x_taskBtn', 'open-book:paper', '任务', 340, 'x_taskRed'),
-  darkPlate({ x: 27, y: 540, w: 666, h: 78 }),
-  text('幸运值', { style: 'strong', tone: 'title', x: 44, y: 554 }),
-  bar('x_luckPro', 548, { color: 'gold', x: 118, y: 552, h: 26 }),
-  digits('x_luckBox', 'x_fntRunTime', '128/200', { x: 316, y: 555, w: 160, pack: 'middle' }),
+];
+
+const vault = [
+  picture('PublicSource/rays.png', { centerX: 0, y: 200, w: 380 }),
+  image('x_icon', 'ActivTreasure/treasureHouse.png', {
+    kind: 'building',
+    sign: '2',
+    x: 360,
+    y: 323,
+    anchor: [0.5, 0.3],
+    h: 280,
+  }),
+  darkPlate({ x: 27, y: 552, w: 666, h: 78 }),
+  text('幸运值', { style: 'strong', tone: 'title', x: 44, y: 566 }),
+  bar('x_luckPro', 548, { color: 'gold', x: 118, y: 564, h: 26 }),
+  digits('x_luckBox', 'x_fntRunTime', '128/200', { x: 316, y: 567, w: 160, pack: 'middle' }),
   hbox(
     '',
     [
       label('x_lab2', '每次开启提升大奖几率，', { size: 18 }),
       label('x_lab3', '幸运值满必出大奖！', { size: 18, bold: true, tone: 'title' }),
     ],
-    { centerX: 0, y: 588 },
+    { centerX: 0, y: 600 },
   ),
 ];
 
@@ -46,9 +57,16 @@ const points = group(
 );
 
 export default drawPage(
-  { backdrop: 'ActivTreasure/treasureHall2.jpg', h: 460, onStage: vault, window: ['宝库', '商店'] },
+  {
+    backdrop: 'ActivTreasure/treasureHall2.jpg',
+    h: 472,
+    grows: true,
+    onStage: vault,
+    inCorners: corners,
+    window: ['宝库', '商店'],
+  },
   [
-    prizeShelf('x_lab4', { top: 636, bottom: 472 }, [
+    prizeShelf('x_lab4', 472, [
       label('x_lookBtn', '查看概率', {
         bold: true,
         underline: true,

@@ -26,7 +26,7 @@ const tab = (number: number, words: string, x: number): Part =>
     dot(`x_redImg${number}`),
   ]);
 
-const shelf = (as: string, words: string, place: { top: number; h: number } | { top: number; bottom: number }): Part =>
+const shelf = (as: string, words: string, place: { top: number; h: number }): Part =>
   group(
     [
       rowGround(fill),
@@ -34,14 +34,14 @@ const shelf = (as: string, words: string, place: { top: number; h: number } | { 
       title('', words),
       awardStrip(as, { size: 86, gap: 8, rows: 2, left: 20, right: 20, top: 50, bottom: 12, h: 0, sample: 9 }),
     ],
-    { left: 0, right: 0, w: 0, h: 0, ground: 'silk', ...place },
+    { left: 0, right: 0, w: 0, ground: 'silk', ...place },
   );
 
 const offer = box(
   'x_buyBox',
   [
     shelf('x_list1', '自选好礼 · 每次任选其一', { top: 0, h: 246 }),
-    shelf('x_list2', '每日好礼 · 累计可得', { top: 252, bottom: 116 }),
+    shelf('x_list2', '每日好礼 · 累计可得', { top: 252, h: 256 }),
     hbox(
       '',
       [
@@ -52,10 +52,10 @@ const offer = box(
       {
         gap: 6,
         centerX: 0,
-        bottom: 72,
+        top: 526,
       },
     ),
-    button('x_oneKeyBtn', 'yellow', '128元', { caption: 'x_payLab', w: 200, centerX: 0, bottom: 4 }),
+    button('x_oneKeyBtn', 'yellow', '128元', { caption: 'x_payLab', w: 200, centerX: 0, top: 572 }),
   ],
   { ...belowTabs, w: 0, h: 0 },
 );

@@ -63,7 +63,7 @@ describe('the treasure lottery', () => {
   });
 
   test('a full meter brings the grand prize, and everybody hears of it', async () => {
-    const game = await visit(running.TREASURE, { prepare: (player) => void (lottery(player).luck = 99) });
+    const game = await visit(running.TREASURE, { prepare: (player) => Object.assign(lottery(player), { luck: 99 }) });
     await take(game, '开启1次');
     await game.tap('panelReturn1');
     await game.sees(/云游仙友在幸运宝库获得高级/);

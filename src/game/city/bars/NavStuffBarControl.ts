@@ -38,6 +38,10 @@ export class NavStuffBarControl extends BaseControl<NavStuffBar> {
     getInstance('PanelControl').setStuff(this);
     return true;
   }
+  override playerLeft(): void {
+    super.playerLeft();
+    this.isSetData = false;
+  }
   setVis(visible: boolean): void {
     if (this.view) this.view.visible = visible;
   }

@@ -31,7 +31,10 @@ export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<st
     this.#record = ObjectPool.pop(PropParsingTools, element);
     const { smallIcon, myNum } = this.#record;
     this.x_icon.skin = smallIcon;
-    this.x_myNum.text = this.#is(currency.ingot) && myNum <= LONGEST ? String(myNum) : digitalConversion(myNum);
+    this.x_myNum.text =
+      this.#is(currency.ingot) && myNum <= LONGEST
+        ? String(myNum)
+        : digitalConversion(myNum, false, myNum >= 100_000_000);
   }
   #is(id: number): boolean {
     return this.#record?.type === itemType.currency && this.#record.id === id;

@@ -1,4 +1,4 @@
-import { awardStrip, button, flatList, inset, popup, text } from '../../kit/index.ts';
+import { awardStrip, button, flatList, group, inset, label, popup, text } from '../../kit/index.ts';
 
 /** Takes materials apart. */
 export default popup(
@@ -15,6 +15,14 @@ export default popup(
       }),
     ),
     text('分解获得', 'heading'),
-    inset(awardStrip('x_awardList')),
+    inset(
+      group(
+        [
+          awardStrip('x_awardList'),
+          label('x_emptyLab', '勾选后在此预览所得', { tone: 'minor', align: 'center', centerY: 0, hidden: true }),
+        ],
+        { w: 0, h: 94 },
+      ),
+    ),
   ],
 );

@@ -33,8 +33,8 @@ const odds = row(
   { gap: 2 },
 );
 
-const rules = on(darkPlate({ as: 'x_ruleBox', centerX: 0, y: 76, w: 600, h: 124, hidden: true }), [
-  label('x_ruleLab', '规则\n规则\n规则', { x: 20, y: 22, w: 560 }),
+const rules = on(darkPlate({ as: 'x_ruleBox', right: 12, y: 76, w: 576, h: 124, hidden: true }), [
+  label('x_ruleLab', '规则\n规则\n规则', { x: 20, y: 22, w: 540 }),
 ]);
 
 const pity = on(darkPlate({ centerX: 0, bottom: -20, w: 420, h: 48, outside: 'it stands on the edge of the sheet' }), [

@@ -85,6 +85,7 @@ test('a wash changes nothing until it is taken over', async () => {
   const before = power();
   await game.tap('洗炼');
   await game.tap('x_washBtn');
+  expect(game.texts()).not.toContain('点击过快');
   const rolled = wornWeapon().washMinorAttArr;
   expect([rolled.length, power()]).toEqual([2, before]);
   await game.tap('替换');
@@ -156,4 +157,25 @@ test('a piece of the bag is levelled without a hero, after one question', async 
   await game.closePopUp();
   await game.tap('x_lvBtn');
   expect([piece.lv, game.asked(20102)[0]?.heroId]).toEqual([2, 0]);
+});
+
+test('the tip of a worn piece leads to the panel, which refuses a hero who wears nothing', async () => {
+  const game = await enterGame();
+  getInstance('HeroService').setSelectHeroId(DRESSED);
+  const helm = service().getById(hero(DRESSED).equip2)!;
+  await game.show(makeView('EquipDressUI', helm));
+  await game.tap('培养');
+  const heads = (await game.view('EquipUI')).x_heroList;
+  await game.tap('x_icon', { within: heads.cellAt(heads.array.indexOf(hero(BARE)))! });
+  await game.sees('这位英雄还没有穿戴装备');
+  expect(service().getById()).toBe(helm);
+});
+
+test('a beginner puts his first piece into an empty slot', async () => {
+  const game = await enterGame({ as: 'beginner', level: 3 });
+  await game.open('EquipControl', undefined);
+  await game.tap('武器');
+  await game.tap('穿戴');
+  await game.sees('青铜长剑');
+  expect([service().getEquipNum(10), service().getById()?.type]).toEqual([1, 1]);
 });

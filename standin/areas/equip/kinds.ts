@@ -85,7 +85,7 @@ const mainRows = ({ id, type, main, classLv, slot, isDivine }: Kind) =>
 
 const MINOR_VALUES = [
   [HP, 120],
-  [ATK, 15],
+  [ATK, 16],
   [DEF, 8],
   [SPEED, 2],
   [CRIT, 1],

@@ -198,9 +198,10 @@ export class EquipService extends EquipWearing {
   equipWashCall({ cost, userEquip }: Replies[20110]): void {
     if (!userEquip) return;
     const piece = this.renew(userEquip);
+    // First: a panel that redraws would offer the result as well.
+    if (piece) this.#showWash(piece);
     MaterilDataManager.sub(cost, USEIngotMsg.EQUIP_CLASSCOST);
     Message.send(MsgCMD.EQUIP_LV);
-    if (piece) this.#showWash(piece);
   }
   /** Offers what an earlier wash has rolled, once after a login. */
   getClearEquip(piece: EquipInfoModel | undefined): void {

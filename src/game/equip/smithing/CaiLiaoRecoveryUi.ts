@@ -69,7 +69,9 @@ export class CaiLiaoRecoveryUi extends smallPanel('EquipForging/CaiLiaoRecovery'
     this.x_list.setData(getInstance('EquipForgingService').getFenJieArr(), CaiLiaoRecoveryItem);
   }
   #showAward(): void {
-    this.x_awardList.show(getInstance('EquipForgingService').getAward(), { merge: true });
+    const award = getInstance('EquipForgingService').getAward();
+    this.x_awardList.show(award, { merge: true });
+    this.x_emptyLab.visible = !award;
   }
 }
 registerView('CaiLiaoRecoveryUi', CaiLiaoRecoveryUi);

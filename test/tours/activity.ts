@@ -45,7 +45,7 @@ export default tour({ has: '98:5:100' }, async (tourist) => {
   await take();
   await tourist.picture('login-awards');
   await tourist.tap('tab122');
-  await tourist.sees('穿戴 6 件装备');
+  await tourist.sees('赠送 6 次友情点');
   await tourist.picture('tasks');
   await tourist.tap('tab123');
   await tourist.picture('week-offer');

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/calendar.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
+import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 
@@ -165,7 +166,8 @@ test('tasks count what is fed, and a reply is noted in the activity of its reque
   service.activityId = running.RACE;
   await game.settle();
   service.activityId = running.TASKS;
-  service.setTsakSpeed(3, 7);
+  getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIP_COUNT, 7);
+  did(game.player, TaskDataMsg.MAKEEQUIP_COUNT, 7);
   expect(service.getArr().map(({ id }) => id)).toEqual([4, 5, 3, 6, 1, 2]);
 });
 

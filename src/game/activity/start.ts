@@ -5,6 +5,7 @@ import { offerActivityPage } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { openActivity } from '../city/places.ts';
 import { OrderType, onOrderDone } from '../recharge/orders.ts';
+import { followTaskFeed } from '../task/feed.ts';
 import { keepActivityState } from './states.ts';
 import { TREASURE_LINK } from './treasure/notice.ts';
 
@@ -46,6 +47,7 @@ for (const tier of [OrderType.weekDoubleLuxury, OrderType.weekDoubleSupreme]) {
 
 offerActivityPage(ActivityCMD.HUOYUERENWU, 'ActivityTaskService');
 keepActivityState(ActivityCMD.HUOYUERENWU, 31935, { ActivitytaskMap: [], ActivityTaskAward: '' });
+followTaskFeed((condition, num) => getInstance('ActivityTaskService').setTsakSpeed(condition, num));
 
 offerActivityPage(ActivityCMD.DENGLUJIANGLI, 'ActivityLogAwardService');
 keepActivityState(ActivityCMD.DENGLUJIANGLI, 31990, { loginDay: 0, awardMsg: '' });

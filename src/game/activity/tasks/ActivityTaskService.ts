@@ -8,6 +8,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { progressAfter } from '../../task/feed.ts';
 import { ActivityService } from '../ActivityService.ts';
 import { countOf, isClaimed, targetOf, withClaim } from '../tallies.ts';
 
@@ -74,17 +75,14 @@ export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]
     getInstance('PanelControl').refreshRed();
   }
 
-  /**
-   * For the task feed: counts an action of a `taskCondition` in every open activity. A task counts only while the
-   * server keeps an entry for it.
-   */
+  /** Takes a report of the task feed in every open activity. A task counts only while the server keeps an entry for it. */
   setTsakSpeed(type: number, num: number): void {
     for (const activityId of this.openIds()) {
       const fed = this.getKeyByType(type, activityId);
-      const ActivitytaskMap = this.stateOf(activityId)?.ActivitytaskMap.map(({ key, value }) => ({
-        key,
-        value: fed.includes(Number(key)) ? value + num : value,
-      }));
+      const ActivitytaskMap = this.stateOf(activityId)?.ActivitytaskMap.map(({ key, value }) => {
+        const task = fed.includes(Number(key)) && Table.get('taskConfig', key);
+        return { key, value: task ? progressAfter(value, task, type, num) : value };
+      });
       if (ActivitytaskMap && fed.length) this.setState(activityId, { ActivitytaskMap });
     }
     Message.send(MsgCMD.ACTIV_TASK_DRAW);

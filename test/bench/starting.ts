@@ -25,6 +25,7 @@ interface Start {
 declare global {
   interface Window {
     start?: Start;
+    stage?: { children: readonly unknown[] };
   }
 }
 
@@ -37,7 +38,7 @@ function tapUntilAnswered(): void {
     window.start ??= { ms: performance.now(), kB: bytes / 1000 };
   };
   function tap(): void {
-    const page = window.stage?.children[0] as unknown as Record<'btn' | 'bgImg', { isLoaded: boolean }> | undefined;
+    const page = window.stage?.children[0] as Record<'btn' | 'bgImg', { isLoaded: boolean }> | undefined;
     const shows = page ? page.btn?.isLoaded && page.bgImg.isLoaded : [...document.images].every((it) => it.complete);
     const target = document.querySelector<HTMLElement>('canvas, button');
     if (shows && target) {

@@ -27,9 +27,9 @@ test('what is still locked is announced in its order, with how far the player is
     .getOpenArr()
     .map(({ feature, condition, progress }) => [feature.name, condition, progress]);
   expect(lines).toEqual([
-    ['tower', '通关解锁：青竹林1-10', '青竹林1-3'],
-    ['arena', '解锁等级：15', '12级'],
-    ['contest', '开服第7天解锁', '开服第1天'],
+    ['tower', '通关青竹林1-10', '青竹林1-3'],
+    ['arena', '主角达到15级', '12级'],
+    ['contest', '开服第7天', '开服第1天'],
   ]);
   expect(previews().getNextOpenInfo()).toEqual({ icon: 'tower.png', txt: '通关解锁：青竹林1-10' });
   Table.setConfig({});

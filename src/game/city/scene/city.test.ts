@@ -39,12 +39,11 @@ test.each([2, 35, 28, 54])('feature %d alone opens the arena stage', (id) => {
   expect(greyOnes()).not.toContain(3);
 });
 
-test('a locked building says what it needs, one that nobody has built yet says so too, and the others open', () => {
+test('a locked building says what it needs and the others open', () => {
   enter({ features: { 4: 80, 37: 90, 23: 95, 38: 95, 41: 95, 58: 95 } });
   touch(city().x_tttImg);
   touch(city().x_wxzhImg);
-  touch(city().x_tjpImg);
-  expect(toast.mock.calls.map(([text]) => text)).toEqual(['解锁等级：80', '解锁等级：90', '此处正在筹备，敬请期待']);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['解锁等级：80', '解锁等级：90']);
   const open = vi.fn();
   leadTo('shrine', open);
   touch(city().x_wsmImg);

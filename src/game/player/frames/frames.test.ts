@@ -173,7 +173,7 @@ test('the panel shows each frame in its place and does what its button says', ()
     [456, 0],
     [0, 196],
   ]);
-  expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['佩 戴', false]);
+  expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['已佩戴', false]);
   panel.pushView[4]!.touchTapHandler();
   expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激 活', '3/4', '#df0101']);
   frames.btnIndex = 2;

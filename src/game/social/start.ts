@@ -1,5 +1,23 @@
 import { getInstance } from '../../core/registry.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
+import { leadTo } from '../city/places.ts';
+import { mailTab } from './mail/MailInfo.ts';
+
+leadTo(
+  'chat',
+  () => getInstance('ViewControl').addPanel('ChatControl'),
+  () => getInstance('ChatService').hasRed(),
+);
+leadTo(
+  'friends',
+  () => getInstance('FriendService').open(),
+  () => getInstance('FriendService').redHandler(),
+);
+leadTo(
+  'mail',
+  () => getInstance('MailService').addNoticePanel(),
+  () => getInstance('MailService').getRedType(mailTab.all),
+);
 
 takeLogin(() => getInstance('ChatService').init());
 takeLogin(() => getInstance('ServerNoticeService').getMsg());

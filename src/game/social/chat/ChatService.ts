@@ -246,6 +246,8 @@ export class ChatService {
 
   selectChannel(cmd: Channel): void {
     this.select = cmd;
+    if (cmd === channel.private)
+      this.privateObject = this.privateArr.find((it) => this.hasUnread(it)) ?? this.privateArr[0];
     Message.send(MsgCMD.CHAT_BTN_SELECT);
   }
   /** The panel shows the selected channel. */
@@ -275,6 +277,7 @@ export class ChatService {
   addPrivateObject({ userId, name, fashion, sex, frameId }: Partner): void {
     const others = this.privateArr.filter((it) => it.userId !== userId);
     this.privateArr = [{ userId, name, fashion, sex, frameId }, ...others].slice(0, MOST_PARTNERS);
+    this.privateObject ??= this.privateArr[0];
   }
   /** Opens the chat on the talk with a player. */
   talkTo(partner: Partner): void {
@@ -284,7 +287,7 @@ export class ChatService {
     Message.send(MsgCMD.CHAT_PRIVATE_ADD);
     getInstance('ViewControl').addPanel('ChatControl');
   }
-  selectPartner(partner: Partner | undefined): void {
+  selectPartner(partner: Partner): void {
     this.privateObject = partner;
     Message.send(MsgCMD.PRIVATE_CHAT_SELECT);
   }
@@ -316,9 +319,7 @@ export class ChatService {
   /** Sends words or an emoji; in private to the selected partner, unless another is named. False when nothing went. */
   send(cmd: Channel, text: string, targetUserId = 0, emojiId = 0): boolean {
     if (emojiId) return this.#maySend(cmd, '') && this.#transmit(cmd, emojiText(emojiId), targetUserId);
-    if (text.trim()) return this.#maySend(cmd, text) && this.#transmit(cmd, text, targetUserId);
-    TipsControl.show(T.CHAT_EMPTY);
-    return false;
+    return this.#maySend(cmd, text) && this.#transmit(cmd, text, targetUserId);
   }
   pickShare(thing: ShareInfo): void {
     this.shareInfo = thing;

@@ -88,6 +88,10 @@ export class FriendService extends BaseControl {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
+  open(): void {
+    if (this.isCanOpen(true)) getInstance('ViewControl').addSmallPanel(makeView('FriendUi'));
+  }
+
   // ---- what there is
 
   get beApply(): readonly FriendCommonInfo[] {

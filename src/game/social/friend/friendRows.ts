@@ -1,9 +1,15 @@
-import type { FriendBlackInfo, FriendCommonInfo, UserFriendInfo } from '../../../schema/types.ts';
+import type { FriendBlackInfo, UserFriendInfo } from '../../../schema/types.ts';
 
 /** A friend. */
 export type FriendInfoModel = UserFriendInfo & { friend_user_id: number; friend_server_id: number };
-/** Somebody who applies, is blocked, recommended or found. */
-export type Stranger = FriendCommonInfo | FriendBlackInfo;
+/** What every list knows of a player, friend or not. */
+export type ListedPlayer = Omit<FriendBlackInfo, 'addTime'>;
+
+export const asPlayer = (friend: UserFriendInfo): ListedPlayer => ({
+  ...{ userId: friend.friendUserId, petName: friend.friendName, serverId: friend.friendServerId },
+  ...{ fashion: friend.friendFashion, sexId: friend.friendSexId, frameId: friend.frameId },
+  ...{ fightNum: friend.friendFightNum, lastActiveTime: friend.friendLastActiveTime },
+});
 
 export const friendRow = (record: UserFriendInfo): FriendInfoModel => ({
   ...record,

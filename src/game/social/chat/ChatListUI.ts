@@ -1,0 +1,112 @@
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Node, Touch } from '../../../engine/Node.ts';
+import { escapeMarkup } from '../../../engine/text/markup.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import { markupOfLine } from '../notice/colouredLine.ts';
+import {
+  addTimeShowLab,
+  type ChatLine,
+  type ChatMsgModel,
+  channel,
+  emojiOf,
+  type ShareInfo,
+  shareOf,
+  type TimeMarker,
+} from './lines.ts';
+import { lookAtShare, qualityOfShare } from './shareables.ts';
+
+const BUBBLE = { other: 'image/bubble/bubble1.png', own: 'image/bubble/bubble0.png' } as const;
+/** From the bubble's edges to what it holds. Its tail hangs below. */
+const PADDING = { side: 20, top: 14, bottom: 28 } as const;
+/** From the cell's edge, on the speaker's side. */
+const MARGIN = { head: 4, name: 94, bubble: 88 } as const;
+
+const isOwn = ({ userId }: ChatMsgModel): boolean => userId === getInstance('UserDataModel').user_id;
+
+function bubbleOf(line: ChatMsgModel): string {
+  const bubbles = getInstance('ChatBubbleService');
+  return isOwn(line) ? bubbles.getBubble(bubbles.useId)?.bg || BUBBLE.own : BUBBLE.other;
+}
+
+/** What the game has written is coloured; what a player has written shows letter for letter. */
+function markupOf({ sectWar, text, isXJMZZhuZhen }: ChatMsgModel): string {
+  if (sectWar) return markupOfLine(sectWar);
+  const help = isXJMZZhuZhen ? `<font color="#1b66b8" href="1">${T.CHAT_HELP}</font>` : '';
+  return escapeMarkup(text.replace(/\s+/g, ' ')) + help;
+}
+
+/** One line of the chat, as high as it needs to be. It is filled once. */
+export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker> {
+  override dataChange(line: ChatLine | TimeMarker): void {
+    if (!('cmd' in line)) {
+      this.x_addTimeShow.text = addTimeShowLab(line.time);
+      this.#showOnly(this.x_addTimeImg, this.x_addTimeImg.height);
+    } else if (line.cmd === channel.system) {
+      const { text, fun, jumpType } = line;
+      this.x_titleLab.text = T.XITONG;
+      this.x_xiTongLab.markup = markupOfLine(text);
+      this.x_xiTongLab.on('link', () => (fun ? fun() : jumpType && getInstance('PackService').jumpView(jumpType)));
+      this.#showOnly(this.x_xiTongGroup, this.x_xiTongLab.textHeight + 12);
+    } else this.#showSpoken(line);
+  }
+  #showOnly(part: Node, height: number): void {
+    for (const it of [this.x_addTimeImg, this.x_xiTongGroup, this.x_spoken]) it.visible = it === part;
+    part.height = height;
+    this.height = height;
+  }
+
+  #showSpoken(line: ChatMsgModel): void {
+    const { x_head: head, x_nameGroup: name, x_bubble: bubble } = this;
+    const own = isOwn(line);
+    const face = getInstance('LeadActorService').getHeadImage(line.fashion, line.sex);
+    head.initHead(face, line.frameId, !own, this, () => getInstance('FriendService').targetUser(line.userId));
+    this.x_nameLab.text = line.name;
+    this.x_serverLab.text = `[s${line.serverId}]`;
+    const { content, width, height } = this.#fillBubble(line);
+    bubble.skin = bubbleOf(line);
+    bubble.size(Math.max(width, 24) + 2 * PADDING.side, height + PADDING.top + PADDING.bottom);
+    // The player's own lines are the mirror image of the others'.
+    const leftOf = (margin: number, breadth: number) => (own ? this.width - margin - breadth : margin);
+    head.x = leftOf(MARGIN.head, head.width);
+    name.x = leftOf(MARGIN.name, name.width);
+    content.x = leftOf(MARGIN.bubble, bubble.width) + PADDING.side;
+    bubble.x = leftOf(MARGIN.bubble, 0);
+    bubble.scaleX = own ? -1 : 1;
+    this.#showOnly(this.x_spoken, bubble.y + bubble.height);
+    head.y = this.height - head.height;
+  }
+  #fillBubble(line: ChatMsgModel): { content: Node; width: number; height: number } {
+    const { x_words: words, x_emoIcon: face, x_shareBox: card } = this;
+    const share = shareOf(line);
+    const emoji = Table.get('emojiConfig', emojiOf(line));
+    const content = share ? card : emoji ? face : words;
+    for (const it of [words, face, card]) it.visible = it === content;
+    if (share) this.#showShare(share);
+    else if (emoji) face.skin = emoji.image;
+    else {
+      words.markup = markupOf(line);
+      words.on('link', () => line.fun?.());
+      words.size(words.textWidth + 1, words.textHeight);
+    }
+    return { content, width: content.width, height: content.height };
+  }
+  #showShare(share: ShareInfo): void {
+    const { x_indexName: kind, x_propName: name } = this;
+    kind.text = T.CHAT_SHARED + share.indexName.slice(0, 2);
+    name.text = share.propName.slice(0, 14);
+    name.color = Contents.nameColour(qualityOfShare(share));
+    this.x_shareBox.width = kind.width + 8 + name.width;
+  }
+
+  override touchTapHandler({ target, stageX, stageY }: Touch): void {
+    const line = this.data;
+    if (!('cmd' in line) || line.cmd === channel.system) return;
+    if (target === this.x_shareBox) lookAtShare(line);
+    else if (target === this.x_nameGroup && !isOwn(line)) {
+      getInstance('ViewControl').addSmallPanel(makeView('ChatDuty', { x: stageX, y: stageY, player: line }));
+    }
+  }
+}

@@ -8,6 +8,10 @@ declare module '../../core/registry.ts' {
 
 /** The battle of the guilds. */
 export class GuildBattleService {
+  /** What it adds to attributes, as a fraction. */
+  getBuffAdd(): number {
+    return 0;
+  }
   /** Picture of its entrance in the city; none while it is closed. */
   getBtnSkin(): string {
     return '';

@@ -1,9 +1,17 @@
 import { register } from '../../core/registry.ts';
+import type { Row } from '../../schema/types.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
     TalismanService: TalismanService;
   }
+}
+
+export interface TalismanInfoModel {
+  talisman_id: number;
+  /** The skill of its stars: a row of `skillConfig`. */
+  talisman_skill: number;
+  config: Readonly<Row<'talismanConfig'>> | null;
 }
 
 export interface TalismanDebrisInfoModel {
@@ -14,7 +22,9 @@ export interface TalismanDebrisInfoModel {
 
 /** Talismans and their shards. */
 export class TalismanService {
-  getById(_id: number): object | undefined {
+  talismanArr: TalismanInfoModel[] = [];
+
+  getById(_id: number): TalismanInfoModel | undefined {
     return undefined;
   }
   getDebrisById(_id: number): TalismanDebrisInfoModel | undefined {

@@ -1,6 +1,5 @@
 /** Events of features that aren't there yet. Whoever builds one takes its events along. */
 export const events = [
-  'RUSH_LEAD_RED',
   /** One of the wedding's red packets has changed: its number. */
   'RMARRIAGE_REDCHANGE',
   /** All of them are gone. */

@@ -1,4 +1,5 @@
 /** Currencies, props, and the places where things come from. */
+import { leadWay } from '../../../src/game/lead/features.ts';
 import type { Pictures, Rows } from '../../area.ts';
 
 /** What is done with a prop; the bag sorts by it. */
@@ -28,6 +29,8 @@ interface More {
   source?: string;
   /** Place where it is used, for what isn't used in the bag. */
   skip?: number;
+  /** What taking one apart gives. */
+  resolve?: string;
   /** Starts with one instead of all. */
   one?: boolean;
 }
@@ -72,7 +75,7 @@ const props: readonly Prop[] = [
     3,
     'teapot:jade',
     '山巅老茶树一年只得三两，饮之心如止水，参悟功法事半功倍。',
-    { source: '3#5', skip: 31 },
+    { source: '3#5', skip: leadWay.tree },
   ],
   [5, '用品', '灵兽粮', 1, 'wheat:gold', '坐骑爱吃的点心，据说连麒麟也会为它排队。', { source: '2', skip: 31 }],
   [6, '用品', '养魂木', 3, 'log:wood', '生于阴阳交界的老树，能温养受损的战魂。', { source: '7', skip: 31 }],
@@ -241,7 +244,7 @@ const props: readonly Prop[] = [
     5,
     'kimono:pink',
     '瑶池织女以流云为线，织就此裳，行走间霞光满身。',
-    { award: '2:11:1', source: '6', skip: 31 },
+    { award: '2:11:1', source: '6', skip: leadWay.fashions, resolve: '1:1:200' },
   ],
   [
     51,
@@ -250,7 +253,7 @@ const props: readonly Prop[] = [
     6,
     'lamellar:blue',
     '北海玄冰所铸，寒气逼人，穿上它的人却说很暖和。',
-    { award: '3:11:1', source: '7', skip: 31 },
+    { award: '3:11:1', source: '7', skip: leadWay.fashions, resolve: '1:1:200' },
   ],
   [
     55,
@@ -259,7 +262,7 @@ const props: readonly Prop[] = [
     3,
     'vertical-banner:jade',
     '佩戴后头顶显示称号“云阙散人”，自有一番闲云野鹤的气度。',
-    { award: '1:15:1', source: '1' },
+    { award: '1:15:1', source: '1', skip: leadWay.titles },
   ],
   [
     56,
@@ -268,7 +271,7 @@ const props: readonly Prop[] = [
     6,
     'moon:gold',
     '可上九天揽月。赠予登顶通天塔之人的称号。',
-    { award: '2:15:1', source: '3' },
+    { award: '2:15:1', source: '3', skip: leadWay.titles },
   ],
   [60, '精选', '心愿灯', 4, 'asian-lantern:red', '写下心愿，放灯入云，仙君自会听见。', { source: '7' }],
   [61, '用品', '洗髓露', 4, 'round-potion:blue', '洗去旧日根骨，重塑英雄资质。', { source: '3#6', skip: HERO }],
@@ -325,9 +328,9 @@ const props: readonly Prop[] = [
 const propIcon = (id: number): string => `image/PropIcon/prop_${id}.png`;
 
 const propRow = ([id, kind, name, quality, , intro, more = {}]: Prop) => {
-  const { award = '0', cost = '0', source = '0', skip = 0, one = false } = more;
+  const { award = '0', cost = '0', source = '0', skip = 0, resolve = '', one = false } = more;
   const icon = propIcon(id);
-  return { id, name, type: kinds[kind], quality, intro, award, cost, icon, source, skip, useNum: one ? 1 : 0 };
+  return { id, name, type: kinds[kind], quality, intro, award, cost, icon, source, skip, resolve, useNum: one ? 1 : 0 };
 };
 
 /** Things that are only a number: currencies first, then those of other item types. */

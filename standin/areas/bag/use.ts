@@ -1,5 +1,18 @@
 /** What using a prop gives. */
-import { answer, elementsOf, grant, itemType, joined, pay, type Random, refuse, rowOf, times } from '../../area.ts';
+import type { Replies, Requests } from '../../../src/schema/types.ts';
+import {
+  answer,
+  elementsOf,
+  grant,
+  itemType,
+  joined,
+  type Player,
+  pay,
+  type Random,
+  refuse,
+  rowOf,
+  times,
+} from '../../area.ts';
 
 interface Use {
   award: string;
@@ -44,8 +57,19 @@ const gives: Readonly<Record<number, (use: Use) => string>> = {
   16: everything,
 };
 
-answer(20802, ({ propId, propNum, optionalAward }, player) => {
+type OwnUse = (request: Requests[20802], player: Player) => Replies[20802];
+const ownUses = new Map<number, OwnUse>();
+
+/** For a kind of prop that another area uses up with the same request. */
+export function onUse(kind: number, use: OwnUse): void {
+  ownUses.set(kind, use);
+}
+
+answer(20802, (request, player) => {
+  const { propId, propNum, optionalAward } = request;
   const prop = rowOf('propsConfig', propId) ?? refuse('没有这样的道具');
+  const ownUse = ownUses.get(prop.type);
+  if (ownUse) return ownUse(request, player);
   const give = gives[prop.type] ?? refuse('此道具不能直接使用');
   if (propNum < 1) refuse('数量有误');
   const isInCost = elementsOf(prop.cost).some(({ id, type }) => id === propId && type === itemType.prop);

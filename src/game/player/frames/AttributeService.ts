@@ -36,7 +36,7 @@ const icons = {
   talismanIcrit: 'icrit',
 } as const;
 export type AttributeKey = keyof typeof icons;
-const keys = Object.keys(icons) as AttributeKey[];
+export const bonusKeys = Object.keys(icons) as AttributeKey[];
 
 const percentages: ReadonlySet<string> = new Set<AttributeKey>([
   'crit',
@@ -79,7 +79,7 @@ export class AttributeService {
     return percentages.has(key);
   }
   getShowArrByConfig(row: BonusRow): AttributeEntry[] {
-    return keys.filter((key) => row[key]).map((key) => entryOf(key, row[key]!, this.isPercent(key)));
+    return bonusKeys.filter((key) => row[key]).map((key) => entryOf(key, row[key]!, this.isPercent(key)));
   }
   /** Adds up rows, or with `isReady` their entries. The first entry of each bonus takes in the others. */
   getAllAtt(list: readonly AttributeEntry[], isReady: true): Sum;
@@ -99,7 +99,7 @@ export class AttributeService {
 register('AttributeService', AttributeService);
 
 function entryOf(key: AttributeKey, val: number, isPercent: boolean): AttributeEntry {
-  const index = keys.indexOf(key);
+  const index = bonusKeys.indexOf(key);
   return {
     id: index + 1,
     icon: `PublicImage/attIcon/img_icon_${icons[key]}.png`,

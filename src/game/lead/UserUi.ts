@@ -1,0 +1,110 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
+import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { Image } from '../../engine/Image.ts';
+import { Node, type StageNode } from '../../engine/Node.ts';
+import { registerWidget } from '../../engine/scene.ts';
+import { type DB, DBCMD, DBManager } from '../../ui/widgets/DB.ts';
+import { FIRST_FASHION, looksOf } from './LeadFashionConfig.ts';
+
+declare module '../../engine/scene.ts' {
+  interface Widgets {
+    UserUi: UserUi;
+  }
+}
+
+/** The part of a mount's skeleton on which the rider's feet belong. */
+const SADDLE = 'an';
+/** The foot of the title, above the rider's feet. */
+const TITLE_HEIGHT = 205;
+
+/** A player's figure with mount and title, or a hero's. Its feet stand at the node's own point. */
+export class UserUi extends Node {
+  user: DB | undefined;
+  mountDb: DB | undefined;
+  /** The rider sits. On a mount in its first form he stands. */
+  isSeated = false;
+
+  readonly #title = Object.assign(new Image(), { anchorX: 0.5, anchorY: 1, mouseEnabled: false });
+
+  constructor() {
+    super();
+    this.addChild(this.#title);
+  }
+
+  /** With a hero or a skeleton's path in `action`, that shows in place of the player. Without `isPlay` nothing moves. */
+  setInfo(
+    sexId: number,
+    fashionId: number,
+    mountId = 0,
+    mountStage = 0,
+    titleId = 0,
+    isPlay: 0 | 1 = 1,
+    heroId = 0,
+    action = '',
+    mountSkinId = 0,
+    scale?: number,
+  ): void {
+    this.clear();
+    const mount = mountAction(mountId, mountStage, mountSkinId);
+    this.mountDb = this.#add(mount);
+    this.user = this.#add(action || Table.get('heroConfig', heroId)?.action || playerAction(sexId, fashionId));
+    this.isSeated = mount !== '' && (mountStage > 1 || mountSkinId > 0);
+    this.#title.skin = getInstance('LeadingTitleService').getTitleImg(titleId);
+    if (scale !== undefined) this.scale = scale;
+    if (isPlay) this.stand();
+    this.#follow();
+    if (this.mountDb) TimeUtil.addUpDate(this.#follow, this);
+  }
+
+  stand(): void {
+    this.mountDb?.play(DBCMD.STAND);
+    this.user?.play(this.isSeated ? DBCMD.ZUOQI_STAND : DBCMD.STAND);
+  }
+
+  /** Nobody stands here. */
+  clear(): void {
+    TimeUtil.removeUpDate(this);
+    // A view that closes has given them back already.
+    for (const figure of [this.user, this.mountDb]) if (figure?.parent === this) ObjectPool.push(figure);
+    this.user = undefined;
+    this.mountDb = undefined;
+    this.#title.skin = '';
+  }
+
+  override destroy(withChildren = true): void {
+    this.clear();
+    super.destroy(withChildren);
+  }
+  protected override gone(stage: StageNode): void {
+    super.gone(stage);
+    this.clear();
+  }
+
+  #add(path: string): DB | undefined {
+    if (!path) return undefined;
+    const figure = DBManager.createDragonByName(path);
+    figure.mouseEnabled = false;
+    return this.addChildAt(figure, this.getChildIndex(this.#title));
+  }
+  #follow(): void {
+    if (!this.user) return;
+    this.mountDb?.setPositionBySlotName(this.user, SADDLE);
+    this.#title.pos(this.user.x, this.user.y - TITLE_HEIGHT);
+  }
+}
+registerWidget('UserUi', UserUi);
+
+function playerAction(sexId: number, fashionId: number): string {
+  const fashions = getInstance('LeadFashionConfig');
+  const row = fashions.getMsgById(fashionId) ?? fashions.getMsgById(FIRST_FASHION);
+  return row ? looksOf(row, sexId).action : '';
+}
+
+function mountAction(mountId: number, stage: number, skinId: number): string {
+  if (!mountId) return '';
+  const row =
+    Table.get('mountSkinConfig', skinId) ?? Table.findArrByObj('mountHxConfig', { mountId, hxId: stage || 1 })[0];
+  return row?.action ?? '';
+}

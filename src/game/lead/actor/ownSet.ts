@@ -1,0 +1,24 @@
+/** A talisman set in the hands of the player, with his level and his talismans. */
+import { getInstance } from '../../../core/registry.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { TIP } from '../tips.ts';
+import { putOn, type Slot, slotsOf, takeOff, withSkills } from './talismanSet.ts';
+
+const unlockOf = (position: number): number =>
+  getInstance('GameConfigControl').getValToNum(`talisman_place_open_${position}`);
+
+export const isUnlocked = (unlock: number): boolean => unlock <= getInstance('UserDataModel').userLv;
+
+export const ownSlots = (set: string): Slot[] => slotsOf(set, unlockOf);
+
+/** Puts a talisman on, or with `isLower` takes it off. The player is told when no slot is free. */
+export function editSet(set: string, talisId: number, skillId: number, isLower: boolean): string {
+  if (isLower) return takeOff(set, talisId);
+  const edited = putOn(set, talisId, skillId, (position) => isUnlocked(unlockOf(position)));
+  if (edited === undefined) TipsControl.showById(TIP.noFreeSlot);
+  return edited ?? set;
+}
+
+/** As a request takes it. */
+export const setToSave = (set: string): string =>
+  withSkills(set, (talisId) => getInstance('TalismanService').getById(talisId)?.talisman_skill);

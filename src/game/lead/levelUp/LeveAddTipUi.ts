@@ -1,0 +1,69 @@
+import { ParseData1 } from '../../../core/parse.ts';
+import { registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import type { Row } from '../../../schema/types.ts';
+import { Sound } from '../../../ui/Sound.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { celebrate } from '../../../ui/tools/celebrate.ts';
+import { cutOut } from '../../../ui/tools/cutOut.ts';
+import { DESIGN } from '../../../ui/views/BaseView.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import type { LevelRow } from '../../player/UserLvConfig.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    LeveAddTipUi: typeof LeveAddTipUi;
+  }
+}
+
+type Feature = Readonly<Row<'systemOpenConfig'>>;
+
+/** The one that the level's row names; else the next that players are told of, from this level on. */
+function featureToShow({ lv, open }: LevelRow): Feature | undefined {
+  const features = Table.getAll('systemOpenConfig');
+  const [named] = ParseData1(open);
+  const ahead = features.filter((it) => it.isShow === 1 && it.lv >= lv).sort((a, b) => a.lv - b.lv);
+  return (named ? features.find(({ type }) => type === named) : undefined) ?? ahead[0];
+}
+
+const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
+
+/** The new level, what it brings, and what opens next. */
+export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)<LevelRow> {
+  override initData(row: LevelRow): void {
+    this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.lv - 1, FntCMD.POWER);
+    this.x_fntRunTime1.rushFntHBox(this.x_fntBox1, row.lv, FntCMD.POWER);
+    this.x_list.show(row.award);
+    this.#showFeature(featureToShow(row), row.lv);
+    for (const [i, box] of [this.x_box1, this.x_box2, this.x_box3].entries()) {
+      box.alpha = 0;
+      TweenManager.get(box)
+        .wait(i * 120)
+        .to({ alpha: 1 }, 200);
+    }
+    celebrate(this, this.x_bgImg, { x: DESIGN.width / 2, y: this.x_bgImg.y });
+    Sound.playEffect(Sound.GET_AWARD);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.maskImg || target === this.x_back) this.cost();
+  }
+
+  #showFeature(feature: Feature | undefined, level: number): void {
+    if (!feature) {
+      this.x_box3.visible = false;
+      cutOut(this, this.x_box3.y + this.x_box3.height, this.x_box3.height);
+      return;
+    }
+    this.x_txLab2.text =
+      feature.lv > level || feature.day || feature.checkpointId ? T.LEVEL_UP_COMING : T.LEVEL_UP_OPENED;
+    this.x_icon.skin = feature.icon;
+    this.x_txLab3.text = feature.name;
+    this.x_txLab4.text = feature.lv > level ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : '';
+    this.x_txLab5.text = feature.intro;
+  }
+}
+registerView('LeveAddTipUi', LeveAddTipUi);

@@ -22,7 +22,7 @@ export default tour({ prepare: (player) => void runningNotices(player).texts.pus
   await tourist.tap('x_backBtn');
   await tourist.tap('跨服');
   await tourist.picture('cross-server');
-  await tourist.tap('x_nameGroup', { nth: 2 });
+  await tourist.tap('x_nameGroup', { nth: 1 });
   await tourist.picture('duty');
   await tourist.tap('添加好友');
   await tourist.tap('系统');

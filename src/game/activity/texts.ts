@@ -8,10 +8,8 @@ export const texts = {
 
   ACTIV_TREASURE: '幸运宝库',
   AWARD_LOOK: '奖励预览',
-  HUODE: '获得',
   NOTICE_LAB1: '恭喜',
   WOYEYAO: '我也要',
-  ZAI: '在',
   TREASURE_LAB1: '领奖值每期重置',
   TREASURE_LAB2: '每次开启提升大奖几率，',
   TREASURE_LAB3: '幸运值满必出大奖！',

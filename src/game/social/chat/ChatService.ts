@@ -10,7 +10,7 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { CHAT_NOTICES } from '../notice/ServerNoticeService.ts';
-import { storedLines, storedList, storeLines, storeList } from './history.ts';
+import { storedLines, storedList, storedPartners, storeLines, storeList, storePartners } from './history.ts';
 import { readJson } from './json.ts';
 import {
   type Channel,
@@ -19,6 +19,7 @@ import {
   emojiOf,
   emojiText,
   isBetween,
+  type Partner,
   type ShareInfo,
   type Spoken,
   type SpokenChannel,
@@ -50,8 +51,6 @@ export interface TickerEntry {
   name?: string;
   text: string;
 }
-/** Somebody with whom the player talks in private. */
-export type Partner = Pick<Spoken, 'userId' | 'name' | 'fashion' | 'sex' | 'frameId'>;
 type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined };
 
 const GETMSG = 31600;
@@ -118,7 +117,6 @@ export class ChatService {
     this.chat_interval = settings.getValToNum('chat_interval');
     this.select = channel.world;
     this.jiShu = 0;
-    this.privateArr = [];
     this.#infoArr = [];
     this.#chatInfo.clear();
     this.getMsg();
@@ -133,9 +131,8 @@ export class ChatService {
     for (const cmd of [channel.world, channel.guild, channel.private, channel.system]) {
       for (const line of storedLines(cmd)) this.#append(line);
     }
-    for (const line of this.linesOf(channel.private)) {
-      if (line.cmd === channel.private && line.userId !== ownId()) this.addPrivateObject(line);
-    }
+    this.privateArr = storedPartners();
+    this.privateObject = this.privateArr[0];
     const [muted, quiet] = storedList('ChatFlags');
     if (Array.isArray(muted) && Array.isArray(quiet)) this.#setFlags(muted, quiet);
     SocketControl.send(GETMSG, {}, this.getKFMsgCall, this);
@@ -277,6 +274,7 @@ export class ChatService {
   addPrivateObject({ userId, name, fashion, sex, frameId }: Partner): void {
     const others = this.privateArr.filter((it) => it.userId !== userId);
     this.privateArr = [{ userId, name, fashion, sex, frameId }, ...others].slice(0, MOST_PARTNERS);
+    storePartners(this.privateArr);
     this.privateObject ??= this.privateArr[0];
   }
   /** Opens the chat on the talk with a player. */
@@ -293,6 +291,7 @@ export class ChatService {
   }
   removePartner({ userId }: Partner): void {
     this.privateArr = this.privateArr.filter((it) => it.userId !== userId);
+    storePartners(this.privateArr);
     this.#unreadFrom.delete(userId);
     if (this.privateObject?.userId === userId) this.privateObject = this.privateArr[0];
     Message.send(MsgCMD.REMOVE_CHAT_OBJ);

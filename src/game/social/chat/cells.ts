@@ -3,7 +3,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
-import type { Partner } from './ChatService.ts';
+import type { Partner } from './lines.ts';
 
 export class ChatPrivateListUI extends sceneItem('Chat/ChatPrivateList')<Partner> {
   override dataChange(partner: Partner): void {

@@ -2,7 +2,7 @@
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { knownFields, readJson } from './json.ts';
-import { type Channel, type ChatLine, channel, spokenLine, systemLine } from './lines.ts';
+import { type Channel, type ChatLine, channel, type Partner, spokenLine, systemLine } from './lines.ts';
 
 function getUseIdAndService(): string {
   const { user_id, serverId } = getInstance('UserDataModel');
@@ -17,6 +17,13 @@ export function storedList(word: string): unknown[] {
   return Array.isArray(stored) ? stored : [];
 }
 
+const storedRecords = (word: string): object[] =>
+  storedList(word).filter((it) => typeof it === 'object' && it !== null);
+
+export const storePartners = (partners: readonly Partner[]): void => storeList('ChatPartners', partners);
+export const storedPartners = (): Partner[] =>
+  storedRecords('ChatPartners').map((it) => knownFields(it, { userId: 0, name: '', fashion: 0, sex: 0, frameId: 0 }));
+
 export function storeLines(cmd: Channel, lines: readonly ChatLine[]): void {
   const reduced = lines.map((it) =>
     it.cmd === channel.system ? { cmd, text: it.text, jumpType: it.jumpType ?? 0 } : it,
@@ -25,8 +32,7 @@ export function storeLines(cmd: Channel, lines: readonly ChatLine[]): void {
 }
 
 export function storedLines(cmd: Channel): ChatLine[] {
-  const records = storedList(`ChatMsg${cmd}`).filter((it) => typeof it === 'object' && it !== null);
-  return records.map((record) => {
+  return storedRecords(`ChatMsg${cmd}`).map((record) => {
     if (cmd === channel.system) return systemLine(knownFields(record, { text: '', jumpType: 0 }));
     const { sectWar } = knownFields(record, { sectWar: '' });
     return { ...spokenLine(cmd, record), ...(sectWar && { sectWar }) };

@@ -12,6 +12,8 @@ const SPOKEN = {
   ...{ text: '', isShare: 0, targetUserId: 0, time: 0, isXJMZZhuZhen: 0 },
 };
 export type Spoken = typeof SPOKEN;
+/** Somebody with whom the player talks in private. */
+export type Partner = Pick<Spoken, 'userId' | 'name' | 'fashion' | 'sex' | 'frameId'>;
 
 /** What a player has said. `time` is in ms; `isXJMZZhuZhen` other than 0 marks a call for help in the wave event. */
 export interface ChatMsgModel extends Spoken {

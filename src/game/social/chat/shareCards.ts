@@ -12,6 +12,7 @@ export function cardOf(reply: Replies[31602], shareType: number, ownerId: number
   const { heroShare, equipShare, artifactShare } = reply;
   if (shareType === shareKind.hero && heroShare) {
     const hero = new HeroInfo({ ...heroShare, userId: ownerId });
+    hero.refreshPower();
     return makeView('HeroTips', { heroId: hero.heroId, isConfig: false }, hero);
   }
   if (shareType === shareKind.equip && equipShare) {

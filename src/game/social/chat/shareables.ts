@@ -24,7 +24,7 @@ const heroes = (): Shareable[] =>
     .map((hero) => ({
       ...{ indexName: T.SHARE_HERO, propName: hero.getName(), propStr: `${hero.heroId}:${itemType.hero}:1` },
       shuXing: [hero.hp, hero.atk, hero.def, hero.sp].map(Math.floor).join(':'),
-      ...{ icon: hero.getIcon(), quality: hero.getQuality(), level: hero.getLv() },
+      ...{ icon: hero.getIcon(false), quality: hero.getQuality(), level: hero.getLv() },
       mark: Contents.getHeroClasses(hero.getClasses()),
     }));
 

@@ -23,7 +23,7 @@ export class FriendSearchUi extends smallPanel('Friend/FriendSearch') {
   override initData(): void {
     friends().flush();
     showCounters(this);
-    if (friends().recomArr.length) this.recvMsg(MsgCMD.FRIEND_FLUSH, undefined);
+    if (friends().recomArr.length) this.#showPlayers();
     this.upDate();
   }
   override addViewHandler(): void {
@@ -32,6 +32,9 @@ export class FriendSearchUi extends smallPanel('Friend/FriendSearch') {
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.FRIEND_SEARCH) this.x_txLab.text = data ? T.FRIEND_FOUND : T.FRIEND_RECOMMENDED;
+    this.#showPlayers();
+  }
+  #showPlayers(): void {
     EuiUtil.setListData(this.x_list, FriendSearchList, friends().recomArr);
     showCounters(this);
   }

@@ -3,8 +3,8 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { markupOfLine } from './colouredLine.ts';
 
-/** Below the top bar and the currency strip. */
-const PLACE = { x: 12, y: 164 } as const;
+/** Right below the top bar, where it covers the titles of windows but not their tabs. */
+const PLACE = { x: 12, y: 106 } as const;
 /** Pixels for each ms. */
 const SPEED = 0.13;
 /** When more lines wait, the oldest are dropped: the chat has them too. */

@@ -1,0 +1,146 @@
+import { expect, test, vi } from 'vitest';
+import { named, saying } from '../../../../standin/areas/social/people.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { announceWin } from '../notice/announce.ts';
+import { wordsOfLine } from '../notice/colouredLine.ts';
+import { ChatListUI } from './ChatListUI.ts';
+import { type Channel, channel } from './lines.ts';
+
+const SEND = 31601;
+const chat = () => getInstance('ChatService');
+const wordsIn = (cmd: Channel) =>
+  chat()
+    .linesOf(cmd)
+    .map(({ text }) => wordsOfLine(text));
+
+async function talkTo(game: Game, name: string): Promise<void> {
+  chat().talkTo(saying(game.player, named(name), ''));
+  await game.settle();
+}
+async function hear(game: Game, name: string, text: string, push: 1000320 | 200211 = 1000320): Promise<void> {
+  game.player.push(push, { model: saying(game.player, named(name), text) });
+  await game.settle();
+}
+
+test('a line goes out and comes back; the next has to wait, and may not be too long', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  (await game.view('ChatUI')).x_input.text = '八点见';
+  await game.tap('x_sendBtn');
+  await game.sees('八点见');
+  expect([(await game.view('ChatUI')).x_input.text, chat().send(channel.world, '又来')]).toEqual(['', false]);
+  await game.passTime(3000);
+  expect([chat().send(channel.world, '长'.repeat(31)), chat().send(channel.world, '长'.repeat(30))]).toEqual([
+    false,
+    true,
+  ]);
+});
+
+test("a private line that fails is taken back, and the partner's newer one stays", async () => {
+  const game = await enterGame();
+  await talkTo(game, '墨染');
+  game.refuseNext(SEND, '对方已离线');
+  chat().send(channel.private, '在吗');
+  chat().recvScoketMsg(saying(game.player, named('墨染'), '先走了'), channel.private);
+  await game.sees('对方已离线');
+  expect(wordsIn(channel.private)).toEqual(['先走了']);
+});
+
+test('an emoji in private goes to the partner', async () => {
+  const game = await enterGame();
+  await talkTo(game, '墨染');
+  await game.tap('x_emoBtn');
+  await game.tap((await game.view('ChatUI')).x_emoList.cellAt(0)!.getChildAt(0)!);
+  expect(game.asked(SEND)).toMatchObject([{ type: channel.private, targetUserId: named('墨染').userId }]);
+});
+
+test('private talks stay apart, raise the red dot, and outlast a restart; clearing one leaves the other', async () => {
+  const game = await enterGame();
+  await hear(game, '墨染', '甲', 200211);
+  await hear(game, '云鹤', '乙', 200211);
+  await game.sees('x_chatRed');
+  await game.open('ChatControl');
+  await game.tap('私聊');
+  await game.sees('乙');
+  await game.seesNo('甲');
+  chat().clearScreen(channel.private);
+  await game.logInAgain();
+  expect(wordsIn(channel.private)).toEqual(['甲']);
+  expect(chat().privateArr.map(({ name }) => name)).toEqual(['云鹤', '墨染']);
+});
+
+test('blocked players are not heard, and the server can take the lines of one away', async () => {
+  const game = await enterGame();
+  await hear(game, '咸鱼道人', '代充');
+  await hear(game, '小满', '广告');
+  expect(wordsIn(channel.world).slice(1)).toEqual(['广告']);
+  game.player.push(10039, { userId: named('小满').userId });
+  await game.settle();
+  expect(wordsIn(channel.world)).not.toContain('广告');
+});
+
+test('lines that come while the player reads older ones are counted, and move nothing', async () => {
+  const game = await enterGame();
+  for (let i = 0; i < 60; i++) chat().recvScoketMsg(saying(game.player, named('小满'), `第${i}句`), channel.world);
+  expect(chat().linesOf(channel.world)).toHaveLength(50);
+  await game.open('ChatControl');
+  const { x_list: list } = await game.view('ChatUI');
+  list.vScrollBar.value = 1000;
+  await game.passTime(100);
+  const read = list.content.children[12]!;
+  const before = read.y - list.vScrollBar.value;
+  await hear(game, '墨染', '新的');
+  expect(read.y - list.vScrollBar.value).toBe(before);
+  await game.sees('未读信息1条');
+  await game.tap('x_weiDuBox');
+  await game.seesNo('x_weiDuBox');
+});
+
+test("a server's notice is posted once, also over a restart; broken history is skipped", async () => {
+  const game = await enterGame();
+  await game.logInAgain();
+  expect(wordsIn(channel.system)).toEqual(['每日 12:30 起开放跨服首领，请文明发言']);
+  const before = chat().linesOf(channel.crossServer).length;
+  chat().getKFMsgCall({ chitMsg: ['{"text":', '{broken}', '{"text":"好"}'].map((msg) => ({ msg, addTime: 5 })) });
+  expect(chat().linesOf(channel.crossServer).slice(before)).toMatchObject([{ text: '好', time: 5 }]);
+});
+
+test('a big win runs along the top and stands in the chat, where its link survives a restart', async () => {
+  const game = await enterGame();
+  announceWin('青萝', '封将台', [{ name: '洛水仙', quality: 5 }], { words: '我也要', jumpType: 6 });
+  await game.sees('恭喜青萝在封将台获得洛水仙');
+  await game.logInAgain();
+  const jump = vi.spyOn(getInstance('PackService'), 'jumpView').mockImplementationOnce(() => {});
+  chat().select = channel.system;
+  await game.open('ChatControl');
+  const cell = (await game.view('ChatUI')).x_list.content.children.at(-1);
+  if (cell instanceof ChatListUI) cell.x_xiTongLab.emit('link', '1');
+  expect(jump).toHaveBeenCalledWith(6);
+});
+
+test('a shared piece of equipment can be looked at, and keeps nothing of the hero before it', async () => {
+  const game = await enterGame();
+  chat().showShuxing = [1, 2, 3, 4];
+  await game.open('ChatControl');
+  await game.tap('x_otherBtn');
+  await game.tap('分享');
+  await game.tap('装备');
+  await game.tap('x_icon');
+  await game.tap('x_shareBtn');
+  await game.tap('x_shareBox');
+  expect((await game.view('PackEquipTipUi')).data.isEnemy).toBe(false);
+  expect(chat().showShuxing).toEqual([0, 0, 0, 0]);
+});
+
+test('a muted channel shows a notice in place of its lines, also after a restart', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  await game.tap('x_otherBtn');
+  await game.tap('设置');
+  await game.tap('x_chatCheck0');
+  await game.tap('保存');
+  await game.logInAgain();
+  await game.open('ChatControl');
+  await game.sees('该频道已屏蔽');
+});

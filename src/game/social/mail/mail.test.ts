@@ -1,0 +1,96 @@
+import { expect, test, vi } from 'vitest';
+import { DAY, HOUR } from '../../../../standin/area.ts';
+import { sendMail } from '../../../../standin/areas/social/mail.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { mailStatus, mailTab } from './MailInfo.ts';
+
+const mails = () => getInstance('MailService');
+const gifts = () =>
+  mails()
+    .getMailData(mailTab.important)
+    .filter((it) => it.getIsOpenMail());
+
+test('a mail can be deleted only once its attachments are claimed', async () => {
+  const game = await enterGame({ as: 'beginner', level: 10, has: '1:1:0' });
+  await game.tap('mailBtn');
+  await game.tap('x_bg');
+  expect((await game.view('MailContent')).x_delBtn.visible).toBe(false);
+  await game.tap('领取');
+  await game.closePopUp();
+  await game.tap('删除');
+  await game.sees('暂时没有邮件');
+  expect(game.holds('1:1')).toBe(50);
+});
+
+test("claiming all takes the server's mails and the gifts of features; deleted, they stay away", async () => {
+  const game = await enterGame();
+  expect(gifts().length).toBeGreaterThan(0);
+  await game.tap('mailBtn');
+  await game.tap('重要邮件');
+  await game.tap('一键领取');
+  await game.logInAgain();
+  expect(new Set(gifts().map(({ status }) => status))).toEqual(new Set([mailStatus.claimed]));
+  mails().sutoDelMail(mailTab.important);
+  await game.settle();
+  await game.logInAgain();
+  expect([mails().getMailData(mailTab.important), mails().getRedType(mailTab.normal)]).toEqual([[], true]);
+});
+
+test('a full bag refuses the claim and offers to make room', async () => {
+  const game = await enterGame();
+  const mail = mails()
+    .getMailData(mailTab.important)
+    .find((it) => !it.isOnDevice)!;
+  vi.spyOn(getInstance('EquipService'), 'isMaxPackage').mockReturnValueOnce(true);
+  expect(mails().drawAward(mail)).toBe(false);
+  await game.sees(/装备背包已满/);
+  await game.tap('确定');
+  expect([(await game.view('PackUi')).isOpened, game.asked(20403)]).toEqual([true, []]);
+});
+
+test('attachments about to expire are warned of at login, and their row goes when they do', async () => {
+  const game = await enterGame({
+    as: 'beginner',
+    level: 10,
+    prepare: (player) =>
+      sendMail(player, { title: '旧信', message: '。', reward: '1:1:5', addTime: player.now - 30 * DAY + HOUR }),
+  });
+  await game.sees(/即将过期/);
+  await game.tap('确定');
+  await game.sees('旧信');
+  await game.passTime(2 * HOUR);
+  await game.seesNo('旧信');
+});
+
+test('a deleted notice of a contest comes back the next day, that of the VIP service never', async () => {
+  const game = await enterGame({ as: 'beginner', level: 10 });
+  const add = () => {
+    mails().addCodMail(-2, '82');
+    mails().addCodMail(-3, '92');
+    return [-2, -3].map((id) => mails().getMailInfo(id)?.status);
+  };
+  add();
+  for (const id of [-3, -2]) {
+    mails().getOneMsg(mails().getMailInfo(id)!);
+    await game.closePopUp();
+  }
+  await game.logInAgain();
+  expect(add()).toEqual([mailStatus.read, mailStatus.read]);
+  mails().sutoDelMail(mailTab.normal);
+  expect(add()).toEqual([undefined, undefined]);
+  await game.passTime(DAY);
+  expect(add()).toEqual([mailStatus.unread, undefined]);
+});
+
+test('one announcement is open at a time, the newest at first', async () => {
+  const game = await enterGame();
+  await game.tap('mailBtn');
+  await game.tap('公告');
+  await game.sees(/新增仙侣副本/);
+  await game.tap('x_bar', { nth: 11 });
+  await game.sees(/云阙之门/);
+  await game.seesNo(/新增仙侣副本/);
+  await game.tap('x_bar', { nth: 11 });
+  await game.seesNo(/云阙之门/);
+});

@@ -8,7 +8,7 @@ function block(n: 1 | 2, icons: readonly string[], spot: Spot, hasDot: boolean):
   return box(
     `x_order${n}`,
     [
-      ...icons.map((as, i) => itemIcon(as, { x: 17 + i * (ICON + 4), y: 0, w: ICON })),
+      ...icons.map((as, i) => itemIcon(as, { x: 17 + i * (ICON + 4), y: 0, scale: ICON / 94 })),
       image(`x_ordRec${n}`, 'PublicImage/img_unlock.png', { x: 8, y: 0, w: 28 }),
       label(`x_ordLab${n}`, '高级奖励', { size: 18, bold: true, align: 'center', x: 0, y: ICON + 4, w }),
       ...(hasDot ? [dot(`x_orderRed${n}`, { right: 6, top: -6 })] : []),

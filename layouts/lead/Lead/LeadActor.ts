@@ -33,7 +33,7 @@ export default figurePanel(
   { title: { as: 'x_name', text: '云游四海仙友' }, window: LEAD_WINDOW },
   [
     leadFigure(),
-    image('x_titleImg', '', { x: 20, bottom: 110, w: 200, h: 50 }),
+    image('x_titleImg', '', { centerX: 0, bottom: 420, w: 184, h: 46 }),
     rulesButton('x_explain', { x: 24, y: 24 }),
     roundButton('x_realmBtn', '境界', 'summits:jade', { x: 612, y: 90, dot: 'x_realmRed' }),
     on(darkPlate({ x: 588, y: 172, w: 120, h: 34 }), [

@@ -32,7 +32,7 @@ const STEPS = [
   { x: 410, y: 222 },
 ];
 
-const line = (as: string, n: number, kind: 'goldBar' | 'whiteBar', alpha: number): Part =>
+const line = (as: string, n: number, kind: 'goldBar' | 'blueBar', alpha: number): Part =>
   image(as, `LeadRealm/${kind}.png`, { kind, ...STEPS[n - 1], w: 60, h: 10, anchor: [0, 0.5], alpha, hidden: true });
 
 const gain = (as: string, n: number): Part =>
@@ -42,7 +42,7 @@ const gain = (as: string, n: number): Part =>
   ]);
 
 const path = [
-  ...numbered('x_way', 3, (as, n) => line(as, n, 'whiteBar', 0.6)),
+  ...numbered('x_way', 3, (as, n) => line(as, n, 'blueBar', 0.7)),
   ...numbered('x_line', 3, (as, n) => line(as, n, 'goldBar', 1)),
   image('x_quan', 'LeadRealm/ring.png', { kind: 'rays', ...STEPS[1], w: 150, anchor: 0.5 }),
   ...numbered(

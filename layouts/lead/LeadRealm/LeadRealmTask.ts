@@ -3,7 +3,7 @@ import { button, cell, image, itemIcon, richText, rowGround } from '../../kit/in
 /** What has to be done for the next realm. */
 export default cell(636, 95, [
   rowGround({ x: 0, y: 0, w: 636, h: 95 }),
-  itemIcon('x_propRT', { x: 16, y: 11, w: 72, touch: true }),
+  itemIcon('x_propRT', { x: 16, y: 11, scale: 0.76, touch: true }),
   richText('x_name', '在通天塔登上第一百二十八层\n(<font color="#ff0000">127</font>/128)', {
     bold: true,
     lines: 2,

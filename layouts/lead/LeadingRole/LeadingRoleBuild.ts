@@ -13,7 +13,6 @@ import {
   on,
   type Part,
   panelGround,
-  picture,
   ribbon,
   sheet,
   text,
@@ -24,14 +23,13 @@ import { costLine } from '../../shared/cost.ts';
 /** Code moves nodes and lines to their places. */
 const SOMEWHERE = { x: 360, y: 480, hidden: true } as const;
 
-const line = (as: string, kind: 'goldBar' | 'whiteBar', alpha: number): Part =>
+const line = (as: string, kind: 'goldBar' | 'blueBar', alpha: number): Part =>
   image(as, `LeadRealm/${kind}.png`, { kind, ...SOMEWHERE, w: 60, h: 10, anchor: [0, 0.5], alpha });
 
 const nodes = box(
   'x_nodeBox',
   [
-    picture('LeadingRole/adept.png', { kind: 'sign', sign: 'meditation:gold', x: 110, y: 220, w: 500, alpha: 0.22 }),
-    ...numbered('x_way', 10, (as) => line(as, 'whiteBar', 0.55)),
+    ...numbered('x_way', 10, (as) => line(as, 'blueBar', 0.7)),
     ...numbered('x_line', 10, (as) => line(as, 'goldBar', 1)),
     image('x_tween', 'LeadRealm/ring.png', { kind: 'rays', ...SOMEWHERE, w: 118, anchor: 0.5 }),
     ...numbered('x_img', 11, (as) => image(as, '', { ...SOMEWHERE, w: 59, h: 59, anchor: 0.5, touch: true })),

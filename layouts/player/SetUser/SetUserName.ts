@@ -12,8 +12,8 @@ const sex = (as: string, chosen: string, head: string, word: string, sample: boo
 export default popup({ title: '修改信息', foot: [button('x_btn', 'yellow', '确定')] }, [
   row(
     [
-      sex('x_man', 'x_manSelect', 'image/HeroHead/man_herocircle_1.png', '男', true),
-      sex('x_girl', 'x_girlSelect', 'image/HeroHead/girl_herocircle_1.png', '女', false),
+      sex('x_man', 'x_manSelect', 'image/HeroHead/man_herocircle7.png', '男', true),
+      sex('x_girl', 'x_girlSelect', 'image/HeroHead/girl_herocircle1.png', '女', false),
     ],
     { gap: 60, centerX: 0 },
   ),

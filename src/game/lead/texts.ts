@@ -68,7 +68,7 @@ export const texts = {
   TREE_BONUSES: '领悟加成',
   TREE_TAKES: '领悟耗时 {0}',
   TREE_COMPREHENDING: '领悟中 {0}',
-  TREE_BREAK: '冲开最后一处穴位，{0}本层即告圆满。\n{1}',
+  TREE_BREAK: '是否冲开{0}的本层玄关？\n{1}',
   TREE_RULES:
     '一、满足条件后即可领悟心法，部分心法需要一段时间才能悟透。\n\n二、消耗材料逐一冲开穴位，属性加给主角与所有英雄。\n\n三、每层修炼圆满，可激活该层的心法天赋。\n\n四、圆满的心法达到一定数量，可激活圆满加成。',
 } as const;

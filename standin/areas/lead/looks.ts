@@ -87,7 +87,7 @@ const newProps = [
 export const rows: Rows = {
   leadingActorFashionConfig: fashions.map(({ id, name, prop, man, girl, bonus }) => ({
     ...{ id, name, unlockCost: costOf(prop), ...bonus },
-    ...{ manCircleIcon: `man_herocircle_${man}.png`, girlCircleIcon: `girl_herocircle_${girl}.png` },
+    ...{ manCircleIcon: `man_herocircle${man}.png`, girlCircleIcon: `girl_herocircle${girl}.png` },
     ...{ manIcon: `man${man}.png`, girlIcon: `girl${girl}.png`, showMan: `man${man}.png`, showGirl: `girl${girl}.png` },
     ...{ manAction: `manAction_${man}.sk`, girlAction: `girlAction_${girl}.sk` },
     ...{ manImageAction: `man${man}.sk`, girlImageAction: `girl${girl}.sk` },

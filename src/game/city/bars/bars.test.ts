@@ -41,10 +41,11 @@ test('the experience bar grows after its light, and begins anew with a level', (
 });
 
 test('the currencies take the place of the realm button while that is locked', () => {
+  const isOpen = vi.spyOn(getInstance('LeadRealmControl'), 'isCanOpen').mockReturnValue(false);
   enter();
   const places = () => [bars().x_propBox, bars().x_ingot, bars().x_copper, bars().x_djqNumLab].map(({ x }) => x);
   expect(places()).toEqual([113, 133, 294, 445]);
-  vi.spyOn(getInstance('LeadRealmControl'), 'isCanOpen').mockReturnValue(true);
+  isOpen.mockReturnValue(true);
   Message.send(MsgCMD.RUSH_REALM_RED_NAV);
   expect(places()).toEqual([219, 238, 399, 550]);
   expect(bars().x_realmBrn.visible).toBe(true);

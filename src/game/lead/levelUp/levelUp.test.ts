@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
+import { experienceFor } from '../../../../standin/areas/player/levels.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { BATTLE, CITY } from '../../../ui/mainViews.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+
+async function atLevelTen() {
+  const game = await enterGame({ as: 'beginner', level: 10, has: '1:1:0' });
+  const riseTo = async (level: number) => {
+    const exp = experienceFor(level) - getInstance('UserDataModel').userExp;
+    MaterilDataManager.add(grant(game.player, `1:2:${exp}`), 0, -1);
+    await game.settle();
+  };
+  return { game, riseTo };
+}
+
+test('every level that was passed pays, and one pop-up shows the last', async () => {
+  const { game, riseTo } = await atLevelTen();
+  await riseTo(12);
+  await riseTo(13);
+  expect(game.holds('1:1')).toBe(30 + 31 + 32);
+  await game.sees('15级开启');
+  await game.tap('x_back');
+  await game.seesNo('等级提升');
+});
+
+test('in a battle it is held back, and shows after any', async () => {
+  const { game, riseTo } = await atLevelTen();
+  getInstance('MainCityControl').cost();
+  getInstance('ViewControl').viewType = BATTLE;
+  await riseTo(11);
+  await game.seesNo('等级提升');
+  getInstance('ViewControl').setMainView(CITY);
+  await game.passTime(1000);
+  await game.sees('等级提升');
+});

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { realm as realmOf } from '../../../../standin/areas/lead/realm.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+
+const realm = () => getInstance('LeadRealmService');
+const power = () => getInstance('PowerUtil').getPlayerPower();
+const BREAK = 30302;
+const PILLS = '2200:5';
+
+const inRealm = (lv: number, awards: number[] = [], has = `${PILLS}:50`) =>
+  enterGame({ has, prepare: (player) => Object.assign(realmOf(player), { lv, tasks: [], awards }) });
+
+test('with every task claimed, the lead breaks through for its price', async () => {
+  const game = await enterGame({ has: `${PILLS}:12` });
+  await game.open('LeadRealmControl');
+  realm().realmBreak();
+  await game.sees('请先完成并领取全部境界任务');
+  await game.tap('领取');
+  await game.closePopUp();
+  const before = power();
+  await game.tap('x_breakBtn');
+  await game.passTime(5000);
+  await game.sees('突破成功');
+  expect([realm().getRealmLv(), game.holds(PILLS), realm().realmTask]).toEqual([11, 2, []]);
+  expect(power()).toBeGreaterThan(before);
+});
+
+test('a realm without tasks can be left, and power rises though the panel closes during the animation', async () => {
+  const game = await inRealm(4);
+  await game.open('LeadRealmControl');
+  const before = power();
+  await game.tap('x_breakBtn');
+  getInstance('LeadRealmControl').cost();
+  expect(realm().getRealmLv()).toBe(5);
+  expect(power()).toBeGreaterThan(before);
+});
+
+test.each([
+  ['without the pills', 4, `${PILLS}:3`],
+  ['in the last realm', 20, `${PILLS}:99`],
+])('there is no breakthrough %s', async (_, lv, has) => {
+  const game = await inRealm(lv, [], has);
+  realm().realmBreak();
+  await game.settle();
+  expect([realm().getBreakRedPoint(), game.asked(BREAK).length]).toEqual([false, 0]);
+});
+
+test('a task is announced once, when its count is reached', async () => {
+  const game = await inRealm(1);
+  const notices = () => game.texts().filter((text) => text.includes('领取1次历练收益')).length;
+  const { speed } = realm().getTaskSpeed();
+  realm().setTaskSpeed(TaskDataMsg.ADD_FRIEND, 1);
+  expect(notices()).toBe(0);
+  realm().setTaskSpeed(TaskDataMsg.HANGUP_AWARD, 1);
+  realm().setTaskSpeed(TaskDataMsg.HANGUP_AWARD, 1);
+  await game.settle();
+  expect(notices()).toBe(1);
+  expect(realm().getTaskSpeed()).toEqual({ speed: speed + 1, maxNum: 3 });
+});
+
+test('awards are claimed once, up to the realm that is reached', async () => {
+  const game = await inRealm(5, [1]);
+  const [, reached, ahead] = realm().getAwardData();
+  expect(realm().getAwardPos()).toBe(1);
+  for (const row of [ahead, reached, reached]) {
+    realm().drwaAward(row!);
+    await game.settle();
+  }
+  expect([game.asked(30303).length, realm().getAwardPos(), realm().getLeadDataByLv()]).toEqual([1, 1, ahead]);
+});

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { tree as methodsOf } from '../../../../standin/areas/lead/tree.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { methodState } from './LeadingRoleInfo.ts';
+
+const tree = () => getInstance('LeadingRoleService');
+const method = (id: number) => tree().getRoleArrById(id)!;
+const power = () => getInstance('PowerUtil').getPlayerPower();
+const TEA = '4:5';
+
+test('a free method is comprehended and practised without any tea, and adds nothing before', async () => {
+  const game = await enterGame({ as: 'beginner', level: 20, has: `${TEA}:0` });
+  expect(tree().getAllAttribute()).toEqual([]);
+  await game.open('LeadingRoleService');
+  await game.tap('吐纳诀');
+  await game.tap('领悟');
+  await game.tap('修炼');
+  expect(method(1).nowLv).toBe(1);
+  expect(tree().getAllAttribute()).toMatchObject([{ iconName: '生命', iconValue: 60 }]);
+});
+
+test('a breakthrough asks first, finishes the tier and brings its talent', async () => {
+  const game = await enterGame();
+  await game.open('LeadingRoleBuildControl', 2);
+  await game.tap('修炼');
+  const [hp, before] = [method(2).allAttribute.hp, power()];
+  await game.tap('突破');
+  expect(method(2).nowLv).toBe(10);
+  await game.tap('确定');
+  await game.sees('第二层');
+  expect(method(2).allAttribute.hp).toBe(hp + 40 + 200);
+  expect(power()).toBeGreaterThan(before);
+});
+
+test('only the next level is practised, and only for its price', async () => {
+  const game = await enterGame({ has: `${TEA}:0` });
+  for (const [lv, id] of [
+    [9, 2],
+    [11, 2],
+    [10, 2],
+    [12, 1],
+    [1, 3],
+  ] as const)
+    tree().getIconXiuLian(lv, id);
+  await game.settle();
+  expect(game.asked(33162)).toHaveLength(0);
+});
+
+test('comprehension runs by the clock, also across a new login', async () => {
+  const game = await enterGame();
+  tree().getIconActivation(4);
+  await game.settle();
+  await game.passTime(300_000);
+  await game.logInAgain();
+  expect([method(4).isActivation, tree().getAllAttributeArr().leadingSp]).toEqual([methodState.comprehending, 0]);
+  await game.passTime(301_000);
+  expect([method(4).isActivation, tree().getAllAttributeArr().leadingSp]).toEqual([methodState.active, 1]);
+});
+
+test('a locked method names its conditions and leads to them', async () => {
+  const game = await enterGame();
+  await game.show(makeView('LeadingRoleSmall', 5));
+  await game.sees('境界达到金丹后期阶');
+  await game.tap('领悟');
+  expect(game.asked(33161)).toHaveLength(0);
+  await game.tap('前往', { nth: 1 });
+  await game.sees('离火剑意');
+});
+
+test('the last level counts towards a completion bonus, which raises the lead', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(methodsOf(player).methods[0]!, { xinfaLv: 10 }) });
+  expect(tree().getOverRed()).toBe(false);
+  tree().getIconXiuLian(11, 1);
+  await game.settle();
+  expect([tree().hasOver, tree().getOverRed()]).toEqual([1, true]);
+  const { atk } = getInstance('LeadActorService');
+  await game.show(makeView('LeadingRoleOverAdd'));
+  await game.tap('圆满');
+  expect([getInstance('LeadActorService').atk, tree().getOverRed()]).toEqual([atk + 100, false]);
+});

@@ -81,7 +81,6 @@ export class FightHeroInfo extends FightActor {
     this.notChangeData = data;
     this._isDead = false;
     this.isGuidSummon = false;
-    this.showSkillNum = 0;
     this.removeBuffInfo = [];
     this.nowTunShiInfo = [];
     for (const map of [this.castTypeInfo, this._bigSkillInfo, this.skillCD, this.autoSkillCD]) map.clear();
@@ -164,7 +163,7 @@ export class FightHeroInfo extends FightActor {
     this.fight.log.write(this.logName, '复活', this.hp);
   }
   #healable(num: number): number {
-    return Math.max(Math.min(num, this.maxHp - this.hp), 0);
+    return Math.max(Math.min(Math.floor(num), this.maxHp - this.hp), 0);
   }
 
   /** What is left of a change after the ordinary shields, of which the newest takes it first. */

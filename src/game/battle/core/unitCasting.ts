@@ -111,7 +111,8 @@ export function showBuff29(unit: FightHeroInfo): void {
     const atk = curse.amounts.find(([key]) => key === 'atk')?.[1] ?? 0;
     const addHp = unit.addHp((atk / 100) * curse.lastRound, curse.self);
     curse.costBuff();
-    Object.assign(unit.removeBuffInfo.at(-1)!, { addHp, isDead: unit.isDead() });
+    // The curse is shown before the shields that it broke.
+    unit.removeBuffInfo.unshift({ ...unit.removeBuffInfo.pop()!, addHp, isDead: unit.isDead() });
     unit.queueRemovals(unit);
   }
 }

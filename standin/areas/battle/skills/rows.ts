@@ -30,11 +30,11 @@ const skillConfig: NonNullable<Rows['skillConfig']> = [];
 const skillLogicConfig: NonNullable<Rows['skillLogicConfig']> = [];
 const buffConfig: NonNullable<Rows['buffConfig']> = [];
 const skillBuffConfig: NonNullable<Rows['skillBuffConfig']> = [];
-const signs: Record<string, { sign: string }> = {};
+const signs: Record<string, Pictures[string]> = {};
 
 function iconOf(sign: string): string {
   const path = `image/SkillIcon/skill_icon_${sign.replace(/\W/g, '_')}.png`;
-  signs[path] = { sign };
+  signs[path] = { kind: 'skill', sign };
   return path;
 }
 

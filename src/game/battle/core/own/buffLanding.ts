@@ -8,6 +8,9 @@ import { getSkillBuffs, getTargetByBuff } from '../targets.ts';
 import { BigType, type BuffRecord, BuffTarget, BuffType, CastType, type Logic } from '../vocabulary.ts';
 import { MAX_EXTRA_TURNS } from './turns.ts';
 
+/** Of one buff record on one bearer, and of illusions. Without a limit, extra attacks could breed extra attacks. */
+const MAX_LAYERS = 10;
+
 /** The entries go into `segment`, the last of the record. */
 export function landBuffs(record: FightHitInfo1, segment: FightHitInfo2, logic: Logic): void {
   const caster = record.self;
@@ -18,7 +21,7 @@ export function landBuffs(record: FightHitInfo1, segment: FightHitInfo2, logic: 
       const targets = getTargetByBuff(buff, record.targets, caster);
       if (buff.type !== BuffType.illusion) {
         for (const target of targets) land(record, segment, logic, buffEntry(caster, target, buff, mainBuff, logic));
-      } else if (targets.length && lands(segment, buff, 0)) {
+      } else if (targets.length && fight.illusions.huanjingBuff.length < MAX_LAYERS && lands(segment, buff, 0)) {
         fight.illusions.add(buff, caster, mainBuff, logic);
         segment.isAddHuanJing = true;
       }
@@ -38,7 +41,8 @@ function land(record: FightHitInfo1, segment: FightHitInfo2, logic: Logic, entry
   else if (isControl && target.getBuffByType(BuffType.controlImmunity)) entry.isMianYi = true;
   else if (target.getBuffByType(BuffType.shelter) || !lands(segment, buff, target.data.effectDodge)) resist(entry);
   else if (isControl && reflects(target)) {
-    const sentBack = caster.isLead ? undefined : segment.fanTanBuff(target, caster, buff, logic, mainBuff);
+    const reachesCaster = !caster.isLead && canBear(caster, buff);
+    const sentBack = reachesCaster && segment.fanTanBuff(target, caster, buff, logic, mainBuff);
     if (sentBack) segment.addBuffToHero(sentBack);
     return;
   }
@@ -46,7 +50,8 @@ function land(record: FightHitInfo1, segment: FightHitInfo2, logic: Logic, entry
 }
 
 /** The dead take nothing, except that a killing blow may still forbid their revival. */
-function canBear(target: Actor, { type }: BuffRecord): boolean {
+function canBear(target: Actor, { id, type }: BuffRecord): boolean {
+  if (target.buffArr.length >= MAX_LAYERS && target.getBuffsById(id).length >= MAX_LAYERS) return false;
   if (target.isDead()) return type === BuffType.noRevival;
   if (type !== BuffType.extraTurn) return true;
   // All turns of a lead in a round have the same cast key, so a replay couldn't tell two of them apart.

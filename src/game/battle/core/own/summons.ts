@@ -15,7 +15,7 @@ export function initSummon(row: SummonRow, { fight, notChangeData: from }: Actor
     hp: Math.max((from.hp * row.hpPercent) / 100, 1),
     atk: (from.atk * row.atkPercent) / 100,
     def: (from.def * row.defPercent) / 100,
-    sp: (from.sp * row.spPercent) / 100,
+    sp: Math.floor((from.sp * row.spPercent) / 100),
   };
   return attributeRecord(
     { ...from, ...shares },

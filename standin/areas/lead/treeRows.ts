@@ -176,7 +176,7 @@ export const rows: Rows = {
 export const pictures: Pictures = {
   ...Object.fromEntries(methods.map(({ sign }, i) => [`LeadingRole/method${i + 1}.png`, { kind: 'skill', sign }])),
   ...Object.fromEntries(
-    [1, 2, 3, 4].map((n) => [`LeadingRole/tier${n}.png`, { kind: 'prospect', width: 720, height: 824 }]),
+    [1, 2, 3, 4].map((n) => [`LeadingRole/tier${n}.png`, { kind: 'prospect', width: 720, height: 1104 }]),
   ),
   'LeadingRole/node_0.png': { kind: 'skill', sign: 'sun-radiations:gold' },
   'LeadingRole/node_1.png': { kind: 'greyDisc' },

@@ -62,6 +62,7 @@ const types = ({ borderArr }: SelfAvaterBorderService) => borderArr.map(({ type 
 beforeEach(() => {
   beginGame({ tables });
   send = vi.spyOn(SocketControl, 'send').mockImplementation(() => {});
+  vi.spyOn(getInstance('TaskDataManger'), 'isSucceed').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });

@@ -1,0 +1,13 @@
+/** Chains of rows: levels, stars and the like. */
+
+/** The rows of the levels `from` to `to`, numbered from `firstId` on; the last one leads nowhere. */
+export const ladder = <Columns extends object>(
+  firstId: number,
+  from: number,
+  to: number,
+  columns: (lv: number) => Columns,
+): (Columns & { id: number; lv: number; nextId: number })[] =>
+  Array.from({ length: to - from + 1 }, (_, i) => ({
+    ...{ id: firstId + i, lv: from + i, nextId: from + i < to ? firstId + i + 1 : -1 },
+    ...columns(from + i),
+  }));

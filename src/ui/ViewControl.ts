@@ -9,7 +9,7 @@ import { timer } from '../engine/timer.ts';
 import { announcements } from './activity/standFor.ts';
 import { BaseControl } from './BaseControl.ts';
 import { LoadingUi } from './LoadingUi.ts';
-import { ADVENTURE, BATTLE, type MainView, mainViewControl, playMainMusic } from './mainViews.ts';
+import { ADVENTURE, BATTLE, CITY, type MainView, mainViewControl, playMainMusic } from './mainViews.ts';
 import type { BarLayer, DebugBar, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
 import { type ControlName, controlOf, offers } from './offers.ts';
 import { stage } from './stage.ts';
@@ -46,6 +46,8 @@ export class ViewControl {
 
   /** What fills the screen below all windows; 0 while nothing does, or while the idle adventure loads. */
   viewType: MainView | 0 = 0;
+  /** The main view that a battle leads back to. */
+  lastHome: MainView = CITY;
   /** The idle adventure has not been entered yet. */
   isFirstLoad = true;
   /** Pop-ups that wait until no other is open. */
@@ -144,6 +146,7 @@ export class ViewControl {
       return;
     }
     this.viewType = type;
+    if (type !== BATTLE) this.lastHome = type;
     this.playBGM(type);
     if (type !== ADVENTURE) Message.send(MsgCMD.ADPANELUI_REMOVE);
     panels.removeAll();

@@ -4,11 +4,11 @@ import * as buttons from './draw/buttons.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import * as air from './draw/cityAir.ts';
 import { cityGround } from './draw/cityGround.ts';
-import { BLOWS, HELPS } from './draw/effect.ts';
+import { BLOWS, HELPS, ring, shade, streak } from './draw/effect.ts';
 import * as frames from './draw/frames.ts';
 import { glyph, glyphWidth } from './draw/glyphs.ts';
 import * as grounds from './draw/grounds.ts';
-import { farLayer, middleLayer, nearLayer } from './draw/idleMap.ts';
+import * as idle from './draw/idleMap.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
 import { mount } from './draw/mount.ts';
@@ -137,9 +137,13 @@ export const KINDS = {
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
   poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),
-  idleFar: fixed(720, 900, (d) => farLayer(d.name)),
-  idleMiddle: fixed(720, 400, (d) => middleLayer(d.name)),
-  idleNear: fixed(720, 420, (d) => nearLayer(d.name)),
+  idleSky: fixed(1440, 900, (d) => idle.skyLayer(d.name)),
+  idlePeaks: fixed(720, 400, (d) => idle.peakLayer(d.name)),
+  idleHills: fixed(720, 300, (d) => idle.hillLayer(d.name)),
+  idleTrees: fixed(720, 300, (d) => idle.treeLayer(d.name)),
+  idleRoad: fixed(720, 820, (d) => idle.roadLayer(d.name)),
+  idleBushes: fixed(720, 120, (d) => idle.bushLayer(d.name)),
+  idleGate: fixed(320, 320, () => idle.gate()),
   heroStand: fixed(400, 96, (d) => grounds.heroStand(d.name)),
 
   popupFrame: stretched(200, 200, (d) => frames.popup(d.width, d.height)),
@@ -271,6 +275,10 @@ export const KINDS = {
   mount: fixed(350, 350, (d) => mount(d.name)),
   blow: fixed(200, 200, (d) => inTurn(BLOWS, numberOf(d.name))(numberOf(d.name))),
   help: fixed(200, 200, (d) => inTurn(HELPS, numberOf(d.name))(numberOf(d.name))),
+  actingRing: fixed(220, 90, (d) => ring(lastNumber(d.name) ? 2 : 1)),
+  streak: stretched(800, 30, (d) => streak(d.width, d.height)),
+  topShade: stretched(720, 200, (d) => shade(d.width, d.height, true)),
+  bottomShade: stretched(720, 200, (d) => shade(d.width, d.height, false)),
   shadow: fixed(82, 32, () => signs.footShadow()),
   openPlace: fixed(110, 60, () => place('free')),
   litPlace: fixed(110, 60, () => place('lit')),

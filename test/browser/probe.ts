@@ -48,6 +48,9 @@ const probe = {
 
   // What belongs to the game's package is loaded only after the game has asked for it.
   differences: async (books: Books) => (await import('../support/books.ts')).differences(books),
+  /** Starts a demonstration between two teams of npcId:position pairs. */
+  fight: (fightType: number, ours: string, theirs: string) =>
+    getGameObj('FightControl')?.demonstration(ours, theirs, fightType),
   goTo: async (place: Place) => (await import('../../src/game/city/places.ts')).goTo(place),
 };
 window.probe = probe;

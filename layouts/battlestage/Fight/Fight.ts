@@ -36,22 +36,33 @@ const number = (digits: string, font: number, h: number, spot: { x: number; y: n
   );
 const numbers = [number('+6120', 2, 34, { x: 220, y: 372 }), number('-28460', 7, 48, { x: 372, y: 488 })];
 
-const overHeads = units.map(({ x, y }) => group(bars.parts, { x: x - 37, y: y - 150 }));
+const overHeads = units.map(({ x, y }) => group(bars.parts, { x: x - 37, y: y - 212 }));
 
 /** Streaks that rush by behind a big skill. */
 const streak = (as: string, y: number, h: number): Part =>
-  image(as, 'Fight/streak.png', { kind: 'toast', x: 720, y, w: 1600, h, outside: 'it rushes across the screen' });
+  image(as, 'Fight/streak.png', { kind: 'streak', x: 720, y, w: 1600, h, outside: 'it rushes across the screen' });
 
 const bigSkill = box(
   'skillEffectSp',
   [
-    image('effectBg', 'Fight/FightImg21.png', { ...FIELD, bottom: 0 }),
+    image('effectBg', 'Fight/FightImg21.png', { left: 0, right: 0, top: 0, bottom: 0 }),
     streak('effectImg01', 380, 60),
     streak('effectImg11', 860, 40),
     streak('effectImg02', 560, 24),
     streak('effectImg12', 1000, 70),
   ],
   { ...FIELD, hidden: true },
+);
+
+/** Names a big skill. */
+const caption = box(
+  'skillNameBg',
+  [
+    picture('Fight/skillCaption.png', { kind: 'titleRibbon', x: 20, y: 8, w: 320, h: 72 }),
+    image('skillIcon', '', { x: 0, y: 0, w: 84, h: 84 }),
+    label('skillName', '九天惊雷', { style: 'title', size: 32, stroke: 5, align: 'center', x: 84, y: 24, w: 210 }),
+  ],
+  { x: 0, y: 484, alpha: 0 },
 );
 
 const layer = (as: string, sample?: readonly Part[]): Part => box(as, [], { ...FIELD, ...(sample && { sample }) });
@@ -69,10 +80,8 @@ export default view([
       layer('effectExclusive3Sp'),
       layer('hjDBSp'),
       layer('numSp', numbers),
-      image('skillNameBg', 'Fight/FightImg20.png', { x: 0, y: 484, w: 320, h: 84, alpha: 0 }),
-      image('skillIcon', '', { x: 6, y: 490, w: 72, h: 72, alpha: 0 }),
-      label('skillName', '九天惊雷', { style: 'title', x: 86, y: 529, alpha: 0 }),
-      image('rect', 'Adventure/ad_black.png', { left: 0, right: 0, top: 0, bottom: 0, hidden: true }),
+      caption,
+      box('x_digits', [], { w: 1, h: 1, hidden: true }),
     ]),
   ]),
 ]);

@@ -2,7 +2,6 @@ import {
   box,
   darkPlate,
   digits,
-  group,
   iconButton,
   image,
   label,
@@ -25,7 +24,7 @@ const first = { hidden: true, outside: 'the first head stands to the left of the
 
 /** Which unit acts when. Code puts the heads into the group. */
 const turnOrder = [
-  darkPlate({ x: 90, top: 98, w: 540, h: 66, alpha: 0.75 }),
+  darkPlate({ x: 90, top: 98, w: 540, h: 66, alpha: 0.6 }),
   box(
     'allHeroSp',
     [
@@ -37,98 +36,120 @@ const turnOrder = [
   ),
 ];
 
+/** Who leads a camp and how it stands. Camp 1's is mirrored, so that its bar empties towards the edge. */
+function camp(side: 0 | 1): Part[] {
+  const at = (distance: number) => (side ? { right: distance } : { left: distance });
+  const align = side ? 'right' : 'left';
+  const fill = (as: string, color: 'gold' | 'green' | 'red') =>
+    image(as, `PublicSource/${color}Bar.png`, { kind: `${color}Bar`, x: 4, y: 4, w: 172, h: 12 });
+  const ground = picture('PublicSource/barGround.png', { kind: 'barGround', x: 0, y: 0, w: 180, h: 20 });
+  const fills = [fill(`x_trail${side}`, 'gold'), fill(`x_hp${side}`, side ? 'red' : 'green')];
+  return [
+    image(`x_head${side}`, '', {
+      ...at(10),
+      top: 10,
+      w: 76,
+      h: 76,
+      sample: `image/HeroHead/herocircle${side + 3}.png`,
+    }),
+    label(`x_name${side}`, '七个字的长名字', { bold: true, align, ...at(96), top: 14, w: 180 }),
+    box('', [ground, ...fills], { x: side ? 444 : 96, y: 42, mirrored: side === 1 }),
+    label(`x_share${side}`, '100%', { size: 18, bold: true, tone: 'title', align, ...at(96), top: 67, w: 80 }),
+  ];
+}
+
 /** Five segments that fill one after another; what they hold turns into mana. */
 const actionBar = [
-  ...numbered('mpImg', 5, (as, i) =>
-    image(as, 'Fight/mpBar.png', { kind: 'blueBar', x: 38 + 72 * (i - 1), y: 14, w: SEGMENT, h: 16, sample: i < 4 }),
-  ),
   ...numbered('mpTop', 5, (as, i) =>
-    image(as, 'Fight/mpTop.png', {
-      kind: 'selection',
-      x: 35 + 72 * (i - 1),
-      y: 11,
-      w: SEGMENT + 6,
-      h: 22,
-      sample: i < 4,
-    }),
+    image(as, 'PublicSource/barGround.png', { kind: 'barGround', x: 16 + 76 * (i - 1), y: 102, w: SEGMENT + 8, h: 22 }),
+  ),
+  ...numbered('mpImg', 5, (as, i) =>
+    image(as, 'Fight/mpBar.png', { kind: 'blueBar', x: 20 + 76 * (i - 1), y: 106, w: SEGMENT, h: 14, sample: i < 4 }),
   ),
 ];
 
 const mana = box(
   'bottomBox',
   [
-    ...numbered('', 5, (_, i) =>
-      picture('PublicSource/barGround.png', { kind: 'barGround', x: 34 + 72 * (i - 1), y: 10, w: SEGMENT + 8, h: 24 }),
-    ),
     ...actionBar,
-    image('chiLunSp', 'Fight/chiLun.png', { kind: 'sign', sign: 'big-gear:steel', x: 218, y: 82, anchor: 0.5, w: 100 }),
-    picture('Fight/manaDisc.png', { kind: 'disc', x: 186, y: 50, w: 64 }),
-    label('mpLabel', '3', { size: 34, bold: true, color: '#e4e4ff', stroke: 5, align: 'center', x: 174, y: 64, w: 88 }),
-    digits('addMpLabel', 'x_fntRunTime', '+3', { x: 268, y: 72 }),
-    text('灵力', { size: 18, bold: true, tone: 'title', x: 122, y: 74 }),
+    image('chiLunSp', 'Fight/chiLun.png', { kind: 'sign', sign: 'big-gear:gold', x: 66, y: 50, anchor: 0.5, w: 100 }),
+    image('x_manaDisc', 'Fight/manaDisc.png', { kind: 'disc', x: 66, y: 50, anchor: 0.5, w: 68 }),
+    label('mpLabel', '3', { size: 36, bold: true, color: '#e4e4ff', stroke: 5, align: 'center', x: 36, y: 31, w: 60 }),
+    text('灵力', { size: 24, bold: true, tone: 'title', x: 126, y: 30 }),
+    text('每五次行动', { size: 18, x: 126, y: 68 }),
+    digits('addMpLabel', 'x_fntRunTime', '+3', { x: 222, y: 67 }),
+    box('selfHeroSp', [text('自动战斗中', { size: 18, bold: true, tone: 'good' })], { x: 190, y: 35 }),
   ],
-  { x: 0, bottom: 0, w: 420, h: 132 },
+  { x: 0, bottom: 0, w: 420, h: 140 },
 );
 
-/** Shown while the player chooses what a unit does. */
-const choice = [
-  image('heroImg', '', { x: 20, bottom: 12, w: 84, h: 84, hidden: true }),
-  box(
-    'skillSp',
+/** The tutorial points at the normal attack and at the big skill. */
+const GUIDE_NAMES = ['guidSkill1', 'guidSkill3'];
+
+const skill = (as: string, i: number): Part =>
+  on(
+    iconButton(as, '', {
+      ...{ x: 140 + 116 * i, y: 10, w: 96, h: 96, name: GUIDE_NAMES[i] ?? '' },
+      sample: `image/SkillIcon/skill${i * 5 + 2}.png`,
+    }),
     [
-      ...numbered('skill', 4, (as, i) => skill(as, i), 0),
-      label('selectStarTimeLabel', '30', { size: 40, bold: true, tone: 'title', stroke: 6, x: 440, y: 24 }),
+      image(`skillCd${i}`, 'Fight/skillBarred.png', { kind: 'greyDisc', x: 0, y: 0, w: 96, alpha: 0.72, hidden: true }),
+      label(`skillCdLabel${i}`, '', { size: 40, bold: true, stroke: 6, align: 'center', x: 0, y: 28, w: 96 }),
+      on(picture('Fight/manaDisc.png', { kind: 'disc', x: 60, y: 60, w: 36 }), [
+        label(`skillCostLabel${i}`, '3', { size: 22, bold: true, color: '#ffffff', align: 'center', y: 7 }),
+      ]),
+      label(`skillName${i}`, '九日连珠', { bold: true, centerX: 0, y: 100, outside: 'it stands below the sign' }),
     ],
-    { x: 20, bottom: 140, w: 520, h: 126, hidden: true },
-  ),
-];
-function skill(as: string, i: number): Part {
-  return group(
-    [
-      iconButton(as, '', { x: 0, y: 0, w: 94, h: 94, sample: `image/SkillIcon/skill${i * 5 + 2}.png` }),
-      image(`skillCd${i}`, 'PublicImage/img_public_mask.png', { x: 0, y: 0, w: 94, h: 94, hidden: true }),
-      darkPlate({ x: 22, y: 82, w: 50, h: 30 }),
-      label(`skillCostLabel${i}`, '3', {
-        size: 22,
-        bold: true,
-        color: '#ffffff',
-        align: 'center',
-        x: 22,
-        y: 86,
-        w: 50,
-      }),
-    ],
-    { x: 104 * i, y: 0 },
   );
-}
 
-const control = (as: string, path: string, words: string, x: number, name = ''): Part =>
-  on(iconButton(as, path, { x, bottom: 42, name }), [
-    text(words, { bold: true, centerX: 0, y: 84, outside: 'it stands below the sign' }),
+/** Shown while the player chooses what a unit does. */
+const choice = box(
+  'skillSp',
+  [
+    darkPlate({ x: 0, y: 0, w: 696, h: 142, alpha: 0.9 }),
+    image('heroImg', '', { x: 18, y: 14, w: 88, h: 88, sample: 'image/HeroHead/herocircle7.png' }),
+    text('选择技能', { bold: true, tone: 'title', x: 22, y: 110 }),
+    ...numbered('skill', 4, skill, 0),
+    label('selectStarTimeLabel', '30', {
+      size: 44,
+      bold: true,
+      tone: 'title',
+      stroke: 6,
+      align: 'center',
+      x: 604,
+      y: 48,
+      w: 76,
+    }),
+  ],
+  { x: 12, bottom: 146, w: 696, h: 142, hidden: true },
+);
+
+const control = (as: string, path: string, words: string, x: number, caption = '', name = ''): Part =>
+  on(iconButton(as, path, { x, bottom: 40, name }), [
+    label(caption, words, { bold: true, centerX: 0, y: 86, outside: 'it stands below the sign' }),
   ]);
-const small = (as: string, path: string, x: number): Part => iconButton(as, path, { x, top: 16, w: 62 });
+const small = (as: string, path: string, x: number, top: number): Part => iconButton(as, path, { x, top, w: 64 });
 
-const damage = [
-  on(darkPlate({ as: 'allHitBg', x: 452, top: 190, w: 280, h: 44, hidden: true, outside: 'it ends at the edge' }), [
-    text('总伤害', { style: 'heading', tone: 'title', x: 16, y: 10 }),
-  ]),
-  label('allHitNumLabel', '128460', { size: 26, bold: true, x: 582, top: 200, hidden: true }),
-];
+const damage = on(darkPlate({ as: 'allHitBg', x: 230, top: 206, w: 260, h: 46, hidden: true }), [
+  text('总伤害', { style: 'heading', tone: 'title', x: 16, y: 12 }),
+  label('allHitNumLabel', '12846000', { size: 28, bold: true, align: 'right', x: 90, y: 9, w: 152 }),
+]);
 
 export default view([
+  picture('Fight/topShade.png', { kind: 'topShade', x: 0, top: 0, w: 720, h: 200 }),
+  picture('Fight/bottomShade.png', { kind: 'bottomShade', x: 0, bottom: 0, w: 720, h: 220 }),
+  ...camp(0),
+  ...camp(1),
   ...turnOrder,
   namePlate({ centerX: 0, top: 16, w: 150, h: 46 }),
   label('roundLabel', '15/15回', { size: 22, bold: true, color: '#ffe9a6', centerX: 0, top: 27 }),
-  small('goToOutBtn', 'Fight/FightImg32.png', 12),
-  small('stateBtn', 'Fight/FightImg29.png', 576),
-  small('x_fightExplain', 'Fight/FightImg30.png', 646),
-  ...damage,
-  darkPlate({ x: -12, bottom: -14, w: 744, h: 154, outside: 'its corners lie beyond the screen' }),
+  small('goToOutBtn', 'Fight/FightImg32.png', 14, 99),
+  small('stateBtn', 'Fight/FightImg29.png', 642, 99),
+  small('x_fightExplain', 'Fight/FightImg30.png', 642, 169),
+  damage,
   mana,
-  box('selfHeroSp', [text('自动战斗中', { bold: true, tone: 'title' })], { x: 160, bottom: 142 }),
-  ...choice,
-  control('spBtn', 'Fight/FightX2.png', '加速', 428),
-  control('autoBtn', 'Fight/FightImg10.png', '自动', 524, 'AutoFight'),
-  control('returnBtn', 'Fight/FightReturn.png', '跳过', 620),
-  label('testPower', '', { size: 18, x: 12, top: 240 }),
+  choice,
+  control('spBtn', 'Fight/FightX2.png', '加速', 420),
+  control('autoBtn', 'Fight/FightImg10.png', '自动', 518, 'autoLabel', 'AutoFight'),
+  control('returnBtn', 'Fight/FightReturn.png', '跳过', 616),
 ]);

@@ -36,7 +36,7 @@ export const FightUtils = {
   isPvp: (fightType: number): boolean => PVP.includes(fightType),
 
   /** The pivot of a frame animation: `size` is "x:y" of the point in its frames that stands on the unit's feet. */
-  getEffectWH({ size }: Readonly<Row<'effectConfig'>>): { w: number; h: number } {
+  getEffectWH({ size }: Pick<Row<'effectConfig'>, 'size'>): { w: number; h: number } {
     const [w = 0, h = 0] = idsIn(size.replace('#', ':'), ':');
     return { w, h };
   },

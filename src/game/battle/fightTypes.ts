@@ -86,15 +86,22 @@ export interface FightType {
 
   /** What the pop-ups call the mode. */
   name?(): string;
-  hidesSkip?: boolean;
   /** Lies over the head-up display. */
   overlay?(service: FightService): Node;
   onRound?(round: number): void;
   /** Opens a pop-up of the mode's own. With false the usual one opens. */
   openResult?(outcome: FightOutcome): boolean;
+  /** What the usual pop-ups say besides, such as a rank or a score: up to three lines. */
+  resultLines?(outcome: FightOutcome): readonly string[];
+  /** The ranking that a boss's result links to. */
+  openRanking?(): void;
+  /** Whether the win pop-up offers `nextFight`; always, unless said. */
+  hasNextFight?(): boolean;
+  /** The player has dismissed the result of a fight in the background: the mode's own countdown may start again. */
+  resumeContinuous?(): void;
   /** Starts the fight that the win pop-up offers next. False when there is none to be had. */
   nextFight?(): boolean;
-  /** Leads from the battlefield back to the mode. */
+  /** Opens the mode again. The player is in the main view from which he came. */
   wayBack?(isWin: boolean): void;
 }
 

@@ -331,6 +331,25 @@ export function ring(k = 4): string {
   );
 }
 
+/** Light that rushes to the left. */
+export function streak(width: number, height: number): string {
+  const pic = new Pic();
+  const fill = pic.lin({ 0: ['#ffffff', 0.8], 0.25: ['#ffd98a', 0.5], 1: ['#4fb8f0', 0] }, 0, 0, 1, 0);
+  return pic.end(
+    width,
+    height,
+    flat(`M0,${height / 2}L${width * 0.2},0L${width},${height / 2}L${width * 0.2},${height}Z`, fill),
+  );
+}
+
+/** Dusk at the upper or the lower edge of the battlefield, on which the controls can be read. */
+export function shade(width: number, height: number, isTop: boolean): string {
+  const pic = new Pic();
+  const dusk = { 0: ['#17334b', 0.96], 0.5: ['#17334b', 0.7], 1: ['#17334b', 0] } as const;
+  const fill = isTop ? pic.lin(dusk, 0, 0, 0, 1) : pic.lin(dusk, 0, 1, 0, 0);
+  return pic.end(width, height, flat(`M0,0H${width}V${height}H0Z`, fill));
+}
+
 /** Blows in turn; ice is never red and fire never green. */
 export const BLOWS = [
   (k: number) => slash(k, 0.45),

@@ -19,6 +19,10 @@ export type ToneName = keyof typeof TONES;
 /** The number by which the drawings of blows know a tone. */
 export const toneNumber = (name: ToneName): number => Object.keys(TONES).indexOf(name);
 
+/** The tone that a file's name ends with. */
+export const toneIn = (name: string): ToneName =>
+  (Object.keys(TONES) as ToneName[]).find((it) => name.endsWith(it)) ?? 'gold';
+
 /** A finished drawing as part of another one. Its own names are changed so that they don't meet others. */
 export function embedded(svg: string): string {
   const mark = `e${hash(svg).toString(36)}`;

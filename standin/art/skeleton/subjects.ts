@@ -6,13 +6,15 @@ import { dragon } from './dragon.ts';
 import { figureActions, figureAlways } from './figureActions.ts';
 import { FEET, figureRig, figureSway } from './figureRig.ts';
 import type { Film } from './film.ts';
-import type { ToneName } from './light.ts';
+import { greatSkill } from './greatSkills.ts';
+import { type ToneName, toneIn } from './light.ts';
 import * as moments from './moments.ts';
 import { MOUNT_ACTIONS } from './mountActions.ts';
 import { HOOVES, MOUNT_SWAY, mountRig } from './mountRig.ts';
 import { underAllNames } from './names.ts';
 import type { Rig } from './rig.ts';
 import type { MakeShow, Show } from './show.ts';
+import { state } from './states.ts';
 import * as things from './things.ts';
 
 type MakeRig = (pic: Pic, name: string) => Rig;
@@ -131,6 +133,11 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
     { show: inTone(moments.puff, 'blue'), film: { ...centred(200, 200, 0.65), ground: [100, 160] } },
   ],
 
+  [/skillbuff36$/, { rig: (pic) => lit(pic, moments.reveal(pic, 'gold'), 1) }],
+  [/SkillEffect\/state_/, { rig: (pic, name) => lit(pic, state(pic, name), 0.65) }],
+  [/SkillEffect\/great_/, { rig: (pic, name) => lit(pic, greatSkill(pic, name), 1, 1) }],
+  [/SkillEffect\/small_/, { rig: (pic, name) => lit(pic, greatSkill(pic, name), 0.62) }],
+  [/SkillEffect\/missile_/, { rig: (pic, name) => lit(pic, moments.bolt(pic, toneIn(name)), 0.7) }],
   [/skillbuff/, { rig: (pic, name) => lit(pic, help(pic, numberOf(name)), 0.65) }],
   [/SkillEffect\/|TalismanEffect\/|secretAniam/, { rig: (pic, name) => lit(pic, blow(pic, numberOf(name)), 0.65) }],
   [/PropsFrame\//, { rig: (pic, name) => lit(pic, things.tileLight(pic, QUALITY_OF_LIGHT[name] ?? 5), 1, 2) }],
@@ -152,6 +159,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
     },
   ],
   [/Win\/win\/shenglidonghua/, { rig: thing((pic) => things.emblem(pic, 'laurels-trophy:gold'), 1.2) }],
+  [/Win\/lose\//, { rig: thing((pic) => things.emblem(pic, 'broken-shield:steel', 'blue'), 1.2) }],
   [/PVPInlet\//, { rig: thing((pic) => things.emblem(pic, 'trophy-cup:gold'), 1) }],
   [/niudanji/, { rig: thing((pic) => things.emblem(pic, 'vending-machine:red'), 1.4) }],
   [/maoxiantubiao/, { rig: (pic) => ({ ...lit(pic, things.clash(pic), 0.6, 2), ground: [0, 70] }) }],

@@ -4,7 +4,7 @@ import { tileGlow } from '../draw/ornaments.ts';
 import { group, type Pic } from '../draw/paint.ts';
 import { chest, die } from '../draw/things.ts';
 import { object } from '../draw/tile.ts';
-import { embedded, glow, rays, spark, TONES } from './light.ts';
+import { embedded, glow, rays, spark, TONES, type ToneName } from './light.ts';
 import type { RigPart } from './rig.ts';
 import { burstOf, flash, type Piece, type Show, show, size } from './show.ts';
 
@@ -15,9 +15,9 @@ export interface Performance {
 const { gold } = TONES;
 
 /** A thing in a halo, 220 wide: it hovers, and comes in with a flash. */
-export function emblem(pic: Pic, motif: string): Performance {
+export function emblem(pic: Pic, motif: string, tone: ToneName = 'gold'): Performance {
   const pieces = (thing: Piece['moves'], light: Piece['moves']): Piece[] => [
-    { body: rays(pic, gold, 150, 12), at: [0, 0], moves: light },
+    { body: rays(pic, TONES[tone], 150, 12), at: [0, 0], moves: light },
     { body: object(pic, motif, 0, 0, 150), at: [0, 0], moves: thing },
   ];
   const stand = show(

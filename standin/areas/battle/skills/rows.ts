@@ -2,6 +2,7 @@
 import { CastType, CERTAIN, Occasion } from '../../../../src/game/battle/core/vocabulary.ts';
 import type { Pictures, Rows } from '../../../area.ts';
 import { skillIdOf } from '../../hero/heroes.ts';
+import { attackEffectOf } from '../effects.ts';
 import { assassins, SIX_ARMS, sixArms } from './assassins.ts';
 import { fighters } from './fighters.ts';
 import { healers } from './healers.ts';
@@ -41,7 +42,9 @@ function iconOf(sign: string): string {
 function addSkill(skillId: number, lv: number, { name, sign, kind, cost = 0, cd = 0, level }: SkillSketch): void {
   const id = skillId * 10 + lv;
   const { text, steps } = level((first) => Math.round(first * (1 + GROWTH * (lv - 1))));
-  const logics = steps.map((step, index) => addLogic(id * 10 + index, name, step));
+  const logics = steps.map((step, index) =>
+    addLogic(id * 10 + index, name, { effcet: attackEffectOf(step, kind === 1 && index === 0), ...step }),
+  );
   skillConfig.push({
     ...{ id, skillId, lv, name, text, cost, cd, castType: kind, icon: iconOf(sign), ruleText: '0', releaser: '0' },
     nextId: lv < TOP_LEVEL ? id + 1 : -1,

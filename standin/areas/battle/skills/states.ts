@@ -12,9 +12,15 @@ export const stun = controlOf(BuffType.stun, '眩晕', 'knocked-out-stars:gold',
 export const freeze = controlOf(BuffType.freeze, '冰冻', 'frozen-block:blue', '被冻住，无法行动。', State.freeze);
 export const sleep = controlOf(BuffType.sleep, '沉睡', 'night-sleep:violet', '陷入沉睡，无法行动。', State.sleep);
 export const polymorph = controlOf(BuffType.polymorph, '变形', 'sheep:paper', '变成了山精，无法行动。');
-export const silence = controlOf(BuffType.silence, '沉默', 'silenced:dusk', '只能使用普通攻击。');
-export const taunt = controlOf(BuffType.taunt, '嘲讽', 'angry-eyes:red', '只能用普通攻击攻击嘲讽者。');
-export const confusion = controlOf(BuffType.confusion, '混乱', 'spiral-bloom:pink', '不分敌我，随机攻击一人。');
+export const silence = controlOf(BuffType.silence, '沉默', 'silenced:dusk', '只能使用普通攻击。', State.silence);
+export const taunt = controlOf(BuffType.taunt, '嘲讽', 'angry-eyes:red', '只能用普通攻击攻击嘲讽者。', State.taunt);
+export const confusion = controlOf(
+  BuffType.confusion,
+  '混乱',
+  'spiral-bloom:pink',
+  '不分敌我，随机攻击一人。',
+  State.confusion,
+);
 
 export const poison = (percent: number): Buff =>
   harmful('中毒', 'poison-gas:leaf', `每次行动后受到${percent}%攻击的伤害。`, {

@@ -1,0 +1,194 @@
+import { deploy } from '../../../core/deploy.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { setGuideFight } from '../../../ui/tools/guide.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import type { FieldState } from '../../battle/core/Fight.ts';
+import type { Actor } from '../../battle/core/FightActor.ts';
+import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
+import type { FightHitInfo1 } from '../../battle/core/FightHitInfo1.ts';
+import type { FightService } from '../../battle/FightService.ts';
+import { FightEffectManager } from '../effects/FightEffectManager.ts';
+import { FightBoxUi } from '../hud/FightBoxUi.ts';
+import { FightAction } from '../unit/FightAction.ts';
+import { FightHero } from '../unit/FightHero.ts';
+import { IllusionView } from './IllusionView.ts';
+import { paced, stopTweens } from './paced.ts';
+import { FIELD } from './places.ts';
+import { Spotlight } from './Spotlight.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    FightUi: typeof FightUi;
+  }
+}
+
+const ENTRANCE_MS = 850;
+const Funnel = { firstFight: 2013, laterFight: 2025 } as const;
+
+/** The battle screen: the field with its figures, and the head-up display above it. It shows one service's fight. */
+export class FightUi extends sceneView('Fight/Fight')<FightService> {
+  readonly ui = new FightBoxUi(this);
+  readonly effects = new FightEffectManager(this);
+  readonly spotlight = new Spotlight(this);
+
+  readonly #illusion = new IllusionView(this.shadowSp, this.hjDBSp);
+  readonly #sprites = new Map<Actor, FightHero>();
+  /** The record that is being played. */
+  #action: FightAction | undefined;
+  #shown: FightService | undefined;
+  /** Owns the waits for entrances. */
+  readonly #entrances = {};
+
+  constructor() {
+    super();
+    this.isMainPanel = false;
+  }
+
+  get fightService(): FightService {
+    return this.data;
+  }
+  /** The figures of the units, from far to near. */
+  get heros(): FightHero[] {
+    return [...this.#sprites.values()].filter(({ info }) => !info.isLead).sort(byDepth);
+  }
+  spriteOf(actor: Actor): FightHero | undefined {
+    return this.#sprites.get(actor);
+  }
+
+  override init(service: FightService): void {
+    if (this.#shown !== service) this.#shown?.qieChu(false);
+    this.#shown = service;
+    this.clear();
+    getInstance('FightControl').nowFightType = service.fightType;
+    service.qieRu();
+    deploy.setBiType(getInstance('AdService').level === 1 ? Funnel.firstFight : Funnel.laterFight);
+    this.bg.skin = service.map;
+    this.effects.prepare();
+    this.#initHero(service);
+    this.ui.show(service);
+    this.refreshField(service.field);
+  }
+
+  /** A fight that still runs goes on in the background. */
+  override removeViewHandler(): void {
+    this.#shown?.qieChu(false);
+    setGuideFight(false);
+  }
+  protected override removeHandler(): void {
+    // Before the base takes back the pooled nodes that figures and effects still hold.
+    this.clear();
+    super.removeHandler();
+  }
+
+  /** Takes everybody and everything off the field. */
+  clear(): void {
+    this.#stopAction();
+    stopTweens(this.#entrances);
+    this.effects.costSelf();
+    this.#illusion.clear();
+    this.ui.clear();
+    for (const sprite of this.#sprites.values()) sprite.costSelf();
+    this.#sprites.clear();
+  }
+  #stopAction(): void {
+    this.#action?.stop();
+    this.#action = undefined;
+    this.spotlight.clear();
+    this.markActor(undefined);
+  }
+
+  /** The field stands in the middle of a taller screen, and its backdrop grows to cover that. */
+  override refreshSize(): void {
+    super.refreshSize();
+    const { height } = this;
+    const y = (height - FIELD.height) / 2;
+    const layers = [this.maskSp, this.heroSp, this.heroUiSp, this.nameSp, this.effectSp, this.numSp];
+    for (const layer of [...layers, this.effectExclusive3Sp, this.hjDBSp]) layer.y = y;
+    const scale = Math.max(height / FIELD.height, 1);
+    for (const backdrop of [this.bg, this.shadowSp]) backdrop.pos((FIELD.width / 2) * (1 - scale), 0).scale = scale;
+    Object.assign(this.skillEffectSp, { y: -y, height });
+    this.ui.height = height;
+  }
+
+  // Who stands on the field
+
+  #initHero(service: FightService): void {
+    const { onField, userInfo } = service.heroManager;
+    const actors = [...userInfo.filter(({ look }) => look.fashionConfig), ...onField];
+    const sprites = actors.map((actor) => this.#place(actor));
+    for (const sprite of sprites) sprite.showAsItStands();
+    this.#enter(sprites.filter(({ isDead }) => !isDead));
+  }
+
+  /** Brings on units that join the fight. */
+  summonHero(units: readonly FightHeroInfo[]): void {
+    this.#enter(units.map((unit) => this.#place(unit)));
+    this.ui.refreshCamps();
+  }
+
+  /** A summon may be a unit that has stood here before. */
+  #place(actor: Actor): FightHero {
+    this.#sprites.get(actor)?.costSelf();
+    const sprite = new FightHero(actor, this);
+    this.#sprites.set(actor, sprite);
+    return sprite;
+  }
+
+  #enter(sprites: readonly FightHero[]): void {
+    const service = this.fightService;
+    this.refreshHeroZ();
+    for (const sprite of sprites) sprite.heroBeginAni();
+    service.addHeroAniNum();
+    paced(this.#entrances)
+      .wait(ENTRANCE_MS)
+      .call(() => service.heroAniOver());
+  }
+
+  /** Who stands lower on the screen is drawn over who stands higher. The spotlight has an order of its own. */
+  refreshHeroZ(): void {
+    if (this.spotlight.specialHero) return;
+    for (const sprite of this.heros) sprite.toFront();
+  }
+
+  // The fight
+
+  /** Plays a record. One that has outlasted the fight's patience ends now. */
+  showSKill(record: FightHitInfo1, isOver: boolean): void {
+    this.#action?.cutShort();
+    this.#action = new FightAction(this, record, isOver);
+    this.#action.start();
+  }
+  offerSkills(actor: Actor): void {
+    this.markActor(this.spriteOf(actor));
+    this.ui.refreshSkillUi(actor);
+  }
+  /** Lays a ring on the ground under who acts. */
+  markActor(sprite: FightHero | undefined): void {
+    for (const it of this.#sprites.values()) it.isMarked = it === sprite;
+  }
+
+  refreshField(field: FieldState): void {
+    this.#illusion.changeHJ(field.hjRes.bg.at(-1), field.hjRes.sk.at(-1));
+    this.ui.refreshField(field);
+  }
+  specialOver(): void {
+    this.spotlight.specialOver();
+  }
+  setSpeed(rate: number): void {
+    for (const sprite of this.#sprites.values()) sprite.setSpeed(rate);
+    this.effects.setSpeed(rate);
+  }
+
+  /** The rest of the fight was skipped. */
+  showOutcome(): void {
+    const service = this.fightService;
+    this.clear();
+    for (const unit of service.heroManager.onField) this.#place(unit).showAsItStands();
+    this.refreshHeroZ();
+    this.ui.show(service);
+    this.refreshField(service.field);
+  }
+}
+registerView('FightUi', FightUi);
+
+const byDepth = (a: FightHero, b: FightHero): number => a.y - b.y || a.info.position - b.info.position;

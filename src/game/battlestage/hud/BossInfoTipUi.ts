@@ -1,0 +1,79 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { registerView } from '../../../core/registry.ts';
+import { timer } from '../../../engine/timer.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import type { FightNpcInfo } from '../../battle/core/FightNpcInfo.ts';
+import type { Skill } from '../../battle/core/vocabulary.ts';
+import type { FightService } from '../../battle/FightService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    BossInfoTipUi: typeof BossInfoTipUi;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** `x` is the middle of the skill on the stage. */
+    SHOW_SKILL_TEXT: { x: number; text: string } | undefined;
+  }
+}
+
+/** The badges are numbered otherwise than the kinds of skill: active, passive, normal attack. */
+const BADGES: Record<number, number> = { 1: 2, 2: 3, 3: 1 };
+
+class BossInfoTipItem extends sceneItem('Fight/BossInfoTipItem')<Skill> {
+  constructor() {
+    super();
+    this.on('press', () => {
+      const { name, text } = this.data;
+      const { x } = this.localToGlobal({ x: this.width / 2, y: 0 });
+      Message.send(MsgCMD.SHOW_SKILL_TEXT, { x, text: `${name}：${text}` });
+    });
+    this.on('release', () => Message.send(MsgCMD.SHOW_SKILL_TEXT));
+  }
+
+  override dataChange({ icon, castType, name }: Skill): void {
+    this.x_icon.skin = icon;
+    this.x_name.text = name;
+    this.x_skillType.skin = `Hero/img_tips${BADGES[castType] ?? 3}.png`;
+  }
+}
+
+interface Introduction {
+  boss: Readonly<FightNpcInfo>;
+  service: FightService;
+}
+
+/** Introduces the boss before the first round. The fight waits until it closes. */
+export class BossInfoTipUi extends smallPanel('Fight/BossInfoTips')<Introduction> {
+  override initData({ boss }: Introduction): void {
+    const figure = this.x_heroBox.addChild(DBManager.createDragonByName(boss.action));
+    Object.assign(figure, { x: this.x_heroBox.width / 2, y: this.x_heroBox.height, scaleX: -1.4, scaleY: 1.4 });
+    figure.play(DBCMD.STAND);
+    this.x_nameLab.text = `${boss.name}  Lv.${boss.lv}`;
+    this.x_list.width = Math.min(boss.showSkill.length, 4) * 118 - 12;
+    EuiUtil.setListData(this.x_list, BossInfoTipItem, boss.showSkill);
+    this.addMessage(MsgCMD.SHOW_SKILL_TEXT);
+  }
+
+  override recvMsg(...[cmd, skill]: Received): void {
+    if (cmd !== MsgCMD.SHOW_SKILL_TEXT) return;
+    this.x_skillInfoBox.visible = skill !== undefined;
+    if (!skill) return;
+    this.x_skillLab.text = skill.text;
+    this.x_tanImg.x = this.x_skillInfoBox.globalToLocal({ x: skill.x, y: 0 }).x;
+  }
+
+  /** Whatever closes it may still be at work on the screen. */
+  override removeViewHandler(): void {
+    const { service } = this.data;
+    timer.callLater(service, () => {
+      service.startAni();
+      service.testUpDate();
+    });
+  }
+}
+registerView('BossInfoTipUi', BossInfoTipUi);

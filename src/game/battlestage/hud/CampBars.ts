@@ -1,0 +1,51 @@
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { FightHeroInfoManager } from '../../battle/core/FightHeroInfoManager.ts';
+import type { Camp } from '../../battle/core/vocabulary.ts';
+import type { FightUi } from '../field/FightUi.ts';
+import { stopTweens } from '../field/paced.ts';
+import { fillWithTrail } from '../unit/bars.ts';
+import type { FightBoxUi } from './FightBoxUi.ts';
+
+const CAMPS = [0, 1] as const;
+const FULL = 172;
+
+/** In the upper corners: who leads each camp, and how much of its hit points it has left. */
+export class CampBars {
+  readonly #hud: FightBoxUi;
+  readonly #field: FightUi;
+
+  constructor(hud: FightBoxUi, field: FightUi) {
+    this.#hud = hud;
+    this.#field = field;
+  }
+
+  /** A camp without a lead goes by its boss, or by its first unit. */
+  show({ userInfo, arr, bossInfo }: FightHeroInfoManager): void {
+    for (const camp of CAMPS) {
+      const lead = userInfo[camp].data;
+      const boss = camp === 1 ? bossInfo : undefined;
+      const face = lead.circleIcon ? lead : (boss ?? arr.find((unit) => unit.camp === camp)?.data);
+      this.#hud[`x_head${camp}`].skin = face?.circleIcon;
+      this.#hud[`x_name${camp}`].text = lead.name || boss?.name || (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS);
+    }
+    this.refresh();
+  }
+
+  refresh(): void {
+    for (const camp of CAMPS) {
+      const share = this.#shareOf(camp);
+      this.#hud[`x_share${camp}`].text = `${Math.ceil(share * 100)}%`;
+      fillWithTrail(this.#hud[`x_hp${camp}`], this.#hud[`x_trail${camp}`], share, FULL);
+    }
+  }
+  clear(): void {
+    stopTweens(this.#hud.x_trail0, this.#hud.x_trail1);
+  }
+
+  #shareOf(camp: Camp): number {
+    const heroes = this.#field.heros.filter(({ info }) => info.camp === camp && !info.data.isSummon);
+    const left = heroes.reduce((sum, { bars }) => sum + Math.max(bars.hp, 0), 0);
+    const all = heroes.reduce((sum, { maxHp }) => sum + maxHp, 0);
+    return all ? Math.min(left / all, 1) : 0;
+  }
+}

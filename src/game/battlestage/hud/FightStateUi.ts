@@ -1,0 +1,69 @@
+import { registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import type { FightNpcInfo } from '../../battle/core/FightNpcInfo.ts';
+import { type Camp, isSet } from '../../battle/core/vocabulary.ts';
+import { TabRow } from '../../common/choice.ts';
+import { fillBar } from '../unit/bars.ts';
+import type { FightHero } from '../unit/FightHero.ts';
+import { type State, statesOf } from '../unit/states.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    FightStateUi: typeof FightStateUi;
+  }
+}
+
+const FULL = 200;
+
+interface Standing {
+  camp: Camp;
+  data: Readonly<FightNpcInfo>;
+  hp: number;
+  maxHp: number;
+  states: readonly State[];
+}
+
+class FightStateItem extends sceneItem('Fight/FightStateItem')<Standing> {
+  override dataChange({ data, hp, maxHp, states }: Standing): void {
+    Object.assign(this.x_head, { skin: data.circleIcon, gray: hp === 0 });
+    this.x_name.text = data.name;
+    this.x_hpLabel.text = `${hp}/${maxHp}`;
+    fillBar(this.x_hp, hp / maxHp, FULL);
+    this.x_none.text = states.length ? '' : hp ? T.FIGHT_NO_STATE : T.FIGHT_FALLEN;
+    const texts = family(this, 'x_text');
+    for (const [i, sign] of family(this, 'x_sign').entries()) {
+      const state = states[i];
+      sign.skin = state?.buff.icon;
+      texts[i]!.text = state ? wordsOf(state) : '';
+    }
+  }
+}
+
+function wordsOf({ buff: { name, text }, stacks }: State): string {
+  return `${name}${stacks > 1 ? `×${stacks}` : ''}${isSet(text) ? `：${text}` : ''}`;
+}
+
+/** Hit points and buffs of both camps, as they were seen when it opened. */
+export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightHero[]> {
+  override initData(sprites: readonly FightHero[]): void {
+    const standings = sprites.filter(({ isDead, info }) => !(isDead && info.data.isSummon)).map(standingOf);
+    const onChange = (camp: Camp) =>
+      EuiUtil.setListData(
+        this.x_list,
+        FightStateItem,
+        standings.filter((it) => it.camp === camp),
+      );
+    onChange(new TabRow<Camp>(family(this, 'x_tab'), [0, 1], { onChange }).chosen);
+  }
+}
+registerView('FightStateUi', FightStateUi);
+
+/** What will end comes first, the newest on top. */
+function standingOf({ info: { camp, data }, bars, maxHp, layers, isDead }: FightHero): Standing {
+  const states = statesOf(isDead ? [] : layers).reverse();
+  states.sort((a, b) => Number(a.lasts) - Number(b.lasts));
+  return { camp, data, hp: isDead ? 0 : Math.ceil(bars.hp), maxHp, states };
+}

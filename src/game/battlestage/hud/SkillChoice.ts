@@ -1,0 +1,118 @@
+import { deploy } from '../../../core/deploy.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { hideGuidePointer } from '../../../ui/tools/guide.ts';
+import type { Actor } from '../../battle/core/FightActor.ts';
+import { activeSkillsOf, isUsable, priceOf } from '../../battle/core/own/choice.ts';
+import type { Skill } from '../../battle/core/vocabulary.ts';
+import type { FightUi } from '../field/FightUi.ts';
+import type { FightBoxUi } from './FightBoxUi.ts';
+
+const SLOTS = [0, 1, 2, 3] as const;
+type Slot = (typeof SLOTS)[number];
+
+const PATIENCE_MS = 30_000;
+const LONG_PRESS_MS = 500;
+/** The tutorial points at the normal attack and at the big skill by these names. */
+const FUNNEL: Record<string, number> = { guidSkill1: 2014, guidSkill3: 2015 };
+
+/** The skills from which the player picks. Held down, one shows its tip. After 30 seconds the fight turns automatic. */
+export class SkillChoice {
+  readonly #hud: FightBoxUi;
+  readonly #field: FightUi;
+  #offer: { actor: Actor; skills: readonly Skill[]; msLeft: number; lastFrame: number } | undefined;
+  #press: { slot: Slot; since: number } | undefined;
+
+  constructor(hud: FightBoxUi, field: FightUi) {
+    this.#hud = hud;
+    this.#field = field;
+    for (const slot of SLOTS) {
+      hud[`skill${slot}`].on('press', () => this.#pressed(slot));
+      hud[`skill${slot}`].on('release', () => this.#touchUp(slot));
+    }
+    field.on('release', () => this.#letGo());
+  }
+
+  open(actor: Actor): void {
+    const hud = this.#hud;
+    const skills = activeSkillsOf(actor);
+    this.close();
+    this.#offer = { actor, skills, msLeft: PATIENCE_MS, lastFrame: TimeUtil.now() };
+    for (const slot of SLOTS) this.#showSkill(slot, actor, skills[slot]);
+    hud.heroImg.skin = actor.data.circleIcon;
+    hud.selectStarTimeLabel.text = PATIENCE_MS / 1000;
+    hud.skillSp.visible = true;
+    TimeUtil.addUpDate(this.upDate, this);
+  }
+  close(): void {
+    TimeUtil.removeUpDate(this);
+    this.#offer = undefined;
+    this.#letGo();
+    this.#hud.skillSp.visible = false;
+  }
+
+  /** The countdown rests while a story or a pop-up has the player's attention. */
+  upDate(now: number): void {
+    const offer = this.#offer;
+    if (!offer) return;
+    if (!this.#field.fightService.isTimeOut()) offer.msLeft -= now - offer.lastFrame;
+    offer.lastFrame = now;
+    this.#hud.selectStarTimeLabel.text = Math.ceil(offer.msLeft / 1000);
+    if (this.#press && now - this.#press.since >= LONG_PRESS_MS) this.#showSkillTips(offer.skills[this.#press.slot]);
+    if (offer.msLeft <= 0) this.#hud.touchAuto();
+  }
+
+  #showSkill(slot: Slot, actor: Actor, skill: Skill | undefined): void {
+    const hud = this.#hud;
+    const button = hud[`skill${slot}`];
+    button.visible = skill !== undefined;
+    if (!skill) return;
+    const price = priceOf(actor, skill);
+    button.skin = skill.icon;
+    hud[`skillName${slot}`].text = skill.name;
+    hud[`skillCd${slot}`].visible = !isUsable(actor, skill);
+    hud[`skillCdLabel${slot}`].text = actor.cooldownOf(skill) || '';
+    Object.assign(hud[`skillCostLabel${slot}`], { text: price, color: price > manaOf(actor) ? '#ff0000' : '#ffffff' });
+  }
+
+  #pressed(slot: Slot): void {
+    this.#press = { slot, since: TimeUtil.now() };
+  }
+  #letGo(): void {
+    this.#press = undefined;
+  }
+
+  #touchUp(slot: Slot): void {
+    const skill = this.#offer?.skills[slot];
+    if (!this.#offer || !skill || this.#press?.slot !== slot) return;
+    const refusal = refusalOf(this.#offer.actor, skill);
+    if (refusal) {
+      TipsControl.show(refusal);
+      return;
+    }
+    const point = FUNNEL[this.#hud[`skill${slot}`].name];
+    if (point) {
+      deploy.setBiType(point);
+      hideGuidePointer();
+    }
+    this.#field.fightService.notAutoHeroAction(skill);
+  }
+
+  #showSkillTips(skill: Skill | undefined): void {
+    this.#letGo();
+    if (!skill) return;
+    const tip = makeView('HeroSkillTipsUi', { skillId: skill.skillId, skillLv: skill.lv, heroId: 0, isConfig: true });
+    getInstance('ViewControl').addSmallPanel(tip);
+  }
+}
+
+const manaOf = ({ fight, camp }: Actor): number => fight.heroManager.getUserByCamp(camp).power;
+
+/** Why a skill can't be picked; "" when it can. */
+function refusalOf(actor: Actor, skill: Skill): string {
+  if (isUsable(actor, skill)) return '';
+  if (actor.cooldownOf(skill)) return T.FIGHT_COOLING;
+  return priceOf(actor, skill) > manaOf(actor) ? T.FIGHT_NO_MANA : T.FIGHT_SKILL_BARRED;
+}

@@ -1,0 +1,109 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { CITY } from '../../../ui/mainViews.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import type { FightOutcome } from '../../battle/fightTypes.ts';
+import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
+import type { LoseWay } from './LoseWayService.ts';
+import { addDb, DEFEAT, linesOf, openStatistics, titleOf } from './parts.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    LoseUi: typeof LoseUi;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    LOSE_CLOSE: number;
+  }
+}
+
+/** What a mode with a score hands to `openWin` or `openLose`; it shows in place of the ways. */
+export interface ScoreRecord {
+  head1: string;
+  name1: string;
+  score1: number;
+  add_score1: number;
+  awardArr: string;
+}
+const isScore = (data: unknown): data is ScoreRecord => typeof data === 'object' && data !== null && 'score1' in data;
+
+const WAY = { width: 100, gap: 28 } as const;
+
+class LostWayList extends sceneItem('Win/LoseWay')<LoseWay> {
+  override dataChange({ icon }: LoseWay): void {
+    this.x_img1.skin = icon;
+  }
+  override touchTapHandler(): void {
+    Message.send(MsgCMD.LOSE_CLOSE, this.data.skipId);
+  }
+}
+
+/** The result of a lost fight, with ways to grow stronger. */
+export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutcome> {
+  #isClosed = false;
+
+  constructor(data: unknown, fightType: number, isQieChu: boolean, award = '') {
+    super({ award, fightType, isQieChu, data, isWin: false });
+  }
+
+  override initData(outcome: FightOutcome): void {
+    const { data, fightType, isQieChu, award } = outcome;
+    const lines = linesOf(outcome);
+    addDb(DEFEAT, this.x_mcBox0);
+    if (isScore(data)) this.#droiyanInit(data);
+    else if (lines || award) this.#showConsolation(lines, award);
+    else this.#showWays();
+    if (!isQieChu) return;
+    this.x_title.text = titleOf(fightType);
+    countSeconds(this, closingSeconds(), showClosing(this.timeLabel), () => this.cost());
+  }
+
+  #showWays(): void {
+    const ways = getInstance('LoseWayService').getInfo();
+    this.x_waysBox.visible = true;
+    this.x_list1.width = Math.max(ways.length * (WAY.width + WAY.gap) - WAY.gap, 0);
+    EuiUtil.setListData(this.x_list1, LostWayList, ways);
+    this.addMessage(MsgCMD.LOSE_CLOSE);
+  }
+  #showConsolation(lines: string, award: string): void {
+    this.x_lines.text = lines;
+    this.x_list.visible = true;
+    this.x_list.show(award, { merge: true });
+  }
+  #droiyanInit({ head1, name1, score1, add_score1, awardArr }: ScoreRecord): void {
+    this.#showConsolation('', awardArr);
+    this.x_droiyanBox.visible = true;
+    this.x_head1.skin = head1;
+    this.x_name1.text = name1;
+    this.x_score1.text = score1;
+    this.x_addScore1.text = add_score1 > 0 ? `+${add_score1}` : add_score1;
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.shujuBtn) openStatistics(this.data.fightType);
+    if (target === this.btn) this.cost();
+  }
+
+  /** The player takes one of the ways. */
+  override recvMsg(...[cmd, skipId]: Received): void {
+    if (cmd !== MsgCMD.LOSE_CLOSE) return;
+    this.costView();
+    getInstance('ViewControl').setMainView(CITY);
+    getInstance('PackService').jumpView(skipId);
+  }
+
+  override cost(): void {
+    this.#isClosed = true;
+    this.costView();
+    getInstance('FightControl').removeWinHandler(this.data.fightType);
+    getInstance('FirstChargeService').loseShow();
+  }
+  override removeViewHandler(): void {
+    if (!this.#isClosed) endBackground(this.data.fightType);
+  }
+}
+registerView('LoseUi', LoseUi);

@@ -1,0 +1,43 @@
+import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Label } from '../../../engine/Label.ts';
+import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+
+export const isTower = (fightType: number): boolean => fightType >= FightCMD.TOWER && fightType <= FightCMD.TOWER6;
+
+/** Seconds for which the result of a fight in the background stays. */
+export const closingSeconds = (): number => getInstance('GameConfigControl').getValToNum('fight_cut_popup');
+
+/** Counts the seconds down on a label, for as long as the pop-up is open. */
+export function countSeconds(
+  popUp: BaseSmallPanel,
+  seconds: number,
+  show: (left: number) => void,
+  end: () => void,
+): void {
+  let left = seconds;
+  const clock = {
+    upDate(): void {
+      if (left > 0) show(left--);
+      else end();
+    },
+  };
+  show(left);
+  TimeUtil.addTimer(clock);
+  popUp.once('leave', () => TimeUtil.removeTimer(clock));
+}
+
+export const showClosing = (label: Label) => (left: number) => {
+  label.text = `${left}${T.WIN_TXT}`;
+};
+
+/**
+ * For a result that was swept away, not closed: the player is on his way elsewhere, and nobody leads him back. But the
+ * next fight of its type must not start in the background because this one ran there.
+ */
+export function endBackground(fightType: number): void {
+  const service = getInstance('FightControl').getFightService(fightType);
+  if (!service.isFighting) service.isQieChu = false;
+}

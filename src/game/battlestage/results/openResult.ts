@@ -1,0 +1,29 @@
+import { getInstance, makeView } from '../../../core/registry.ts';
+import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
+import { type CampResult, getIsCjSmallPanel, takeDefaultChoice } from './campTrial.ts';
+
+/** These are fought for damage, and can't be lost. */
+const BOSS_HUNTS: readonly number[] = [FightCMD.SERVER_BOSS, FightCMD.GUILD_BOSS, FightCMD.HEROMEMORY_DREAMWITHROB];
+
+/** Opens the pop-up of a finished fight: the mode's own, or the usual one. */
+export function openResult(outcome: FightOutcome): void {
+  if (fightTypeOf(outcome.fightType).openResult?.(outcome)) return;
+  const popUp = popUpOf(outcome);
+  if (popUp) getInstance('ViewControl').addSmallPanel(popUp, -1, false, true);
+}
+
+function popUpOf(outcome: FightOutcome): BaseSmallPanel | undefined {
+  const { fightType, isWin, isQieChu, award, data } = outcome;
+  if (BOSS_HUNTS.includes(fightType)) return makeView('ServerBossWinUi', outcome);
+  if (fightType === FightCMD.LIANYUTRIAL_CAMP) {
+    const result = data as CampResult | undefined;
+    if (getIsCjSmallPanel(outcome, result)) return makeView('LianYuCampWin', award, result, fightType, isQieChu);
+    takeDefaultChoice(fightType, result);
+    return undefined;
+  }
+  return isWin
+    ? makeView('WinUi', award, fightType, isQieChu, data)
+    : makeView('LoseUi', data, fightType, isQieChu, award);
+}

@@ -1,0 +1,57 @@
+/** What the result pop-ups have in common. */
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { Image } from '../../../engine/Image.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
+import { SUPPORT_POSITION } from '../../battle/core/vocabulary.ts';
+import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
+
+export const VICTORY = 'Win/win/shenglidonghua.sk';
+export const DEFEAT = 'Win/lose/shibaidonghua.sk';
+/** The point of the funnel at which a player has seen a result. */
+export const RESULT_SEEN = 2016;
+
+const HEAD = { size: 94, step: 100 } as const;
+
+/** An emblem comes in with a flash in the middle of a box, and then hovers. It ends with its pop-up. */
+export function addDb(path: string, box: Node): void {
+  const db = box.addChild(DBManager.createDragonByName(path)).pos(box.width / 2, box.height / 2);
+  db.mouseEnabled = false;
+  db.setCompleteHandler(() => db.nameOrIndex === DBCMD.ATK && db.play(DBCMD.STAND));
+  db.play(DBCMD.ATK, false);
+}
+
+/** The player's heroes of the last fight of a type, in speed order. */
+export const heroesOf = (fightType: number): FightHeroInfo[] =>
+  getInstance('FightControl').getFightService(fightType).heroManager.getHerosByCamp(0, false);
+
+export const fightHeroSort = (a: FightHeroInfo, b: FightHeroInfo): number => a.id - b.id;
+
+/** The heads in the middle of `heroSp`, with the mark on the first of those who dealt the most damage. */
+export function showHeroes(heroSp: Node, aceImg: Node, heroes: readonly FightHeroInfo[]): void {
+  const left = (heroSp.width - heroes.length * HEAD.step + HEAD.step - HEAD.size) / 2;
+  const add = (skin: string, x: number, y: number, size: number) =>
+    heroSp.addChild(Object.assign(new Image(), { skin, x, y, mouseEnabled: false }).size(size, size));
+  for (const [i, { data, id }] of heroes.entries()) {
+    const x = left + i * HEAD.step;
+    add(data.icon, x, 0, HEAD.size);
+    if (id === SUPPORT_POSITION) add('HeroSupport/img_support1.png', x - 3, 30, 36);
+  }
+  const most = Math.max(...heroes.map(({ allAtkNum }) => allAtkNum));
+  aceImg.visible = heroes.length > 0;
+  heroSp.addChild(aceImg).x = left + heroes.findIndex(({ allAtkNum }) => allAtkNum === most) * HEAD.step;
+}
+
+/** Which mode has fought in the background. */
+export const titleOf = (fightType: number, otherwise = ''): string => {
+  const name = fightTypeOf(fightType).name?.() ?? otherwise;
+  return name && `${T.NOW_FIGHT}:${name}`;
+};
+
+export const linesOf = (outcome: FightOutcome): string =>
+  fightTypeOf(outcome.fightType).resultLines?.(outcome).join('\n') ?? '';
+
+export const openStatistics = (fightType: number): void =>
+  getInstance('ViewControl').addSmallPanel(makeView('FightHitInfoUi', fightType));

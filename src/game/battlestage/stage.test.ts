@@ -1,0 +1,217 @@
+import { expect, test, vi } from 'vitest';
+import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import { readStored } from '../../engine/storage.ts';
+import { BATTLE, CITY } from '../../ui/mainViews.ts';
+import { stage } from '../../ui/stage.ts';
+import type { Fighter } from '../battle/core/setup.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
+
+/** A type whose row each test fills in for itself. */
+const TYPE = FightCMD.ATLAS;
+const LONG = 600_000;
+
+const fights = () => getInstance('FightControl');
+const service = () => fights().getFightService(TYPE);
+const viewType = () => getInstance('ViewControl').viewType;
+
+function team(heroIds: readonly number[], strength = 1, boss?: string): Fighter[] {
+  const { rows, npc } = npcTeam({ firstId: 1, heroIds, lv: 40, strength, ...(boss && { boss }) });
+  const fighters = npcFighters(npc, (id) => rows.find((row) => row.id === id));
+  return fighters.map((it) => ({ allSkill: '', heroSkill: '', ...it }) as Fighter);
+}
+const STRONG = team([206, 105, 205, 102, 304], 3);
+const WEAK = team([204, 404], 0.5);
+
+/** The row of the test's fight type, until the test ends. */
+function useRow(row: FightType, onTestFinished: (undo: () => void) => void): void {
+  const entered = fightTypeOf(TYPE);
+  const before = { ...entered };
+  const report = () => fights().openWin(TYPE, '1:2:10');
+  Object.assign(entered, { report, canSkip: () => true, ...row });
+  onTestFinished(() => {
+    for (const key of Object.keys(entered)) Reflect.deleteProperty(entered, key);
+    Object.assign(entered, before);
+  });
+}
+
+async function watch(game: Game, ours: Fighter[], theirs: Fighter[], isAuto = true) {
+  service().isAuto = isAuto;
+  fights().beginArena(TYPE, theirs, null, false, ours);
+  const screen = await game.view('FightUi');
+  await game.settle();
+  return screen;
+}
+const ends = (game: Game) => game.until(() => !service().isFighting, 'The fight never ends', LONG);
+
+test.for([
+  { ours: [206, 105, 205, 102, 304], theirs: [503, 302, 405, 401, 406] },
+  { ours: [101, 106, 104, 203, 502], theirs: [301, 506, 303, 504, 103] },
+  { ours: [402, 202, 403, 305, 505], theirs: [204, 306, 501, 102, 201] },
+])('between actions the bars equal the simulation, and nothing outlives the screen: $ours', async (sides, context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  vi.spyOn(Math, 'random').mockReturnValue(0.37);
+  const running = () => [TweenManager.count, TimeUtil.upDateArr.size, TimeUtil.timerArray.size];
+  await game.passTime(5000);
+  const before = running();
+  fights().speed = 4;
+  const screen = await watch(game, team(sides.ours), team(sides.theirs));
+  const wrong: string[] = [];
+  const compare = () => {
+    for (const unit of service().heroManager.onField) {
+      const sprite = screen.spriteOf(unit);
+      const isRight = unit.isDead() ? sprite?.isDead : !sprite?.isDead && sprite?.bars.hp === unit.hp;
+      if (!isRight) wrong.push(`${unit.logName} in round ${service().round}`);
+    }
+  };
+  const handedBack = vi.spyOn(service(), 'showHits');
+  const played = vi.spyOn(fights(), 'heroShowSkill');
+  vi.spyOn(fights(), 'refreshSkillUi').mockImplementation(() => {
+    compare();
+    service().notAutoHeroAction();
+  });
+  service().isAuto = false;
+
+  await ends(game);
+  compare();
+
+  expect(wrong).toEqual([]);
+  expect(handedBack.mock.calls.map(([record]) => played.mock.calls.findIndex(([it]) => it === record))).toEqual([
+    ...played.mock.calls.keys(),
+  ]);
+  await game.tap('确定');
+  await game.passTime(5000);
+  expect(viewType()).toBe(CITY);
+  for (const [i, count] of running().entries()) expect(count).toBeLessThanOrEqual(before[i]! + (i ? 0 : 4));
+  expect(screen.destroyed).toBe(true);
+});
+
+test('by hand: a skill that costs too much is refused, a held one shows its tip, and after 30 seconds the fight plays itself', async (context) => {
+  const game = await enterGame();
+  useRow({ mana: () => ({ power: 0, progressBar: 0, addPowerNum: 0 }), leadStaysOut: true }, context.onTestFinished);
+  const { ui } = await watch(game, team([105]), team([204], 1), false);
+  await game.sees('选择技能');
+
+  await game.tap('guidSkill3');
+  await game.sees('灵力不足');
+  const { x, y } = ui.skill1.localToGlobal({ x: 40, y: 40 });
+  stage.fingerDown(x, y);
+  await game.passTime(700);
+  stage.fingerUp(x, y);
+  await game.passTime(40_000);
+  await game.closePopUp();
+  expect(service().notAutoHero).toBeDefined();
+
+  await game.tap('guidSkill1');
+  await game.seesNo('选择技能');
+  await game.sees('选择技能');
+  await game.passTime(30_000);
+  expect(service().getIsAuto()).toBe(true);
+  await ends(game);
+});
+
+test('skipping is refused in the first moments, and then ends the fight at once', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  await watch(game, STRONG, WEAK, false);
+  await game.tap('returnBtn');
+  expect(service().isFighting).toBe(true);
+  await game.passTime(2600);
+  await game.tap('returnBtn');
+  await game.view('WinUi');
+  await game.tap('hitInfoBtn');
+  await game.sees('后羿');
+});
+
+test('the speed steps through 1, 2 and 4, and is kept for the player', async () => {
+  await enterGame();
+  fights().speed = 1;
+  const steps = [0, 1, 2].map(() => {
+    fights().setSpeed();
+    return fights().speed;
+  });
+  expect(steps).toEqual([2, 4, 1]);
+  expect(readStored(`fightSpeed${getInstance('UserDataModel').user_id}`)).toBe('1');
+});
+
+test('a fight that is left runs on, is shown again by a second challenge, and its result leaves the player alone', async (context) => {
+  const game = await enterGame();
+  const wayBack = vi.fn();
+  useRow({ wayBack, name: () => '演武' }, context.onTestFinished);
+  await watch(game, team([206, 105, 102], 1.5), team([204, 301, 402]));
+  await game.tap('goToOutBtn');
+  expect([viewType(), service().isQieChu]).toEqual([CITY, true]);
+  await game.passTime(4000);
+
+  const { heroManager } = service();
+  const screen = await watch(game, STRONG, WEAK);
+  expect(service().heroManager).toBe(heroManager);
+  expect(screen.heros.map(({ bars }) => bars.hp).sort()).toEqual(heroManager.onField.map(({ hp }) => hp).sort());
+
+  await game.tap('goToOutBtn');
+  wayBack.mockClear();
+  await ends(game);
+  await game.sees('当前战斗:演武');
+  await game.passTime(6000);
+  await game.seesNo('当前战斗:演武');
+  expect([service().isQieChu, wayBack.mock.calls.length]).toEqual([false, 0]);
+});
+
+test('"next" starts the next fight, or leads back when the mode has none to give', async (context) => {
+  const game = await enterGame();
+  const nextFight = vi.fn().mockReturnValue(false);
+  nextFight.mockImplementationOnce(() => {
+    fights().beginArena(TYPE, WEAK, null, false, STRONG);
+    return true;
+  });
+  useRow({ nextFight }, context.onTestFinished);
+  await watch(game, STRONG, WEAK);
+  await ends(game);
+  await game.tap('下一关');
+  expect([viewType(), service().isFighting]).toEqual([BATTLE, true]);
+  await ends(game);
+  await game.tap('下一关');
+  expect(viewType()).toBe(CITY);
+});
+
+test('after a defeat in the background, taking a way to grow lets the next fight be seen', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  await watch(game, WEAK, STRONG);
+  await game.tap('goToOutBtn');
+  await ends(game);
+  await game.tap('x_img1');
+  await game.seesNo('战斗失败');
+  expect(service().isQieChu).toBe(false);
+});
+
+test('a boss is introduced, and the fight waits for the player', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  await watch(game, STRONG, team([204], 1, '山大王'));
+  await game.view('BossInfoTipUi');
+  await game.passTime(20_000);
+  expect(service().round).toBe(0);
+  await game.closePopUp();
+  await ends(game);
+});
+
+test.for([
+  { result: { isShow: true }, button: '下一层', asks: 'getBuffAndFightMsg' },
+  { result: { isShow: true, isReturn: true }, button: '返回试炼', asks: 'campFight' },
+] as const)("the camp trial's result goes on or leaves the run: $button", async ({ result, button, asks }) => {
+  const game = await enterGame();
+  const trial = getInstance('PublicGame2Fun');
+  vi.spyOn(trial, 'getCampInfo').mockReturnValue({ isChange: 2 } as ReturnType<typeof trial.getCampInfo>);
+  const asked = vi.spyOn(trial, asks).mockReturnValue(undefined);
+  fights().beginArena(TYPE, WEAK, null, true, STRONG);
+  getInstance('ViewControl').removeSmallPanel();
+  await game.show(makeView('LianYuCampWin', '', result, TYPE, false));
+  await game.tap(button);
+  expect(asked).toHaveBeenCalledOnce();
+});

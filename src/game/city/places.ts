@@ -40,6 +40,9 @@ const places = {
   affinity: 69,
   assistant: 288,
   retrieval: 17,
+  dispatch: 22,
+  tasks: 21,
+  onlineRewards: 0,
 
   mounts: 10,
   talismans: 9,
@@ -48,6 +51,7 @@ const places = {
   warSouls: 52,
   machines: 76,
   codex: 65,
+  godOfWar: 0,
 } as const;
 export type Place = keyof typeof places;
 

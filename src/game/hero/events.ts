@@ -8,6 +8,11 @@ declare module '../../core/Message.ts' {
     HERO_WORLD_RESSUCCESS: { classLv: number; info: HeroInfo };
     /** `type` is 1 for half-immortal, 2 for immortal. */
     PLAY_DENGXIAN_ANI: { heroId: number; info: HeroInfo; type: 1 | 2 };
+    DENGXIAN_RUSH_BTN: number;
+    HERO_BANXIAN_SUCCESS: { heroId: number; info: HeroInfo };
+    HERO_DENGXIAN_TASK: { taskId: number; info: HeroInfo };
+    HERO_DENGXIAN_SKILL_LOCK: { info: HeroInfo };
+    HERO_DENGXIAN_SKILL: HeroInfo;
   }
 }
 
@@ -30,4 +35,22 @@ export const events = [
   'HERO_WORLD_RESSUCCESS',
   /** A hero has ascended. */
   'PLAY_DENGXIAN_ANI',
+  /** The ceremony of an ascension is over. */
+  'HERO_BANXIAN_SUCCESS',
+  /** A hero has reached the last point of a route's map. */
+  'PLAY_DUJIE_ANI',
+  /** The star-up screen is to show another page. */
+  'DENGXIAN_RUSH_BTN',
+  /** The award of an ascension task is claimed. */
+  'HERO_DENGXIAN_TASK',
+  /** A skill slot of ascension has opened; a skill is chosen for one. */
+  'HERO_DENGXIAN_SKILL_LOCK',
+  'HERO_DENGXIAN_SKILL',
+  /** The choice of materials has changed. */
+  'RUSH_STAR_COST_PANEL',
+  'HERO_SKIN_SELECT',
+  /** A skin was activated or put on, or its time is over. */
+  'HERO_SKIN_ACTORWEAR',
+  /** The sale of skins is to be drawn anew. */
+  'LIMIT_SALE_GETMSG',
 ];

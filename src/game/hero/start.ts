@@ -1,6 +1,7 @@
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { takePush } from '../../login/loginPushes.ts';
+import { offerTabs } from '../../ui/offers.ts';
 import { leadTo } from '../city/places.ts';
 import { shareOfSkins } from './power/heroAttributes.ts';
 import { sharePower } from './power/shares.ts';
@@ -9,6 +10,13 @@ takePush(1000258, 'HeroService');
 takePush(1100138, 'HeroService', 'addGeneralInfo');
 takePush(1000315, 'HeroService', 'setRanks');
 takePush(1000204, 'HeroDebrisService', 'init');
+takePush(1000275, 'HeroSkinService');
+
+offerTabs(
+  'hero',
+  { control: 'HeroUpLvControl', btn: 'Hero/hero_tab1', place: 1 },
+  { control: 'HeroStarControl', btn: 'Hero/hero_tab2', place: 2 },
+);
 
 leadTo(
   'heroes',

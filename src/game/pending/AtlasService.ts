@@ -8,6 +8,9 @@ declare module '../../core/registry.ts' {
 
 /** The codex of heroes. */
 export class AtlasService {
+  /** The hero on whom it opens. */
+  heroId = 0;
+
   newHeroAdd(_heroId: number): void {}
 }
 register('AtlasService', AtlasService);

@@ -74,6 +74,7 @@ export const rows: Rows = {
   talentConfig: choices.map(([name, intro, gains], i) => ({ ...talentRow(9001 + i, name, intro, 30 + i), ...gains })),
   gameConfig: Object.entries(settings).map(([key, value]) => ({ name: `apotheosis_${key}`, value: String(value) })),
   tipsConfig: [
+    { id: 16, text: '该英雄没有专属神器' },
     { id: 241, text: '尚未满足登仙的条件' },
     { id: 267, text: '英雄须先成为半仙' },
     { id: 294, text: '星图尚未点亮，无需重置' },

@@ -1,6 +1,8 @@
 /** Levels, breakthroughs and stars, and heroes made of shards. */
+
 import { fragmentsNeeded } from '../../../src/schema/columns.ts';
 import { answer, itemType, joined, type Player, pay, refuse, rowOf } from '../../area.ts';
+import { did, TaskDataMsg } from '../task/deeds.ts';
 import { skillIdOf, upTo } from './heroes.ts';
 import { addHero, findHero, heroesOf, heroOf, type OwnedHero } from './roster.ts';
 import { shardsOf, skillLevels } from './rows.ts';
@@ -42,6 +44,7 @@ answer(30102, ({ heroId }, player) => {
   if (hero.heroLv < row.heroLv) refuse('英雄等级不足');
   const cost = pay(player, row.cost);
   hero.heroBreak++;
+  did(player, TaskDataMsg.HERO_TUPO);
   return { cost, situation: raiseSkills(hero), userHero: hero };
 });
 

@@ -41,7 +41,12 @@ export const rows: Rows = {
     return {
       ...skin,
       ...looksOf(face),
-      ...{ card: `herocard${face}`, skinCard: `skin${face}_${skin.quality}.png`, story: '0', skinSound: '0' },
+      ...{
+        card: `herocard${face}`,
+        skinCard: `skin${face}_${skin.quality}.png`,
+        story: `${skin.id}.txt`,
+        skinSound: '0',
+      },
       cost: `${propId}:${itemType.prop}:1`,
     };
   }),

@@ -63,6 +63,8 @@ export class HeroTips extends HeroCard<Opening> {
   override removeViewHandler(): void {
     this.removeDB();
     this.#hush();
+    // Else the tips of the player's own heroes would go on showing the shared one.
+    if (this.#shared) getInstance('ChatService').chatHeroInfo = undefined;
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_backBtn || target === this.x_heroBoxMask) this.cost();

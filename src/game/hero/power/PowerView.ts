@@ -14,8 +14,8 @@ declare module '../../../core/registry.ts' {
 
 /** Milliseconds. */
 const times = { appear: 120, count: 500, stay: 900, fade: 250 } as const;
-/** Of the stage's height: below the bar at the top and the titles of windows. */
-const HEIGHT_ON_STAGE = 0.16;
+/** Of the stage's height: below the bar at the top, and above the faces of heroes. */
+const HEIGHT_ON_STAGE = 0.083;
 const MOST_DIGITS = 8;
 
 /** A plate over everything, on which the number runs from the old power to the new one. */

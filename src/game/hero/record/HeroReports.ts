@@ -143,8 +143,9 @@ export class HeroReports extends HeroSteps {
     const { now, next, nowAtt, nextAtt } = this.getBreakData(-1);
     return this.#result({ nowAtt: lines(now, nowAtt), nextAtt: lines(next, nextAtt) }, change, skillId, lv);
   }
+  /** Compares his attributes: what a level brings changes only with the stage. */
   getStarSuccessData(change: number, skillId: number, lv: number): GrowthResult {
-    return this.#result(this.getAttGrowUp(), change, skillId, lv);
+    return this.#result(this.getStarUpData(), change, skillId, lv);
   }
   getTalentSuccessData(): GrowthResult {
     const talent = this.getTalentConfig();

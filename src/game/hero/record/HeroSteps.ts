@@ -29,7 +29,7 @@ export interface StarTip {
 }
 
 export const ASCENSION_FEATURE = 67;
-const ASCENSION_TASKS = [1, 2, 3, 4];
+export const ASCENSION_TASKS = [1, 2, 3, 4] as const;
 const USUAL_CHART_POINTS = 10;
 const stages = { first: 1, last: 4 } as const;
 const routeSteps = { 1: growthStep.soar, 2: growthStep.world, 3: growthStep.halfImmortal } as const;

@@ -33,6 +33,11 @@ export function requirementOf(element: string): ShardRequirement {
   return { race, quality, count };
 }
 
+export const countOf = (need: ShardCost): number => (need.type === 1 ? need.cost : requirementOf(need.cost).count);
+/** Further numbers of an element name props that stand in for its shards. */
+export const substitutesOf = (need: ShardCost): number[] =>
+  need.type === 1 ? [] : ParseData1(need.cost, ':').slice(3);
+
 export const ownShardsOf = (row: StepRow): number => Number(row.cost) || 0;
 
 export function shardCosts(row: StepRow, ownId: number): ShardCost[] {

@@ -11,6 +11,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
+import { starPage } from '../ascension/pages.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getIsSatr, heroMaxStar, TOP } from '../limits.ts';
 import { upType } from '../record/HeroLevels.ts';
@@ -34,7 +35,6 @@ interface OfHero {
 }
 
 const GROWTH_SOUND = 'shengji.mp3';
-const ASCENSION_PAGE = 2;
 
 /** The flag that is false while the request of a step is on its way. */
 const stepFlags = {
@@ -113,7 +113,7 @@ export class HeroGrowth extends HeroRoster {
   }
   #leadToStars(hero: HeroInfo): void {
     if (hero.getStarLv() >= heroMaxStar && getInstance('OpenService').isCanOpen(ASCENSION_FEATURE, false)) {
-      getInstance('DengXianService').setSelectId(ASCENSION_PAGE);
+      getInstance('DengXianService').setSelectId(starPage.platform);
     }
     this.setSelectHeroId(hero.heroId);
     getInstance('ViewControl').addPanel('HeroStarControl');
@@ -186,7 +186,7 @@ export class HeroGrowth extends HeroRoster {
   heroStarHandle(heroId: number, step: GrowthStep): void {
     const hero = this.getHeroDataById1(heroId);
     const flag = stepFlags[step];
-    if (!hero || !this[flag] || !this.#isReadyFor(hero, step)) return;
+    if (!hero || !this[flag] || !this.isReadyFor(hero, step)) return;
     this[flag] = false;
     const refused = (text: string): void => {
       this[flag] = true;
@@ -201,7 +201,7 @@ export class HeroGrowth extends HeroRoster {
     else SocketControl.send(this.HERO_BANXIAN, chosen, this.dengXianBXCall, this, refused);
   }
   /** Tells the player what is missing. */
-  #isReadyFor(hero: HeroInfo, step: GrowthStep): boolean {
+  isReadyFor(hero: HeroInfo, step: GrowthStep): boolean {
     const isRoute = step === growthStep.soar || step === growthStep.world;
     if (isRoute && !hero.getBXDengXian()) {
       TipsControl.showById(TIP.notHalfImmortal);

@@ -23,7 +23,7 @@ function write(text: RichText, { myNum, num }: PropParsingTools): number {
   return text.width;
 }
 
-/** Shows up to two items as "held/needed", and hides the slots that are left. */
+/** Shows up to two items as "held/needed", and hides the slots that are left. Slots in one row are centred. */
 export function handleUpCostShow(view: CostSlots, cost: string): void {
   const slots = ([1, 2] as const).map((n) => ({
     text: view[`x_cost${n}`],
@@ -44,9 +44,10 @@ export function handleUpCostShow(view: CostSlots, cost: string): void {
     );
     const left = middle - (used.length * (width + GAP) - GAP) / 2;
     for (const [i, { text, icon, plate, item }] of used.entries()) {
+      icon.skin = item.smallIcon;
+      if (view.x_costBg1.y !== view.x_costBg2.y) continue;
       plate.width = width;
       plate.x = icon.x = left + i * (width + GAP);
-      icon.skin = item.smallIcon;
       text.x = plate.x + icon.width + (width - icon.width - text.width) / 2;
     }
   });

@@ -8,7 +8,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
-import { OWN_SLOT, requirementOf, type StepRow, shardCosts } from '../record/stepCosts.ts';
+import { countOf, OWN_SLOT, type StepRow, shardCosts } from '../record/stepCosts.ts';
 import { TIP } from '../service/tips.ts';
 import { HeroDebrisInfo } from './HeroDebrisInfo.ts';
 
@@ -101,11 +101,11 @@ export class HeroDebrisService {
   /** Fills up the slot of a hero's own shards with those that are free, and tells whether every slot is full then. */
   completeChoice({ heroId }: HeroInfo, row: StepRow): boolean {
     return shardCosts(row, heroId).every((cost) => {
-      if (cost.type === 1) this.#fillOwnSlot(heroId, cost.cost);
-      return this.chosenNum({ arrId: cost.arrId }) >= (cost.type === 1 ? cost.cost : requirementOf(cost.cost).count);
+      if (cost.type === 1) this.fillOwnSlot(heroId, cost.cost);
+      return this.chosenNum({ arrId: cost.arrId }) >= countOf(cost);
     });
   }
-  #fillOwnSlot(heroId: number, needed: number): void {
+  fillOwnSlot(heroId: number, needed: number): void {
     const shards = { id: heroId, type: itemType.heroShard };
     const inSlot = { ...shards, arrId: OWN_SLOT };
     const free = (this.getByDebrisId(heroId)?.hero_debris_num ?? 0) - this.chosenNum(shards);

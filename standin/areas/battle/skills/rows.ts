@@ -2,6 +2,7 @@
 import { CastType, CERTAIN, Occasion } from '../../../../src/game/battle/core/vocabulary.ts';
 import type { Pictures, Rows } from '../../../area.ts';
 import { skillIdOf } from '../../hero/heroes.ts';
+import { termsIn } from '../../hero/skillTerms.ts';
 import { attackEffectOf } from '../effects.ts';
 import { assassins, SIX_ARMS, sixArms } from './assassins.ts';
 import { fighters } from './fighters.ts';
@@ -46,7 +47,19 @@ function addSkill(skillId: number, lv: number, { name, sign, kind, cost = 0, cd 
     addLogic(id * 10 + index, name, { effcet: attackEffectOf(step, kind === 1 && index === 0), ...step }),
   );
   skillConfig.push({
-    ...{ id, skillId, lv, name, text, cost, cd, castType: kind, icon: iconOf(sign), ruleText: '0', releaser: '0' },
+    ...{
+      id,
+      skillId,
+      lv,
+      name,
+      text,
+      cost,
+      cd,
+      castType: kind,
+      icon: iconOf(sign),
+      ruleText: termsIn(text),
+      releaser: '0',
+    },
     nextId: lv < TOP_LEVEL ? id + 1 : -1,
     skillLogic: logics.join('#'),
     special: kind === 1 ? 1 : 0,

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+
+async function onPlatformOf(heroId: number) {
+  const game = await enterGame();
+  const heroes = getInstance('HeroService');
+  heroes.setSelectHeroId(heroId);
+  await game.open('HeroStarControl');
+  await game.tap('登仙台');
+  return { game, heroes, hero: heroes.getHeroDataById()! };
+}
+
+test('a hero who has done the four tasks becomes immortal, and the skill that he chooses raises his power', async () => {
+  const { game, hero } = await onPlatformOf(302);
+  await game.tap('x_immortalBtn');
+  await game.passTime(6000);
+  await game.sees(/位列真仙$/);
+  await game.closePopUp();
+  await game.tap('真仙法门');
+  await game.tap('知道了');
+  const before = hero.power;
+  await game.tap('真仙法门');
+  await game.tap('x_btn', { nth: 1 });
+  expect([hero.godActivation, hero.getDXSkillId()]).toEqual([2, 9005]);
+  expect(hero.power).toBeGreaterThan(before);
+});
+
+test('a complete task is claimed once, and the step to immortal waits for all four', async () => {
+  const { game, hero } = await onPlatformOf(105);
+  const before = game.holds('90001:5');
+  await game.tap('x_immoTaskBtn1');
+  await game.tap('x_immoTaskBtn');
+  await game.closePopUp();
+  getInstance('DengXianService').drawTaskAward(hero);
+  await game.sees('奖励已领取');
+  expect(game.holds('90001:5')).toBe(before + 20);
+  await game.tap('x_immortalBtn');
+  await game.sees('尚未满足登仙的条件');
+});
+
+test('the routes are closed to a hero who is not half-immortal', async () => {
+  const { game } = await onPlatformOf(205);
+  await game.tap('星图');
+  await game.sees('英雄须先成为半仙');
+  await game.seesNo('x_soarUpBtn');
+});
+
+test('a rebirth first asks to reset the world route, which returns what it took', async () => {
+  const { game, heroes, hero } = await onPlatformOf(102);
+  const before = game.holds('90003:5');
+  heroes.beReborn(102);
+  await game.tap('x_yesBtn');
+  expect([hero.getWorldLv(), game.holds('90003:5') - before]).toEqual([0, 112]);
+});

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { stage } from '../../../ui/stage.ts';
+
+async function onScreenOf(heroId: number, setUp?: Parameters<typeof enterGame>[0]) {
+  const game = await enterGame(setUp);
+  const heroes = getInstance('HeroService');
+  heroes.setSelectHeroId(heroId);
+  await game.open('HeroUpLvControl');
+  return { game, hero: heroes.getHeroDataById()!, view: await game.view('HeroUpLvUi') };
+}
+
+test('a beginner levels up to the cap and breaks through, and each tap brings what the screen promised', async () => {
+  const { game, hero, view } = await onScreenOf(202, { as: 'beginner' });
+  const promised = Math.floor(hero.hp) + Number(view.x_hpAdd.text);
+  await game.tap('升5级');
+  expect(view.x_hpLab.text).toBe(`生命 ${promised}`);
+
+  for (let taps = 0; taps < 4; taps++) await game.tap('x_upBtn');
+  await game.tap('x_breakBtn');
+  expect([hero.heroLv, hero.heroBreak]).toEqual([20, 1]);
+  expect((await game.view('HeroBreakSuccessUi')).x_newAtt.text).toMatch(/^\d+\n30\n.*Lv\.2$/s);
+});
+
+test('a held button repeats until the cap, offers the breakthrough once, and its release is no further tap', async () => {
+  const { game, hero, view } = await onScreenOf(403);
+  const touch = { target: view.x_upBtn, stageX: 0, stageY: 0 };
+  view.x_upBtn.emit('press', touch);
+  for (let waits = 0; waits < 10; waits++) await game.passTime(210);
+  expect(hero.heroLv).toBe(20);
+  await game.closePopUp();
+  stage.emit('release', touch);
+  view.x_upBtn.emit('tap', touch);
+  await game.passTime(500);
+  await game.seesNo('x_breakBtn');
+});
+
+test('the one-key button dresses a hero and then offers to undress him', async () => {
+  const { game, hero } = await onScreenOf(101, { as: 'beginner', level: 30 });
+  await game.tap('一键穿戴');
+  expect(hero.getEquipNum()).toBeGreaterThan(0);
+  await game.tap('一键卸下');
+  expect(hero.getEquipNum()).toBe(0);
+});
+
+test('the tips of an own hero no longer show a shared one once his card is closed', async () => {
+  const { game, hero } = await onScreenOf(206);
+  await game.show(makeView('HeroTips', { heroId: 206, isConfig: false }, hero));
+  await game.tap('x_backBtn');
+  expect(getInstance('ChatService').chatHeroInfo).toBeUndefined();
+});

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { totalsOf } from './skinTexts.ts';
+
+test('a skin adds its attributes once it is activated, and is worn with a second tap', async () => {
+  const game = await enterGame();
+  const hero = getInstance('HeroService').getHeroDataById1(102)!;
+  const before = hero.power;
+  getInstance('HeroService').setSelectHeroId(102);
+  getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: 2001 });
+  await game.tap('激活');
+  expect([hero.power > before, hero.skinId, game.holds('90011:5')]).toEqual([true, 0, 0]);
+  await game.tap('穿戴');
+  expect(hero.skinId).toBe(2001);
+  await game.sees('拥有：2/3');
+});
+
+test('when its time is over a skin is locked again, and its attributes go', async () => {
+  const game = await enterGame();
+  const hero = getInstance('HeroService').getHeroDataById1(202)!;
+  const before = hero.power;
+  await game.passTime(3 * DAY + 2000);
+  expect(getInstance('HeroSkinService').getIsActiv(2004)).toBe(false);
+  expect(hero.power).toBeLessThan(before);
+});
+
+test('flat values and percentages are summed apart', async () => {
+  await enterGame();
+  expect(totalsOf(Table.findArrByObj('heroSkinConfig', { heroId: 102 }))).toEqual({
+    attNum1: '1500\n0\n\n6%\n4%\n0%',
+    attNum2: '180\n0\n\n0%\n0%\n3%',
+  });
+});

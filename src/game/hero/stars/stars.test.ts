@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import type { ShardCost } from '../record/stepCosts.ts';
+import { autoUnProp, candidatesFor, freeNum, toggleChoice, UNIVERSAL } from '../shards/materials.ts';
+
+const shardsOf = (id: number) => ({ id, type: itemType.heroShard });
+const own: ShardCost = { type: 1, cost: 6, ownId: 101, arrId: -1 };
+const purple = (arrId: number): ShardCost => ({ type: 2, cost: '1:3:7', ownId: 101, arrId });
+const offered = (need: ShardCost) => candidatesFor(need).map(({ thing }) => thing?.id);
+
+test('no shard and no universal shard serves two slots', async () => {
+  const game = await enterGame({ as: 'beginner', has: '101:8:10#102:8:50#203:8:50#90001:5:5' });
+  const shards = getInstance('HeroDebrisService');
+  expect(offered(purple(0))).toEqual([101, 90001, undefined]);
+
+  toggleChoice(own, shardsOf(101));
+  toggleChoice(own, UNIVERSAL);
+  await game.sees('所需数量已经选够');
+  expect([freeNum(shardsOf(101), -1), freeNum(shardsOf(101), 0)]).toEqual([10, 4]);
+
+  toggleChoice(purple(0), shardsOf(101));
+  expect([autoUnProp(purple(0)), autoUnProp(purple(1))]).toEqual([true, false]);
+  expect(shards.getStarCostStr()).toBe('0:101:8:4#0:90001:5:3#1:90001:5:2');
+  expect(offered(purple(2))).toEqual([undefined]);
+
+  toggleChoice(own, shardsOf(101));
+  expect([shards.getOwnCostStr(), offered(purple(2))]).toEqual(['', [101, undefined]]);
+});
+
+test('the first star takes only own shards, and unlocks a talent', async () => {
+  const game = await enterGame();
+  getInstance('HeroService').setSelectHeroId(103);
+  await game.open('HeroStarControl');
+  await game.sees('5/5');
+  await game.seesNo('登仙台');
+  await game.tap('x_starBtn');
+  await game.sees('解锁天赋[料敌机先]');
+  await game.closePopUp();
+  await game.sees('生命提升8%');
+  expect(getInstance('HeroService').getHeroDataById()?.heroStar).toBe(1);
+});

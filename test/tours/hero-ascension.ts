@@ -1,0 +1,57 @@
+import { tour } from '../browser/tour.ts';
+
+/** One hero becomes half-immortal and soars; an immortal one lights a star and puts on a skin. */
+export default tour({}, async (tourist) => {
+  await tourist.goTo('heroes');
+  await tourist.tap('涂山月');
+  await tourist.tap('tabHeroStarControl');
+  await tourist.picture('all-stars');
+  await tourist.tap('登仙台');
+  await tourist.tapAt(296, 890);
+  await tourist.tap('x_autoBtn');
+  await tourist.tap('x_selectBtn');
+  await tourist.picture('platform');
+  await tourist.tap('x_immortalBXBtn');
+  await tourist.tap('确定');
+  await tourist.sees('x_heroBx');
+  await tourist.picture('half-immortal');
+  await tourist.closePopUp();
+  await tourist.tap('半仙祝福');
+  await tourist.picture('slot-opened');
+  await tourist.tap('知道了');
+  await tourist.tap('半仙祝福');
+  await tourist.tap('x_btn');
+  await tourist.picture('skills');
+  await tourist.closePopUp();
+  await tourist.tap('x_immoTaskBtn4');
+  await tourist.picture('task');
+  await tourist.tap('x_immoTaskBtn');
+  await tourist.tap('x_soarUpBtn');
+  await tourist.sees('地仙一重');
+  await tourist.picture('soar');
+  await tourist.back();
+
+  await tourist.tap('洛水仙');
+  await tourist.tap('x_skin');
+  await tourist.tap('踏雪寻梅');
+  await tourist.picture('skins');
+  await tourist.tap('激活');
+  await tourist.tap('穿戴');
+  await tourist.tap('x_totalBtn');
+  await tourist.picture('skin-totals');
+  await tourist.closePopUp();
+  await tourist.tap('x_storyBtn');
+  await tourist.sees(/洛水百年不冻/);
+  await tourist.closePopUp();
+  await tourist.back();
+  await tourist.picture('immortal');
+  await tourist.tap('tabHeroStarControl');
+  await tourist.tap('登仙台');
+  await tourist.picture('slots');
+  await tourist.tap('星图');
+  await tourist.tap('x_soarUpBtn');
+  await tourist.sees('第1星图 8/10');
+  await tourist.picture('world');
+  await tourist.tap('x_worldResBtn');
+  await tourist.picture('reset');
+});

@@ -1,11 +1,9 @@
-import { getInstance, isRegistered } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
-import { ADVENTURE } from '../../ui/mainViews.ts';
 import { addWay } from '../bag/pack/ways.ts';
-import { goTo, openActivity, sayClosed } from './places.ts';
+import { goTo, openActivity } from './places.ts';
 
 // The skip ids of what the city and its bars lead to.
-addWay(1, toAdventure);
+addWay(1, () => goTo('adventure'));
 addWay(3, () => goTo('curioShop'));
 addWay(4, () => goTo('tower'));
 addWay(5, () => goTo('trials'));
@@ -15,8 +13,10 @@ addWay(22, () => goTo('offering'));
 addWay(31, () => goTo('lead'));
 addWay(50, () => openActivity(ActivityCMD.LEVEL_FUND));
 addWay(126, () => goTo('machines'));
-
-function toAdventure(): void {
-  if (isRegistered('AdPanelControl')) getInstance('ViewControl').setMainView(ADVENTURE);
-  else sayClosed();
-}
+addWay(201, () => goTo('forge'));
+addWay(202, () => goTo('friends'));
+addWay(203, () => goTo('recruit'));
+addWay(204, () => goTo('contests'));
+addWay(205, () => goTo('merchant'));
+addWay(206, () => goTo('guild'));
+addWay(207, () => goTo('chat'));

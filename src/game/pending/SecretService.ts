@@ -8,6 +8,8 @@ declare module '../../core/registry.ts' {
 
 /** The secret realm. */
 export class SecretService {
+  /** The realm that the player is in; 0: none. */
+  secretId = 0;
   allRed(): boolean {
     return false;
   }

@@ -10,5 +10,8 @@ declare module '../../core/registry.ts' {
 export class UnifyWarMakesService {
   /** Its points. */
   exp = 0;
+  redHandler(): boolean {
+    return false;
+  }
 }
 register('UnifyWarMakesService', UnifyWarMakesService);

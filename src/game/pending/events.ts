@@ -6,4 +6,6 @@ export const events = [
   'MARRIAGE_REDPACK',
   /** The ranked league has told the player's division. */
   'RANK_MATCH_GET_MSG',
+  /** The daily battle pass has changed. */
+  'TYWARMAK_RSH',
 ];

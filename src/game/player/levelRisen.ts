@@ -1,4 +1,5 @@
 import { getInstance } from '../../core/registry.ts';
+import { TaskDataMsg } from '../task/conditions.ts';
 
 /** The guide's trigger for a new level of the player. */
 const NEW_LEVEL = 3;
@@ -7,5 +8,6 @@ export function levelRisen(from: number, to: number): void {
   const celebration = getInstance('LeveAddTipUiService');
   celebration.addAward(from, to);
   celebration.isFightView();
+  getInstance('TaskDataManger').isSucceed(TaskDataMsg.USER_LV, 1);
   getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
 }

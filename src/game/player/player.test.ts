@@ -58,6 +58,7 @@ test('tabs list what is held: props by id, materials by quality, counters and ba
 
 test('experience raises the level as far as its sum reaches, and celebrates once', () => {
   const celebrate = vi.spyOn(getInstance('LeveAddTipUiService'), 'addAward');
+  const feed = vi.spyOn(getInstance('TaskDataManger'), 'isSucceed').mockReturnValue();
   player().userLv = 1;
   player().userExp = 50;
   player().addExp(49);
@@ -66,6 +67,7 @@ test('experience raises the level as far as its sum reaches, and celebrates once
   expect([player().userLv, celebrate.mock.lastCall]).toEqual([3, [1, 3]]);
   player().addExp(100000);
   expect(player().userLv).toBe(player().getMaxLv());
+  expect(feed).toHaveBeenCalledTimes(2);
 });
 
 test('without a frame of their own, players wear the first; moving frames are no pictures', () => {

@@ -41,6 +41,8 @@ export const OrderType = {
 
   // The numbers from 100 on are ours.
   treasureShop: 100,
+  sevenDayGift: 181,
+  firstInvite: 182,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

@@ -90,8 +90,8 @@ export function moneyWords(topUpId: number): string {
   return money === undefined ? T.PAY_NOT_ON_SALE : money + T.PAY_YUAN;
 }
 
-/** Draws a pack into a `giftRow` or a `goodsTile`. */
-export function showPack(nodes: GoodsNodes, pack: Pack, buy: () => void): void {
+/** Draws a pack into a `giftRow` or a `goodsTile`. `lock` says why it can't be bought yet. */
+export function showPack(nodes: GoodsNodes, pack: Pack, buy: () => void, lock?: string): void {
   const { name: title, award, price, limit, period, bought, discount } = pack;
   const money = price.kind === 'money' ? moneyOf(price.topUpId) : undefined;
   const words = { day: T.PACK_LIMIT_DAY, week: T.PACK_LIMIT_WEEK, month: T.PACK_LIMIT_MONTH, never: T.GOODS_LIMIT }[
@@ -104,6 +104,6 @@ export function showPack(nodes: GoodsNodes, pack: Pack, buy: () => void): void {
     buy,
     price: price.kind === 'things' ? price.cost : { money: money ?? 0 },
     limit: Number.isFinite(limit) ? { bought, most: limit, words } : undefined,
-    lock: price.kind === 'money' && money === undefined ? T.PAY_NOT_ON_SALE : undefined,
+    lock: price.kind === 'money' && money === undefined ? T.PAY_NOT_ON_SALE : lock,
   });
 }

@@ -117,3 +117,7 @@ export function pairOf(conditionNum: string): Pair {
   const [parameter, target] = ParseData1(conditionNum, ':');
   return parameter === undefined || target === undefined ? [0, 0] : [parameter, target];
 }
+
+/** For the tasks of activities: one whose `conditionNum` names no target is never reached. */
+export const isReached = ({ conditionNum }: { conditionNum: string }, progress: number): boolean =>
+  progress >= (ParseData1(conditionNum, ':')[1] ?? Infinity);

@@ -78,6 +78,8 @@ export const ActivityCMD = {
   DENGLUJIANGLI: 26,
   SHUANGZHOULIBAO: 27,
   YINGXIONGDINGZHI: 28,
+  QIRIMUBIAO: 29,
+  YIJIEYOUJI: 30,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

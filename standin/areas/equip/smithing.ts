@@ -1,4 +1,5 @@
 /** The smithy's jobs, and the taking apart of materials. */
+
 import type { UserEquipSmithingInfo as Job, Row } from '../../../src/schema/types.ts';
 import {
   answer,
@@ -17,6 +18,7 @@ import {
   times,
 } from '../../area.ts';
 import { role } from '../player/role.ts';
+import { did, TaskDataMsg } from '../task/deeds.ts';
 import { ordinaryId, props } from './kinds.ts';
 import { addPiece, idsIn } from './pieces.ts';
 
@@ -47,8 +49,10 @@ function finish(player: Player, job: Job, done: number) {
   );
   const addEquip = Array.from({ length: done }, () => {
     const [, , quality = 1] = player.random.weighted(chances, ([, weight = 0]) => weight);
+    did(player, TaskDataMsg.MAKEEQUIPQUALITY_NUM, quality);
     return addPiece(player, ordinaryId(classLv, quality, type));
   });
+  did(player, TaskDataMsg.MAKEEQUIP_COUNT, done);
   const addGuaranteed = done * ingredients.reduce((sum, { guaranteed }) => sum + guaranteed, 0);
   smithy(player).pity[classLv] = pityOf(player, classLv) + addGuaranteed;
   smithy(player).jobs = smithy(player).jobs.filter((it) => it !== job);

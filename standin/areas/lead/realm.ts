@@ -2,11 +2,11 @@
 import { answer, atFirst, atLogin, book, grant, inLogin, type Player, part, pay, refuse, rowOf } from '../../area.ts';
 import { claim } from '../common/deals.ts';
 import { type Deeds, measure, TaskDataMsg, tally } from '../task/deeds.ts';
+import { claimTasksWith } from '../task/tasks.ts';
 import { pills } from './realmRows.ts';
 
 const BREAK = 30302;
 const CLAIM_AWARD = 30303;
-const CLAIM_TASK = 30802;
 const REALM = 1000290;
 
 /** The veteran has one task to claim before his breakthrough, and an award. */
@@ -31,7 +31,7 @@ const taskList = (player: Player) =>
   }));
 
 /** The award; nothing when the task is not one of the player's realm. Only the client can count his power. */
-export function claimRealmTask(player: Player, taskId: number): string | undefined {
+function claimRealmTask(player: Player, taskId: number): string | undefined {
   const task = tasksOf(player).find(({ id }) => id === taskId);
   if (!task) return undefined;
   const isReached = progressOf(player, task) >= Number(task.conditionNum.split(':')[1]);
@@ -43,7 +43,7 @@ inLogin((player) => ({ userModel: { userRealm: realm(player).lv } }));
 atLogin(REALM, (player) => ({ realmTaskList: taskList(player), realmAward: realm(player).awards.join('#') }));
 measure(TaskDataMsg.STATE_LV, (player) => realm(player).lv);
 
-answer(CLAIM_TASK, ({ taskId }, player) => ({ award: claimRealmTask(player, taskId) ?? refuse('没有这个任务') }));
+claimTasksWith(claimRealmTask);
 
 answer(CLAIM_AWARD, ({ realmId }, player) => {
   const { lv, awards } = realm(player);

@@ -1,9 +1,11 @@
 /** Orders for money: placed by the game, paid with vouchers or on the channel's sheet, and booked once. */
+
 import { giftTypes, OrderType } from '../../../src/game/recharge/orders.ts';
 import { PayMode } from '../../../src/login/channel/payMode.ts';
 import { answer, atLogin, grant, held, itemType, type Player, part, pay, refuse, rowOf, service } from '../../area.ts';
 import { enter } from '../../server/areas.ts';
 import type { World } from '../../server/world.ts';
+import { did, TaskDataMsg } from '../task/deeds.ts';
 import { addVipExp } from './prices.ts';
 
 export { OrderType };
@@ -78,6 +80,8 @@ function bookOrder(player: Player, order: Order): void {
   if (order.type === OrderType.vouchers) player.pushAfter(88888888, { award, djqId: order.id });
   else {
     addVipExp(player, order.price);
+    did(player, TaskDataMsg.CHONGZHI_NUM, order.price);
+    did(player, TaskDataMsg.LEIJICHONGZHI, order.price);
     player.pushAfter(888888, { award, cost, order: recordOf(order, topUpId) });
   }
   if (order.byChannel) player.pushAfter(1000390, { paySum: realMoney(player) });

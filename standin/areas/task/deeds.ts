@@ -19,10 +19,11 @@ export interface Counted {
 type Measure = (player: Player, parameter: number) => number;
 
 const tallies: ((player: Player) => Deeds)[] = [];
+const listeners: ((player: Player, condition: number) => void)[] = [];
 const measures = new Map<number, Measure>();
 
 const isQuality = (condition: number): boolean => meaningOf(condition) === 'quality';
-export const deedKey = (condition: number, quality: number): string =>
+const deedKey = (condition: number, quality: number): string =>
   isQuality(condition) ? `${condition}:${quality}` : String(condition);
 
 /** Whether the tasks of a condition count deeds, and don't ask about a state. */
@@ -36,6 +37,12 @@ export function did(player: Player, condition: number, num = 1): void {
     const deeds = deedsOf(player);
     deeds[key] = (deeds[key] ?? 0) + (isQuality(condition) ? 1 : num);
   }
+  for (const listener of listeners) listener(player, condition);
+}
+
+/** Calls when a deed has been counted. */
+export function onDeed(listener: (player: Player, condition: number) => void): void {
+  listeners.push(listener);
 }
 
 /** How far a player is in a level or a state. `parameter` is the task's level, quality or number of stars. */

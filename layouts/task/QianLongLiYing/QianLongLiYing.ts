@@ -1,0 +1,51 @@
+import {
+  button,
+  column,
+  darkPlate,
+  flatList,
+  group,
+  hbox,
+  image,
+  inset,
+  itemIcon,
+  label,
+  namePlate,
+  on,
+  popup,
+  text,
+} from '../../kit/index.ts';
+import { timeLeft } from '../../shared/timeLeft.ts';
+
+const grounds = Object.fromEntries(
+  [1, 2, 3].map((it) => [`QianLongLiYing/QLLY_img_${it}_6.png`, { kind: 'banner' } as const]),
+);
+
+const finalAward = group(
+  [
+    image('x_bg', 'QianLongLiYing/QLLY_img_1_6.png', { kind: 'banner', x: 0, y: 0, w: 664, h: 330, also: grounds }),
+    image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 30, y: 4, w: 230 }),
+    on(namePlate({ as: 'x_nameBg', x: 55, y: 282, w: 180, h: 38 }), [
+      label('x_name', '灵珠童子', { style: 'name', align: 'center', top: 7 }),
+    ]),
+    group(
+      [
+        darkPlate(),
+        text('完成所有任务即可免费领取', { size: 22, bold: true, align: 'center', top: 20 }),
+        label('x_tipName', '灵珠童子', { style: 'title', align: 'center', top: 54 }),
+        itemIcon('x_finalProp', { x: 24, y: 100, touch: true }),
+        hbox('', [text('进度:', 'strong'), label('x_finalValue', '10/10', 'good')], { gap: 8, x: 134, y: 116 }),
+        timeLeft('x_timeValue', { words: '剩余:', x: 134, y: 154 }),
+        button('x_lookBtn', 'blue', '查看', { small: true, x: 24, y: 222 }),
+        button('x_getBtn', 'yellow', '领取', { x: 166, y: 218, dot: 'x_red' }),
+      ],
+      { x: 300, y: 20, w: 344, h: 290, ground: 'azure' },
+    ),
+  ],
+  { w: 664, h: 330, ground: 'scenery' },
+);
+
+const tasks = inset(flatList('x_list', { cell: 'QianLongLiYing/QianLongLiYingList', gap: 4 }), { pad: 14 });
+
+export default popup({ title: '潜龙立营', w: 704, h: 980 }, [
+  group([column([finalAward, tasks], { left: -16, right: -16, top: -10, bottom: 0, gap: 8 })]),
+]);

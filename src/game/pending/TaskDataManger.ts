@@ -1,1 +1,0 @@
-export { TaskDataMsg } from '../task/conditions.ts';

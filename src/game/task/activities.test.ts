@@ -1,0 +1,140 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { HOUR, MINUTE } from '../../../standin/area.ts';
+import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../../standin/areas/task/calendar.ts';
+import { did } from '../../../standin/areas/task/deeds.ts';
+import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { Tools } from '../../ui/Tools.ts';
+import { TaskDataMsg } from './conditions.ts';
+import { targetType } from './sevenDays/targets.ts';
+
+const TO_MIDNIGHT = 14 * HOUR + MINUTE;
+const TIER = 'claimFrame';
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function visit(activityId: number, who: Beginning = {}): Promise<Game> {
+  const game = await enterGame(who);
+  await open(game, activityId);
+  return game;
+}
+async function take(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+function deed(game: Game, condition: number, num: number): void {
+  did(game.player, condition, num);
+  getInstance('TaskDataManger').isSucceed(condition, num);
+}
+
+describe('the seven-day targets', () => {
+  const targets = () => getInstance('TargetSevenDayService');
+
+  test('count before their page was ever open, and only things of their quality', async () => {
+    const game = await enterGame();
+    for (const quality of [2, 3, 0]) {
+      did(game.player, TaskDataMsg.MAKEEQUIPQUALITY_NUM, quality);
+      targets().setTaskMsg(targetType.smithingOfQuality, 1, false, quality);
+    }
+    expect(targets().getByDay(1, 2, SEVEN_DAYS)[0]).toMatchObject({ nowNum: 1, needNum: 1, btnType: 'claimable' });
+  });
+
+  test('a claim raises the score to its first award; a later day has nothing to claim', async () => {
+    const game = await visit(SEVEN_DAYS);
+    await game.seesNo(TIER);
+    await take(game, '领取');
+    await take(game, TIER);
+    expect([targets().getComple(), targets().getComAwr()]).toEqual([60, [1]]);
+    await game.tap('第4天');
+    await game.seesNo('领取');
+    expect(targets().dayRed(4)).toBe(false);
+  });
+
+  test('gifts keep to their limit and their VIP level', async () => {
+    const game = await visit(SEVEN_DAYS, { as: 'beginner', level: 5, has: '1:1:1000' });
+    for (const gift of [11, 11, 11, 12]) {
+      targets().gifAward(gift);
+      await game.settle();
+    }
+    expect([game.asked(31827).length, game.holds('1:1')]).toEqual([2, 600]);
+    expect(targets().getDayGiftShow(1).at(-1)?.id).toBe(11);
+  });
+});
+
+test('the growth path counts before it is opened, gives its hero for all tasks, and then goes', async () => {
+  const game = await enterGame();
+  deed(game, TaskDataMsg.MAKEEQUIP_COUNT, 1);
+  await open(game, GROWTH_PATH);
+  const path = getInstance('QianLongLiyingService');
+  await game.tap('x_getBtn');
+  expect(game.asked(33176)).toEqual([]);
+  for (const { id } of path.getTasks()) {
+    path.getAward(id);
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+  }
+  expect(path.getFinalIntro()).toBe('5/5');
+  await take(game, 'x_getBtn');
+  await game.seesNo('entrance183');
+});
+
+test('travel tasks bring points for the next level, and begin anew at midnight', async () => {
+  const game = await visit(TRAVELS);
+  const travels = getInstance('TravelsLvService');
+  expect(travels.getLv()).toBe(2);
+  await take(game, '领取');
+  expect(travels.getLv()).toBe(3);
+  await game.tap('等级奖励');
+  await take(game, '领取');
+  await take(game, '领取');
+  expect([
+    travels.awardRed(),
+    travels
+      .showLvAward()
+      .slice(-3)
+      .map(({ lv }) => lv),
+  ]).toEqual([false, [1, 2, 3]]);
+  await game.passTime(TO_MIDNIGHT);
+  expect(travels.showArr().map((task) => travels.getTaskChange(task))).not.toContain('claimed');
+});
+
+describe('invitations', () => {
+  const invitations = () => getInstance('InvitationFriendService');
+
+  test('only the daily tab is offered; a share earns its award, and midnight takes the count', async () => {
+    const game = await visit(ActivityCMD.YAOQINGHAOYOU);
+    await game.seesNo('每月邀请');
+    expect([invitations().allRed(), invitations().monthRed()]).toEqual([false, true]);
+    const copy = vi.spyOn(Tools, 'copyTxt').mockReturnValue();
+    onTestFinished(() => copy.mockRestore());
+    await game.tap('前往邀请');
+    expect(copy).toHaveBeenCalledWith(expect.stringContaining('云游仙友'));
+    expect(invitations().allRed()).toBe(true);
+    await take(game, TIER);
+    await game.passTime(TO_MIDNIGHT);
+    await game.sees('今日已邀请 0 次');
+  });
+
+  test('each qualified friend pays one monthly award, and one for each level that he has', async () => {
+    const game = await enterGame();
+    await game.show(makeView('InvitationFriendUi', true));
+    await take(game, '领取');
+    for (const [tab, claims] of [
+      ['每月邀请', 2],
+      ['好友升级', 4],
+    ] as const) {
+      await game.tap(tab);
+      for (let i = 0; i < claims; i++) await take(game, TIER);
+      await game.seesNo(TIER);
+    }
+    expect(
+      invitations()
+        .getMonthFreindArr()
+        .map(({ userLv }) => userLv),
+    ).toEqual([6]);
+  });
+});

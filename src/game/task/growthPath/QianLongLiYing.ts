@@ -1,0 +1,71 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { QianLongLiYingListBaseItem } from '../../../ui/cells.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { countdown } from '../../common/countdown.ts';
+import { HeroConfig } from '../../hero/HeroConfig.ts';
+import type { TaskRow } from '../tasks/records.ts';
+import { showTask } from '../tasks/taskRow.ts';
+import { showAwardTip } from '../tier.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    QianLongLiYing: typeof QianLongLiYing;
+  }
+}
+
+const path = () => getInstance('QianLongLiyingService');
+
+class QianLongLiYingList extends QianLongLiYingListBaseItem<TaskRow> {
+  override dataChange(task: TaskRow): void {
+    const action = { state: path().taskState(task), claim: () => path().getAward(task.id) };
+    showTask(this.task, task, path().getNumById(task), action);
+  }
+}
+
+/** The growth path, with the hero at its end. */
+export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') {
+  override initData(): void {
+    const award = path().getFinalAward();
+    const run = path().runOf();
+    countdown(this.x_timeValue, () => run?.getCountdown() ?? 0, { ended: T.GROWTH_PATH_GONE });
+    onTap(this.x_lookBtn, () => showAwardTip(award));
+    onTap(this.x_getBtn, () => path().getFin());
+    this.x_bg.skin = `QianLongLiYing/QLLY_img_${path().getVersion() || 1}_6.png`;
+    if (award) this.#showFinalAward(award);
+    this.initView();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.QIANLONGLIYING_GET_MSG);
+    this.addMessage(MsgCMD.QIANLONGLIYING_GET);
+    this.addMessage(MsgCMD.QIANLONGLIYING_GET_FINAL);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.QIANLONGLIYING_GET_FINAL) this.removeSelf();
+    else this.initView();
+  }
+
+  #showFinalAward(award: string): void {
+    const { id, type, name, icon } = showAward(this.x_finalProp, award);
+    const hero = type === itemType.hero ? HeroConfig.getByHeroId(id) : null;
+    this.x_icon.skin = hero?.halfImage ?? icon;
+    this.x_name.text = name;
+    this.x_tipName.text = name;
+  }
+
+  initView(): void {
+    const isDue = path().isCanGetFin();
+    this.x_finalValue.text = path().getFinalIntro();
+    this.x_red.visible = isDue;
+    paintButton(this.x_getBtn, isDue ? 'yellow' : 'grey');
+    this.x_list.setData(path().getTasks(), QianLongLiYingList);
+  }
+}
+registerView('QianLongLiYing', QianLongLiYing);

@@ -1,0 +1,146 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { countOf, isClaimed, withTextCount } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { isReached, pairOf, TaskDataMsg } from '../conditions.ts';
+import { liveProgress, progressAfter } from '../feed.ts';
+import type { TaskRow } from '../tasks/records.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    QianLongLiyingService: QianLongLiyingService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** The task that was claimed. */
+    QIANLONGLIYING_GET: number;
+  }
+}
+
+const GET = 33175;
+const GET_FINAL = 33176;
+const FEATURE = 254;
+
+/** The purchases that a path may ask for: the second argument of `setIsGetCard`. */
+export const purchaseKind = { monthCard: 1, fund: 2 } as const;
+
+/** The growth path: a few goals of the whole game, and a hero for claiming all of them. */
+export class QianLongLiyingService extends ActivityService<Replies[33174]> {
+  constructor() {
+    super(ActivityCMD.QIANLONGLIYING, 'QianLongLiYing', FEATURE);
+  }
+
+  /** Its icon goes when the hero is won. */
+  override setOpenFun(): boolean {
+    return !this.isHasGetFin();
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    const isClaimable = (task: TaskRow): boolean => this.taskState(task, activityId) === 'claimable';
+    return this.isCanGetFin(activityId) || this.getTasks(activityId).some(isClaimable);
+  }
+
+  // ---- the path of a version
+
+  #setting(key: string, activityId: number | undefined): string {
+    const version = this.getVersion(activityId);
+    return version ? getInstance('GameConfigControl').getVal(version === 1 ? key : key + version) : '';
+  }
+  getTasks(activityId = this.activityId): TaskRow[] {
+    return ParseData1(this.#setting('olng_task', activityId)).flatMap((id) => Table.get('taskConfig', id) ?? []);
+  }
+  getFinalAward(): string {
+    return this.#setting('olng_task_award', this.activityId);
+  }
+
+  // ---- progress
+
+  /** What the game shows now, where the task asks about a state; otherwise, and where that is 0, what was counted. */
+  getNumById(task: TaskRow, activityId = this.activityId): number {
+    const state = this.stateOf(activityId);
+    if (!state) return 0;
+    const live = liveProgress(task.taskCondition, ...pairOf(task.conditionNum));
+    if (task.taskCondition === TaskDataMsg.JIHUOZHAOJIYUEKA) return Math.sign(live || state.card);
+    if (task.taskCondition === TaskDataMsg.MAOXIANTOUZI) return Math.sign(live || state.mxtz);
+    return live || countOf(state.dragonRaiderMsg, task.id);
+  }
+  taskState(task: TaskRow, activityId = this.activityId): ClaimState {
+    return claimState(isReached(task, this.getNumById(task, activityId)), this.isHasGetNoFin(task.id, activityId));
+  }
+  isHasGetNoFin(taskId: number, activityId = this.activityId): boolean {
+    return isClaimed(this.stateOf(activityId)?.dragonRaiderAwardMsg, taskId);
+  }
+
+  /** For the task feed. */
+  setTaskMsg(condition: number, num: number): void {
+    for (const activityId of this.openIds()) {
+      const isFed = (task: TaskRow) => task.taskCondition === condition && !this.isHasGetNoFin(task.id, activityId);
+      for (const task of this.getTasks(activityId).filter(isFed)) {
+        const counts = this.stateOf(activityId)?.dragonRaiderMsg ?? [];
+        const progress = progressAfter(countOf(counts, task.id), task, condition, num);
+        this.#change(activityId, { dragonRaiderMsg: withTextCount(counts, task.id, progress) });
+      }
+    }
+  }
+  /** For the month cards and the stage funds. */
+  setIsGetCard(isBought: boolean, kind: number): void {
+    if (!isBought) return;
+    for (const id of this.openIds()) this.#change(id, kind === purchaseKind.monthCard ? { card: 1 } : { mxtz: 1 });
+  }
+  #change(activityId: number, fields: Partial<Replies[33174]>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.QIANLONGLIYING_GET_MSG);
+  }
+
+  // ---- claims
+
+  getAward(taskId: number): void {
+    const activityNum = this.runOf()?.activityId;
+    if (!activityNum) return;
+    if (this.isHasGetNoFin(taskId)) TipsControl.show(T.YILINGQU);
+    else SocketControl.send(GET, { activityNum, taskId }, this.getAwardCall, this);
+  }
+  getAwardCall({ award, dragonRaiderAwardMsg }: Replies[typeof GET], request: Requests[typeof GET]): void {
+    MaterilDataManager.add(award, USEIngotMsg.QIANLONGLIYING_ADD);
+    this.setState(request.activityNum, { dragonRaiderAwardMsg });
+    Message.send(MsgCMD.QIANLONGLIYING_GET, request.taskId);
+  }
+
+  #claimedCount(activityId = this.activityId): number {
+    return ParseData1(this.stateOf(activityId)?.dragonRaiderAwardMsg).length;
+  }
+  /** "2/3". */
+  getFinalIntro(): string {
+    return this.stateOf() ? `${this.#claimedCount()}/${this.getTasks().length}` : '';
+  }
+  isHasGetFin(activityId = this.activityId): boolean {
+    return Boolean(this.stateOf(activityId)?.sign);
+  }
+  isCanGetFin(activityId = this.activityId): boolean {
+    const claimed = this.#claimedCount(activityId);
+    return !this.isHasGetFin(activityId) && claimed > 0 && claimed === this.getTasks(activityId).length;
+  }
+  getFin(): void {
+    const request = { activityNum: this.activityId ?? 0, taskId: 0 };
+    if (this.isCanGetFin()) SocketControl.send(GET_FINAL, request, this.getFinCall, this);
+    else TipsControl.show(T.GROWTH_PATH_UNFINISHED);
+  }
+  getFinCall({ award, sign }: Replies[typeof GET_FINAL], { activityNum }: Requests[typeof GET_FINAL]): void {
+    this.setState(activityNum, { sign });
+    Message.send(MsgCMD.QIANLONGLIYING_GET_FINAL);
+    MaterilDataManager.add(award, USEIngotMsg.QIANLONGLIYING_ADD);
+    Message.send(MsgCMD.GET_ALLACTIVITY_MSG);
+  }
+}
+register('QianLongLiyingService', QianLongLiyingService);

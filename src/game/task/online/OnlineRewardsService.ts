@@ -1,0 +1,140 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { Replies, Row } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    OnlineRewardsService: OnlineRewardsService;
+  }
+}
+
+const ONLINE_TIME = 31800;
+const ONCE_AWRAD = 31801;
+
+/** Seconds from one correction by the server to the next. */
+const CALIBRATE_EVERY = 10;
+/** In place of an award's id: all that are due. */
+const ALL = 0;
+const claimType = { one: 1, all: 2 } as const;
+
+export type OnlineAward = Readonly<Row<'activityOnlineConfig'>>;
+
+/** Awards for the time spent in the game. The seconds are counted here and corrected by the server. */
+export class OnlineRewardsService {
+  /** The claimed awards. */
+  receiveMsg: number[] = [];
+  /** In seconds. */
+  onlineTime = 0;
+  #calibrationTime = 0;
+  /** The claim that waits for the server's time. */
+  #wanted: number | undefined;
+
+  init(claimed: string, seconds = 0): void {
+    this.receiveMsg = ParseData1(claimed);
+    this.onlineTime = seconds;
+    this.#calibrationTime = 0;
+    TimeUtil.removeTimer(this);
+    TimeUtil.addTimer(this);
+  }
+
+  upDate(): void {
+    if (this.isEnd()) {
+      TimeUtil.removeTimer(this);
+      return;
+    }
+    this.onlineTime++;
+    if (++this.#calibrationTime >= CALIBRATE_EVERY) {
+      this.#calibrationTime = 0;
+      if (SocketControl.isCanSendMsg()) this.calibration();
+    }
+    Message.send(MsgCMD.ONLINE_REWARDS_TIME);
+  }
+
+  // ---- what is due
+
+  getAll(): readonly OnlineAward[] {
+    return Table.getAll('activityOnlineConfig');
+  }
+  stateOf({ id, time }: OnlineAward): ClaimState {
+    return claimState(time <= this.onlineTime, this.receiveMsg.includes(id));
+  }
+  /** The first award that isn't claimed. */
+  get awardInfo(): OnlineAward | undefined {
+    return this.getAll().find(({ id }) => !this.receiveMsg.includes(id));
+  }
+  /** Seconds until `awardInfo` is due; -1 once it is, and when there is none. */
+  get needTime(): number {
+    return this.awardInfo ? Math.max(this.awardInfo.time - this.onlineTime, -1) : -1;
+  }
+  isEnd(): boolean {
+    return this.awardInfo === undefined;
+  }
+  canReceive(): boolean {
+    return this.getAll().some((row) => this.stateOf(row) === 'claimable');
+  }
+  /** The time to the next threshold; "" when none is ahead. */
+  getTime(): string {
+    const next = this.getAll().find(({ time }) => time >= this.onlineTime);
+    return next ? this.timeString(next.time - this.onlineTime) : '';
+  }
+  /** "25:00:00": hours go on beyond a day. */
+  timeString(seconds: number): string {
+    const left = Math.max(0, seconds);
+    return [left / 3600, (left / 60) % 60, left % 60].map((it) => String(Math.floor(it)).padStart(2, '0')).join(':');
+  }
+
+  // ---- claims
+
+  /** Whether a claim is under way. */
+  get isReceive(): boolean {
+    return this.#wanted !== undefined || SocketControl.isWaiting(ONCE_AWRAD);
+  }
+  /** Claims one award, or all that are due. It is first tested against the server's time. */
+  receive(awardId = ALL): void {
+    if (this.isReceive) return;
+    this.#wanted = awardId;
+    this.calibration();
+  }
+
+  /** A query that is on its way already serves a claim as well. */
+  calibration(): void {
+    SocketControl.send(ONLINE_TIME, {}, this.onlineTimeCall, this, this.errorCall);
+  }
+  onlineTimeCall({ userTime }: Replies[typeof ONLINE_TIME]): void {
+    this.onlineTime = userTime || this.onlineTime;
+    const awardId = this.#wanted;
+    this.#wanted = undefined;
+    if (awardId !== undefined) this.#claim(awardId);
+  }
+  errorCall(text: string): void {
+    if (this.#wanted !== undefined) TipsControl.show(text);
+    this.#wanted = undefined;
+  }
+
+  #claim(awardId: number): void {
+    const due = this.getAll().filter((row) => this.stateOf(row) === 'claimable' && [ALL, row.id].includes(awardId));
+    if (!due.length) return;
+    const request = { type: awardId === ALL ? claimType.all : claimType.one, awardId, onlineAward: '' };
+    SocketControl.send(ONCE_AWRAD, request, (reply) => this.receiveCall(reply, due), this);
+  }
+  /** `due` is what was due by the server's time: the seconds counted since then have earned nothing. */
+  receiveCall({ award }: Replies[typeof ONCE_AWRAD], due: readonly OnlineAward[]): void {
+    if (!award) {
+      console.warn('奖励为空');
+      return;
+    }
+    this.receiveMsg.push(...due.map(({ id }) => id));
+    Message.send(MsgCMD.ONLINE_REWARDS);
+    MaterilDataManager.add(award, USEIngotMsg.ONLINE_REWRADS);
+  }
+}
+register('OnlineRewardsService', OnlineRewardsService);

@@ -1,0 +1,104 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { countOf, withTextCount } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { checkCost, readCost } from '../../common/cost.ts';
+import { currentAwardOf, retrievalKind } from './kinds.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    RetrieveService: RetrieveService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** The kind that was retrieved. */
+    RETRIEVE_AWARD: number;
+  }
+}
+
+const GETMSG = 33144;
+const AWARD = 33145;
+
+const feature = { retrieval: 17, arena: 2 } as const;
+
+/** The row's award and cost are those of one run. */
+export interface Retrieval extends Readonly<Row<'getZiyuanConfig'>> {
+  /** Runs that the player has missed. */
+  count: number;
+}
+
+/** Sells the awards that the player missed yesterday. */
+export class RetrieveService extends BaseControl {
+  readonly #state = playerData(() => ({ retrieveArr: [] as Retrieval[], costArr: [] as MapStringInfo[] }));
+
+  constructor() {
+    super('RetrieveUi', feature.retrieval);
+  }
+
+  getMsgCall(push: Replies[1000254]): void {
+    this.#state.retrieveArr = retrievalsIn(push);
+    this.countsCall(push);
+  }
+  /** Its reply tells only what was retrieved today. */
+  getMsg(): void {
+    SocketControl.send(GETMSG, {}, this.countsCall, this);
+  }
+  countsCall({ todayCostCount }: Replies[typeof GETMSG]): void {
+    this.#state.costArr = todayCostCount;
+    Message.send(MsgCMD.RETRIEVE_MSG);
+    Message.send(MsgCMD.RETRIEVE_REFRESH);
+  }
+
+  getArr(): readonly Retrieval[] {
+    return this.#state.retrieveArr;
+  }
+  getCanRe(kind: number): boolean {
+    return countOf(this.#state.costArr, kind) === 0;
+  }
+  isVisBtn(): boolean {
+    return this.getArr().some(({ type }) => this.getCanRe(type));
+  }
+
+  /** The award of `count` runs; "" when there is nothing. A fixed award of "0" is the feature's current one. */
+  getPropBytype(kind: number, count: number, fixedAward: string): string {
+    if (kind === retrievalKind.arena && !getInstance('OpenService').isCanOpen(feature.arena)) return '';
+    const award = fixedAward === '0' ? currentAwardOf(kind) : fixedAward;
+    return readCost(award, count, (items) => items.map(({ id, type, num }) => `${id}:${type}:${num}`).join('#'));
+  }
+
+  award(type: number): void {
+    const missed = this.getArr().find((it) => it.type === type);
+    if (type === retrievalKind.guild && !getInstance('UserDataModel').association) TipsControl.show(T.BANGPAI0);
+    else if (missed && checkCost(missed.cost, { times: missed.count })) {
+      SocketControl.send(AWARD, { type }, this.awardCall, this);
+    }
+  }
+  awardCall({ cost, award }: Replies[typeof AWARD], { type }: Requests[typeof AWARD]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.ZINV_LVSUB);
+    MaterilDataManager.add(award, USEIngotMsg.ZINV_COM);
+    this.#state.costArr = withTextCount(this.#state.costArr, type, 1);
+    Message.send(MsgCMD.RETRIEVE_AWARD, type);
+    Message.send(MsgCMD.RETRIEVE_REFRESH);
+  }
+}
+register('RetrieveService', RetrieveService);
+
+/** Each field of the push has the missed runs of its kind; those of the trials are told trial by trial. */
+function retrievalsIn(push: Replies[1000254]): Retrieval[] {
+  return Object.values(retrievalKind).flatMap((type) => {
+    const missed = push[`key${type}`];
+    const count = typeof missed === 'string' ? Number(missed) : missed.reduce((sum, it) => sum + Number(it.value), 0);
+    const row = count > 0 && Table.find('getZiyuanConfig', 'type', type);
+    return row ? [{ ...row, count }] : [];
+  });
+}

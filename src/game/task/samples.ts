@@ -1,0 +1,7 @@
+import { getInstance } from '../../core/registry.ts';
+import type { Samples } from '../../ui/views/samples.ts';
+
+export const samples: Samples = {
+  TaskPreviewAwardUi: () => 1,
+  TravelsLvAwardUi: () => getInstance('TravelsLvService').openIds()[0]!,
+};

@@ -1,0 +1,238 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { countOf, withCount, withTextCount } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { OrderType } from '../../recharge/orders.ts';
+import { buyPack, hasFreePack, isSoldOut, type Pack, packOf, soldOutLast, takePack } from '../../recharge/packs.ts';
+import { showAwardTip } from '../tier.ts';
+import {
+  countsQuality,
+  type GiftRow,
+  needOf,
+  qualityOf,
+  type ScoreAwardRow,
+  type TargetRow,
+  type TargetSevenDayInfo,
+} from './targets.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TargetSevenDayService: TargetSevenDayService;
+  }
+}
+
+const SEVENDAY_MSG = 31826;
+const GIFTAWARD = 31827;
+const COMPLEAWARD = 31828;
+const TASKAWARD = 31829;
+
+const FEATURE = 210;
+const TIP_VIP_TOO_LOW = 166;
+
+export const TARGET_TABS = [1, 2, 3] as const;
+
+export interface Gift extends Pack {
+  day: number;
+  vip: number;
+}
+
+/** Targets and gifts for each day of a run. Claims raise a score, which has awards of its own. */
+export class TargetSevenDayService extends ActivityService<Replies[typeof SEVENDAY_MSG]> {
+  readonly #state = playerData(() => ({ day: 1 }));
+
+  constructor() {
+    super(ActivityCMD.QIRIMUBIAO, 'TargetSevenDayUi', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zeroInit, this);
+  }
+
+  /** The day that the screen shows; 0: it opens on today. */
+  get sel_day(): number {
+    return this.#state.day;
+  }
+  set sel_day(day: number) {
+    this.#state.day = day;
+  }
+
+  // ---- the state
+
+  /** Draws the screen from what is known. */
+  getMsg(): void {
+    if (this.runOf()) this.sel_day ||= Math.min(this.getDay(), this.getMaxDay());
+    Message.send(MsgCMD.TARGET_SEVEN_MSG);
+    this.refreshRed();
+  }
+  /** Asks the server. */
+  getMsg1(activityNum = this.activityId ?? 0, then?: () => void): void {
+    const take = ({ activityId: _, ...state }: Replies[typeof SEVENDAY_MSG]): void => {
+      this.#change(activityNum, state);
+      then?.();
+    };
+    SocketControl.send(SEVENDAY_MSG, { activityNum }, take, this);
+  }
+  /** Another day's targets open. */
+  zeroInit(): void {
+    this.askAboutEach((activityId, next) => this.getMsg1(activityId, next));
+  }
+  #change(activityId: number, fields: Partial<Replies[typeof SEVENDAY_MSG]>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.TARGET_SEVEN_MSG);
+  }
+
+  /**
+   * For the features: counts `num` more of a `targetType`, or with `isf` sets the count. `value` is the quality, for
+   * the types that count only one.
+   */
+  setTaskMsg(type: number, num: number, isf = false, value = 0): void {
+    for (const activityId of this.openIds()) {
+      const counts = this.stateOf(activityId)?.sevendayTaskNumMap;
+      if (!counts || (countsQuality(type) && !this.#isWanted(type, value, activityId))) continue;
+      const count = isf ? num : countOf(counts, type) + num;
+      this.#change(activityId, { sevendayTaskNumMap: withCount(counts, type, count) });
+    }
+  }
+  #isWanted(type: number, quality: number, activityId: number): boolean {
+    const row = this.#targets(activityId).find((it) => it.type === type);
+    return row !== undefined && quality !== 0 && quality === qualityOf(row);
+  }
+
+  // ---- targets
+
+  #targets(activityId = this.activityId): TargetRow[] {
+    return this.rowsOf('activitySevendayConfig', activityId);
+  }
+  #targetsOf(day: number, tab: number, activityId = this.activityId): TargetRow[] {
+    return this.#targets(activityId).filter((row) => row.day === day && row.activityType === tab);
+  }
+  getMaxDay(activityId = this.activityId): number {
+    return Math.max(0, ...this.#targets(activityId).map(({ day }) => day));
+  }
+  /** "" for a tab that the day hasn't got. */
+  getTabText(day: number, tab: number): string {
+    return this.#targetsOf(day, tab)[0]?.activityTypeText ?? '';
+  }
+  getByDay(day: number, tab: number, activityId = this.activityId): TargetSevenDayInfo[] {
+    const targets = this.#targetsOf(day, tab, activityId).map((row) => this.#infoOf(row, activityId));
+    return claimableFirst(targets, ({ btnType }) => (btnType === 'later' ? 'claimable' : btnType));
+  }
+  #infoOf(row: TargetRow, activityId: number | undefined): TargetSevenDayInfo {
+    const state = this.stateOf(activityId);
+    const [nowNum, needNum] = [countOf(state?.sevendayTaskNumMap, row.type), needOf(row)];
+    const isClaimed = state?.sevendayGetTaskSet.includes(String(row.id)) ?? false;
+    const btnType = row.day > this.getDay(activityId) ? 'later' : claimState(nowNum >= needNum, isClaimed);
+    return { ...row, nowNum, needNum, btnType };
+  }
+
+  /** The request names no activity: the server knows it by the target. */
+  taskAward(taskId: number): void {
+    const activityId = this.activityId ?? 0;
+    const take = (reply: Replies[typeof TASKAWARD]): void => this.taskAwardCall(reply, taskId, activityId);
+    SocketControl.send(TASKAWARD, { taskId }, take, this);
+  }
+  taskAwardCall({ award, speedNum }: Replies[typeof TASKAWARD], taskId: number, activityId: number): void {
+    MaterilDataManager.add(award, USEIngotMsg.TARGET_SEVEN);
+    const claimed = this.stateOf(activityId)?.sevendayGetTaskSet ?? [];
+    this.setState(activityId, { sevendayGetTaskSet: [...claimed, String(taskId)], sevendaySpeedNum: speedNum });
+    Message.send(MsgCMD.TARGET_SEVEN_DAYUPDATA);
+  }
+
+  // ---- the score
+
+  getComple(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.sevendaySpeedNum ?? 0;
+  }
+  getScoreAwards(activityId = this.activityId): ScoreAwardRow[] {
+    return this.rowsOf('activitySevendayAwardConfig', activityId);
+  }
+  getMaxNum(): number {
+    return Math.max(0, ...this.getScoreAwards().map(({ num }) => num));
+  }
+  getComAwr(activityId = this.activityId): number[] {
+    return this.stateOf(activityId)?.sevendaySpeedBagSet.map(Number) ?? [];
+  }
+  scoreAwardState({ id, num }: ScoreAwardRow, activityId = this.activityId): ClaimState {
+    return claimState(this.getComple(activityId) >= num, this.getComAwr(activityId).includes(id));
+  }
+
+  complAward(awardId: number, award: string): void {
+    if (this.getComAwr().includes(awardId)) showAwardTip(award);
+    else SocketControl.send(COMPLEAWARD, { awardId, activityNum: this.activityId ?? 0 }, this.complAwardCall, this);
+  }
+  complAwardCall({ award }: Replies[typeof COMPLEAWARD], { awardId, activityNum }: Requests[typeof COMPLEAWARD]): void {
+    MaterilDataManager.add(award, USEIngotMsg.TARGET_SEVEN);
+    this.setState(activityNum, { sevendaySpeedBagSet: [...this.getComAwr(activityNum), awardId].map(String) });
+    Message.send(MsgCMD.TARGET_SEVEN_AWARD);
+  }
+
+  // ---- gifts
+
+  #gifts(activityId = this.activityId): Gift[] {
+    return this.rowsOf('activitySevendayGiftConfig', activityId).map((row) =>
+      giftOf(row, this.getGiftNum(row.id, activityId)),
+    );
+  }
+  /** How often a gift was bought. The second map holds over the first. */
+  getGiftNum(id: number, activityId = this.activityId): number {
+    const { sevendayBuyNumMap1 = [], sevendayBuyNumMap2 = [] } = this.stateOf(activityId) ?? {};
+    return countOf([...sevendayBuyNumMap2, ...sevendayBuyNumMap1], id);
+  }
+  getDayGiftShow(day: number, activityId = this.activityId): Gift[] {
+    return soldOutLast(this.#gifts(activityId).filter((gift) => gift.day === day));
+  }
+
+  gifAward(awardId: number): void {
+    const gift = this.#gifts().find(({ id }) => id === awardId);
+    if (!gift) return;
+    const activityNum = this.activityId ?? 0;
+    const request = () => SocketControl.send(GIFTAWARD, { awardId, activityNum }, this.gifAwardCall, this);
+    if (getInstance('UserDataModel').vip < gift.vip) TipsControl.showById(TIP_VIP_TOO_LOW);
+    else if (isSoldOut(gift)) TipsControl.show(T.YIDAGOUMAISHANGXIAN);
+    else buyPack(gift, OrderType.sevenDayGift, request, activityNum);
+  }
+  gifAwardCall(reply: Replies[typeof GIFTAWARD], { awardId, activityNum }: Requests[typeof GIFTAWARD]): void {
+    takePack(reply, USEIngotMsg.TARGET_SEVEN, USEIngotMsg.TARGET_SEVEN);
+    const bought = withTextCount(this.stateOf(activityNum)?.sevendayBuyNumMap2 ?? [], awardId, reply.buyNum);
+    this.#change(activityNum, { sevendayBuyNumMap2: bought, sevendaySpeedNum: reply.speedNum });
+  }
+
+  // ---- red dots
+
+  dayTypeRed(day: number, tab: number, activityId = this.activityId): boolean {
+    return this.getByDay(day, tab, activityId).some(({ btnType }) => btnType === 'claimable');
+  }
+  getGiftRed(day: number, activityId = this.activityId): boolean {
+    const { vip } = getInstance('UserDataModel');
+    const gifts = this.getDayGiftShow(day, activityId).filter((gift) => gift.vip <= vip && Number.isFinite(gift.limit));
+    return day <= this.getDay(activityId) && hasFreePack(gifts);
+  }
+  dayRed(day: number, activityId = this.activityId): boolean {
+    return TARGET_TABS.some((tab) => this.dayTypeRed(day, tab, activityId)) || this.getGiftRed(day, activityId);
+  }
+  awardRed(activityId = this.activityId): boolean {
+    return this.getScoreAwards(activityId).some((row) => this.scoreAwardState(row, activityId) === 'claimable');
+  }
+  allRed(activityId = this.activityId): boolean {
+    const days = Array.from({ length: Math.min(this.getDay(activityId), this.getMaxDay(activityId)) }, (_, i) => i + 1);
+    return this.awardRed(activityId) || days.some((day) => this.dayRed(day, activityId));
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return this.allRed(activityId);
+  }
+}
+register('TargetSevenDayService', TargetSevenDayService);
+
+const giftOf = (row: GiftRow, bought: number): Gift => ({
+  ...packOf({ ...row, name: row.text, topUpId: row.topUp }, bought),
+  day: row.day,
+  vip: row.vip,
+});

@@ -1,0 +1,174 @@
+import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TaskDayListBaseItem } from '../../../ui/cells.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { openActivity } from '../../city/places.ts';
+import { AwardPreview, type Preview } from '../../common/AwardPreview.ts';
+import { TabRow } from '../../common/choice.ts';
+import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { fillBar } from '../progressBar.ts';
+import type { TaskRecord } from './records.ts';
+import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
+import { type TaskTab, taskTab } from './TaskService.ts';
+import { showTask } from './taskRow.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TaskUi: typeof TaskUi;
+    TaskPreviewAwardUi: typeof TaskPreviewAwardUi;
+  }
+}
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** A point of the channel's funnel that the player has passed. */
+    SDK_POINT: number;
+  }
+}
+
+const FULL_BAR = 472;
+/** The guide's step on this screen ends at this checkpoint, with this trigger; the channel is told this point. */
+const guideEnd = { checkpoint: 6, trigger: 6, point: 4 } as const;
+
+const tasks = () => getInstance('TaskService');
+const isGuided = (): boolean => getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1010;
+
+function showRecord(nodes: Parameters<typeof showTask>[0], { config, now_num, state }: TaskRecord): void {
+  if (config) showTask(nodes, config, now_num, { state, claim: () => tasks().getAward(config.id) });
+}
+
+class TaskDayList extends TaskDayListBaseItem<TaskRecord> {
+  override dataChange(task: TaskRecord): void {
+    showRecord(this.task, task);
+  }
+}
+
+/** The daily tasks, the main task with the achievements, and the weekly tasks. */
+export class TaskUi extends smallPanel('Task/Task') {
+  /** The guide has led the player here. */
+  isSendSDKPoint = false;
+
+  readonly #tabs = new TabRow(family(this, 'x_tab'), Object.values(taskTab), {
+    mayChoose: (tab) => tasks().isTabOpen(tab, true),
+    onChange: (tab) => this.#open(tab),
+  });
+
+  override initData(): void {
+    const wanted = tasks().sel_index;
+    this.isSendSDKPoint = isGuided();
+    this.#tabs.showWords([T.RICHANG, T.ZHUXIAN, T.ZHOUCHANG]);
+    this.x_warBtn.visible = getInstance('ActivityControl').activitysIsCanOpen([ActivityCMD.DAILY_WAR]);
+    onTap(this.x_warBtn, () => {
+      this.removeSelf();
+      openActivity(ActivityCMD.DAILY_WAR);
+    });
+    this.#open(tasks().isTabOpen(wanted) && !isGuided() ? wanted : taskTab.main);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TASK_ACTIVEBOX);
+    this.addMessage(MsgCMD.TASK_UPDATA);
+    this.addMessage(MsgCMD.TASK_ACHIEVE);
+    this.addMessage(MsgCMD.TYWARMAK_RSH);
+    tasks().initTask();
+    tasks().loginTask();
+  }
+  override recvMsg(): void {
+    this.initShow();
+  }
+  override removeViewHandler(): void {
+    if (getInstance('AdService').level === guideEnd.checkpoint && isGuided()) endGuideStep();
+    if (this.isSendSDKPoint) Message.send(MsgCMDCore.SDK_POINT, guideEnd.point);
+  }
+
+  #open(tab: TaskTab): void {
+    tasks().sel_index = tab;
+    this.#tabs.chosen = tab;
+    this.initShow();
+  }
+
+  initShow(): void {
+    const tab = this.#tabs.chosen;
+    const isPassRed = getInstance('UnifyWarMakesService').redHandler();
+    const dots = {
+      [taskTab.daily]: tasks().dailyRed() || isPassRed,
+      [taskTab.main]: tasks().branchRed(),
+      [taskTab.weekly]: tasks().weekRed() || isPassRed,
+    };
+    this.#tabs.showDots((it) => dots[it]);
+    this.x_warRed.visible = isPassRed;
+    this.x_mainBox.visible = tab === taskTab.main;
+    this.x_dayBox.visible = tab !== taskTab.main;
+    if (tab === taskTab.main) this.mainInit();
+    else if (tab === taskTab.daily) this.#showPeriod(boxType.daily, 'Task/taskImg5.png', tasks().getDailyArr());
+    else this.#showPeriod(boxType.weekly, 'Task/taskImg11.png', tasks().getWeekArr());
+  }
+
+  mainInit(): void {
+    const { taskMain } = tasks();
+    this.x_mainTask.visible = taskMain.config !== null;
+    this.x_mainOver.visible = taskMain.config === null;
+    showRecord(this.main, taskMain);
+    this.x_branchList.setData(tasks().getBranchArr(), TaskDayList);
+  }
+
+  #showPeriod(type: BoxType, icon: string, list: readonly TaskRecord[]): void {
+    const active = tasks().activenessOf(type);
+    const boxes = TaskBoxConfig.getByType(type);
+    this.x_activeImg.skin = icon;
+    this.x_activeFnt.rushFntHBox(this.x_activeBox, active, FntCMD.POWER1);
+    fillBar(this.x_activeBar, FULL_BAR, active, TaskBoxConfig.getMaxActive(type));
+    for (const i of family(this, 'x_box').keys()) this.#showBox(i, boxes[i]);
+    this.x_dayList.setData(list, TaskDayList);
+  }
+
+  #showBox(i: number, box: BoxRow | undefined): void {
+    const state = box && tasks().getBoxTag(box);
+    const chest = family(this, 'x_box')[i]!;
+    chest.skin = state === 'claimed' ? 'Task/taskImg8.png' : 'Task/taskImg7.png';
+    family(this, 'x_boxLight')[i]!.visible = state === 'claimable';
+    family(this, 'x_boxRed')[i]!.visible = state === 'claimable';
+    const [writer, number] = [family(this, 'x_boxFnt')[i]!, family(this, 'x_boxNum')[i]!];
+    writer.rushFntHBox(number, box?.activeness ?? '', FntCMD.PROP_WHITE, 'bottom');
+    onTap(chest, box && (() => openBox(box)));
+  }
+}
+registerView('TaskUi', TaskUi);
+
+function openBox(box: BoxRow): void {
+  if (tasks().getBoxTag(box) === 'claimable') tasks().getBoxAward(box.id);
+  else getInstance('ViewControl').addSmallPanel(makeView('TaskPreviewAwardUi', box.id));
+}
+
+/** The first-recharge gift shows itself at this point of the guide. */
+function endGuideStep(): void {
+  const firstCharge = getInstance('FirstChargeService');
+  if (firstCharge.isCanOpen()) {
+    firstCharge.isFrist = true;
+    firstCharge.getMsg(true);
+  }
+  getInstance('PlotGuideService').changeTrigger(guideEnd.trigger);
+}
+
+function previewOf(boxId: number): Preview {
+  const box = Table.get('taskDayConfig', boxId);
+  const title = T.JIANGLIYVLAN;
+  return box
+    ? { title, award: TaskBoxConfig.awardOf(box), note: fillIn(T.JIANGLIYVLAN1, [box.activeness]) }
+    : { title, award: '' };
+}
+
+/** What a chest of activeness holds. */
+export class TaskPreviewAwardUi extends AwardPreview {
+  constructor(boxId: number) {
+    super(previewOf(boxId), 'Task/TaskPreviewAward');
+  }
+}
+registerView('TaskPreviewAwardUi', TaskPreviewAwardUi);

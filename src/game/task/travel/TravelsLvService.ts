@@ -1,0 +1,136 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { countOf, isClaimed, withCount } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { isReached, pairOf } from '../conditions.ts';
+import { progressAfter } from '../feed.ts';
+import { DONE, type TaskRow } from '../tasks/records.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TravelsLvService: TravelsLvService;
+  }
+}
+
+const GETMSG = 33178;
+const GETLVAWARD = 33179;
+const TASKAWARD = 33180;
+const FEATURE = 257;
+
+export type TravelLevel = Readonly<Row<'travelsLvConfig'>>;
+
+/** The travel level: daily tasks, and a track of levels that the server's count of points climbs. */
+export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
+  constructor() {
+    super(ActivityCMD.YIJIEYOUJI, 'TravelsLvUi', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zroeCall, this);
+  }
+
+  getMsg(activityNum = this.activityId ?? 0, then?: () => void): void {
+    const take = ({ activityId: _, ...state }: Replies[typeof GETMSG]): void => {
+      this.#change(activityNum, state);
+      then?.();
+    };
+    SocketControl.send(GETMSG, { activityNum }, take, this);
+  }
+  zroeCall(): void {
+    for (const activityId of this.openIds()) this.#change(activityId, { taskMsg: '', taskMap: [] });
+    this.askAboutEach((activityId, next) => this.getMsg(activityId, next));
+  }
+  #change(activityId: number, fields: Partial<Replies[typeof GETMSG]>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.TRAVELSLV_MSG);
+  }
+
+  // ---- tasks
+
+  #tasks(): TaskRow[] {
+    return Table.findArr('taskConfig', 'id', ParseData1(getInstance('GameConfigControl').getVal('travels_task')));
+  }
+  showArr(activityId = this.activityId): TaskRow[] {
+    return claimableFirst(this.#tasks(), (task) => this.getTaskChange(task, activityId));
+  }
+  getTaskNum(task: TaskRow, activityId = this.activityId): number {
+    const progress = countOf(this.stateOf(activityId)?.taskMap, task.id);
+    return progress === DONE ? pairOf(task.conditionNum)[1] : progress;
+  }
+  getTaskChange(task: TaskRow, activityId = this.activityId): ClaimState {
+    const claimed = this.stateOf(activityId)?.taskMsg;
+    return claimState(isReached(task, this.getTaskNum(task, activityId)), isClaimed(claimed, task.id));
+  }
+
+  /** For the task feed. Tasks of one condition fill one after the other. */
+  setTaskMsg(condition: number, num: number): void {
+    for (const activityId of this.openIds()) {
+      const counts = this.stateOf(activityId)?.taskMap ?? [];
+      const task = this.#tasks().find(
+        (it) => it.taskCondition === condition && this.getTaskChange(it, activityId) === 'unreached',
+      );
+      const fed = task && withCount(counts, task.id, progressAfter(countOf(counts, task.id), task, condition, num));
+      this.#change(activityId, { taskMap: fed ?? counts });
+    }
+  }
+
+  taskGetAward(taskId: number): void {
+    SocketControl.send(TASKAWARD, { activityNum: this.activityId ?? 0, taskId }, this.taskGetAwardCall, this);
+  }
+  taskGetAwardCall({ award, taskMsg }: Replies[typeof TASKAWARD], { activityNum }: Requests[typeof TASKAWARD]): void {
+    MaterilDataManager.add(award, USEIngotMsg.YIJIEYOUJI_ADD);
+    this.#change(activityNum, { taskMsg });
+    // The reply doesn't tell the points.
+    this.getMsg(activityNum);
+  }
+
+  // ---- levels
+
+  getNum(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.num ?? 0;
+  }
+  /** None at the top. */
+  getNextLevel(activityId = this.activityId): TravelLevel | undefined {
+    return Table.getAll('travelsLvConfig').find(({ cantoNum }) => this.getNum(activityId) < cantoNum);
+  }
+  getLv(activityId = this.activityId): number {
+    const next = this.getNextLevel(activityId);
+    return next ? next.lv - 1 : (Table.getAll('travelsLvConfig').find(({ nextLv }) => nextLv === -1)?.lv ?? 0);
+  }
+  getLvAward({ id, lv }: TravelLevel, activityId = this.activityId): ClaimState {
+    return claimState(this.getLv(activityId) >= lv, isClaimed(this.stateOf(activityId)?.awardMsg, id));
+  }
+  showLvAward(activityId = this.activityId): TravelLevel[] {
+    const levels = Table.getAll('travelsLvConfig').filter(({ award }) => award !== '0');
+    return claimableFirst(levels, (level) => this.getLvAward(level, activityId));
+  }
+
+  intoLvAward(awardId: number, activityNum = this.activityId ?? 0): void {
+    SocketControl.send(GETLVAWARD, { activityNum, awardId }, this.intoAwardCall, this);
+  }
+  intoAwardCall({ award, awardMsg }: Replies[typeof GETLVAWARD], { activityNum }: Requests[typeof GETLVAWARD]): void {
+    MaterilDataManager.add(award, USEIngotMsg.YIJIEYOUJI_ADD);
+    this.setState(activityNum, { awardMsg });
+    Message.send(MsgCMD.TRAVELSVL_AWARD);
+  }
+
+  // ---- red dots
+
+  awardRed(activityId = this.activityId): boolean {
+    return this.showLvAward(activityId).some((level) => this.getLvAward(level, activityId) === 'claimable');
+  }
+  allRed(activityId = this.activityId): boolean {
+    return this.#tasks().some((it) => this.getTaskChange(it, activityId) === 'claimable') || this.awardRed(activityId);
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return this.allRed(activityId);
+  }
+}
+register('TravelsLvService', TravelsLvService);

@@ -1,0 +1,76 @@
+import { describe, expect, test } from 'vitest';
+import { DAY, MINUTE } from '../../../standin/area.ts';
+import { online } from '../../../standin/areas/task/online.ts';
+import { signIns } from '../../../standin/areas/task/signIn.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { goTo } from '../city/places.ts';
+import { retrievalKind } from './retrieval/kinds.ts';
+
+describe('online awards', () => {
+  const [TIME, CLAIM] = [31800, 31801] as const;
+  const rewards = () => getInstance('OnlineRewardsService');
+
+  test('a claim is not lost to a query that is on its way, nor does a refusal keep the next one back', async () => {
+    const game = await enterGame();
+    for (const command of [TIME, CLAIM] as const) {
+      game.refuseNext(command);
+      rewards().receive(2);
+      await game.settle();
+    }
+    rewards().calibration();
+    rewards().receive(2);
+    await game.settle();
+    expect(rewards().receiveMsg).toEqual([1, 2]);
+  });
+
+  test("claiming all marks what is due by the server's time, not by ours", async () => {
+    const game = await enterGame();
+    rewards().onlineTime = 9999;
+    rewards().receive();
+    await game.settle();
+    expect([rewards().receiveMsg, rewards().awardInfo?.time]).toEqual([[1, 2, 3], 600]);
+  });
+
+  test('the pop-up closes with the last award, and the server is asked no more', async () => {
+    const game = await enterGame({ prepare: (player) => Object.assign(online(player), { ms: DAY }) });
+    goTo('onlineRewards');
+    await game.tap('一键领取');
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    await game.seesNo('在线奖励');
+    const asked = game.asked(TIME).length;
+    await game.passTime(MINUTE);
+    expect(game.asked(TIME)).toHaveLength(asked);
+    expect([3661, 90_000, -5].map((it) => rewards().timeString(it))).toEqual(['01:01:01', '25:00:00', '00:00:00']);
+  });
+});
+
+test('the list of retrievals outlasts the query, and its button goes with the last one', async () => {
+  const game = await enterGame({ has: '1:1:65' });
+  const retrievals = getInstance('RetrieveService');
+  expect(retrievals.getPropBytype(retrievalKind.trials, 2, '2:1:50#2:1:30')).toBe('2:1:160');
+  await game.tap('x_retrieveBtn');
+  for (let i = 0; i < 2; i++) {
+    await game.tap('找回');
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+  }
+  await game.closePopUp();
+  await game.seesNo('x_retrieveBtn');
+  expect(game.holds('1:1')).toBe(0);
+});
+
+test('one sign-in a day, and a new month begins on its first cell', async () => {
+  const game = await enterGame({
+    prepare: (player) => Object.assign(signIns(player), { count: 20, lastTime: player.now - 40 * DAY }),
+  });
+  const board = getInstance('MonthSignService');
+  getInstance('ActivityControl').openByAcitvityId(ActivityCMD.QIAN_DAO);
+  await game.tap('claimFrame');
+  await game.sees('恭喜获得');
+  expect([board.signed, board.redHandler(), board.stateOf(2)]).toEqual([1, false, 'unreached']);
+  await game.passTime(DAY);
+  expect(board.redHandler()).toBe(true);
+});

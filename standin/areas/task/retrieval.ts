@@ -1,0 +1,28 @@
+/** What the player missed yesterday: the veteran always two things, the beginner nothing. */
+import { retrievalKind } from '../../../src/game/task/retrieval/kinds.ts';
+import { answer, atLogin, daily, grant, type Player, pay, type Rows, refuse, times } from '../../area.ts';
+
+const kinds = [
+  { id: 1, type: retrievalKind.trials, name: '每日试炼', getAward: '2:1:20000#2:5:5#1:5:3', cost: '1:1:15', num: 3 },
+  { id: 2, type: retrievalKind.arena, name: '竞技场挑战', getAward: '11:1:20#2:1:5000', cost: '1:1:10', num: 2 },
+];
+const [trials, arena] = kinds as [(typeof kinds)[number], (typeof kinds)[number]];
+
+export const rows: Rows = { getZiyuanConfig: kinds };
+
+const today = daily('retrievedToday', () => ({ types: [] as number[] }));
+const countsOf = (player: Player) => today(player).types.map((type) => ({ key: String(type), value: '1' }));
+
+atLogin(1000254, (player) => ({
+  ...(player.isVeteran && { key101: [{ key: '1', value: String(trials.num) }], key104: String(arena.num) }),
+  todayCostCount: countsOf(player),
+}));
+answer(33144, (_, player) => ({ todayCostCount: countsOf(player) }));
+
+answer(33145, ({ type }, player) => {
+  const missed = kinds.find((it) => it.type === type);
+  if (!missed || !player.isVeteran || today(player).types.includes(type)) refuse('没有可找回的资源');
+  const cost = pay(player, times(missed.cost, missed.num));
+  today(player).types.push(type);
+  return { cost, award: grant(player, times(missed.getAward, missed.num)), todayCostCount: countsOf(player) };
+});

@@ -1,0 +1,137 @@
+/** The rows of the main, branch, daily and weekly tasks, and of the chests for activeness. */
+import type { Row } from '../../../src/schema/types.ts';
+import type { Pictures, Rows } from '../../area.ts';
+import { TaskDataMsg as C } from './deeds.ts';
+
+export type Task = Row<'taskConfig'>;
+/** A need is a count, or "parameter:count". */
+export type Goal = readonly [name: string, condition: number, need: number | string, award: string];
+
+/** For each condition that a task here has: the skip id of where it is done, and its sign. */
+const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = {
+  [C.MAOXIAN_LEVEL]: [1, 'treasure-map:paper'],
+  [C.USER_LV]: [1, 'laurels:gold'],
+  [C.SPEED_FIGHT]: [1, 'hourglass:wood'],
+  [C.HANGUP_AWARD]: [1, 'open-treasure-chest:gold'],
+  [C.SHOP_COUNT]: [3, 'two-coins:gold'],
+  [C.TOWER_COUNT]: [4, 'pagoda:red'],
+  [C.TOWEER_LV]: [4, 'pagoda:red'],
+  [C.DAILY_COPY]: [5, 'dragon-head:jade'],
+  [C.WEIPAI_COUNT]: [1, 'tied-scroll:paper'],
+  [C.HERO_LV]: [6, 'lotus:pink'],
+  [C.HERO_STAR]: [6, 'falling-star:gold'],
+  [C.HERO_TUPO]: [6, 'rune-stone:blue'],
+  [C.HERO_NUMUP]: [6, 'flying-flag:red'],
+  [C.HEROQUALITY_NUM]: [203, 'tally:gold'],
+  [C.EQUIP_DRESS]: [6, 'round-shield:gold'],
+  [C.SHENBING_NUM]: [201, 'crossed-swords:steel'],
+  [C.ZHAOCAIJINBAO_COUNT]: [22, 'incense:violet'],
+  [C.MAKEEQUIP_COUNT]: [201, 'anvil:steel'],
+  [C.MAKEEQUIPQUALITY_NUM]: [201, 'anvil:steel'],
+  [C.FRIEND_SEND]: [202, 'triquetra:red'],
+  [C.ARENA_COUNT]: [204, 'trophy-cup:gold'],
+  [C.YUNYOU_COUNT]: [205, 'ticket:gold'],
+  [C.GANGS_MAKE]: [206, 'flying-flag:red'],
+  [C.WORDINFO]: [207, 'charm:blue'],
+  [C.DAY_LOGIN]: [0, 'calendar:paper'],
+  [C.CHUANGJUESHIJIAN]: [0, 'calendar:paper'],
+  [C.RICHANGHUOYUE]: [0, 'flame:fire'],
+};
+export const skipOf = (condition: number): number => places[condition]?.[0] ?? 0;
+
+/** Rows with ids from `first` on. In a chain, each leads to the next. */
+export const tasksOf = (first: number, type: number, goals: readonly Goal[], isChain = false): Task[] =>
+  goals.map(([name, taskCondition, need, award], i) => ({
+    ...{ id: first + i, type, name, taskCondition, award, skip: skipOf(taskCondition) },
+    conditionNum: typeof need === 'number' ? `0:${need}` : need,
+    nextId: isChain && i + 1 < goals.length ? first + i + 1 : -1,
+  }));
+
+export const taskType = { main: 1, branch: 2, daily: 3, weekly: 4, activity: 9 } as const;
+
+/** The guide has the first one claimed at checkpoint 6. */
+export const mainTasks = tasksOf(
+  18_001,
+  taskType.main,
+  [
+    ['通过第 5 关', C.MAOXIAN_LEVEL, 5, '1:1:50#2:1:5000'],
+    ['上阵 3 名英雄', C.HERO_NUMUP, 3, '1:1:20#2:1:5000'],
+    ['穿戴 4 件装备', C.EQUIP_DRESS, 4, '1:1:20#2:1:8000'],
+    ['1 名英雄达到 10 级', C.HERO_LV, '10:1', '31:5:1#2:1:8000'],
+    ['通过第 10 关', C.MAOXIAN_LEVEL, 10, '1:1:60#2:1:10000'],
+    ['快速历练 1 次', C.SPEED_FIGHT, 1, '1:1:30#2:5:10'],
+    ['英雄突破 1 次', C.HERO_TUPO, 1, '31:5:1#2:1:10000'],
+    ['通天塔通过 3 层', C.TOWEER_LV, 3, '1:1:50#2:1:15000'],
+    ['通过第 20 关', C.MAOXIAN_LEVEL, 20, '1:1:100#31:5:2'],
+    ['3 名英雄达到 30 级', C.HERO_LV, '30:3', '1:1:100#2:1:30000'],
+    ['打造 1 件装备', C.MAKEEQUIP_COUNT, 1, '1:1:50#121:5:20'],
+    ['主角达到 30 级', C.USER_LV, 30, '1:1:300#31:5:5'],
+  ],
+  true,
+);
+
+/** An achievement in steps; the award grows with each. */
+const steps = (name: string, condition: number, needs: readonly number[], parameter = 0): Goal[] =>
+  needs.map((need, i) => [
+    name.replace('#', String(need)),
+    condition,
+    `${parameter}:${need}`,
+    `1:1:${20 * (i + 1)}#2:1:${5000 * 2 ** i}`,
+  ]);
+
+export const branchChains = [
+  steps('主角达到 # 级', C.USER_LV, [10, 20, 40, 60, 80, 100]),
+  steps('通过第 # 关', C.MAOXIAN_LEVEL, [15, 30, 45, 60]),
+  steps('# 名英雄达到 40 级', C.HERO_LV, [1, 3, 5, 30], 40),
+  steps('英雄突破 # 次', C.HERO_TUPO, [3, 10, 30, 60]),
+  steps('打造 # 件装备', C.MAKEEQUIP_COUNT, [5, 20, 50, 200]),
+  steps('通天塔通过 # 层', C.TOWEER_LV, [10, 30, 60, 100]),
+  steps('赠送 # 次友情点', C.FRIEND_SEND, [10, 50, 200]),
+].map((goals, i) => tasksOf(18_101 + 10 * i, taskType.branch, goals, true));
+
+const active = (points: number, award: string): string => `1:16:${points}#${award}`;
+
+export const dailyTasks = tasksOf(18_201, taskType.daily, [
+  ['登录游戏', C.DAY_LOGIN, 1, active(20, '2:1:5000')],
+  ['领取挂机收益 1 次', C.HANGUP_AWARD, 1, active(10, '2:1:5000')],
+  ['快速历练 1 次', C.SPEED_FIGHT, 1, active(20, '1:5:2')],
+  ['世界频道发言 1 次', C.WORDINFO, 1, active(10, '2:1:3000')],
+  ['赠送 3 次友情点', C.FRIEND_SEND, 3, active(10, '6:1:10')],
+  ['挑战通天塔 1 次', C.TOWER_COUNT, 1, active(20, '2:5:5')],
+  ['竞技场挑战 2 次', C.ARENA_COUNT, 2, active(20, '11:1:20')],
+  ['打造 2 件装备', C.MAKEEQUIP_COUNT, 2, active(20, '121:5:10')],
+  ['完成每日试炼 2 次', C.DAILY_COPY, 2, active(10, '2:1:8000')],
+  ['盟会捐献 1 次', C.GANGS_MAKE, 1, active(10, '7:1:20')],
+]);
+
+export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
+  ['登录游戏 3 天', C.DAY_LOGIN, 3, active(100, '1:1:30')],
+  ['获得 300 点活跃度', C.RICHANGHUOYUE, 300, active(100, '1:1:50')],
+  ['快速历练 7 次', C.SPEED_FIGHT, 7, active(100, '1:5:10')],
+  ['打造 10 件装备', C.MAKEEQUIP_COUNT, 10, active(100, '121:5:50')],
+  ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '11:1:100')],
+  ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
+]);
+
+const boxes = [
+  [1, 25, '2:1:10000#1:5:2'],
+  [1, 50, '1:1:20#2:5:5'],
+  [1, 75, '1:1:30#121:5:10'],
+  [1, 100, '1:1:50#31:5:1'],
+  [2, 100, '2:1:50000#2:5:10'],
+  [2, 200, '1:1:80#121:5:30'],
+  [2, 300, '1:1:120#31:5:2'],
+  [2, 400, '1:1:200#31:5:3#32:5:1'],
+] as const;
+
+export const rows: Rows = {
+  taskConfig: [...mainTasks, ...branchChains.flat(), ...dailyTasks, ...weeklyTasks],
+  taskDayConfig: boxes.map(([type, activeness, award], i) => ({ id: i + 1, type, activeness, award, awardWar: '0' })),
+};
+
+export const pictures: Pictures = Object.fromEntries(
+  Object.values(C).map((condition) => [
+    `Task/taskIcon${condition}.png`,
+    { kind: 'activityIcon', sign: places[condition]?.[1] ?? 'scroll-unfurled:paper' },
+  ]),
+);

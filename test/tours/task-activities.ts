@@ -1,0 +1,47 @@
+import { tour } from '../browser/tour.ts';
+
+/** Goes through the seven-day targets, the travel level, the sign-in, the growth path and the invitations. */
+export default tour({}, async (tourist) => {
+  const take = async (button: string) => {
+    await tourist.tap(button);
+    await tourist.sees('恭喜获得');
+    await tourist.closePopUp();
+  };
+
+  await tourist.tap('entrance181');
+  await tourist.tap('第2天');
+  await take('领取');
+  await tourist.picture('seven-days');
+  await take('claimFrame');
+  await tourist.tap('礼包');
+  await take('免费');
+  await tourist.picture('gifts');
+  await tourist.tap('第5天');
+  await tourist.tap('锻造');
+  await tourist.sees('第5天开启');
+  await tourist.picture('later');
+
+  await tourist.tap('tab182');
+  await take('领取');
+  await tourist.picture('travel');
+  await tourist.tap('等级奖励');
+  await take('领取');
+  await tourist.picture('travel-awards');
+  await tourist.closePopUp();
+  await tourist.back();
+
+  await tourist.tap('entrance7');
+  await tourist.picture('sign-in');
+  await take('x_btn');
+  await tourist.back();
+
+  await tourist.tap('entrance183');
+  await tourist.picture('growth-path');
+  await tourist.closePopUp();
+
+  await tourist.tap('entrance184');
+  await tourist.tap('前往邀请');
+  await tourist.sees('今日已邀请 1 次');
+  await tourist.picture('invitation');
+  await take('claimFrame');
+});

@@ -20,7 +20,6 @@ const lasting = new Set([
   'GuideController',
   'AdManager',
   'AdClearanceService',
-  'ZiDanManager',
 ]);
 const lasts = (name: string, instance: object): boolean =>
   instance instanceof BaseControl || lasting.has(name) || name.startsWith('SDK');

@@ -12,5 +12,9 @@ export class BountyService {
   getBountyMax(): number {
     return Number.POSITIVE_INFINITY;
   }
+  /** Runs what brings more tickets; with `maxTipShow`, only once the player has agreed in `BountyMaxTipUI`. */
+  warnOfFullTickets(action: () => void): void {
+    action();
+  }
 }
 register('BountyService', BountyService);

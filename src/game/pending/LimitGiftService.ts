@@ -10,5 +10,7 @@ declare module '../../core/registry.ts' {
 export class LimitGiftService {
   /** Writes the time that is left into the entrance. */
   showMinTime(_button: object): void {}
+  /** Offers the gifts of a kind whose condition is met. */
+  isReachConditions(_kind: number, _value?: number): void {}
 }
 register('LimitGiftService', LimitGiftService);

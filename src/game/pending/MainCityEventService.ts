@@ -15,5 +15,7 @@ export class MainCityEventService {
     return [];
   }
   removePushList(): void {}
+  /** Asks for the events, once they are open. */
+  isInitOpenInfo(): void {}
 }
 register('MainCityEventService', MainCityEventService);

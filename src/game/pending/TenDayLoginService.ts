@@ -9,6 +9,7 @@ declare module '../../core/registry.ts' {
 
 /** Awards of the first ten days. */
 export class TenDayLoginService {
+  isFrist = true;
   init(_claimed: string): void {}
 }
 register('TenDayLoginService', TenDayLoginService);

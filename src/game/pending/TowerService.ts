@@ -11,5 +11,7 @@ export class TowerService {
   getRed(): boolean {
     return false;
   }
+  /** Once a second, driven by the adventure. */
+  upDate(): void {}
 }
 register('TowerService', TowerService);

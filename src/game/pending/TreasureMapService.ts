@@ -10,6 +10,8 @@ declare module '../../core/registry.ts' {
 
 /** Treasure maps. */
 export class TreasureMapService {
+  /** The result of a map is being shown. */
+  isTreasureMap = false;
   /** Follows one map. */
   useAward(_map: Readonly<Row<'propsConfig'>>, _isAgain: boolean): void {
     sayClosed();

@@ -1,0 +1,3 @@
+import { question } from '../../shared/question.ts';
+
+export default question();

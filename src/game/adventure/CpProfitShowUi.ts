@@ -1,0 +1,17 @@
+import { registerView } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { type Asking, Question } from '../common/Question.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    CpProfitShowUi: typeof CpProfitShowUi;
+  }
+}
+
+/** Asks whether the player wants to go somewhere. */
+export class CpProfitShowUi extends Question {
+  constructor(asking: Asking) {
+    super('Adventure/CpProfitShow', { yesWords: T.QIANWANG, ...asking });
+  }
+}
+registerView('CpProfitShowUi', CpProfitShowUi);

@@ -1,0 +1,124 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { refreshGuide } from '../../../ui/tools/guide.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { ALL_CLEARED } from '../checkpoints.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    AdClearanceService: AdClearanceService;
+  }
+}
+
+export type ClearanceRow = Readonly<Row<'checkpointAwardConfig'>>;
+
+const RECRIVE = 32005;
+/** Width of the full bar under the hub's icon. */
+const BAR = 70;
+/** Steps of the guide that point at the first row, with the barrier that has to stand there. */
+const GUIDED_BARRIERS: Readonly<Record<number, number>> = { [GuideCMD.GUID10210]: 150, [GuideCMD.GUID10150]: 40 };
+
+const allRows = (): readonly ClearanceRow[] => Table.getAll('checkpointAwardConfig');
+
+function isReached({ barrier }: ClearanceRow): boolean {
+  const { level } = getInstance('AdService');
+  return level === ALL_CLEARED || level > barrier;
+}
+
+/** Awards for having cleared so many checkpoints. */
+export class AdClearanceService {
+  /** The rows that are claimed. */
+  receiveId: number[] = [];
+
+  getMsgCall({ awardIdMsg }: Replies[1000212]): void {
+    this.receiveId = ParseData1(awardIdMsg);
+    Message.send(MsgCMD.ADCLEARANCE_MSG);
+  }
+
+  receive(checkpointAwardId: number): void {
+    SocketControl.send(RECRIVE, { checkpointAwardId }, this.receiveCall, this);
+  }
+
+  receiveCall({ award }: Replies[32005], { checkpointAwardId }: Requests[32005]): void {
+    MaterilDataManager.add(award, USEIngotMsg.ADCLEARANCE_RECEIVE);
+    this.receiveId.push(checkpointAwardId);
+    Message.send(MsgCMD.ADCLEARANCE_RECEIVE);
+    if (getInstance('PlotGuideService').getGuidForce()) Message.send(MsgCMD.COST_TONGGUANPANEL);
+    refreshGuide();
+  }
+
+  getById(id: number): ClearanceRow | null {
+    return allRows().find((row) => row.id === id) ?? null;
+  }
+
+  stateOf(row: ClearanceRow): ClaimState {
+    return claimState(isReached(row), this.receiveId.includes(row.id));
+  }
+
+  /** The claimed rows come last. */
+  getArr(): ClearanceRow[] {
+    const guided = GUIDED_BARRIERS[getInstance('PlotGuideService').getGuidIndex()];
+    const rank = (row: ClearanceRow) => (this.stateOf(row) === 'claimed' ? 2 : row.barrier === guided ? 0 : 1);
+    return [...allRows()].sort((a, b) => rank(a) - rank(b));
+  }
+
+  isShow(): boolean {
+    return this.receiveId.length < allRows().length;
+  }
+
+  isCanReceive(id: number): boolean {
+    const row = this.getById(id);
+    return row !== null && this.stateOf(row) === 'claimable';
+  }
+
+  getRed(): boolean {
+    return allRows().some((row) => this.stateOf(row) === 'claimable');
+  }
+
+  /** One of the awards that deserve a halo can be claimed. */
+  showEffect(): boolean {
+    const ids = ParseData1(getInstance('GameConfigControl').getVal('checkpoint_award_tips'));
+    return ids.some((id) => this.isCanReceive(id));
+  }
+
+  // ---- what the hub advertises
+
+  getShowConfig(): ClearanceRow | null {
+    return allRows().find((row) => this.stateOf(row) !== 'claimed') ?? null;
+  }
+
+  /** Checkpoints from the barrier before the advertised row to its own, and how many of them are cleared. */
+  getProgress(): { num: number; max: number } | undefined {
+    const row = this.getShowConfig();
+    if (!row) return undefined;
+    const from = this.getById(row.id - 1)?.barrier ?? 0;
+    const max = row.barrier - from;
+    return { num: isReached(row) ? max : Math.max(0, getInstance('AdService').getCleared() - from), max };
+  }
+
+  getCleImg1(): string {
+    const row = this.getShowConfig();
+    return row ? `image/CheckpointAward/${row.showMsg}` : '';
+  }
+
+  getCleImg3(): number {
+    const { num = 0, max = 1 } = this.getProgress() ?? {};
+    return (num / max) * BAR;
+  }
+
+  getCleLab1(): string {
+    const progress = this.getProgress();
+    if (!progress) return `0${T.GUAN}`;
+    return progress.num < progress.max ? progress.max - progress.num + T.GUAN : T.LINGJIANGLI;
+  }
+}
+register('AdClearanceService', AdClearanceService);

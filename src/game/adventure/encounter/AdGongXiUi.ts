@@ -1,0 +1,49 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { timer } from '../../../engine/timer.ts';
+import { Sound } from '../../../ui/Sound.ts';
+import { celebrate } from '../../../ui/tools/celebrate.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { GongXiItem } from '../../bag/gains/GongXiItem.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    AdGongXiUi: typeof AdGongXiUi;
+  }
+}
+
+const CELL = 120;
+/** In auto mode nobody is there to close it. */
+const AUTO_CLOSE = 2000;
+
+/** Shows an award that the player has been credited with: that of a quiz, a chest or an event in the city. */
+export class AdGongXiUi extends smallPanel('Adventure/AdGongXi')<string> {
+  readonly #isAdventure: boolean;
+  readonly #frame = this.getChildAt(0)!;
+  #records: PropParsingTools[] = [];
+
+  constructor(award: string, isAdventure = false) {
+    super(award);
+    this.#isAdventure = isAdventure;
+  }
+
+  override initData(award: string): void {
+    const { x_list: list } = this;
+    this.#records = PropParsingTools.PropParsing(award);
+    for (const [i, record] of this.#records.entries()) record.index = i;
+    const width = Math.min(list.width, Math.max(1, this.#records.length) * (CELL + list.spaceX) - list.spaceX);
+    Object.assign(list, { x: (this.width - width) / 2, width });
+    EuiUtil.setListData(list, GongXiItem, this.#records);
+    Sound.playEffect(Sound.GET_AWARD);
+    celebrate(this, this.#frame, { x: this.width / 2, y: this.#frame.y + 10 });
+    if (this.#isAdventure && getInstance('AdService').isAuto) timer.once(AUTO_CLOSE, this, this.cost);
+  }
+
+  override removeViewHandler(): void {
+    ObjectPool.pushArr(this.#records);
+    getInstance('AdManager').gongXiClosed(this.#isAdventure);
+  }
+}
+registerView('AdGongXiUi', AdGongXiUi);

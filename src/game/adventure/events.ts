@@ -1,0 +1,34 @@
+export const events = [
+  /** The checkpoint or the idle income is not what it was. */
+  'AD_REFRESH',
+  /** Each second: how long the income has gathered. */
+  'AD_TIME_REFRESH',
+  /** Each second while the lane runs: the wait for the next challenge. */
+  'AD_TIME',
+  /** A checkpoint was cleared. */
+  'AD_NEXT_LEVEL',
+  /** The lane has stopped, or runs again. */
+  'ONHOOK_PAUSE',
+  /** What a walker dropped has reached the chest. */
+  'AD_AWARD_CHANGE',
+  /** The award of a quiz or a chest is shown, or was held back by the guide. */
+  'ADPANEL_BTN_VIS',
+  /** A checkpoint's fight has begun or ended, or auto mode was switched. */
+  'MAOXIAN_AUTO_SWITCH',
+  /** The idle income was claimed. */
+  'RECEIVE_ADAWARD',
+  /** It was claimed during a forced guide: its pop-up closes. */
+  'COST_ARAW_GUAJIPANEL',
+  /** A quick idle went through. */
+  'MOPUP_SUCCESS',
+  /** The claimed clearance awards are known. */
+  'ADCLEARANCE_MSG',
+  /** A clearance award was claimed. */
+  'ADCLEARANCE_RECEIVE',
+  /** It was claimed during a forced guide: its panel closes. */
+  'COST_TONGGUANPANEL',
+  /** A privilege was bought, or its award claimed. */
+  'PRIVILESTORE_RSH',
+  /** The relics' red dot may have changed. */
+  'RUSH_ARTIFACT_RED',
+];

@@ -1,0 +1,22 @@
+/** A checkpoint is fought for, answered or opened. The client is trusted about who won. */
+import { answer, book, grant, refuse, rowOf } from '../../area.ts';
+import { role } from '../player/role.ts';
+import { measure, TaskDataMsg } from '../task/deeds.ts';
+import { FIGHT, QUIZ } from './checkpoints.ts';
+import { ALL_CLEARED, adventure, bank, clearedCheckpoints } from './progress.ts';
+
+answer(32000, ({ type, answer: chosen, winUserId }, player) => {
+  const state = adventure(player);
+  const row = state.checkpoint === ALL_CLEARED ? undefined : rowOf('checkpointConfig', state.checkpoint);
+  if (row?.type !== type) refuse(`关卡同步:${state.checkpoint}`);
+  if (role(player).userLv < row.lv) refuse('等级不足');
+  if (type === QUIZ && rowOf('checkpointQuestionConfig', Number(row.npc))?.correctAnswer !== chosen) refuse('回答错误');
+  if (type === FIGHT && winUserId !== player.userId) return { award: '', pass: state.checkpoint };
+  // The time so far is paid at the old rate.
+  bank(player);
+  state.checkpoint = row.nextId;
+  return { award: grant(player, row.award), pass: state.checkpoint };
+});
+
+measure(TaskDataMsg.MAOXIAN_LEVEL, clearedCheckpoints);
+book('checkpoint', (player) => adventure(player).checkpoint);

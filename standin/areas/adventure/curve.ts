@@ -1,0 +1,49 @@
+/** How hard the road is and what it pays, by the number of the checkpoint. `test/adventureRoad.test.ts` walks it. */
+import { itemType, joined } from '../../area.ts';
+import { copper, pills, stones } from '../hero/prices.ts';
+import { experienceFor } from '../player/levels.ts';
+
+export const IN_CHAPTER = 10;
+export const LAST = 60;
+
+export const chapterOf = (id: number): number => Math.ceil(id / IN_CHAPTER);
+export const placeOf = (id: number): number => ((id - 1) % IN_CHAPTER) + 1;
+export const isBoss = (id: number): boolean => placeOf(id) === IN_CHAPTER;
+
+export const ingots = (num: number): string => `1:${itemType.currency}:${num}`;
+const experience = (num: number): string => `1:${itemType.exp}:${num}`;
+const cultivation = (num: number): string => `4:${itemType.currency}:${num}`;
+
+/** The level that checkpoints alone bring: nearly one for each in the first chapter, then one for every three. */
+const levelAfter = (id: number): number => (id <= IN_CHAPTER ? 1.2 + 0.88 * id : 10 + 0.32 * (id - IN_CHAPTER));
+const experienceAfter = (id: number): number => (id ? experienceFor(levelAfter(id)) : 0);
+
+export const levelFor = (id: number): number => Math.floor(levelAfter(id - 1));
+
+export function awardOf(id: number): string {
+  const weight = isBoss(id) ? 3 : 1;
+  return joined([
+    experience(experienceAfter(id) - experienceAfter(id - 1)),
+    copper((1800 + 200 * id) * weight),
+    pills((8 + Math.floor(id / 4)) * weight),
+    isBoss(id) ? joined([stones(15 + 5 * chapterOf(id)), ingots(40 + 10 * chapterOf(id))]) : '',
+  ]);
+}
+
+/** For each minute. */
+export const incomeOf = (id: number): string =>
+  joined([experience(3 + Math.floor(id / 6)), copper(40 + 4 * id), cultivation(1 + Math.floor(id / 8)), pills(1)]);
+
+/** The first checkpoints are won by the first heroes as they are. After them the foes keep up with a growing team. */
+const GUIDED = [
+  { size: 1, lv: 1, strength: 0.3 },
+  { size: 2, lv: 1, strength: 0.25 },
+  { size: 2, lv: 2, strength: 0.4 },
+  { size: 3, lv: 2, strength: 0.4 },
+  { size: 3, lv: 3, strength: 0.42 },
+] as const;
+
+export function foesOf(id: number): { size: number; lv: number; strength: number } {
+  const strength = Math.min(0.55 + id * 0.012, 0.85) * (isBoss(id) ? 0.82 : 1);
+  return GUIDED[id - 1] ?? { size: id <= 8 ? 3 : id <= 13 ? 4 : 5, lv: Math.round(1 + id * 0.85), strength };
+}

@@ -51,7 +51,7 @@ const first = page(1, [
       ),
       button('x_yqBtn', 'yellow', '邀请', { x: 385, y: 206 }),
     ]),
-    { h: 320 },
+    { h: 340 },
   ),
 ]);
 
@@ -100,7 +100,7 @@ const levels = page(4, [
 const words = ['首次邀请', '每日邀请', '每月邀请', '好友升级'];
 
 export default popup(
-  { title: '邀请好友', w: 704, h: 760, tabs: tabs('x_tabImg', words, { label: 'x_tabLab', dot: 'x_redImg' }) },
+  { title: '邀请好友', w: 704, h: 720, tabs: tabs('x_tabImg', words, { label: 'x_tabLab', dot: 'x_redImg' }) },
   [
     group([
       first,

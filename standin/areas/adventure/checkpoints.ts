@@ -53,7 +53,7 @@ function checkpoint(id: number) {
   return {
     ...{ id, nextId: id < LAST ? id + 1 : -1, type: kind, lv: levelFor(id) },
     ...{ name: `${chapterAt(id).name}${chapter}-${placeOf(id)}`, chapter: `${chapter}:${placeOf(id)}` },
-    ...{ idleNpc: lane.join('#'), idleNpcTime: '1#3' },
+    ...{ idleNpc: lane.join('#'), idleNpcTime: '1#2' },
     npc: bands.get(id)?.npc ?? (kind === QUIZ ? String(chapter) : '0'),
     incidentImage: kind === FIGHT ? '0' : `image/skillIcon/halfimage${kind === QUIZ ? 304 : 201}.png`,
     ...{ idleAward: incomeOf(id), award: awardOf(id) },

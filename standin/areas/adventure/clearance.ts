@@ -26,19 +26,19 @@ const awards = [
   [60, 'visored-helm:gold', [hero(304), prop(SENIOR_TALLY, 3), ingots(300)]],
 ] as const;
 
-const claimedIds = part('clearance', (player): number[] => (player.isVeteran ? [1, 2, 3, 4, 5, 6, 7] : []));
+const clearance = part('clearance', (player) => ({ claimed: player.isVeteran ? [1, 2, 3, 4, 5, 6, 7] : [] }));
 
 atLogin(1000212, (player) => ({
-  awardIdMsg: claimedIds(player).join('#'),
+  awardIdMsg: clearance(player).claimed.join('#'),
   userCheckpointId: clearedCheckpoints(player) + 1,
 }));
 
 answer(32005, ({ checkpointAwardId }, player) => {
   const row = rowOf('checkpointAwardConfig', checkpointAwardId);
-  return { award: claim(player, claimedIds(player), row, clearedCheckpoints(player) >= (row?.barrier ?? 0)) };
+  return { award: claim(player, clearance(player).claimed, row, clearedCheckpoints(player) >= (row?.barrier ?? 0)) };
 });
 
-book('clearance', (player) => claimedIds(player));
+book('clearance', (player) => clearance(player).claimed);
 
 const iconOf = (barrier: number): string => `award${barrier}.png`;
 

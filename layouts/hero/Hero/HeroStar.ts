@@ -104,7 +104,11 @@ const above = { left: 0, right: 0, top: 104, bottom: 640, ground: 'scenery' } as
 const ceremony = box(
   'x_dengXianBg',
   [
-    image('x_dengXianBg1', '', { ...WHOLE, touch: true }),
+    image('x_dengXianBg1', '', {
+      ...WHOLE,
+      touch: true,
+      also: { 'HeroDengXian/img_dengxian_bg4.jpg': { kind: 'panelGround' } },
+    }),
     box('x_dengXianHero', [], { x: 360, bottom: 708, w: 1, h: 1, scale: 0.54 }),
     box('x_dengXIanDbBox', [], { x: 360, bottom: 860, w: 1, h: 1 }),
   ],

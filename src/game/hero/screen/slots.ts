@@ -57,7 +57,7 @@ export function showSlot(nodes: SlotNodes, look: SlotLook | undefined, isRed: bo
   nodes.box.visible = look !== undefined;
   const { name = '', quality = 0, skeleton = '', level = 0, stars = 0, isLocked = false } = look ?? {};
   showSkeleton(nodes.figure, skeleton);
-  nodes.ground.skin = skeleton || isLocked ? Contents.getQualityBg(quality) : 'PublicImage/img_big_add.png';
+  nodes.ground.skin = skeleton || isLocked ? Contents.getQualityBg(0) : 'PublicImage/img_big_add.png';
   nodes.figure.alpha = isLocked ? 0.5 : 1;
   nodes.lock.visible = isLocked;
   Object.assign(nodes.level, { text: `+${level}`, visible: level > 0 });

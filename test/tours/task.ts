@@ -8,7 +8,8 @@ export default tour({}, async (tourist) => {
     await tourist.closePopUp();
   };
 
-  await tourist.goTo('tasks');
+  await tourist.goTo('adventure');
+  await tourist.tap('x_taskBtn');
   await tourist.sees('3 名英雄达到 30 级');
   await tourist.picture('main');
   await take('领取');
@@ -32,7 +33,7 @@ export default tour({}, async (tourist) => {
   await tourist.seesNo('一键领取');
   await tourist.closePopUp();
 
-  await tourist.picture('city');
+  await tourist.tap('主城');
   await tourist.tap('x_retrieveBtn');
   await take('找回');
   await tourist.picture('retrieval');

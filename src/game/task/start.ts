@@ -1,5 +1,4 @@
 import { getInstance, makeView } from '../../core/registry.ts';
-import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -44,17 +43,11 @@ followTaskFeed((condition, num) => {
 /** The kinds of `HeroService.taskMsg` and `EquipService.taskMsg`. */
 const heroTest = { level: 1, stars: 3, quality: 4 } as const;
 const EQUIPMENT_BY_QUALITY = 1;
-const ALL_CHECKPOINTS = 999;
 
 const heroes = (test: number) => (least: number, target: number) =>
   getInstance('HeroService').taskMsg(least, target, test);
 
-function clearedCheckpoints(): number {
-  const { level } = getInstance('AdService');
-  return level === -1 ? (Table.getAll('checkpointConfig').at(-1)?.id ?? ALL_CHECKPOINTS) : Math.max(level - 1, 0);
-}
-
-readTaskState(TaskDataMsg.MAOXIAN_LEVEL, clearedCheckpoints);
+readTaskState(TaskDataMsg.MAOXIAN_LEVEL, () => Math.max(getInstance('AdService').getCleared(), 0));
 readTaskState(TaskDataMsg.USER_LV, () => getInstance('UserDataModel').userLv);
 readTaskState(TaskDataMsg.CHUANGJUESHIJIAN, () => TimeUtil.getDayByTime(getInstance('UserDataModel').userAddTime));
 readTaskState(TaskDataMsg.POWER_USER, () => getInstance('PowerUtil').getPlayerPower());

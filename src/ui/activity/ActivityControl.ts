@@ -128,7 +128,8 @@ export class ActivityControl {
   getModelByActiviId(activityId: number): PanelEntry | TabEntry | SmallActivity | undefined {
     if (!activityId) return undefined;
     const found = this.allActivity.get(activityId) ?? this.getById(activityId);
-    if (!found) warnOnce(`未处理的活动id：${activityId}`);
+    // The task feed asks during the login, before the activities are entered.
+    if (!found && this.#isReady) warnOnce(`未处理的活动id：${activityId}`);
     return found;
   }
   getById(activityId: number): TabEntry | SmallActivity | undefined {

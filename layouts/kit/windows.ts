@@ -45,19 +45,22 @@ interface PanelOptions {
   window?: readonly string[];
   /** Lies below everything; the usual one when left out. */
   ground?: Part;
+  /** The strip of title and currencies stands above the sheet, in place of the ribbon. */
+  underStrip?: boolean;
 }
 
 /** A window of the whole screen. Both bars, the back button and the tabs of its window lie above it by themselves. */
 export function fullPanel(options: PanelOptions, parts: readonly Part[]): Scene {
   const { title, tabs, foot, window = [], ground = panelGround() } = options;
   const inSheet = foot && window.length > 0;
+  const top = options.underStrip ? 160 : 136;
   const beside = { left: 118, right: 30, bottom: 118, h: 54, ground: 'azure' } as const;
   const all = [
     ground,
-    sheet({ left: 8, right: 8, top: 136, bottom: 202 }),
+    sheet({ left: 8, right: 8, top, bottom: 202 }),
     title && ribbon(title, { centerX: 0, top: 106, w: 380 }),
-    tabs && placed({ left: 33, top: 182 }, tabs),
-    column(parts, { left: 28, right: 28, top: tabs ? 226 : 182, bottom: inSheet ? 320 : 242 }),
+    tabs && placed({ left: 33, top: top + 46 }, tabs),
+    column(parts, { left: 28, right: 28, top: top + (tabs ? 90 : 46), bottom: inSheet ? 320 : 242 }),
     foot && (inSheet ? sheetFoot(foot) : group([footRow(foot)], beside)),
   ];
   return scene('panel', given(all), { window });

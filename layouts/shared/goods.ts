@@ -1,4 +1,5 @@
-/** What shops and gift pages sell: `showGoods(this.goods, …)` draws both shapes. */
+/** What shops and gift pages sell: `showGoods(this.goods, …)` draws every shape. */
+import { captionLook } from '../../src/ui/buttonLook.ts';
 import {
   awardStrip,
   button,
@@ -12,6 +13,7 @@ import {
   type Place,
   picture,
   piece,
+  rowGround,
 } from '../kit/index.ts';
 import { band, ground, title } from './awardRow.ts';
 
@@ -27,13 +29,18 @@ interface GoodsOptions {
 const BUTTON = { w: 148, h: 50 } as const;
 
 /** The button with the price on it, and what stands in its place: the stamp, or why it can't be bought yet. */
-function buying(names: Names<Role> | undefined, across: Place, bottom: number): Part[] {
+function buying(
+  names: Names<Role> | undefined,
+  across: Place,
+  bottom: number,
+  color: 'yellow' | 'blue' = 'yellow',
+): Part[] {
   const node = piece('goods', names);
   const price = [
     node('icon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { w: 30 })),
-    node('price', (as) => label(as, '12800', { size: 22, bold: true, color: '#7e4819' })),
+    node('price', (as) => label(as, '12800', { size: 22, bold: true, ...captionLook(color) })),
   ];
-  const buy = node('button', (as) => button(as, 'yellow', '', { small: true, ...BUTTON, ...across, bottom }));
+  const buy = node('button', (as) => button(as, color, '', { small: true, ...BUTTON, ...across, bottom }));
   const inPlace = { ...across, w: BUTTON.w, hidden: true };
   return [
     on(buy, [hbox('', price, { gap: 4, centerX: 0, centerY: -3 }), node('dot', dot)]),
@@ -102,5 +109,22 @@ export function goodsTile({ title: words = '高级英雄召唤券', names }: Goo
     discount(names, { left: 4, top: 48 }),
     node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 17 })),
     node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 153 })),
+  ];
+}
+
+/** Two stand side by side in a sheet. */
+export const GOODS_CARD = { w: 316, h: 146 } as const;
+
+/** One thing with its words beside it, for a cell of about `GOODS_CARD`. Its ground is `x_bg` and takes taps. */
+export function goodsCard({ title: words = '高级英雄召唤券', names }: GoodsOptions = {}): Part[] {
+  const node = piece('goods', names);
+  const line = { left: 124, right: 8 } as const;
+  return [
+    rowGround({ as: 'x_bg', left: 0, right: 0, top: 0, bottom: 0, touch: true }),
+    node('awards', (as) => awardStrip(as, { x: 18, w: 94, top: 24, sample: 1 })),
+    ...buying(names, { left: 124 }, 14, 'blue'),
+    discount(names, { left: 6, top: 10 }),
+    node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 18 })),
+    node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 51 })),
   ];
 }

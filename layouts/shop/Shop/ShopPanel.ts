@@ -3,56 +3,52 @@ import {
   button,
   flatList,
   fullPanel,
-  grid,
   group,
   hbox,
-  iconButton,
-  image,
   inset,
   label,
-  numbered,
+  row,
+  space,
   tabList,
+  text,
+  vbox,
 } from '../../kit/index.ts';
+import { costLine } from '../../shared/cost.ts';
+import { signFilter } from '../../shared/signFilter.ts';
 
-/** Code makes the row as wide as its tabs. */
-const tabs = tabList('x_btnList', { cell: 'Shop/ShopBtnItem', words: ['杂货', '装备', '法宝', '友情'], w: 614 });
-
-const races = box(
-  'x_classGroup',
-  [
-    grid(
-      numbered('x_class', 6, (as, i) =>
-        group([
-          iconButton(as, `PublicImage/img_race_${i}.png`, { x: 4, y: 4, w: 48 }),
-          image(`x_select${i}`, 'PublicImage/img_select.png', { x: 0, y: 0, w: 56, hidden: i < 6 }),
-        ]),
-      ),
-      { columns: 6, gap: 10 },
-    ),
-  ],
-  { hidden: true, x: 0, y: 0 },
-);
+const WIDTH = 624;
 
 const refresh = box(
   'x_refreshBox',
   [
-    hbox('', [label('x_lab', '刷新次数:', 'caption'), label('x_flushNum', '3/5', 'strong')], { gap: 4, x: 0, y: 2 }),
-    hbox('x_freeBox', [label('x_timeLab', '免费刷新:', 'caption'), label('x_time', '02:15:33', 'good')], {
-      gap: 4,
-      x: 0,
-      y: 30,
-    }),
-    label('x_freeLab', '免费', { style: 'good', x: 0, y: 30, hidden: true }),
-    hbox(
-      'x_costBox',
-      [image('x_smIcon', 'image/smallIcon/smallIcon1_1.png', { w: 34 }), label('x_costNum', '50', 'strong')],
-      { gap: 4, x: 250, y: 10 },
+    vbox(
+      '',
+      [
+        label('x_flushNum', '刷新次数: 10/10', 'caption'),
+        hbox('x_freeBox', [text('免费刷新:', 'caption'), label('x_time', '02:15:33', 'good')], { gap: 4 }),
+      ],
+      { gap: 4, x: 0, y: 0 },
     ),
-    button('x_flushBtn', 'green', '刷新', { caption: 'x_lab0', right: 0, y: 0 }),
+    costLine({ right: 170, y: 10 }),
+    button('x_flushBtn', 'green', '刷新', { right: 0, y: 0 }),
   ],
-  { w: 572, h: 54, x: 0, y: 0 },
+  { w: WIDTH, h: 54, x: 0, y: 0, hidden: true },
 );
 
-export default fullPanel({ title: '商店', tabs, foot: [group([refresh, races], { w: 572, h: 54 })] }, [
-  inset(flatList('x_shopList', { cell: 'Shop/ShopItem', gap: 8 }), { pad: 12 }),
-]);
+/** A shop has one of them. */
+const foot = [
+  refresh,
+  box('x_classGroup', [signFilter('race')], { centerX: 0, y: 2, hidden: true }),
+  label('x_hint', '达成条件即可解锁特惠商品', { style: 'minor', align: 'center', x: 0, y: 18, w: WIDTH }),
+];
+
+export default fullPanel(
+  {
+    underStrip: true,
+    tabs: tabList('x_btnList', { cell: 'Shop/ShopBtnItem', words: ['道具商店', '种族商店'], w: 654 }),
+  },
+  [
+    inset(flatList('x_shopList', { cell: 'Shop/ShopItem', columns: 2, gap: 8, empty: '暂无商品' }), { pad: 12 }),
+    row([space, group(foot, { w: WIDTH, h: 54 }), space], { h: 54 }),
+  ],
+);

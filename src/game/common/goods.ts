@@ -16,7 +16,7 @@ export interface GoodsNodes {
   awards: AwardStrip;
   limit: Label;
   lock: Label;
-  button: Node;
+  button: Image;
   icon: Image;
   price: Label;
   dot: Node;
@@ -46,8 +46,8 @@ export interface Goods {
 
 const VOUCHER = 'DiJinQuan/djq_img1.png';
 const FULL_PRICE = 10;
-/** Red that can be read on the yellow button. */
-const TOO_DEAR = '#c4262a';
+/** Reds that can be read on the buttons. */
+const TOO_DEAR = { yellow: '#c4262a', blue: '#ff9d8d' } as const;
 
 /** Draws a `giftRow` or a `goodsTile` and answers its button. */
 export function showGoods(nodes: GoodsNodes, goods: Goods): void {
@@ -62,7 +62,8 @@ export function showGoods(nodes: GoodsNodes, goods: Goods): void {
   Object.assign(nodes.lock, { text: lock, visible: !isSoldOut && lock !== '' });
   nodes.button.visible = !isSoldOut && lock === '';
   Object.assign(nodes.icon, { skin: price.icon, visible: price.icon !== '' });
-  Object.assign(nodes.price, { text: price.text, color: price.isTooDear ? TOO_DEAR : captionLook('yellow').color });
+  const color = /blue/i.test(nodes.button.skin) ? 'blue' : 'yellow';
+  Object.assign(nodes.price, { text: price.text, color: price.isTooDear ? TOO_DEAR[color] : captionLook(color).color });
   nodes.dot.visible = goods.isRed ?? price.isFree;
   nodes.flag.visible = nodes.button.visible && discount > 0 && discount < FULL_PRICE;
   nodes.discount.text = fillIn(T.GOODS_DISCOUNT, [discount]);

@@ -9,7 +9,10 @@ declare module '../../core/registry.ts' {
 
 /** Steps of the forced guide. */
 export const GuideCMD = {
+  GUID1007: 7,
   GUID1004: 1004,
+  GUID1006: 1006,
+  GUID1031: 1031,
   GUID10370: 10370,
   GUID1010: 10,
   GUID1038: 1038,

@@ -5,7 +5,7 @@ import { propIds } from './rows.ts';
 /** Amounts from one to billions show how the screens cope. */
 const VETERAN_CURRENCIES: Counts = {
   ...{ 1: 12_580, 2: 3_865_000_000, 3: 240, 4: 96_500, 5: 1_280 },
-  ...{ 6: 350, 7: 4_600, 9: 12, 11: 88_888 },
+  ...{ 6: 350, 7: 4_600, 9: 12, 11: 88_888, 13: 4_600, 17: 1_500 },
 };
 const VETERAN_AMOUNTS = [
   12, 3, 1, 45, 8, 120, 2, 66, 999, 38, 14_500, 7, 250, 31, 2_680_000, 4, 520, 73, 1_234_567_890, 9,

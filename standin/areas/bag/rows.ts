@@ -46,6 +46,8 @@ type Prop = readonly [
 ];
 
 const HERO = 6;
+const RECRUIT = 1601;
+const SUMMONS = 1602;
 const KEY = 44;
 
 const props: readonly Prop[] = [
@@ -216,9 +218,9 @@ const props: readonly Prop[] = [
     5,
     'charm:gold',
     '以朱砂书就的灵符，可召唤坐骑、法宝与圣物前来相助。',
-    { source: '5#6', skip: 31 },
+    { source: '5#6', skip: SUMMONS },
   ],
-  [31, '精选', '封将令', 5, 'tally:steel', '持此令登封将台，可招募一名英雄。', { source: '1#5#6', skip: HERO }],
+  [31, '精选', '封将令', 5, 'tally:steel', '持此令登封将台，可招募一名英雄。', { source: '1#5#6', skip: RECRUIT }],
   [
     32,
     '精选',
@@ -226,7 +228,7 @@ const props: readonly Prop[] = [
     7,
     'tally:gold',
     '金光流转的令牌，封将台见此令，必遣名将相迎。',
-    { source: '6#7', skip: HERO },
+    { source: '6#7', skip: RECRUIT },
   ],
   [
     KEY,
@@ -350,9 +352,11 @@ const numbers: readonly Number[] = [
   [1, 4, '修为', 3, 'flame:fire', '日夜修行所得，用来提升境界与功法。', '2'],
   [1, 5, '魂晶', 4, 'soul', '战魂消散后留下的结晶，可用来强化战魂。', '4'],
   [1, 6, '友情点', 3, 'lotus:pink', '仙友之间的一点心意，积攒起来可以招募英雄。', '5'],
-  [1, 7, '盟会贡献', 3, 'flying-flag:red', '为盟会出过力的证明，可在盟会商店中使用。', '5'],
+  [1, 13, '盟会贡献', 3, 'flying-flag:red', '为盟会出过力的证明，可在盟会商店中使用。', '5'],
   [1, 9, '派遣令', 3, 'tied-scroll:paper', '派英雄外出办事时的通行文书，存得太多便会作废。', '5'],
-  [1, 11, '竞技徽章', 4, 'medal:gold', '竞技场上赢来的荣誉，可在竞技商店中使用。', '3'],
+  [1, 11, '星魂', 4, 'falling-star:violet', '种族招募时凝聚的星辉，可在种族商店中换取英雄碎片。', '5'],
+  [1, 17, '段位勋章', 4, 'laurels-trophy:gold', '段位赛中赢来的勋章，可在段位商店中使用。'],
+  [1, 7, '竞技徽章', 4, 'medal:gold', '竞技场上赢来的荣誉，可在竞技商店中使用。', '3'],
   [2, 1, '经验', 2, 'exp', '阅历渐长，等级自升。'],
   [16, 1, '活跃度', 2, 'hourglass:wood', '完成每日任务获得，攒够便可开启活跃宝箱。'],
   [17, 1, '盟会事务经验', 3, 'scroll-unfurled:paper', '处理盟会事务的心得，用来提升事务等级。', '5'],

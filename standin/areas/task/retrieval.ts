@@ -4,7 +4,7 @@ import { answer, atLogin, daily, grant, type Player, pay, type Rows, refuse, tim
 
 const kinds = [
   { id: 1, type: retrievalKind.trials, name: '每日试炼', getAward: '2:1:20000#2:5:5#1:5:3', cost: '1:1:15', num: 3 },
-  { id: 2, type: retrievalKind.arena, name: '竞技场挑战', getAward: '11:1:20#2:1:5000', cost: '1:1:10', num: 2 },
+  { id: 2, type: retrievalKind.arena, name: '竞技场挑战', getAward: '7:1:20#2:1:5000', cost: '1:1:10', num: 2 },
 ];
 const [trials, arena] = kinds as [(typeof kinds)[number], (typeof kinds)[number]];
 

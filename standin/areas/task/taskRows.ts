@@ -98,10 +98,10 @@ export const dailyTasks = tasksOf(18_201, taskType.daily, [
   ['世界频道发言 1 次', C.WORDINFO, 1, active(10, '2:1:3000')],
   ['赠送 3 次友情点', C.FRIEND_SEND, 3, active(10, '6:1:10')],
   ['挑战通天塔 1 次', C.TOWER_COUNT, 1, active(20, '2:5:5')],
-  ['竞技场挑战 2 次', C.ARENA_COUNT, 2, active(20, '11:1:20')],
+  ['竞技场挑战 2 次', C.ARENA_COUNT, 2, active(20, '7:1:20')],
   ['打造 2 件装备', C.MAKEEQUIP_COUNT, 2, active(20, '121:5:10')],
   ['完成每日试炼 2 次', C.DAILY_COPY, 2, active(10, '2:1:8000')],
-  ['盟会捐献 1 次', C.GANGS_MAKE, 1, active(10, '7:1:20')],
+  ['盟会捐献 1 次', C.GANGS_MAKE, 1, active(10, '13:1:20')],
 ]);
 
 export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
@@ -109,7 +109,7 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['获得 300 点活跃度', C.RICHANGHUOYUE, 300, active(100, '1:1:50')],
   ['快速历练 7 次', C.SPEED_FIGHT, 7, active(100, '1:5:10')],
   ['打造 10 件装备', C.MAKEEQUIP_COUNT, 10, active(100, '121:5:50')],
-  ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '11:1:100')],
+  ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],
   ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
 ]);
 

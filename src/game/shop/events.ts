@@ -1,0 +1,71 @@
+export const events = [
+  /** What unlocks goods in a shop has changed. */
+  'RUSH_SHOP_SHOW',
+  /** A shop's purchases are loaded. */
+  'SHOP_GET_MSG',
+  /** A purchase in the hub has succeeded: the commodity's id, where its shop tells it. */
+  'SHOP_BUY_SUCCESS',
+  /** A shop's stock was dealt anew. */
+  'SERVERBOSSSTORE_REFRESH',
+  /** A shop's refresh has come back. */
+  'SERVERBOSSSTORE_RECOVERY',
+  /** The red dots of the shops may have changed. */
+  'RUSH_PROP_RED',
+
+  /** Another group of limited gifts is chosen: the gift's id. */
+  'LIMITGIFT_SELECT',
+  /** Another price within the group is chosen: the gift's id. */
+  'LIMITGIFT_JIASELECT',
+  'LIMIT_GIFT_BUY',
+  /** Every limited gift has ended. */
+  'LIMIT_REMOVESELF',
+
+  'LIMIT_SALE_GETMSG',
+  /** Another skin is chosen, or one was bought. */
+  'LIMIT_SALE_SELECT',
+  /** A skin's free award was claimed: the offer's id. */
+  'LIMITSALEFREEAWARD',
+
+  'LIMITSTORE_MSG',
+  /** The counts of the limited store have changed. */
+  'LIMITSTORE_RSH',
+
+  'MYSTERYSTORE_MSG',
+  'MYSTERYSTORE_BUY',
+  'MYSTERYSTORE_REFRESH',
+  /** The merchant's automatic buying was switched on from its settings. */
+  'MYSTERYSTORE_AUTO',
+  /** All goods for copper were ticked or unticked. */
+  'MYSTERY_STORE_TBAUTO',
+
+  'PRIVILESTORE_MSG',
+  /** The counts of the privilege store have changed. */
+  'PRIVILESTORE_RSH',
+  /** A privilege has run out: its type. */
+  'PRIVILESTORE_OVERTIME',
+
+  'RACECUSTOMIZE_UPDATA',
+  /** A hero was picked for the customisation: his id. */
+  'RACECUSTOMIZE_CLANGE',
+
+  'MILLIONINGOTSGETMSG',
+  /** A milestone was claimed: its day. */
+  'MILLIONINGOTSSUCCESS',
+  'NEWSERVER_MSG',
+  'POWER_GIFT_GETMSG',
+  'POWER_GIFT_BUYSUCCESS',
+  /** The packs of the super discount have changed. */
+  'VALUE_GIFT',
+];
+
+declare module '../../core/Message.ts' {
+  interface EventData {
+    SHOP_BUY_SUCCESS: number | undefined;
+    LIMITGIFT_SELECT: number;
+    LIMITGIFT_JIASELECT: number;
+    LIMITSALEFREEAWARD: number;
+    PRIVILESTORE_OVERTIME: number;
+    RACECUSTOMIZE_CLANGE: number;
+    MILLIONINGOTSSUCCESS: number;
+  }
+}

@@ -1,0 +1,85 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { IdNumIntInfo, Replies } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { checkCost } from '../../common/cost.ts';
+import { takePack } from '../../recharge/packs.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { buysLeft, type Commodity, hasRedGoods, isFreeToTake, type Shopkeeper, type ShopPair } from './shops.ts';
+
+const SHOP_MSG = 31312;
+const SHOP_BUY = 31313;
+
+/**
+ * Base of the shops that sell the rows of a table and count what was bought. A shop with requests of its own overrides
+ * `load` and `requestPurchase`.
+ */
+export abstract class CountedShop implements Shopkeeper {
+  isLoaded = false;
+  readonly #pair: ShopPair;
+  #bought = new Map<number, number>();
+
+  constructor(type: number, id: number) {
+    this.#pair = { type, id };
+  }
+
+  abstract goods(): readonly Commodity[];
+
+  load(done: () => void): void {
+    const { type: shopType, id: shopId } = this.#pair;
+    const take = (state: Replies[typeof SHOP_MSG]) => this.takeState(state);
+    SocketControl.send(SHOP_MSG, { shopType, shopId }, ...this.loading(take, done));
+  }
+  /** The handlers of a request that loads. */
+  protected loading<Reply>(take: (reply: Reply) => void, done: () => void) {
+    const loaded = (reply: Reply): void => {
+      take(reply);
+      done();
+    };
+    return [loaded, this, () => done()] as const;
+  }
+  takeState({ bought }: { bought: readonly IdNumIntInfo[]; progress?: number }): void {
+    this.#bought = new Map(bought.map(({ id, num }) => [id, num]));
+    this.isLoaded = true;
+  }
+
+  boughtOf(commodityId: number): number {
+    return this.#bought.get(commodityId) ?? 0;
+  }
+  setBuyNum(commodityId: number, count: number): void {
+    this.#bought.set(commodityId, this.boughtOf(commodityId) + count);
+  }
+
+  buy(commodityId: number, count: number): void {
+    const commodity = this.goods().find(({ id }) => id === commodityId);
+    if (!commodity) return;
+    if (commodity.lock) TipsControl.show(commodity.lock.words);
+    else if (count > buysLeft(this, commodity)) TipsControl.show(T.SHOP_NO_BUY_NUM);
+    else if (checkCost(commodity.cost, { times: count })) this.requestPurchase(commodityId, count);
+  }
+  /** Its reply handler calls `bought`. */
+  protected requestPurchase(commodityId: number, num: number): void {
+    const { type: shopType, id: shopId } = this.#pair;
+    const bought = (reply: Replies[typeof SHOP_BUY]) => this.bought(reply, commodityId, num);
+    SocketControl.send(SHOP_BUY, { shopType, shopId, commodityId, num }, bought, this);
+  }
+  protected bought(deal: { award: string; cost: string }, commodityId: number, count: number): void {
+    this.setBuyNum(commodityId, count);
+    takePack(deal, USEIngotMsg.ARENA_SHOP_ADD, USEIngotMsg.ARENA_SHOP_SUB);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.SHOP_COUNT, count);
+    Message.send(MsgCMD.SHOP_BUY_SUCCESS, commodityId);
+    Message.send(MsgCMD.RUSH_PROP_RED);
+  }
+
+  /** What is free has a red dot. */
+  getOneRed(commodity: Commodity): boolean {
+    return isFreeToTake(this, commodity);
+  }
+  getRedPoint(): boolean {
+    return hasRedGoods(this);
+  }
+}

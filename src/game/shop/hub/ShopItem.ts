@@ -1,0 +1,57 @@
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ShopItemBaseItem } from '../../../ui/cells.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { showGoods } from '../../common/goods.ts';
+import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { type Commodity, limitWords, type Shop, shopGroup } from './shops.ts';
+
+export interface ShopEntry {
+  shop: Shop;
+  commodity: Commodity;
+}
+
+/** The guide points at the goods of the item store whose award has this text. */
+const GUIDED = { award: '1:5', name: 'guide076', trigger: 6 } as const;
+const ITEM_STORE = 7;
+
+/** One commodity of any shop. */
+export class ShopItem extends ShopItemBaseItem<ShopEntry> {
+  override dataChange(entry: ShopEntry): void {
+    const { shop, commodity } = entry;
+    const { id, award, cost, limitationType, num, discount = 0, lock } = commodity;
+    const keeper = shop.keeper();
+    const buy = () => offerToBuy(entry);
+    showGoods(this.goods, {
+      ...{ award, discount, buy },
+      price: cost,
+      limit: limitationType ? { bought: keeper.boughtOf(id), most: num, words: limitWords(limitationType) } : undefined,
+      lock: lock && [lock.words, lock.progress].filter(Boolean).join('\n'),
+      isRed: keeper.getOneRed?.(commodity) ?? false,
+    });
+    onTap(this.x_bg, buy);
+    const isGuided = shop.type === shopGroup.items && shop.id === ITEM_STORE && award.includes(GUIDED.award);
+    this.x_bg.name = isGuided ? GUIDED.name : '';
+  }
+}
+
+function offerToBuy({ shop, commodity }: ShopEntry): void {
+  const guide = getInstance('PlotGuideService');
+  if (guide.getGuidIndex() === GuideCMD.GUID1031) guide.changeTrigger(GUIDED.trigger);
+  const left = getInstance('ShopService').getBuyNum(shop, commodity);
+  if (left <= 0) TipsControl.show(T.SHOP_NO_BUY_NUM);
+  else if (commodity.lock) TipsControl.show(commodity.lock.words);
+  else addBuyPanle(shop, commodity, left);
+}
+
+function addBuyPanle(shop: Shop, { id, award, cost, limitationType, num }: Commodity, left: number): void {
+  const purchase = {
+    prop: award,
+    costProp: cost,
+    limitNum: limitationType ? left : -1,
+    limitLab: limitationType ? `${limitWords(limitationType)}${left}/${num}` : '',
+    fun: (count: number) => getInstance('ShopService').buy(shop, id, count),
+  };
+  getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase, shop.stock !== undefined));
+}

@@ -1,0 +1,122 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { SignFilter } from '../../common/choice.ts';
+import { showCost } from '../../common/cost.ts';
+import { showTabs } from '../../common/tabList.ts';
+import { refill } from '../refill.ts';
+import { ShopItem } from './ShopItem.ts';
+import { allShops, hasRedGoods, type Shop, shopGroup, shopOf } from './shops.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ShopPanelUi: typeof ShopPanelUi;
+  }
+}
+
+export interface ShopChoice {
+  type?: number;
+  selectId?: number;
+}
+
+const INGOTS = '1:1:1';
+const COPPER = '2:1:1';
+
+/** The shops of one group, as tabs. */
+export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefined> {
+  readonly #races = new SignFilter(family(this, 'x_class'), () => this.#showFromTop());
+
+  get #shop(): Shop | undefined {
+    return shopOf({ type: this.data?.type ?? 0, id: this.data?.selectId ?? 0 });
+  }
+
+  override init(): void {
+    this.#races.chosen = 0;
+    this.#showFromTop();
+  }
+  override addViewHandler(): void {
+    const events = [
+      ...[MsgCMD.RUSH_SHOP_SHOW, MsgCMD.SHOP_GET_MSG, MsgCMD.SHOP_BUY_SUCCESS],
+      ...[MsgCMD.SERVERBOSSSTORE_REFRESH, MsgCMD.SERVERBOSSSTORE_RECOVERY],
+      ...allShops().flatMap((shop) => shop.redrawOn ?? []),
+    ];
+    for (const event of new Set(events)) this.addMessage(event);
+    TimeUtil.addTimer(this);
+    this.#load();
+  }
+  override removeViewHandler(): void {
+    TimeUtil.removeTimer(this);
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.RUSH_SHOP_SHOW) this.#load();
+    else this.#show();
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();
+  }
+  upDate(): void {
+    this.serverRefresh();
+  }
+
+  #select({ type, id }: Shop): void {
+    this.data = { type, selectId: id };
+    this.#showFromTop();
+    this.#load();
+  }
+  /** Only the server counts all the progress that unlocks limited goods. */
+  #load(): void {
+    const shop = this.#shop;
+    if (shop?.type === shopGroup.limited) getInstance('ShopService').reload(shop);
+    else if (shop) getInstance('ShopService').getMsg(shop);
+  }
+
+  #showFromTop(): void {
+    this.x_shopList.vScrollBar.value = 0;
+    this.#show();
+  }
+  #show(): void {
+    const shop = this.#shop;
+    if (!shop) return;
+    this.shopBtnList(shop);
+    this.addShopItem(shop);
+    this.x_classGroup.visible = shop.hasRaceFilter === true;
+    this.x_hint.visible = !shop.hasRaceFilter && !shop.stock;
+    this.x_hint.text = shop.type === shopGroup.limited ? T.SHOP_HINT_LIMITED : T.SHOP_HINT;
+    this.serverRefresh();
+    const currencies = shop.currency === INGOTS ? [INGOTS, COPPER] : [INGOTS, shop.currency].filter(Boolean);
+    getInstance('NavStuffBarControl').setStuffData(`Shop/title${shop.type}.png`, currencies);
+  }
+
+  shopBtnList(open: Shop): void {
+    const tabs = getInstance('ShopService').getTopBtnData(open.type);
+    showTabs(this.x_btnList, tabs.includes(open) ? tabs : [open], {
+      open,
+      words: (shop) => shop.name,
+      isRed: (shop) => hasRedGoods(shop.keeper()),
+      onChange: (shop) => this.#select(shop),
+    });
+  }
+  addShopItem(shop: Shop): void {
+    const goods = getInstance('ShopService').getShopConfig(shop, shop.hasRaceFilter ? this.#races.chosen : 0);
+    this.x_shopList.emptyText = shop.keeper().isLoaded ? T.SHOP_EMPTY : '';
+    const entries = goods.map((commodity) => ({ shop, commodity }));
+    refill(this.x_shopList, entries, ShopItem);
+  }
+  serverRefresh(): void {
+    const stock = this.#shop?.stock?.();
+    this.x_refreshBox.visible = stock !== undefined;
+    if (!stock) return;
+    const isFree = stock.isFree();
+    const count = stock.getFlushLab?.();
+    this.x_flushNum.text = count === undefined ? '' : `${T.SHUAXINCISHU}: ${count}`;
+    this.x_time.text = stock.getTimeLab();
+    this.x_freeBox.visible = !isFree || count !== undefined;
+    showCost(this.price, isFree ? '' : stock.getCostStr());
+  }
+}
+registerView('ShopPanelUi', ShopPanelUi);

@@ -1,0 +1,91 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { CountedShop } from './CountedShop.ts';
+import {
+  allShops,
+  buysLeft,
+  type Commodity,
+  hasRedGoods,
+  type Shop,
+  type ShopPair,
+  shopGroup,
+  shopOf,
+} from './shops.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ShopService: ShopService;
+  }
+}
+
+/** What the panel and the assistant ask about the shops. Every question names its shop. */
+export class ShopService {
+  /** Shops share requests, and a command waits in the connection's queue only once. The first is being loaded. */
+  readonly #toLoad: Shop[] = [];
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
+  }
+
+  getMsgCall({ shops }: Replies[31314]): void {
+    for (const state of shops) {
+      const keeper = shopOf({ type: state.shopType, id: state.shopId })?.keeper();
+      if (keeper instanceof CountedShop) keeper.takeState(state);
+    }
+  }
+
+  /** Shops that nobody has looked at yet are loaded when they are needed. */
+  pushZeroPointFunction(): void {
+    for (const shop of allShops()) {
+      if (!shop.keepsCounts && shop.keeper().isLoaded) this.reload(shop);
+    }
+  }
+
+  /** Ends in `SHOP_GET_MSG`: at once when the shop is loaded. */
+  getMsg(shop: Shop): void {
+    if (shop.keeper().isLoaded) Message.send(MsgCMD.SHOP_GET_MSG);
+    else this.reload(shop);
+  }
+  reload(shop: Shop): void {
+    if (this.#toLoad.includes(shop)) return;
+    if (this.#toLoad.push(shop) === 1) this.#loadNext();
+  }
+  #loadNext(): void {
+    this.#toLoad[0]?.keeper().load(() => {
+      this.#toLoad.shift();
+      this.#loadNext();
+      Message.send(MsgCMD.SHOP_GET_MSG);
+      Message.send(MsgCMD.RUSH_PROP_RED);
+    });
+  }
+
+  /** The shops of a group that have a tab for this player. */
+  getTopBtnData(type: number): Shop[] {
+    const isOpen = ({ openId }: Shop) => !openId || getInstance('OpenService').isCanOpen(openId, false);
+    return allShops().filter((shop) => shop.type === type && !shop.isApart && isOpen(shop));
+  }
+  /** Nothing before the counts are known. Without a race: of all races. */
+  getShopConfig(pair: ShopPair, race = 0): Commodity[] {
+    const keeper = shopOf(pair)?.keeper();
+    return keeper?.isLoaded ? keeper.goods().filter((it) => !race || it.race === race) : [];
+  }
+  /** How many more may be bought; endless without a limit. */
+  getBuyNum(pair: ShopPair, commodity: Commodity): number {
+    const keeper = shopOf(pair)?.keeper();
+    return keeper ? buysLeft(keeper, commodity) : 0;
+  }
+  buy(pair: ShopPair, commodityId: number, count: number): void {
+    shopOf(pair)?.keeper().buy(commodityId, count);
+  }
+
+  getGroupRed(type: number): boolean {
+    return this.getTopBtnData(type).some((shop) => hasRedGoods(shop.keeper()));
+  }
+  getLimitRed(): boolean {
+    return getInstance('LimitShopControl').isCanOpen() && this.getGroupRed(shopGroup.limited);
+  }
+}
+register('ShopService', ShopService);

@@ -1,0 +1,117 @@
+/**
+ * The shops of the hub. An area enters its own in its `start.ts`, and the hub's panel and the assistant serve it:
+ *
+ *     offerShop({ type: 1, id: 6, name: T.WZSHOP, currency: '32:1:1', keeper: () => getInstance('WangZuoWarShopService') });
+ *
+ * The keeper is mostly a `CountedShop` that only names its rows.
+ */
+import type { EventId } from '../../../core/Message.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+
+export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
+
+/** Ids repeat across the groups: only both numbers name a shop. */
+export interface ShopPair {
+  type: number;
+  id: number;
+}
+
+/** The kinds of purchase limits. */
+export const limitKind = { none: 0, ever: 1, day: 2, week: 3, month: 4 } as const;
+
+/** Something on sale, whatever its table calls the columns. */
+export interface Commodity {
+  /** What it is bought by: its row, or its place in a stock. */
+  id: number;
+  award: string;
+  /** "" or "0": free. */
+  cost: string;
+  /** One of `limitKind`. */
+  limitationType: number;
+  /** The limit. */
+  num: number;
+  /** 8 is a fifth off. */
+  discount?: number;
+  /** For the race filter. */
+  race?: number;
+  /** While it can't be bought yet: what unlocks it, and how far the player is, such as "(3/10层)". */
+  lock?: { words: string; progress?: string } | undefined;
+}
+
+/** Goods that the server deals, each bought one at a time, and that the player may have dealt anew. */
+export interface Stock {
+  /** Raises `SERVERBOSSSTORE_REFRESH` when it has succeeded. */
+  refresh(): void;
+  isFree(): boolean;
+  /** The price of a refresh that isn't free. */
+  getCostStr(): string;
+  /** Until the next free refresh, "hh:mm:ss"; asked once a second. */
+  getTimeLab(): string;
+  /** "3/5", where refreshes are counted. */
+  getFlushLab?(): string;
+}
+
+/** The service that owns a shop's bought counts and its requests. */
+export interface Shopkeeper {
+  readonly isLoaded: boolean;
+  /** Asks the server, and calls `done` on every outcome. Only the hub calls it, for one shop after the other. */
+  load(done: () => void): void;
+  goods(): readonly Commodity[];
+  boughtOf(commodityId: number): number;
+  /** Raises `SHOP_BUY_SUCCESS` when it has succeeded. */
+  buy(commodityId: number, count: number): void;
+  /** Notes so many more purchases, which were made elsewhere. */
+  setBuyNum(commodityId: number, count: number): void;
+  getOneRed?(commodity: Commodity): boolean;
+}
+
+export interface Shop extends ShopPair {
+  /** On its tab. */
+  name: string;
+  /** Shown above the panel; "": none. */
+  currency: string;
+  keeper(): Shopkeeper;
+  stock?(): Stock;
+  /** Order among the tabs; its id when left out. */
+  place?: number;
+  /** The feature without which it has no tab. */
+  openId?: number;
+  /** It has no tab, and shows alone when it is asked for. */
+  isApart?: boolean;
+  hasRaceFilter?: boolean;
+  /** It isn't loaded again at midnight. */
+  keepsCounts?: boolean;
+  /** Its locks depend on these events. */
+  redrawOn?: readonly EventId[];
+}
+
+const shops: Shop[] = [];
+
+export const shopOf = ({ type, id }: ShopPair): Shop | undefined =>
+  shops.find((it) => it.type === type && it.id === id);
+
+export function offerShop(shop: Shop): void {
+  if (shopOf(shop)) throw new Error(`Two areas offer the shop ${shop.type}/${shop.id}`);
+  shops.push(shop);
+  shops.sort((a, b) => a.type - b.type || (a.place ?? a.id) - (b.place ?? b.id));
+}
+
+/** In the order of their tabs. */
+export const allShops = (): readonly Shop[] => shops;
+
+/** How many more may be bought in this period; endless without a limit. */
+export const buysLeft = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): number =>
+  limitationType === limitKind.none ? Number.POSITIVE_INFINITY : Math.max(0, num - keeper.boughtOf(id));
+
+export const isOnSale = (keeper: Shopkeeper, commodity: Commodity): boolean =>
+  !commodity.lock && buysLeft(keeper, commodity) > 0;
+
+export const isFreeToTake = (keeper: Shopkeeper, commodity: Commodity): boolean =>
+  !commodity.cost.includes(':') && isOnSale(keeper, commodity);
+
+export const hasRedGoods = (keeper: Shopkeeper): boolean =>
+  keeper.isLoaded && keeper.goods().some((it) => keeper.getOneRed?.(it));
+
+/** "每日限购" and the like. */
+export const limitWords = (kind: number): string =>
+  [T.SHOP_LIMIT_LAB1, T.SHOP_LIMIT_LAB2, T.SHOP_LIMIT_LAB3, T.SHOP_LIMIT_LAB4][kind - 1] ?? T.GOODS_LIMIT;

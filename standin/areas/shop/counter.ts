@@ -1,0 +1,79 @@
+/** How an area runs a shop of the hub. */
+import { type Commodity, limitKind, type ShopPair } from '../../../src/game/shop/hub/shops.ts';
+import { answer, atLogin, type Counts, daily, type Player, part, refuse, weekly } from '../../area.ts';
+import { sell } from '../common/deals.ts';
+import { did, TaskDataMsg } from '../task/deeds.ts';
+
+export { limitKind };
+
+interface Ware extends Commodity {
+  /** The progress that unlocks it. */
+  conditionNum?: number;
+}
+
+interface CounterOptions {
+  /** For goods that unlock. Such a shop is told of at the login. */
+  progress?(player: Player): number;
+  /** What the veteran has bought for good. */
+  veteranBought?: Counts;
+}
+
+export interface Counter extends CounterOptions {
+  bought(player: Player): { id: number; num: number }[];
+  buy(player: Player, commodityId: number, count: number): { cost: string; award: string };
+}
+
+const counters = new Map<string, Counter & ShopPair>();
+
+export const counterOf = (type: number, id: number): Counter => counters.get(`${type}/${id}`) ?? refuse('商店不存在');
+
+/** Answers the hub's requests for a shop: `shopCounter({ type: 1, id: 6 }, wares)`. */
+export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: CounterOptions = {}): Counter {
+  const name = `${pair.type}/${pair.id}`;
+  const none = (): Counts => ({});
+  const ever = part(`shop ${name}`, (player): Counts => ({ ...(player.isVeteran && options.veteranBought) }));
+  const periods: Record<number, (player: Player) => Counts> = {
+    [limitKind.day]: daily(`shop ${name} today`, none),
+    [limitKind.week]: weekly(`shop ${name} this week`, none),
+    [limitKind.month]: (player) => player.part(`shop ${name} in month ${new Date(player.now).getMonth()}`, none),
+  };
+  const countsOf = (player: Player, ware: Ware): Counts => (periods[ware.limitationType] ?? ever)(player);
+  const counter: Counter = {
+    ...options,
+    bought: (player) =>
+      wares.map((ware) => ({ id: ware.id, num: countsOf(player, ware)[ware.id] ?? 0 })).filter(({ num }) => num > 0),
+    buy(player, commodityId, count) {
+      const ware = wares.find(({ id }) => id === commodityId) ?? refuse('商品不存在');
+      if ((ware.conditionNum ?? 0) > (options.progress?.(player) ?? 0)) refuse('商品尚未解锁');
+      const deal = sell(player, countsOf(player, ware), { ...ware, limit: ware.limitationType ? ware.num : 0 }, count);
+      did(player, TaskDataMsg.SHOP_COUNT, count);
+      return deal;
+    },
+  };
+  counters.set(name, { ...counter, ...pair });
+  return counter;
+}
+
+const stateOf = (counter: Counter, player: Player) => ({
+  bought: counter.bought(player),
+  progress: counter.progress?.(player) ?? 0,
+});
+
+answer(31312, ({ shopType, shopId }, player) => stateOf(counterOf(shopType, shopId), player));
+answer(31313, ({ shopType, shopId, commodityId, num }, player) =>
+  counterOf(shopType, shopId).buy(player, commodityId, num),
+);
+atLogin(31314, (player) => ({
+  shops: [...counters.values()]
+    .filter((counter) => counter.progress)
+    .map((counter) => ({ shopType: counter.type, shopId: counter.id, ...stateOf(counter, player) })),
+}));
+
+type Line = readonly [award: string, cost: string, limitationType?: number, num?: number, discount?: number];
+
+/** Rows with the ids 1, 2, 3 and so on. */
+export const waresOf = (...lines: readonly Line[]) =>
+  lines.map(([award, cost, limitationType = 0, num = 0, discount = 0], i) => ({
+    ...{ id: i + 1, award, cost, limitationType, num },
+    ...(discount > 0 && { discount }),
+  }));

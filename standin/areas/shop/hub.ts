@@ -1,0 +1,106 @@
+import { answer, atLogin, type Pictures, type Player, part, type Rows } from '../../area.ts';
+/** The shops that the hub runs itself. */
+import { heroes } from '../hero/heroes.ts';
+import { TaskDataMsg, tally } from '../task/deeds.ts';
+import { limitKind, shopCounter, waresOf } from './counter.ts';
+
+const { none, ever, day, week, month } = limitKind;
+
+const items = waresOf(
+  ['2:1:5000', '0', day, 1],
+  ['31:5:1', '1:1:40', day, 5, 8],
+  ['32:5:1', '1:1:150', day, 3, 7],
+  ['1:5:20', '2:1:4000', day, 10],
+  ['2:5:10', '1:1:30', day, 10],
+  ['14:5:1', '1:1:250', ever, 1, 5],
+  ['3:5:2', '1:1:98', week, 20],
+  ['121:5:20', '2:1:20000', day, 10],
+  ['30:5:1', '1:1:120', week, 10, 8],
+  ['4:5:5', '1:1:60'],
+  ['44:5:1', '1:1:50'],
+  ['7:5:5', '2:1:10000'],
+  ['203:5:1', '1:1:28800', month, 1],
+).map((row) => ({ ...row, isShow: 1, openLv: row.id > 8 ? 20 : 0, day: 0 }));
+
+const arena = waresOf(
+  ['105:8:10', '7:1:1200', ever, 6],
+  ['405:8:10', '7:1:1200', ever, 6],
+  ['32:5:1', '7:1:600', ever, 20],
+  ['14:5:1', '7:1:5000', ever, 2],
+  ['2:5:10', '7:1:100', none],
+  ['3:5:1', '7:1:150', none],
+  ['122:5:5', '7:1:200', none],
+  ['121:5:20', '7:1:80', none],
+  ['2:1:50000', '7:1:60', none],
+);
+
+const ranked = waresOf(
+  ['2:5:20', '17:1:100', week, 10],
+  ['3:5:3', '17:1:200', week, 10],
+  ['122:5:10', '17:1:300', week, 5],
+  ['32:5:1', '17:1:400', week, 5],
+  ['123:5:5', '17:1:600', month, 5],
+  ['503:8:10', '17:1:1500', month, 3],
+);
+/** The division that each of them needs. */
+const DIVISIONS = [0, 0, 0, 2, 4, 6];
+
+const shardSellers = heroes.filter(({ quality }) => quality >= 4);
+const races = shardSellers.map(({ id, race, quality }, i) => ({
+  ...{ id: i + 1, typeRace: race, award: `${id}:8:10`, cost: `11:1:${quality > 4 ? 300 : 100}` },
+  ...{ limitationType: week, num: quality > 4 ? 3 : 6 },
+}));
+
+const limited = (needs: readonly number[]) =>
+  waresOf(
+    ['2:1:30000', '0', ever, 1],
+    ['31:5:5', '1:1:100', ever, 2, 4],
+    ['2:5:50', '1:1:90', ever, 3, 6],
+    ['32:5:3', '1:1:320', ever, 2, 5],
+    ['3:5:10', '1:1:340', ever, 3, 7],
+    ['14:5:2', '1:1:500', ever, 1, 5],
+    ['32:5:10', '1:1:1080', ever, 1, 5],
+    ['13:5:3', '1:1:880', ever, 1, 3],
+  ).map((row, i) => ({ ...row, conditionNum: needs[i] ?? 0 }));
+const arenaLimited = limited([3, 0, 10, 20, 50, 100, 200, 500]);
+const towerLimited = limited([5, 0, 10, 20, 30, 40, 50, 60]);
+
+export const rows: Rows = {
+  propStoreConfig: items,
+  storeArenaConfig: arena,
+  storeRankingConfig: ranked.map(({ cost, ...row }, i) => ({ ...row, price: cost, type: DIVISIONS[i] ?? 0 })),
+  storeRaceConfig: races,
+  limitStoreArenaConfig: arenaLimited,
+  limitStoreBabelConfig: towerLimited,
+};
+
+export const pictures: Pictures = Object.fromEntries(
+  ['荣誉商店', '奇货坊', '盟会商店', '限购特惠'].map((word, i) => [
+    `Shop/title${i + 1}.png`,
+    { kind: 'lettering', word },
+  ]),
+);
+
+const VETERAN_FIGHTS = 36;
+const progressOf = tally(part('deeds for limited shops', () => ({})));
+const reached = (player: Player, taskCondition: number) => progressOf(player, { taskCondition, conditionNum: '0:1' });
+
+shopCounter({ type: 1, id: 1 }, arena, { veteranBought: { 2: 6, 3: 4 } });
+shopCounter({ type: 4, id: 1 }, arenaLimited, {
+  progress: (player) => (player.isVeteran ? VETERAN_FIGHTS : 0) + reached(player, TaskDataMsg.ARENA_COUNT),
+});
+shopCounter({ type: 4, id: 2 }, towerLimited, { progress: (player) => reached(player, TaskDataMsg.TOWEER_LV) });
+
+const itemStore = shopCounter({ type: 2, id: 7 }, items, { veteranBought: { 6: 1 } });
+atLogin(1000241, (player) => ({ propStoreMsg: itemStore.bought(player) }));
+
+const rankedShop = shopCounter({ type: 1, id: 3 }, ranked);
+answer(31100, (_, player) => ({ rankingStoreMsg: rankedShop.bought(player) }));
+answer(31101, ({ commodityId, num }, player) => ({ ...rankedShop.buy(player, commodityId, num), count: num }));
+
+const raceShop = shopCounter({ type: 2, id: 2 }, races);
+answer(31003, (_, player) => ({ raceStoreMsg: raceShop.bought(player) }));
+answer(31004, ({ commodityId, num }, player) => ({
+  msg: Object.entries(raceShop.buy(player, commodityId, num)).map(([key, value]) => ({ key, value })),
+  returnMap: raceShop.bought(player),
+}));

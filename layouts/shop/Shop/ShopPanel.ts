@@ -1,18 +1,4 @@
-import {
-  box,
-  button,
-  flatList,
-  fullPanel,
-  group,
-  hbox,
-  inset,
-  label,
-  row,
-  space,
-  tabList,
-  text,
-  vbox,
-} from '../../kit/index.ts';
+import { box, button, flatList, fullPanel, group, hbox, inset, label, tabList, text, vbox } from '../../kit/index.ts';
 import { costLine } from '../../shared/cost.ts';
 import { signFilter } from '../../shared/signFilter.ts';
 
@@ -49,6 +35,6 @@ export default fullPanel(
   },
   [
     inset(flatList('x_shopList', { cell: 'Shop/ShopItem', columns: 2, gap: 8, empty: '暂无商品' }), { pad: 12 }),
-    row([space, group(foot, { w: WIDTH, h: 54 }), space], { h: 54 }),
+    group([group(foot, { centerX: 0, y: 0, w: WIDTH, h: 54 })], { w: 0, h: 54 }),
   ],
 );

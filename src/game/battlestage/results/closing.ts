@@ -1,7 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
-import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Label } from '../../../engine/Label.ts';
+import { timer } from '../../../engine/timer.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
@@ -18,15 +18,8 @@ export function countSeconds(
   end: () => void,
 ): void {
   let left = seconds;
-  const clock = {
-    upDate(): void {
-      if (left > 0) show(left--);
-      else end();
-    },
-  };
   show(left);
-  TimeUtil.addTimer(clock);
-  popUp.once('leave', () => TimeUtil.removeTimer(clock));
+  timer.every(1000, popUp, () => (left > 0 ? show(left--) : end()));
 }
 
 export const showClosing = (label: Label) => (left: number) => {

@@ -1,4 +1,4 @@
-import { hbox, image, label, type Names, type Part, type Place, piece } from '../kit/index.ts';
+import { hbox, image, label, type Names, type Part, type Place, piece, vbox } from '../kit/index.ts';
 
 interface CostOptions extends Place {
   /** Words before the sign, such as "消耗". */
@@ -19,4 +19,20 @@ export function costLine({ caption, words = '12800', field = 'price', names, ...
     node('amount', (as) => label(as, words, 'good')),
   ];
   return node('box', (as) => hbox(as, parts, { gap: 4, ...place }));
+}
+
+/** The two things of a cost, one above the other, each as "held/needed": `showCosts(this.costs, row.cost)`. */
+export function costRow({ field = 'costs', ...place }: Place & { field?: string } = {}): Part {
+  const node = piece(field);
+  const line = (number: number) =>
+    hbox(
+      '',
+      [
+        node(`icon${number}`, (as) => image(as, `image/smallIcon/smallIcon1_${number}.png`, { w: 30 })),
+        node(`amount${number}`, (as) => label(as, '3865万/12万', 'good')),
+      ],
+      { gap: 6 },
+    );
+  const lines = [1, 2].map((number) => node(`line${number}`, () => line(number)));
+  return node('box', (as) => vbox(as, lines, { w: 220, h: 62, gap: 2, pack: 'middle', ...place }));
 }

@@ -3,6 +3,7 @@ import { ObjectPool } from '../../core/ObjectPool.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
@@ -79,4 +80,24 @@ export function showCost(
     icon.skin = item.smallIcon;
     amount.text = (held ? [item.myNum, item.num] : [item.num]).map((it) => Tools.digitalConversion(it)).join('/');
   });
+}
+
+/** The nodes of a `costRow`. */
+export interface CostRowNodes {
+  line1: Node;
+  icon1: Image;
+  amount1: Label;
+  line2: Node;
+  icon2: Image;
+  amount2: Label;
+}
+
+/** Shows up to two things of a cost as "held/needed"; nothing for no cost. */
+export function showCosts(nodes: CostRowNodes, cost: string | undefined): void {
+  const things = readCost(cost, 1, (items) => items.map((it) => it.getStr()));
+  for (const number of [1, 2] as const) {
+    const thing = things[number - 1];
+    nodes[`line${number}`].visible = thing !== undefined;
+    showCost({ icon: nodes[`icon${number}`], amount: nodes[`amount${number}`] }, thing, { held: true });
+  }
 }

@@ -2,18 +2,6 @@
 import type { Pictures, Rows } from '../../area.ts';
 
 export const rows: Rows = {
-  talismanConfig: [{ id: 1, name: '照妖镜', quality: 4, icon: 'talisman1.png' }],
-  talismanDebrisConfig: [
-    {
-      id: 1,
-      name: '照妖镜碎片',
-      quality: 4,
-      compound: '1:9:1:20',
-      icon: 'image/TalismanIcon/talisman1.png',
-      source: '5',
-      intro: '集齐 20 片，可拼成法宝照妖镜。',
-    },
-  ],
   childrenConfig: [
     { id: 1, name: '灵珠子', quality: 5, icon: 'image/PropIcon/child.png', image: 'hero14.sk', hp: 5200, atk: 610 },
   ],

@@ -125,6 +125,10 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/skillbuff13/, { show: inTone(moments.bolt, 'blue'), film: { ...centred(23, 52, 0.28, 8), ground: [11.5, 12] } }],
   [/skillbuff36_1/, { show: inTone(moments.bolt, 'gold'), film: { ...centred(26, 62, 0.32, 8), ground: [13, 14] } }],
   [
+    /Effect\/enter_front/,
+    { show: inTone(moments.welcome, 'gold'), film: { ...centred(200, 320, 0.65), ground: [100, 290] } },
+  ],
+  [
     /Effect\/.*(enter|born|ruchang|arrive)/i,
     { show: inTone(moments.ascent, 'gold'), film: { ...centred(200, 320, 0.65), ground: [100, 290] } },
   ],
@@ -139,7 +143,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/SkillEffect\/small_/, { rig: (pic, name) => lit(pic, greatSkill(pic, name), 0.62) }],
   [/SkillEffect\/missile_/, { rig: (pic, name) => lit(pic, moments.bolt(pic, toneIn(name)), 0.7) }],
   [/skillbuff/, { rig: (pic, name) => lit(pic, help(pic, numberOf(name)), 0.65) }],
-  [/SkillEffect\/|TalismanEffect\/|secretAniam/, { rig: (pic, name) => lit(pic, blow(pic, numberOf(name)), 0.65) }],
+  [/SkillEffect\/|secretAniam/, { rig: (pic, name) => lit(pic, blow(pic, numberOf(name)), 0.65) }],
   [/PropsFrame\//, { rig: (pic, name) => lit(pic, things.tileLight(pic, QUALITY_OF_LIGHT[name] ?? 5), 1, 2) }],
   [/Fight\/dztx/, { rig: (pic) => lit(pic, moments.glint(pic, 'gold'), 0.9) }],
   [/Treasure\/mzbxdg|Artifact\/shengwu/, { rig: (pic) => lit(pic, moments.gate(pic, 'gold'), 1) }],
@@ -150,7 +154,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
 
   // Named after what they show: "gong_gold".
   [
-    /image\/relic\//,
+    /image\/relic\/|TalismanEffect\//,
     {
       rig: (pic, name) => ({
         ...thing((it) => things.emblem(it, name.replace('_', ':')), 1)(pic, name),

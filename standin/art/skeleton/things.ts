@@ -35,7 +35,7 @@ export function emblem(pic: Pic, motif: string, tone: ToneName = 'gold'): Perfor
       [200, 'eatk1'],
     ],
   );
-  return { parts: stand.parts, actions: { stand: stand.action, atk: atk.action } };
+  return { parts: stand.parts, actions: { stand: stand.action, atk: atk.action, entrance: atk.action } };
 }
 
 /** Light and sparks where one thing strikes another. */

@@ -1,8 +1,8 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { TalismanDebrisInfoModel } from '../../growth/talisman/TalismanDebrisInfoModel.ts';
 import type { ArtifactDebrisInfo } from '../../pending/ArtifactDebrisService.ts';
 import type { MountDebrisInfoModel } from '../../pending/MountService.ts';
-import type { TalismanDebrisInfoModel } from '../../pending/TalismanService.ts';
 import type { ZiNvDebrisInfoModule } from '../../pending/ZiNvService.ts';
 import { itemType } from '../items/itemType.ts';
 

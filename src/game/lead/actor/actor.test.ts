@@ -11,14 +11,7 @@ const SAVE_ATTACK = 30606;
 const SKILLS = [90011, 90021, 90031, 90012];
 
 /** The veteran wears the first of four talismans. */
-async function withTalismans() {
-  const game = await enterGame({ has: '1:9:1#2:9:1#3:9:1#4:9:1' });
-  const owned = SKILLS.map((skill, i) => ({ talisman_id: i + 1, talisman_skill: skill, config: null }));
-  const talismans = getInstance('TalismanService');
-  vi.spyOn(talismans, 'talismanArr', 'get').mockReturnValue(owned);
-  vi.spyOn(talismans, 'getById').mockImplementation((id) => owned[id - 1]);
-  return game;
-}
+const withTalismans = () => enterGame();
 
 test('three talisman skills are set, saved, and taken into battle', async () => {
   const game = await withTalismans();

@@ -1,0 +1,6 @@
+import { getInstance } from '../../../core/registry.ts';
+import type { Samples } from '../../../ui/views/samples.ts';
+
+export const samples: Samples = {
+  TalismanTip: () => getInstance('TalismanService').talismanArr[0]!,
+};

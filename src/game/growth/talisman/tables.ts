@@ -1,0 +1,22 @@
+/** The design tables of talismans. */
+import { Table } from '../../../core/Table.ts';
+import type { Row } from '../../../schema/types.ts';
+import { rowChain, unlockedAt } from '../../common/rowChain.ts';
+
+export type TalismanRow = Readonly<Row<'talismanConfig'>>;
+
+export const TALISMAN_FEATURE = 9;
+
+export const levelsOf = (quality: number) => rowChain('talismanLvConfig', { quality });
+export const starsOf = (quality: number) => rowChain('talismanStarConfig', { quality });
+export const talentLevelsOf = (quality: number) => rowChain('talismanTalentLvConfig', { quality });
+
+/** The row of `skillConfig` that a talisman lends at a star. */
+export const skillAt = (row: TalismanRow | null, star: number): number | undefined =>
+  unlockedAt(row?.starSkill, star).at(-1);
+
+export const TalismanConfig = {
+  getAllArr: (): readonly TalismanRow[] => Table.getAll('talismanConfig'),
+  /** It is the same at every star. */
+  getCircleIcon: (id: number): string => Table.get('talismanConfig', id)?.circleIcon ?? '',
+};

@@ -1,0 +1,25 @@
+/** Props that are spent on growth. */
+import { itemType, type Pictures, type Rows } from '../../area.ts';
+
+const materials = {
+  jade: [2601, '炼宝灵玉', 3, 'emerald:blue', '温润通透，可滋养法宝，用于法宝强化。'],
+  spirit: [2602, '器灵之息', 4, 'magic-swirl:violet', '古器中沉睡的一缕灵识，用于法宝附灵。'],
+  essence: [2603, '战魂精华', 3, 'floating-crystal:violet', '战魂散去后留下的精华，用于战魂升级。'],
+  seal: [2604, '武神令', 4, 'tally:gold', '持此令者，可在武神殿开启一个槽位。'],
+} as const;
+
+const iconOf = (id: number): string => `image/PropIcon/growth${id}.png`;
+
+export const material = (name: keyof typeof materials, num: number): string =>
+  `${materials[name][0]}:${itemType.prop}:${num}`;
+
+export const rows: Rows = {
+  propsConfig: Object.values(materials).map(([id, name, quality, , intro]) => ({
+    ...{ id, name, quality, intro, icon: iconOf(id) },
+    ...{ type: 1, award: '0', cost: '0', source: '4#5' },
+  })),
+};
+
+export const pictures: Pictures = Object.fromEntries(
+  Object.values(materials).map(([id, , , sign]) => [iconOf(id), { sign }]),
+);

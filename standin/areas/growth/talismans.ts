@@ -1,0 +1,185 @@
+/** Talismans and their fragments. */
+import type { UserTalismanInfo } from '../../../src/schema/types.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  countedItems,
+  grant,
+  idNums,
+  itemKind,
+  itemType,
+  joined,
+  type Pictures,
+  type Player,
+  part,
+  pay,
+  type Rows,
+  refuse,
+} from '../../area.ts';
+import { ladder } from '../common/ladder.ts';
+import { mainTalismans } from '../lead/actor.ts';
+import { did, measure, TaskDataMsg } from '../task/deeds.ts';
+import { material } from './materials.ts';
+
+/** `skill` is the row of its skill without stars. */
+const designs = [
+  { id: 1, name: '青锋剑匣', quality: 4, sign: 'sword-array:jade', skill: 90011, need: 20 },
+  { id: 2, name: '玲珑宝塔', quality: 4, sign: 'pagoda:gold', skill: 90021, need: 20 },
+  { id: 3, name: '甘露玉瓶', quality: 3, sign: 'porcelain-vase:jade', skill: 90031, need: 10 },
+  { id: 4, name: '诛仙古剑', quality: 5, sign: 'winged-sword:steel', skill: 90012, need: 40 },
+  { id: 5, name: '东皇钟', quality: 5, sign: 'ringing-bell:gold', skill: 90022, need: 40 },
+  { id: 6, name: '九品莲台', quality: 5, sign: 'lotus:pink', skill: 90032, need: 40 },
+];
+const QUALITIES = [3, 4, 5];
+const [TOP_STAR, TOP_SKILL_LEVEL] = [5, 5];
+const talents = [
+  { id: 26001, at: 2, name: '护体', intro: '全体英雄生命提高1%', hpPercent: 1 },
+  { id: 26002, at: 5, name: '锋锐', intro: '全体英雄攻击提高1%', atkPercent: 1 },
+  { id: 26003, at: 10, name: '金身', intro: '全体英雄防御提高2%', defPercent: 2 },
+];
+
+/** The skill gains a level with the second star and every later one. */
+const skillAt = (first: number, star: number): number =>
+  Math.min(first + Math.max(0, star - 1), first - (first % 10) + TOP_SKILL_LEVEL);
+const starSkill = (first: number): string =>
+  [0, 2, 3, 4, 5]
+    .filter((star) => !star || skillAt(first, star) > skillAt(first, star - 1))
+    .map((star) => `${star}:${skillAt(first, star)}`)
+    .join('#');
+
+const grown = (quality: number, steps: number) => ({ quality, hp: steps * quality * 10, atk: steps * quality });
+const levels = QUALITIES.flatMap((quality) =>
+  ladder(quality * 1000, 1, 60, (lv) => ({
+    ...grown(quality, lv - 1),
+    cost: `${material('jade', quality + lv)}#2:1:${lv * 500}`,
+  })),
+);
+const stars = QUALITIES.flatMap((quality) =>
+  ladder(quality * 100, 0, TOP_STAR, (lv) => ({ ...grown(quality, lv * 8), cost: 10 + lv * 10 })),
+);
+const talentLevels = QUALITIES.flatMap((quality) =>
+  ladder(quality * 100, 0, 10, (lv) => ({
+    ...grown(quality, lv * 3),
+    needLv: 5 + lv * 5,
+    cost: material('spirit', 5 + lv * 5),
+  })),
+);
+
+export const rows: Rows = {
+  talismanConfig: designs.map(({ id, name, quality, sign, skill }) => ({
+    ...{ id, name, icon: `talisman${id}.png`, circleIcon: `circle${id}.png`, cardIcon: `talisman${id}.png` },
+    ...{ image: `${sign.replace(':', '_')}.sk`, isShow: 1, skipId: '3#4#5', ...grown(quality, 5) },
+    ...{ starSkill: starSkill(skill), starCost: `${id}:${itemType.talismanShard}` },
+    talent: talents.map(({ at, id }) => `${at}:${id}`).join('#'),
+  })),
+  talismanDebrisConfig: designs.map(({ id, name, quality, need }) => ({
+    ...{ id, name: `${name}碎片`, quality, compound: `${id}:${itemType.talisman}:1:${need}`, isShow: 1 },
+    ...{
+      icon: `image/TalismanIcon/talisman${id}.png`,
+      source: '5',
+      intro: `集齐 ${need} 片，可拼成法宝${name}；也用于它的升星。`,
+    },
+  })),
+  talismanLvConfig: levels,
+  talismanStarConfig: stars,
+  talismanTalentLvConfig: talentLevels,
+  talentConfig: talents.map(({ at, ...talent }) => ({ ...talent, type: 1, array: '0', classes: '0', skillId: '0' })),
+  tipsConfig: [
+    { id: 47, text: '法宝已达最高等级' },
+    { id: 49, text: '法宝已达最高星级' },
+    { id: 51, text: '附灵已达最高等级' },
+    { id: 52, text: '附灵材料不足' },
+    { id: 221, text: '法宝达到{0}级才能继续附灵' },
+  ],
+};
+
+export const pictures: Pictures = Object.fromEntries(
+  designs.flatMap(({ id, sign, quality }) => [
+    [`image/TalismanIcon/talisman${id}.png`, { sign, quality }],
+    [`image/TalismanIcon/circle${id}.png`, { sign, kind: 'skill' }],
+  ]),
+);
+
+const talisman = (talismanId: number, talismanLv = 1, talismanStar = 0, talismanTalentLv = 0): UserTalismanInfo => ({
+  ...{ talismanId, talismanLv, talismanStar, talismanTalentLv },
+});
+
+export const talismans = part('talismans', (player) => ({
+  owned: player.isVeteran ? [talisman(1, 24, 1, 3), talisman(2, 12, 1, 1), talisman(3, 8), talisman(4)] : [],
+}));
+const find = (player: Player, id: number) => talismans(player).owned.find(({ talismanId }) => talismanId === id);
+const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这件法宝');
+
+itemKind(itemType.talisman, {
+  ids: 'talismanConfig',
+  count: (player, id) => (find(player, id) ? 1 : 0),
+  add: (player, id) => void (find(player, id) ?? talismans(player).owned.push(talisman(id))),
+  instead(player, id, num) {
+    const whole = find(player, id) ? 0 : 1;
+    const spare = (num - whole) * designOf(id).need;
+    return [whole && `${id}:${itemType.talisman}:1`, spare && `${id}:${itemType.talismanShard}:${spare}`]
+      .filter(Boolean)
+      .join('#');
+  },
+});
+// The beginner's are for the guide, which has him compose his first talisman.
+const fragments = countedItems(itemType.talismanShard, 'talismanDebrisConfig', (player) =>
+  player.isVeteran ? { 1: 34, 2: 6, 5: 46, 6: 15 } : { 1: 20 },
+);
+atFirst((player) => player.isVeteran && grant(player, joined([material('jade', 420), material('spirit', 48)])));
+
+atLogin(1000253, (player) => ({ userTalisman: talismans(player).owned }));
+answer(30206, (_request, player) => ({ idNum: idNums(fragments(player)) }));
+
+/** The row of a step that has a next one. */
+const stepOf = <Row extends { quality: number; lv: number; nextId: number }>(
+  chain: readonly Row[],
+  id: number,
+  lv: number,
+): Row =>
+  chain.find((row) => row.quality === designOf(id).quality && row.lv === lv && row.nextId !== -1) ?? refuse('已达上限');
+const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这件法宝');
+
+answer(30202, ({ talismanId, num }, player) => {
+  const userTalisman = ownedOf(player, talismanId);
+  const steps = Array.from({ length: num }, (_, i) => stepOf(levels, talismanId, userTalisman.talismanLv + i));
+  const cost = pay(player, joined(steps.map((row) => row.cost)));
+  userTalisman.talismanLv += num;
+  did(player, TaskDataMsg.FABAOQIANGHUA, num);
+  return { cost, userTalisman };
+});
+
+answer(30204, ({ talismanId }, player) => {
+  const userTalisman = ownedOf(player, talismanId);
+  const step = stepOf(stars, talismanId, userTalisman.talismanStar);
+  const cost = pay(player, `${talismanId}:${itemType.talismanShard}:${step.cost}`);
+  const skill = skillAt(designOf(talismanId).skill, ++userTalisman.talismanStar);
+  const main = mainTalismans(player);
+  main.set = main.set.replace(new RegExp(`:${talismanId}:\\d+`), `:${talismanId}:${skill}`);
+  return { cost, userTalisman, dressTalisman: main.set };
+});
+
+answer(30205, ({ talismanId }, player) => {
+  const userTalisman = ownedOf(player, talismanId);
+  const step = stepOf(talentLevels, talismanId, userTalisman.talismanTalentLv);
+  if (userTalisman.talismanLv < step.needLv) refuse('法宝等级不足');
+  const cost = pay(player, step.cost);
+  userTalisman.talismanTalentLv++;
+  return { cost, userTalisman };
+});
+
+answer(30207, ({ talismanDebrisId }, player) => {
+  const ids = [...new Set(talismanDebrisId.split(':').map(Number))];
+  if (ids.some((id) => find(player, id))) refuse('已拥有该法宝');
+  const cost = pay(player, joined(ids.map((id) => `${id}:${itemType.talismanShard}:${designOf(id).need}`)));
+  return { cost, award: grant(player, joined(ids.map((id) => `${id}:${itemType.talisman}:1`))) };
+});
+
+measure(TaskDataMsg.TALISMAN, (player, lv) => talismans(player).owned.filter((it) => it.talismanLv >= lv).length);
+book('talismans', (player) =>
+  Object.fromEntries(
+    talismans(player).owned.map((it) => [it.talismanId, [it.talismanLv, it.talismanStar, it.talismanTalentLv]]),
+  ),
+);

@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import { type Standin, startStandin } from '../../standin/main.ts';
 import type { SetUp } from '../../standin/server/setUp.ts';
 import type { Difference } from '../support/books.ts';
+import { START } from '../support/start.ts';
 import { PROBE } from './build.ts';
 
 declare global {
@@ -57,6 +58,8 @@ export interface VisitOptions {
   /** The folder of the built game. */
   client: string;
   player: SetUp;
+  /** What the stand-in's clock shows at first, in ms. */
+  time?: number | undefined;
   window?: BrowserWindow;
   /** Hears of every error in the page. */
   onError(text: string): void;
@@ -68,16 +71,10 @@ export class Visit {
   readonly page: Page;
   readonly standin: Standin;
 
-  static async open({
-    browser,
-    client,
-    player,
-    window = DESIGN_WINDOW,
-    onError,
-    onWarning,
-  }: VisitOptions): Promise<Visit> {
+  static async open(options: VisitOptions): Promise<Visit> {
+    const { browser, client, player, time = START, window = DESIGN_WINDOW, onError, onWarning } = options;
     const { deviceScaleFactor = 1, ...viewport } = window;
-    const standin = await startStandin({ client, tests: true, player });
+    const standin = await startStandin({ client, tests: true, player, time });
     const page = await browser.newPage({ viewport, deviceScaleFactor });
     page.on('pageerror', (error) => onError(error.stack ?? error.message));
     page.on('console', (message) => {

@@ -55,7 +55,7 @@ async function play({ name, tour, size }: Run): Promise<string[]> {
   const problems = new Set<string>();
   const warnings = new Set<string>();
   const listeners = { onError: (text: string) => problems.add(text), onWarning: (text: string) => warnings.add(text) };
-  const visit = await Visit.open({ browser, client, player: tour, window: size, ...listeners });
+  const visit = await Visit.open({ browser, client, player: tour, time: tour.time, window: size, ...listeners });
   try {
     const tourist = new Tourist(visit, values['no-pictures'] ? undefined : folder);
     for (const text of await follow(tour, tourist, visit)) problems.add(text);

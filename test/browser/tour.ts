@@ -5,6 +5,8 @@ import type { BrowserWindow } from './Visit.ts';
 export type { Tourist };
 
 export interface Tour extends SetUp {
+  /** What the clocks show at first, in ms; by default a Wednesday morning. */
+  time?: number;
   /** For the frame alone: the tour is played in each of these. */
   windows?: Record<string, BrowserWindow>;
   /** It begins at the first screen, and may end on another server: the books aren't compared. */

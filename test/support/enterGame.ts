@@ -12,13 +12,11 @@ import { type Difference, differences } from './books.ts';
 import { Game } from './Game.ts';
 import { Network } from './Network.ts';
 import { closePage, openPage } from './page.ts';
+import { START } from './start.ts';
 
-export type { Game };
+export { type Game, START };
 
 await loadAreas();
-
-/** Ten in the morning on a Wednesday. */
-export const START = new Date(2025, 5, 11, 10).getTime();
 
 /** Power and red dots are worked out some seconds after a login. */
 const AFTERMATH = 4000;

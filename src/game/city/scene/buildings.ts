@@ -27,7 +27,7 @@ interface Building {
 
 /** Mounts, talismans, relics, children and war souls: one is enough. */
 const SUMMONS = [23, 37, 38, 41, 58];
-/** The one whose condition stands for all of them. */
+/** While no summon is open, the player reads what the talisman summon needs. */
 const TALISMANS = 37;
 export const areSummonsOpen = (): boolean => {
   const features = getInstance('OpenService');

@@ -9,7 +9,6 @@ import {
   image,
   label,
   listGround,
-  on,
   picture,
   popup,
   row,
@@ -35,7 +34,8 @@ const banked = group([
   ),
 ]);
 
-const quickIdle = on(rowGround({ w: W, h: 116 }), [
+const quickIdle = group([
+  rowGround({ x: 0, y: 0, w: W, h: 116 }),
   picture('Adventure/quickIdle.png', { kind: 'activityIcon', sign: 'hourglass:wood', x: 14, y: 16, w: 84 }),
   hbox(
     '',

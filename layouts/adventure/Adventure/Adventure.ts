@@ -127,19 +127,19 @@ const task = box(
     ),
     iconButton('x_taskBtn', 'Adventure/taskMianIcon.png', { name: 'guide018', x: 0, y: 0, w: 66, dot: 'x_taskRed' }),
   ],
-  { x: 6, y: 300 },
+  { x: 6, y: 290 },
 );
 
 const realm = box(
   'x_leadBox',
   [
-    darkPlate({ as: 'x_leadBg', x: 44, y: 4, w: 150, h: 58, touch: true }),
-    label('x_leadName', '九转还魂丹', { size: 18, color: '#ffe9a6', x: 74, y: 11, w: 114 }),
-    bar('x_leadSpeed', 104, { x: 74, y: 35, color: 'gold', label: 'x_leadSpeedLab', words: '4/4' }),
-    itemIcon('x_leadAward', { x: 2, y: 2, w: 62 }),
+    darkPlate({ as: 'x_leadBg', x: 44, y: 4, w: 138, h: 58, touch: true }),
+    label('x_leadName', '九转还魂丹', { size: 18, color: '#ffe9a6', x: 70, y: 11, w: 108 }),
+    bar('x_leadSpeed', 104, { x: 66, y: 35, color: 'gold', label: 'x_leadSpeedLab', words: '4/4' }),
+    itemIcon('x_leadAward', { x: 2, y: 2, scale: 0.66 }),
     dot('x_leadRed', { top: -6, right: -8 }),
   ],
-  { x: 6, y: 374, w: 194, h: 66 },
+  { x: 6, y: 212, w: 182, h: 66 },
 );
 
 const sign = (motif: string) => ({ kind: 'sign', sign: motif }) as const;
@@ -155,35 +155,35 @@ const mark = {
     'Adventure/mapStepAhead.png': { kind: 'greySignal' },
   },
 } as const;
-const inRow = (index: number) => ({ x: 32 + 50 * index, y: 48, anchor: 0.5 });
+const inRow = (index: number) => ({ x: 20 + 40 * index, y: 48, anchor: 0.5 });
 
 /** The chapter's checkpoints; code puts them on their cells and draws the way between them. */
 const chapterMap = box(
   'x_panel',
   [
-    darkPlate({ x: 0, y: 18, w: 540, h: 150, touch: true }),
+    darkPlate({ x: 0, y: 18, w: 420, h: 150, touch: true }),
     box(
       'x_smallMap',
       [
-        box('x_way', [], { x: 0, y: 0, w: 512, h: 96 }),
+        box('x_way', [], { x: 0, y: 0, w: 400, h: 96 }),
         ...numbered('x_di', 10, (as, i) => image(as, 'Adventure/mapFloor.png', { ...floor, ...inRow(i) }), 0),
         ...numbered('x_map', 10, (as, i) => image(as, 'Adventure/mapFight.png', { ...mark, ...inRow(i) }), 0),
         image('x_playerImg1', '', { x: 32, y: 16, anchor: 0.5, w: 46, h: 46, outside: 'it stands over its cell' }),
       ],
-      { x: 14, y: 42, w: 512, h: 96 },
+      { x: 10, y: 40, w: 400, h: 96 },
     ),
     on(namePlate({ centerX: 0, y: 0, w: 220, h: 38 }), [
       label('x_smallLab', '第1-1层', { bold: true, color: '#ffe9a6', align: 'center', top: 8 }),
     ]),
-    ...numbered('x_icon', 4, (as, i) => image(as, '', { x: 22 + 128 * i, y: 138, w: 24, h: 24 }), 0),
+    ...numbered('x_icon', 4, (as, i) => image(as, '', { x: 12 + 101 * i, y: 138, w: 24, h: 24 }), 0),
     ...numbered(
       'x_awardLab',
       4,
-      (as, i) => label(as, '+1280/分', { size: 18, color: '#e6e6ff', x: 50 + 128 * i, y: 141 }),
+      (as, i) => label(as, '+560/分', { size: 18, color: '#e6e6ff', x: 38 + 101 * i, y: 141 }),
       0,
     ),
   ],
-  { x: 98, bottom: 272, w: 540, h: 168 },
+  { x: 150, bottom: 272, w: 420, h: 168 },
 );
 
 const chest = box(
@@ -208,7 +208,7 @@ const challenge = box(
       [label('x_chaLab', '00:00', { size: 18, bold: true, color: '#ffe9a6', align: 'center', top: 5 })],
     ),
   ],
-  { x: 248, bottom: 166, w: 240, h: 92 },
+  { x: 240, bottom: 166, w: 240, h: 92 },
 );
 
 const auto = box(
@@ -220,7 +220,7 @@ const auto = box(
     label('', '自动挑战', { size: 18, bold: true, color: '#ffffff', x: 50, y: 10 }),
     label('x_autoLab', '(3秒)', { size: 18, color: '#ffe9a6', align: 'center', x: 50, y: 36, w: 72 }),
   ],
-  { x: 506, bottom: 176, touch: true },
+  { x: 500, bottom: 176, touch: true },
 );
 
 /** The walk through the gate of a new chapter. */

@@ -10,6 +10,7 @@ import { BATTLE } from '../../ui/mainViews.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
 import { checkCost } from '../common/cost.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { ALL_CLEARED, type Checkpoint, lastCheckpoint } from './checkpoints.ts';
@@ -56,6 +57,10 @@ export const AUTO_WAIT = 3;
 const NOT_COUNTING = -1;
 
 const setting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
+
+/** Auto mode doesn't push another mode's fight off the screen. */
+const isInOtherFight = (): boolean =>
+  getInstance('ViewControl').viewType === BATTLE && getInstance('FightControl').nowFightType !== FightCMD.ADVENTURE;
 
 /** How far the player has come in the idle adventure, and its income. */
 export class AdService {
@@ -174,9 +179,7 @@ export class AdService {
     const adventure = getInstance('AdManager');
     if (adventure.isFighting()) this.autoT = NOT_COUNTING;
     else if (!this.isCanAuto()) this.setAuto(false);
-    // A result that is still on the screen, or another mode's fight, isn't pushed aside.
-    else if (getInstance('ViewControl').viewType !== BATTLE && --this.autoT === NOT_COUNTING)
-      adventure.clickChallenge();
+    else if (!isInOtherFight() && --this.autoT === NOT_COUNTING) adventure.clickChallenge();
   }
 
   // ---- idle income

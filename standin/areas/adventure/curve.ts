@@ -25,7 +25,7 @@ export function awardOf(id: number): string {
   return joined([
     experience(experienceAfter(id) - experienceAfter(id - 1)),
     copper((1800 + 200 * id) * weight),
-    pills((8 + Math.floor(id / 4)) * weight),
+    pills((12 + Math.floor(id / 3)) * weight),
     isBoss(id) ? joined([stones(15 + 5 * chapterOf(id)), ingots(40 + 10 * chapterOf(id))]) : '',
   ]);
 }
@@ -43,7 +43,17 @@ const GUIDED = [
   { size: 3, lv: 3, strength: 0.42 },
 ] as const;
 
+/** The heroes of these bands suit each other so well that they need less strength. */
+const WELL_MATCHED = [54, 59, 60];
+
 export function foesOf(id: number): { size: number; lv: number; strength: number } {
-  const strength = Math.min(0.55 + id * 0.012, 0.85) * (isBoss(id) ? 0.82 : 1);
-  return GUIDED[id - 1] ?? { size: id <= 8 ? 3 : id <= 13 ? 4 : 5, lv: Math.round(1 + id * 0.85), strength };
+  const strength =
+    Math.min(0.6 + id * 0.015, 0.9 + id * 0.002) * (isBoss(id) ? 0.78 : 1) * (WELL_MATCHED.includes(id) ? 0.88 : 1);
+  return (
+    GUIDED[id - 1] ?? {
+      size: id <= 8 ? 3 : id <= 13 ? 4 : 5,
+      lv: Math.round(Math.min(1 + id * 0.9, 13 + id * 0.52)),
+      strength,
+    }
+  );
 }

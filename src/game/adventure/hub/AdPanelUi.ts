@@ -44,7 +44,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     chest: this.x_gjBox,
   });
   readonly #backdrop = new Backdrop(this);
-  readonly #clearanceHalo = addLight(this.x_cleImg1, 'Adventure/yindaoguang.json', { x: 43, y: 43, scale: 0.7 });
+  readonly #clearanceHalo = addLight(this.x_cleBox, 'Adventure/yindaoguang.json', { x: 43, y: 43, scale: 0.8 });
   readonly #challengeLight = addLight(this.x_challengeBtn, 'Adventure/icon_effects.json', {
     x: 120,
     y: 38,
@@ -64,6 +64,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
   constructor() {
     super();
     this.isMainPanel = false;
+    this.x_cleBox.setChildIndex(this.#clearanceHalo, 0);
     addLight(this.x_cleImg1, 'Adventure/icon_effects.json', { x: 43, y: 43 });
     this.x_door.setChildIndex(addLight(this.x_door, 'Adventure1/chaunsongmen.json', { x: PORTAL.x, y: PORTAL.y }), 0);
   }

@@ -16,7 +16,7 @@ import {
 import { showRates } from '../idle/rates.ts';
 import type { Hub } from './nodes.ts';
 
-const CELL = { width: 64, height: 30, top: 2 } as const;
+const CELL = { width: 50, height: 32, top: 0 } as const;
 /** Distance and size of the dots of the way. */
 const STEP = { apart: 11, size: 8 } as const;
 const MOVE_MS = 600;

@@ -1,0 +1,89 @@
+import { expect, test, vi } from 'vitest';
+import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
+import { quickIdles } from '../../../../standin/areas/adventure/idle.ts';
+import { adventure } from '../../../../standin/areas/adventure/progress.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { chestStage, usesText } from './income.ts';
+
+const service = () => getInstance('AdService');
+
+test.each([
+  [59.9, 7200, '1jieduan'],
+  [60, 7200, '2jieduan'],
+  [3600, 7200, '3jieduan'],
+  [1800, 1800, '4jieduan'],
+])('after %d of %d seconds the chest is at %s', (seconds, cap, stage) => expect(chestStage(seconds, cap)).toBe(stage));
+
+test.each([
+  [{ ofEvent: 1, used: 0 }, '2+1(活动)'],
+  [{ ofEvent: 1, used: 1 }, '2'],
+  [{ ofEvent: 0, used: 5 }, '0'],
+])('two quick idles with %o read %s', (more, text) =>
+  expect(usesText({ base: 2, ofPrivilege: 0, ...more })).toBe(text),
+);
+
+test('the income is claimed once, and again after a whole minute', async () => {
+  const game = await enterGame({ as: 'beginner', level: 10, has: '2:1:0' });
+  await game.tap('adventureBtn');
+  await game.tap('x_awardBtn');
+  await game.tap('x_receive');
+  await game.sees('获得奖励');
+  expect(game.holds('2:1')).toBe(5 * 44);
+  await game.closePopUp();
+  await game.tap('x_receive');
+  await game.sees('挂机满一分钟才能领取');
+  await game.passTime(MINUTE);
+  await game.seesNo('至少累计1分钟才可以领取收益~');
+  await game.tap('x_receive');
+  expect(game.holds('2:1')).toBe(6 * 44);
+});
+
+test('a page that has slept catches up, and asks no more at the cap', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  await game.passTime(9 * HOUR);
+  await game.passTime(2000);
+  expect(service().getOnhookTime()).toBe(8 * 3600);
+  expect(service().onhookAward).toContain(`2:1:${480 * 44}`);
+  const send = vi.spyOn(service(), 'getDebateAwrad');
+  await game.passTime(2 * MINUTE);
+  expect(send).not.toHaveBeenCalled();
+});
+
+test('a clock that was set back gives no idle time below zero', async () => {
+  await enterGame();
+  service().lastGetAwardTime = TimeUtil.now() + HOUR;
+  expect(service().getOnhookTime()).toBe(0);
+});
+
+test('quick idles: one free, three at rising prices, then the offer; midnight renews them', async () => {
+  const game = await enterGame({ has: '1:1:1000' });
+  await game.tap('adventureBtn');
+  await game.tap('x_awardBtn');
+  for (const left of [1000, 970, 920, 840]) {
+    await game.tap('x_speek');
+    await game.sees('02:00:00');
+    expect(game.holds('1:1')).toBe(left);
+    await game.closePopUp();
+  }
+  await game.tap('x_speek');
+  await game.sees('升级像飞一样');
+  await game.closePopUp();
+  await game.passTime(DAY);
+  await game.sees('免费');
+});
+
+test('a paid quick idle that the player cannot pay is not asked for', async () => {
+  const game = await enterGame({
+    has: '1:1:29',
+    prepare(player) {
+      quickIdles(player).free = 1;
+      adventure(player).since = player.now;
+    },
+  });
+  service().mopupTip();
+  await game.sees('元宝数量不足');
+  expect(service().costNum).toBe(0);
+  expect(service().getByNum(7)?.consume).toBe('1:1:150');
+});

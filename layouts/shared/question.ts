@@ -8,6 +8,8 @@ interface QuestionOptions {
   /** The name by which the tutorial finds the button that says yes. */
   guide?: string;
   names?: Names<Role>;
+  /** What stands above the words. */
+  above?: readonly Part[];
 }
 
 const WIDTH = 488;
@@ -25,7 +27,7 @@ function dontAskAgain(names: Names<Role> | undefined): Part {
 }
 
 /** A pop-up that asks for yes or no; its view extends `Question`. It grows with long words. */
-export function question({ tick = false, guide = '', names }: QuestionOptions = {}): Scene {
+export function question({ tick = false, guide = '', names, above = [] }: QuestionOptions = {}): Scene {
   const node = piece('question', names);
   const words = node('words', (as) =>
     richText(as, '是否花费 50 元宝，购买一次挑战次数并立即扫荡本关？', {
@@ -40,6 +42,10 @@ export function question({ tick = false, guide = '', names }: QuestionOptions = 
         node('yes', (as) => button(as, 'yellow', '确定', { name: guide })),
       ],
     },
-    [node('room', (as) => box(as, [words], { w: WIDTH, h: tick ? 88 : 112 })), ...(tick ? [dontAskAgain(names)] : [])],
+    [
+      ...above,
+      node('room', (as) => box(as, [words], { w: WIDTH, h: tick ? 88 : 112 })),
+      ...(tick ? [dontAskAgain(names)] : []),
+    ],
   );
 }

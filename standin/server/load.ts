@@ -9,6 +9,8 @@ const AREAS = join(root, 'standin/areas');
 
 interface AreaFile {
   rows?: Rows;
+  /** Rows that are made from the `rows` of other areas, such as the pool of a draw. */
+  derivedRows?: () => Rows;
   pictures?: Pictures;
 }
 
@@ -23,16 +25,22 @@ async function load(): Promise<Loaded> {
   const files = found.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts')).sort();
   const loaded: Loaded = { pictures: [], problems: [] };
   const rowsByFile: Record<string, Rows> = {};
+  const derived: [file: string, make: () => Rows][] = [];
   // One after the other, so that the pushes of a login always come in the same order.
   for (const file of files) {
     try {
-      const { rows, pictures }: AreaFile = await import(/* @vite-ignore */ pathToFileURL(join(AREAS, file)).href);
+      const { rows, derivedRows, pictures }: AreaFile = await import(
+        /* @vite-ignore */ pathToFileURL(join(AREAS, file)).href
+      );
       if (rows) rowsByFile[file] = rows;
+      if (derivedRows) derived.push([file, derivedRows]);
       if (pictures) loaded.pictures.push(pictures);
     } catch (error) {
       loaded.problems.push(`${file} doesn't load: ${error}`);
     }
   }
+  setTables(joinTables(rowsByFile, () => {}));
+  for (const [file, make] of derived) rowsByFile[`${file} (derived)`] = make();
   setTables(joinTables(rowsByFile, (problem) => loaded.problems.push(problem)));
   for (const problem of loaded.problems) process.stderr.write(`standin/areas: ${problem}\n`);
   return loaded;

@@ -50,10 +50,11 @@ export function joinTables(files: Record<string, Rows>, complain: Complain): Row
 }
 
 let joined: Rows | undefined;
-const complete: Partial<Archive> = {};
+let complete: Partial<Archive> = {};
 
 export function setTables(tables: Rows): void {
   joined = tables;
+  complete = {};
 }
 
 export function allTables(): Rows {

@@ -14,6 +14,11 @@ export function celebrate(view: Node, frame: Node, at: Point): void {
   rays.scale = 0.2;
   TweenManager.get(rays).to({ scale: 1 }, RAYS.growMs);
   TweenManager.get(rays, { loop: true }).to({ rotation: 360 }, RAYS.turnMs);
+  flySparks(view, at);
+}
+
+/** The sparks alone. */
+export function flySparks(view: Node, at: Point): void {
   for (let i = 0; i < SPARKS.count; i++) fly(view.addChild(picture('PublicSource/spark.png', SPARKS.size, at)), i);
 }
 

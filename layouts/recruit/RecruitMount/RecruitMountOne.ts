@@ -1,0 +1,7 @@
+import { drawResult } from '../../shared/drawResult.ts';
+
+export default drawResult({
+  guide: 'guide055',
+  names: { effect: 'x_heroBox', list: 'x_list', again: 'x_recruitbtn', ok: 'x_okBtn', skip: 'x_skipBtn' },
+  price: { box: 'x_box', icon: 'x_propImg1', amount: 'x_oneLab' },
+});

@@ -1,0 +1,35 @@
+import { registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { costWords, readCost } from '../../common/cost.ts';
+import { Question, type Switch } from '../../common/Question.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    RecruitBuy: typeof RecruitBuy;
+  }
+}
+
+interface Offer {
+  cost: string;
+  /** The items that the ingots stand in for. */
+  tickets: string;
+  yes(): void;
+  dontAskAgain: Switch;
+}
+
+/** Asks before a draw is paid in ingots. */
+export class RecruitBuy extends Question {
+  declare readonly x_costIcon: PublicIconUi;
+  declare readonly x_propIcon: PublicIconUi;
+
+  constructor({ cost, tickets, yes, dontAskAgain }: Offer) {
+    const text = fillIn(T.RECRUIT_BUY, [costWords(cost), readCost(tickets, 1, ([it]) => `${it?.name}×${it?.num}`)]);
+    super('RecruitMount/RecruitBuy', { text, yes, dontAskAgain });
+    showAward(this.x_costIcon, cost);
+    showAward(this.x_propIcon, tickets);
+  }
+}
+registerView('RecruitBuy', RecruitBuy);

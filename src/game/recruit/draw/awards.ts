@@ -1,0 +1,29 @@
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    RECRUIT_OK: { type: number; award: string; extra?: string };
+  }
+}
+
+export const SILENT = -1;
+
+/** Takes a draw's cost and adds its award. The result screen only shows it, so closing that loses nothing. */
+export function settleDraw(cost: string | undefined, award: string | undefined): void {
+  MaterilDataManager.sub(cost, USEIngotMsg.RECRUIT_SUB);
+  MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD, SILENT);
+}
+
+/** A new hero, or one whom the player has already and who comes as shards. */
+export const isDrawnHero = (item: PropParsingTools): boolean => item.type === itemType.hero || item.isWholeHero;
+
+export function heroIdsIn(award: string): number[] {
+  const items = PropParsingTools.PropParsingNotGroup(award);
+  const ids = items.filter(isDrawnHero).map(({ id }) => id);
+  ObjectPool.pushArr(items);
+  return ids;
+}

@@ -1,0 +1,24 @@
+import { time } from '../../../core/timeFormats.ts';
+import type { Label } from '../../../engine/Label.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { type CostNodes, showCost } from '../../common/cost.ts';
+import { countdown } from '../../common/countdown.ts';
+import { type DrawName, isDue, ONE, paymentFor, TEN } from './prices.ts';
+
+interface DrawButtons {
+  onePrice: CostNodes;
+  tenPrice: CostNodes;
+  x_redImg1: Node;
+  x_timeBox: Node;
+  x_timeLab: Label;
+}
+
+/** The prices above a screen's two buttons, and the time to the next free draw where there is one. */
+export function showPrices(nodes: DrawButtons, draw: DrawName, freeTime: number | undefined, onFree: () => void): void {
+  const isFree = freeTime !== undefined && isDue(freeTime);
+  showCost(nodes.onePrice, paymentFor(draw, ONE, isFree).cost, { held: true });
+  showCost(nodes.tenPrice, paymentFor(draw, TEN, isFree).cost, { held: true });
+  nodes.x_redImg1.visible = isFree;
+  nodes.x_timeBox.visible = freeTime !== undefined && !isFree;
+  countdown(nodes.x_timeLab, freeTime ?? 0, { format: time, onEnd: onFree });
+}

@@ -1,0 +1,16 @@
+export const events = [
+  /** The state of one of the draws has changed. */
+  'RECRUIT_MSG',
+  /** A draw that was repeated from its result screen has been answered. */
+  'RECRUIT_OK',
+  /** The player has dismissed the last of the heroes who were presented to him. */
+  'RECRUIT_HERO',
+  /** A talisman or relic draw is ready; the summon screen sends it when its orbs have met. */
+  'RECRUIT_FABAO_EFFECT',
+  /** The player wants to draw war souls; the summon screen sends the draw after its effect. */
+  'ANTIHEAVENWARSOULRECORD_AGAIN',
+  'ANTIHEAVENWARSOULRECORD_GETRECORDMSG',
+  /** For the assistant: a state that it asked for has come, and an affair is done. */
+  'MAID_TRANS_MSG',
+  'MAID_TRANS_JKOK',
+];

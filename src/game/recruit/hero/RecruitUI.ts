@@ -1,0 +1,209 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import type { Node, Point, Touch } from '../../../engine/Node.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import { readCost } from '../../common/cost.ts';
+import type { HeroRow } from '../../hero/HeroConfig.ts';
+import { showPrices } from '../draw/drawButtons.ts';
+import { showPoints } from '../draw/pointsEntry.ts';
+import { type Batch, INGOTS, numberSetting, ONE, setting, TEN, ticketsFor } from '../draw/prices.ts';
+import {
+  getLwNum,
+  kindOfTab,
+  kinds,
+  kindWords,
+  qualityWords,
+  type RecruitTab,
+  recruitKind,
+  setSkipsAnimation,
+  skipsAnimation,
+  type TabKind,
+} from './kinds.ts';
+import { RaceChoice } from './RaceChoice.ts';
+import { RecruitConfig } from './RecruitConfig.ts';
+import { RECRUITED } from './RecruitService.ts';
+import { RecruitTabUI } from './RecruitTabUI.ts';
+import { swipeStep } from './swipe.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    RecruitUI: typeof RecruitUI;
+  }
+}
+
+const TITLE = 'Recruit1/RecruitImg18.png';
+const SLIDE = { tabStep: 200, tabsMs: 100, groundMs: 200 } as const;
+const LIGHT_TURN_MS = 7200;
+/** From the left: the tab before, the shown one, the next. */
+const STRIP = [-1, 0, 1] as const;
+
+const recruits = () => getInstance('RecruitService');
+const groundOf = (tab: RecruitTab): string => `Recruit/RecruitPosImg${tab}.jpg`;
+
+/** The altar at which heroes are recruited. It opens on the senior tab, unless it is given another. */
+export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefined> {
+  index: RecruitTab = 1;
+  readonly #tabs: RecruitTabUI[] = family(this, 'x_tab').map((place) => place.addChild(new RecruitTabUI()));
+  readonly #race = new RaceChoice(
+    {
+      signs: family(this, 'x_race'),
+      gates: family(this, 'x_gate'),
+      centre: this.x_centreGate,
+      chosenSign: this.x_chosenRace,
+    },
+    () => this.#showStage(),
+  );
+  #figures: DB[] = [];
+  #swipeFrom: Point | undefined;
+  #isSliding = false;
+
+  constructor() {
+    super();
+    this.on('press', this.#touchDown, this);
+    this.on('release', this.#touchUp, this);
+    TweenManager.get<Node>(this.x_light, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS);
+  }
+
+  get #kind(): TabKind {
+    return kindOfTab[this.index];
+  }
+
+  override init(tab: RecruitTab | undefined): void {
+    this.index = getLwNum(recruits().getAllTypeArr(), tab ?? this.index, 0);
+    this.x_bg.skin = groundOf(this.index);
+    this.#showTab();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.RECRUIT_MSG);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+    recruits().getMsg();
+  }
+  override recvMsg(): void {
+    this.#refresh();
+  }
+  override removeViewHandler(): void {
+    getInstance('PlotGuideService').changeTrigger(RECRUITED, true);
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    const views = getInstance('ViewControl');
+    if (target === this.x_oneBtn) this.#draw(ONE);
+    else if (target === this.x_tenBtn) this.#draw(TEN);
+    else if (target === this.x_left || target === this.x_tab1) this.#slide(-1);
+    else if (target === this.x_right || target === this.x_tab3) this.#slide(1);
+    else if (target === this.x_ruleBtn) views.addSmallPanel(makeView('RecruitTipUI', this.index));
+    else if (target === this.x_topBox) views.addSmallPanel(makeView('RecruitIntegralUI'));
+    else if (target === this.x_fragmentBox) recruits().getHigherAward();
+    else if (target === this.x_skipBox) {
+      setSkipsAnimation(this.#kind, !skipsAnimation(this.#kind));
+      this.#refresh();
+    }
+  }
+  #draw(batch: Batch): void {
+    const kind = this.#kind;
+    if (kind === recruitKind.race) getInstance('RaceRecruitService').recruit(batch, this.#race.chosen, false);
+    else recruits().recruit(kind, batch, false);
+  }
+
+  // ---- changing the tab
+
+  #touchDown(touch: Touch): void {
+    this.#swipeFrom = this.#isSliding ? undefined : this.#pointOf(touch);
+  }
+  #touchUp(touch: Touch): void {
+    const step = this.#swipeFrom && swipeStep(this.#swipeFrom, this.#pointOf(touch));
+    this.#swipeFrom = undefined;
+    if (step) this.#slide(step);
+  }
+  #pointOf({ stageX: x, stageY: y }: Touch): Point {
+    return this.x_qtBox.globalToLocal({ x, y });
+  }
+
+  #slide(step: number): void {
+    if (this.#isSliding) return;
+    this.#isSliding = true;
+    this.index = getLwNum(recruits().getAllTypeArr(), this.index, step);
+    Object.assign(this.x_nextBg, { skin: groundOf(this.index), x: this.x_bg.x + this.x_bg.width * step });
+    TweenManager.get<Node>(this.x_stage).to({ alpha: 0 }, SLIDE.tabsMs).to({ alpha: 1 }, SLIDE.groundMs);
+    TweenManager.get<Node>(this.x_strip)
+      .to({ x: -SLIDE.tabStep * step }, SLIDE.tabsMs)
+      .call(() => this.#showTab());
+    TweenManager.get<Node>(this.x_bgBox)
+      .to({ x: -this.x_bg.width * step }, SLIDE.groundMs)
+      .call(() => {
+        this.x_bg.skin = groundOf(this.index);
+        this.x_bgBox.x = 0;
+        this.#isSliding = false;
+      });
+  }
+
+  // ---- showing it
+
+  #showTab(): void {
+    const kind = this.#kind;
+    const isRace = kind === recruitKind.race;
+    const marks = isRace ? [setting('hero_recruit_race_award')] : [];
+    getInstance('NavStuffBarControl').setStuffData(TITLE, [INGOTS, ticketsFor(kinds[kind].name), ...marks]);
+    this.x_strip.x = 0;
+    this.x_title.text = kindWords(kind);
+    this.x_topBox.visible = !isRace;
+    this.x_raceBox.visible = isRace;
+    this.x_fragmentBox.visible = kind === recruitKind.senior;
+    this.#showStage();
+    this.#refresh();
+  }
+
+  /** The best heroes of the pool; at the gate of a race, its very best. */
+  #showStage(): void {
+    const isRace = this.#kind === recruitKind.race;
+    const { chosen } = this.#race;
+    const places = isRace ? [this.x_raceHero] : family(this, 'x_hero');
+    const heroes = this.#heroes();
+    this.x_heroBox.visible = !isRace;
+    this.x_raceTitle.text = T.RECRUIT_RACES[chosen] || T.XUANZEZHONGZU;
+    ObjectPool.pushArr(this.#figures);
+    this.#figures = heroes
+      .slice(0, places.length)
+      .map(({ imageAction }, i) => places[i]!.addChild(DBManager.createDragonByName(imageAction)));
+    for (const figure of this.#figures) figure.play(DBCMD.STAND1);
+  }
+  #heroes(): HeroRow[] {
+    const kind = this.#kind;
+    const isRace = kind === recruitKind.race;
+    return RecruitConfig.getHeroes(
+      isRace ? RecruitConfig.getRaceShowArr(this.#race.chosen) : RecruitConfig.getShowArr(kind),
+    );
+  }
+
+  #refresh(): void {
+    const kind = this.#kind;
+    const cycle = recruits().getAllTypeArr();
+    for (const [i, step] of STRIP.entries()) this.#tabs[i]!.show(getLwNum(cycle, this.index, step), step === 0);
+    showPrices(this, kinds[kind].name, recruits().getFreeTime(kind), () => this.#refresh());
+    showPoints(this.points, recruits().recruitIntegral, recruits().getPointsPrice());
+    this.x_skipImg.visible = skipsAnimation(kind);
+    this.x_tipLab.text = this.#tip();
+    this.#showFragments();
+  }
+  #tip(): string {
+    if (this.#kind === recruitKind.race) return fillIn(T.RECRUIT_RACE_HINT, [qualityWords(3), qualityWords(4)]);
+    if (this.#kind === recruitKind.senior && !recruits().isFrist) return fillIn(T.RECRUIT_FIRST_TEN, [qualityWords(4)]);
+    const heroes = this.#heroes();
+    const range = [heroes.at(-1), heroes[0]].map((hero) => qualityWords(hero?.quality ?? 0));
+    return fillIn(T.RECRUIT_RANGE, range);
+  }
+  #showFragments(): void {
+    const [held, needed] = [recruits().specialNum, numberSetting('recruit_special_num')];
+    this.x_propImg.skin = readCost(setting('recruit_special_award'), 1, ([award]) => award?.icon);
+    this.x_propProgress.scaleX = Math.min(1, held / Math.max(1, needed));
+    this.x_propLab.text = `${held}/${needed}`;
+    this.x_propRed.visible = recruits().getHigherNum() > 0;
+  }
+}
+registerView('RecruitUI', RecruitUI);

@@ -1,0 +1,141 @@
+import { describe, expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { PERCENT } from '../../common/odds.ts';
+import { sumOf } from '../draw/odds.ts';
+import { getMaxQuaity } from './effect.ts';
+import { kindOfTab, RACES, type RecruitTab, recruitKind, setSkipsAnimation } from './kinds.ts';
+import { RecruitConfig } from './RecruitConfig.ts';
+
+const [INGOTS, TICKETS, RACE_TICKETS] = ['1:1', '32:5', '1601:5'];
+const [SENIOR, RACE] = [1, 2] as const;
+const CONTINUE = '点击屏幕继续';
+
+async function atAltar(who: Beginning = {}, tab: RecruitTab = SENIOR): Promise<Game> {
+  const game = await enterGame(who);
+  for (const kind of Object.values(kindOfTab)) setSkipsAnimation(kind, false);
+  await game.open('RecruitControl', tab);
+  return game;
+}
+
+/** Lets the cards turn; tells how many heroes were presented. */
+async function watch(game: Game): Promise<number> {
+  const shows = (words: string) => game.texts().some((text) => text.replaceAll(' ', '') === words);
+  for (let presented = 0; ; presented++) {
+    for (let second = 0; second < 20 && !shows(CONTINUE) && !shows('确定'); second++) await game.passTime(1000);
+    if (!shows(CONTINUE)) return presented;
+    await game.tap(CONTINUE);
+  }
+}
+
+describe('the hero recruit', () => {
+  test("a new player's free draw brings a hero, who is his even if he never sees the card", async () => {
+    const game = await atAltar({ as: 'beginner' });
+    await game.tap('招募一次');
+    getInstance('ViewControl').removeSmallPanel();
+    expect(game.asked(31001)).toMatchObject([{ type: 3, recruitType: 0, costType: 0 }]);
+    expect(game.holds('301:7')).toBe(1);
+    await game.sees('后免费');
+
+    await game.passTime(DAY);
+    await game.sees('免费');
+    expect(getInstance('RecruitService').seniorRed()).toBe(true);
+  });
+
+  test('with nine tickets, ten draws ask for ingots: once, when the player says so', async () => {
+    const game = await atAltar({ has: `${TICKETS}:9#${INGOTS}:4100` });
+    await game.tap('招募十次');
+    await game.tap('本次登录不再提示');
+    await game.tap('确定');
+    await watch(game);
+    await game.tap('x_recruitbtn');
+    await watch(game);
+    expect(game.asked(31001)).toMatchObject([{ costType: 2 }, { costType: 2, isAgain: true }]);
+    expect([game.holds(INGOTS), game.holds(TICKETS), getInstance('RecruitService').isFrist]).toEqual([100, 9, 1]);
+
+    await game.tap('x_recruitbtn');
+    expect(game.asked(31001)).toHaveLength(2);
+  });
+
+  test('ingots that are short stop a draw after the question too', async () => {
+    const game = await atAltar({ has: `${TICKETS}:0#${INGOTS}:5` });
+    await game.tap('招募十次');
+    await game.tap('确定');
+    expect(game.asked(31001)).toEqual([]);
+  });
+
+  test('a race must be chosen; a refusal leaves the way open, and "again" keeps the race', async () => {
+    const game = await atAltar({ has: `${RACE_TICKETS}:18` }, RACE);
+    await game.tap('招募十次');
+    await game.sees('请先选择种族');
+    await game.tap('x_race3');
+    await game.passTime(400);
+    game.refuseNext(31002);
+    await game.tap('招募十次');
+    await game.tap('招募十次');
+    await watch(game);
+    await game.tap('x_recruitbtn');
+    await watch(game);
+    expect(game.asked(31002).at(-1)).toMatchObject({ raceId: 3, isAgain: true });
+    expect([game.holds(RACE_TICKETS), game.holds('1605:5')]).toEqual([0, 200]);
+  });
+
+  test('fragments are claimed in whole batches, and points buy one hero', async () => {
+    const game = await atAltar();
+    await game.tap('x_fragmentBox');
+    await game.closePopUp();
+    await game.tap('x_fragmentBox');
+    await game.closePopUp();
+    expect(game.asked(31018)).toEqual([{ num: 1 }]);
+
+    await game.tap('x_topBox');
+    await game.tap('招募');
+    await watch(game);
+    await game.sees('80/1000');
+    await game.tap('x_recruitbtn');
+    await game.sees('积分不足');
+  });
+});
+
+describe('the result', () => {
+  const award = '405:7:1#204:8:10:204#102:8:50:102#303:7:1#406:8:5#1:100:1#1:5:20';
+
+  test.each([false, true])('presents new and mythic heroes, but no shards (skipping: %s)', async (skips) => {
+    const game = await atAltar();
+    setSkipsAnimation(recruitKind.senior, skips);
+    const result = makeView('RecruitTenUI', { type: recruitKind.senior, award });
+    await game.show(result);
+    expect(await watch(game)).toBe(3);
+    expect(result.x_cardBox.numChildren).toBe(6);
+  });
+
+  test('a tap while the cards turn shows the rest, and loses no hero', async () => {
+    const game = await atAltar();
+    await game.show(makeView('RecruitTenUI', { type: recruitKind.senior, award }));
+    await game.tap('x_skipBtn');
+    expect(await watch(game)).toBe(3);
+  });
+
+  test('its effect follows the best whole hero', async () => {
+    await enterGame();
+    expect(['', '102:8:5#102:5:1', '101:7:1#103:8:30:103'].map(getMaxQuaity)).toEqual([2, 2, 4]);
+  });
+});
+
+describe('the odds', () => {
+  test('every pool sums to 100 %', async () => {
+    await enterGame();
+    const pools = [...[1, 2, 3, 4].map(RecruitConfig.getShowArr), ...RACES.map(RecruitConfig.getRaceShowArr)];
+    expect(new Set(pools.map(sumOf))).toEqual(new Set([100 * PERCENT]));
+  });
+
+  test('the top line counts mythic heroes, also when the pool has no legendary ones', async () => {
+    await enterGame();
+    const pool = [
+      { award: '102:7:1', num: 20_000 },
+      { award: '101:7:1', num: 950_000 },
+    ];
+    expect(RecruitConfig.getShowNum(pool)).toEqual([20_000, 950_000, 0]);
+  });
+});

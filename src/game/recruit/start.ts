@@ -1,0 +1,28 @@
+import { getInstance } from '../../core/registry.ts';
+import { takePush } from '../../login/loginPushes.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { offerActivityPage } from '../../ui/offers.ts';
+import { addWay } from '../bag/pack/ways.ts';
+import { goTo, leadTo } from '../city/places.ts';
+import { RECRUITAWARD_MSG } from './hero/RecruitService.ts';
+import { RELIC_NEWS } from './summon/RecruitShengWuService.ts';
+
+takePush(1000266, 'RecruitService');
+takePush(RECRUITAWARD_MSG, 'RecruitService', 'luckNotice');
+takePush(1000263, 'RecruitMountService');
+takePush(RELIC_NEWS, 'RecruitShengWuService', 'luckNotice');
+
+leadTo(
+  'recruit',
+  () => getInstance('ViewControl').addPanel('RecruitControl'),
+  () => getInstance('RecruitService').allRed(),
+);
+leadTo(
+  'summons',
+  () => getInstance('ViewControl').addPanel('RecruitMountControl'),
+  () => getInstance('RecruitMountService').allRed(),
+);
+addWay(1601, () => goTo('recruit'));
+addWay(1602, () => goTo('summons'));
+
+offerActivityPage(ActivityCMD.NITIANZHANHUN, 'AntiHeavenWarSoulService');

@@ -1,0 +1,137 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { checkCost } from '../../common/cost.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { settleDraw } from '../draw/awards.ts';
+import { payDraw } from '../draw/pay.ts';
+import { batchOf, isDue, numberSetting } from '../draw/prices.ts';
+import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
+import { costType, isSummonOpen, type Summon, summonKind } from './kinds.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ApplianceZhaoMuService: ApplianceZhaoMuService;
+  }
+}
+
+const RECRUIT_MSG = 31019;
+const RECRUIT = 31020;
+const RECRUIT_AWARD = 31021;
+const TIP_TOO_FEW_INGOTS = 29;
+
+type Counts = Pick<Replies[typeof RECRUIT_MSG], 'freeTime' | 'luckyCount' | 'studyCount' | 'count'>;
+
+/** The draw of machine parts, which the screens call research. */
+export class ApplianceZhaoMuService implements Summon {
+  /** When the next single draw is free, in ms; 0: now. */
+  free_time = 0;
+  /** Draws towards the certain prize, and towards the count awards. */
+  luckyCount = 0;
+  studyCount = 0;
+  /** Draws for ingots today. */
+  count = 0;
+  /** The count awards that are claimed. */
+  awardRecord: number[] = [];
+  isMsg = false;
+  loginTip = true;
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.#newDay, this);
+  }
+
+  /** Once a day is enough: the other replies keep the state up to date. */
+  getMsg(): void {
+    if (!this.isMsg && isSummonOpen(summonKind.appliance)) this.#fetch();
+  }
+  #newDay(): void {
+    if (this.isMsg) this.#fetch();
+  }
+  #fetch(): void {
+    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+  }
+  getMsgCall(reply: Replies[typeof RECRUIT_MSG]): void {
+    this.isMsg = true;
+    this.awardRecord = ParseData1(reply.awardRecord);
+    this.#takeCounts(reply);
+  }
+  #takeCounts({ freeTime, luckyCount, studyCount, count }: Counts): void {
+    Object.assign(this, { free_time: freeTime, luckyCount, studyCount, count });
+    Message.send(MsgCMD.RECRUIT_MSG);
+  }
+
+  freeRed(): boolean {
+    return isDue(this.free_time);
+  }
+  integralRed(): boolean {
+    return this.getCountAwards().some(isClaimable);
+  }
+  getRed(): boolean {
+    return this.isMsg && isSummonOpen(summonKind.appliance) && (this.freeRed() || this.integralRed());
+  }
+
+  // ---- drawing
+
+  getIngotDrawsLeft(): number {
+    return Math.max(0, numberSetting('appliance_recruit_day_num') - this.count);
+  }
+  getDrawsToPrize(): number {
+    return Math.max(1, numberSetting('appliance_recruit_luckily_num') - this.luckyCount);
+  }
+  /** What can be drawn, as one award. */
+  getPrizes(): string {
+    const shown = Table.getAll('applianceRecruitConfig').filter(({ isShow }) => isShow > 0);
+    return shown.map(({ award }) => award).join('#');
+  }
+
+  recruit(recruitNum: 1 | 10): void {
+    const mayPay = (cost: string) => this.#mayPayIngots(cost, recruitNum);
+    payDraw({ draw: 'appliance', batch: batchOf(recruitNum), isFree: this.freeRed(), payer: this, mayPay }, (means) =>
+      SocketControl.send(RECRUIT, { recruitNum, costType: costType[means] }, this.recruitCall, this),
+    );
+  }
+  #mayPayIngots(cost: string, draws: number): boolean {
+    if (this.getIngotDrawsLeft() >= draws) return checkCost(cost, { tip: TIP_TOO_FEW_INGOTS });
+    TipsControl.show(T.APPLIANCERECRUIT1);
+    return false;
+  }
+  recruitCall(reply: Replies[typeof RECRUIT], { recruitNum }: Requests[typeof RECRUIT]): void {
+    const { cost, award } = reply;
+    if (!award) return;
+    settleDraw(cost, award);
+    this.#takeCounts(reply);
+    const result = { kind: summonKind.appliance, batch: batchOf(recruitNum), award };
+    getInstance('ViewControl').addSmallPanel(makeView('RecruitMountOneUI', result));
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.WUXINGZHAOMU_COUNT, recruitNum);
+  }
+
+  // ---- awards for the number of draws
+
+  getCountAwards(): CountAward[] {
+    return countAwards(Table.getAll('applianceRecruitAwardConfig'), this.studyCount, this.awardRecord);
+  }
+  getAward(configId: number): void {
+    const step = this.getCountAwards().find(({ id }) => id === configId);
+    if (!step) return;
+    if (isClaimable(step)) SocketControl.send(RECRUIT_AWARD, { configId }, this.getAwardCall, this);
+    else new PropParsingTools(step.award).addTip();
+  }
+  getAwardCall({ awardRecord, studyCount, award }: Replies[typeof RECRUIT_AWARD]): void {
+    if (!award) return;
+    this.awardRecord = ParseData1(awardRecord);
+    this.studyCount = studyCount;
+    MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD);
+    Message.send(MsgCMD.RECRUIT_MSG);
+  }
+}
+register('ApplianceZhaoMuService', ApplianceZhaoMuService);

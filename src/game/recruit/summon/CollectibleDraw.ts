@@ -1,0 +1,95 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import type { Odds } from '../../common/odds.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
+import { type Batch, countOf, isDue, type Means, numberSetting, ONE, paymentFor } from '../draw/prices.ts';
+import { type CollectibleKind, collectibles, isSummonOpen, type Summon, summons } from './kinds.ts';
+
+export interface DrawState {
+  freeTime: number;
+  integral: number;
+  specialAward: string;
+}
+
+export const isAssistantRunning = (): boolean => getInstance('PublicGame2Fun').isMaidRun();
+
+/** What the draws of mounts, talismans, relics and children have in common. Each brings its own messages. */
+export abstract class CollectibleDraw implements Summon {
+  /** When the next single draw is free, in ms; 0: now. */
+  free_time = 0;
+  integral = 0;
+  /** Empty until the player has had the special award. */
+  specialAward = '';
+  loginTip = true;
+  /** The state has come. */
+  isMsg = false;
+  protected abstract readonly kind: CollectibleKind;
+  #hasAsked = false;
+
+  abstract getMsg(): void;
+  abstract getShowArr(): Odds[];
+  /** Draws for points. */
+  abstract jiFenRecrit(): void;
+  protected abstract send(batch: Batch, means: Means): void;
+
+  /** For the assistant: draws without screen, effect or question, and never for ingots. False when it can't. */
+  drawAtOnce(batch: Batch = ONE): boolean {
+    const { means } = paymentFor(summons[this.kind].name, batch, isDue(this.free_time));
+    if (means !== 'ingots') this.send(batch, means);
+    return means !== 'ingots';
+  }
+
+  getPointsPrice(): PointsPrice {
+    const { points, vip } = collectibles[this.kind];
+    return { points: numberSetting(points), vip: numberSetting(vip) };
+  }
+
+  red(): boolean {
+    return isDue(this.free_time);
+  }
+  integralRed(): boolean {
+    return !pointsHindrance(this.integral, this.getPointsPrice());
+  }
+  /** False until the state has come, which the first question fetches. */
+  getRed(): boolean {
+    if (!isSummonOpen(this.kind)) return false;
+    if (!this.isMsg && !this.#hasAsked) this.getMsg();
+    this.#hasAsked = true;
+    return this.isMsg && (this.red() || this.integralRed());
+  }
+
+  protected pay(batch: Batch, go: (means: Means) => void): void {
+    payDraw({ draw: summons[this.kind].name, batch, isFree: isDue(this.free_time), payer: this }, go);
+  }
+
+  protected takeState({ freeTime, integral, specialAward }: DrawState): void {
+    this.isMsg = true;
+    this.free_time = freeTime;
+    this.integral = integral;
+    this.specialAward = specialAward;
+    Message.send(MsgCMD.RECRUIT_MSG);
+  }
+
+  protected showResult(batch: Batch, award: string): void {
+    if (isAssistantRunning() || !award) return;
+    getInstance('ViewControl').addSmallPanel(makeView('RecruitMountOneUI', { kind: this.kind, batch, award }));
+  }
+  /** Tells everybody who counts draws. */
+  protected report(batch: Batch, award: string): void {
+    const { affair, counter } = collectibles[this.kind];
+    Message.send(MsgCMD.RECRUIT_MSG);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.WUXINGZHAOMU_COUNT, countOf(batch));
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affair });
+    getInstance('PublicGame2Fun').refreshTotem(counter, 1, award);
+  }
+
+  protected takePointsDraw({ award, integral }: { award: string; integral: number }): void {
+    this.integral = integral;
+    MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD);
+    Message.send(MsgCMD.RECRUIT_MSG);
+  }
+}

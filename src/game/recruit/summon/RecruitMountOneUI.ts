@@ -1,0 +1,70 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { DrawResult } from '../../common/DrawResult.ts';
+import { heroIdsIn } from '../draw/awards.ts';
+import { type Batch, isDue, paymentFor } from '../draw/prices.ts';
+import { type SummonKind, summonKind, summonOf, summons } from './kinds.ts';
+import { buttonWords, looks } from './looks.ts';
+import { startDraw } from './startDraw.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    RecruitMountOneUI: typeof RecruitMountOneUI;
+  }
+}
+
+interface Result {
+  kind: SummonKind;
+  batch: Batch;
+  award: string;
+}
+
+/** Where a forced guide goes on after a summon. */
+const GUIDE_STEP = 2;
+
+/** What a summon has brought. Mounts are drawn again in place; for the other kinds it closes first. */
+export class RecruitMountOneUI extends DrawResult<Result> {
+  constructor(result: Result) {
+    super('RecruitMount/RecruitMountOne', result);
+  }
+
+  override initData({ award }: Result): void {
+    this.#show(award);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.RECRUIT_OK);
+  }
+  override recvMsg(...[cmd, drawn]: Received): void {
+    if (cmd === MsgCMD.RECRUIT_OK) this.#show(drawn.award);
+  }
+  override removeViewHandler(): void {
+    super.removeViewHandler();
+    const guide = getInstance('PlotGuideService');
+    if (guide.getGuidForce()) guide.changeSpeed(GUIDE_STEP);
+  }
+
+  #show(award: string): void {
+    const { kind, batch } = this.data;
+    this.show({
+      award,
+      effect: looks[kind].effect,
+      againWords: buttonWords(kind, batch),
+      cost: () => paymentFor(summons[kind].name, batch, isDue(summonOf(kind).free_time)).cost,
+      again: () => this.#again(),
+      revealed: () => presentHeroes(award),
+    });
+  }
+  #again(): void {
+    const { kind, batch } = this.data;
+    const staysOpen = kind === summonKind.mount;
+    if (!staysOpen) this.cost();
+    startDraw(kind, batch, staysOpen);
+  }
+}
+registerView('RecruitMountOneUI', RecruitMountOneUI);
+
+function presentHeroes(award: string): void {
+  const heroIds = heroIdsIn(award);
+  if (heroIds.length) getInstance('ViewControl').addSmallPanel(makeView('RecruitGetHeroUI', heroIds));
+}

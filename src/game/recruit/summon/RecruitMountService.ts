@@ -1,0 +1,116 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Replies, Row } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import type { Odds } from '../../common/odds.ts';
+import { SILENT, settleDraw } from '../draw/awards.ts';
+import { rarestFirst, shownOdds } from '../draw/odds.ts';
+import { type Batch, numberFor, ONE, setting } from '../draw/prices.ts';
+import { CollectibleDraw, isAssistantRunning } from './CollectibleDraw.ts';
+import { collectibles, isSummonOpen, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
+import type { RecruitMountUI } from './RecruitMountUI.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    RecruitMountService: RecruitMountService;
+    RecruitMountControl: RecruitMountControl;
+  }
+}
+
+const RECRUIT = 30910;
+const RECRUIT_MSG = 30911;
+export const MOUNT_DRAW = { normal: 1, points: 2 } as const;
+/** The draws that put a red dot on the building. */
+const SHOWN_IN_CITY = [summonKind.mount, summonKind.talisman, summonKind.relic, summonKind.warSoul];
+
+export type MountForm = Readonly<Row<'mountHxConfig'>>;
+interface Draw {
+  type: (typeof MOUNT_DRAW)[keyof typeof MOUNT_DRAW];
+  recruitType: Batch;
+  isAgain: boolean;
+}
+
+/** The mount draw, and what holds for the summon screen as a whole. */
+export class RecruitMountService extends CollectibleDraw {
+  /** The kind on the summon screen; 0 while it is closed. Who sets it before the screen opens chooses the tab. */
+  index: SummonKind | 0 = 0;
+  protected readonly kind = summonKind.mount;
+
+  getMsg(): void {
+    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+  }
+  getMsgCall({ freeTime, recruitIntegral }: Replies[typeof RECRUIT_MSG]): void {
+    this.takeState({ freeTime, integral: recruitIntegral, specialAward: '' });
+  }
+
+  allRed(): boolean {
+    return isSummonOpen(summonKind.mount) && SHOWN_IN_CITY.some((kind) => summonOf(kind).getRed());
+  }
+
+  /** `isAgain`: asked for by the pop-up that shows the last result. */
+  recruit(type: Draw['type'], recruitType: Batch, isAgain: boolean): void {
+    const go = () => this.#send({ type, recruitType, isAgain });
+    if (type === MOUNT_DRAW.points) go();
+    else this.pay(recruitType, go);
+  }
+  jiFenRecrit(): void {
+    this.recruit(MOUNT_DRAW.points, ONE, false);
+  }
+  protected send(batch: Batch): void {
+    this.#send({ type: MOUNT_DRAW.normal, recruitType: batch, isAgain: false });
+  }
+  /** The request doesn't say how it is paid: the server goes by the same rule as the screen. */
+  #send(draw: Draw): void {
+    SocketControl.send(RECRUIT, draw, (reply) => this.recruitCall(reply, draw), this);
+  }
+
+  recruitCall({ cost, award, freeTime, recruitIntegral }: Replies[typeof RECRUIT], draw: Draw): void {
+    if (!award) return;
+    const { type, recruitType, isAgain } = draw;
+    this.integral = recruitIntegral || this.#pointsAfter(draw);
+    if (type === MOUNT_DRAW.points) {
+      MaterilDataManager.sub(cost, USEIngotMsg.RECRUIT_SUB);
+      MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD, isAssistantRunning() ? SILENT : 1);
+    } else {
+      this.free_time = freeTime;
+      settleDraw(cost, award);
+      if (isAgain) Message.send(MsgCMD.RECRUIT_OK, { type, award });
+      else this.showResult(recruitType, award);
+    }
+    this.report(recruitType, award);
+  }
+  /** For a reply that doesn't tell the points. */
+  #pointsAfter({ type, recruitType }: Draw): number {
+    const isForPoints = type === MOUNT_DRAW.points;
+    console.warn(isForPoints ? '积分招募后端未返recruitIntegral字段' : '正常招募后端未返recruitIntegral字段');
+    if (isForPoints) return this.integral - this.getPointsPrice().points;
+    return this.integral + numberFor(collectibles[this.kind].earned, recruitType);
+  }
+
+  getShowArr(): Odds[] {
+    return rarestFirst(shownOdds(Table.getAll('recruitMountConfig'), (row) => row.recruitShow));
+  }
+  /** The mounts of the showcase. */
+  getConfigArr(): MountForm[] {
+    const shown = ParseData1(setting('recruit_mount_show'));
+    return Table.getAll('mountHxConfig').filter(({ id }) => shown.includes(id));
+  }
+}
+register('RecruitMountService', RecruitMountService);
+
+/** Opens the summon screen: `addPanel('RecruitMountControl', summonKind.relic)`, or without a kind on its first tab. */
+export class RecruitMountControl extends BaseControl<RecruitMountUI> {
+  constructor() {
+    super('RecruitMountUI');
+  }
+  override isCanOpen(isTip = false): boolean {
+    return openSummons().length > 0 || isSummonOpen(summonKind.talisman, isTip);
+  }
+}
+register('RecruitMountControl', RecruitMountControl);

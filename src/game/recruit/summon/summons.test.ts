@@ -1,0 +1,128 @@
+import { describe, expect, test, vi } from 'vitest';
+import { HOUR, MINUTE } from '../../../../standin/area.ts';
+import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
+import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { PERCENT } from '../../common/odds.ts';
+import { sumOf } from '../draw/odds.ts';
+import { openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
+
+const { mount, talisman, relic, child, warSoul, appliance } = summonKind;
+const [INGOTS, CHARMS] = ['1:1', '30:5'];
+const TO_MIDNIGHT = 14 * HOUR + MINUTE;
+
+async function atAltar(kind: SummonKind, who: Beginning = {}): Promise<Game> {
+  const game = await enterGame(who);
+  await game.open('RecruitMountControl', kind);
+  return game;
+}
+async function draw(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.passTime(4000);
+  await game.sees('恭喜获得');
+}
+
+describe('the summons', () => {
+  test.each([
+    [mount, 30910, [{ type: 1, recruitType: 0 }, { recruitType: 1 }, { recruitType: 1, isAgain: true }]],
+    [talisman, 30150, [{ extractNum: 1, costType: 3 }, { extractNum: 10, costType: 2 }, { extractNum: 10 }]],
+    [relic, 31005, [{ recruitType: 0, type: 3 }, { recruitType: 1, type: 2 }, { recruitType: 1 }]],
+    [child, 31009, [{ recruitType: 0, type: 3 }, { recruitType: 1, type: 2 }, { recruitType: 1 }]],
+    [warSoul, 31014, [{ recruitNum: 1, costType: 3 }, { recruitNum: 10, costType: 2 }, { recruitType: 1 }]],
+    [appliance, 31020, [{ recruitNum: 1, costType: 3 }, { recruitNum: 10, costType: 2 }, { recruitNum: 10 }]],
+  ] as const)('kind %d draws once for free, ten times for items, and again', async (kind, command, requests) => {
+    const game = await atAltar(kind, { has: '1602:5:20#1604:5:20' });
+    await draw(game, 'x_oneBtn');
+    await game.tap('x_okBtn');
+    await game.sees('后免费');
+    await draw(game, 'x_tenBtn');
+    await draw(game, 'x_recruitbtn');
+    expect(game.asked(command)).toMatchObject(requests);
+  });
+
+  test('the award is kept when the result is closed during its effect', async () => {
+    const game = await atAltar(mount, { has: `${CHARMS}:10` });
+    await game.tap('x_tenBtn');
+    getInstance('ViewControl').removeSmallPanel();
+    expect(game.holds(CHARMS)).toBe(0);
+  });
+
+  test('another tab during the effect sends nothing, and the screen draws on', async () => {
+    const game = await atAltar(talisman);
+    await game.tap('x_oneBtn');
+    await game.tap('x_tabBtn', { nth: 2 });
+    await draw(game, 'x_oneBtn');
+    expect([game.asked(30150).length, game.asked(31005).length]).toEqual([0, 1]);
+  });
+
+  test.each([
+    [mount, 40],
+    [talisman, 200],
+    [child, 0],
+  ] as const)('kind %d draws for points and keeps %d', async (kind, left) => {
+    const game = await atAltar(kind);
+    await game.tap('x_topBox');
+    await game.sees('恭喜获得');
+    await game.sees(`${left}/1000`);
+  });
+
+  test('the assistant draws without a screen, and never for ingots', async () => {
+    const game = await enterGame({ has: `${CHARMS}:0` });
+    const talismans = getInstance('RecruitFaBaoService');
+    vi.spyOn(getInstance('PublicGame2Fun'), 'isMaidRun').mockReturnValue(true);
+    expect(talismans.drawAtOnce()).toBe(true);
+    await game.settle();
+    expect([talismans.drawAtOnce(), getInstance('ViewControl').smallPanel.numChildren]).toEqual([false, 0]);
+    vi.restoreAllMocks();
+  });
+
+  test('a red dot waits for the state, which it fetches once', async () => {
+    const game = await enterGame();
+    const children = getInstance('RecruitZiNvService');
+    expect([children.getRed(), children.getRed()]).toEqual([false, false]);
+    await game.settle();
+    expect([children.getRed(), game.asked(31010).length]).toEqual([true, 1]);
+  });
+
+  test('all published odds sum to 100 %', async () => {
+    await enterGame();
+    const pools = openSummons().flatMap((kind) => [summonOf(kind).getShowArr?.()].filter((it) => it !== undefined));
+    expect(pools.map(sumOf)).toEqual(Array(5).fill(100 * PERCENT));
+  });
+});
+
+describe('the war souls', () => {
+  test('outside the window nothing is drawn or claimed', async () => {
+    const game = await atAltar(warSoul, { prepare: (player) => Object.assign(warSouls(player), { isClosed: true }) });
+    await game.sees(/^开启时间/);
+    await game.tap('x_oneBtn');
+    await game.sees('逆天战魂暂未开启');
+    getInstance('AntiHeavenWarSoulService').getAward(2);
+    await game.passTime(3000);
+    expect([game.asked(31014), game.asked(31013), summonOf(warSoul).getRed()]).toEqual([[], [], false]);
+  });
+
+  test('the last count award begins the next round', async () => {
+    const prepare: Beginning['prepare'] = (player) =>
+      Object.assign(warSouls(player), { count: 162, claimed: [1, 2, 3, 4] });
+    const game = await atAltar(warSoul, { prepare });
+    await game.tap('x_awardBtn', { nth: 4 });
+    const souls = getInstance('AntiHeavenWarSoulService');
+    expect([souls.soulRecruitNum, souls.getCountAwards()[0]?.state]).toEqual([12, 'claimable']);
+  });
+});
+
+describe('the research', () => {
+  test('draws for ingots end with the daily number, and begin again at midnight', async () => {
+    const prepare: Beginning['prepare'] = (player) => Object.assign(researchToday(player), { forIngots: 21 });
+    const game = await atAltar(appliance, { has: `1604:5:9#${INGOTS}:1200`, prepare });
+    await game.tap('x_tenBtn');
+    await game.tap('确定');
+    await game.sees('今日元宝研究次数不足');
+
+    await game.passTime(TO_MIDNIGHT);
+    await game.tap('x_tenBtn');
+    await draw(game, '确定');
+    expect(game.holds(INGOTS)).toBe(0);
+  });
+});

@@ -1,0 +1,9 @@
+import { getInstance } from '../../src/core/registry.ts';
+import type { ClientBooks } from '../support/books.ts';
+
+export const books: ClientBooks = {
+  recruits() {
+    const { recruitIntegral, specialNum } = getInstance('RecruitService');
+    return [recruitIntegral, specialNum];
+  },
+};

@@ -8,6 +8,8 @@ import { PROBE } from './build.ts';
 
 declare global {
   interface Window {
+    /** Pictures and sounds aren't loaded. */
+    isBlind: boolean;
     /** The game is drawn. */
     isWatched: boolean;
     /** No frame comes, so that a picture costs one drawing only. */
@@ -44,7 +46,7 @@ const PAGE = `
 `;
 
 /** Warnings that only tell of a slow machine without a graphics card. */
-const OF_THE_MACHINE = /WebGL|GL Driver|ping大于/;
+const OF_THE_MACHINE = /WebGL|GL Driver|ping大于|nobody looks/;
 
 export interface BrowserWindow {
   width: number;
@@ -61,6 +63,8 @@ export interface VisitOptions {
   /** What the stand-in's clock shows at first, in ms. */
   time?: number | undefined;
   window?: BrowserWindow;
+  /** Without pictures and sounds, which take half of a visit's time. */
+  isBlind?: boolean;
   /** Hears of every error in the page. */
   onError(text: string): void;
   onWarning(text: string): void;
@@ -83,7 +87,9 @@ export class Visit {
       if (type === 'warning' && !OF_THE_MACHINE.test(text)) onWarning(text);
     });
     // The probe follows the first screen, also when the page loads anew.
-    await page.addInitScript(`${PAGE}; addEventListener('load', () => import('${PROBE}'));`);
+    await page.addInitScript(
+      `${PAGE}; window.isBlind = ${options.isBlind}; addEventListener('load', () => import('${PROBE}'));`,
+    );
     await page.goto(`http://${standin.address}/`);
     return new Visit(page, standin);
   }

@@ -4,7 +4,7 @@
  *     npm run tour                    all of them
  *     npm run tour -- hero bag        those with these names, and those like "hero-stars"
  *
- * Pictures land in .cache/tours/<name>/. With --no-pictures there is one only of where a tour got lost.
+ * Pictures land in .cache/tours/<name>/. With --no-pictures none are taken, and only the frame's tour loads any.
  */
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
@@ -55,7 +55,16 @@ async function play({ name, tour, size }: Run): Promise<string[]> {
   const problems = new Set<string>();
   const warnings = new Set<string>();
   const listeners = { onError: (text: string) => problems.add(text), onWarning: (text: string) => warnings.add(text) };
-  const visit = await Visit.open({ browser, client, player: tour, time: tour.time, window: size, ...listeners });
+  const isBlind = values['no-pictures'] === true && !tour.windows;
+  const visit = await Visit.open({
+    browser,
+    isBlind,
+    client,
+    player: tour,
+    time: tour.time,
+    window: size,
+    ...listeners,
+  });
   try {
     const tourist = new Tourist(visit, values['no-pictures'] ? undefined : folder);
     for (const text of await follow(tour, tourist, visit)) problems.add(text);

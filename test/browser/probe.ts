@@ -1,7 +1,9 @@
 /** Runs in the page, beside the built game: all that tours and the explorer know of it. */
 import { getGameObj } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
+import { loader } from '../../src/engine/Loader.ts';
 import type { Point } from '../../src/engine/Node.ts';
+import { SoundPlayer } from '../../src/engine/SoundPlayer.ts';
 import { timer } from '../../src/engine/timer.ts';
 import type { Place } from '../../src/game/city/places.ts';
 import { stage } from '../../src/ui/stage.ts';
@@ -54,6 +56,13 @@ const probe = {
   goTo: async (place: Place) => (await import('../../src/game/city/places.ts')).goTo(place),
 };
 window.probe = probe;
+
+if (window.isBlind) {
+  const { fetch } = loader;
+  loader.fetch = (url, options) =>
+    /\.(png|jpg|mp3)$/.test(url) ? Promise.reject(new Error('nobody looks')) : fetch(url, options);
+  SoundPlayer.prototype.touched = () => {};
+}
 
 timer.onStep(() => {
   if (timer.frame % 4 === 0) for (const scene of scenesShown()) seen.add(scene);

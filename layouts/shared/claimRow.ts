@@ -4,6 +4,8 @@ import { band, claimButton, claimed, ground, progress, title } from './awardRow.
 interface ClaimOptions {
   /** The longest title. */
   title?: string;
+  /** Height that the cell keeps free at its foot, for something of its own. */
+  footRoom?: number;
   names?: Names<'title' | 'progress' | 'awards' | 'button' | 'dot' | 'stamp'>;
 }
 
@@ -20,13 +22,13 @@ export function claimEnd({ names }: Pick<ClaimOptions, 'names'> = {}, bottom = 3
 }
 
 /** A goal with its award, for a cell of any width that is about 150 high: `showClaim(this.claim, …)`. */
-export function claimRow({ title: words = '累计登录 7 天', names }: ClaimOptions = {}): Part[] {
+export function claimRow({ title: words = '累计登录 7 天', names, footRoom = 0 }: ClaimOptions = {}): Part[] {
   const node = piece('claim', names);
   return [
     ground(),
     band(),
     node('awards', (as) => awardStrip(as, { size: 84, left: 20, right: 170, top: 49 })),
-    ...claimEnd(names && { names }),
+    ...claimEnd(names && { names }, 30 + footRoom),
     node('title', (as) => title(as, words)),
     node('progress', (as) => progress(as, '(1680/1720)')),
   ];

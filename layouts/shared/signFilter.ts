@@ -6,6 +6,8 @@ interface FilterOptions extends Spot {
   mark?: string;
   /** The sign for all of them comes last and has the number 6, not first with 0. */
   allLast?: boolean;
+  /** One of them is always chosen. */
+  withoutAll?: boolean;
   gap?: number;
 }
 
@@ -14,7 +16,7 @@ const RIM = 6;
 
 /** A sign for each class or race and one for all: `new SignFilter(family(this, 'x_class'), onChange)`. */
 export function signFilter(kind: 'class' | 'race', options: FilterOptions = {}): Part {
-  const { name = 'x_class', mark = 'x_select', allLast = false, gap = 20, ...spot } = options;
+  const { name = 'x_class', mark = 'x_select', allLast = false, withoutAll = false, gap = 20, ...spot } = options;
   const sign = (number: number): Part => {
     const value = number % 6;
     const around = { x: -RIM, y: -RIM, w: SIZE + 2 * RIM, h: SIZE + 2 * RIM, outside: 'it lies around the sign' };
@@ -22,5 +24,6 @@ export function signFilter(kind: 'class' | 'race', options: FilterOptions = {}):
     const path = `PublicImage/img_${kind}_${value}.png`;
     return on(iconButton(`${name}${number}`, path, { w: SIZE, area: [SIZE + gap, SIZE + gap] }), [chosen]);
   };
-  return row((allLast ? [1, 2, 3, 4, 5, 6] : [0, 1, 2, 3, 4, 5]).map(sign), { gap, ...spot });
+  const numbers = (allLast ? [1, 2, 3, 4, 5, 6] : [0, 1, 2, 3, 4, 5]).filter((it) => !withoutAll || it % 6);
+  return row(numbers.map(sign), { gap, ...spot });
 }

@@ -14,6 +14,8 @@ interface BoardOptions<Entry> {
   /** Asks the server for a further page, from 2 on. The view asks for the first, and shows all that has come. */
   loadPage?(page: number): void;
   pageSize?: number;
+  /** Where the ranking ends, though the server has more. */
+  mostPages?: number;
   /** A feature's own rows. */
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
 }
@@ -52,13 +54,14 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
 
   #scrolled(): void {
     const { list, loading } = this.#view.board;
-    const { loadPage, pageSize = 10 } = this.#options;
+    const { loadPage, pageSize = 10, mostPages = Infinity } = this.#options;
     const { value, max } = list.vScrollBar;
     const isAtEnd = max > 0 && value >= max;
     if (this.#isFilling || isAtEnd === this.#isAtEnd) return;
     this.#isAtEnd = isAtEnd;
     // A page that isn't full is the last.
-    loading.visible = isAtEnd && loadPage !== undefined && list.array.length % pageSize === 0;
-    if (loading.visible) loadPage?.(list.array.length / pageSize + 1);
+    const pages = list.array.length / pageSize;
+    loading.visible = isAtEnd && loadPage !== undefined && Number.isInteger(pages) && pages < mostPages;
+    if (loading.visible) loadPage?.(pages + 1);
   }
 }

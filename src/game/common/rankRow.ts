@@ -70,7 +70,7 @@ export function showPlace(
 export function showRank(nodes: RankNodes, entry: RankEntry): void {
   const { rank, userId, name, fashion, sexId, frameId, score, detail = '' } = entry;
   const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
-  const isOther = userId !== getInstance('UserDataModel').user_id;
+  const isOther = userId > 0 && userId !== getInstance('UserDataModel').user_id;
   showPlace(nodes, rank);
   nodes.head.initHead(head, frameId, isOther, nodes, () => getInstance('FriendService').targetUser(userId));
   nodes.name.text = name;

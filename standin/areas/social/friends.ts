@@ -12,7 +12,8 @@ import {
   setting,
   times,
 } from '../../area.ts';
-import { attributesOf, formationOf, teamOf } from '../hero/others.ts';
+import { gearOf } from '../arena/gear.ts';
+import { attributesOf, formationOf } from '../hero/others.ts';
 import { heroOf } from '../hero/roster.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
@@ -197,8 +198,7 @@ export function cardOf(player: Player, userId: number) {
   const { name: petName, sexId, level: userLevel, vip, power: fightNum, guild } = other;
   const inGuild = { association: guild?.id ?? 0, associationName: guild?.name ?? '' };
   const user = { userId, serverId: serverOfOther(player, other), petName, sexId, userLevel, vip, fightNum, ...inGuild };
-  const hero = teamOf(other);
-  return { user, frameId: other.headFrame, formationMsg: formationOf(other), hero, heroAtt: attributes(hero) };
+  return { user, frameId: other.headFrame, fashion: other.fashion, formationMsg: formationOf(other), ...gearOf(other) };
 }
 
 answer(21202, ({ targetUserId }, player) => ({ msg: cardOf(player, targetUserId) }));

@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest';
+import { crowd, DAY } from '../../../standin/area.ts';
+import { arenaToday, arena as onServer } from '../../../standin/areas/arena/arena.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { fillWidth } from './screens/chestBar.ts';
+
+const arena = () => getInstance('ArenaService');
+const TICKET = '241:5';
+const NPC_ROW = 3;
+
+async function amongRivals(setUp: Parameters<typeof enterGame>[0] = {}) {
+  const game = await enterGame(setUp);
+  await game.open('ArenaFightPanelControl');
+  return game;
+}
+
+test.each([
+  [0, 0],
+  [3, 78.36],
+  [5, 110.6],
+  [7, 162.84],
+  [29, 489.34],
+  [80, 633],
+])('%d fights fill %d of the chest bar', (fights, width) => {
+  expect(fillWidth(fights, [5, 10, 20, 30, 50])).toBeCloseTo(width);
+});
+
+test('skipped fights use the free ones, then tickets, and stop without one', async () => {
+  const game = await amongRivals({
+    has: `${TICKET}:1`,
+    prepare: (player) => Object.assign(arenaToday(player), { free: 2 }),
+  });
+  await game.tap('x_checkBg');
+  for (const nth of [NPC_ROW, 0]) {
+    await game.tap('x_fightBtn', { nth });
+    await game.sees(/^积分 \d+/);
+    await game.closePopUp();
+  }
+  await game.tap('x_fightBtn');
+  expect(game.asked(20709)).toMatchObject([{ type: 0, targetUserId: -5 }, { type: 1 }]);
+  expect([game.holds(TICKET), game.asked(20708).length]).toEqual([0, 2]);
+});
+
+test('a watched fight goes from the line-up to the battle, and back to the rivals', async () => {
+  const game = await amongRivals({ as: 'beginner', level: 15 });
+  await game.tap('x_checkBg');
+  expect(arena().getSkipStage()).toBe(false);
+  await game.tap('x_fightBtn');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('FightControl').getFightService(FightCMD.ARENA).jumpOver();
+  await game.until(() => game.texts().some((text) => text.startsWith('积分 ')));
+  await game.closePopUp();
+  await game.sees('本赛季已挑战 1 次');
+});
+
+test('a refused fight leaves the way free for the next', async () => {
+  const game = await amongRivals();
+  await game.tap('x_checkBg');
+  game.refuseNext(20708, '战斗目标忙碌中');
+  await game.tap('x_fightBtn');
+  await game.sees('对手正在战斗中，请稍后再试');
+  onServer(game.player).rivals = [];
+  await game.tap('x_fightBtn');
+  expect(game.asked(20706)).toHaveLength(2);
+  await game.tap('x_fightBtn');
+  expect(game.asked(20709)).toHaveLength(1);
+});
+
+test('rivals are refreshed no oftener than the setting allows', async () => {
+  const game = await amongRivals();
+  await game.tap('x_rushBtn');
+  expect(game.asked(20706)).toHaveLength(1);
+  await game.passTime(6000);
+  await game.tap('x_rushBtn');
+  expect(game.asked(20706)).toHaveLength(2);
+});
+
+test('likes and free fights come back at midnight, chests with the next season', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(arenaToday(player), { free: 3 }) });
+  await game.open('ArenaControl');
+  await game.tap('x_acceptBtn1');
+  await game.closePopUp();
+  arena().playerAdmire(crowd[0]!.userId);
+  await game.sees('今日已为这位玩家点过赞');
+  expect([arena().getFreeFightNum(), arena().getAdmireLeft(), arena().getBoxIdArr()]).toEqual([0, 2, [1]]);
+  await game.passTime(DAY);
+  expect([arena().getFreeFightNum(), arena().getAdmireLeft(), arena().getSeasonNum()]).toEqual([3, 3, 12]);
+  await game.passTime(5 * DAY);
+  await game.until(() => arena().getSeasonNum() === 0);
+  expect(arena().getBoxIdArr()).toEqual([]);
+});
+
+test('a reached chest is claimed once, and tickets are bought', async () => {
+  const game = await amongRivals({ has: `${TICKET}:0#1:1:100` });
+  await game.tap('x_select1');
+  await game.closePopUp();
+  arena().drawBoxAward(2);
+  await game.sees('达到挑战次数可领取以下奖励');
+  await game.closePopUp();
+  await game.tap('x_addBtn');
+  await game.tap('x_okBtn');
+  expect([game.holds(TICKET), game.holds('1:1')]).toEqual([3, 80]);
+});
+
+test('the heroes of a defence that comes with the login are guarded', async () => {
+  const game = await amongRivals();
+  await game.tap('x_dmblBtn');
+  await game.tap('x_btnSave');
+  const saved = arena().deployModel?.formationMsg;
+  getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJJJC, '');
+  await game.logInAgain();
+  expect(saved).toContain('206');
+  expect(getInstance('HeroService').defendDmbl.get(HeroDmblCMD.HEROFJJJC)).toContain(saved);
+});
+
+test('a streak is announced with a link, an attack on the defence lights the records', async () => {
+  const game = await enterGame();
+  game.player.push(200020, { text: '7:青萝' });
+  game.player.push(200020, { text: '7:墨染:10:x' });
+  game.player.push(200002, { model: { userId: crowd[1]!.userId, beUserId: game.player.userId } });
+  await game.sees(/墨染在竞技场豪取10连胜/);
+  expect(arena().getRecordPoint()).toBe(true);
+});

@@ -1,0 +1,73 @@
+/**
+ * The cells of the contest hub. Each contest enters its own in its `start.ts`; one that hasn't shows locked:
+ *
+ *     enterContest('teamArena', { open: () => goTo(…), hasRed: () => …, events: [MsgCMD.TEAMARENA_AWARD] });
+ */
+
+import type { EventId } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+
+/** The number in the names of its pictures, the feature that opens it (0: its row tells), and its fight type. */
+const cells = {
+  arena: { id: 1, feature: 2, fightType: FightCMD.ARENA, guidName: 'guideArena' },
+  championship: { id: 2, feature: 35, fightType: FightCMD.ZHENGBASAI_FIGHT },
+  peakArena: { id: 3, feature: 15, fightType: FightCMD.DAINFENGJINGJI },
+  league: { id: 4, feature: 28, fightType: FightCMD.PAI_WEI_LIAN_SAI },
+  cityWar: { id: 5, feature: 47, fightType: FightCMD.DEFENSE_FIGHT },
+  crossArena: { id: 6, feature: 54, fightType: FightCMD.KUAFUJINGJI },
+  teamArena: { id: 7, feature: 0, fightType: FightCMD.TEAMARENA },
+  throneWar: { id: 8, feature: 53, fightType: FightCMD.WANGZUOZHENGBA },
+  officialPosts: { id: 9, feature: 64, fightType: FightCMD.OFFICEPOST },
+  thronePeak: { id: 10, feature: 73, fightType: FightCMD.THRONEPEAKRECORD },
+  teamChampionship: { id: 11, feature: 75, fightType: FightCMD.TEAMZBSRECORD },
+  imperialCity: { id: 12, feature: 0, fightType: FightCMD.HUANGCHENGZHENGBA },
+  sixRings: { id: 13, feature: 0, fightType: FightCMD.LIUDAOLEITAI },
+} as const;
+
+export type ContestName = keyof typeof cells;
+
+export interface Contest {
+  open(): void;
+  /** The line below its title. It is asked once a second. */
+  status?(): string;
+  hasRed?(): boolean;
+  /** On these, the red dot and the mark are asked anew. */
+  events?: readonly EventId[];
+  /** The path of a sign in the cell's corner, such as the city war's for a free garrison; empty: none now. */
+  mark?(): string;
+  /** What it needs beside its feature; empty when it is open. */
+  lock?(): string;
+}
+
+export interface ContestCell {
+  id: number;
+  fightType: number;
+  /** By this the tutorial finds the cell. */
+  guidName?: string;
+  /** Why it is closed; empty when it is open. */
+  openLab: string;
+  /** Only of an open one. */
+  contest: Contest | undefined;
+}
+
+const entered = new Map<string, Contest>();
+
+export function enterContest(name: ContestName, contest: Contest): void {
+  if (entered.has(name)) throw new Error(`The contest ${name} has its cell already`);
+  entered.set(name, contest);
+}
+
+export const contestEvents = (): EventId[] => [...new Set([...entered.values()].flatMap((it) => it.events ?? []))];
+
+/** The open ones first. */
+export function contestCells(): ContestCell[] {
+  const all = Object.entries(cells).map(([name, cell]) => {
+    const contest = entered.get(name);
+    const openLab =
+      getInstance('OpenService').isCanOpenText(cell.feature) || (contest ? (contest.lock?.() ?? '') : T.WEIKAIQI);
+    return { ...cell, openLab, contest: openLab ? undefined : contest };
+  });
+  return all.sort((a, b) => Number(!a.contest) - Number(!b.contest));
+}

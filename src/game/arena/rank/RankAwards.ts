@@ -1,0 +1,124 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import type { FirstPassInfo, Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { awardType } from './boards.ts';
+
+const CLAIM = 31403;
+const GET_AWARDS = 31408;
+const GET_FIRSTS = 31409;
+
+const FEATURE = 26;
+const CAMP_TOWERS = ['campTower1', 'campTower2', 'campTower3', 'campTower4'] as const;
+
+/** An award that everybody gets once somebody on the server has reached its goal. */
+export interface AwardRow {
+  awardid: number;
+  type: number;
+  /** The checkpoint, power or floor to reach. */
+  pliesNum: number;
+  award: string;
+  first: FirstPassInfo | undefined;
+  state: ClaimState;
+}
+
+/** The first layer of `RankService`: the awards for being first on the server, and their red dots. */
+export class RankAwards extends BaseControl {
+  readonly #state = playerData(() => ({
+    /** The award types that the server has told of in full. */
+    known: new Set<number>(),
+    /** Until then, those that the login has flagged. */
+    flagged: new Set<number>(),
+    claimed: new Set<number>(),
+    firsts: new Map<number, FirstPassInfo>(),
+  }));
+
+  constructor() {
+    super('RankUi', FEATURE);
+  }
+
+  /** What can be claimed, what nobody has reached, what is claimed. */
+  getRankAwardArr(type: number): AwardRow[] {
+    const { claimed, firsts } = this.#state;
+    const rows = Table.findArrByObj('babelRankConfig', { type })
+      .sort((a, b) => a.pliesNum - b.pliesNum)
+      .map(({ id, pliesNum, award }) => {
+        const first = firsts.get(id);
+        return { awardid: id, type, pliesNum, award, first, state: claimState(first !== undefined, claimed.has(id)) };
+      });
+    return claimableFirst(rows, (row) => row.state);
+  }
+
+  getTypeRed(type: number): boolean {
+    const { known, flagged } = this.#state;
+    return known.has(type) ? this.getRankAwardArr(type)[0]?.state === 'claimable' : flagged.has(type);
+  }
+  allRed(): boolean {
+    return this.isCanOpen() && Object.values(awardType).some((type) => this.getTypeRed(type));
+  }
+
+  getAward(type: number): void {
+    SocketControl.send(GET_AWARDS, { type }, this.getAwardCall, this);
+  }
+  getAwardCall({ awardData, userData }: Replies[typeof GET_AWARDS], { type }: Requests[typeof GET_AWARDS]): void {
+    const { known, claimed, firsts } = this.#state;
+    known.add(type);
+    for (const id of ParseData1(awardData, ':')) claimed.add(id);
+    for (const { key, value } of userData) if (value) firsts.set(Number(key), value);
+    awardsChanged();
+  }
+
+  /** The flags of the login. Those of the camp towers are only ever switched on. */
+  getAwardCall1(flags: Replies[1000293]): void {
+    const { battle, fight, babel } = flags;
+    const byType = [
+      [awardType.checkpoint, battle],
+      [awardType.power, fight],
+      [awardType.tower, babel],
+    ] as const;
+    this.#state.flagged = new Set(byType.flatMap(([type, isSet]) => (isSet ? type : [])));
+    for (const tower of CAMP_TOWERS) if (flags[tower]) getInstance('TowerSubService')[tower] = true;
+    Message.send(MsgCMD.RANK_RED);
+  }
+
+  /** Somebody has just reached a goal. */
+  firstPassCall({ model }: Replies[200010]): void {
+    const row = model && Table.get('babelRankConfig', model.passId);
+    if (!row || this.#state.firsts.has(row.id)) return;
+    this.#state.firsts.set(row.id, model);
+    this.#state.flagged.add(row.type);
+    awardsChanged();
+  }
+
+  getGain({ awardid: awardId, type }: AwardRow): void {
+    SocketControl.send(CLAIM, { awardId, type }, this.getGainCall, this);
+  }
+  getGainCall({ award }: Replies[typeof CLAIM], { awardId }: Requests[typeof CLAIM]): void {
+    MaterilDataManager.add(award, USEIngotMsg.RANK_RECEIVEAWARD);
+    this.#state.claimed.add(awardId);
+    awardsChanged();
+  }
+
+  /** Asks who reached a goal first. */
+  getAwardRank(awardId: number): void {
+    SocketControl.send(
+      GET_FIRSTS,
+      { awardId },
+      ({ firstList }) => Message.send(MsgCMD.RANK_AWARD_MSG, firstList),
+      this,
+    );
+  }
+}
+
+function awardsChanged(): void {
+  Message.send(MsgCMD.RANK_AWARD);
+  Message.send(MsgCMD.RANK_RED);
+}

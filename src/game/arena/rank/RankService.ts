@@ -1,0 +1,161 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type {
+  AssociationInfo,
+  FirstPassInfo,
+  RankGeneralInfo,
+  RankNewInfo,
+  Replies,
+  Requests,
+} from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { announce } from '../../social/notice/announce.ts';
+import { MOST_PAGES, rankTab } from './boards.ts';
+import {
+  type BoardEntry,
+  type Firsts,
+  firstsIn,
+  growthEntries,
+  heroEntries,
+  keyOf,
+  serverEntries,
+} from './catalogue.ts';
+import { RankAwards } from './RankAwards.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    RankService: RankService;
+  }
+}
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    RANK_AWARD_MSG: FirstPassInfo[];
+  }
+}
+
+const GET_FIRST_PLACES = 31406;
+const GET_PAGE = 31407;
+
+/** What has come of one board. */
+export interface Standings {
+  /** The guild board has guilds, every other one players. */
+  list: RankGeneralInfo[];
+  associationList: AssociationInfo[];
+  pageNumArr: number[];
+  /** The player's rank, 0 for none, and what he is ranked by. */
+  myData: { rank: number; param: number; heroId: number };
+}
+
+const noStandings = (): Standings => ({
+  ...{ list: [], associationList: [], pageNumArr: [] },
+  myData: { rank: 0, param: 0, heroId: 0 },
+});
+
+/** The leaderboards. Each board has its own rows, so a late page never lands on another. */
+export class RankService extends RankAwards {
+  readonly #state = playerData(() => ({
+    boards: new Map<string, Standings>(),
+    lastAsked: '',
+    firsts: new Map<string, RankNewInfo>(),
+    /** The connection drops a request whose command is under way: the latest of each waits here for its turn. */
+    held: new Map<number, () => void>(),
+  }));
+
+  // ---- first places
+
+  /** The boards of a tab. `category` is a race, or a kind of growth. */
+  getEntries(tab: number, category: number): BoardEntry[] {
+    return entriesOf(tab, category).map((it) => ({ ...it, first: this.#state.firsts.get(keyOf(it.type, it.id)) }));
+  }
+
+  getRankMsg(rankType: number, rankCategory: number): void {
+    const listed = rankType === rankTab.growth ? growthEntries(rankCategory) : heroEntries(rankCategory);
+    const request = { rankType, rankCategory, rankDate: listed.map(({ id }) => id).join('#') };
+    this.#inTurn(GET_FIRST_PLACES, () =>
+      SocketControl.send(GET_FIRST_PLACES, request, this.getRankMsgCall, this, (text) =>
+        this.#failed(GET_FIRST_PLACES, text),
+      ),
+    );
+  }
+  /** A board that the reply doesn't name keeps its first player. */
+  getRankMsgCall(reply: Firsts, { rankType, rankCategory }: Requests[typeof GET_FIRST_PLACES]): void {
+    const type = entriesOf(rankType, rankCategory)[0]?.type ?? 0;
+    for (const [key, first] of firstsIn(reply, type)) this.#state.firsts.set(key, first);
+    this.#nextTurn(GET_FIRST_PLACES);
+    Message.send(MsgCMD.RANK_MSG);
+    Message.send(MsgCMD.TOWER_RANK_MSG);
+  }
+
+  // ---- pages
+
+  standingsOf(type: number, parameter = 0): Readonly<Standings> {
+    return this.#state.boards.get(keyOf(type, parameter)) ?? noStandings();
+  }
+  /** The players of the board that was asked for last. */
+  get rankArr(): readonly RankGeneralInfo[] {
+    return this.#state.boards.get(this.#state.lastAsked)?.list ?? [];
+  }
+
+  /** Page 1 begins the board anew. */
+  getOneRankMsg(type: number, pageNum: number, parameter = 0): void {
+    const key = keyOf(type, parameter);
+    this.#state.lastAsked = key;
+    if (pageNum === 1) this.#state.boards.delete(key);
+    if (pageNum > MOST_PAGES || this.standingsOf(type, parameter).pageNumArr.includes(pageNum)) return;
+    this.#inTurn(GET_PAGE, () =>
+      SocketControl.send(GET_PAGE, { type, pageNum, parameter }, this.getOneRankMsgCall, this, (text) =>
+        this.#failed(GET_PAGE, text),
+      ),
+    );
+  }
+  getOneRankMsgCall({ rankModel }: Replies[typeof GET_PAGE], request: Requests[typeof GET_PAGE]): void {
+    const { type, pageNum, parameter } = request;
+    const before = pageNum === 1 ? noStandings() : this.standingsOf(type, parameter);
+    this.#nextTurn(GET_PAGE);
+    if (!rankModel || pageNum !== before.pageNumArr.length + 1) return;
+    const { list, associationList, ...myData } = rankModel;
+    this.#state.boards.set(keyOf(type, parameter), {
+      list: [...before.list, ...list],
+      associationList: [...before.associationList, ...associationList],
+      pageNumArr: [...before.pageNumArr, pageNum],
+      myData,
+    });
+    Message.send(MsgCMD.RANK_MSG);
+    Message.send(MsgCMD.RANK_HERO);
+  }
+
+  #inTurn(command: number, send: () => void): void {
+    if (SocketControl.isWaiting(command)) this.#state.held.set(command, send);
+    else send();
+  }
+  #nextTurn(command: number): void {
+    const send = this.#state.held.get(command);
+    this.#state.held.delete(command);
+    send?.();
+  }
+  #failed(command: number, text: string): void {
+    TipsControl.show(text, true);
+    this.#nextTurn(command);
+    Message.send(MsgCMD.RANK_MSG);
+  }
+
+  // ---- the strongest player of the server, and of all servers, has come in
+
+  loginCall({ name }: Replies[200022]): void {
+    announce([T.ZUIQIANGGAOSHOU, { player: name }, T.KUAILAIMOBAI]);
+  }
+  loginCall1({ name }: Replies[200023]): void {
+    announce([T.TIANXIAZUIQIANG, { player: name }, T.KUAILAIMOBAI]);
+  }
+}
+register('RankService', RankService);
+
+function entriesOf(tab: number, category: number): BoardEntry[] {
+  if (tab === rankTab.heroes) return heroEntries(category);
+  return tab === rankTab.growth ? growthEntries(category) : serverEntries();
+}

@@ -1,0 +1,33 @@
+/** The leaderboards, by the numbers under which their pages are asked for. */
+export const board = {
+  checkpoint: 1,
+  power: 2,
+  guild: 3,
+  tower: 4,
+  arena: 5,
+  /** Of a race, or of one hero. */
+  hero: 6,
+  talisman: 7,
+  mount: 8,
+  crossServer: 9,
+  crossServerHero: 10,
+  infernal: 11,
+  nightmare: 12,
+} as const;
+
+/** The tabs of the leaderboards. */
+export const rankTab = { server: 1, heroes: 2, growth: 3, crossServer: 4 } as const;
+export const growthKind = { mounts: 1, talismans: 2 } as const;
+
+/** What the server-first awards are for. The camp towers have the types from 4 on. */
+export const awardType = { checkpoint: 1, power: 2, tower: 3 } as const;
+
+export const MOST_PAGES = 10;
+
+const awardTypes: Record<number, number> = {
+  [board.checkpoint]: awardType.checkpoint,
+  [board.power]: awardType.power,
+  [board.tower]: awardType.tower,
+};
+/** 0: the board has no awards. */
+export const awardTypeOf = (type: number): number => awardTypes[type] ?? 0;

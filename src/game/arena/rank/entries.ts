@@ -1,0 +1,78 @@
+/** What the boards show of their rows. */
+
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { AssociationInfo, RankGeneralInfo } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
+import { HeroConfig } from '../../hero/HeroConfig.ts';
+import { awardType, board } from './boards.ts';
+import type { AwardRow } from './RankAwards.ts';
+
+const checkpointName = (id: number): string => Table.get('checkpointConfig', id)?.name ?? String(id);
+
+const captions: Record<number, `RANK_BY_${'CHECKPOINT' | 'FLOOR' | 'POINTS' | 'RATING'}`> = {
+  [board.checkpoint]: 'RANK_BY_CHECKPOINT',
+  [board.tower]: 'RANK_BY_FLOOR',
+  [board.nightmare]: 'RANK_BY_FLOOR',
+  [board.infernal]: 'RANK_BY_FLOOR',
+  [board.arena]: 'RANK_BY_POINTS',
+  [board.mount]: 'RANK_BY_RATING',
+  [board.talisman]: 'RANK_BY_RATING',
+};
+/** What a board ranks by. */
+export const captionOf = (type: number): string => T[captions[type] ?? 'ZHANLI'];
+
+export function scoreWords(type: number, score: number): string {
+  if (type === board.checkpoint && score) return checkpointName(score);
+  return (type === board.nightmare ? T.NIGHTMARE3 : '') + digitalConversion(score);
+}
+
+export function goalWords({ type, pliesNum }: AwardRow): string {
+  if (type === awardType.checkpoint) return fillIn(T.RANK_GOAL_CHECKPOINT, [checkpointName(pliesNum)]);
+  return fillIn(type === awardType.power ? T.RANK_GOAL_POWER : T.RANK_GOAL_TOWER, [digitalConversion(pliesNum)]);
+}
+
+export interface BoardRow extends RankEntry {
+  /** The hero whom the row ranks. */
+  heroIcon?: string;
+  mount?: number;
+  mountHxStage?: number;
+  title?: number;
+  /** Of a guild. */
+  member?: number;
+}
+
+const isAcrossServers = (type: number): boolean => type === board.crossServer || type === board.crossServerHero;
+
+function playerRow(type: number, row: RankGeneralInfo): BoardRow {
+  const { heroId, heroStar, skinId, godActivation, godBXActivation } = row;
+  const isOwn = row.userId === getInstance('UserDataModel').user_id;
+  const score = scoreWords(type, row.rankData);
+  const ridden = isOwn ? getInstance('MountService').getMountRideId() : undefined;
+  return {
+    ...(isOwn ? ownEntry(row.rank, score) : { ...row, score }),
+    ...(isOwn
+      ? { mount: ridden?.mountId ?? 0, mountHxStage: ridden?.mountHxStage ?? 0 }
+      : { mount: row.mountId, mountHxStage: row.mount_stage }),
+    detail: isAcrossServers(type) ? `${T.FUWUQI}:S${row.serverId}` : (Table.get('heroConfig', heroId)?.name ?? ''),
+    heroIcon: HeroConfig.getIcon(heroId, -1, heroStar, skinId, true, godActivation >= 1, godBXActivation >= 1),
+  };
+}
+
+const guildRow = (guild: AssociationInfo): BoardRow => ({
+  ...{ rank: guild.rank, userId: 0, sexId: 1, frameId: 0, fashion: guild.fashion, title: guild.title },
+  name: `${guild.associationName} Lv.${guild.associationLv}`,
+  detail: `${T.ZHANGMEN}:${guild.name}`,
+  score: guild.fightNum,
+  member: guild.member,
+});
+
+/** The rows of a board so far, and the player's own. */
+export function rowsOfBoard(type: number, parameter: number): { rows: BoardRow[]; own: RankEntry } {
+  const { list, associationList, myData } = getInstance('RankService').standingsOf(type, parameter);
+  const rows = type === board.guild ? associationList.map(guildRow) : list.map((row) => playerRow(type, row));
+  return { rows, own: ownEntry(myData.rank, scoreWords(type, myData.param)) };
+}

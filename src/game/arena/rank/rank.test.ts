@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { awardType, board } from './boards.ts';
+
+const ranks = () => getInstance('RankService');
+
+test('a page that comes late stays with its own board, and the next board is still asked for', async () => {
+  const game = await enterGame();
+  ranks().getOneRankMsg(board.power, 1);
+  await game.settle();
+  ranks().getOneRankMsg(board.power, 2);
+  ranks().getOneRankMsg(board.tower, 1);
+  await game.settle();
+  expect(
+    ranks()
+      .standingsOf(board.power)
+      .list.map(({ rank }) => rank),
+  ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
+  expect(ranks().rankArr.map(({ rankType }) => rankType)).toEqual(Array(10).fill(board.tower));
+});
+
+test('claimed awards move to the end, and the last one takes the red dot along', async () => {
+  const game = await enterGame();
+  expect(ranks().getTypeRed(awardType.power)).toBe(true);
+  await game.open('RankService');
+  await game.tap('x_bg', { nth: 1 });
+  await game.tap('x_awardBtn');
+  for (let left = 3; left > 0; left--) {
+    await game.tap('领取');
+    await game.closePopUp();
+  }
+  const states = ranks()
+    .getRankAwardArr(awardType.power)
+    .map(({ state }) => state);
+  expect(states).toEqual(['unreached', 'claimed', 'claimed', 'claimed', 'claimed']);
+  expect(game.asked(31403)[0]).toMatchObject({ awardId: 8, type: awardType.power });
+  expect([awardType.power, awardType.tower, 0].map((type) => ranks().getTypeRed(type))).toEqual([false, true, false]);
+});
+
+test('no red dot shows before the leaderboards open', async () => {
+  await enterGame({ as: 'beginner' });
+  expect([ranks().getTypeRed(awardType.power), ranks().allRed()]).toEqual([true, false]);
+});

@@ -1,0 +1,13 @@
+export const BAR_WIDTH = 653;
+/** The fill stops this far before the last chest that is reached. */
+const SHORT = 20;
+
+/** How wide the bar is filled. It has one equal part for each chest, which stands at that part's end. */
+export function fillWidth(fights: number, goals: readonly number[]): number {
+  if (!goals.length) return 0;
+  const step = BAR_WIDTH / goals.length;
+  const reached = goals.filter((goal) => goal <= fights).length;
+  const [last = 0, next] = [goals[reached - 1], goals[reached]];
+  const onTheWay = next === undefined ? 0 : ((fights - last) * step) / (next - last);
+  return (reached ? reached * step - SHORT : 0) + onTheWay;
+}

@@ -1,0 +1,151 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { mayLike } from '../../common/likes.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { ArenaEmenyInfo1 } from '../rival/ArenaEmenyInfo1.ts';
+import { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
+import { ArenaSeason, arenaSetting } from './ArenaSeason.ts';
+
+const RANK_EMENY_MSG = 20707;
+const ADMIRE = 20711;
+const RANK_GET_MSG = 20712;
+const CROSS_RANK_GET_MSG = 20716;
+
+/** Milliseconds between two rankings that nobody has forced. */
+const RANK_PAUSE = 60_000;
+const PODIUM = 3;
+const ASSISTANT_AFFAIR = 4;
+/** For `getRankAward`. */
+export const rankAwardKind = { daily: 3, season: 4 } as const;
+
+interface Ranking {
+  rows: ArenaRankInfo[];
+  pages: number;
+  /** The player's place, 0 for none, and his points. */
+  rank: number;
+  arenaIntegral: number;
+}
+type Page = Pick<Replies[typeof RANK_GET_MSG], 'rank' | 'myRank' | 'arenaIntegral'>;
+
+const noRanking = (): Ranking => ({ rows: [], pages: 0, rank: 0, arenaIntegral: 0 });
+
+/** Page 1 begins the ranking anew. A page that doesn't follow the last is left out. */
+function withPage(ranking: Ranking, { rank: rows, myRank: rank, arenaIntegral }: Page, pageNum: number): Ranking {
+  const before = pageNum === 1 ? noRanking() : ranking;
+  if (pageNum !== before.pages + 1) return { ...before, rank, arenaIntegral };
+  return { rows: [...before.rows, ...rows.map((row) => new ArenaRankInfo(row))], pages: pageNum, rank, arenaIntegral };
+}
+
+/** The layer of `ArenaService` that knows the other players: the ranking, likes, and their details. */
+export class ArenaRanking extends ArenaSeason {
+  readonly #state = playerData(() => ({
+    ranking: noRanking(),
+    crossRanking: noRanking(),
+    rushRankTime: 0,
+    viewed: new Map<number, ArenaEmenyInfo1>(),
+  }));
+
+  // ---- the ranking
+
+  getRankMsg(pageNum: number, isForced = false): void {
+    if (!isForced && TimeUtil.now() - this.#state.rushRankTime <= RANK_PAUSE) return;
+    this.#state.rushRankTime = TimeUtil.now();
+    SocketControl.send(RANK_GET_MSG, { pageNum }, this.rankMsgCall, this);
+  }
+  rankMsgCall(page: Replies[typeof RANK_GET_MSG], { pageNum }: Requests[typeof RANK_GET_MSG]): void {
+    this.#state.ranking = withPage(this.#state.ranking, page, pageNum);
+    this.info.worshipNum = page.beLike;
+    Message.send(MsgCMD.ARENA_RANK_MSG);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.ARENA_SCPRE, 1);
+    Message.send(MsgCMD.MAID_TRANS_MSG);
+  }
+  getRankData(isTopThree = false): readonly ArenaRankInfo[] {
+    const { rows } = this.#state.ranking;
+    const end = isTopThree ? rows.findIndex(({ rank }) => rank > PODIUM) : -1;
+    return end < 0 ? rows : rows.slice(0, end);
+  }
+  /** The player's place; 0: none. */
+  get pmRank(): number {
+    return this.#state.ranking.rank;
+  }
+  getMyIntegral(): number {
+    return this.#state.ranking.arenaIntegral;
+  }
+  getMyRankData(): { arenaIntegral: number; myRank: string } {
+    return { arenaIntegral: this.getMyIntegral(), myRank: this.pmRank ? String(this.pmRank) : T.NO_RANK };
+  }
+  getRankAward(rank: number, kind: number): string {
+    const band = Table.getAll('arenaRankAwardConfig').find(({ min, max }) => rank >= min && rank <= max);
+    return (kind === rankAwardKind.daily ? band?.award : band?.award1) ?? '';
+  }
+
+  /** The ranking across servers. */
+  get kFRanking(): Readonly<Ranking> {
+    return this.#state.crossRanking;
+  }
+  getKFRankMsg(pageNum: number): void {
+    SocketControl.send(CROSS_RANK_GET_MSG, { pageNum }, this.kFRankMsgCall, this);
+  }
+  kFRankMsgCall(page: Replies[typeof CROSS_RANK_GET_MSG], { pageNum }: Requests[typeof CROSS_RANK_GET_MSG]): void {
+    this.#state.crossRanking = withPage(this.#state.crossRanking, page, pageNum);
+    Message.send(MsgCMD.ARENA_RANK_MSG);
+  }
+
+  // ---- likes
+
+  getAdmireAllNum(): number {
+    return arenaSetting('arena_like_count');
+  }
+  getAdmireLeft(): number {
+    return Math.max(0, this.getAdmireAllNum() - this.info.todayPlayerArr.length);
+  }
+  /** Likes received. */
+  getWorshipNum(): number {
+    return this.info.worshipNum;
+  }
+  getIsTouchPlayer(userId: number): boolean {
+    return this.info.todayPlayerArr.includes(userId);
+  }
+  playerAdmire(targetUserId: number, isTip = true): void {
+    if (!mayLike(targetUserId, { liked: this.info.todayPlayerArr, most: this.getAdmireAllNum() }, isTip)) return;
+    SocketControl.send(ADMIRE, { targetUserId }, this.admireCall, this);
+  }
+  admireCall({ award, touchLikeMsg }: Replies[typeof ADMIRE], { targetUserId }: Requests[typeof ADMIRE]): void {
+    const liked = this.getRankData().find(({ userId }) => userId === targetUserId);
+    if (liked) liked.beLike++;
+    if (touchLikeMsg) this.setLiked(touchLikeMsg);
+    MaterilDataManager.add(award, USEIngotMsg.ARENA_ADMIRE_ADD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    Message.send(MsgCMD.ARENA_ADMIRE, targetUserId);
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: ASSISTANT_AFFAIR });
+  }
+  beLikeCall({ beLike }: Replies[200021]): void {
+    this.info.worshipNum = beLike;
+    Message.send(MsgCMD.ARENA_MY_BELIKE);
+  }
+
+  // ---- looking at a player
+
+  lookEmenyMsg(targetUserId: number): void {
+    const known = this.#state.viewed.get(targetUserId);
+    if (known) getInstance('ViewControl').addSmallPanel(makeView('ArenaEmenyInfoUi', known));
+    else SocketControl.send(RANK_EMENY_MSG, { targetUserId }, this.lookEmenyCall, this);
+  }
+  lookEmenyCall({ rankTargetUser }: Replies[typeof RANK_EMENY_MSG], request: Requests[typeof RANK_EMENY_MSG]): void {
+    if (!rankTargetUser) return;
+    this.#state.viewed.set(request.targetUserId, new ArenaEmenyInfo1(rankTargetUser));
+    this.lookEmenyMsg(request.targetUserId);
+  }
+  /** Forgets the players who were looked at. */
+  setLookEmenyArr(): void {
+    this.#state.viewed.clear();
+  }
+}

@@ -1,0 +1,158 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1, swichParm } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { DeployInfo, Replies, Row } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { lineupString } from '../../lineup/record.ts';
+
+const GET_INFO = 20701;
+const DRAW_BOX_AWARD = 20704;
+const BUY_TICKETS = 20713;
+
+export const ARENA_FEATURE = 2;
+/** Milliseconds between two questions for the next season. */
+const SETTLEMENT_PAUSE = 30_000;
+
+export const arenaSetting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
+const idsIn = (text: string): number[] => ParseData1(text, ':').filter(Boolean);
+
+/** The first layer of `ArenaService`: the season with its chests, the day's fights and likes, tickets, the defence. */
+export class ArenaSeason extends BaseControl {
+  protected readonly info = playerData(() => ({
+    season: { start: 0, end: 0 },
+    /** When the next season was last asked for. */
+    settlementAsked: 0,
+    /** Free fights used today. */
+    challengeNum: 0,
+    /** Fights in this season, and in all seasons. */
+    seasonNum: 0,
+    fightNum: 0,
+    claimedChests: [] as number[],
+    todayPlayerArr: [] as number[],
+    /** Likes received. */
+    worshipNum: 0,
+    deployModel: undefined as DeployInfo | undefined,
+  }));
+
+  constructor() {
+    super('', ARENA_FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zeroInit, this);
+  }
+
+  getMsg(): void {
+    SocketControl.send(GET_INFO, {}, this.getMsgCall, this);
+  }
+  /** Every count is taken, also 0: a new day and a new season are told that way. */
+  getMsgCall(state: Replies[1000242]): void {
+    const { info } = this;
+    const { arenaSeason, deployModel } = state;
+    if (arenaSeason) info.season = { start: arenaSeason.startTime, end: arenaSeason.endTime };
+    if (deployModel) this.setDefenseMsg(deployModel);
+    info.challengeNum = state.freeChallengeCount;
+    info.seasonNum = state.fightCount;
+    info.fightNum = state.arenaPermanentCount;
+    info.claimedChests = idsIn(state.fightCountAward);
+    info.worshipNum = state.beLike;
+    this.setLiked(state.touchLikeMsg);
+    this.changed();
+  }
+  zeroInit(): void {
+    this.info.challengeNum = 0;
+    this.setLiked('');
+    this.changed();
+  }
+  protected changed(): void {
+    Message.send(MsgCMD.ARENA_GET_MSG);
+    getInstance('PanelControl').refreshRed();
+  }
+  /** The championship shares the day's likes. */
+  protected setLiked(userIds: string): void {
+    const liked = idsIn(userIds);
+    this.info.todayPlayerArr = liked;
+    getInstance('ZhengBaRankService').setTodayPlayerArr(liked, liked.length);
+  }
+
+  // ---- the season
+
+  getSeasonTime(): Readonly<{ start: number; end: number }> {
+    return this.info.season;
+  }
+  /** The season has ended: asks for the next one, now and then. */
+  setSeasonTime(): void {
+    if (TimeUtil.now() - this.info.settlementAsked < SETTLEMENT_PAUSE) return;
+    this.info.settlementAsked = TimeUtil.now();
+    this.getMsg();
+  }
+  getSeasonNum(): number {
+    return this.info.seasonNum;
+  }
+  /** Fights in all seasons. */
+  get fightNum(): number {
+    return this.info.fightNum;
+  }
+  getBoxIdArr(): readonly number[] {
+    return this.info.claimedChests;
+  }
+  chestState({ id, times }: Readonly<Row<'arenaTimesAwardConfig'>>): ClaimState {
+    return claimState(this.info.seasonNum >= times, this.info.claimedChests.includes(id));
+  }
+  /** Claims a chest, or shows what it holds. */
+  drawBoxAward(awardId: number): void {
+    const chest = Table.get('arenaTimesAwardConfig', awardId);
+    if (!chest) return;
+    if (this.chestState(chest) === 'claimable')
+      SocketControl.send(DRAW_BOX_AWARD, { awardId }, this.boxAwardCall, this);
+    else getInstance('ViewControl').addSmallPanel(makeView('ArenaAwardPreview', chest.award));
+  }
+  boxAwardCall({ award, fightCountAward }: Replies[typeof DRAW_BOX_AWARD]): void {
+    this.info.claimedChests = idsIn(fightCountAward);
+    MaterilDataManager.add(award, USEIngotMsg.ARENA_BOX_ADD);
+    Message.send(MsgCMD.ARENA_BOX_AWARD);
+  }
+
+  // ---- what a fight costs
+
+  getFreeFightNum(): number {
+    return Math.max(0, arenaSetting('arena_free_challenge') - this.info.challengeNum);
+  }
+  /** The ticket for one fight. */
+  getChallengeProp(): string {
+    return getInstance('GameConfigControl').getVal('arena_challenge_prop');
+  }
+  planBuyProp(): void {
+    const costProp = getInstance('GameConfigControl').getVal('arena_challenge_price');
+    const purchase = { prop: this.getChallengeProp(), costProp, limitNum: -1, limitLab: '' };
+    getInstance('ViewControl').addSmallPanel(
+      makeView('ShopBuyPanel', { ...purchase, fun: (num) => this.buyProp(num) }),
+    );
+  }
+  buyProp(num: number): void {
+    SocketControl.send(BUY_TICKETS, { num }, this.buyPropCall, this);
+  }
+  buyPropCall({ buyMsg }: Replies[typeof BUY_TICKETS]): void {
+    const { cost, award } = swichParm(buyMsg);
+    MaterilDataManager.sub(cost, USEIngotMsg.ARENA_SHOP_SUB);
+    MaterilDataManager.add(award, USEIngotMsg.ARENA_SHOP_ADD);
+    Message.send(MsgCMD.ARENA_BUY_PROP);
+  }
+
+  // ---- the defence
+
+  get deployModel(): DeployInfo | undefined {
+    return this.info.deployModel;
+  }
+  /** Its heroes can't be turned into shards. */
+  setDefenseMsg(record: DeployInfo): void {
+    this.info.deployModel = record;
+    getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJJJC, lineupString(record));
+  }
+}

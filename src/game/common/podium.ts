@@ -1,0 +1,71 @@
+import { digitalConversion } from '../../core/numberFormats.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import type { UserUi } from '../lead/UserUi.ts';
+
+export interface SeatNodes {
+  vacant: Node;
+  figure: UserUi;
+  area: Node;
+  name: Label;
+  likeBox: Node;
+  like: Image;
+  likes: Label;
+}
+
+/** A view whose scene has a `podium`. */
+export type PodiumView = Record<'seat1' | 'seat2' | 'seat3', SeatNodes>;
+
+export interface SeatHolder {
+  rank: number;
+  name: string;
+  sexId: number;
+  fashion: number;
+  mount?: number;
+  mountHxStage?: number;
+  mountSkinId?: number;
+  title?: number;
+  /** A tap on his figure. */
+  look?(): void;
+  /** Where players can be liked. */
+  like?: { count: number; isGiven: boolean; give(): void };
+}
+
+/** Whom each figure shows: it isn't made anew for a like. */
+const shownLooks = new WeakMap<UserUi, string>();
+
+/** Seats the holders of the ranks 1 to 3. A seat that nobody has is vacant. */
+export function showPodium({ seat1, seat2, seat3 }: PodiumView, holders: readonly SeatHolder[]): void {
+  for (const [i, seat] of [seat1, seat2, seat3].entries()) {
+    showSeat(
+      seat,
+      holders.findLast(({ rank }) => rank === i + 1),
+    );
+  }
+}
+
+function showSeat(seat: SeatNodes, holder: SeatHolder | undefined): void {
+  const like = holder?.like;
+  seat.vacant.visible = !holder;
+  seat.name.text = holder?.name ?? T.ARENA_LAB3;
+  seat.likeBox.visible = like !== undefined;
+  onTap(seat.area, holder?.look);
+  if (holder) showFigure(seat.figure, holder);
+  else seat.figure.clear();
+  if (!like) return;
+  seat.like.skin = `ArenaUi/Sheet/img_jjc_zan${like.isGiven ? 0 : 1}.png`;
+  seat.like.mouseEnabled = !like.isGiven;
+  seat.likes.text = digitalConversion(Math.max(like.count, 0), true);
+  onTap(seat.like, like.give);
+}
+
+function showFigure(figure: UserUi, holder: SeatHolder): void {
+  const { sexId, fashion, mount = 0, mountHxStage = 0, title = 0, mountSkinId = 0 } = holder;
+  const looks = [sexId, fashion, mount, mountHxStage, title, mountSkinId].join();
+  if (figure.user && shownLooks.get(figure) === looks) return;
+  shownLooks.set(figure, looks);
+  figure.setInfo(sexId, fashion, mount, mountHxStage, title, 1, 0, '', mountSkinId);
+}

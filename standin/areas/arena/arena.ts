@@ -1,0 +1,287 @@
+/** The arena: a season is a week. */
+
+import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { lineupString } from '../../../src/game/lineup/record.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  crowd,
+  DAY,
+  daily,
+  grant,
+  HOUR,
+  type Other,
+  ofCrowd,
+  otherOf,
+  type Player,
+  part,
+  pay,
+  refuse,
+  rowOf,
+  rowsOf,
+  setting,
+  startOfDay,
+  times,
+  weekly,
+} from '../../area.ts';
+import { type Fighter, recordFight } from '../battle/fights.ts';
+import { npcFighters } from '../battle/foes.ts';
+import { claim, sell } from '../common/deals.ts';
+import { ranking } from '../common/ranking.ts';
+import { fighterOf, fightersOf, powerOfAttributes } from '../hero/others.ts';
+import { guardLineUps } from '../hero/rebirth.ts';
+import { findHero } from '../hero/roster.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { lineups, mainLineup } from '../lineup/lineups.ts';
+import { role } from '../player/role.ts';
+import { cardOf } from '../social/friends.ts';
+import { did, measure, TaskDataMsg } from '../task/deeds.ts';
+import { TICKET } from './rows.ts';
+
+const FIRST_POINTS = 1000;
+const RIVALS = 4;
+const KEPT_RECORDS = 20;
+const STREAK = 5;
+const [WON, LOST] = [20, -10];
+const AWARD = { won: '7:1:20#2:1:5000', lost: '7:1:10#2:1:2000', like: '2:1:2000' };
+
+interface Fought {
+  rivalId: number;
+  isAttack: boolean;
+  isWin: boolean;
+  time: number;
+  /** The player's points afterwards. */
+  points: number;
+  seed: number;
+}
+
+export const arena = part('arena', ({ isVeteran }) => ({
+  points: isVeteran ? 1900 : FIRST_POINTS,
+  allFights: isVeteran ? 140 : 0,
+  likes: isVeteran ? 36 : 0,
+  streak: 0,
+  rivals: [] as number[],
+  records: undefined as Fought[] | undefined,
+}));
+export const arenaSeason = weekly('arenaSeason', (player) => {
+  const isFirst = player.isVeteran && !arena(player).records;
+  return { fights: isFirst ? 12 : 0, claimed: isFirst ? [1] : [] };
+});
+export const arenaToday = daily('arenaToday', () => ({ free: 0, liked: [] as number[] }));
+
+export const pointsOf = ({ power }: Other): number => Math.round(Math.log(power) * 170 - 330);
+const likesOf = ofCrowd('arenaLikes', ({ level }, random) => random.between(level, level * 9));
+const standings = (player: Player, acrossServers = false) =>
+  ranking(player, arena(player).points, pointsOf, acrossServers);
+
+atFirst((player) => {
+  if (player.isVeteran) grant(player, times(TICKET, 12));
+});
+
+function stateOf(player: Player) {
+  const startTime = startOfDay(player.now) - ((new Date(player.now).getDay() + 6) % 7) * DAY;
+  const deployModel = lineups(player)[HeroDmblCMD.ARENA];
+  const { fights, claimed } = arenaSeason(player);
+  recordsOf(player);
+  return {
+    ...{ freeChallengeCount: arenaToday(player).free, touchLikeMsg: arenaToday(player).liked.join(':') },
+    arenaSeason: {
+      serverId: player.server,
+      arenaSeason: Math.ceil(player.serverDay / 7),
+      startTime,
+      endTime: startTime + 7 * DAY,
+    },
+    ...{ fightCount: fights, fightCountAward: claimed.join(':') },
+    ...{ beLike: arena(player).likes, arenaPermanentCount: arena(player).allFights },
+    ...(deployModel && { deployModel }),
+  };
+}
+atLogin(1000242, stateOf);
+answer(20701, (_, player) => stateOf(player));
+
+answer(20704, ({ awardId }, player) => {
+  const { fights, claimed } = arenaSeason(player);
+  const chest = rowOf('arenaTimesAwardConfig', awardId);
+  return { award: claim(player, claimed, chest, fights >= (chest?.times ?? 0)), fightCountAward: claimed.join(':') };
+});
+answer(20713, ({ num }, player) => {
+  const deal = sell(player, {}, { id: 0, award: TICKET, cost: setting('arena_challenge_price') }, num);
+  return { buyMsg: Object.entries(deal).map(([key, value]) => ({ key, value })) };
+});
+answer(20715, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.ARENA, saveTalisman));
+guardLineUps((player) => {
+  const defence = lineups(player)[HeroDmblCMD.ARENA];
+  return defence ? { [HeroDmblCMD.HEROFJJJC]: lineupString(defence) } : {};
+});
+
+// ---- the ranking
+
+function pageOf(player: Player, pageNum: number, acrossServers: boolean) {
+  const { own, page } = standings(player, acrossServers);
+  const rank = page(pageNum).map(({ name: niceName, score: rankNum, other, ...row }) => ({
+    ...{ ...row, niceName, rankNum, fightNum: other?.power ?? powerOfPlayer(player) },
+    beLike: other ? likesOf(other) + Number(arenaToday(player).liked.includes(other.userId)) : arena(player).likes,
+  }));
+  return { arenaIntegral: own.score, myRank: own.rank, rank };
+}
+answer(20712, ({ pageNum }, player) => ({ ...pageOf(player, pageNum, false), beLike: arena(player).likes }));
+answer(20716, ({ pageNum }, player) => pageOf(player, pageNum, true));
+answer(20707, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
+answer(20711, ({ targetUserId }, player) => {
+  const { liked } = arenaToday(player);
+  if (!otherOf(targetUserId) || liked.includes(targetUserId)) refuse('不能为这位玩家点赞');
+  if (liked.length >= Number(setting('arena_like_count'))) refuse('今日点赞次数已用完');
+  liked.push(targetUserId);
+  return { touchLikeMsg: liked.join(':'), award: grant(player, AWARD.like) };
+});
+
+// ---- fights
+
+const ownFighters = (player: Player, key: number) =>
+  (lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg).split('#').flatMap((seat) => {
+    const [position = 0, heroId = 0] = seat.split(':').map(Number);
+    const hero = findHero(player, heroId);
+    return hero ? [fighterOf(hero, position)] : [];
+  });
+
+/** Of his heroes alone: the stand-in doesn't count what they wear. */
+export const powerOfPlayer = (player: Player): number =>
+  ownFighters(player, HeroDmblCMD.MAOXIAN).reduce((sum, hero) => sum + powerOfAttributes(hero), 0);
+
+function rivalOf(userId: number) {
+  const other = otherOf(userId);
+  if (other) {
+    const { name, sexId, fashion, headFrame: frameId, power: fightNum } = other;
+    return { userId, name, sexId, fashion, frameId, fightNum, integral: pointsOf(other) };
+  }
+  const { name, integral } = rowOf('arenaNpcFormationConfig', -userId) ?? refuse('目标已更换');
+  return { userId, name, sexId: 1, fashion: 1, frameId: 0, fightNum: 0, integral };
+}
+
+function fightersOfRival(userId: number): Fighter[] {
+  const other = otherOf(userId);
+  if (other) return fightersOf(other);
+  return npcFighters(rowOf('arenaNpcFormationConfig', -userId)?.npc ?? '', (id) => rowOf('arenaNpcConfig', id));
+}
+
+// Players with about his points, and the computer's team that is next below him.
+answer(20706, (_, player) => {
+  const { points } = arena(player);
+  const distance = (other: Other) => Math.abs(pointsOf(other) - points);
+  const near = crowd.filter(({ isForeign }) => !isForeign).sort((a, b) => distance(a) - distance(b));
+  const npc = rowsOf('arenaNpcFormationConfig').findLast(({ integral }) => integral < points)?.id ?? 1;
+  const players = player.random.some(near.slice(0, 2 * RIVALS), RIVALS - 1);
+  arena(player).rivals = [...players.map(({ userId }) => userId), -npc];
+  return { enemyList: arena(player).rivals.map(rivalOf) };
+});
+
+answer(20708, ({ targetUserId }, player) => {
+  if (!arena(player).rivals.includes(targetUserId)) refuse('目标已更换');
+  return { fightHero: targetUserId > 0 ? fightersOfRival(targetUserId) : [] };
+});
+
+answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, player) => {
+  const [state, isWin] = [arena(player), winUserId === player.userId];
+  rivalOf(rivalId);
+  if (type === 0 && arenaToday(player).free >= Number(setting('arena_free_challenge'))) refuse('免费次数已用完');
+  const cost = type === 0 ? '' : pay(player, TICKET);
+  const endEvenWin = isWin ? 0 : state.streak;
+  if (type === 0) arenaToday(player).free++;
+  state.points += isWin ? WON : LOST;
+  state.streak = isWin ? state.streak + 1 : 0;
+  state.allFights++;
+  const fought = { rivalId, isAttack: true, isWin, time: player.now, points: state.points, seed };
+  state.records = [fought, ...recordsOf(player)].slice(0, KEPT_RECORDS);
+  did(player, TaskDataMsg.ARENA_COUNT);
+  did(player, TaskDataMsg.ARENAALLNUM);
+  if (isWin && state.streak % STREAK === 0) {
+    player.pushAfter(200020, { text: [player.userId, role(player).petName, state.streak].join(':') });
+  }
+  return {
+    ...{ cost, award: grant(player, isWin ? AWARD.won : AWARD.lost), evenWin: state.streak, endEvenWin },
+    ...{ fightCount: ++arenaSeason(player).fights, fightRecordModel: recordOf(player, fought) },
+  };
+});
+
+// ---- records
+
+/** The veteran has fought before, and been attacked. */
+function recordsOf(player: Player): Fought[] {
+  const state = arena(player);
+  state.records ??= (player.isVeteran ? [8, 44, 13, 40, 47] : []).map((place, i) => ({
+    ...{ rivalId: crowd[place]!.userId, isAttack: i % 3 !== 1, isWin: place > 30 },
+    ...{ time: player.now - (i + 1) * 5 * HOUR, points: state.points, seed: place },
+  }));
+  return state.records;
+}
+
+const signOf = ({ time, seed }: Fought): string => `${time}:${seed}`;
+
+/** The attacker and the defender. */
+function sidesOf(player: Player, { rivalId, isAttack, isWin, points }: Fought) {
+  const { petName: name, sexId, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
+  const own = { userId: player.userId, name, sexId, fashion, frameId, integral: points, change: isWin ? WON : LOST };
+  const rival = { ...rivalOf(rivalId), change: isWin ? LOST : WON };
+  return isAttack ? ([own, rival] as const) : ([rival, own] as const);
+}
+
+function namesOf(player: Player, fought: Fought) {
+  const [one, other] = sidesOf(player, fought);
+  return {
+    ...{ userId: one.userId, niceName: one.name, sexId: one.sexId, fashion: one.fashion },
+    ...{ beUserId: other.userId, beNiceName: other.name, beSexId: other.sexId, beFashion: other.fashion },
+    winUserId: fought.isWin ? player.userId : fought.rivalId,
+  };
+}
+
+function recordOf(player: Player, fought: Fought) {
+  const [one, other] = sidesOf(player, fought);
+  return {
+    ...{ ...namesOf(player, fought), addTime: fought.time, sign: signOf(fought) },
+    ...{ integral: one.integral, integralChange: one.change, frameId: one.frameId },
+    ...{ beIntegral: other.integral, beIntegralChange: other.change, beFrameId: other.frameId },
+  };
+}
+
+answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
+
+// The stand-in doesn't know the player's true attributes, so it makes him stronger or weaker until the same side wins.
+answer(20703, ({ sign }, player) => {
+  const fought = recordsOf(player).find((it) => signOf(it) === sign) ?? refuse('战报已过期');
+  const rival = { userId: fought.rivalId, fighters: fightersOfRival(fought.rivalId) };
+  const heroes = ownFighters(player, fought.isAttack ? HeroDmblCMD.JJCATTACK : HeroDmblCMD.ARENA);
+  const names = namesOf(player, fought);
+  for (let tries = 0; tries < 12; tries++) {
+    const strength = 2 ** (fought.isWin ? tries : -tries);
+    const scaled = (value: number) => Math.ceil(value * strength);
+    const fighters = heroes.map((it) => ({ ...it, hp: scaled(it.hp), nowHp: scaled(it.hp), atk: scaled(it.atk) }));
+    const own = { userId: player.userId, fighters };
+    const fight = fought.isAttack ? recordFight(own, rival, fought.seed) : recordFight(rival, own, fought.seed);
+    if (fight.winUserId === names.winUserId) return { fightMsg: { ...names, ...fight } };
+  }
+  return refuse('战报已过期');
+});
+
+// ---- the servers that play together
+
+answer(31410, (_, player) => {
+  const servers = (count: number) =>
+    Array.from({ length: count }, (_, i) => ({ id: player.server + i, num: 72 - 3 * i }));
+  const at = (days: number) => startOfDay(player.now) + days * DAY + 20 * HOUR;
+  const msg = [
+    { type: 54, nextTime: 0 },
+    { type: 53, nextTime: at(1) },
+    { type: 73, nextTime: at(4) },
+    { type: 75, nextTime: at(6) },
+  ];
+  return { msg, crossServer1: servers(2), crossServer2: servers(4) };
+});
+
+measure(TaskDataMsg.ARENA_SCPRE, (player) => arena(player).points);
+book('arena', (player) => {
+  const { fights, claimed } = arenaSeason(player);
+  const { free, liked } = arenaToday(player);
+  return { fights, claimed, freeLeft: Number(setting('arena_free_challenge')) - free, likes: liked.length };
+});

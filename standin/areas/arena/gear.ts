@@ -1,0 +1,44 @@
+/** What the other players wear. */
+import type { EquipInfo } from '../../../src/schema/types.ts';
+import { type Other, rowOf, rowsOf } from '../../area.ts';
+import { fightersOf, teamOf } from '../hero/others.ts';
+
+const firstId = (text: string): number => Number(text.split('#')[0]);
+const firstOfPool = (pool: number): number =>
+  rowsOf('equipAttributeConfig').find(({ attributeId }) => attributeId === pool)?.id ?? 0;
+
+function pieceOf(id: number, equipId: number, lv: number): EquipInfo[] {
+  const kind = rowOf('equipConfig', equipId);
+  if (!kind) return [];
+  const minor = kind.attributeMinor.split('#').map(Number).filter(Boolean).map(firstOfPool);
+  return [
+    {
+      ...{ id, equipId, lv, classLv: kind.classLv, isLock: 0, suitId: firstId(kind.suitId) },
+      ...{ mainAttributeId: firstOfPool(kind.attributeMain), minorAttributeIds: minor.join('#') },
+      ...{ washSuitId: 0, washMainAttributeId: 0, washMinorAttributeIds: '' },
+    },
+  ];
+}
+
+/** The fields of `RankTargetUserInfo` for another player's heroes with their equipment, and his talismans. */
+export function gearOf(other: Other) {
+  const { level } = other;
+  const quality = Math.min(Math.floor(level / 20), 4);
+  const dressed = teamOf(other).map((hero) => {
+    const worn = [1, 2, 3, 4, 5, 6].flatMap((slot) =>
+      pieceOf(hero.heroId * 10 + slot, quality * 10 + slot, Math.ceil(level / 6)),
+    );
+    return { hero: { ...hero, ...Object.fromEntries(worn.map(({ id }, i) => [`equip${i + 1}`, id])) }, worn };
+  });
+  const talisman = rowsOf('talismanConfig')
+    .slice(0, Math.min(Math.floor(level / 25), 3))
+    .map(({ id }) => ({ talismanId: id, talismanLv: level, talismanStar: 1, talismanTalentLv: 1 }));
+  const fighters = fightersOf(other);
+  return {
+    hero: dressed.map(({ hero }) => hero),
+    equip: dressed.flatMap(({ worn }) => worn),
+    heroAtt: fighters.map(({ heroId, hp, atk, def, sp }) => ({ key: String(heroId), value: { hp, atk, def, sp } })),
+    talisman,
+    saveTalisman: talisman.map(({ talismanId }, i) => `${i + 1}:${talismanId}:${90011 + 10 * i}`).join('#'),
+  };
+}

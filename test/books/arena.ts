@@ -1,0 +1,10 @@
+import { getInstance } from '../../src/core/registry.ts';
+import type { ClientBooks } from '../support/books.ts';
+
+export const books: ClientBooks = {
+  arena() {
+    const arena = getInstance('ArenaService');
+    const likes = arena.getAdmireAllNum() - arena.getAdmireLeft();
+    return { fights: arena.getSeasonNum(), claimed: arena.getBoxIdArr(), freeLeft: arena.getFreeFightNum(), likes };
+  },
+};

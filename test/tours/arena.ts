@@ -1,0 +1,46 @@
+import { tour } from '../browser/tour.ts';
+
+/** From the hub into the arena: a like, a look at the best player, the ranking, a chest, a fight and a replay. */
+export default tour({}, async (tourist) => {
+  await tourist.goTo('contests');
+  await tourist.picture('hub');
+  await tourist.tap('跨服详情');
+  await tourist.sees(/世界等级 72/);
+  await tourist.picture('servers');
+  await tourist.closePopUp();
+  await tourist.tap('guideArena');
+  await tourist.tap('x_acceptBtn1');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.picture('arena');
+  await tourist.tap('x_heroBg1');
+  await tourist.sees('战斗阵容');
+  await tourist.picture('player');
+  await tourist.tap('x_icon');
+  await tourist.sees('英雄详情');
+  await tourist.picture('hero');
+  await tourist.closePopUp();
+  await tourist.closePopUp();
+  await tourist.tap('tabArenaRankControl');
+  await tourist.picture('ranking');
+  await tourist.tap('tabArenaFightDayControl');
+  await tourist.picture('awards');
+  await tourist.tap('tabArenaControl');
+  await tourist.tap('进入挑战');
+  await tourist.sees('挑战');
+  await tourist.picture('rivals');
+  await tourist.tap('x_select1');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.tap('x_checkBg');
+  await tourist.tap('x_fightBtn');
+  await tourist.sees(/^积分 \d+/);
+  await tourist.picture('result');
+  await tourist.closePopUp();
+  await tourist.tap('x_recordBtn');
+  await tourist.sees('回放');
+  await tourist.picture('records');
+  await tourist.tap('x_playback');
+  await tourist.sees(/回合/);
+  await tourist.picture('replay');
+});

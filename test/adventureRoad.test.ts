@@ -105,7 +105,7 @@ test('he gets further every day, and is through at level 30 within a week, with 
     }
     reached.push(beginner.next);
   }
-  expect(new Set(reached).size).toBe(reached.length);
+  expect(reached).toEqual([...new Set(reached)]);
   expect(reached.length).toBeGreaterThanOrEqual(3);
   expect(reached.length).toBeLessThanOrEqual(7);
   expect(beginner.level).toBeGreaterThanOrEqual(30);

@@ -19,7 +19,6 @@ const lasting = new Set([
   'PanelControl',
   'GuideController',
   'AdManager',
-  'AdClearanceService',
 ]);
 const lasts = (name: string, instance: object): boolean =>
   instance instanceof BaseControl || lasting.has(name) || name.startsWith('SDK');

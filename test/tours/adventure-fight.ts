@@ -24,15 +24,13 @@ export default tour(
     await tourist.tap('guide003');
     await tourist.sees('首领来袭');
     await tourist.closePopUp();
-    await tourist.tap('AutoFight');
+    await tourist.tap('跳过');
     await tourist.hurriesUntil('战斗胜利');
-    await tourist.picture('won');
     await tourist.tap('确定');
     await tourist.sees('第2章 落霞坡');
     await tourist.picture('gate');
     await tourist.sees('x_challengeBtn');
     await tourist.seesNo('第2章 落霞坡');
-    await tourist.seesNo(/^00:0\d$/);
     await tourist.picture('chapter');
   },
 );

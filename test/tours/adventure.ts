@@ -3,7 +3,7 @@ import { tour } from '../browser/tour.ts';
 
 const QUIZ_BEFORE_CHEST = 44;
 
-/** The idle map: its income, a quick idle, a clearance award, then a quiz and a chest. */
+/** The idle map: a quiz, its income, a quick idle, a clearance award, and a chest. */
 export default tour(
   {
     prepare(player) {
@@ -14,6 +14,22 @@ export default tour(
     await tourist.tap('adventureBtn');
     await tourist.sees('望仙台5-4');
     await tourist.picture('map');
+
+    await tourist.seesNo(/^00:0\d$/);
+    await tourist.tap('x_challengeBtn');
+    await tourist.sees('路遇奇人');
+    await tourist.picture('stranger');
+    await tourist.closePopUp();
+    await tourist.sees('答题奖励');
+    await tourist.picture('quiz');
+    await tourist.tap('速度');
+    await tourist.sees('恭喜获得');
+    await tourist.seesNo('答题奖励');
+    await tourist.picture('won');
+    await tourist.closePopUp();
+    await tourist.picture('gate');
+    await tourist.sees('开启宝箱');
+
     await tourist.tap('x_awardBtn');
     await tourist.sees('累计时间');
     await tourist.picture('income');
@@ -36,20 +52,6 @@ export default tour(
     await tourist.closePopUp();
     await tourist.back();
 
-    await tourist.seesNo(/^00:0\d$/);
-    await tourist.tap('x_challengeBtn');
-    await tourist.sees('路遇奇人');
-    await tourist.picture('stranger');
-    await tourist.closePopUp();
-    await tourist.sees('答题奖励');
-    await tourist.picture('quiz');
-    await tourist.tap('速度');
-    await tourist.sees('恭喜获得');
-    await tourist.seesNo('答题奖励');
-    await tourist.picture('won');
-    await tourist.closePopUp();
-    await tourist.picture('gate');
-    await tourist.hurriesUntil('开启宝箱');
     await tourist.seesNo(/^00:0\d$/);
     await tourist.tap('x_challengeBtn');
     await tourist.closePopUp();

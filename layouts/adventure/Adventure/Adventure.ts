@@ -223,6 +223,12 @@ const auto = box(
   { x: 500, bottom: 176, touch: true },
 );
 
+/** Points at the chest while the player lacks the level for the next checkpoint. */
+const advice = on(image('x_handImg', 'Adventure/bubble.png', { x: 130, bottom: 250, w: 200, h: 84, hidden: true }), [
+  label('x_handLab', '快速挂机可获得大量', { size: 18, align: 'center', top: 12 }),
+  label('x_handLab0', '升级经验', { style: 'good', align: 'center', top: 36 }),
+]);
+
 /** The walk through the gate of a new chapter. */
 const chapterGate = box(
   'x_chapterBox',
@@ -262,6 +268,7 @@ export default view([
   chest,
   challenge,
   auto,
+  advice,
   box('x_effectViw', [], { x: 0, bottom: 40, w: 720, h: 1280, outside: 'it lies over the land' }),
   chapterGate,
   image('x_black', 'Adventure/ad_black.png', { x: -720, top: 0, bottom: 0, w: 2160, alpha: 0, outside: WIDE }),

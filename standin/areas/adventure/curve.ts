@@ -48,7 +48,7 @@ const WELL_MATCHED = [54, 59, 60];
 
 export function foesOf(id: number): { size: number; lv: number; strength: number } {
   const strength =
-    Math.min(0.6 + id * 0.015, 0.9 + id * 0.002) * (isBoss(id) ? 0.78 : 1) * (WELL_MATCHED.includes(id) ? 0.88 : 1);
+    Math.min(0.6 + id * 0.015, 0.9 + id * 0.002) * (isBoss(id) ? 0.78 : 1) * (WELL_MATCHED.includes(id) ? 0.82 : 1);
   return (
     GUIDED[id - 1] ?? {
       size: id <= 8 ? 3 : id <= 13 ? 4 : 5,

@@ -40,6 +40,7 @@ export function showChallenge(hub: Hub): void {
   paintButton(hub.x_challengeBtn, service.isCanChallenge() && !isWaiting ? 'yellow' : 'grey');
   hub.x_chaFloor.visible = isWaiting && service.isCanChallenge();
   hub.x_chaLab.text = getTime(manager.t);
+  hub.x_handImg.visible = service.getConfigByLv() !== null && !service.isCanChallenge();
   hub.x_autoTick.visible = service.isAuto;
   hub.x_autoLab.text = autoWords();
 }

@@ -7,6 +7,7 @@ import {
   image,
   inset,
   label,
+  on,
   type Part,
   picture,
   popup,
@@ -68,15 +69,17 @@ export const heroStrip = (): Part =>
   box(
     'heroSp',
     [
-      image('aceImg', 'Win/ace.png', {
-        kind: 'lettering',
-        word: 'MVP',
-        x: 37,
-        y: -22,
-        w: 94,
-        h: 40,
-        outside: 'it crowns a head',
-      }),
+      on(
+        image('aceImg', 'Win/ace.png', {
+          kind: 'discountFlag',
+          x: 37,
+          y: -16,
+          w: 66,
+          h: 32,
+          outside: 'it crowns a head',
+        }),
+        [text('MVP', { size: 18, bold: true, color: '#fff6d6', stroke: 3, align: 'center', y: 4 })],
+      ),
     ],
     { w: 568, h: 94, sample: heads },
   );

@@ -15,7 +15,7 @@ interface Look {
 export function unitBar({ full, h, ground, trail, fill }: Look): Part[] {
   const line = (as: string, path: string, y: number) =>
     image(as, path, { x: 0, y, w: full, h: 6, hidden: true, edges: '0,3,0,3', ...aboveTheHead });
-  const signs = times(Math.round(full / 24) + 1, (i) => image('', '', { x: 24 * i, y: 0, w: 24, h: 24 }));
+  const signs = times(Math.round(full / 28), (i) => image('', '', { x: 28 * i, y: 0, w: 30, h: 30 }));
   return [
     image('bg', ground, { x: -4, y: 0, w: full + 8, h: h + 6, ...aboveTheHead }),
     image('effectBar', trail, { x: 0, y: 3, w: full, h, edges: '0,3,0,3' }),
@@ -23,6 +23,6 @@ export function unitBar({ full, h, ground, trail, fill }: Look): Part[] {
     line('hdBar1', 'Fight/fightBarHd.png', h + 5),
     line('hdBar', 'Fight/fightBarHd2.png', h + 5),
     line('jinGuHd', 'Fight/fightBarHd1.png', h + 10),
-    box('x_states', signs, { x: -4, y: -25, ...aboveTheHead }),
+    box('x_states', signs, { x: -4, y: -30, ...aboveTheHead }),
   ];
 }

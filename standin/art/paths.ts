@@ -256,7 +256,7 @@ const SIGNS: readonly Line[] = [
   [/secretImg23/, 'seal', word('本')],
   [/PublicSelect\d/, 'blueSeal', words('0', '1', '2', '3')],
   [/biaoShi\d/, 'seal', words('', '季', '冠', '亚')],
-  [/img_tips\d/, 'blueSeal', words('', '普', '技', '被', '觉', '天')],
+  [/img_tips\d/, 'blueSeal', words('', '技', '被', '普', '觉', '天')],
   [/DayCopy1\d$/, 'seal', ([number = 11]) => ({ word: '凡灵仙神魇'[(number - 11) % 5]! })],
   [/EquipImg9$/, 'tickedBox'],
   [/EquipImg[78]$/, 'checkBox'],

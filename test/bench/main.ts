@@ -1,5 +1,6 @@
 /** One line for each measurement; a smaller ratio is better. `npm run bench -- scene` measures one. */
 import { awards } from './awards.ts';
+import { battle, fights } from './battle.ts';
 import { city } from './city.ts';
 import { drawing } from './drawing.ts';
 import { fight } from './fight.ts';
@@ -18,6 +19,8 @@ const measurements: Record<string, () => Promise<Line[]>> = {
   awards,
   city,
   fight,
+  battle,
+  fights,
 };
 
 const asked = process.argv.slice(2);

@@ -45,7 +45,7 @@ const streak = (as: string, y: number, h: number): Part =>
 const bigSkill = box(
   'skillEffectSp',
   [
-    image('effectBg', 'Fight/FightImg21.png', { left: 0, right: 0, top: 0, bottom: 0 }),
+    image('effectBg', 'Fight/FightImg21.png', { left: 0, right: 0, top: 0, bottom: 0, alpha: 0.86 }),
     streak('effectImg01', 380, 60),
     streak('effectImg11', 860, 40),
     streak('effectImg02', 560, 24),

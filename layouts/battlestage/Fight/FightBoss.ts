@@ -16,7 +16,7 @@ export default view(
       tone: 'title',
       align: 'center',
       x: 0,
-      y: -50,
+      y: -54,
       w: 160,
       ...aboveTheHead,
     }),

@@ -135,6 +135,19 @@ const damage = on(darkPlate({ as: 'allHitBg', x: 230, top: 206, w: 260, h: 46, h
   label('allHitNumLabel', '12846000', { size: 28, bold: true, align: 'right', x: 90, y: 9, w: 152 }),
 ]);
 
+const roundBanner = on(
+  image('x_roundBanner', 'Fight/roundBanner.png', {
+    kind: 'toast',
+    x: 360,
+    y: 300,
+    anchor: 0.5,
+    w: 320,
+    h: 60,
+    alpha: 0,
+  }),
+  [label('x_roundWords', '第15回合', { style: 'title', size: 34, align: 'center', y: 12 })],
+);
+
 export default view([
   picture('Fight/topShade.png', { kind: 'topShade', x: 0, top: 0, w: 720, h: 200 }),
   picture('Fight/bottomShade.png', { kind: 'bottomShade', x: 0, bottom: 0, w: 720, h: 220 }),
@@ -147,6 +160,7 @@ export default view([
   small('stateBtn', 'Fight/FightImg29.png', 642, 99),
   small('x_fightExplain', 'Fight/FightImg30.png', 642, 169),
   damage,
+  roundBanner,
   mana,
   choice,
   control('spBtn', 'Fight/FightX2.png', '加速', 420),

@@ -159,7 +159,6 @@ export class FightPace {
     const { fightType } = this.#audience;
     switch (step.kind) {
       case 'round':
-        TipsControl.show(`${TxtContents.DI}${step.round}${TxtContents.HUIHE}`);
         this.#stage.refreshRound(step.round, fightType);
         break;
       case 'choose':

@@ -27,7 +27,7 @@ function stageFor(service: () => FightService) {
   const stage = {
     ...{ begin: quiet, setSelectVis: quiet, refreshRound: quiet, refreshField: quiet, getSpeedVal: () => 1 },
     ...{ startAni: vi.fn(), showBoss: vi.fn(), refreshSkillUi: vi.fn(), summonHero: vi.fn() },
-    ...{ showOutcome: vi.fn(), leave: vi.fn() },
+    ...{ showOutcome: vi.fn(), openWin: vi.fn(), leave: vi.fn() },
     heroShowSkill: (record: FightHitInfo1) => played.push(record) > 0,
   } satisfies FightStage;
   return { stage, played, handBack: () => service().showHits(played.at(-1)!) };

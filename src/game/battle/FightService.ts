@@ -351,7 +351,9 @@ export class FightService {
     FightService.#lastLog = this.#fight.log;
     if (this.isJumpOver && this.uiIsStart) this.#stage.showOutcome(this.fightType);
     const fightMap = writeFightMap(this.#fight.selectInfo);
-    this.#row.report?.({ randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() }, this);
+    const { report } = this.#row;
+    if (report) report({ randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() }, this);
+    else this.#stage.openWin(this.fightType);
   }
   /** Gives the fight up, without a winner or a report, and leaves its screen. */
   quit(): void {

@@ -36,6 +36,8 @@ export interface FightStage {
   refreshField(field: FieldState, fightType: number): void;
   /** The rest of the fight was skipped: the sprites stop, and show how the roster stands. */
   showOutcome(fightType: number): void;
+  /** Shows the result of a fight that reports to nobody. */
+  openWin(fightType: number): void;
   /** The player leaves the battle screen: the fight goes on in the background, or was given up. */
   leave(fightType: number): void;
   /** How many times as fast as normal everything runs. */

@@ -15,6 +15,7 @@ function finished(): FightService {
   service.isJumpOver = true;
   service.demonstration(`${boss?.id}:2`, `${boss?.id}:5`, TYPE);
   service.startSkill();
+  getInstance('ViewControl').removeSmallPanel();
   return service;
 }
 
@@ -22,7 +23,10 @@ function finished(): FightService {
 export const samples: Samples = {
   FightUi: finished,
   FightStateUi: () => [],
-  BossInfoTipUi: () => ({ boss: finished().heroManager.bossInfo!, service: finished() }),
+  BossInfoTipUi: () => {
+    const service = finished();
+    return { boss: service.heroManager.bossInfo!, service };
+  },
   FightHitInfoUi: () => finished().fightType,
   WinUi: () => makeView('WinUi', AWARD, finished().fightType, false),
   LoseUi: () => makeView('LoseUi', undefined, finished().fightType, true),

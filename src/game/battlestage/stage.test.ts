@@ -31,8 +31,7 @@ const WEAK = team([204, 404], 0.5);
 function useRow(row: FightType, onTestFinished: (undo: () => void) => void): void {
   const entered = fightTypeOf(TYPE);
   const before = { ...entered };
-  const report = () => fights().openWin(TYPE, '1:2:10');
-  Object.assign(entered, { report, canSkip: () => true, ...row });
+  Object.assign(entered, { canSkip: () => true, ...row });
   onTestFinished(() => {
     for (const key of Object.keys(entered)) Reflect.deleteProperty(entered, key);
     Object.assign(entered, before);

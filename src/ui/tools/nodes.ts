@@ -19,3 +19,9 @@ export function setPositionByLast(caption: Node, value: Node): void {
   value.x += caption.edge('x') + caption.width * caption.scaleX - value.edge('x');
   value.y += caption.edge('y') - value.edge('y');
 }
+
+/** Gives a node another width, and keeps its middle where it is. */
+export function narrowTo(node: Node, width: number): void {
+  node.x += (node.width - width) / 2;
+  node.width = width;
+}

@@ -39,14 +39,14 @@ const great =
     show(MS, [...seal(pic, tone), ...pieces(pic, tone), ...sparks(tone)]);
 
 const blades = great((_pic, tone) =>
-  [1, -1, 1].map((mirror, i) => {
-    const start = i * 100;
+  [1, -1].map((mirror, i) => {
+    const start = i * 130;
     return {
-      ...{ body: embedded(slash(toneNumber(tone), 0.3)), joint: [170, 175], at: [0, -170 + i * 70] },
+      ...{ body: embedded(slash(toneNumber(tone), 0.3)), joint: [170, 175], at: [0, -150 + i * 70] },
       moves: {
         turn: [start, -100 * mirror, start + 140, 20 * mirror, start + 360, 50 * mirror],
-        scaleX: [start, mirror, start + 360, 1.7 * mirror],
-        scaleY: [start, 1, start + 360, 1.7],
+        scaleX: [start, mirror, start + 360, 1.5 * mirror],
+        scaleY: [start, 1, start + 360, 1.5],
         alpha: [0, 0, start, 0, start + 40, 1, start + 200, 1, start + 360, 0],
       },
     };

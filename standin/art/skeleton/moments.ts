@@ -23,6 +23,10 @@ export const ascent: MakeShow = (pic, name) =>
     ...burstOf(spark(TONES[name], 18), { at: [0, -80], start: 100, ms: 760, radius: 110, count: 9, rise: 190 }),
   ]);
 
+/** Only the sparks of an arrival, to lie over who arrives. */
+export const welcome: MakeShow = (_pic, name) =>
+  show(900, burstOf(spark(TONES[name], 18), { at: [0, -60], start: 160, ms: 700, radius: 120, count: 10, rise: 170 }));
+
 /** Smoke and sparks where somebody was. */
 export const puff: MakeShow = (pic, name) =>
   show(620, [

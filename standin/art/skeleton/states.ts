@@ -15,6 +15,13 @@ const pool = (pic: Pic, tone: Tone, ms: number): Piece => ({
   moves: { alpha: [0, 0.6, ms / 2, 1, ms, 0.6], scaleY: [0, 0.34] },
 });
 
+/** A sign that bobs beside the head. */
+const bobbing = (pic: Pic, motif: string, tone: Tone, ms: number, x: number): Piece => ({
+  body: glow(pic, tone, 58) + object(pic, motif, 0, 0, 66),
+  at: [x, BROW + 30],
+  moves: { y: [0, 0, ms / 2, -12, ms, 0] },
+});
+
 /** Things that circle the head. */
 function circling(body: string, count: number, ms: number): Piece[] {
   const moments = Array.from({ length: 13 }, (_, k) => (k * ms) / 12);
@@ -49,7 +56,7 @@ function freeze(pic: Pic): Show {
   return show(1600, [{ body, at: [0, 0], moves: {} }, glint([-60, -270], 0), glint([80, -110], 800)]);
 }
 
-function sleep(): Show {
+function sleep(pic: Pic): Show {
   const z = 'M-14,-15H14L-14,15H14';
   const snore = (start: number): Piece => ({
     body: line(z, violet.rim, 14) + line(z, violet.pale, 7),
@@ -60,12 +67,13 @@ function sleep(): Show {
       ...size(start, 0.6, start + 1000, 1.4),
     },
   });
-  return show(1700, [0, 350, 700].map(snore));
+  return show(1700, [bobbing(pic, 'moon:gold', violet, 1700, -66), ...[0, 350, 700].map(snore)]);
 }
 
 const poison = (pic: Pic): Show =>
   show(1500, [
-    pool(pic, violet, 1500),
+    pool(pic, green, 1500),
+    bobbing(pic, 'poison-bottle:leaf', green, 1500, -70),
     ...rising(glow(pic, green, 52), 4, 1500, 110, 190),
     ...rising(bead(0, 0, 13, '#9be03c', 4, green.rim) + bead(-4, -4, 4, '#ffffff', 0), 7, 1500, 160, 250),
   ]);
@@ -90,17 +98,10 @@ const dome = (tone: ToneName) => (): Show =>
     },
   ]);
 
-/** A sign that bobs beside the head. */
 const badge =
   (motif: string, tone: Tone) =>
   (pic: Pic): Show =>
-    show(1200, [
-      {
-        body: glow(pic, tone, 58) + object(pic, motif, 0, 0, 66),
-        at: [74, BROW + 20],
-        moves: { y: [0, 0, 600, -12, 1200, 0] },
-      },
-    ]);
+    show(1200, [bobbing(pic, motif, tone, 1200, 74)]);
 
 const aura =
   (tone: Tone, mote: string) =>
@@ -118,7 +119,7 @@ const ember = (pic: Pic): Show =>
 const STATES: Record<string, (pic: Pic) => Show> = {
   ...{ stun, freeze, sleep, poison, burn, rage: ember, shield: dome('blue'), bell: dome('gold') },
   silence: badge('silenced:violet', violet),
-  taunt: badge('angry-eyes:red', red),
+  taunt: badge('enrage:fire', red),
   confusion: () => show(1400, circling(spark(violet, 22), 3, 1400)),
   curse: aura(violet, spark(violet, 15)),
   regrowth: aura(green, cross(green, 13)),

@@ -23,6 +23,8 @@ declare module '../../../core/registry.ts' {
 }
 
 const ENTRANCE_MS = 850;
+/** The backdrop reaches a little beyond the screen, so that no edge shows when the field shakes. */
+const BLEED = 1.012;
 const Funnel = { firstFight: 2013, laterFight: 2025 } as const;
 
 /** The battle screen: the field with its figures, and the head-up display above it. It shows one service's fight. */
@@ -42,6 +44,8 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   constructor() {
     super();
     this.isMainPanel = false;
+    // Effects and numbers come and go all the time; what stays beside them need not be sorted into batches anew.
+    for (const layer of [this.ui, this.heroSp, this.heroUiSp]) layer.pixi.enableRenderGroup();
   }
 
   get fightService(): FightService {
@@ -104,8 +108,10 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     const y = (height - FIELD.height) / 2;
     const layers = [this.maskSp, this.heroSp, this.heroUiSp, this.nameSp, this.effectSp, this.numSp];
     for (const layer of [...layers, this.effectExclusive3Sp, this.hjDBSp]) layer.y = y;
-    const scale = Math.max(height / FIELD.height, 1);
-    for (const backdrop of [this.bg, this.shadowSp]) backdrop.pos((FIELD.width / 2) * (1 - scale), 0).scale = scale;
+    const scale = Math.max(height / FIELD.height, 1) * BLEED;
+    for (const backdrop of [this.bg, this.shadowSp]) {
+      backdrop.pos((FIELD.width / 2) * (1 - scale), (height - FIELD.height * scale) / 2).scale = scale;
+    }
     Object.assign(this.skillEffectSp, { y: -y, height });
     this.ui.height = height;
   }

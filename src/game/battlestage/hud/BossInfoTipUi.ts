@@ -2,12 +2,14 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { registerView } from '../../../core/registry.ts';
 import { timer } from '../../../engine/timer.ts';
+import { narrowTo } from '../../../ui/tools/nodes.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import type { FightNpcInfo } from '../../battle/core/FightNpcInfo.ts';
 import type { Skill } from '../../battle/core/vocabulary.ts';
 import type { FightService } from '../../battle/FightService.ts';
+import { fightTypeOf } from '../../battle/fightTypes.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -21,9 +23,6 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-/** The badges are numbered otherwise than the kinds of skill: active, passive, normal attack. */
-const BADGES: Record<number, number> = { 1: 2, 2: 3, 3: 1 };
-
 class BossInfoTipItem extends sceneItem('Fight/BossInfoTipItem')<Skill> {
   constructor() {
     super();
@@ -35,12 +34,15 @@ class BossInfoTipItem extends sceneItem('Fight/BossInfoTipItem')<Skill> {
     this.on('release', () => Message.send(MsgCMD.SHOW_SKILL_TEXT));
   }
 
-  override dataChange({ icon, castType, name }: Skill): void {
+  override dataChange({ id, icon, castType, name }: Skill): void {
     this.x_icon.skin = icon;
     this.x_name.text = name;
-    this.x_skillType.skin = `Hero/img_tips${BADGES[castType] ?? 3}.png`;
+    this.x_skillType.skin = `Hero/img_tips${id > 1 ? castType : 3}.png`;
   }
 }
+
+/** Ms for which it shows in a mode that fights on and on by itself. */
+const UNATTENDED = 2000;
 
 interface Introduction {
   boss: Readonly<FightNpcInfo>;
@@ -49,14 +51,15 @@ interface Introduction {
 
 /** Introduces the boss before the first round. The fight waits until it closes. */
 export class BossInfoTipUi extends smallPanel('Fight/BossInfoTips')<Introduction> {
-  override initData({ boss }: Introduction): void {
+  override initData({ boss, service }: Introduction): void {
     const figure = this.x_heroBox.addChild(DBManager.createDragonByName(boss.action));
     Object.assign(figure, { x: this.x_heroBox.width / 2, y: this.x_heroBox.height, scaleX: -1.4, scaleY: 1.4 });
     figure.play(DBCMD.STAND);
     this.x_nameLab.text = `${boss.name}  Lv.${boss.lv}`;
-    this.x_list.width = Math.min(boss.showSkill.length, 4) * 118 - 12;
+    narrowTo(this.x_list, Math.min(boss.showSkill.length, 4) * 118 - 12);
     EuiUtil.setListData(this.x_list, BossInfoTipItem, boss.showSkill);
     this.addMessage(MsgCMD.SHOW_SKILL_TEXT);
+    if (fightTypeOf(service.fightType).isContinuous?.()) timer.once(UNATTENDED, this, this.cost);
   }
 
   override recvMsg(...[cmd, skill]: Received): void {

@@ -104,7 +104,8 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#showSpeedHint(false);
     this.#overlay?.destroy();
     this.#overlay = undefined;
-    stopTweens(this, this.chiLunSp);
+    stopTweens(this, this.chiLunSp, this.x_roundBanner);
+    this.x_roundBanner.alpha = 0;
     this.alpha = 1;
   }
 
@@ -113,8 +114,15 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
   refreshRound(round: number): void {
     const { fightType } = this.#service;
     this.#initLabel(round);
+    this.#announce(round);
     fightTypeOf(fightType).onRound?.(round);
     if (fightType === FightCMD.ZIWEISEHNDIAN) Message.send(MsgCMD.ZWSD_FIGHT_REFRESH, round);
+  }
+  #announce(round: number): void {
+    const banner = Object.assign(this.x_roundBanner, { alpha: 0, scale: 1.6 });
+    this.x_roundWords.text = `${T.DI}${round}${T.HUIHE}`;
+    stopTweens(banner);
+    TweenManager.get(banner).to({ alpha: 1, scale: 1 }, 140).wait(900).to({ alpha: 0 }, 260);
   }
   #initLabel(round: number): void {
     this.roundLabel.text = `${round}/${this.#service.getMaxRound()}${T.FIGHT_ROUND}`;

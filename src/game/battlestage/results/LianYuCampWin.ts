@@ -33,7 +33,7 @@ export class LianYuCampWin extends smallPanel('Win/LianYuCampWin', { isPlay: fal
   override initData({ award, result, isQieChu }: Opening): void {
     const rank = result?.rankNumber ?? 0;
     deploy.setBiType(RESULT_SEEN);
-    addDb(VICTORY, this.x_mcBox0);
+    addDb(VICTORY, this);
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
     this.x_level2.text = result?.readLevelTxt;

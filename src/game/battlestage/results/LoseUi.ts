@@ -3,6 +3,7 @@ import { Message, type Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { CITY } from '../../../ui/mainViews.ts';
+import { narrowTo } from '../../../ui/tools/nodes.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { FightOutcome } from '../../battle/fightTypes.ts';
@@ -53,7 +54,7 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
   override initData(outcome: FightOutcome): void {
     const { data, fightType, isQieChu, award } = outcome;
     const lines = linesOf(outcome);
-    addDb(DEFEAT, this.x_mcBox0);
+    addDb(DEFEAT, this);
     if (isScore(data)) this.#droiyanInit(data);
     else if (lines || award) this.#showConsolation(lines, award);
     else this.#showWays();
@@ -65,7 +66,7 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
   #showWays(): void {
     const ways = getInstance('LoseWayService').getInfo();
     this.x_waysBox.visible = true;
-    this.x_list1.width = Math.max(ways.length * (WAY.width + WAY.gap) - WAY.gap, 0);
+    narrowTo(this.x_list1, Math.max(ways.length * (WAY.width + WAY.gap) - WAY.gap, 0));
     EuiUtil.setListData(this.x_list1, LostWayList, ways);
     this.addMessage(MsgCMD.LOSE_CLOSE);
   }

@@ -38,7 +38,7 @@ export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: f
   override initData({ fightType, isQieChu, award, data }: FightOutcome): void {
     const heroes = heroesOf(fightType);
     celebrate(this, this.x_paper, { x: 360, y: this.x_mcBox0.y + this.x_mcBox0.height / 2 });
-    addDb(VICTORY, this.x_mcBox0);
+    addDb(VICTORY, this);
     showHeroes(
       this.heroSp,
       this.aceImg,

@@ -58,7 +58,7 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
     const { award, fightType } = outcome;
     deploy.setBiType(RESULT_SEEN);
     celebrate(this, this.x_paper, { x: 360, y: this.x_mcBox0.y + this.x_mcBox0.height / 2 });
-    addDb(VICTORY, this.x_mcBox0);
+    addDb(VICTORY, this);
     showHeroes(this.heroSp, this.aceImg, heroesOf(fightType).sort(fightHeroSort));
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;

@@ -7,6 +7,7 @@ import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import { SUPPORT_POSITION } from '../../battle/core/vocabulary.ts';
 import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
+import { HeroConfig } from '../../hero/HeroConfig.ts';
 
 export const VICTORY = 'Win/win/shenglidonghua.sk';
 export const DEFEAT = 'Win/lose/shibaidonghua.sk';
@@ -15,8 +16,9 @@ export const RESULT_SEEN = 2016;
 
 const HEAD = { size: 94, step: 100 } as const;
 
-/** An emblem comes in with a flash in the middle of a box, and then hovers. It ends with its pop-up. */
-export function addDb(path: string, box: Node): void {
+/** An emblem comes in with a flash, and then hovers behind the paper's upper edge. It ends with its pop-up. */
+export function addDb(path: string, popUp: Node & { x_mcBox0: Node; x_paper: Node }): void {
+  const box = popUp.addChildAt(popUp.x_mcBox0, popUp.getChildIndex(popUp.x_paper));
   const db = box.addChild(DBManager.createDragonByName(path)).pos(box.width / 2, box.height / 2);
   db.mouseEnabled = false;
   db.setCompleteHandler(() => db.nameOrIndex === DBCMD.ATK && db.play(DBCMD.STAND));
@@ -36,7 +38,7 @@ export function showHeroes(heroSp: Node, aceImg: Node, heroes: readonly FightHer
     heroSp.addChild(Object.assign(new Image(), { skin, x, y, mouseEnabled: false }).size(size, size));
   for (const [i, { data, id }] of heroes.entries()) {
     const x = left + i * HEAD.step;
-    add(data.icon, x, 0, HEAD.size);
+    add(HeroConfig.getIcon(data.heroConfigId, -1, 0, data.skin?.id), x, 0, HEAD.size);
     if (id === SUPPORT_POSITION) add('HeroSupport/img_support1.png', x - 3, 30, 36);
   }
   const most = Math.max(...heroes.map(({ allAtkNum }) => allAtkNum));

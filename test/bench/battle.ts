@@ -1,0 +1,26 @@
+import type { TableName } from '../../src/schema/types.ts';
+import { sparring } from '../../standin/areas/battlestage/sparring.ts';
+import { allTables, rowsOf } from '../../standin/server/tables.ts';
+import { withPage } from '../../tools/browser.ts';
+import type { Line } from './line.ts';
+import type { Tables } from './page/inGame.ts';
+
+/** The window is small because only the script counts, not the drawing. */
+function measure(what: 'frames' | 'heap'): Promise<Line[]> {
+  const args = ['--js-flags=--expose-gc', '--enable-precise-memory-info'];
+  return withPage({ file: 'test/bench/page/battle.html', width: 144, height: 256, args }, async ({ page }) => {
+    const names = Object.keys(allTables()) as TableName[];
+    const tables = JSON.stringify(Object.fromEntries(names.map((name) => [name, rowsOf(name)])));
+    await page.waitForFunction(() => 'battles' in window, undefined, { timeout: 120_000 });
+    const line = await page.evaluate(
+      ({ what, tables, teams }) => window.battles[what](JSON.parse(tables) as Tables, teams),
+      { what, tables, teams: sparring },
+    );
+    return [{ ...line, ratio: line.ours / line.other }];
+  });
+}
+
+/** Script for each frame of five against five at the highest speed, against the city's. */
+export const battle = (): Promise<Line[]> => measure('frames');
+/** The heap after 200 watched fights, against that after 20. */
+export const fights = (): Promise<Line[]> => measure('heap');

@@ -36,7 +36,7 @@ export default view([
   turningLight('x_rays', 360, 560, 1040, BEYOND),
   box('x_stand', stand, { x: 360, y: 880, ...POINT }),
   box('x_infoBox', info, { x: 0, y: 0, w: 720, h: 1280 }),
-  text('点击屏幕继续', { tone: 'title', align: 'center', y: 1170 }),
+  text('点击屏幕继续', { name: 'smallPanelBack', touch: true, tone: 'title', centerX: 0, y: 1170 }),
   image('x_flash', 'Recruit/flash.png', {
     kind: 'whiteBar',
     edges: '5,7,5,7',

@@ -19,7 +19,7 @@ export default view([
     [
       extras,
       costLine({ words: '12580/1800', centerX: 150, y: 1116 }),
-      button('x_okBtn', 'blue', '确定', { w: 200, centerX: -150, y: 1156 }),
+      button('x_okBtn', 'blue', '确定', { name: 'smallPanelBack', w: 200, centerX: -150, y: 1156 }),
       button('x_recruitbtn', 'yellow', '招募十次', { w: 200, centerX: 150, y: 1156 }),
     ],
     SCREEN,

@@ -96,8 +96,8 @@ const today = daily('recruitsToday', () => ({ hasHeardNews: false }));
 
 function stateOf(player: Player) {
   const { ordinary, senior, points, fragments } = recruits(player);
-  const times = { ordinaryTime: freeTimeOf(player, ordinary), advancedTime: freeTimeOf(player, senior) };
-  return { ...times, recruitIntegral: points, specialNum: fragments };
+  const freeTimes = { ordinaryTime: freeTimeOf(player, ordinary), advancedTime: freeTimeOf(player, senior) };
+  return { ...freeTimes, recruitIntegral: points, specialNum: fragments };
 }
 const infoOf = (player: Player) => ({ ...stateOf(player), advancedFirstSign: Number(recruits(player).hasBoughtTen) });
 

@@ -165,11 +165,14 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     const { chosen } = this.#race;
     const places = isRace ? [this.x_raceHero] : family(this, 'x_hero');
     const heroes = this.#heroes();
+    // Tabs whose pools share their best heroes begin with different ones.
+    const best = heroes.filter(({ quality }) => quality === heroes[0]?.quality).length;
+    const first = isRace ? 0 : Math.max(0, Math.min(2 * (this.index - 1), best - places.length));
     this.x_heroBox.visible = !isRace;
     this.x_raceTitle.text = T.RECRUIT_RACES[chosen] || T.XUANZEZHONGZU;
     ObjectPool.pushArr(this.#figures);
     this.#figures = heroes
-      .slice(0, places.length)
+      .slice(first, first + places.length)
       .map(({ imageAction }, i) => places[i]!.addChild(DBManager.createDragonByName(imageAction)));
     for (const figure of this.#figures) figure.play(DBCMD.STAND1);
   }

@@ -33,9 +33,8 @@ export class ArenaSeason extends BaseControl {
     settlementAsked: 0,
     /** Free fights used today. */
     challengeNum: 0,
-    /** Fights in this season, and in all seasons. */
+    /** Fights in this season. */
     seasonNum: 0,
-    fightNum: 0,
     claimedChests: [] as number[],
     todayPlayerArr: [] as number[],
     /** Likes received. */
@@ -59,7 +58,6 @@ export class ArenaSeason extends BaseControl {
     if (deployModel) this.setDefenseMsg(deployModel);
     info.challengeNum = state.freeChallengeCount;
     info.seasonNum = state.fightCount;
-    info.fightNum = state.arenaPermanentCount;
     info.claimedChests = idsIn(state.fightCountAward);
     info.worshipNum = state.beLike;
     this.setLiked(state.touchLikeMsg);
@@ -94,10 +92,6 @@ export class ArenaSeason extends BaseControl {
   }
   getSeasonNum(): number {
     return this.info.seasonNum;
-  }
-  /** Fights in all seasons. */
-  get fightNum(): number {
-    return this.info.fightNum;
   }
   getBoxIdArr(): readonly number[] {
     return this.info.claimedChests;

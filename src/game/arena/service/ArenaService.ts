@@ -184,7 +184,7 @@ export class ArenaService extends ArenaRanking {
     this.removeIsFight();
     if (type === paidWith.freeFight) this.info.challengeNum++;
     this.info.seasonNum = result.fightCount;
-    this.info.fightNum++;
+    getInstance('LimitShopArenaService').setSpeedNum(1);
     MaterilDataManager.sub(result.cost, USEIngotMsg.ARENA_FIGHT_SUB);
     MaterilDataManager.add(result.award, USEIngotMsg.ARENA_FIGHT_ADD, -1);
     battles().openWin(FightCMD.ARENA, result.award, result);

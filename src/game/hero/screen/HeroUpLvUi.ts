@@ -155,7 +155,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     else if (target === this.x_rebornBtn) getInstance('HeroService').beReborn(heroId);
     else if (target === this.x_skin) getInstance('HeroSkinService').openFor({ isAtlas: false });
     else if (target === this.x_reviewHero) getInstance('PublicGame2Fun').showViewReviewHero(heroId);
-    else if (target === this.x_rank) goTo('ranks');
+    else if (target === this.x_rank) views.addSmallPanel(makeView('RankEvery', heroId));
     else if (target === this.x_favor) goTo('affinity');
     else if (target === this.x_soul) goTo('warSouls');
   }

@@ -11,7 +11,7 @@ export default tour(
     level: 10,
     prepare(player) {
       adventure(player).checkpoint = FIRST_BOSS;
-      for (const hero of heroesOf(player)) Object.assign(hero, { heroLv: 40, heroBreak: 2 });
+      for (const hero of heroesOf(player)) Object.assign(hero, { heroLv: 100, heroBreak: 5 });
     },
   },
   async (tourist) => {
@@ -24,7 +24,7 @@ export default tour(
     await tourist.tap('guide003');
     await tourist.sees('首领来袭');
     await tourist.closePopUp();
-    await tourist.tap('跳过');
+    await tourist.tap('AutoFight');
     await tourist.hurriesUntil('战斗胜利');
     await tourist.tap('确定');
     await tourist.sees('第2章 落霞坡');

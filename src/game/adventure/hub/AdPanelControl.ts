@@ -1,3 +1,4 @@
+import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { chapterOf } from '../checkpoints.ts';
@@ -12,13 +13,19 @@ declare module '../../../core/registry.ts' {
 
 /** The main view of the idle adventure. */
 export class AdPanelControl extends BaseControl<AdPanelUi> {
-  /** Loaded before it opens for the first time. */
-  res: readonly string[] | undefined;
+  readonly #state = playerData(() => ({ isLoaded: false }));
 
   constructor() {
     super('AdPanelUi');
+  }
+
+  /** What is loaded before it opens for the first time: the land where the player stands. The frame then clears it. */
+  get res(): readonly string[] | undefined {
     const here = getInstance('AdService').getIdleConfig();
-    this.res = ['Adventure/Ad_door.png', ...landPictures(here ? chapterOf(here) : 1)];
+    return this.#state.isLoaded ? undefined : ['Adventure/Ad_door.png', ...landPictures(here ? chapterOf(here) : 1)];
+  }
+  set res(files: readonly string[] | undefined) {
+    this.#state.isLoaded = files === undefined;
   }
 }
 register('AdPanelControl', AdPanelControl);

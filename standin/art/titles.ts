@@ -54,7 +54,7 @@ export const TITLES: Readonly<Record<string, string>> = {
   'RecruitMount/wuxingzhaohuan': '五行召唤',
   'Retrieve/retrieve_img2': '资源找回',
   'Secret/secret_tit8': '军队奖励',
-  'Shrine/shrineImg': '神将殿',
+  'Shrine/shrineImg': '往生庙',
   'ShuraBattlefield/ShuraBattlefield_img12': '星级宝箱',
   'ShuraBattlefield/ShuraBattlefield_img14': '修罗排行',
   'ShuraBattlefield/ShuraBattlefield_img18': '章节奖励',

@@ -51,7 +51,7 @@ const places = {
   warSouls: 52,
   machines: 76,
   codex: 65,
-  godOfWar: 0,
+  godOfWar: 46,
 } as const;
 export type Place = keyof typeof places;
 

@@ -1,5 +1,5 @@
 /** Fragments that make talismans, mounts, children, relics and the like. */
-import { ParseData1 } from '../../core/parse.ts';
+import { fragmentsNeeded } from '../../schema/columns.ts';
 
 interface FragmentRow {
   /** id:type:num of the whole thing, then the fragments that it takes. */
@@ -7,8 +7,7 @@ interface FragmentRow {
 }
 
 /** How many fragments make one whole thing; 0 where the row doesn't say. */
-export const fragmentNeed = (row: FragmentRow | null | undefined): number =>
-  ParseData1(row?.compound ?? '', ':')[3] ?? 0;
+export const fragmentNeed = (row: FragmentRow | null | undefined): number => fragmentsNeeded(row?.compound ?? '');
 
 /** The player's fragments of one thing. */
 export abstract class FragmentStack<Row extends FragmentRow = FragmentRow> {

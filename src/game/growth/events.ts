@@ -3,4 +3,23 @@ export const events = [
   'TALISMAN_MSG',
   /** 1: the selected talisman was improved; -1: it was composed. */
   'TALISMAN_UP',
+
+  /** War souls were loaded or won. */
+  'SOUL_GETMSG_SUCCESS',
+  'SOUL_WEAR_SUCCESS',
+  'SOUL_REMOVE_SUCCESS',
+  'SOUL_UPLV_SUCCESS',
+  'SOUL_BE_REBORN_SUCCESS',
+  'SOUL_RECOVERY_SUCCESS',
+  /** A war soul was ticked for recycling, or no longer is. */
+  'SOUL_RE_SELECT_WON',
+
+  /** The relics have changed; the shrine lists them. */
+  'ARTIFACT_GET_MSG',
+  /** The choice in the shrine has changed. */
+  'SHRINE_SELECT',
+  /** The top heroes of the god-of-war hall are new. */
+  'WUSHENDIAN_MSG',
+  /** A slot of the hall has changed. */
+  'WUSHENDIAN_UPDATA',
 ];

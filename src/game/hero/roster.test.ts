@@ -74,7 +74,7 @@ test('a won hero joins the roster, and comes as shards the second time', async (
 });
 
 test.each([
-  ['level 100 or more', 100, 1, 8],
+  ['level 100 or more', 100, 1, 9],
   ['just quality 3', 3, 2, 4],
   ['20 stars', 20, 3, 4],
   ['quality 4 or more', 4, 4, 13],

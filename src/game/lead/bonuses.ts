@@ -1,7 +1,7 @@
 /**
  * What the growth systems add to the lead character. Each enters its share in its `start.ts`:
  *
- *     shareWithLead('talismans', () => getInstance('TalismanService').getLeadBonuses());
+ *     shareWithLead('realm', () => [getInstance('LeadRealmService').getConfig()]);
  */
 import { getInstance } from '../../core/registry.ts';
 import { type AttributeKey, type BonusRow, bonusKeys } from '../player/frames/AttributeService.ts';

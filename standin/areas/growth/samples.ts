@@ -21,13 +21,9 @@ export const rows: Rows = {
   childrenEquipDebrisConfig: [
     { id: 1, name: '金锁残片', quality: 4, icon: 'image/PropIcon/lock.png', compound: '1:40:1:10' },
   ],
-  soulConfig: [
-    { id: 1, name: '白虎战魂', quality: 5, icon: 'image/PropIcon/tiger.png', maxLv: 60, hp: 2400, atk: 310 },
-  ],
 };
 
 export const pictures: Pictures = {
-  'image/PropIcon/tiger.png': { sign: 'tiger-head:steel' },
   'image/PropIcon/child.png': { sign: 'baby-face:peach' },
   'image/PropIcon/lock.png': { sign: 'gem-pendant:gold' },
 };

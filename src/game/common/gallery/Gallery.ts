@@ -106,7 +106,7 @@ export class Gallery {
     else this.#bringIntoSight(this.#nodes.cards);
   }
   #bringIntoSight(list: List): void {
-    list.scrollTo(Math.max(0, this.#entries.findIndex((it) => it === this.selected) - 2));
+    list.scrollTo(Math.max(0, this.#entries.findIndex((it) => it.id === this.#collection.selection.sel_id) - 2));
   }
   #select(id: number): void {
     this.#collection.selection.sel_id = id;

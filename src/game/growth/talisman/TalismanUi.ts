@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { ParseData, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -98,7 +99,7 @@ export class TalismanUi extends sceneView('Talisman/Talisman') {
     this.addMessage(MsgCMD.TALISMAN_UP);
     this.addMessage(MsgCMD.GONGXI_CLOSE);
   }
-  override recvMsg(cmd: number, data?: unknown): void {
+  override recvMsg(...[cmd, data]: Received): void {
     this.#gallery.refresh(cmd !== MsgCMD.TALISMAN_MSG || data === 1);
     if (cmd === MsgCMD.TALISMAN_UP && data === -1) this.#gallery.playEntrance();
   }

@@ -8,7 +8,7 @@ import { getIsSatr, heroMaxStar } from '../limits.ts';
 import { AttributeRecord } from '../power/attributes.ts';
 
 export const equipSlots = ['equip1', 'equip2', 'equip3', 'equip4', 'equip5', 'equip6'] as const;
-const soulSlots = ['soul1', 'soul2', 'soul3', 'soul4', 'soul5', 'soul6', 'soul7', 'soul8'] as const;
+export const soulSlots = ['soul1', 'soul2', 'soul3', 'soul4', 'soul5', 'soul6', 'soul7', 'soul8'] as const;
 
 /** What the server tells of a hero; other players' heroes often come with a few fields only. */
 export type HeroData = Readonly<Partial<ServerHero>>;

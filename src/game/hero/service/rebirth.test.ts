@@ -29,11 +29,8 @@ test('without ingots only a free rebirth goes through', async () => {
   await game.sees('数量不足');
   expect(game.asked(30108)).toEqual([]);
 
-  const shrine = getInstance('ShrineService');
-  vi.spyOn(shrine, 'rebirthLv', 'get').mockReturnValue(40);
-  vi.spyOn(shrine, 'rebirthNum', 'get').mockReturnValue(2);
   heroes().beReborn(103);
-  await game.sees(/剩余免费次数：2次/);
+  await game.sees(/剩余免费次数：3次/);
   await game.tap('确定');
   expect(hero(103).heroLv).toBe(1);
 });

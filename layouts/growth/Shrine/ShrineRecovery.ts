@@ -1,0 +1,22 @@
+import { awardStrip, button, grid, group, inset, label, popup, text } from '../../kit/index.ts';
+import { tickBox } from '../../shared/tickBox.ts';
+
+const qualities = ['蓝色战魂', '紫色战魂', '橙色战魂', '红色战魂'];
+
+/** Recycles war souls by quality. */
+export default popup({ title: '一键回收', foot: [button('x_okBtn', 'red', '回收')] }, [
+  grid(
+    qualities.map((words, i) => tickBox({ as: `x_quality${i + 1}`, tick: `x_tick${i + 1}`, words })),
+    { columns: 2, gap: 90, gapY: 16, centerX: 0 },
+  ),
+  text('回收可得', 'heading'),
+  inset(
+    group(
+      [
+        awardStrip('x_list', { pack: 'middle', x: 0, y: 0, w: 448 }),
+        label('x_emptyLab', '没有可以回收的战魂', { tone: 'minor', align: 'center', y: 37, sample: '' }),
+      ],
+      { w: 448, h: 94 },
+    ),
+  ),
+]);

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { MINUTE } from '../../../../standin/area.ts';
+import { heroOf } from '../../../../standin/areas/hero/roster.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { lowestOf, slotState } from './slots.ts';
+
+const hall = () => getInstance('GodOfWarService');
+const slot = (id: number) => hall().getAllCao()[id - 1]!;
+const hero = (id: number) => getInstance('HeroService').getHeroDataById1(id)!;
+const UNLOCK = 33341;
+
+test('of two top heroes at the lowest level, the lower breakthrough counts', () => {
+  const top = [
+    [80, 1],
+    [60, 4],
+    [60, 3],
+  ].map(([heroLv = 0, heroBreak = 0], i) => ({ rank: i + 1, heroId: i, heroLv, heroBreak }));
+  expect(lowestOf(top)?.heroBreak).toBe(3);
+});
+
+test('a hero has the level of the hall while he is in a slot, which then cools down', async () => {
+  const game = await enterGame();
+  const before = hero(101).power;
+  hall().upInto(101, slot(2));
+  await game.settle();
+  expect([hero(101).getLv(), hero(101).getBreakLv(), hero(101).power > before]).toEqual([140, 8, true]);
+  hall().removeHero(slot(2));
+  await game.settle();
+  expect([hero(101).getLv(), hero(101).power, hall().getCaoState(slot(2))]).toEqual([60, before, slotState.cooling]);
+
+  hall().updataCd(slot(2));
+  await game.tap('确定');
+  await game.passTime(201 * MINUTE);
+  expect([2, 3].map((id) => hall().getCaoState(slot(id)))).toEqual([slotState.usable, slotState.usable]);
+});
+
+test('a placed hero who becomes a top hero leaves his slot', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(heroOf(player, 306), { heroLv: 130 }) });
+  heroOf(game.player, 206).heroLv = hero(206).heroLv = 1;
+  hall().getMsg();
+  await game.settle();
+  expect([hall().getIsCao(306), hall().getIsHeroMsg(306), hall().getLv()]).toEqual([false, true, 130]);
+});
+
+test.each([
+  { has: '2604:5:20#1:1:400', types: [1], isRed: true },
+  { has: '2604:5:19#1:1:400', types: [2], isRed: false },
+  { has: '2604:5:19#1:1:399', types: [], isRed: false },
+])('with $has a slot is paid by price $types', async ({ has, types, isRed }) => {
+  const game = await enterGame({ has });
+  expect(hall().redHandler()).toBe(isRed);
+  hall().unlock(slot(4));
+  await game.settle();
+  expect(game.asked(UNLOCK)).toEqual(types.map((type) => ({ lockId: 4, type })));
+});

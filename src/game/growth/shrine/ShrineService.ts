@@ -1,0 +1,185 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { refreshGuide } from '../../../ui/tools/guide.ts';
+import { checkCost } from '../../common/cost.ts';
+import { ask } from '../../common/Question.ts';
+import {
+  actionsOf,
+  type Offering,
+  type Page,
+  pageOf,
+  type ShrineAction,
+  type ShrineTab,
+  shrineAction,
+  shrineTab,
+} from './pages.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ShrineService: ShrineService;
+  }
+}
+
+const TIP = { tooFew: 68, noHeroChosen: 134, choiceFull: 139 } as const;
+/** From these qualities on, the player is asked before he chooses. */
+const VALUABLE = { item: 3, hero: 4 } as const;
+
+const setting = (name: string): string => getInstance('GameConfigControl').getVal(name);
+
+/** Where growth is undone. It keeps the open page and the choice; the owners of the things do the rest. */
+export class ShrineService {
+  readonly REBIRTHNUM = 30120;
+
+  type: ShrineTab = shrineTab.heroes;
+  selectId: ShrineAction = shrineAction.rebirth;
+  /** The one thing chosen for rebirth; 0: none. */
+  beRebornId = 0;
+  /** The things chosen on any other page, in that order. */
+  decomposeId: number[] = [];
+  /** Free rebirths of heroes that are left. */
+  rebirthNum = 0;
+
+  // ---- free rebirths
+
+  /** Up to this level a rebirth is free, while free ones are left. */
+  get rebirthLv(): number {
+    return ParseData1(setting('hero_reset_num'), ':')[0] ?? 0;
+  }
+  get rebirthMax(): number {
+    return ParseData1(setting('hero_reset_num'), ':')[1] ?? 0;
+  }
+  rebirthNumMsg(): void {
+    SocketControl.send(this.REBIRTHNUM, null, this.rebirthNumMsgCall, this);
+  }
+  rebirthNumMsgCall({ rebirthNum: used }: Replies[30120]): void {
+    this.rebirthNum = Math.max(0, this.rebirthMax - used);
+    Message.send(MsgCMD.SHRINE_SELECT);
+  }
+  heroIsFree(): boolean {
+    const hero = this.type === shrineTab.heroes && getInstance('HeroService').getHeroDataById1(this.beRebornId);
+    if (!hero || !hero.getIsRemove() || hero.getRebornXian()) return false;
+    return this.rebirthNum > 0 && hero.getLv() <= this.rebirthLv;
+  }
+
+  // ---- the open page
+
+  /** An id means something else on every tab, so no choice goes along. */
+  setType(tab: ShrineTab): void {
+    if (tab !== this.type) this.beRebornId = 0;
+    this.type = tab;
+    this.setSelectId(pageOf(tab, this.selectId) ? this.selectId : (actionsOf(tab)[0] ?? this.selectId));
+  }
+  setSelectId(action: ShrineAction): void {
+    this.selectId = action;
+    this.decomposeId = [];
+  }
+  get #page(): Page | undefined {
+    return pageOf(this.type, this.selectId);
+  }
+  get isRebirth(): boolean {
+    return this.selectId === shrineAction.rebirth;
+  }
+  getTitle(): string {
+    return this.#page ? T[this.#page.title] : '';
+  }
+  getArr(): Offering[] {
+    return this.#page?.list() ?? [];
+  }
+  /** What the page's action costs now; "" for nothing. */
+  getPropStr(): string {
+    const price = this.#page?.price;
+    return price && !this.heroIsFree() ? setting(price) : '';
+  }
+
+  // ---- the choice
+
+  get all_select_max(): number {
+    return getInstance('GameConfigControl').getValToNum('all_select_max');
+  }
+  get chosen(): number[] {
+    return this.isRebirth ? [this.beRebornId].filter(Boolean) : [...this.decomposeId];
+  }
+  get #isFull(): boolean {
+    return this.decomposeId.length >= this.all_select_max;
+  }
+  setBeRebornId(id: number): void {
+    this.beRebornId = id;
+  }
+  /** Before a page is drawn anew: empties the multiple choice, and forgets a single one that is no longer listed. */
+  resetChoice(): void {
+    this.decomposeId = [];
+    if (this.isRebirth && !this.getArr().some(({ id }) => id === this.beRebornId)) this.beRebornId = 0;
+  }
+  cancelChoice(): void {
+    this.decomposeId = [];
+    this.#chose();
+  }
+
+  /** Chooses a thing, or no longer. */
+  toggle({ id, quality }: Offering): void {
+    if (this.isRebirth) this.setBeRebornId(this.beRebornId === id ? 0 : id);
+    else if (this.decomposeId.includes(id)) this.decomposeId = this.decomposeId.filter((it) => it !== id);
+    else if (this.type !== shrineTab.conversion) this.#add(id, quality >= VALUABLE.item ? `${T.SHRINE4}？` : '');
+    else if (this.#mayConvert(id)) {
+      this.#add(id, quality >= VALUABLE.hero ? fillIn(T.SHRINE_RARE_HERO, [T.SHRINE_QUALITIES[quality] ?? '']) : '');
+    }
+    this.#chose();
+  }
+  #mayConvert(heroId: number): boolean {
+    const hero = getInstance('HeroService').getHeroDataById1(heroId);
+    if (!hero) return false;
+    return (
+      getInstance('HeroService').getHeroTransform(hero, true) &&
+      getInstance('FightDmblService').getHeroTransform(hero, true)
+    );
+  }
+  #add(id: number, question: string): void {
+    const yes = () => {
+      if (this.#isFull) TipsControl.showById(TIP.choiceFull);
+      else this.decomposeId.push(id);
+    };
+    if (question) ask({ text: question, yes, closed: () => this.#chose() });
+    else yes();
+  }
+
+  /** Chooses as many as may be; when it comes to a valuable thing, it asks whether those go too. */
+  speedSeclect(): void {
+    const things = this.getArr();
+    const isPlain = ({ quality }: Offering) => quality < VALUABLE.item;
+    const firstValuable = things.findIndex((it) => !isPlain(it) && !this.decomposeId.includes(it.id));
+    this.#addAll(firstValuable < 0 ? things : things.slice(0, firstValuable));
+    if (firstValuable < 0 || this.#isFull) return;
+    ask({
+      text: `${T.SHRINE4}？`,
+      yes: () => this.#addAll(things),
+      closed: () => this.#addAll(things.filter(isPlain)),
+    });
+  }
+  #addAll(things: readonly Offering[]): void {
+    for (const { id } of things) if (!this.#isFull && !this.decomposeId.includes(id)) this.decomposeId.push(id);
+    this.#chose();
+  }
+  #chose(): void {
+    Message.send(MsgCMD.SHRINE_SELECT);
+    refreshGuide();
+  }
+
+  // ---- the action
+
+  getAwardStr(): string {
+    return this.chosen.length ? (this.#page?.returns(this.chosen) ?? '') : '';
+  }
+  btnTouch(): void {
+    if (!this.isRebirth || this.beRebornId) {
+      if (checkCost(this.getPropStr(), { tip: TIP.tooFew })) this.#page?.act(this.chosen);
+    } else if (this.type === shrineTab.heroes) TipsControl.showById(TIP.noHeroChosen);
+    else TipsControl.show(T.SHRINE_NONE_CHOSEN);
+  }
+}
+register('ShrineService', ShrineService);

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { shrineAction, shrineTab } from './pages.ts';
+
+const shrine = () => getInstance('ShrineService');
+const [HERO_REBIRTH, SOUL_REBIRTH] = [30108, 201947] as const;
+
+test.each([
+  { heroId: 103, isFree: true },
+  { heroId: 203, isFree: false },
+])('the rebirth of hero $heroId is free: $isFree', async ({ heroId, isFree }) => {
+  const game = await enterGame({ has: '1:1:50' });
+  await game.open('ShrineControl');
+  shrine().toggle(
+    shrine()
+      .getArr()
+      .find(({ id }) => id === heroId)!,
+  );
+  await (isFree ? game.sees('免费重生') : game.sees('50/50'));
+  await game.tap('x_btn1');
+  await game.tap('确定');
+  expect([game.holds('1:1'), shrine().rebirthNum, shrine().beRebornId]).toEqual(isFree ? [50, 2, 0] : [0, 3, 0]);
+});
+
+test('the choice of one tab names nothing on another, and without a choice nothing is sent', async () => {
+  const game = await enterGame();
+  await game.open('ShrineControl', shrineTab.souls);
+  await game.tap('x_icon');
+  await game.tap('x_heroBtn');
+  await game.tap('x_btn1');
+  await game.sees('请先选择英雄');
+  await game.tap('x_zhanHunBtn');
+  await game.tap('x_btn1');
+  expect([game.asked(HERO_REBIRTH), game.asked(SOUL_REBIRTH)]).toEqual([[], []]);
+
+  await game.tap('x_icon');
+  await game.tap('x_btn1');
+  expect(shrine().getArr()).toHaveLength(1);
+});
+
+test.each([
+  { answer: '确定', count: 12 },
+  { answer: '取消', count: 4 },
+])('quick select asks about valuable things; $answer chooses $count', async ({ answer, count }) => {
+  const game = await enterGame();
+  shrine().setType(shrineTab.souls);
+  shrine().setSelectId(shrineAction.decompose);
+  await game.open('ShrineControl');
+  await game.tap('快速选中');
+  await game.tap(answer);
+  expect(shrine().decomposeId).toHaveLength(count);
+});
+
+test('no more than the limit is chosen', async () => {
+  const game = await enterGame({ has: '12:30:20' });
+  shrine().setType(shrineTab.souls);
+  shrine().setSelectId(shrineAction.decompose);
+  shrine().speedSeclect();
+  shrine().toggle(shrine().getArr()[15]!);
+  await game.sees('一次不能选择更多了');
+  expect(shrine().decomposeId).toHaveLength(15);
+});

@@ -1,0 +1,107 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { PublicIconListUI } from '../../bag/icon/PublicIconListUI.ts';
+import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import type { SoulInfo } from './SoulInfo.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    SoulRecover: typeof SoulRecover;
+    SoulQualityRecover: typeof SoulQualityRecover;
+  }
+}
+
+const souls = () => getInstance('SoulService');
+
+class SoulRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem')<SoulInfo> {
+  override dataChange(soul: SoulInfo): void {
+    this.x_lvRunTime.rushFntHBox(this.x_lvBox, soul.lv || '', FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
+    this.x_icon.skin = soul.getIcon();
+    this.x_name.text = soul.getNameAndLv();
+    this.x_name.color = Contents.nameColour(soul.getQuality());
+    this.x_expLab.text = fillIn(T.SOUL_POWER, [Tools.digitalConversion(soul.power)]);
+    this.x_exp.text = '';
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.SOUL_RE_SELECT_WON);
+  }
+  override recvMsg(): void {
+    this.x_tick.visible = souls().recoverInfo.includes(this.data);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target !== this.x_bg && target !== this.x_box) return;
+    if (this.x_tick.visible) souls().delRecoverInfo(this.data);
+    else souls().getRecoverIsSelect(this.data);
+  }
+}
+
+/** Recycles war souls: the player ticks some and sees what they give. */
+export class SoulRecover extends smallPanel('Pack/ArtifactRecover') {
+  #returns: PropParsingTools[] = [];
+
+  override initData(): void {
+    this.x_noBtn.label = T.QVXIAO;
+    this.x_okBtn.label = T.QUEDING;
+    this.x_titLab.text = T.ZHUANGHUANJIEGUO;
+    EuiUtil.setListData(this.x_list, SoulRecoverItem, souls().getRecoveryData());
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.SOUL_RE_SELECT_WON);
+  }
+  override recvMsg(): void {
+    ObjectPool.pushArr(this.#returns);
+    this.#returns = souls().getRecoverProp();
+    EuiUtil.setListData(this.x_addList, PublicIconListUI, this.#returns);
+    const hint = this.x_list.array.length ? T.XUANZEYULAN : T.SOUL_NONE_TO_RECYCLE;
+    this.x_emptyLab.text = this.#returns.length ? '' : hint;
+  }
+  override removeViewHandler(): void {
+    ObjectPool.pushArr(this.#returns);
+    this.#returns = [];
+    souls().removeRecover();
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_okBtn) souls().soulRecovery();
+    if (target === this.x_okBtn || target === this.x_noBtn) this.cost();
+  }
+}
+registerView('SoulRecover', SoulRecover);
+
+/** The quality of the first box to tick. */
+const LOWEST_QUALITY = 2;
+
+/** Recycles all free war souls of the ticked qualities. */
+export class SoulQualityRecover extends smallPanel('Shrine/ShrineRecovery') {
+  readonly #qualities = new Set([LOWEST_QUALITY]);
+
+  override initData(): void {
+    for (const [i, tick] of family(this, 'x_tick').entries()) tick.visible = this.#qualities.has(LOWEST_QUALITY + i);
+    const { award } = souls().canRecovery(this.#qualities);
+    this.x_list.show(award, { merge: true });
+    this.x_emptyLab.text = award ? '' : T.SOUL_NONE_TO_RECYCLE;
+  }
+  override touchTapHandler({ target }: Touch): void {
+    const ticked = family(this, 'x_quality').findIndex((box) => box === target);
+    if (ticked >= 0) this.#toggle(LOWEST_QUALITY + ticked);
+    if (target !== this.x_okBtn) return;
+    souls().recovery(souls().canRecovery(this.#qualities).idNum);
+    this.cost();
+  }
+  #toggle(quality: number): void {
+    if (!this.#qualities.delete(quality)) this.#qualities.add(quality);
+    this.initData();
+  }
+}
+registerView('SoulQualityRecover', SoulQualityRecover);

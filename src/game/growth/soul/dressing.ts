@@ -1,0 +1,61 @@
+/** Which war souls may go into which slot of a hero. */
+
+export interface Wearable {
+  readonly id: number;
+  readonly power: number;
+  getQuality(): number;
+  getType(): number;
+  getWear(): number;
+}
+
+export interface Slot<Soul> {
+  /** 1 to 8. */
+  pos: number;
+  /** 0: it takes nothing. */
+  type: number;
+  isOpen: boolean;
+  soul: Soul | undefined;
+}
+
+/** A slot of this type takes every soul. */
+const ANY_TYPE = 3;
+
+/** The best first. */
+export const quailtySort = (a: Wearable, b: Wearable): number =>
+  b.getQuality() - a.getQuality() || b.power - a.power || a.id - b.id;
+
+const fits = (soul: Wearable, { type }: Slot<Wearable>): boolean =>
+  type !== 0 && (type === ANY_TYPE || type === soul.getType());
+
+/** The hero wears a soul of its group in another slot. */
+export const clashes = (soul: Wearable, slot: Slot<Wearable>, slots: readonly Slot<Wearable>[]): boolean =>
+  slots.some((it) => it.pos !== slot.pos && it.soul?.getWear() === soul.getWear());
+
+/** Those of `souls` that could take the slot, the best first. */
+export const candidatesFor = <Soul extends Wearable>(
+  slot: Slot<Soul>,
+  slots: readonly Slot<Soul>[],
+  souls: readonly Soul[],
+): Soul[] => (slot.isOpen ? souls.filter((it) => fits(it, slot) && !clashes(it, slot, slots)).sort(quailtySort) : []);
+
+/** A free soul would fill the slot, or is better than the one in it. */
+export function canImprove<Soul extends Wearable>(
+  slot: Slot<Soul>,
+  slots: readonly Slot<Soul>[],
+  free: readonly Soul[],
+): boolean {
+  const [best] = candidatesFor(slot, slots, free);
+  // The ids only settle the order: an equal soul is no better.
+  return (
+    best !== undefined &&
+    (!slot.soul || (best.getQuality() - slot.soul.getQuality() || best.power - slot.soul.power) > 0)
+  );
+}
+
+/** Fills the slots in their order, each with the best that is left of the free souls and the hero's own. 0: empty. */
+export function bestOutfit<Soul extends Wearable>(slots: readonly Slot<Soul>[], free: readonly Soul[]): number[] {
+  const souls = [...free, ...slots.flatMap(({ soul }) => soul ?? [])];
+  const plan = slots.map((slot): Slot<Soul> => ({ ...slot, soul: undefined }));
+  for (const slot of plan) slot.soul = candidatesFor(slot, plan, souls)[0];
+  return plan.map(({ soul }) => soul?.id ?? 0);
+}

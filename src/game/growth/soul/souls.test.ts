@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+
+const souls = () => getInstance('SoulService');
+const hero = (id: number) => getInstance('HeroService').getHeroDataById1(id)!;
+const [LEVEL_UP, WEAR, ONE_KEY, RECYCLE] = [201940, 201942, 201943, 201946] as const;
+
+test('one key fills the open slots with the best free souls, one of each group, and then takes them off', async () => {
+  const game = await enterGame();
+  getInstance('HeroService').setSelectHeroId(206);
+  await game.open('SoulService');
+  const before = hero(206).power;
+  await game.tap('x_wearBtn');
+  // The fourth and the eighth are closed at level 140; souls 1 and 2 are another hero's.
+  expect(game.asked(ONE_KEY)).toEqual([{ heroId: 206, dressMsg: expect.stringMatching(/^(\d+#){3}0#(\d+#){3}0$/) }]);
+  const worn = souls().getArrByHero(hero(206));
+  expect(worn.map((it) => it.getWear()).sort()).toEqual([1, 2, 3, 5, 6, 8]);
+  expect([worn.some(({ id }) => id <= 2), hero(206).power > before]).toEqual([false, true]);
+  await game.tap('x_wearBtn');
+  expect([hero(206).getDressSoul(), hero(206).power]).toEqual([[], before]);
+});
+
+test('a soul is taken from another hero, and never joins one of its own group', async () => {
+  const game = await enterGame();
+  souls().soulWear(2, 5, 102, 0);
+  await game.sees('不能同时穿戴同一类战魂');
+  souls().soulWear(2, 3, 403, 0);
+  await game.sees(/槽位尚未开启/);
+  expect(game.asked(WEAR)).toEqual([]);
+
+  souls().soulWear(1, 1, 302, 102);
+  await game.settle();
+  expect([hero(102).getDressSoul(), hero(302).getDressSoul()]).toEqual([[2], [1]]);
+});
+
+test('a level is asked for once, and a refusal is shown and can be tried again', async () => {
+  const game = await enterGame();
+  const soul = souls().getSoulBySoulId(1)!;
+  game.refuseNext(LEVEL_UP, '服务器繁忙');
+  souls().soulUpLv(soul);
+  await game.sees('服务器繁忙');
+  souls().soulUpLv(soul);
+  souls().soulUpLv(soul);
+  await game.settle();
+  expect([game.asked(LEVEL_UP).length, soul.lv]).toEqual([2, 7]);
+});
+
+test('recycling sends exactly the chosen free souls, also after a refusal', async () => {
+  const game = await enterGame({ has: '2603:5:0' });
+  game.refuseNext(RECYCLE, '服务器繁忙');
+  souls().recovery([13]);
+  await game.settle();
+  expect(souls().recoveryAward([1, 12, 11])).toBe('2603:5:10#2603:5:10');
+  souls().recovery([1, 12, 11]);
+  await game.settle();
+  expect(game.asked(RECYCLE)).toEqual([{ userSoulIdList: '13' }, { userSoulIdList: '12:11' }]);
+  expect([game.holds('2603:5'), game.holds('11:30')]).toEqual([20, 0]);
+});
+
+test('the ticks of the bag are forgotten when its pop-up closes', async () => {
+  const game = await enterGame();
+  await game.show(makeView('SoulRecover'));
+  await game.tap('x_box');
+  expect(souls().recoverInfo).toHaveLength(1);
+  await game.tap('取消');
+  expect(souls().recoverInfo).toEqual([]);
+});
+
+test('souls that are won arrive once', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  souls().addNewInfo({ soulStr: '7,1,0#7,2,0#8,3' });
+  expect(souls().soulInfo.map(({ id, soulId }) => [id, soulId])).toEqual([[7, 1]]);
+  await game.logInAgain();
+  expect(souls().soulInfo).toEqual([]);
+});

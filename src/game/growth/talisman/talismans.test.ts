@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+
+const talismans = () => getInstance('TalismanService');
+const playerPower = () => getInstance('PowerUtil').getPlayerPower();
+const [LEVEL_UP, TALENT_UP, COMPOSE] = [30202, 30205, 30207] as const;
+
+test('one key buys the levels that can be paid, and they count in the power', async () => {
+  const game = await enterGame({ has: '2601:5:86' });
+  await game.open('TalismanControl');
+  const before = playerPower();
+  await game.tap('培养');
+  await game.tap('一键强化');
+  await game.tap('确定');
+  expect([game.asked(LEVEL_UP), game.holds('2601:5')]).toEqual([[{ talismanId: 1, num: 2 }], 29]);
+  expect(playerPower()).toBeGreaterThan(before);
+});
+
+test('a star changes the skill that the lead wears', async () => {
+  const game = await enterGame();
+  talismans().upStar(talismans().getById(1)!);
+  await game.settle();
+  expect(getInstance('LeadActorService').getCostSync()).toBe('1:1:90012');
+});
+
+test('a talent names the level that it needs before its cost', async () => {
+  const game = await enterGame({ has: '2602:5:0' });
+  talismans().upTalen(talismans().getById(4)!);
+  await game.sees('法宝达到5级才能继续附灵');
+  expect(game.asked(TALENT_UP)).toEqual([]);
+});
+
+test('one key composes what is not owned yet, and no talisman comes twice', async () => {
+  const game = await enterGame();
+  expect(
+    talismans()
+      .getShow()
+      .map(({ id }) => id),
+  ).toEqual([1, 5, 4, 2, 3, 6]);
+  talismans().compound('', true);
+  await game.settle();
+  talismans().compound('', true);
+  talismans().addTalisman(5);
+  await game.settle();
+  expect(game.asked(COMPOSE)).toEqual([{ talismanDebrisId: '5', isOne: true }]);
+  expect([talismans().talismanArr.length, game.holds('5:10')]).toEqual([5, 6]);
+});

@@ -10,5 +10,7 @@ declare module '../../core/registry.ts' {
 export class QuanMinAwardService {
   /** Announces the kinds whose feature has just opened. */
   freshBtnVisable(): void {}
+  /** A privilege that counts as a purchase has run out. */
+  teQuanFresh(): void {}
 }
 register('QuanMinAwardService', QuanMinAwardService);

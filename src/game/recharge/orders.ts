@@ -43,6 +43,10 @@ export const OrderType = {
   treasureShop: 100,
   sevenDayGift: 181,
   firstInvite: 182,
+  limitGift: 201,
+  limitStore: 202,
+  superDiscount: 203,
+  newServerGift: 204,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

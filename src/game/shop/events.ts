@@ -12,10 +12,8 @@ export const events = [
   /** The red dots of the shops may have changed. */
   'RUSH_PROP_RED',
 
-  /** Another group of limited gifts is chosen: the gift's id. */
+  /** Another limited gift is chosen: its id. */
   'LIMITGIFT_SELECT',
-  /** Another price within the group is chosen: the gift's id. */
-  'LIMITGIFT_JIASELECT',
   'LIMIT_GIFT_BUY',
   /** Every limited gift has ended. */
   'LIMIT_REMOVESELF',
@@ -26,7 +24,6 @@ export const events = [
   /** A skin's free award was claimed: the offer's id. */
   'LIMITSALEFREEAWARD',
 
-  'LIMITSTORE_MSG',
   /** The counts of the limited store have changed. */
   'LIMITSTORE_RSH',
 
@@ -62,7 +59,6 @@ declare module '../../core/Message.ts' {
   interface EventData {
     SHOP_BUY_SUCCESS: number | undefined;
     LIMITGIFT_SELECT: number;
-    LIMITGIFT_JIASELECT: number;
     LIMITSALEFREEAWARD: number;
     PRIVILESTORE_OVERTIME: number;
     RACECUSTOMIZE_CLANGE: number;

@@ -19,4 +19,38 @@ export const texts = {
   SHOP_HINT: '点击图标可查看物品详情',
   SHOP_HINT_LIMITED: '达成条件即可解锁特惠商品',
   SHUAXINCISHU: '刷新次数',
+
+  LIMITGIFT_LEFT: '限购: {0}/{1}',
+  YIGOUMAILIBAO: '已购买该礼包',
+  LIMITGIFT_OVER: '礼包已过期',
+
+  SHIZHUANGTESHOU1: '已拥有',
+  SHIZHUANGTESHOU2: '当前皮肤，是否继续购买?',
+
+  MYSTERYSTORE: '今日刷新次数已用完',
+  MYSTERYSTORE_ASK: '是否使用{0}购买{1}？',
+
+  BENYUE: '本月',
+  BUYNUM_BUZU: '购买次数不足',
+  PRIVILEGE_LEFT: '生效中，剩余 ',
+  PRIVILEGE_FOR_GOOD: '已永久生效',
+
+  YIXUANZE: '已选择该英雄',
+  XINGJIBUZU: '英雄星级不足',
+  SUODINGCHENGGONG: '锁定成功',
+  RACECUS_TIER: '{0}星',
+  RACECUS_GIFT: '专属礼包',
+  RACECUS_NEEDS: '英雄达到{0}星后可购买',
+  RACECUS_PICK: '请选择定制英雄',
+  RACECUS_CHANGES_LEFT: '还可更换 {0} 次',
+  RACECUS_NO_CHANGES: '更换次数已用完',
+  RACECUS_REPLACE: '定制英雄只有{0}次更换机会，更换后已领取的免费奖励和专属礼包无法重复领取，是否确认更换？',
+  QINGXUANZEYINGXIONG: '请选择英雄',
+
+  BAIWANYUANBAO: '累计登录，领取海量元宝',
+  MILLION_DAYS: '累计登录{0}天',
+  POWER_GIFT_NEEDS: '战力达到{0}',
+  POWER_GIFT_FORMER: '原价 {0}元',
+  POWER_GIFT_UNBOUGHT: '购买礼包后即可领取',
+  VALUE_GIFT_WORTH: '{0}  价值{1}',
 } as const;

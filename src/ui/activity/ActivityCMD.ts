@@ -46,6 +46,7 @@ export const ActivityCMD = {
   CONTINUOUS_YN: 1040,
   POWERGIFT: 1041,
   TTZL: 1042,
+  NEW_SERVER_GIFT: 1201,
   WUXIANCHOU: 1998,
   DIJINQUAN: 1999,
 
@@ -80,6 +81,10 @@ export const ActivityCMD = {
   YINGXIONGDINGZHI: 28,
   QIRIMUBIAO: 29,
   YIJIEYOUJI: 30,
+  RACE_CUSTOMIZED: 201,
+  LIMIT_STORE: 202,
+  LIMIT_SALE: 203,
+  SUPER_DISCOUNT: 204,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

@@ -1,5 +1,5 @@
-import { answer, atLogin, type Pictures, type Player, part, type Rows } from '../../area.ts';
 /** The shops that the hub runs itself. */
+import { answer, atLogin, type Pictures, type Player, part, type Rows } from '../../area.ts';
 import { heroes } from '../hero/heroes.ts';
 import { TaskDataMsg, tally } from '../task/deeds.ts';
 import { limitKind, shopCounter, waresOf } from './counter.ts';

@@ -1,6 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
+import type { Node } from '../../../engine/Node.ts';
 import type { ChannelActivity } from '../../../login/channel/SDKBTMEROLKVET.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BtnScript } from '../../../ui/BtnScript.ts';
@@ -30,6 +31,7 @@ export class ActivityNodeBtn extends Img {
   /** Number of the entrance, for developers. */
   testTxt: Label | undefined;
   #mc: FrameAnimation | undefined;
+  #clock: Node | undefined;
   #column: Column = 1;
   #slot = 0;
   /** Its corner while it is folded out. */
@@ -51,6 +53,8 @@ export class ActivityNodeBtn extends Img {
     this.info = undefined;
     this.sdkInfo = undefined;
     this.refreshMc(undefined);
+    this.#clock?.destroy();
+    this.#clock = undefined;
     this.redImg.removeSelf();
     this.testTxt?.removeSelf();
     this.removeSelf();
@@ -67,7 +71,7 @@ export class ActivityNodeBtn extends Img {
     this.skin = isAnimated ? ANIMATION_GROUND : icon;
     this.refreshMc(isAnimated ? icon : undefined);
     this.refreshPosition(column, slot);
-    if (firstActivity === ActivityCMD.LIMIT_GIFT) getInstance('LimitGiftService').showMinTime(this);
+    if (firstActivity === ActivityCMD.LIMIT_GIFT) this.#clock = getInstance('LimitGiftService').showMinTime(this);
     if (icon === LIFETIME_PACKS) getInstance('PublicGame2Fun').lifeLongShowMinTime(this);
   }
   /** Takes the place after the icon before it. */

@@ -1,7 +1,9 @@
+/** The ways into the hub, one for each group: `addPanel('ArenaShopControl', { type: 1, selectId: 3 })`. */
 import { getInstance, register } from '../../../core/registry.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sayClosed } from '../../city/places.ts';
+import type { ShopChoice, ShopPanelUi } from './ShopPanelUi.ts';
 import { shopGroup, shopOf } from './shops.ts';
 
 declare module '../../../core/registry.ts' {
@@ -12,9 +14,6 @@ declare module '../../../core/registry.ts' {
     LimitShopControl: LimitShopControl;
   }
 }
-
-/** The ways into the hub, one for each group: `addPanel('ArenaShopControl', { type: 1, selectId: 3 })`. */
-import type { ShopChoice, ShopPanelUi } from './ShopPanelUi.ts';
 
 const ARENA = 2;
 const ITEM_STORE = 25;

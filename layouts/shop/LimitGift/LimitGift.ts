@@ -1,0 +1,68 @@
+import {
+  awardStrip,
+  box,
+  button,
+  darkPlate,
+  flatList,
+  group,
+  iconButton,
+  image,
+  inset,
+  label,
+  on,
+  person,
+  picture,
+  popup,
+  row,
+  rowGround,
+  space,
+  text,
+} from '../../kit/index.ts';
+import { timeLeft } from '../../shared/timeLeft.ts';
+
+const WIDTH = 568;
+const arrow = { y: 170, w: 44, area: [70, 80] } as const;
+
+const stage = group(
+  [
+    picture('LimitGift/stage.jpg', { kind: 'battleGround', x: 0, y: 0, w: WIDTH, h: 380 }),
+    box('x_heroBox', [], { x: 160, y: 356, w: 1, h: 1, scale: 0.42, sample: person(24, { x: 0, y: 0, h: 800 }) }),
+    image('x_kindImg', 'LimitGift/LimitGift_yq4.png', { x: 290, y: 16, w: 240, h: 60 }),
+    on(rowGround({ x: 290, y: 88, w: 226, h: 150 }), [
+      label('x_text', '仙友一路披荆斩棘，这份薄礼还请收下，助你更进一步！', { x: 18, y: 18, w: 190, lines: 4 }),
+    ]),
+    on(darkPlate({ x: 290, y: 254, w: 226, h: 64 }), [
+      text('超值', { style: 'name', x: 18, y: 20 }),
+      label('x_discount', '1200%', { size: 40, bold: true, tone: 'title', align: 'center', x: 72, y: 11, w: 146 }),
+    ]),
+    iconButton('x_leftBtn', 'PublicImage/img_arrow.png', { ...arrow, x: 4, mirrored: true }),
+    iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { ...arrow, right: 4 }),
+    flatList('x_dianList', {
+      cell: 'LimitGift/LimitGiftDianItem',
+      rows: 1,
+      gap: 20,
+      centerX: 0,
+      y: 344,
+      w: 220,
+      h: 28,
+    }),
+  ],
+  { w: WIDTH, h: 380, ground: 'scenery' },
+);
+
+export default popup(
+  { title: { as: 'x_title', text: '通关贺礼' }, w: 640, foot: [button('x_buyBtn', 'yellow', '648元')] },
+  [
+    stage,
+    flatList('x_btnList', { cell: 'LimitGift/LimitGiftBtnItem', rows: 1, gap: 10, centerX: 0, w: 494, h: 54 }),
+    inset(awardStrip('x_list', { pack: 'middle', h: 94 }), { pad: 16, h: 126 }),
+    row(
+      [
+        timeLeft('x_time', { words: '礼包剩余时间：', w: 300 }),
+        space,
+        label('x_limit', '限购: 10/10', { style: 'strong', align: 'right', w: 140 }),
+      ],
+      { h: 28 },
+    ),
+  ],
+);

@@ -1,0 +1,26 @@
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { Image } from '../../../engine/Image.ts';
+import { Label } from '../../../engine/Label.ts';
+import { entranceTime } from './giftEntries.ts';
+
+const SIZE = { width: 96, height: 20 } as const;
+const MIDDLE = { x: 42, y: 91 } as const;
+
+/** The time that is left, under the icon that leads to the limited gifts. */
+export class EntranceClock extends Image {
+  constructor(endTime: () => number) {
+    super();
+    Object.assign(this, SIZE, { skin: 'PublicSource/PublicSource2.png', sizeGrid: '6,6,5,5', mouseEnabled: false });
+    this.pos(MIDDLE.x - SIZE.width / 2, MIDDLE.y - SIZE.height / 2);
+    const look = { color: '#00ff00', fontSize: 16, stroke: 2, align: 'center', valign: 'middle', mouseEnabled: false };
+    const label = this.addChild(Object.assign(new Label(), SIZE, look));
+    const ticking = {
+      upDate(): void {
+        label.text = entranceTime(Math.max(0, endTime() - TimeUtil.now()));
+      },
+    };
+    ticking.upDate();
+    TimeUtil.addTimer(ticking);
+    this.on('destroyed', () => TimeUtil.removeTimer(ticking));
+  }
+}

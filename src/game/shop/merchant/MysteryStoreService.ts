@@ -1,0 +1,171 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { checkCost, costWords, readCost } from '../../common/cost.ts';
+import { ask } from '../../common/Question.ts';
+import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
+import { AutoMarks } from './AutoMarks.ts';
+import { COPPER, INGOT, planPurchase } from './autoBuying.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    MysteryStoreService: MysteryStoreService;
+  }
+}
+
+export interface MerchantGoods extends Readonly<Row<'storeMysticalConfig'>> {
+  /** Its slot, by which it is bought. */
+  buyId: number;
+}
+
+export const MERCHANT_FEATURE = 3;
+const BUY = 30402;
+const REFRESH = 30403;
+const RECOVERY = 30404;
+const [FREE, PAID] = [1, 2];
+/** The type of `vipAuthorityConfig` that caps a day's refreshes. */
+const VIP_REFRESHES = 6;
+/** What the tasks of the treasure lottery and the jigsaw call the merchant's goods. */
+const GOODS_TASK = 11;
+const SILENTLY = -1;
+
+const settings = () => getInstance('GameConfigControl');
+const heldOf = (currencyId: number): number => readCost(`${currencyId}:1:1`, 1, ([item]) => item?.myNum ?? 0);
+
+/** The wandering merchant: a small offer that the server deals, and deals anew on request. */
+export class MysteryStoreService {
+  /** Don't ask before a purchase again during this login. */
+  isBuyTip = false;
+  #marks: AutoMarks | undefined;
+  #offer = { flushNum: 0, recoverTime: 0, alreadyFlushNum: 0, storeCommodity: '', buyMsg: '' };
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
+  }
+
+  get marks(): AutoMarks {
+    this.#marks ??= new AutoMarks(getInstance('UserDataModel').user_id);
+    return this.#marks;
+  }
+
+  getMsgCall(offer: Replies[1000223]): void {
+    this.#update(offer);
+  }
+  zeroRefresh(): void {
+    this.#update({ alreadyFlushNum: 0 });
+  }
+  #update(fields: Partial<Replies[1000223]>): void {
+    Object.assign(this.#offer, fields);
+    Message.send(MsgCMD.MYSTERYSTORE_MSG);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  getArr(): MerchantGoods[] {
+    return ParseData(this.#offer.storeCommodity).flatMap(([buyId = 0, id = 0]) => {
+      const row = Table.get('storeMysticalConfig', id);
+      return row ? [{ ...row, buyId }] : [];
+    });
+  }
+  isBuyById(buyId: number): boolean {
+    return ParseData1(this.#offer.buyMsg, ':').includes(buyId);
+  }
+
+  // ---- refreshes
+
+  getFreeNum(): number {
+    return this.#offer.flushNum;
+  }
+  getFreeMax(): number {
+    return settings().getValToNum('renovate_max');
+  }
+  isFree(): boolean {
+    return this.getFreeNum() > 0;
+  }
+  /** Of the next refresh; "": free. */
+  getCostStr(): string {
+    return this.isFree() ? '' : settings().getVal('renovate_cost');
+  }
+  /** Today's refreshes, by the VIP level; none where the table sets no cap. */
+  getDayCap(): { left: number; most: number } | undefined {
+    const row = Table.findByObj('vipAuthorityConfig', { lv: getInstance('UserDataModel').vip, type: VIP_REFRESHES });
+    return row ? { left: Math.max(0, row.num - this.#offer.alreadyFlushNum), most: row.num } : undefined;
+  }
+  /** The free refreshes are full, and may be spent today. */
+  getRed(): boolean {
+    const isOpen = getInstance('OpenService').isCanOpen(MERCHANT_FEATURE, false);
+    return isOpen && this.getFreeNum() >= this.getFreeMax() && (this.getDayCap()?.left ?? 0) > 0;
+  }
+  /** Until the next free refresh. Asks for it once it is due. */
+  getTimeLab(): string {
+    const { recoverTime } = this.#offer;
+    const seconds = Math.ceil((recoverTime - TimeUtil.now()) / 1000);
+    if (recoverTime > 0 && seconds < 0) SocketControl.send(RECOVERY, {}, this.#update, this);
+    return time(Math.max(0, seconds) * 1000);
+  }
+
+  refresh(): void {
+    if (this.getDayCap()?.left === 0) TipsControl.show(T.MYSTERYSTORE);
+    else if (checkCost(this.getCostStr(), { sources: false })) {
+      SocketControl.send(REFRESH, { type: this.isFree() ? FREE : PAID }, this.refreshCall, this);
+    }
+  }
+  refreshCall({ cost, recoverTime, ...dealt }: Replies[typeof REFRESH], { type }: Requests[typeof REFRESH]): void {
+    Object.assign(this.#offer, dealt, { buyMsg: '' }, type === FREE && { recoverTime });
+    if (cost) MaterilDataManager.sub(cost, USEIngotMsg.MYSTERYSTORE_REFRESH);
+    Message.send(MsgCMD.MYSTERYSTORE_REFRESH);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.YUNYOUSHOP_UPDATA, 1);
+    getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.YUNYOUSHOP_UPDATA, 1);
+    getInstance('PanelControl').refreshRed();
+    this.autoBuy();
+  }
+
+  // ---- buying
+
+  buy({ buyId, cost, award }: MerchantGoods): void {
+    if (!checkCost(cost)) return;
+    const order = () => SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
+    if (getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1006) {
+      order();
+      return;
+    }
+    const name = readCost(award, 1, ([item]) => item?.name ?? '');
+    const dontAskAgain = { get: () => this.isBuyTip, set: (isBuyTip: boolean) => Object.assign(this, { isBuyTip }) };
+    ask({ text: fillIn(T.MYSTERYSTORE_ASK, [costWords(cost), name]), yes: order, dontAskAgain });
+  }
+  buyCall(reply: Replies[typeof BUY]): void {
+    this.#bought(reply, 1);
+  }
+
+  autoBuy(): void {
+    if (!this.marks.isAuto) return;
+    const wanted = this.getArr().filter(({ id, buyId }) => this.marks.isAutoVoid(id) && !this.isBuyById(buyId));
+    const { slots, ybNum, tbNum } = planPurchase(wanted, heldOf(INGOT), heldOf(COPPER));
+    if (slots.length) SocketControl.send(BUY, { commodityId: slots.join('#'), ybNum, tbNum }, this.autoBuyCall, this);
+  }
+  autoBuyCall(reply: Replies[typeof BUY], { commodityId, ybNum, tbNum }: Requests[typeof BUY]): void {
+    this.#bought(reply, commodityId.split('#').length, SILENTLY);
+    getInstance('ViewControl').addSmallPanel(makeView('MSGongXiUi', { award: reply.award, ybNum, tbNum }));
+  }
+
+  #bought({ cost, award, buyMsg }: Replies[typeof BUY], count: number, showMode?: number): void {
+    this.#offer.buyMsg = buyMsg;
+    MaterilDataManager.sub(cost, USEIngotMsg.MYSTERYSTORE_BUY);
+    MaterilDataManager.add(award, USEIngotMsg.MYSTERYSTORE_BUY, showMode);
+    getInstance('ActivTreasureService').setTsakSpeed(GOODS_TASK, count);
+    getInstance('LeXiangPinTuService').setTsakSpeed(GOODS_TASK, count);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.YUNYOU_COUNT, 1);
+    Message.send(MsgCMD.MYSTERYSTORE_BUY);
+  }
+}
+register('MysteryStoreService', MysteryStoreService);

@@ -1,0 +1,179 @@
+import { describe, expect, test } from 'vitest';
+import { HOUR, MINUTE } from '../../../standin/area.ts';
+import * as running from '../../../standin/areas/shop/calendar.ts';
+import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { entranceTime, giftKind, isVipExpSection } from './gifts/giftEntries.ts';
+import { privilegeType } from './privileges/PrivilegedStoreService.ts';
+
+const INGOTS = '1:1';
+const NO_VOUCHERS = '98:5:0';
+const ORDER = 31506;
+const TO_MIDNIGHT = 14 * HOUR + MINUTE;
+
+async function visit(activityId: number, who: Beginning = { has: NO_VOUCHERS }): Promise<Game> {
+  const game = await enterGame(who);
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+  return game;
+}
+async function take(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);
+
+describe('limited gifts', () => {
+  const gifts = () => getInstance('LimitGiftService');
+
+  test.each([
+    [0, '1分'],
+    [30 * MINUTE, '0小时30分'],
+    [61 * MINUTE, '1小时1分'],
+    [25 * HOUR, '1天1小时'],
+  ])('%i ms read "%s" under the entrance', (left, words) => expect(entranceTime(left)).toBe(words));
+
+  test.each([
+    ['0', 7, true],
+    ['100:500', 100, true],
+    ['100:500', 501, false],
+    ['100', 100, false],
+  ])('the section "%s" and %i VIP experience: %s', (section, exp, isIn) => {
+    expect(isVipExpSection(section, exp)).toBe(isIn);
+  });
+
+  test('a milestone pops its gifts up once; they are paid for, and the last one closes the panel', async () => {
+    const game = await enterGame({ as: 'beginner', level: 10, has: NO_VOUCHERS });
+    await game.seesNo('entrance207');
+    gifts().isReachConditions(giftKind.towerFloor, 14);
+    expect(gifts().setOpenFun()).toBe(false);
+    gifts().isReachConditions(giftKind.towerFloor, 15);
+    await game.passTime(2000);
+    await game.sees('entrance207');
+    for (let purchases = 0; purchases < 4; purchases++) await take(game, 'x_buyBtn');
+    await game.seesNo('登塔贺礼');
+    await game.seesNo('entrance207');
+    gifts().isReachConditions(giftKind.towerFloor, 15);
+    expect(gifts().setOpenFun()).toBe(false);
+  });
+
+  test('a gift that runs out under the eyes of the player is not sold', async () => {
+    const game = await visit(ActivityCMD.LIMIT_GIFT);
+    await game.passTime(12 * HOUR + 2 * MINUTE);
+    await game.tap('x_buyBtn');
+    await game.sees('礼包已过期');
+    expect(game.asked(ORDER)).toEqual([]);
+    await game.seesNo('entrance207');
+  });
+});
+
+describe('privileges', () => {
+  const privileges = () => getInstance('PrivilegedStoreService');
+
+  test('one for money holds from the payment on, over a login, and is not sold twice', async () => {
+    const game = await visit(ActivityCMD.PRIVILEGSTORE);
+    await take(game, '30元');
+    await game.logInAgain();
+    privileges().buyGift(1);
+    await game.sees('本月购买次数不足');
+    expect([privileges().isActivation(privilegeType.quickIdle), game.asked(ORDER).length]).toEqual([true, 1]);
+  });
+
+  test('one that is about to end does so on time, and is bought again with ingots', async () => {
+    const game = await visit(ActivityCMD.PRIVILEGSTORE, { has: `${INGOTS}:681` });
+    await game.sees(/生效中/);
+    await game.passTime(2 * HOUR + MINUTE);
+    await game.seesNo(/生效中/);
+    await take(game, '680');
+    expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
+  });
+
+  test('midnight gives back one purchase of a daily row, not all', async () => {
+    const game = await enterGame();
+    const DAILY_ROW = 7;
+    for (let purchases = 0; purchases < 3; purchases++) {
+      privileges().buyGift(DAILY_ROW);
+      await game.settle();
+    }
+    expect(game.asked(33021)).toHaveLength(2);
+    await game.passTime(TO_MIDNIGHT);
+    expect(privileges().getById(DAILY_ROW)).toBe(1);
+  });
+});
+
+test('the limited store checks price and limit, and its free pack carries the red dot', async () => {
+  const game = await visit(running.LIMIT_STORE, { has: `${INGOTS}:0` });
+  expect(isRed(running.LIMIT_STORE)).toBe(true);
+  await take(game, '免费');
+  const service = getInstance('LimitStoreService');
+  for (const id of [1, 2]) service.buyShop({ id }, running.LIMIT_STORE);
+  await game.settle();
+  expect([isRed(running.LIMIT_STORE), game.asked(31931).length]).toEqual([false, 1]);
+});
+
+test('the store beside the war-soul summon counts apart from the other run', async () => {
+  const game = await enterGame();
+  await game.open('LimitStore999Service');
+  await take(game, '免费');
+  await game.logInAgain();
+  const service = getInstance('LimitStoreService');
+  expect([service.getBuyNum(11, running.SOUL_STORE), isRed(running.LIMIT_STORE)]).toEqual([1, true]);
+});
+
+test('a skin that the player owns is sold only after a question; free awards are kept over a login', async () => {
+  const game = await visit(running.SKIN_SALE);
+  await take(game, '领取');
+  await game.tap('x_face', { nth: 3 });
+  await take(game, '领取');
+  await game.tap('68元');
+  expect(game.asked(ORDER)).toEqual([]);
+  await take(game, '确定');
+  await game.seesNo('68元');
+  await game.logInAgain();
+  const sale = getInstance('LimitSaleService');
+  expect([1, 2, 4].map((id) => sale.getIsFreeAward(id, running.SKIN_SALE))).toEqual([true, false, true]);
+  expect(sale.getIsBuy(4, running.SKIN_SALE)).toBe(true);
+});
+
+test("a locked hero's gifts are counted up to their limit, and he is replaced once", async () => {
+  const game = await visit(running.RACE_GIFTS);
+  const service = getInstance('RaceCustomizedService');
+  const candidates = service.getCandidates(running.RACE_GIFTS);
+  service.chooseHero(candidates.find((hero) => hero.getStarLv() >= 1)?.heroId ?? 0, running.RACE_GIFTS);
+  await game.settle();
+  expect(isRed(running.RACE_GIFTS)).toBe(true);
+  await take(game, '领取');
+  await take(game, '6元');
+  await take(game, '6元');
+  await game.seesNo('6元');
+
+  await game.tap('选择英雄');
+  const other = candidates.findIndex(({ heroId }) => heroId !== service.getHeroId(running.RACE_GIFTS));
+  await game.tap('x_face', { nth: other });
+  await game.tap('确定');
+  await game.tap('确定');
+  await game.sees('还可更换 0 次');
+  await game.tap('选择英雄');
+  await game.sees('更换次数已用完');
+});
+
+test("the power gift's awards wait for its purchase", async () => {
+  const game = await visit(ActivityCMD.POWERGIFT);
+  await game.tap('领取');
+  expect(game.asked(22005)).toEqual([]);
+  await take(game, '68元');
+  await take(game, '领取');
+  await game.seesNo('68元');
+});
+
+test.each([
+  ['the million ingots', ActivityCMD.BAIWANYUANBAO, ['领取', '领取']],
+  ["the new server's packs", ActivityCMD.NEW_SERVER_GIFT, ['6元', '免费']],
+])('%s lose their red dot when nothing is left to take', async (_, activityId, buttons) => {
+  const game = await visit(activityId);
+  expect(isRed(activityId)).toBe(true);
+  for (const button of buttons) await take(game, button);
+  expect(isRed(activityId)).toBe(false);
+});

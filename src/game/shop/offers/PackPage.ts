@@ -1,0 +1,46 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { EventId } from '../../../core/Message.ts';
+import { LimitStoreListBaseItem } from '../../../ui/cells.ts';
+import { ActivityListPage } from '../../activity/ActivityListPage.ts';
+import type { ActivityPack } from '../../activity/PackShopService.ts';
+import { type Pack, showPack } from '../../recharge/packs.ts';
+import { refill } from '../refill.ts';
+import type { CountedPacks } from './CountedPacks.ts';
+
+interface Offered {
+  pack: Pack;
+  buy(): void;
+}
+
+class PackRowItem extends LimitStoreListBaseItem<Offered> {
+  override dataChange({ pack, buy }: Offered): void {
+    showPack(this.goods, pack, buy);
+  }
+}
+
+/** A poster and the packs of one run. A purchase doesn't move its row: the order is that of the opening. */
+export abstract class PackPage extends ActivityListPage {
+  protected abstract readonly poster: string;
+  protected abstract readonly changed: EventId;
+  #order: number[] = [];
+
+  protected abstract get service(): CountedPacks;
+
+  override init(): void {
+    this.showPoster(this.poster);
+    this.#order = this.#packs().map(({ id }) => id);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(this.changed);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
+  }
+  override recvMsg(): void {
+    const packs = this.#packs().sort((a, b) => this.#order.indexOf(a.id) - this.#order.indexOf(b.id));
+    const rows = packs.map((pack) => ({ pack, buy: () => this.service.buyShop(pack, pack.activityId) }));
+    refill(this.x_list, rows, PackRowItem);
+  }
+  #packs(): ActivityPack[] {
+    return this.service.packsOf(this.activityId ?? 0);
+  }
+}

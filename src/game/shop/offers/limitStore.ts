@@ -1,0 +1,100 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register, registerView } from '../../../core/registry.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { OrderType } from '../../recharge/orders.ts';
+import type { PackRow } from '../../recharge/packs.ts';
+import { summonKind } from '../../recruit/summon/kinds.ts';
+import { showStrip } from '../strip.ts';
+import { CountedPacks, FOR_THE_RUN } from './CountedPacks.ts';
+import { PackPage } from './PackPage.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    LimitStoreService: LimitStoreService;
+    LimitStore999Service: LimitStore999Service;
+  }
+  interface Views {
+    LimitStoreUi: typeof LimitStoreUi;
+    LimitStore999Ui: typeof LimitStore999Ui;
+  }
+}
+
+const FEATURE = 237;
+const WAR_SOUL_SUMMON = 58;
+/** The run of this version stands beside the war-soul summon, not among the activities. */
+const WAR_SOUL_VERSION = 999;
+
+/** Sells a fixed list of goods while it runs: free, for things or for money. */
+export class LimitStoreService extends CountedPacks {
+  protected readonly orderType = OrderType.limitStore;
+
+  constructor() {
+    super(ActivityCMD.LIMIT_STORE, 'LimitStoreUi', FEATURE);
+  }
+
+  protected packRows(activityId: number): readonly PackRow[] {
+    return this.rowsOf('activityLimitStoreConfig', activityId).map((row) => ({ ...row, limitationType: FOR_THE_RUN }));
+  }
+  protected countsChanged(): void {
+    Message.send(MsgCMD.LIMITSTORE_RSH);
+  }
+
+  isBesideSummon(activityId: number): boolean {
+    return this.getVersion(activityId) === WAR_SOUL_VERSION;
+  }
+  override redHandler(activityId = 0): boolean {
+    return !this.isBesideSummon(activityId) && super.redHandler(activityId);
+  }
+  protected override refreshRed(activityId = 0): void {
+    if (!this.isBesideSummon(activityId)) super.refreshRed(activityId);
+  }
+}
+register('LimitStoreService', LimitStoreService);
+
+/** Opens the run that stands beside the war-soul summon. */
+export class LimitStore999Service extends BaseControl {
+  constructor() {
+    super('LimitStore999Ui');
+  }
+
+  #run(): number | undefined {
+    const limitStore = getInstance('LimitStoreService');
+    return limitStore.openIds().find((id) => limitStore.isBesideSummon(id));
+  }
+  override setOpenFun(): boolean {
+    return this.#run() !== undefined;
+  }
+  override openView(parent: Node): boolean {
+    this.activityId = this.#run();
+    return this.activityId !== undefined && super.openView(parent);
+  }
+}
+register('LimitStore999Service', LimitStore999Service);
+
+export class LimitStoreUi extends PackPage {
+  protected readonly poster: string = 'LimitStore/Poster.jpg';
+  protected readonly changed = MsgCMD.LIMITSTORE_RSH;
+
+  protected get service(): CountedPacks {
+    return getInstance('LimitStoreService');
+  }
+}
+registerView('LimitStoreUi', LimitStoreUi);
+
+export class LimitStore999Ui extends LimitStoreUi {
+  protected override readonly poster = 'LimitStore/Poster999.jpg';
+
+  override init(): void {
+    showStrip('LimitStore/title999.png');
+    super.init();
+  }
+  /** The summon screen comes back on the tab that led here. */
+  override removeViewHandler(): void {
+    if (!getInstance('OpenService').isCanOpen(WAR_SOUL_SUMMON, false)) return;
+    getInstance('RecruitMountService').index = summonKind.warSoul;
+  }
+}
+registerView('LimitStore999Ui', LimitStore999Ui);

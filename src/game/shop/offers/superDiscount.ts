@@ -1,0 +1,50 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { OrderType } from '../../recharge/orders.ts';
+import type { PackRow } from '../../recharge/packs.ts';
+import { CountedPacks } from './CountedPacks.ts';
+import { PackPage } from './PackPage.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    SDiscountService: SDiscountService;
+  }
+  interface Views {
+    SDiscountUi: typeof SDiscountUi;
+  }
+}
+
+/** Packs that are worth many times their price. */
+export class SDiscountService extends CountedPacks {
+  protected readonly orderType = OrderType.superDiscount;
+
+  constructor() {
+    super(ActivityCMD.SUPER_DISCOUNT, 'SDiscountUi');
+  }
+
+  protected packRows(activityId: number): readonly PackRow[] {
+    return this.rowsOf('activityValueGiftConfig', activityId).map((row) => ({
+      ...row,
+      cost: '',
+      name: row.isShow ? fillIn(T.VALUE_GIFT_WORTH, [row.name, row.showValue]) : row.name,
+    }));
+  }
+  protected countsChanged(): void {
+    Message.send(MsgCMD.VALUE_GIFT);
+  }
+}
+register('SDiscountService', SDiscountService);
+
+export class SDiscountUi extends PackPage {
+  protected readonly poster = 'SuperDiscount/Poster.jpg';
+  protected readonly changed = MsgCMD.VALUE_GIFT;
+
+  protected get service(): CountedPacks {
+    return getInstance('SDiscountService');
+  }
+}
+registerView('SDiscountUi', SDiscountUi);

@@ -1,0 +1,175 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Row, UserPrivilegeInfo } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { goTo } from '../../city/places.ts';
+import { checkCost } from '../../common/cost.ts';
+import { OrderType } from '../../recharge/orders.ts';
+import { type Pack, type PackPeriod, packPrice, takePack } from '../../recharge/packs.ts';
+import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    PrivilegedStoreService: PrivilegedStoreService;
+  }
+}
+
+export type PrivilegeRow = Readonly<Row<'storePrivilegeConfig'>>;
+
+export const privilegeType = {
+  quickIdle: 1,
+  seniorDispatch: 2,
+  luxuryDispatch: 3,
+  offering: 4,
+  supremeOffering: 5,
+  starTemple: 6,
+} as const;
+
+/** As a start, an end or a number of days. */
+export const FOR_GOOD = -1;
+
+const FEATURE = 218;
+const YB_BUY = 33021;
+const DAY = 86_400_000;
+const MONDAY = 1;
+const OFFERINGS: readonly number[] = [privilegeType.offering, privilegeType.supremeOffering];
+const periods: Record<number, PackPeriod> = { 1: 'week', 2: 'month', 3: 'never' };
+
+const thisMonth = (): number => new Date(TimeUtil.now()).getMonth();
+const periodOf = (row: PrivilegeRow): PackPeriod => periods[row.type] ?? 'day';
+
+/** Sells boons that last for days or for good, and tells the other features which of them the player holds. */
+export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
+  readonly #state = playerData(() => ({
+    /** When each type of privilege began. */
+    starts: new Map<number, number>(),
+    bought: new Map<number, number>(),
+    /** The month of the login, or of the last midnight. */
+    lastMonth: 0,
+  }));
+
+  constructor() {
+    super('PrivilegedStoreUi', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.updateStore, this);
+  }
+
+  getMsgCall({ userPrivilege, storeData }: Replies[1000222]): void {
+    this.#state.starts = new Map(userPrivilege.map(({ id, num }) => [id, num]));
+    this.#state.bought = new Map(storeData.map(({ id, num }) => [id, num]));
+    this.#state.lastMonth = thisMonth();
+    this.addTimer();
+    Message.send(MsgCMD.PRIVILESTORE_MSG);
+  }
+  /** The player came from the gold offering, and goes back to it. */
+  override cost(): void {
+    const wanted = this.view?.data;
+    super.cost();
+    if (wanted && OFFERINGS.includes(wanted)) goTo('offering');
+  }
+
+  /** In ms; `FOR_GOOD`; 0 when the player holds none. The first row of a type tells how long it lasts. */
+  getOverTime(type: number): number {
+    const start = this.#state.starts.get(type);
+    const row = Table.findByObj('storePrivilegeConfig', { type1: type });
+    if (start === undefined || !row) return 0;
+    if (start === FOR_GOOD) return FOR_GOOD;
+    return row.day === FOR_GOOD ? 0 : start + row.day * DAY;
+  }
+  isActivation(type: number): boolean {
+    const end = this.getOverTime(type);
+    return end === FOR_GOOD || TimeUtil.now() < end;
+  }
+  getById(id: number): number {
+    return this.#state.bought.get(id) ?? 0;
+  }
+  packOf(row: PrivilegeRow): Pack {
+    const { id, name, award, cost, topUp, num } = row;
+    const price = packPrice(cost, topUp);
+    return { id, name, award, price, limit: num, period: periodOf(row), bought: this.getById(id), discount: 0 };
+  }
+  /** The place of the first row that grants a type. */
+  goto(type: number): number {
+    return Math.max(
+      0,
+      Table.getAll('storePrivilegeConfig').findIndex(({ type1 }) => type1 === type),
+    );
+  }
+
+  // ---- buying
+
+  /** For money or for things, as the row says. */
+  buyGift(id: number): void {
+    const row = Table.get('storePrivilegeConfig', id);
+    if (!row || this.getById(id) >= row.num) {
+      TipsControl.show((row && periodOf(row) === 'month' ? T.BENYUE : '') + T.BUYNUM_BUZU);
+    } else if (this.packOf(row).price.kind === 'money') {
+      getInstance('Pay').recharge(id, OrderType.privilege, row.topUp, ActivityCMD.PRIVILEGSTORE);
+    } else if (checkCost(row.cost)) SocketControl.send(YB_BUY, { commodityId: id }, this.receiveAwardCall, this);
+  }
+  receiveAwardCall(reply: Replies[typeof YB_BUY]): void {
+    this.#state.bought = new Map(reply.storeData.map(({ key, value }) => [Number(key), value]));
+    takePack(reply, USEIngotMsg.PRIVILEG_STORE_BUY, USEIngotMsg.PRIVILEG_STORE_BUY);
+    if (reply.userPrivilege) this.addInfo(reply.userPrivilege);
+    Message.send(MsgCMD.PRIVILESTORE_RSH);
+  }
+  buyOkHandler(id: number): void {
+    const row = Table.get('storePrivilegeConfig', id);
+    if (!row) return;
+    this.#state.bought.set(id, this.getById(id) + 1);
+    const startTime = row.day === FOR_GOOD ? FOR_GOOD : TimeUtil.now();
+    if (row.type1) this.addInfo({ privilegeType: row.type1, startTime });
+    Message.send(MsgCMD.PRIVILESTORE_RSH);
+  }
+  /** A privilege that is bought again begins anew: what was left of it isn't added. */
+  addInfo({ privilegeType: type, startTime }: UserPrivilegeInfo): void {
+    this.#state.starts.set(type, startTime);
+    this.addTimer();
+    if (type === privilegeType.starTemple) getInstance('PublicGame2Fun').zwsdBuyTqCount();
+  }
+
+  // ---- time
+
+  #limited(): number[] {
+    return [...this.#state.starts].filter(([, start]) => start !== FOR_GOOD).map(([type]) => type);
+  }
+  addTimer(): void {
+    TimeUtil.removeTimer(this);
+    if (this.#limited().length) TimeUtil.addTimer(this);
+  }
+  /** Announces one end in each second. */
+  upDate(): void {
+    const ended = this.#limited().find((type) => !this.isActivation(type));
+    if (ended !== undefined) {
+      this.#state.starts.delete(ended);
+      Message.send(MsgCMD.PRIVILESTORE_OVERTIME, ended);
+      const isCounted = ended === privilegeType.quickIdle || OFFERINGS.includes(ended);
+      if (isCounted) getInstance('QuanMinAwardService').teQuanFresh();
+    }
+    if (!this.#limited().length) TimeUtil.removeTimer(this);
+  }
+  /** A new period gives back one purchase of each row whose privilege isn't running. */
+  updateStore(): void {
+    const isNew = {
+      day: true,
+      week: TimeUtil.getWeek() === MONDAY,
+      month: thisMonth() !== this.#state.lastMonth,
+      never: false,
+    };
+    this.#state.lastMonth = thisMonth();
+    for (const row of Table.getAll('storePrivilegeConfig')) {
+      const count = this.getById(row.id);
+      if (count && isNew[periodOf(row)] && !this.isActivation(row.type1)) this.#state.bought.set(row.id, count - 1);
+    }
+    Message.send(MsgCMD.PRIVILESTORE_RSH);
+  }
+}
+register('PrivilegedStoreService', PrivilegedStoreService);

@@ -1,0 +1,48 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { activityTime } from '../../../core/timeFormats.ts';
+import { PrivilegedStoreListBaseItem } from '../../../ui/cells.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { countdown, stopCountdown } from '../../common/countdown.ts';
+import { showPack } from '../../recharge/packs.ts';
+import { refill } from '../refill.ts';
+import { showStrip } from '../strip.ts';
+import { FOR_GOOD, type PrivilegeRow } from './PrivilegedStoreService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    PrivilegedStoreUi: typeof PrivilegedStoreUi;
+  }
+}
+
+class PrivilegedStoreList extends PrivilegedStoreListBaseItem<PrivilegeRow> {
+  override dataChange(row: PrivilegeRow): void {
+    const privileges = getInstance('PrivilegedStoreService');
+    showPack(this.goods, privileges.packOf(row), () => privileges.buyGift(row.id));
+    this.x_text.text = row.text;
+    const end = privileges.isActivation(row.type1) ? privileges.getOverTime(row.type1) : 0;
+    stopCountdown(this.x_time);
+    this.x_time.text = end === FOR_GOOD ? T.PRIVILEGE_FOR_GOOD : '';
+    if (end > 0) countdown(this.x_time, end, { format: (left) => T.PRIVILEGE_LEFT + activityTime(left), ended: '' });
+  }
+}
+
+/** Opens at the privilege of a type, if it is given one. */
+export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStore')<number | undefined> {
+  override init(type: number | undefined): void {
+    showStrip('PrivilegedStore/title.png');
+    this.recvMsg();
+    const list = this.x_list;
+    if (type) list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
+  }
+  override addViewHandler(): void {
+    for (const event of [MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME])
+      this.addMessage(event);
+  }
+  override recvMsg(): void {
+    refill(this.x_list, Table.getAll('storePrivilegeConfig'), PrivilegedStoreList);
+  }
+}
+registerView('PrivilegedStoreUi', PrivilegedStoreUi);

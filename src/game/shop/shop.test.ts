@@ -1,0 +1,137 @@
+import { describe, expect, test } from 'vitest';
+import { HOUR, MINUTE } from '../../../standin/area.ts';
+import { merchant } from '../../../standin/areas/shop/merchant.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { store } from '../../engine/storage.ts';
+import { shopOf } from './hub/shops.ts';
+import { AutoMarks } from './merchant/AutoMarks.ts';
+import { planPurchase } from './merchant/autoBuying.ts';
+
+const INGOTS = '1:1';
+const TO_MIDNIGHT = 14 * HOUR + MINUTE;
+
+async function confirm(game: Game): Promise<void> {
+  await game.tap('确定');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+describe('the hub', () => {
+  test('the count is bounded by the limit, sold-out goods send nothing, and midnight renews them', async () => {
+    const game = await enterGame({ has: `${INGOTS}:1000#31:5:0` });
+    await game.open('PropShopControl');
+    await game.tap('40');
+    await game.tap('最大');
+    await confirm(game);
+    expect([game.holds(INGOTS), game.holds('31:5')]).toEqual([800, 5]);
+    await game.tap('封将令');
+    await game.sees('购买次数已用完');
+    expect(game.asked(31313)).toHaveLength(1);
+    await game.passTime(TO_MIDNIGHT);
+    await game.sees('每日限购: 5/5');
+  });
+
+  test('shops that share a request are all loaded at midnight, but for the arena shop', async () => {
+    const game = await enterGame();
+    await game.open('ArenaShopControl');
+    await game.passTime(TO_MIDNIGHT);
+    const asked = game.asked(31312).map(({ shopType, shopId }) => `${shopType}/${shopId}`);
+    expect(asked.filter((it) => it === '1/1')).toHaveLength(1);
+    expect(asked).toEqual(expect.arrayContaining(['2/7', '4/1', '4/2']));
+  });
+
+  test('a purchase goes to the shop that it names, whichever is shown', async () => {
+    const game = await enterGame({ has: '7:1:1200' });
+    await game.open('ArenaShopControl');
+    await game.open('LimitShopControl');
+    getInstance('ShopService').buy({ type: 1, id: 1 }, 1, 1);
+    await game.settle();
+    const bought = [1, 4].map((type) => shopOf({ type, id: 1 })?.keeper().boughtOf(1));
+    expect([game.holds('7:1'), bought]).toEqual([0, [1, 0]]);
+  });
+
+  test.each([
+    ['ArenaShopControl', { type: 1, selectId: 3 }, '100', '17:1', 31101],
+    ['PropShopControl', { type: 2, selectId: 2 }, '300', '11:1', 31004],
+  ] as const)('%s %o buys by its own request', async (control, choice, price, currency, command) => {
+    const game = await enterGame({ has: `${currency}:${Number(price) + 1}` });
+    await game.open(control, choice);
+    await game.tap(price);
+    await confirm(game);
+    expect([game.holds(currency), game.asked(command).length]).toEqual([1, 1]);
+  });
+
+  test('limited goods unlock with the progress, and a free one has a red dot until it is taken', async () => {
+    const game = await enterGame();
+    const arena = getInstance('LimitShopArenaService');
+    expect(arena.getRedPoint()).toBe(true);
+    await game.open('LimitShopControl');
+    await game.tap('九转还魂丹');
+    await game.sees(/竞技场挑战50次\s*\(36\/50次\)/);
+    await game.seesNo('最大');
+    await game.tap('免费');
+    await confirm(game);
+    expect(arena.getRedPoint()).toBe(false);
+  });
+
+  test("a refused load doesn't hold up the next shop", async () => {
+    const game = await enterGame();
+    game.refuseNext(31312);
+    await game.open('ArenaShopControl');
+    await game.tap('段位商店');
+    await game.sees('每周限购: 10/10');
+  });
+});
+
+describe('the merchant', () => {
+  test('the automatic purchase keeps each currency within what is held, and pays no other', () => {
+    const wanted = ['1:1:60', '1:1:60', '2:1:500', '3:1:1', '1:5:1', '1:1:40'].map((cost, i) => ({
+      buyId: i + 1,
+      cost,
+    }));
+    expect(planPurchase(wanted, 100, 500)).toEqual({ slots: [1, 3, 6], ybNum: 100, tbNum: 500 });
+  });
+
+  test.each([
+    ['0', false],
+    ['1', true],
+  ])('a stored switch of "%s" reads as %s', (stored, isOn) => {
+    store('7MysteryStoreAuto', stored);
+    expect(new AutoMarks(7).isAuto).toBe(isOn);
+  });
+
+  test('ticked goods are bought after a refresh, and the free refresh comes back', async () => {
+    const game = await enterGame();
+    await game.open('MysteryStoreControl');
+    await game.tap('设置');
+    await game.tap('铜币道具全选');
+    await game.closePopUp();
+    await game.tap('x_flushBtn');
+    await game.sees('本次快速购买消耗：');
+    const forCopper = getInstance('MysteryStoreService')
+      .getArr()
+      .filter(({ cost }) => cost.startsWith('2:1:'));
+    expect(merchant(game.player).bought).toEqual(forCopper.map(({ buyId }) => buyId));
+    await game.closePopUp();
+    await game.sees('4/5');
+    await game.passTime(HOUR + MINUTE);
+    await game.sees('5/5');
+  });
+
+  test("a purchase is confirmed until the player doesn't want to be asked; without free refreshes he pays", async () => {
+    const game = await enterGame({
+      has: `${INGOTS}:185`,
+      prepare: (player) => Object.assign(merchant(player), { flushNum: 0 }),
+    });
+    await game.open('MysteryStoreControl');
+    await game.tap('25');
+    await game.tap('本次登录不再提示');
+    await confirm(game);
+    await game.tap('140');
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    await game.tap('x_flushBtn');
+    expect([game.holds(INGOTS), game.asked(30403)]).toMatchObject([0, [{ type: 2 }]]);
+  });
+});

@@ -7,7 +7,10 @@ export default tour({}, async (tourist) => {
   await tourist.picture('lead');
   await tourist.tap('x_skillBtn');
   await tourist.sees('保存');
+  await tourist.tap('佩戴');
   await tourist.picture('skills');
+  await tourist.tap('保存');
+  await tourist.sees('法宝保存成功');
   await tourist.closePopUp();
 
   await tourist.tap('tabFashionControl');

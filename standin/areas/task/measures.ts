@@ -3,20 +3,21 @@ import { dayNumber } from '../../../src/core/calendar.ts';
 import { idsInSlots } from '../../../src/game/equip/wearing.ts';
 import { type Player, rowOf } from '../../area.ts';
 import { kindOf, piecesOf } from '../equip/pieces.ts';
+import { levelOf } from '../growth/hall.ts';
 import { heroesOf, type OwnedHero } from '../hero/roster.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { TaskDataMsg as C, measure } from './deeds.ts';
 
-const heroesWith = (read: (hero: OwnedHero) => number) => (player: Player, least: number) =>
-  heroesOf(player).filter((hero) => read(hero) >= least).length;
+const heroesWith = (read: (hero: OwnedHero, player: Player) => number) => (player: Player, least: number) =>
+  heroesOf(player).filter((hero) => read(hero, player) >= least).length;
 const qualityOf = (hero: OwnedHero): number => rowOf('heroConfig', hero.heroId)?.quality ?? 0;
 
 measure(C.USER_LV, (player) => role(player).userLv);
 measure(C.CHUANGJUESHIJIAN, (player) => dayNumber(role(player).userAddTime, player.now));
 measure(
   C.HERO_LV,
-  heroesWith(({ heroLv }) => heroLv),
+  heroesWith((hero, player) => levelOf(player, hero)),
 );
 measure(
   C.HERO_STAR,

@@ -62,8 +62,8 @@ export class ShrineService {
     Message.send(MsgCMD.SHRINE_SELECT);
   }
   heroIsFree(): boolean {
-    const hero = this.type === shrineTab.heroes && getInstance('HeroService').getHeroDataById1(this.beRebornId);
-    if (!hero || !hero.getIsRemove() || hero.getRebornXian()) return false;
+    const hero = getInstance('HeroService').getHeroDataById1(this.beRebornId);
+    if (this.type !== shrineTab.heroes || !hero?.getIsRemove() || hero.getRebornXian()) return false;
     return this.rebirthNum > 0 && hero.getLv() <= this.rebirthLv;
   }
 

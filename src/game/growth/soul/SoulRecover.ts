@@ -93,8 +93,7 @@ export class SoulQualityRecover extends smallPanel('Shrine/ShrineRecovery') {
     this.x_emptyLab.text = award ? '' : T.SOUL_NONE_TO_RECYCLE;
   }
   override touchTapHandler({ target }: Touch): void {
-    const ticked = family(this, 'x_quality').findIndex((box) => box === target);
-    if (ticked >= 0) this.#toggle(LOWEST_QUALITY + ticked);
+    for (const [i, box] of family(this, 'x_quality').entries()) if (box === target) this.#toggle(LOWEST_QUALITY + i);
     if (target !== this.x_okBtn) return;
     souls().recovery(souls().canRecovery(this.#qualities).idNum);
     this.cost();

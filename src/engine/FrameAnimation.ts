@@ -21,6 +21,17 @@ export interface FrameFile {
 
 const NOTHING: FrameFile = { size: [0, 0], interval: 1, frames: [] };
 
+/** A picture holds on to every piece that was cut out of it, so all animations of a file share theirs. */
+const cutFrames = new WeakMap<Texture, { file: FrameFile; textures: readonly Texture[] }>();
+
+function framesOf(file: FrameFile, picture: Texture): readonly Texture[] {
+  const known = cutFrames.get(picture);
+  if (known?.file === file) return known.textures;
+  const textures = file.frames.map(([x, y, width, height]) => cutOut(picture, x, y, width, height));
+  cutFrames.set(picture, { file, textures });
+  return textures;
+}
+
 /** Pictures that follow each other. */
 export class FrameAnimation extends Node {
   #hold: SheetHold<FrameFile> | undefined;
@@ -93,7 +104,7 @@ export class FrameAnimation extends Node {
 
   #take(file: FrameFile, picture: Texture | undefined): void {
     this.#file = file;
-    if (picture) this.#textures = file.frames.map(([x, y, width, height]) => cutOut(picture, x, y, width, height));
+    if (picture) this.#textures = framesOf(file, picture);
     this.#show();
     this.boxChanged();
     this.emit('loaded', this);

@@ -24,9 +24,9 @@ export function filesOf({ heroManager: { arr, userInfo }, book }: Fight, backdro
   return [...new Set(files)].filter(isSet);
 }
 
-function filesOfLogic({ effcet, sound, hitSound }: Logic): string[] {
+function filesOfLogic({ effcet, hitEffcet, sound, hitSound }: Logic): string[] {
   const sounds = [sound, hitSound].filter(isSet).map((name) => Sound.path + Sound.getEffectName(name));
-  return [...filesOfEffect(effcet), ...sounds];
+  return [...[effcet, hitEffcet].flatMap(filesOfEffect), ...sounds];
 }
 
 function filesOfEffect(id: number): string[] {

@@ -1,5 +1,6 @@
 import { deploy } from '../../../core/deploy.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
+import type { Node } from '../../../engine/Node.ts';
 import { setGuideFight } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { FieldState } from '../../battle/core/Fight.ts';
@@ -44,8 +45,15 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   constructor() {
     super();
     this.isMainPanel = false;
-    // Effects and numbers come and go all the time; what stays beside them need not be sorted into batches anew.
-    for (const layer of [this.ui, this.heroSp, this.heroUiSp]) layer.pixi.enableRenderGroup();
+  }
+
+  /** Effects and numbers come and go all the time; what stays beside them need not be sorted into batches anew. */
+  get #steadyLayers(): Node[] {
+    return [this.ui, this.heroSp, this.heroUiSp];
+  }
+  protected override arrived(): void {
+    super.arrived();
+    for (const { pixi } of this.#steadyLayers) pixi.enableRenderGroup();
   }
 
   get fightService(): FightService {
@@ -81,6 +89,8 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   protected override removeHandler(): void {
     // Before the base takes back the pooled nodes that figures and effects still hold.
     this.clear();
+    // The renderer keeps the buffers of every group, and uses them again only for one that was given back.
+    for (const { pixi } of this.#steadyLayers) pixi.disableRenderGroup();
     super.removeHandler();
   }
 

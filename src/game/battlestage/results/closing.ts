@@ -19,7 +19,7 @@ export function countSeconds(
 ): void {
   let left = seconds;
   show(left);
-  timer.every(1000, popUp, () => (left > 0 ? show(left--) : end()));
+  timer.every(1000, popUp, () => (--left > 0 ? show(left) : end()));
 }
 
 export const showClosing = (label: Label) => (left: number) => {

@@ -42,7 +42,7 @@ export default tour({ has: '98:5:500' }, async (tourist) => {
   await tourist.picture('skin-sale');
   await tourist.tap('tab201');
   await tourist.tap('选择英雄');
-  await tourist.tap('x_face');
+  await tourist.tap('hero105');
   await tourist.picture('hero-choice');
   await tourist.tap('确定');
   await tourist.tap('锁定');

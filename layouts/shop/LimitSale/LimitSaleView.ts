@@ -23,7 +23,7 @@ const bonuses = { size: 18, bold: true, lines: 6, y: 46 } as const;
 const around = [
   heroFigure('x_heroBox', { scale: 0.42 }),
   flatList('x_list', { cell: 'LimitSale/LimitSaleList', rows: 1, gap: 1, x: 48, top: 56, w: 623, h: 110 }),
-  image('x_skinName', 'LimitSale/skinName1.png', {
+  image('x_skinName', 'LimitSale/skinName0.png', {
     kind: 'lettering',
     word: '踏雪寻梅',
     x: 16,

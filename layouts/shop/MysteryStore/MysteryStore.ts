@@ -22,7 +22,7 @@ const line = (as: string, words: string, value: Part): Part =>
 
 const poster = group(
   [
-    picture('MysteryStore/Poster.jpg', { x: 0, y: 0, w: 664, h: 160 }),
+    picture('MysteryStore/Poster4.jpg', { x: 0, y: 0, w: 664, h: 160 }),
     on(darkPlate({ x: 12, y: 112, w: 640, h: 38 }), [
       hbox(
         '',

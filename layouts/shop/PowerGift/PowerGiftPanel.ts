@@ -11,7 +11,7 @@ const buying = box(
 );
 
 export default popup({ title: '战力礼包', w: 704, h: 940 }, [
-  picture('PowerGift/Poster.jpg', { w: 632, h: 160 }),
+  picture('PowerGift/Poster7.jpg', { w: 632, h: 160 }),
   flatList('x_list', { cell: 'PowerGift/PowerGiftItem', gap: 6 }),
   group(
     [buying, label('x_bought', '礼包已激活，提升战力即可领取', { style: 'good', centerX: 0, y: 16, hidden: true })],

@@ -3,7 +3,8 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 
 const action = { small: true, x: 130, y: 84 } as const;
 
-const hero = on(darkPlate({ x: 392, y: 22, w: 284, h: 146 }), [
+const hero = on(darkPlate({ x: 392, y: 22, w: 284, h: 146, touch: true }), [
+  darkPlate({ x: 0, y: 0, w: 284, h: 146 }),
   image('x_head', 'RaceCustomized/img_add.png', { x: 18, y: 26, w: 94, h: 94, touch: true }),
   image('x_lock', 'PublicImage/img_equip_locking.png', { x: 10, y: 16, w: 34, hidden: true }),
   label('x_name', '请选择定制英雄', { bold: true, tone: 'title', x: 126, y: 20 }),
@@ -14,7 +15,7 @@ const hero = on(darkPlate({ x: 392, y: 22, w: 284, h: 146 }), [
 
 export default activityPanel(
   {
-    poster: 'RaceCustomized/Poster.jpg',
+    poster: 'RaceCustomized/Poster8.jpg',
     offer: [hero, timeLeft('x_time', { x: 26, y: 146 })],
     window: ['定制', '商店'],
   },

@@ -53,7 +53,7 @@ describe('limited gifts', () => {
     await game.passTime(2000);
     await game.sees('entrance207');
     for (let purchases = 0; purchases < 4; purchases++) await take(game, 'x_buyBtn');
-    await game.seesNo('登塔贺礼');
+    await game.seesNo('登塔礼包');
     await game.seesNo('entrance207');
     gifts().isReachConditions(giftKind.towerFloor, 15);
     expect(gifts().setOpenFun()).toBe(false);
@@ -125,7 +125,7 @@ test('the store beside the war-soul summon counts apart from the other run', asy
 test('a skin that the player owns is sold only after a question; free awards are kept over a login', async () => {
   const game = await visit(running.SKIN_SALE);
   await take(game, '领取');
-  await game.tap('x_face', { nth: 3 });
+  await game.tap('skin2002');
   await take(game, '领取');
   await game.tap('68元');
   expect(game.asked(ORDER)).toEqual([]);
@@ -150,8 +150,8 @@ test("a locked hero's gifts are counted up to their limit, and he is replaced on
   await game.seesNo('6元');
 
   await game.tap('选择英雄');
-  const other = candidates.findIndex(({ heroId }) => heroId !== service.getHeroId(running.RACE_GIFTS));
-  await game.tap('x_face', { nth: other });
+  const other = candidates.find(({ heroId }) => heroId !== service.getHeroId(running.RACE_GIFTS));
+  await game.tap(`hero${other?.heroId}`);
   await game.tap('确定');
   await game.tap('确定');
   await game.sees('还可更换 0 次');

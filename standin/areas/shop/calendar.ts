@@ -74,9 +74,9 @@ export const pictures: Pictures = Object.fromEntries([
     [`${folder}/tab_1.png`, { kind: 'openPanelTab', word, sign }] as const,
     [`${folder}/tab_0.png`, { kind: 'closedPanelTab', word, sign }] as const,
   ]),
-  ...Object.entries(titles).flatMap(([folder, word]) => [
+  ...Object.entries(titles).flatMap(([folder, word], i) => [
     [`${folder}/title.png`, { kind: 'lettering', word }] as const,
-    [`${folder}/Poster.jpg`, { word }] as const,
+    [`${folder}/Poster${i + 1}.jpg`, { word }] as const,
   ]),
   ['LimitStore/title999.png', { kind: 'lettering', word: '战魂商店' }],
   ['LimitStore/Poster999.jpg', { word: '战魂商店' }],

@@ -1,4 +1,5 @@
 /** Limited gifts. The client begins most showings by itself; they are noted here when it buys or logs in. */
+import { HeroBigAction } from '../../../src/core/tableFixes.ts';
 
 import { giftKind, withShowing } from '../../../src/game/shop/gifts/giftEntries.ts';
 import type { UserHeroGiftInfo } from '../../../src/schema/types.ts';
@@ -18,26 +19,26 @@ const prices = [
   { topUp: 98, discounts: 600, num: 1, award: '1:1:980#32:5:15#14:5:2#13:5:1' },
 ];
 const groups = [
-  { type: HERO_HELP, need: '0', name: '名将助力', face: 105, text: '良将还需良驹配，这份军资，助仙友麾下再添锋芒！' },
-  { type: TRAINING, need: '0', name: '修行贺礼', face: 102, text: '仙友修为大进，可喜可贺。些许丹药，聊表心意。' },
+  { type: HERO_HELP, need: '0', name: '名将礼包', face: 105, text: '良将还需良驹配，这份军资，助仙友麾下再添锋芒！' },
+  { type: TRAINING, need: '0', name: '修行礼包', face: 102, text: '仙友修为大进，可喜可贺。些许丹药，聊表心意。' },
   {
     type: giftKind.checkpoint,
     need: '15',
-    name: '通关贺礼',
+    name: '闯关礼包',
     face: 304,
     text: '一路披荆斩棘，辛苦了！前路更险，带上这些再走。',
   },
   {
     type: giftKind.checkpoint,
     need: '50',
-    name: '通关贺礼',
+    name: '闯关豪礼',
     face: 406,
     text: '五十重关隘已在身后，这份厚礼，仙友当之无愧。',
   },
   {
     type: giftKind.towerFloor,
     need: '15',
-    name: '登塔贺礼',
+    name: '登塔礼包',
     face: 302,
     text: '塔高风急，仙友且收下这份补给，再上一层！',
   },
@@ -53,7 +54,7 @@ const groups = [
 const gifts = groups.flatMap(({ face, ...group }, i) =>
   prices.map((price, j) => ({
     ...{ ...group, ...price, id: (i + 1) * 10 + j, groupId: i + 1 },
-    ...{ time: HOURS * 3600, topUpNum: '0', image: looksOf(face).imageAction },
+    ...{ time: HOURS * 3600, topUpNum: '0', image: HeroBigAction + looksOf(face).imageAction },
   })),
 );
 type Gift = (typeof gifts)[number];

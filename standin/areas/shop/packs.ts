@@ -61,7 +61,8 @@ answer(31931, ({ configId, activityNum }, player) => {
 });
 
 atLogin(31324, (player) => {
-  player.pushAfter(31324, { activityId: SOUL_STORE, msg: entriesIn(player, SOUL_STORE) });
+  const msg = entriesIn(player, SOUL_STORE);
+  if (msg.length) player.pushAfter(31324, { activityId: SOUL_STORE, msg });
   return { activityId: LIMIT_STORE, msg: entriesIn(player, LIMIT_STORE) };
 });
 atLogin(31325, (player) => ({ activityId: SUPER_DISCOUNT, msg: entriesIn(player, SUPER_DISCOUNT) }));

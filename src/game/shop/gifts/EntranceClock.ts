@@ -10,7 +10,7 @@ const MIDDLE = { x: 42, y: 91 } as const;
 export class EntranceClock extends Image {
   constructor(endTime: () => number) {
     super();
-    Object.assign(this, SIZE, { skin: 'PublicSource/PublicSource2.png', sizeGrid: '6,6,5,5', mouseEnabled: false });
+    Object.assign(this, SIZE, { skin: 'PublicSource/darkPlate.png', sizeGrid: '9,14,9,14', mouseEnabled: false });
     this.pos(MIDDLE.x - SIZE.width / 2, MIDDLE.y - SIZE.height / 2);
     const look = { color: '#00ff00', fontSize: 16, stroke: 2, align: 'center', valign: 'middle', mouseEnabled: false };
     const label = this.addChild(Object.assign(new Label(), SIZE, look));

@@ -98,7 +98,10 @@ export class MysteryStoreService {
   }
   /** Today's refreshes, by the VIP level; none where the table sets no cap. */
   getDayCap(): { left: number; most: number } | undefined {
-    const row = Table.findByObj('vipAuthorityConfig', { lv: getInstance('UserDataModel').vip, type: VIP_REFRESHES });
+    const [row] = Table.findArrByObj('vipAuthorityConfig', {
+      lv: getInstance('UserDataModel').vip,
+      type: VIP_REFRESHES,
+    });
     return row ? { left: Math.max(0, row.num - this.#offer.alreadyFlushNum), most: row.num } : undefined;
   }
   /** The free refreshes are full, and may be spent today. */

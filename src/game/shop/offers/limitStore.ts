@@ -1,9 +1,13 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import type { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
+import { countdown } from '../../common/countdown.ts';
 import { OrderType } from '../../recharge/orders.ts';
 import type { PackRow } from '../../recharge/packs.ts';
 import { summonKind } from '../../recruit/summon/kinds.ts';
@@ -42,8 +46,17 @@ export class LimitStoreService extends CountedPacks {
     Message.send(MsgCMD.LIMITSTORE_RSH);
   }
 
-  isBesideSummon(activityId: number): boolean {
-    return this.getVersion(activityId) === WAR_SOUL_VERSION;
+  /** No entrance leads to it, so the registry doesn't count it among the open runs. */
+  runBesideSummon(): ActivityMsg | undefined {
+    const isStore = (id: number) => Table.get('activityConfig', id)?.activityType === this.activityType;
+    const { activityArr } = getInstance('AllActivityService');
+    return activityArr.find((run) => run.version === WAR_SOUL_VERSION && run.isOpen() && isStore(run.activityId));
+  }
+  isBesideSummon(activityId: number | undefined): boolean {
+    return activityId !== undefined && this.runBesideSummon()?.activityId === activityId;
+  }
+  override runOf(activityId = this.activityId): ActivityMsg | null {
+    return this.isBesideSummon(activityId) ? (this.runBesideSummon() ?? null) : super.runOf(activityId);
   }
   override redHandler(activityId = 0): boolean {
     return !this.isBesideSummon(activityId) && super.redHandler(activityId);
@@ -61,8 +74,7 @@ export class LimitStore999Service extends BaseControl {
   }
 
   #run(): number | undefined {
-    const limitStore = getInstance('LimitStoreService');
-    return limitStore.openIds().find((id) => limitStore.isBesideSummon(id));
+    return getInstance('LimitStoreService').runBesideSummon()?.activityId;
   }
   override setOpenFun(): boolean {
     return this.#run() !== undefined;
@@ -75,7 +87,7 @@ export class LimitStore999Service extends BaseControl {
 register('LimitStore999Service', LimitStore999Service);
 
 export class LimitStoreUi extends PackPage {
-  protected readonly poster: string = 'LimitStore/Poster.jpg';
+  protected readonly poster: string = 'LimitStore/Poster5.jpg';
   protected readonly changed = MsgCMD.LIMITSTORE_RSH;
 
   protected get service(): CountedPacks {
@@ -90,6 +102,7 @@ export class LimitStore999Ui extends LimitStoreUi {
   override init(): void {
     showStrip('LimitStore/title999.png');
     super.init();
+    countdown(this.x_time, this.service.getOverTime(this.activityId), { ended: T.huodongyijieshu });
   }
   /** The summon screen comes back on the tab that led here. */
   override removeViewHandler(): void {

@@ -95,7 +95,7 @@ class MillionIngotsIteam extends MillionIngotsIteamBaseItem<Milestone> {
 export class MillionIngotsView extends ActivityListPage {
   override init(): void {
     showStrip('MillionIngots/title.png');
-    this.x_bg.skin = 'MillionIngots/Poster.jpg';
+    this.x_bg.skin = 'MillionIngots/Poster2.jpg';
     this.x_timeLab.text = T.BAIWANYUANBAO;
     this.x_time.text = '';
     this.recvMsg();

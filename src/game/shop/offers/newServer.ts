@@ -100,7 +100,7 @@ class NewSerExclusiveList extends NewSerExclusiveListBaseItem<NewServerPack> {
 export class NewSerExclusiveUi extends ActivityListPage {
   override init(): void {
     showStrip('NewSerExclusive/title.png');
-    this.x_bg.skin = 'NewSerExclusive/Poster.jpg';
+    this.x_bg.skin = 'NewSerExclusive/Poster3.jpg';
     this.x_timeLab.text = T.HUODONGTIME;
     countdown(this.x_time, getInstance('NewSerExclusiveService').endTime, { ended: T.huodongyijieshu });
     this.recvMsg();

@@ -40,7 +40,7 @@ export class SDiscountService extends CountedPacks {
 register('SDiscountService', SDiscountService);
 
 export class SDiscountUi extends PackPage {
-  protected readonly poster = 'SuperDiscount/Poster.jpg';
+  protected readonly poster = 'SuperDiscount/Poster6.jpg';
   protected readonly changed = MsgCMD.VALUE_GIFT;
 
   protected get service(): CountedPacks {

@@ -79,7 +79,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
   /** In ms; `FOR_GOOD`; 0 when the player holds none. The first row of a type tells how long it lasts. */
   getOverTime(type: number): number {
     const start = this.#state.starts.get(type);
-    const row = Table.findByObj('storePrivilegeConfig', { type1: type });
+    const [row] = Table.findArrByObj('storePrivilegeConfig', { type1: type });
     if (start === undefined || !row) return 0;
     if (start === FOR_GOOD) return FOR_GOOD;
     return row.day === FOR_GOOD ? 0 : start + row.day * DAY;

@@ -76,7 +76,11 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
   }
   /** The gift's fixed part, and the part that goes by the hero's race. */
   getGiftAward({ awardFixed, awardOptional, version }: Tier, heroRace: number): string {
-    const ofRace = Table.findByObj('activityRaceAwardConfig', { optionalId: Number(awardOptional), heroRace, version });
+    const [ofRace] = Table.findArrByObj('activityRaceAwardConfig', {
+      optionalId: Number(awardOptional),
+      heroRace,
+      version,
+    });
     return ofRace ? `${awardFixed}#${ofRace.award}` : awardFixed;
   }
   getBuyCount(star: number, activityId: number): number {

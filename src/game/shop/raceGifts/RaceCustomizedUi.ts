@@ -74,8 +74,11 @@ export class RaceCustomizedUi extends sceneView('RaceCustomized/RaceCustomized')
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_lockBtn) customizing().chooseHero(this.#picked, this.#run);
-    else if (target !== this.x_head && target !== this.x_pickBtn) return;
-    else if (customizing().getHeroId(this.#run) && !customizing().getChangesLeft(this.#run))
+    else if (target === this.x_head || target === this.x_pickBtn) this.#offerHeroes();
+  }
+
+  #offerHeroes(): void {
+    if (customizing().getHeroId(this.#run) && !customizing().getChangesLeft(this.#run))
       TipsControl.show(T.RACECUS_NO_CHANGES);
     else getInstance('ViewControl').addSmallPanel(makeView('RaceCustomizedChoose', this.#run));
   }

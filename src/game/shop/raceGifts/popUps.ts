@@ -26,7 +26,7 @@ interface Candidate {
 
 class RaceCustomizedChooseList extends RaceCustomizedChooseListBaseItem<Candidate> {
   override dataChange({ hero, isLocked, isPicked, pick }: Candidate): void {
-    this.x_face.skin = hero.getIcon();
+    Object.assign(this.x_face, { skin: hero.getIcon(), name: `hero${hero.heroId}` });
     this.x_name.text = hero.getName();
     this.x_lock.visible = isLocked;
     this.x_select.visible = isPicked;

@@ -55,6 +55,7 @@ class LimitSaleList extends LimitSaleListBaseItem<Head> {
   override dataChange({ row, isChosen, isRed, choose }: Head): void {
     const skin = Table.get('heroSkinConfig', row.skinId);
     this.x_face.skin = skin ? HeroConfig.getIcon(skin.heroId, skin.quality, 0, skin.id) : '';
+    this.x_face.name = `skin${row.skinId}`;
     this.x_select.visible = isChosen;
     this.x_red.visible = isRed;
     onTap(this.x_face, choose);

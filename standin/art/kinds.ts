@@ -1,5 +1,6 @@
 /** Every kind of picture: its size and how it is drawn. */
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
+import { storey } from './draw/buildings/storey.ts';
 import * as buttons from './draw/buttons.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import * as air from './draw/cityAir.ts';
@@ -286,6 +287,7 @@ export const KINDS = {
 
   building: buildingKind(false),
   greyBuilding: buildingKind(true),
+  towerStorey: fixed(520, 340, (d) => storey(buildingNumber(d))),
   buildingLight: fixed(260, 220, () => buildingGlow()),
 } as const satisfies Record<string, KindOfPicture>;
 

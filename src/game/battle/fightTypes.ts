@@ -9,7 +9,7 @@
  *     });
  */
 import type { Node } from '../../engine/Node.ts';
-import type { Row, TableName } from '../../schema/types.ts';
+import type { DeployInfo, Row, TableName } from '../../schema/types.ts';
 import type { NpcRow } from './core/builders.ts';
 import type { FightNpcInfo } from './core/FightNpcInfo.ts';
 import type { CarriedMana } from './core/setup.ts';
@@ -55,6 +55,8 @@ export interface FightType {
   setHp?(camp: Camp, unit: Readonly<FightNpcInfo>, hp: number): number | undefined;
   /** Mana that the player brings from the last fight. */
   mana?(): CarriedMana | null | undefined;
+  /** The record whose talismans and machine come along, where the mode keeps its teams itself. */
+  lineup?(): Readonly<DeployInfo>;
   /** The player's lead takes no part. */
   leadStaysOut?: boolean;
   maxRound?: number;

@@ -4,6 +4,7 @@ import { TxtContents } from '../../core/texts.ts';
 import type { Replies } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { fightTypeOf } from '../battle/fightTypes.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
 import { ATTACK_KEYS_FROM, HeroDmblCMD, type LineupKey } from './HeroDmblCMD.ts';
 import { lineupOf } from './mode.ts';
@@ -125,7 +126,7 @@ export class FightDmblService {
   }
 
   #recordOf(fightType: number): LineupRecord | undefined {
-    return this.#deployInfo.get(this.fightDmblTurn(fightType));
+    return fightTypeOf(fightType).lineup?.() ?? this.#deployInfo.get(this.fightDmblTurn(fightType));
   }
 
   // ---- conversion into shards

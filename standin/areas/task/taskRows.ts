@@ -85,7 +85,7 @@ export const branchChains = [
   steps('# 名英雄达到 40 级', C.HERO_LV, [1, 3, 5, 30], 40),
   steps('英雄突破 # 次', C.HERO_TUPO, [3, 10, 30, 60]),
   steps('打造 # 件装备', C.MAKEEQUIP_COUNT, [5, 20, 50, 200]),
-  steps('通天塔通过 # 层', C.TOWEER_LV, [10, 30, 60, 100]),
+  steps('通天塔通过 # 层', C.TOWEER_LV, [10, 30, 45, 60]),
   steps('赠送 # 次友情点', C.FRIEND_SEND, [10, 50, 200]),
 ].map((goals, i) => tasksOf(18_101 + 10 * i, taskType.branch, goals, true));
 

@@ -126,11 +126,13 @@ export const forge = (pic: Pic): string =>
   object(pic, 'anvil:steel', 50, 176, 46, 30) +
   object(pic, 'flat-hammer:steel:wood:bl', X, 74, 34, 30);
 
-const TOWER_ROOFS = [
+export const TOWER_ROOFS = [
   ['#2f7fa0', '#3a8fae'],
   ['#3f9a6c', '#4faa7a'],
   ['#c8574a', '#d66a58'],
   ['#7f68b8', '#8f79c6'],
+  ['#c9953c', '#d8a84e'],
+  ['#4a4266', '#5a5178'],
 ] as const;
 
 /** Five storeys and a spire; every run through the buildings gives its roofs another colour. */

@@ -1,0 +1,143 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { ParseData1 } from '../../core/parse.ts';
+import { getInstance, makeView, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Replies } from '../../schema/types.ts';
+import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
+import { awardType, board } from '../arena/rank/boards.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
+import type { FightReport } from '../battle/fightTypes.ts';
+import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { tellChallenge, tellProgress, tellSweep, tellWin } from './feeds.ts';
+import { isOwnWin, Ladder, tellFightOver } from './ladder/Ladder.ts';
+import { leaderboard } from './ladder/ranking.ts';
+import { Sweeps } from './ladder/Sweeps.ts';
+import { MAIN_TOWER } from './towers.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    TowerService: TowerService;
+  }
+}
+
+const BABEL_CHALLENGE = 20602;
+const BABEL_MOP_UP = 20603;
+const BABEL_CLEAR_AWARD = 20604;
+
+type Result = Replies[typeof BABEL_CHALLENGE];
+
+/** The main tower. It also passes the adventure's tick on to the other towers. */
+export class TowerService extends Ladder {
+  /** The floor to challenge; -1 when all are cleared, so count floors with `cleared`. Only the server moves it. */
+  plies_id = 0;
+  /** No fight of the main tower or a camp tower has begun yet. */
+  isFirstTz = true;
+  /** The player needs no reminder before a sweep that he pays for. */
+  isOrderWid = false;
+
+  readonly ranking = leaderboard(board.tower);
+  readonly sweeps: Sweeps = new Sweeps(this, {
+    free: 'mop_up_num',
+    paid: 'mop_up_num_buy',
+    prices: 'mop_up_num_cost',
+    send: () => SocketControl.send(BABEL_MOP_UP, {}, this.mopUpCall, this),
+  });
+
+  constructor() {
+    super(MAIN_TOWER, BABEL_CLEAR_AWARD);
+    TimeUtil.pushZeroPointFunction(() => this.sweeps.newDay(), this);
+  }
+
+  get next(): number {
+    return this.plies_id;
+  }
+
+  getMsgCall({ userBabelModel, mopUpCount }: Replies[1000267]): void {
+    if (!userBabelModel) {
+      console.warn('Push 1000267 has no tower');
+      return;
+    }
+    this.plies_id = userBabelModel.pliesId;
+    this.claimed = new Set(ParseData1(userBabelModel.awardMsg, ':'));
+    this.sweeps.mopUpCount = mopUpCount;
+    Message.send(MsgCMD.TOWER_MSG);
+    tellProgress();
+  }
+
+  override upDate(): void {
+    super.upDate();
+    getInstance('TowerSubService').upDate();
+    getInstance('TowerNightMareService').upDate();
+    getInstance('TowerRequests').upDate();
+    Message.send(MsgCMD.TOWER_TIME_REFRESH);
+  }
+
+  /** With `isSub`, the other towers count too. */
+  getRed(isSub = true): boolean {
+    if (!this.isUnlocked) return false;
+    if (this.tongGuanRed() || this.rankRed() || getInstance('HeavenWarTokenService').redHandler()) return true;
+    return isSub && (getInstance('TowerSubService').getRed() || getInstance('TowerNightMareService').redHandle());
+  }
+  rankRed(): boolean {
+    return getInstance('RankService').getTypeRed(awardType.tower);
+  }
+
+  // ---- fights
+
+  protected openLineup(): void {
+    getInstance('FightDmblService').openDmblView(HeroDmblCMD.TTTATTACK);
+  }
+  protected isCanAuto(isTip: boolean): boolean {
+    const needed = getInstance('GameConfigControl').getValToNum('auto_fight_bable');
+    if (isTip && this.cleared < needed) TipsControl.show(fillIn(T.TOWER_AUTO_LOCKED, [needed]));
+    return this.cleared >= needed;
+  }
+
+  challengeStart(): void {
+    if (!this.nextFloor) return;
+    getInstance('FightControl').beginCheck(this.fightType, this.plies_id, false, undefined, this.takeBackground());
+    tellFightOver();
+  }
+
+  challenge(report: FightReport, fightRounds: number): void {
+    this.sendReport(BABEL_CHALLENGE, { ...report, fightRounds }, (reply) => this.#challengeCall(reply, report));
+  }
+  #challengeCall(reply: Result, report: FightReport): void {
+    const isWin = isOwnWin(report);
+    if (isWin) this.#climb(reply);
+    this.showResult(isWin, reply.award);
+    if (isWin) tellWin();
+    tellChallenge(this.cleared);
+    tellFightOver();
+  }
+
+  /** The player claims the floor as its winner after no round, and the server decides by the floor's row. */
+  protected override isCanJump(): boolean {
+    if (this.nextFloor?.directVictory !== 1) return false;
+    const claim = { randomSeed: 0, fightMap: '', winUserId: getInstance('UserDataModel').user_id, fightRounds: 0 };
+    this.sendReport(BABEL_CHALLENGE, claim, (reply) => this.#directVictoryCall(reply));
+    return true;
+  }
+  #directVictoryCall(reply: Result): void {
+    this.#climb(reply);
+    getInstance('ViewControl').addSmallPanel(makeView('TowerWinUi', reply.award), -1, false, true);
+    tellWin();
+    Message.send(MsgCMD.TOWER_JIESUAN);
+    tellChallenge(this.cleared);
+  }
+
+  #climb({ newPliesId, award }: Result): void {
+    this.plies_id = newPliesId;
+    MaterilDataManager.add(award, USEIngotMsg.BABEL_CHALLENGE, -1);
+  }
+
+  mopUpCall(reply: Replies[typeof BABEL_MOP_UP]): void {
+    this.sweeps.mopUpCall(reply);
+    tellSweep(reply.award);
+  }
+}
+register('TowerService', TowerService);

@@ -1,0 +1,14 @@
+export const events = [
+  /** Every second. */
+  'TOWER_TIME_REFRESH',
+  /** The server has told the state of a tower, or a new day has begun. */
+  'TOWER_MSG',
+  /** A floor of the main tower or of a camp tower was won or lost. */
+  'TOWER_CHELLENGE',
+  'TOWER_JIESUAN',
+  /** A fight in any of the towers has begun or ended. */
+  'FIGHT_OVER',
+  'TOWER_MOPUP',
+  'TOWER_RECEIVEAWARD',
+  'TOWER_RECEIVERANKAWARD',
+];

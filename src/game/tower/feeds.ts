@@ -1,0 +1,43 @@
+/** What the other features hear of the main tower. */
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { getInstance } from '../../core/registry.ts';
+import { TaskDataMsg } from '../task/conditions.ts';
+import { targetType } from '../task/sevenDays/targets.ts';
+
+const LIMITED_GIFT_KIND = 5;
+const TOTEM_COUNTER = 1;
+const ASSISTANT_AFFAIR = 16;
+
+const feed = (condition: number): void => getInstance('TaskDataManger').isSucceed(condition, 1);
+
+export function tellProgress(): void {
+  getInstance('HeavenWarTokenService').doGetMsg();
+  getInstance('QuanMinAwardService1').getMsg();
+}
+
+export function tellWin(): void {
+  feed(TaskDataMsg.RONGTIANTA_OK);
+  getInstance('LimitShopBabelService').setSpeedNum(1);
+}
+
+/** Won or lost. */
+export function tellChallenge(cleared: number): void {
+  tellProgress();
+  Message.send(MsgCMD.TOWER_CHELLENGE);
+  Message.send(MsgCMD.RUSH_REALM_RED);
+  getInstance('LeadingRoleService').refreshInfo();
+  feed(TaskDataMsg.TOWEER_LV);
+  feed(TaskDataMsg.TOWER_COUNT);
+  getInstance('TargetSevenDayService').setTaskMsg(targetType.towerChallenge, 1);
+  getInstance('LimitGiftService').isReachConditions(LIMITED_GIFT_KIND, cleared);
+  getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.TOWEER_LV);
+  getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
+}
+
+export function tellSweep(award: string): void {
+  feed(TaskDataMsg.TOWEER_LV);
+  feed(TaskDataMsg.TOWER_COUNT);
+  feed(TaskDataMsg.TONGTIANTASAODANG);
+  Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: ASSISTANT_AFFAIR });
+}

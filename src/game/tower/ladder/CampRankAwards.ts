@@ -1,0 +1,73 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import type { FirstPassInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { type CampType, camps, rankAwardTypeOf } from '../towers.ts';
+
+const BABEL_RANK_AWARD = 31403;
+const BABEL_BOX_MSG = 31408;
+
+export type RankAward = Readonly<Row<'babelRankConfig'>>;
+
+/** The awards that everybody gets once somebody on the server has cleared a floor of a camp tower. */
+export class CampRankAwards {
+  /** The server has told who was first, and what is claimed. */
+  isBoxMsg = false;
+
+  readonly #tower: CampType;
+  readonly #cleared: () => number;
+  #claimed = new Set<number>();
+  #firsts = new Map<number, FirstPassInfo>();
+
+  constructor(tower: CampType, cleared: () => number) {
+    this.#tower = tower;
+    this.#cleared = cleared;
+  }
+
+  getRankAwardArr(): RankAward[] {
+    const rows = Table.findArrByObj('babelRankConfig', { type: rankAwardTypeOf(this.#tower) });
+    return claimableFirst(rows, (row) => this.stateOf(row));
+  }
+  stateOf({ id, pliesNum }: RankAward): ClaimState {
+    const isReached = this.#firsts.has(id) || (this.isBoxMsg && this.#cleared() >= pliesNum);
+    return claimState(isReached, this.#claimed.has(id));
+  }
+  /** The name of the first who got there. */
+  firstOf({ id }: RankAward): string | undefined {
+    const first = this.#firsts.get(id);
+    const { user_id, petName } = getInstance('UserDataModel');
+    return first?.userId === user_id ? petName : first?.name;
+  }
+  /** Until the box has come, the flag of the login knows. */
+  rankRed(): boolean {
+    const isFlagged = getInstance('TowerSubService')[camps[this.#tower].flag];
+    return isFlagged || this.getRankAwardArr().some((row) => this.stateOf(row) === 'claimable');
+  }
+
+  rankBoxMsg(): void {
+    const fields = { type: rankAwardTypeOf(this.#tower) };
+    getInstance('TowerRequests').send(BABEL_BOX_MSG, fields, (reply) => this.#rankBoxMsgCall(reply));
+  }
+  #rankBoxMsgCall({ awardData, userData }: Replies[typeof BABEL_BOX_MSG]): void {
+    getInstance('TowerSubService')[camps[this.#tower].flag] = false;
+    this.isBoxMsg = true;
+    this.#claimed = new Set(ParseData1(awardData, ':'));
+    this.#firsts = new Map(userData.flatMap(({ key, value }) => (value ? [[Number(key), value]] : [])));
+    Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
+  }
+
+  receiveRankAward({ id: awardId, type }: RankAward): void {
+    SocketControl.send(BABEL_RANK_AWARD, { awardId, type }, this.#receiveRankAwardCall, this);
+  }
+  #receiveRankAwardCall({ award }: Replies[31403], { awardId }: Requests[31403]): void {
+    MaterilDataManager.add(award, USEIngotMsg.TOWER_RECEIVEAWARD);
+    this.#claimed.add(awardId);
+    Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
+  }
+}

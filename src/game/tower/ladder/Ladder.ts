@@ -1,0 +1,234 @@
+import type { FieldsOf, Given, ReplyOf } from '../../../core/connection/types.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Requests } from '../../../schema/types.ts';
+import { BATTLE } from '../../../ui/mainViews.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import type { FightService } from '../../battle/FightService.ts';
+import type { FightReport } from '../../battle/fightTypes.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { BabelClearConfig, BabelConfig, type ClearAward, type Floor } from '../tables.ts';
+import { ALL_CLEARED, TOWER_FEATURE, type TowerType, towers } from '../towers.ts';
+import type { Ranking } from './ranking.ts';
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    FIGHT_OVER: number;
+  }
+}
+
+const IDLE = -1;
+/** The countdown fires on the tick that finds 0, so on the fourth. */
+const COUNTDOWN = 3;
+
+export const isOwnWin = ({ winUserId }: FightReport): boolean => winUserId === getInstance('UserDataModel').user_id;
+
+/** Every tower tells of its fights under the main tower's fight type. */
+export const tellFightOver = (): void => Message.send(MsgCMD.FIGHT_OVER, FightCMD.TOWER);
+
+/** What all six towers do alike: the gate before a floor, the automatic climb, and the awards for cleared floors. */
+export abstract class Ladder {
+  readonly type: TowerType;
+  readonly fightType: number;
+  abstract readonly ranking: Ranking;
+
+  /** It challenges floor after floor. */
+  isAuto = false;
+  /** Ticks until it does so next. */
+  autoT = IDLE;
+
+  /** Ids of `babelClearConfig`. */
+  protected claimed = new Set<number>();
+  readonly #claimCommand: 20604 | 33690 | 33765;
+  /** A start or a report is under way, so the floor isn't settled. */
+  #isAsking = false;
+
+  constructor(type: TowerType, claimCommand: 20604 | 33690 | 33765) {
+    this.type = type;
+    this.fightType = towers[type].fightType;
+    this.#claimCommand = claimCommand;
+  }
+
+  /** The floor to challenge, or `ALL_CLEARED`; 0 until the server has told it. */
+  abstract get next(): number;
+  /** Begins the fight for the next floor, with the line-up that is saved. */
+  abstract challengeStart(): void;
+  /** Reports a fight that has ended. */
+  abstract challenge(report: FightReport, rounds: number): void;
+  protected abstract openLineup(): void;
+  protected abstract isCanAuto(isTip: boolean): boolean;
+
+  get name(): string {
+    return T[towers[this.type].name];
+  }
+  /** How many floors are won. */
+  get cleared(): number {
+    return this.next === ALL_CLEARED ? BabelConfig.getLastLevelNum(this.type) : Math.max(this.next - 1, 0);
+  }
+  get nextFloor(): Floor | null {
+    return this.floor(this.next);
+  }
+  floor(number: number): Floor | null {
+    return BabelConfig.getByIdNum(number, this.type);
+  }
+  get isFighting(): boolean {
+    return this.#fight.isFighting;
+  }
+  protected get isUnlocked(): boolean {
+    return this.next !== 0 && getInstance('OpenService').isCanOpen(TOWER_FEATURE, false);
+  }
+  get #fight(): FightService {
+    return getInstance('FightControl').getFightService(this.fightType);
+  }
+
+  // ---- the gate
+
+  /** The challenge button, and the end of the countdown. */
+  challengeBuZhen(isTip = true): void {
+    if (this.#isAsking) return;
+    if (!this.hasNext(isTip)) this.isAuto = false;
+    else if (this.isFighting) getInstance('FightControl').openFight(this.fightType);
+    else if (!this.isManZu(isTip)) this.isAuto = false;
+    else if (this.isCanJump()) return;
+    else if (this.isAuto) this.challengeStart();
+    else this.openLineup();
+  }
+
+  /** The win pop-up's way on. False when no fight follows. */
+  fightNextFloor(): boolean {
+    const isOpen = this.hasNext(true) && this.isManZu();
+    if (!isOpen) this.isAuto = false;
+    if (!isOpen || this.isCanJump()) return false;
+    this.challengeStart();
+    return true;
+  }
+
+  /** Whether a floor is left to challenge. */
+  hasNext(isTip = false): boolean {
+    if (isTip && this.next === ALL_CLEARED) TipsControl.show(T.TOWER12);
+    return this.next > 0;
+  }
+
+  /** Whether the adventure has come far enough. */
+  isManZu(isTip = true): boolean {
+    const adventure = getInstance('AdService');
+    const floor = this.gateFloor;
+    if (!floor || adventure.level === ALL_CLEARED || adventure.level > floor.checkpointId) return true;
+    const checkpoint = adventure.getConfigByLv();
+    if (isTip && checkpoint) TipsControl.show(T.QINGXIANTONGGUANMAOXIAN + checkpoint.name + T.KEJIXUTIAOZHAO);
+    return false;
+  }
+  /** The floor whose checkpoint counts. */
+  protected get gateFloor(): Floor | null {
+    return this.nextFloor;
+  }
+
+  /** Takes a floor that needs no fight. True when it has done so. */
+  protected isCanJump(): boolean {
+    return false;
+  }
+
+  // ---- the automatic climb
+
+  /** Switching it on challenges at once. */
+  setAuto(isOn: boolean): void {
+    this.isAuto = isOn && this.isCanAuto(true);
+    if (this.isAuto && !this.isFighting) this.challengeBuZhen();
+  }
+  armCountdown(): void {
+    if (this.isAuto) this.autoT = COUNTDOWN;
+  }
+  /** Once a second. */
+  upDate(): void {
+    if (this.autoT === IDLE) return;
+    if (this.isFighting || !this.isAuto || !this.hasNext()) this.autoT = IDLE;
+    if (this.autoT === 0) this.challengeBuZhen(false);
+    this.autoT = Math.max(this.autoT - 1, IDLE);
+  }
+
+  // ---- steps of a fight
+
+  /** The first fight after start-up is always shown. Later automatic ones leave the player where he is. */
+  protected takeBackground(): boolean {
+    const main = getInstance('TowerService');
+    const isBackground = this.isAuto && !isWatchingFight() && !main.isFirstTz;
+    main.isFirstTz = false;
+    return isBackground;
+  }
+
+  /** Asks the server for the sides of a fight. A player who waits for it on the battle screen is led back on a refusal. */
+  protected askStart<Command extends keyof Requests>(
+    command: Command,
+    fields: Given<Command, FieldsOf<Command>>,
+    answered: (reply: ReplyOf<Command>) => void,
+  ): void {
+    if (this.#isAsking) return;
+    this.#ask(command, fields, answered, () => getInstance('FightControl').removeWinHandler(this.fightType));
+  }
+  protected sendReport<Command extends keyof Requests>(
+    command: Command,
+    fields: Given<Command, FieldsOf<Command>>,
+    answered: (reply: ReplyOf<Command>) => void,
+  ): void {
+    this.#ask(command, fields, answered, () => getInstance('FightControl').openLose(this.fightType));
+  }
+  #ask<Command extends keyof Requests>(
+    command: Command,
+    fields: Given<Command, FieldsOf<Command>>,
+    answered: (reply: ReplyOf<Command>) => void,
+    refused: () => void,
+  ): void {
+    const settle = (reply: ReplyOf<Command>) => {
+      this.#isAsking = false;
+      answered(reply);
+    };
+    this.#isAsking = true;
+    getInstance('TowerRequests').send(command, fields, settle, () => {
+      this.#isAsking = false;
+      this.isAuto = false;
+      refused();
+      tellFightOver();
+    });
+  }
+
+  /** A win in the background opens nothing: the climb goes on. */
+  protected showResult(isWin: boolean, award: string): void {
+    if (isWin && !isWatchingFight()) {
+      this.#fight.isQieChu = false;
+      this.armCountdown();
+    } else getInstance('FightControl').openWin(this.fightType, isWin ? award : '');
+  }
+
+  // ---- awards for cleared floors
+
+  stateOf({ id, pliesNum }: ClearAward): ClaimState {
+    return claimState(this.cleared >= pliesNum, this.claimed.has(id));
+  }
+  getAwardArr(): ClearAward[] {
+    return claimableFirst(BabelClearConfig.getArr(this.type), (row) => this.stateOf(row));
+  }
+  tongGuanRed(): boolean {
+    return BabelClearConfig.getArr(this.type).some((row) => this.stateOf(row) === 'claimable');
+  }
+  receiveAward(row: ClearAward): void {
+    const state = this.stateOf(row);
+    if (state !== 'claimable') {
+      TipsControl.show(state === 'claimed' ? T.WANGZUOZHANZHENG4 : T.NIGHTMARE7);
+      return;
+    }
+    SocketControl.send(this.#claimCommand, { awardId: row.id }, this.receiveAwardCall, this);
+  }
+  receiveAwardCall({ award }: { award: string }, { awardId }: { awardId: number }): void {
+    MaterilDataManager.add(award, USEIngotMsg.TOWER_RECEIVEAWARD);
+    this.claimed.add(awardId);
+    Message.send(MsgCMD.TOWER_RECEIVEAWARD);
+  }
+}
+
+const isWatchingFight = (): boolean => getInstance('ViewControl').viewType === BATTLE;

@@ -1,0 +1,97 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { checkCost } from '../../common/cost.ts';
+import type { Floor } from '../tables.ts';
+import type { Ladder } from './Ladder.ts';
+
+interface SweepRules {
+  /** Names of the settings: free and bought sweeps in a day, and the prices of the bought ones, joined by ",". */
+  free: string;
+  paid: string;
+  prices: string;
+  send(): void;
+}
+
+export interface Swept {
+  award: string;
+  cost: string;
+  mopUpCount: number;
+}
+
+const settings = () => getInstance('GameConfigControl');
+
+/** A tower's daily sweeps, each of which brings the sweep award of the highest cleared floor. */
+export class Sweeps {
+  readonly ladder: Ladder;
+  /** Today's, free and bought together. */
+  mopUpCount = 0;
+
+  readonly #rules: SweepRules;
+
+  constructor(ladder: Ladder, rules: SweepRules) {
+    this.ladder = ladder;
+    this.#rules = rules;
+  }
+
+  get freeMax(): number {
+    return settings().getValToNum(this.#rules.free);
+  }
+  get freeLeft(): number {
+    return Math.max(this.freeMax - this.mopUpCount, 0);
+  }
+  get paidLeft(): number {
+    return Math.max(settings().getValToNum(this.#rules.paid) - this.#bought, 0);
+  }
+  get isUsedUp(): boolean {
+    return this.freeLeft + this.paidLeft === 0;
+  }
+  get #bought(): number {
+    return Math.max(this.mopUpCount - this.freeMax, 0);
+  }
+  /** Of the next one; empty while it is free. The last price holds for all further ones. */
+  get cost(): string {
+    if (this.freeLeft) return '';
+    const prices = settings().getVal(this.#rules.prices).split(',');
+    return prices[this.#bought] ?? prices.at(-1) ?? '';
+  }
+  get floor(): Floor | null {
+    return this.ladder.floor(this.ladder.cleared);
+  }
+  get award(): string {
+    return this.floor?.awardMopUp ?? '';
+  }
+
+  /** Type 1: the free ones that are left, of how many. Any other: those that can still be bought. */
+  getMopUpLab(type = 1): { txt: string; color: string } {
+    const txt = type === 1 ? `${this.freeLeft}/${this.freeMax}` : String(this.paidLeft);
+    return { txt, color: this.paidLeft > 0 ? '#00ff00' : '#ff0000' };
+  }
+
+  /** Tells the player what stands in the way. */
+  check(): boolean {
+    if (!this.floor) TipsControl.show(T.NIGHTMARE4);
+    else if (this.isUsedUp) TipsControl.show(T.TOWER14);
+    else return checkCost(this.cost);
+    return false;
+  }
+  saoDang(): void {
+    if (this.check()) this.#rules.send();
+  }
+  /** The server has charged it: only the cost that it names is taken off. */
+  mopUpCall({ award, cost, mopUpCount }: Swept): void {
+    this.mopUpCount = mopUpCount;
+    MaterilDataManager.add(award, USEIngotMsg.TOWER_MOPUP, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    MaterilDataManager.sub(cost, USEIngotMsg.TOWER_MOPUP);
+    Message.send(MsgCMD.TOWER_MOPUP);
+  }
+
+  newDay(): void {
+    this.mopUpCount = 0;
+    Message.send(MsgCMD.TOWER_MSG);
+  }
+}

@@ -1,0 +1,65 @@
+/** Who has climbed highest in a tower. `RANK_HERO` tells of every page that comes. */
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import type { AttackCityRankInfo, Replies } from '../../../schema/types.ts';
+import { rowsOfBoard } from '../../arena/rank/entries.ts';
+import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
+import { BabelConfig } from '../tables.ts';
+import { ALL_CLEARED, type CampType } from '../towers.ts';
+
+const GET_PAGE = 33689;
+
+export interface Ranking {
+  /** Page 1 begins it anew. */
+  getRankMsg(pageNum: number): void;
+  /** The rows that have come, and the player's own. Their scores are floors. */
+  standings(): { rows: RankEntry[]; own: RankEntry };
+}
+
+/** The players ranked 1, 2 and 3. */
+export function getThreeRank(ranking: Ranking): (RankEntry | undefined)[] {
+  const { rows } = ranking.standings();
+  return [1, 2, 3].map((place) => rows.find(({ rank }) => rank === place));
+}
+
+/** A ranking that is one of the leaderboards. */
+export const leaderboard = (board: number): Ranking => ({
+  getRankMsg: (pageNum) => getInstance('RankService').getOneRankMsg(board, pageNum),
+  standings: () => rowsOfBoard(board, 0),
+});
+
+export class CampRanking implements Ranking {
+  readonly #type: CampType;
+  #pages: AttackCityRankInfo[][] = [];
+  #myData = { rank: 0, tier: 0 };
+
+  constructor(type: CampType) {
+    this.#type = type;
+  }
+
+  getRankMsg(pageNum: number): void {
+    const fields = { pageNum, type: this.#type };
+    getInstance('TowerRequests').send(GET_PAGE, fields, (reply) => this.#takePage(reply, pageNum));
+  }
+  #takePage({ rankList, userRank: rank, tier }: Replies[typeof GET_PAGE], pageNum: number): void {
+    if (pageNum === 1) this.#pages = [];
+    if (pageNum !== this.#pages.length + 1) return;
+    this.#pages.push(rankList);
+    this.#myData = { rank, tier };
+    Message.send(MsgCMD.RANK_HERO);
+  }
+
+  standings(): { rows: RankEntry[]; own: RankEntry } {
+    const own = ownEntry(this.#myData.rank, this.#numberOf(this.#myData.tier));
+    const rows = this.#pages.flat().map((row) => {
+      const score = this.#numberOf(Table.get('babelConfig', row.rankData)?.pliesNumId ?? row.rankData);
+      return row.userId === own.userId ? ownEntry(row.rank, score) : { ...row, score };
+    });
+    return { rows, own };
+  }
+  #numberOf(floor: number): number {
+    return floor === ALL_CLEARED ? BabelConfig.getLastLevelNum(this.#type) : floor;
+  }
+}

@@ -1,0 +1,23 @@
+import { getInstance } from '../../core/registry.ts';
+import { takePush } from '../../login/loginPushes.ts';
+import { leadTo } from '../city/places.ts';
+import { offerLineup } from '../lineup/mode.ts';
+import { TaskDataMsg } from '../task/conditions.ts';
+import { readTaskState } from '../task/feed.ts';
+import { offerRetrieval, retrievalKind } from '../task/retrieval/kinds.ts';
+import { campLineup, mainTowerLineup, nightmareLineup } from './lineups.ts';
+import { MAIN_TOWER } from './towers.ts';
+
+takePush(1000267, 'TowerService');
+takePush(1000330, 'TowerSubService');
+takePush(1000357, 'TowerNightMareService');
+
+// Until the second package has brought the entrance of all six.
+leadTo('tower', () => getInstance('TowerSubService').open(MAIN_TOWER));
+
+offerLineup(mainTowerLineup);
+offerLineup(campLineup);
+offerLineup(nightmareLineup);
+
+readTaskState(TaskDataMsg.TOWEER_LV, () => getInstance('TowerService').cleared);
+offerRetrieval(retrievalKind.tower, () => getInstance('TowerService').sweeps.award);

@@ -1,0 +1,191 @@
+import { describe, expect, test, vi } from 'vitest';
+import { DAY, type Player } from '../../../standin/area.ts';
+import { campTowers } from '../../../standin/areas/tower/camps.ts';
+import { mainTower } from '../../../standin/areas/tower/main.ts';
+import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import { goTo } from '../city/places.ts';
+import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import type { Ladder } from './ladder/Ladder.ts';
+import type { CampType, TowerType } from './towers.ts';
+
+type Game = Awaited<ReturnType<typeof enterGame>>;
+
+const LONG = 900_000;
+const main = () => getInstance('TowerService');
+const towers = () => getInstance('TowerSubService');
+const nightmare = () => getInstance('TowerNightMareService');
+const fightOf = ({ fightType }: Ladder) => getInstance('FightControl').getFightService(fightType);
+
+const atFloor = (cleared: number) => (player: Player) => Object.assign(mainTower(player), { cleared });
+function withTeam(player: Player, type: CampType, formationMsg: string, saveTalisman = '0'): void {
+  Object.assign(campTowers(player)[type].team, { formationId: 1, formationMsg, saveTalisman });
+}
+
+async function open(game: Game, type: TowerType): Promise<void> {
+  towers().open(type);
+  await game.settle();
+}
+async function skipFight(game: Game, ladder: Ladder): Promise<void> {
+  await game.until(() => fightOf(ladder).uiIsStart && ladder.isFighting, 'No fight begins', LONG);
+  fightOf(ladder).jumpOver();
+  await game.settle();
+}
+
+describe('the main tower', () => {
+  test('a floor is fought from the board, the next needs no fight, and the player is led back', async () => {
+    const game = await enterGame();
+    goTo('tower');
+    await game.sees('23层');
+    await game.tap('x_tongTian');
+    await game.tap('x_chaBtn');
+    await game.tap('x_btnSave');
+    await skipFight(game, main());
+    expect(main().plies_id).toBe(24);
+
+    await game.tap('下一关');
+    await game.sees('守卫望风而逃，已通关第24层');
+    expect(game.asked(20602).at(-1)).toMatchObject({ winUserId: game.player.userId, fightRounds: 0 });
+    await game.closePopUp();
+    await game.sees('第25层');
+  });
+
+  test('on auto it climbs in the background, past a direct victory, until the adventure has to go on', async () => {
+    const game = await enterGame({ prepare: atFloor(32) });
+    main().isFirstTz = false;
+    await open(game, 1);
+    await game.tap('x_autoBox');
+    await game.until(() => !main().isAuto, 'It never stops', LONG);
+    expect(main().cleared).toBe(40);
+    await game.tap('x_chaBtn');
+    await game.sees(/请先通关冒险/);
+  });
+
+  test('a refused report leaves the floor and ends the climb', async () => {
+    const game = await enterGame();
+    game.refuseNext(20602);
+    main().setAuto(true);
+    await skipFight(game, main());
+    await game.view('LoseUi');
+    expect([main().plies_id, main().isAuto]).toEqual([23, false]);
+  });
+
+  test('at the top, the awards keep their red dot and the entrance shows the last floor', async () => {
+    const game = await enterGame({ prepare: atFloor(60) });
+    expect([main().plies_id, main().tongGuanRed(), main().sweeps.floor?.id]).toEqual([-1, true, 60]);
+    goTo('tower');
+    await game.sees('60层');
+    await game.tap('x_tongTian');
+    await game.tap('x_chaBtn');
+    await game.sees('已登上塔顶，全部通关');
+  });
+
+  test('a lost fight counts as a challenge but not as a floor', async () => {
+    const game = await enterGame();
+    const gifts = vi.spyOn(getInstance('LimitGiftService'), 'isReachConditions');
+    main().challenge({ randomSeed: 1, fightMap: '', winUserId: -1 }, 3);
+    await game.view('LoseUi');
+    expect(gifts).toHaveBeenCalledWith(5, 22);
+  });
+
+  test('sweeps are free, then cost more and more, and begin anew at midnight', async () => {
+    const game = await enterGame({ has: '1:1:100' });
+    const { sweeps } = main();
+    for (let i = 0; i < 6; i++) {
+      sweeps.saoDang();
+      await game.settle();
+    }
+    expect([game.holds('1:1'), game.asked(20603).length]).toEqual([40, 5]);
+    expect(sweeps.getMopUpLab()).toEqual({ txt: '0/2', color: '#ff0000' });
+    await game.passTime(DAY);
+    expect(sweeps.getMopUpLab()).toEqual({ txt: '2/2', color: '#00ff00' });
+  });
+});
+
+describe('the camp towers', () => {
+  test('each opens on its own days', async () => {
+    const game = await enterGame();
+    const open = () => Object.values(towers().camps).flatMap((camp) => (camp.isDayOpen() ? camp.type : []));
+    expect(open()).toEqual([4]);
+    await game.passTime(3 * DAY);
+    expect(open()).toEqual([2, 3, 4, 5]);
+  });
+
+  test('a team of its race is saved before the fight starts', async () => {
+    const game = await enterGame();
+    await open(game, 4);
+    await game.tap('x_chaBtn');
+    await game.tap('x_btnBattle');
+    await game.tap('x_btnSave');
+    await skipFight(game, towers().camps[4]);
+    expect(towers().camps[4].team.formationMsg).toMatch(/^(\d:30\d#?)+$/);
+    expect([towers().camps[4].next, towers().camps[4].wonToday]).toEqual([3, 1]);
+  });
+
+  test('towers that climb side by side lose no win, and stop at the cap of the day', async () => {
+    const game = await enterGame({
+      prepare(player) {
+        withTeam(player, 2, '1:102#3:105');
+        withTeam(player, 3, '1:206#3:205');
+        withTeam(player, 4, '1:302#3:304');
+      },
+    });
+    main().isFirstTz = false;
+    const climbing = ([2, 3, 4] as const).map((type) => towers().camps[type]);
+    for (const camp of climbing) camp.setAuto(true);
+    await game.until(() => climbing.every((camp) => !camp.isDayChallenge()), 'A tower is stuck', LONG);
+    await game.settle();
+    expect(climbing.map(({ cleared }) => cleared)).toEqual([4, 4, 4]);
+  });
+
+  test('after the login a stored team holds its heroes and brings its own talismans', async () => {
+    await enterGame({ prepare: (player) => withTeam(player, 3, '1:206', '1:2:90021') });
+    const setOf = (fightType: number) => getInstance('FightDmblService').getSkillBack(fightType);
+    expect([setOf(FightCMD.TOWER3), setOf(FightCMD.TOWER2)]).toEqual(['1:2:90021', '']);
+    expect(getInstance('HeroService').defendDmbl.get(HeroDmblCMD.TONGTIANTAZITA)).toBe('1:206');
+  });
+
+  test('a claim is booked to the tower that asked', async () => {
+    const game = await enterGame();
+    const [asking, other] = [towers().camps[2], towers().camps[3]];
+    towers().type = 2;
+    asking.receiveAward(asking.getAwardArr()[0]!);
+    towers().type = 3;
+    await game.settle();
+    expect([asking.tongGuanRed(), other.tongGuanRed()]).toEqual([false, true]);
+  });
+
+  test('the closing row is never fought', async () => {
+    const game = await enterGame({ prepare: (player) => Object.assign(campTowers(player)[4], { cleared: 5 }) });
+    await open(game, 4);
+    await game.tap('x_chaBtn');
+    await game.sees('闯塔次数不足！');
+  });
+});
+
+test('a floor of the nightmare tower takes both teams in turn, each with its talismans', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      const { deployModel1, deployModel2 } = nightmareTower(player);
+      Object.assign(deployModel1, { formationId: 1, formationMsg: '1:102#3:105', saveTalisman: '1:1:90011' });
+      Object.assign(deployModel2, { formationId: 1, formationMsg: '1:302#3:205' });
+    },
+  });
+  await open(game, 6);
+  await game.tap('x_chaBtn');
+  await game.tap('x_btnSave');
+  await game.tap('x_btnBattle');
+  await game.tap('x_btnSave');
+  await game.until(() => nightmare().isFighting, 'No fight begins');
+  expect(game.asked(33760)).toEqual([{ saveTalisman: '1:1:90011@0' }]);
+
+  const sets = [];
+  for (let battle = 0; battle < 2; battle++) {
+    sets.push(getInstance('FightDmblService').getSkillBack(FightCMD.TOWER6));
+    await skipFight(game, nightmare());
+  }
+  await game.view('WinUi');
+  expect([nightmare().tierNum, ...sets]).toEqual([2, '1:1:90011', '']);
+});

@@ -1,0 +1,108 @@
+import { MsgCMD } from '../../core/events.ts';
+import { getInstance, register, registerView } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
+import {
+  ALL_CLEARED,
+  isCamp,
+  MAIN_TOWER,
+  TOWER_FEATURE,
+  TOWER_TYPES,
+  type TowerType,
+} from '../../game/tower/towers.ts';
+import { BaseControl } from '../../ui/BaseControl.ts';
+import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances2 {
+    TowerSubControl: TowerSubControl;
+  }
+  interface Views {
+    TowerEntrance: typeof TowerEntrance;
+  }
+}
+
+interface GateNodes {
+  /** The light behind the tower, which takes the taps. */
+  area: Node;
+  building: Image;
+  floor: Label;
+  dot: Node;
+}
+
+const LIGHT = { resting: 0.1, pressed: 1 } as const;
+
+const towers = () => getInstance('TowerSubService');
+
+/** The six towers, each with its floor or with what keeps it closed. */
+export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
+  #gateOf(type: TowerType): GateNodes {
+    return this[`tower${type}`];
+  }
+
+  override init(): void {
+    getInstance('NavStuffBarControl').setStuffData('Tower/towerImg.png', []);
+    for (const type of TOWER_TYPES) onTap(this.#gateOf(type).area, () => enter(type));
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    for (const event of [MsgCMD.TOWER_CHELLENGE, MsgCMD.TOWER_MSG, MsgCMD.FIGHT_OVER]) this.addMessage(event);
+    for (const type of TOWER_TYPES) this.#gateOf(type).area.on('press', () => this.#light(type));
+    this.on('release', () => this.#light());
+    this.#light();
+  }
+  /** Only an open tower answers a finger. */
+  #light(pressed?: TowerType): void {
+    for (const type of TOWER_TYPES) {
+      this.#gateOf(type).area.alpha = type === pressed && !obstacleOf(type) ? LIGHT.pressed : LIGHT.resting;
+    }
+  }
+  override recvMsg(): void {
+    for (const type of TOWER_TYPES) {
+      const { building, floor, dot } = this.#gateOf(type);
+      const { next, cleared } = towers().ladderOf(type);
+      const obstacle = obstacleOf(type);
+      building.gray = obstacle !== undefined;
+      floor.text = obstacle ?? `${next === ALL_CLEARED ? cleared : next}${T.CENG}`;
+      dot.visible = hasRed(type);
+    }
+  }
+}
+registerView('TowerEntrance', TowerEntrance);
+
+function enter(type: TowerType): void {
+  const obstacle = obstacleOf(type);
+  if (obstacle) TipsControl.show(obstacle);
+  else towers().open(type);
+}
+
+/** Why a tower is closed, in words for the player. */
+function obstacleOf(type: TowerType): string | undefined {
+  if (type === MAIN_TOWER) return undefined;
+  if (!isCamp(type)) {
+    const nightmare = getInstance('TowerNightMareService');
+    return nightmare.isNightMareOpen() ? undefined : fillIn(T.TOWER_NEEDS_FLOOR, [nightmare.openness]);
+  }
+  const { camps, isReached, sub_tower_openness } = towers();
+  if (!isReached) return fillIn(T.TOWER_NEEDS_FLOOR, [sub_tower_openness]);
+  if (camps[type].isDayOpen()) return undefined;
+  return fillIn(T.TOWER_OPEN_ON, [camps[type].weekdays.map((day) => T.TOWER_WEEKDAYS[day - 1]).join('/')]);
+}
+
+function hasRed(type: TowerType): boolean {
+  if (isCamp(type)) return towers().camps[type].getOneRed();
+  return type === MAIN_TOWER
+    ? getInstance('TowerService').getRed(false)
+    : getInstance('TowerNightMareService').redHandle();
+}
+
+export class TowerSubControl extends BaseControl<TowerEntrance> {
+  constructor() {
+    super('TowerEntrance', TOWER_FEATURE);
+  }
+}
+register('TowerSubControl', TowerSubControl);

@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** Buys in the item and race shops and from the merchant, and lets the merchant sell by himself. */
+/** Buys in the item, race and arena shops and from the merchant, and lets the merchant sell by himself. */
 export default tour({}, async (tourist) => {
   const take = async () => {
     await tourist.sees('恭喜获得');
@@ -36,4 +36,19 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_flushBtn');
   await tourist.sees('本次快速购买消耗：');
   await tourist.picture('receipt');
+  await tourist.closePopUp();
+  await tourist.back();
+
+  await tourist.goTo('contests');
+  await tourist.tap('guideArena');
+  await tourist.tap('进入挑战');
+  await tourist.tap('x_shopBtn');
+  await tourist.tap('600');
+  await tourist.tap('确定');
+  await take();
+  await tourist.picture('arena');
+  await tourist.back();
+  await tourist.tap('x_limitShopBtn');
+  await tourist.sees(/竞技场挑战50次/);
+  await tourist.picture('limited');
 });

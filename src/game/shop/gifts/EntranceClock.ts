@@ -12,7 +12,16 @@ export class EntranceClock extends Image {
     super();
     Object.assign(this, SIZE, { skin: 'PublicSource/darkPlate.png', sizeGrid: '9,14,9,14', mouseEnabled: false });
     this.pos(MIDDLE.x - SIZE.width / 2, MIDDLE.y - SIZE.height / 2);
-    const look = { color: '#00ff00', fontSize: 16, stroke: 2, align: 'center', valign: 'middle', mouseEnabled: false };
+    const look = {
+      color: '#00ff00',
+      fontSize: 16,
+      stroke: 2,
+      strokeColor: '#0f2336',
+      bold: true,
+      align: 'center',
+      valign: 'middle',
+      mouseEnabled: false,
+    };
     const label = this.addChild(Object.assign(new Label(), SIZE, look));
     const ticking = {
       upDate(): void {

@@ -99,7 +99,7 @@ export class RaceCustomizedUi extends sceneView('RaceCustomized/RaceCustomized')
     const activityId = this.#run;
     const lockedId = customizing().getHeroId(activityId);
     const hero = getInstance('HeroService').getHeroDataById1(lockedId || this.#picked);
-    this.x_head.skin = hero?.getIcon() ?? 'RaceCustomized/img_add.png';
+    this.x_head.skin = hero?.getIcon(false) ?? 'RaceCustomized/img_add.png';
     this.x_name.text = hero?.getName() ?? T.RACECUS_PICK;
     this.x_lock.visible = lockedId !== 0;
     this.x_changes.text = lockedId ? fillIn(T.RACECUS_CHANGES_LEFT, [customizing().getChangesLeft(activityId)]) : '';

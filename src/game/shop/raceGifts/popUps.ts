@@ -26,7 +26,7 @@ interface Candidate {
 
 class RaceCustomizedChooseList extends RaceCustomizedChooseListBaseItem<Candidate> {
   override dataChange({ hero, isLocked, isPicked, pick }: Candidate): void {
-    Object.assign(this.x_face, { skin: hero.getIcon(), name: `hero${hero.heroId}` });
+    Object.assign(this.x_face, { skin: hero.getIcon(false), name: `hero${hero.heroId}` });
     this.x_name.text = hero.getName();
     this.x_lock.visible = isLocked;
     this.x_select.visible = isPicked;
@@ -75,7 +75,7 @@ export class RaceCustomizedReplace extends smallPanel('RaceCustomized/RaceCustom
       [to, this.x_icon2, this.x_name2],
     ] as const) {
       const hero = getInstance('HeroService').getHeroDataById1(heroId);
-      head.skin = hero?.getIcon() ?? HeroConfig.getIcon(heroId);
+      head.skin = hero?.getIcon(false) ?? HeroConfig.getIcon(heroId);
       name.text = HeroConfig.getByHeroId(heroId)?.name ?? '';
     }
     onTap(this.x_noBtn, () => this.cost());

@@ -2,6 +2,7 @@ import { makeView } from '../../core/registry.ts';
 import type { Samples } from '../../ui/views/samples.ts';
 import { HeroDebrisInfo } from '../hero/shards/HeroDebrisInfo.ts';
 import { PropsModule } from '../player/PropsModule.ts';
+import { ArtifactDebrisInfo } from '../relic/ArtifactDebrisInfo.ts';
 import { itemType } from './items/itemType.ts';
 import { PropParsingTools } from './items/PropParsingTools.ts';
 
@@ -28,7 +29,7 @@ export const samples: Samples = {
   PackSourceUI: () => ({ id: 3, type: itemType.prop }),
   PackUi: () => 1,
   PackEquipRecoveryTipUi: () => 4,
-  PackTalismanTipUi: () => ({ artifact_id: 1, artifact_num: 5, getRedPoint: () => false }),
+  PackTalismanTipUi: () => new ArtifactDebrisInfo(1, 5),
   PackTitleTipUi: () => ({ info: prop(50), isPack: true }),
   PropGongXiUi: () => PropParsingTools.PropParsing(award),
   PublicExplainPanel: () => '一、每日可挑战三次。',

@@ -5,6 +5,7 @@ import { pieceOf } from '../equip/pieces.ts';
 import { attributesOf, teamOf } from '../hero/others.ts';
 import { heroOf } from '../hero/roster.ts';
 import { role } from '../player/role.ts';
+import { relicOf } from '../relic/bag.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { isBlocked } from './friends.ts';
 import { named, personOf, saying, trickster } from './people.ts';
@@ -107,11 +108,12 @@ function answerInPrivate(player: Player, partner: Other): void {
   player.pushAfter(200211, { model: { ...reply, targetUserId: player.userId } });
 }
 
-const [HERO, EQUIP] = [1, 2];
+const [HERO, EQUIP, RELIC] = [1, 2, 3];
 
 answer(31602, ({ targetUserId, shareType, goodsId }, player) => {
   const other = crowd.find(({ userId }) => userId === targetUserId);
   if (other) return { heroShare: teamOf(other).find(({ heroId }) => heroId === goodsId) ?? refuse('分享已失效') };
   if (shareType === HERO) return { heroShare: heroOf(player, goodsId) };
+  if (shareType === RELIC) return { artifactShare: relicOf(player, goodsId) };
   return shareType === EQUIP ? { equipShare: pieceOf(player, goodsId) } : refuse('分享已失效');
 });

@@ -1,5 +1,5 @@
 import { ArtifactTipsClassBaseItem } from '../../../ui/cells.ts';
-import type { ClassLine } from '../../pending/ArtifactService.ts';
+import type { ClassLine } from '../../relic/talents.ts';
 
 /** What a class of a relic brings. */
 export class ArtifactTipClass extends ArtifactTipsClassBaseItem {

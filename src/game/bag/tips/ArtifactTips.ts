@@ -11,7 +11,8 @@ import { Tools } from '../../../ui/Tools.ts';
 import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
-import type { ArtifactInfo } from '../../pending/ArtifactService.ts';
+import type { MainAttributes } from '../../hero/power/attributes.ts';
+import type { ArtifactInfo } from '../../relic/ArtifactInfo.ts';
 import { itemType } from '../items/itemType.ts';
 import { ArtifactTipClass } from './ArtifactTipClass.ts';
 import { closeForSources, showItem } from './showItem.ts';
@@ -90,12 +91,13 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
 
   handleHaveShow(relic: ArtifactInfo): void {
     const row = relic.getConfig();
-    if (row) this.#showRow(row);
+    if (row) this.#showRow(row, relic.withTalents, relic.skill);
     if (row) this.#showGains(row.quality, relic.getLv());
     this.x_name.text = relic.getNameAndLv();
     this.x_power.text = relic.getPower();
-    const wearer = getInstance('HeroService').getHeroNameByArtifactId(relic.getArtifactId());
-    this.x_zbyLab.visible = this.x_heroName.visible = this.x_zbyLab1.visible = wearer !== undefined;
+    const { wearer } = relic;
+    this.x_lock.visible = relic.isMy;
+    this.x_zbyLab.visible = this.x_heroName.visible = this.x_zbyLab1.visible = wearer !== null;
     this.x_heroName.text = wearer?.getName() ?? '';
     this.classAttShow(row?.quality ?? 0, relic.getClassLv());
     this.handleRed(relic);
@@ -120,8 +122,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
   }
   /** Only relics in the line-up call to be trained. */
   handleRed(relic: ArtifactInfo): void {
-    const wearer = getInstance('HeroService').getHeroNameByArtifactId(relic.getArtifactId());
-    if (!wearer?.getIsBattle()) return;
+    if (!relic.wearer?.getIsBattle()) return;
     this.x_red.visible = relic.getLvRedPoint() || relic.getClassLvRed() || relic.getSatrRedPoint();
   }
   handleLock(): void {
@@ -176,12 +177,11 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
     const gains = [next.hp - now.hp, next.atk - now.atk, next.def - now.def, next.sp - now.sp];
     for (const [i, gain] of family(this, 'x_attAdd').entries()) gain.text = gains[i] ? `+${gains[i]}` : '';
   }
-  #showRow(row: RelicRow): void {
+  #showRow(row: RelicRow, { hp, atk, def, sp }: MainAttributes = row, skill = skillOf(row.starSkill)): void {
     showItem(this, row.id, itemType.relic);
-    const values = [row.hp, row.atk, row.def, row.sp];
+    const values = [hp, atk, def, sp];
     for (const [i, value] of family(this, 'x_att').entries()) value.text = Tools.digitalConversion(values[i]);
     for (const gain of family(this, 'x_attAdd')) gain.text = '';
-    const skill = skillOf(row.starSkill);
     this.x_skillIcon.skin = row.skillIcon;
     this.x_skillName.text = skill?.name ?? T.WU;
     this.x_skillText.text = skill?.text ?? '';

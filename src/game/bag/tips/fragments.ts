@@ -1,9 +1,9 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { TalismanDebrisInfoModel } from '../../growth/talisman/TalismanDebrisInfoModel.ts';
-import type { ArtifactDebrisInfo } from '../../pending/ArtifactDebrisService.ts';
 import type { MountDebrisInfoModel } from '../../pending/MountService.ts';
 import type { ZiNvDebrisInfoModule } from '../../pending/ZiNvService.ts';
+import type { ArtifactDebrisInfo } from '../../relic/ArtifactDebrisInfo.ts';
 import { itemType } from '../items/itemType.ts';
 
 /** Fragments of a child's equipment. */

@@ -60,6 +60,7 @@ export function heroAttributes(hero: HeroInfo, lineUp: LineUp): AttributeRecord 
     for (const bonus of share.flat ?? []) addProperty(sum.flat, bonus);
     for (const bonus of share.percent ?? []) addProperty(percent, bonus);
     addTalentById(sum, share.talents ?? [], { heroConfig: hero.heroConfig, position });
+    sum.talentSkills.push(...(share.skills ?? []));
   }
 
   for (const key of mainKeys) sum.flat[key] *= 1 + percent[`${key}Percent`] / 100;

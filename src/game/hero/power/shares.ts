@@ -47,6 +47,8 @@ export interface Share {
   percent?: readonly (Bonus | null | undefined)[];
   /** Rows of `talentConfig`. Those that apply to the hero bring attributes, percentages and skills. */
   talents?: readonly number[];
+  /** Rows of `skillConfig` that he takes into fights. */
+  skills?: readonly number[];
 }
 
 export interface LineUp {

@@ -9,6 +9,7 @@ import { fighters } from './fighters.ts';
 import { healers } from './healers.ts';
 import type { Buff, SkillSketch, Step } from './notation.ts';
 import { supportSkills, talismanSkills } from './others.ts';
+import { relicSkills } from './relics.ts';
 import { LITTLE_IMP, supports } from './supports.ts';
 import { tanks } from './tanks.ts';
 
@@ -26,6 +27,7 @@ const sketches: Record<number, SkillSketch> = {
   [SIX_ARMS]: sixArms,
   ...talismanSkills,
   ...supportSkills,
+  ...relicSkills,
 };
 
 const skillConfig: NonNullable<Rows['skillConfig']> = [];

@@ -6,7 +6,7 @@ import type { Touch } from '../../../../engine/Node.ts';
 import { Contents } from '../../../../ui/Contents.ts';
 import { sceneItem } from '../../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../../ui/widgets/FntCMD.ts';
-import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
+import type { ArtifactInfo } from '../../../relic/ArtifactInfo.ts';
 
 /** A relic that can be ticked for recycling. */
 export class ArtifactRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem') {

@@ -5,7 +5,7 @@ import { Message } from '../../../../core/Message.ts';
 import { getInstance, makeView } from '../../../../core/registry.ts';
 import type { Node, Touch } from '../../../../engine/Node.ts';
 import type { Question } from '../../../common/Question.ts';
-import type { ArtifactInfo } from '../../../pending/ArtifactService.ts';
+import type { ArtifactInfo } from '../../../relic/ArtifactInfo.ts';
 import { PropParsingTools } from '../../items/PropParsingTools.ts';
 import type { ArtifactRecoverItem } from './ArtifactRecoverItem.ts';
 

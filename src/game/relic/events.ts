@@ -1,0 +1,22 @@
+export const events = [
+  /** The list of relics, or one of them, has changed. */
+  'ARTIFACT_GET_MSG',
+  /** A hero has put on a relic. */
+  'ARTIFACT_DRESS_MSG',
+  /** A hero has taken his relic off. */
+  'ARTIFACT_REMOVE_MSG',
+  /** A relic was fed. */
+  'ARTIFACT_UPLV_SUCCESS',
+  /** The picker has put a material into the slots or taken one out. */
+  'ARTIFACT_SELECT_WON',
+  /** The choice of materials is finished. */
+  'ARTIFACT_SELECT_OVER',
+  /** Ends the repeating of a button that is held in the picker. */
+  'CANCEL_CLICK_BTN',
+  /** An exclusive artifact was activated. */
+  'EXCLUSIVEARTIFACT_UNLOCK',
+  /** An exclusive artifact was enhanced. */
+  'EXCLUSIVEARTIFACT_BUILD',
+  /** An exclusive artifact was reset. */
+  'EXCLUSIVEARTIFACT_RECOVER',
+];

@@ -1,0 +1,103 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { Question } from '../../common/Question.ts';
+import { ArtifactInfo } from '../ArtifactInfo.ts';
+import { expOf, heldOf, type Material } from '../service/RelicSlots.ts';
+import { HeldButtons } from './HeldButtons.ts';
+import { openTip, showMaterial, showName } from './tile.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ArtifactSelectPanel: typeof ArtifactSelectPanel;
+    ArtifactSignTip: typeof ArtifactSignTip;
+  }
+}
+
+const relics = () => getInstance('ArtifactService');
+
+class ArtifactSelectItem extends sceneItem('Artifact/ArtifactSelectItem')<Material> {
+  readonly #buttons = new HeldButtons(
+    [this.x_okBtn, () => relics().putIn(this.data)],
+    [this.x_noBtn, () => relics().delSelectByInfo(this.data)],
+  );
+
+  override dataChange(material: Material): void {
+    this.#buttons.end();
+    showMaterial(this.tile, material, material instanceof ArtifactInfo ? undefined : heldOf(material));
+    showName(this.x_name, material);
+    this.x_expLab.text = T.ARTIFACT_LAB12;
+    this.x_exp.text = `+${expOf(material)}`;
+    this.x_okBtn.label = T.FANGRU;
+    this.x_noBtn.label = T.QUCHU;
+    this.#rushBtnShow();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ARTIFACT_SELECT_WON);
+    this.addMessage(MsgCMD.CANCEL_CLICK_BTN);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.CANCEL_CLICK_BTN) this.#buttons.end();
+    else this.#rushBtnShow();
+  }
+  override removeViewHandler(): void {
+    this.#buttons.end();
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.tile.icon) openTip(this.data);
+  }
+
+  #rushBtnShow(): void {
+    const chosen = relics().getSelectNum(this.data);
+    this.x_noBtn.visible = this.x_num.visible = chosen > 0;
+    this.x_num.text = `+${chosen}`;
+  }
+}
+
+/** Where the player picks what his relic is fed. */
+export class ArtifactSelectPanel extends smallPanel('Artifact/ArtifactSelectPanel') {
+  override initData(): void {
+    EuiUtil.setListData(this.x_list, ArtifactSelectItem, relics().getOkCostData());
+    this.#showChosen();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ARTIFACT_SELECT_WON);
+    this.addMessage(MsgCMD.ARTIFACT_LOCK);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.ARTIFACT_LOCK) this.initData();
+    else this.#showChosen();
+  }
+  #showChosen(): void {
+    this.x_chosen.text = fillIn(T.RELIC_CHOSEN_EXP, [relics().getCostAllExp()]);
+  }
+  override removeViewHandler(): void {
+    Message.send(MsgCMD.ARTIFACT_SELECT_OVER);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_okBtn) this.cost();
+  }
+}
+registerView('ArtifactSelectPanel', ArtifactSelectPanel);
+
+/** Asks before a relic is fed one that could give it a star. */
+export class ArtifactSignTip extends Question {
+  constructor(material: ArtifactInfo) {
+    super('DayCopy/DayCopyTip', {
+      text: T.ARTIFACT_LAB4,
+      yes: () => relics().putIn(material, true),
+      dontAskAgain: {
+        get: () => relics().isTips,
+        set(isOn) {
+          relics().isTips = isOn;
+        },
+      },
+    });
+  }
+}
+registerView('ArtifactSignTip', ArtifactSignTip);

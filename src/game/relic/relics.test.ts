@@ -1,0 +1,155 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import type { ArtifactInfo } from './ArtifactInfo.ts';
+
+/** The veteran's relics, by their ids in the bag. */
+const [RING, WORN_DRUM, TRAINED_CUP, LOCKED_RING, SPARE_RING, OTHER_RING, SPARE_DRUM, BEADS, LAMP] = [
+  1, 2, 4, 5, 6, 7, 8, 9, 11,
+];
+const [RING_WEARER, DRUM_WEARER, BARE_HERO] = [102, 105, 205];
+const STONE = 23;
+
+const relics = () => getInstance('ArtifactService');
+const relic = (id: number): ArtifactInfo => relics().getArtifactInfo(id)!;
+const hero = (id: number) => getInstance('HeroService').getHeroDataById1(id)!;
+
+async function atLevelPage(setUp?: Parameters<typeof enterGame>[0]) {
+  const game = await enterGame(setUp);
+  getInstance('HeroService').setSelectHeroId(RING_WEARER);
+  await game.open('ArtifactLvControl');
+  return game;
+}
+
+test('fragments become a relic, and the rest stays', async () => {
+  const game = await enterGame({ has: '5:14:45' });
+  getInstance('ArtifactDebrisService').debrisCompoundMany();
+  await game.sees('恭喜获得');
+  expect([game.holds('5:14'), game.holds('5:13'), game.holds('1:14')]).toEqual([5, 4, 4]);
+});
+
+test('new relics are added once, and only from whole elements', async () => {
+  await enterGame();
+  const before = relics().infoArr.length;
+  relics().addNewInfo('90,1,2,0,700,1#90,1,2,0,700,1#91,1,0,0#92,1,0,0,0');
+  expect(relics().infoArr.splice(before)).toMatchObject([
+    { id: 90, artifactLv: 2, artifactExp: 700, artifactStage: 1 },
+    { id: 92, artifactStage: 0 },
+  ]);
+});
+
+test('a relic that changes heroes takes its power and its skill along', async () => {
+  const game = await enterGame();
+  await game.passTime(2000);
+  const [wearerPower, barePower] = [hero(DRUM_WEARER).power, hero(BARE_HERO).power];
+  relics().changeArtifact(relic(WORN_DRUM), BARE_HERO, DRUM_WEARER);
+  await game.settle();
+  expect(hero(DRUM_WEARER).getArtifact()).toBe(0);
+  expect(hero(DRUM_WEARER).power).toBeLessThan(wearerPower);
+  expect(hero(BARE_HERO).power).toBeGreaterThan(barePower);
+  expect(hero(BARE_HERO).talentSkills).toContain(relic(WORN_DRUM).skill?.id);
+  expect(relics().getRedPoint(DRUM_WEARER)).toBe(true);
+});
+
+test('chosen items and relics are fed, and a multiplying talent follows the growth', async () => {
+  const game = await atLevelPage();
+  const extra = () => relic(RING).withTalents.hp - relic(RING).hp;
+  const before = extra();
+  for (const material of [24, 24, 24, 24, relic(BEADS)]) relics().putIn(material);
+  await game.tap('x_lvBtn');
+  expect(game.asked(31207)).toMatchObject([{ optionalCost: `24:5:4#${BEADS}:13:1` }]);
+  expect([relic(RING).getLv(), relics().getCostLength()]).toEqual([13, 0]);
+  expect(extra()).toBeGreaterThan(before);
+});
+
+test('trained and locked relics are never fed, also when locked after they were chosen', async () => {
+  const game = await atLevelPage();
+  expect(relics().getArtifactPanel()).not.toContain(relic(LOCKED_RING));
+  expect([TRAINED_CUP, LOCKED_RING, WORN_DRUM, BEADS, BEADS].map((id) => relics().putIn(relic(id)))).toEqual([
+    ...[false, false, false, true, false],
+  ]);
+  relics().artifactLock(relic(BEADS));
+  await game.settle();
+  relics().artifactUpLv(relic(RING));
+  await game.settle();
+  expect(game.asked(31207)).toEqual([]);
+});
+
+test('a copy that could give a star is fed only after a question', async () => {
+  const game = await atLevelPage();
+  expect(relics().putIn(relic(SPARE_RING))).toBe(false);
+  await game.tap('本次登录不再提示');
+  await game.tap('确定');
+  expect(relics().putIn(relic(OTHER_RING))).toBe(true);
+  expect(relics().getCostLength()).toBe(2);
+});
+
+test('the slots are filled as far as the copper goes, and emptied for another hero', async () => {
+  const game = await atLevelPage({ has: '2:1:12700' });
+  await game.tap('自动添加');
+  expect(relics().lvCostArr.map(({ num }) => num)).toEqual([20, 5, 0, 0, 0]);
+  await game.tap('x_tabBtn2');
+  expect(relics().getCostLength()).toBe(0);
+});
+
+test('a held button repeats until the first refusal', async () => {
+  const game = await atLevelPage({ has: '23:5:3' });
+  await game.tap('x_add');
+  const cell = (await game.view('ArtifactSelectPanel')).x_list.cellAt(0);
+  const button = cell?.children.find((it) => 'label' in it && String(it.label).includes('入'));
+  button?.emit('press', { target: button, stageX: 0, stageY: 0 });
+  await game.passTime(1000);
+  expect(relics().getSelectNum(STONE)).toBe(3);
+  relics().removeSelectCost();
+  await game.passTime(1000);
+  expect(relics().getSelectNum(STONE)).toBe(0);
+});
+
+test('levels at once stop where the player’s level does', async () => {
+  const game = await atLevelPage({ level: 58 });
+  await game.tap('x_autoBtn');
+  await game.tap('最大');
+  await game.tap('确定');
+  expect(game.asked(31208)).toMatchObject([{ targetLv: 2, costBunch: '23:5:46#24:5:4' }]);
+  expect(relic(RING).getLv()).toBe(14);
+});
+
+test('stars and classes take spare copies only, and say when there are none', async () => {
+  const game = await enterGame();
+  relics().artifactLock(relic(SPARE_RING));
+  await game.settle();
+  relics().handleSatr(relic(RING), RING_WEARER);
+  relics().classLvUp(relic(RING), RING_WEARER);
+  await game.settle();
+  expect(game.asked(31206)).toMatchObject([{ costArtifact: String(OTHER_RING) }]);
+  expect(relic(RING)).toMatchObject({ artifactStar: 3, artifactStage: 2 });
+
+  relics().artifactLock(relic(SPARE_DRUM));
+  await game.settle();
+  expect(relic(WORN_DRUM).getSatrRedPoint()).toBe(false);
+  relics().handleSatr(relic(WORN_DRUM), DRUM_WEARER);
+  await game.sees('数量不足');
+  expect(game.asked(31206)).toHaveLength(1);
+});
+
+test('after a refusal, recycling takes only what is chosen then', async () => {
+  const game = await enterGame();
+  game.refuseNext(31209);
+  relics().recovery([BEADS]);
+  await game.settle();
+  relics().recovery([LAMP, LOCKED_RING]);
+  relics().recovery([LAMP]);
+  await game.settle();
+  expect(game.asked(31209).at(-1)).toMatchObject({ userArtifactId: String(LAMP) });
+  expect(relic(BEADS)).toBeDefined();
+});
+
+test('a rebirth gives back what it has shown, and keeps the relic', async () => {
+  const game = await enterGame({ has: '23:5:0#2501:5:0' });
+  expect(relics().getCanBeRebornArr()).toEqual([relic(TRAINED_CUP)]);
+  expect(relics().beRebornAward(TRAINED_CUP)).toBe('23:5:72#2:1:36000#4:13:1#2501:5:10');
+  relics().beReborn(TRAINED_CUP);
+  await game.settle();
+  expect([game.holds('23:5'), game.holds('4:13'), game.holds('2501:5')]).toEqual([72, 2, 10]);
+  expect(relic(TRAINED_CUP).getIsUp()).toBe(false);
+});

@@ -1,0 +1,25 @@
+/** What relics give back. */
+import { isGiven } from '../hero/limits.ts';
+import type { ArtifactInfo } from './ArtifactInfo.ts';
+
+/** What its levels, stars and classes have cost, as an award. A rebirth gives this. */
+export function trainingReturns(relic: ArtifactInfo): string {
+  const kind = relic.getConfig();
+  const stage = relic.getClassLvConfig();
+  const copies = (count = 0): string => (kind && count ? `${kind.starCost}:${count}` : '');
+  return [
+    relic.getLvConfig()?.recover,
+    copies(relic.getStarConfig()?.recover),
+    copies(stage?.recover),
+    stage?.recoverProp,
+  ]
+    .filter(isGiven)
+    .join('#');
+}
+
+/** The same and the worth of the relics themselves. */
+export const recyclingReturns = (relics: readonly ArtifactInfo[]): string =>
+  relics
+    .flatMap((relic) => [relic.getConfig()?.recover, trainingReturns(relic)])
+    .filter(isGiven)
+    .join('#');

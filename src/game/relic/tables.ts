@@ -1,0 +1,69 @@
+import { ParseData, ParseData1 } from '../../core/parse.ts';
+import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import type { Row } from '../../schema/types.ts';
+import { type RowChain, rowChain } from '../common/rowChain.ts';
+
+export type RelicRow = Readonly<Row<'artifactConfig'>>;
+export type LevelRow = Readonly<Row<'artifactLvConfig'>>;
+export type StarRow = Readonly<Row<'artifactStarConfig'>>;
+export type ClassRow = Readonly<Row<'artifactClassConfig'>>;
+export type SkillRow = Readonly<Row<'skillConfig'>>;
+export type TalentRow = Readonly<Row<'talentConfig'>>;
+
+export const feature = { relics: 12, exclusiveArtifacts: 62 } as const;
+
+export const tip = {
+  tooFast: 7,
+  nothingToDecompose: 20,
+  tooFew: 21,
+  tooFewFragments: 44,
+  trained: 75,
+  tooLittleExp: 77,
+  playerLevel: 79,
+  relicLevel: 80,
+  topLevel: 81,
+  topStar: 90,
+  enoughChosen: 91,
+  levelled: 93,
+  nothingToRecycle: 138,
+  slotsFull: 215,
+  allChosen: 216,
+} as const;
+
+export const levelsOf = (quality: number): RowChain<LevelRow> => rowChain('artifactLvConfig', { quality });
+export const starsOf = (quality: number): RowChain<StarRow> => rowChain('artifactStarConfig', { quality });
+export const classesOf = (quality: number): RowChain<ClassRow> => rowChain('artifactClassConfig', { quality });
+
+export interface StarSkill {
+  star: number;
+  skillId: number;
+  lv: number | undefined;
+}
+
+export const starSkillsOf = (row: RelicRow | null): StarSkill[] =>
+  ParseData(row?.starSkill).flatMap(([star = 0, skillId, lv]) => (skillId === undefined ? [] : { star, skillId, lv }));
+
+/** With a level the id names a skill, without one a row. */
+export function skillRowOf(skill: StarSkill | undefined): SkillRow | null {
+  if (!skill) return null;
+  const { skillId, lv } = skill;
+  return (lv ? Table.findByObj('skillConfig', { skillId, lv }) : null) ?? Table.get('skillConfig', skillId);
+}
+
+/** The other currency that feeding so much experience costs. */
+export function expCost(exp: number): string {
+  const [id, type, each] = ParseData1(getInstance('GameConfigControl').getVal('artifact_lv_extra'), ':');
+  return each === undefined ? '' : `${id}:${type}:${each * exp}`;
+}
+
+/** The low-grade enhancement stone. */
+export const SMALL_STONE = 23;
+
+/** The items that give a relic experience, in the order in which they are spent. */
+export function materialIds(): number[] {
+  const listed = ParseData1(getInstance('GameConfigControl').getVal('artifact_lv_props')).filter(Boolean);
+  return listed.length ? listed : [SMALL_STONE];
+}
+
+export const expOfItem = (propId: number): number => Number(Table.get('propsConfig', propId)?.award) || 0;

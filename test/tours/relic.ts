@@ -1,0 +1,40 @@
+import { tour } from '../browser/tour.ts';
+
+/** A relic's four pages with a step on each, and a relic for a hero who has none. */
+export default tour({}, async (tourist) => {
+  await tourist.goTo('relics');
+  await tourist.sees('基础属性');
+  await tourist.picture('information');
+  await tourist.tap('tabArtifactLvControl');
+  await tourist.tap('x_add');
+  await tourist.tap('放入');
+  await tourist.sees('取出');
+  await tourist.picture('picker');
+  await tourist.tap('确定');
+  await tourist.tap('x_autoBtn');
+  await tourist.tap('最大');
+  await tourist.picture('levels');
+  await tourist.closePopUp();
+  await tourist.tap('自动添加');
+  await tourist.picture('level');
+  await tourist.tap('x_lvBtn');
+  await tourist.sees('圣物强化成功');
+  await tourist.tap('tabArtifactStarControl');
+  await tourist.tap('x_starBtn');
+  await tourist.sees('乾坤一掷Lv.5');
+  await tourist.picture('star');
+  await tourist.tap('tabArtifactClassControl');
+  await tourist.tap('x_classBtn');
+  await tourist.sees('[进阶3级]');
+  await tourist.picture('class');
+  await tourist.tap('x_talentTips');
+  await tourist.picture('tip');
+  await tourist.closePopUp();
+  await tourist.tap('卸下');
+  await tourist.sees('为英雄佩戴圣物');
+  await tourist.picture('none');
+  await tourist.tap('x_addImg');
+  await tourist.picture('choice');
+  await tourist.tap('装备');
+  await tourist.sees('进阶天赋');
+});

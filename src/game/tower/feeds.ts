@@ -2,10 +2,10 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { giftKind } from '../shop/gifts/giftEntries.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { targetType } from '../task/sevenDays/targets.ts';
 
-const LIMITED_GIFT_KIND = 5;
 const TOTEM_COUNTER = 1;
 const ASSISTANT_AFFAIR = 16;
 
@@ -30,7 +30,7 @@ export function tellChallenge(cleared: number): void {
   feed(TaskDataMsg.TOWEER_LV);
   feed(TaskDataMsg.TOWER_COUNT);
   getInstance('TargetSevenDayService').setTaskMsg(targetType.towerChallenge, 1);
-  getInstance('LimitGiftService').isReachConditions(LIMITED_GIFT_KIND, cleared);
+  getInstance('LimitGiftService').isReachConditions(giftKind.towerFloor, cleared);
   getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.TOWEER_LV);
   getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
 }

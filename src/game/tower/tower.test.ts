@@ -1,5 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../standin/area.ts';
+import { adventure } from '../../../standin/areas/adventure/progress.ts';
+import { heroesOf } from '../../../standin/areas/hero/roster.ts';
 import { campTowers } from '../../../standin/areas/tower/camps.ts';
 import { mainTower } from '../../../standin/areas/tower/main.ts';
 import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
@@ -50,6 +52,28 @@ describe('the main tower', () => {
     expect(game.asked(20602).at(-1)).toMatchObject({ winUserId: game.player.userId, fightRounds: 0 });
     await game.closePopUp();
     await game.sees('第25层');
+  });
+
+  test('the beginner who has just opened it wins the three floors that his tasks ask for', async () => {
+    const game = await enterGame({
+      as: 'beginner',
+      level: 10,
+      prepare(player) {
+        adventure(player).checkpoint = 11;
+        for (const hero of heroesOf(player)) hero.heroLv = 10;
+      },
+    });
+    await open(game, 1);
+    await game.tap('x_chaBtn');
+    await game.tap('x_btnBattle');
+    await game.tap('x_btnSave');
+    for (const floor of [1, 2, 3]) {
+      await skipFight(game, main());
+      expect(main().cleared).toBe(floor);
+      await game.tap(floor < 3 ? '下一关' : '确定');
+    }
+    await game.sees('第4层');
+    expect(main().getRed()).toBe(true);
   });
 
   test('on auto it climbs in the background, past a direct victory, until the adventure has to go on', async () => {

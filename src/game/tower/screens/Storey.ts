@@ -1,4 +1,5 @@
 import { digitalConversion } from '../../../core/numberFormats.ts';
+import { HeroAction } from '../../../core/tableFixes.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
@@ -38,7 +39,7 @@ export function showGuards(box: Node, actions: readonly string[]): void {
   for (const figure of [...box.children]) figure.destroy();
   for (const [i, action] of actions.entries()) {
     const x = (i - (actions.length - 1) / 2) * APART;
-    const figure = box.addChild(DBManager.createDragonByName(action));
+    const figure = box.addChild(DBManager.createDragonByName(HeroAction + action));
     Object.assign(figure, { x, scaleX: x > 0 ? -SCALE : SCALE, scaleY: SCALE, mouseEnabled: false });
     figure.play(DBCMD.STAND);
   }

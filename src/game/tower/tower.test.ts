@@ -181,6 +181,33 @@ describe('the camp towers', () => {
     expect([asking.tongGuanRed(), other.tongGuanRed()]).toEqual([false, true]);
   });
 
+  test('talismans are saved from the board, for the first of three teams', async () => {
+    const game = await enterGame({ prepare: (player) => withTeam(player, 4, '1:302', '1:1:90011') });
+    await open(game, 4);
+    await game.tap('x_chaBtn');
+    await game.tap('x_talisBtn');
+    await game.tap('x_saveBtn');
+    expect(game.asked(33685)).toEqual([
+      { saveTalisman: expect.stringMatching(/^1:1:\d+,0,0$/), towerType: 4, type: 1 },
+    ]);
+  });
+
+  test('the ranking grows by pages, and its awards are claimed one by one', async () => {
+    const game = await enterGame();
+    const { ranking, rankAwards } = towers().camps[4];
+    await open(game, 4);
+    await game.tap('x_rankBtn');
+    ranking.getRankMsg(2);
+    await game.until(() => ranking.standings().rows.length === 20, 'No second page');
+    await game.tap('x_awardBtn');
+    for (let i = 0; i < 2; i++) {
+      expect(rankAwards.rankRed()).toBe(true);
+      await game.tap('领取');
+      await game.closePopUp();
+    }
+    expect(rankAwards.rankRed()).toBe(false);
+  });
+
   test('the closing row is never fought', async () => {
     const game = await enterGame({ prepare: (player) => Object.assign(campTowers(player)[4], { cleared: 5 }) });
     await open(game, 4);
@@ -212,4 +239,18 @@ test('a floor of the nightmare tower takes both teams in turn, each with its tal
   }
   await game.view('WinUi');
   expect([nightmare().tierNum, ...sets]).toEqual([2, '1:1:90011', '']);
+});
+
+test('the nightmare tower has sweeps of its own, and reminds the player before one that he pays for', async () => {
+  const game = await enterGame({ has: '1:1:100' });
+  await open(game, 6);
+  await game.tap('x_mopUpBtn');
+  await game.tap('x_btn');
+  await game.closePopUp();
+  await game.tap('x_btn');
+  await game.tap('x_gouBg');
+  await game.tap('x_okBtn');
+  await game.closePopUp();
+  await game.tap('x_btn');
+  expect([game.holds('1:1'), nightmare().sweeps.isUsedUp, main().sweeps.freeLeft]).toEqual([40, true, 2]);
 });

@@ -22,9 +22,6 @@ export default tour({}, async (tourist) => {
   await tourist.tap('确定');
   await tourist.sees('恭喜获得');
   await tourist.closePopUp();
-  await tourist.tap('x_tipBtn');
-  await tourist.picture('rules');
-  await tourist.closePopUp();
   await tourist.tap('x_buildBtn');
   await tourist.picture('activate');
   await tourist.tap('激活');

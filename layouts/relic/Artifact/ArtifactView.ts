@@ -171,7 +171,7 @@ const ON_THE_EDGE = { outside: 'it stands on the edge of the sheet' } as const;
 
 const around = [
   list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: 4, x: 20, y: 72, w: 680, h: 110 }),
-  ...numbered('x_effect', 2, (as) => box(as, [], { x: 360, bottom: 72, w: 1, h: 1 })),
+  ...numbered('x_effect', 2, (as) => box(as, [], { x: 360, bottom: 180, w: 1, h: 1 })),
   box('x_artifactBox', [], { x: 360, bottom: 84, w: 1, h: 1, scale: 1.25 }),
   box('x_frontEffect', [], { x: 360, bottom: 72, w: 1, h: 1 }),
   box('x_artifactImg', [], { centerX: 0, bottom: 76, w: 240, h: 210, touch: true }),

@@ -4,11 +4,11 @@ import type { MainAttributes, MainKey } from '../hero/power/attributes.ts';
 
 export type AttributeTexts = Record<MainKey, string>;
 
-export const forEachAttribute = <Value>(valueOf: (key: MainKey) => Value): Record<MainKey, Value> => ({
-  hp: valueOf('hp'),
-  atk: valueOf('atk'),
-  def: valueOf('def'),
-  sp: valueOf('sp'),
+export const forEachAttribute = <Value>(read: (key: MainKey) => Value): Record<MainKey, Value> => ({
+  hp: read('hp'),
+  atk: read('atk'),
+  def: read('def'),
+  sp: read('sp'),
 });
 
 /** Nothing when a row is missing. */

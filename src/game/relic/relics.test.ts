@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { shrineTab } from '../growth/shrine/pages.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
 
 /** The veteran's relics, by their ids in the bag. */
@@ -144,12 +145,13 @@ test('after a refusal, recycling takes only what is chosen then', async () => {
   expect(relic(BEADS)).toBeDefined();
 });
 
-test('a rebirth gives back what it has shown, and keeps the relic', async () => {
+test('a rebirth in the shrine gives back what it has shown, and keeps the relic', async () => {
   const game = await enterGame({ has: '23:5:0#2501:5:0' });
   expect(relics().getCanBeRebornArr()).toEqual([relic(TRAINED_CUP)]);
   expect(relics().beRebornAward(TRAINED_CUP)).toBe('23:5:72#2:1:36000#4:13:1#2501:5:10');
-  relics().beReborn(TRAINED_CUP);
-  await game.settle();
+  await game.open('ShrineControl', shrineTab.relics);
+  await game.tap('x_icon');
+  await game.tap('x_btn1');
   expect([game.holds('23:5'), game.holds('4:13'), game.holds('2501:5')]).toEqual([72, 2, 10]);
   expect(relic(TRAINED_CUP).getIsUp()).toBe(false);
 });

@@ -202,6 +202,8 @@ export const KINDS = {
   arrow: fixed(48, 48, () => buttons.arrow()),
   scrollArrow: fixed(48, 48, () => buttons.arrow(-90)),
   upArrow: fixed(48, 48, () => buttons.arrow(-90, C.jade2)),
+  guideHand: fixed(96, 96, () => buttons.guideHand()),
+  guideRing: fixed(120, 120, () => buttons.guideRing()),
   downArrow: fixed(48, 48, () => buttons.arrow(90, C.red2)),
 
   disc: fixed(84, 84, () => ornaments.disc()),

@@ -3,11 +3,11 @@ import { zipSync } from 'fflate';
 import { writeTables } from '../../tools/schema/server.ts';
 import type { PictureHint } from '../art/index.ts';
 import { loadAreas } from './load.ts';
-import { allTables, type Pictures, rowsOf } from './tables.ts';
+import { allTables, type Pictures, rowsOf, servedTables } from './tables.ts';
 
-export async function makeArchive(): Promise<Uint8Array> {
+export async function makeArchive(hasGuide = true): Promise<Uint8Array> {
   await loadAreas();
-  return zipSync({ protoConfig: writeTables(allTables()) });
+  return zipSync({ protoConfig: writeTables(servedTables(hasGuide)) });
 }
 
 /** A currency has one face: the small sign beside its amounts shows what its tile shows. */

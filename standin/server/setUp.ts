@@ -10,6 +10,8 @@ import type { World } from './world.ts';
 export interface SetUp {
   /** For the veteran everything is open; the beginner has just been made, on a server's first day. */
   as?: 'veteran' | 'beginner';
+  /** The guide leads the beginner through his first checkpoints, as it does outside tests. */
+  guided?: boolean;
   level?: number;
   /** Exactly so many of these things, written as an award: "1:1:500#2:5:0". All else stays as it is. */
   has?: string;
@@ -18,8 +20,9 @@ export interface SetUp {
 }
 
 /** The login service proposes this player's server from now on. */
-export function setUp(world: World, { as = 'veteran', level, has = '', prepare }: SetUp): Player {
+export function setUp(world: World, { as = 'veteran', guided = false, level, has = '', prepare }: SetUp): Player {
   world.proposedServer = as === 'veteran' ? VETERAN_SERVER : BEGINNER_SERVER;
+  world.hasGuide = guided;
   const player = world.players.on(world.proposedServer);
   if (level) Object.assign(role(player), { userLv: level, userExp: experienceFor(level) });
   player.begin();

@@ -57,6 +57,12 @@ export function setTables(tables: Rows): void {
   complete = {};
 }
 
+/** The tables that a client downloads. */
+export const servedTables = (hasGuide: boolean): Rows => ({
+  ...allTables(),
+  ...(!hasGuide && { triggerEventConfig: [] }),
+});
+
 export function allTables(): Rows {
   if (!joined) throw new Error('The tables are joined when all areas have loaded: read them inside a function');
   return joined;

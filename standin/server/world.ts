@@ -22,6 +22,8 @@ export class World {
   readonly faults: string[] = [];
   /** Where a player is sent who has been on no server yet. */
   proposedServer = VETERAN_SERVER;
+  /** Without it, the design tables have no steps for the guide, and a beginner is free from his first tap. */
+  hasGuide = true;
 
   constructor(saves?: string, time?: number) {
     this.clock = new Clock(time);

@@ -4,7 +4,7 @@
  *
  *     npm run explore -- [--seconds 120] [--seed 1] [--out DIR] [--new] [--cuts] [--from PLACE] [--size 720x1280]
  *
- * --new plays the beginner; --cuts drops the connection at random moments; --from stays in a place of the city, such as
+ * --new plays the guided beginner; --cuts drops the connection at random moments; --from stays in a place of the city, such as
  * "heroes". A seed fixes the choices, not the timing: two runs can drift apart.
  */
 import { mkdirSync } from 'node:fs';
@@ -47,7 +47,7 @@ const run: Expedition = {
 };
 
 async function visitOnce(): Promise<void> {
-  const player = { as: options.new ? 'beginner' : 'veteran' } as const;
+  const player = { as: options.new ? 'beginner' : 'veteran', guided: options.new } as const;
   const onError = (text: string) => journal.note('error', text);
   const onWarning = (text: string) => journal.note('warning', text);
   const visit = await Visit.open({ browser, client, player, window: { width, height }, onError, onWarning });

@@ -3,14 +3,14 @@ import { zipSync } from 'fflate';
 import { type Frame, FrameReader } from '../../src/core/frame.ts';
 import { Connection } from '../../standin/server/connection.ts';
 import { answerTo } from '../../standin/server/site.ts';
-import { allTables } from '../../standin/server/tables.ts';
+import { servedTables } from '../../standin/server/tables.ts';
 import type { World } from '../../standin/server/world.ts';
 import { writeTables } from '../../tools/schema/server.ts';
 
 export const HOST = 'standin';
 
-/** Not packed: a large archive would be unpacked by another thread, in its own time. */
-let archive: Uint8Array<ArrayBuffer> | undefined;
+/** With and without the guide. Not packed: a large archive would be unpacked by another thread, in its own time. */
+const archives = new Map<boolean, Uint8Array<ArrayBuffer>>();
 
 export class Network {
   /** All that the game has sent to its server. */
@@ -27,7 +27,10 @@ export class Network {
   readonly fetch = async (address: string, { body }: RequestInit = {}): Promise<Response> => {
     const { pathname: path, searchParams } = new URL(address, `http://${HOST}`);
     if (path.endsWith('.zipp')) {
-      archive ??= zipSync({ protoConfig: writeTables(allTables()) }, { level: 0 });
+      const { hasGuide } = this.#world;
+      const archive =
+        archives.get(hasGuide) ?? zipSync({ protoConfig: writeTables(servedTables(hasGuide)) }, { level: 0 });
+      archives.set(hasGuide, archive);
       return new Response(archive);
     }
     if (path.startsWith('/res/')) throw new Error('nobody looks');

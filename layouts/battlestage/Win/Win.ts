@@ -22,7 +22,10 @@ const experience = box(
 );
 
 export default resultPopup(
-  { title: '战斗胜利', foot: [button('btn', 'blue', '确定'), button('nextBtn', 'yellow', '下一关')] },
+  {
+    title: '战斗胜利',
+    foot: [button('btn', 'blue', '确定', { name: 'guideWin' }), button('nextBtn', 'yellow', '下一关')],
+  },
   [
     group([caption('出战英雄'), statistics('hitInfoBtn')], { w: 568, h: 44 }),
     heroStrip(),

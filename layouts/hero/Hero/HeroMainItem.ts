@@ -5,7 +5,7 @@ const outlined = { bold: true, stroke: 4, strokeColor: '#0f2336', align: 'center
 
 /** A hero's card among all that the player has. */
 export default flatCell(W, H, [
-  image('x_icon', 'image/HeroCard/hero12_5_6.png', { x: 0, y: 0, w: W, h: H, touch: true }),
+  image('x_icon', 'image/HeroCard/hero12_5_6.png', { x: 0, y: 0, w: W, h: H, touch: true, name: 'guideHero' }),
   image('x_race', 'PublicImage/img_race_3.png', { x: 6, y: 6, w: 36 }),
   image('x_class', 'PublicImage/img_class_1.png', { x: 6, y: 44, w: 36 }),
   digits('x_lvBox', 'x_fntRunTime', '168', { x: 54, y: 12, w: 74, pack: 'end' }),

@@ -207,3 +207,23 @@ export function arrow(turn = 0, c: string = C.gold2): string {
     ),
   );
 }
+
+/** The guide's hand, 96 x 96. The tip of its finger lies at the upper left corner. */
+export function guideHand(): string {
+  const pic = new Pic();
+  const outline =
+    'M-7,8C-7,-2 7,-2 7,8V32C10,27 18,28 19,34C22,30 30,31 30,38C34,34 41,36 41,43V58C41,67 37,71 35,77H-3C-7,69 -17,62 -25,50C-29,43 -21,37 -15,42L-7,50Z';
+  const hand =
+    ink(outline, pic.lin({ 0: '#fffaf0', 0.6: '#ffe3c4', 1: '#f2b98f' }), 3.4) +
+    line('M7,32V44M19,34V45M30,38V47', '#b97a5a', 2.4) +
+    ink(plate(-8, 73, 48, 15, 5), pic.lin({ 0: C.azure2, 1: C.azure4 }), 3.4) +
+    line('M-3,78H35', C.gold1, 2);
+  return pic.end(96, 96, group(hand, 'translate(8 6) rotate(-32) scale(0.92)'));
+}
+
+/** The wave that spreads where the guide's hand taps, 120 x 120. */
+export function guideRing(): string {
+  const ring = (colour: string, width: number, opacity: number) =>
+    line('M60,10A50,50 0 1 0 60,110A50,50 0 1 0 60,10', colour, width, opacity);
+  return new Pic().end(120, 120, ring(C.gold2, 16, 0.35) + ring(C.gold1, 8, 0.9) + ring('#fff', 3, 1));
+}

@@ -10,7 +10,7 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { ALL_CLEARED } from '../checkpoints.ts';
 
 declare module '../../../core/registry.ts' {

@@ -13,7 +13,7 @@ import type { Actor } from '../../battle/core/FightActor.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightService } from '../../battle/FightService.ts';
 import { fightTypeOf } from '../../battle/fightTypes.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { stopTweens } from '../field/paced.ts';
 import { CampBars } from './CampBars.ts';

@@ -8,7 +8,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { pauseGuide } from '../../../ui/tools/guide.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';
 import { bestFirst } from '../order.ts';

@@ -6,7 +6,7 @@ import { Table } from '../../../core/Table.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { pauseGuide } from '../../../ui/tools/guide.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { classOf, highest, qualityOf } from '../order.ts';

@@ -13,7 +13,7 @@ import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { currency, TO_INGOTS } from '../../city/places.ts';
 import { canPay, checkCost, timesPayable } from '../../common/cost.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { propCategory } from '../../player/propCategory.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';

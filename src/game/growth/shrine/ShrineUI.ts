@@ -13,7 +13,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { isPlaceOpen } from '../../city/places.ts';
 import { showCost } from '../../common/cost.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { showHall, showSlots } from '../hall/hallPage.ts';
 import { ShrineBtnItem, ShrineItem } from './cells.ts';
 import { actionsOf, SHRINE_FEATURE, type ShrineAction, type ShrineTab, shrineTab } from './pages.ts';

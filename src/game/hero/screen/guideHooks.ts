@@ -2,7 +2,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { setGuidInfoText } from '../../../ui/tools/guide.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { upType } from '../record/HeroLevels.ts';
 

@@ -4,7 +4,7 @@ import { ShopItemBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { showGoods } from '../../common/goods.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Commodity, limitWords, type Shop, shopGroup } from './shops.ts';
 
 export interface ShopEntry {

@@ -13,7 +13,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost, costWords, readCost } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { AutoMarks } from './AutoMarks.ts';
 import { COPPER, INGOT, planPurchase } from './autoBuying.ts';
@@ -148,6 +148,7 @@ export class MysteryStoreService {
   }
   buyCall(reply: Replies[typeof BUY]): void {
     this.#bought(reply, 1);
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1006, trigger.guideOver);
   }
 
   autoBuy(): void {

@@ -5,7 +5,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MysteryStoreListBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { showCost } from '../../common/cost.ts';
+import { canPay, showCost } from '../../common/cost.ts';
 import { showGoods } from '../../common/goods.ts';
 import { refill } from '../refill.ts';
 import { showStrip } from '../strip.ts';
@@ -36,6 +36,7 @@ class MysteryStoreList extends MysteryStoreListBaseItem<MerchantGoods> {
       limit: { bought: Number(merchant().isBuyById(goods.buyId)), most: 1 },
       buy: () => merchant().buy(goods),
     });
+    this.goods.button.name = canPay(goods.cost) ? 'guideGoods' : '';
   }
 }
 

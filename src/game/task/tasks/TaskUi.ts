@@ -13,7 +13,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { openActivity } from '../../city/places.ts';
 import { AwardPreview, type Preview } from '../../common/AwardPreview.ts';
 import { TabRow } from '../../common/choice.ts';
-import { GuideCMD } from '../../pending/PlotGuideService.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { fillBar } from '../progressBar.ts';
 import type { TaskRecord } from './records.ts';
 import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
@@ -55,6 +55,8 @@ class TaskDayList extends TaskDayListBaseItem<TaskRecord> {
 export class TaskUi extends smallPanel('Task/Task') {
   /** The guide has led the player here. */
   isSendSDKPoint = false;
+  /** The guide has him claim this main task, and no further one. */
+  readonly #firstMainTask = tasks().taskMain.config;
 
   readonly #tabs = new TabRow(family(this, 'x_tab'), Object.values(taskTab), {
     mayChoose: (tab) => tasks().isTabOpen(tab, true),
@@ -116,6 +118,8 @@ export class TaskUi extends smallPanel('Task/Task') {
     this.x_mainTask.visible = taskMain.config !== null;
     this.x_mainOver.visible = taskMain.config === null;
     showRecord(this.main, taskMain);
+    this.main.button.name =
+      taskMain.config === this.#firstMainTask && taskMain.state === 'claimable' ? 'guideTask' : '';
     this.x_branchList.setData(tasks().getBranchArr(), TaskDayList);
   }
 

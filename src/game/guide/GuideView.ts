@@ -1,0 +1,78 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { register } from '../../core/registry.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import type { Node } from '../../engine/Node.ts';
+import { stage } from '../../ui/stage.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import type { Position } from './GuideController.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    GuideView: GuideView;
+  }
+}
+declare module '../../core/Message.ts' {
+  interface EventData {
+    RUSH_GUID_POS: Position | undefined;
+  }
+}
+
+/** Between the target and its frame, the words, and the edge of the screen. */
+const GAP = { frame: 8, words: 28, edge: 12 } as const;
+const LEAST_FRAME = 72;
+/** How far the hand draws back for a tap. */
+const SWING = 14;
+const MS = { swing: 420, call: 380 } as const;
+
+const within = (value: number, least: number, most: number): number => Math.max(least, Math.min(value, most));
+
+/** The hand that shows what to tap next, and the words that go with it. */
+export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
+  initView(): void {
+    this.visible = false;
+    this.mouseEnabled = false;
+  }
+
+  /** Without a position it hides. */
+  gotoPosition(position?: Position): void {
+    if (position) this.#place(position);
+    if (this.visible !== (position !== undefined)) this.#show(!this.visible);
+    Message.send(MsgCMD.RUSH_GUID_POS, position);
+  }
+
+  /** Draws the eye to the target. */
+  createRing(): void {
+    TweenManager.removeByTarget(this.x_call);
+    Object.assign(this.x_call, { visible: true, scale: 7, alpha: 0.2 });
+    TweenManager.get<Node>(this.x_call).to({ scale: 0.8, alpha: 1 }, MS.call).to({ visible: false });
+  }
+
+  #show(isShown: boolean): void {
+    this.visible = isShown;
+    for (const node of [this.x_hand, this.x_ring]) TweenManager.removeByTarget(node);
+    if (!isShown) return;
+    const back = { x: SWING, y: SWING };
+    TweenManager.get<Node>(this.x_hand.pos(0, 0), { loop: true }).to(back, MS.swing).to({ x: 0, y: 0 }, MS.swing);
+    Object.assign(this.x_ring, { scale: 0.3, alpha: 1 });
+    TweenManager.get<Node>(this.x_ring, { loop: true }).to({ scale: 1.2, alpha: 0.1 }, 2 * MS.swing);
+  }
+
+  #place({ x, y, w, h, info }: Position): void {
+    const { x_frame: frame, x_handBox: hand, x_speech: speech } = this;
+    const [middleX, middleY] = [x + w / 2, y + h / 2];
+    frame.size(Math.max(w + 2 * GAP.frame, LEAST_FRAME), Math.max(h + 2 * GAP.frame, LEAST_FRAME));
+    frame.pos(middleX - frame.width / 2, middleY - frame.height / 2);
+    for (const node of [this.x_ring, this.x_call, hand]) node.pos(middleX, middleY);
+    // Near an edge the hand comes from the other side.
+    hand.scaleX = middleX + hand.width > stage.width ? -1 : 1;
+    hand.scaleY = middleY + hand.height > stage.height ? -1 : 1;
+
+    const top = Math.min(frame.y, middleY + hand.scaleY * hand.height);
+    const foot = Math.max(frame.y + frame.height, middleY + hand.scaleY * hand.height);
+    this.x_text.text = info.text;
+    speech.x = within(middleX - speech.width / 2, GAP.edge, stage.width - speech.width - GAP.edge);
+    speech.y = middleY > stage.height / 2 ? top - GAP.words - speech.height : foot + GAP.words;
+  }
+}
+register('GuideView', GuideView);

@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import type { PictureHint } from '../art/index.ts';
 import { fileReply, root } from './files.ts';
 import { json, type Reply } from './web.ts';
-import type { World } from './world.ts';
 
 /** What the layouts say about the pictures that they show; the build writes it. */
 const HINTS = join(root, 'generated/scenes/pictures.json');
@@ -53,14 +52,14 @@ async function sound(path: string): Promise<Reply> {
 /** With and without the guide. */
 const archives = new Map<boolean, Promise<Uint8Array>>();
 
-async function tables(_path: string, { hasGuide }: World): Promise<Reply> {
+async function tables(_path: string, hasGuide: boolean): Promise<Reply> {
   const archive = archives.get(hasGuide) ?? import('./archive.ts').then(({ makeArchive }) => makeArchive(hasGuide));
   archives.set(hasGuide, archive);
   return { type: 'application/zip', body: await archive };
 }
 
 /** By the end of the path. */
-const makers: [RegExp, (path: string, world: World) => Promise<Reply>][] = [
+const makers: [RegExp, (path: string, hasGuide: boolean) => Promise<Reply>][] = [
   [/\.(png|jpg)$/i, picture],
   [/^[^.]+\.sk$/, skeleton],
   [/^[^.]+\.json$/, frames],
@@ -68,7 +67,7 @@ const makers: [RegExp, (path: string, world: World) => Promise<Reply>][] = [
   [/^Config\/Config\.zipp$/, tables],
 ];
 
-export async function resourceReply(path: string, world: World): Promise<Reply | undefined> {
+export async function resourceReply(path: string, hasGuide = true): Promise<Reply | undefined> {
   const maker = makers.find(([paths]) => paths.test(path));
-  return (await fileReply('resources', path)) ?? maker?.[1](path, world);
+  return (await fileReply('resources', path)) ?? maker?.[1](path, hasGuide);
 }

@@ -54,7 +54,7 @@ export async function answerTo({ path, fields, host }: Query, world: World, { cl
   if (path === '/shell.js') return shellScript();
   const reply =
     (path === '/channel/browsers.html' && (await fileReply('standin', 'browsers.html'))) ||
-    (path.startsWith('/res/') && (await resourceReply(path.slice(5), world))) ||
+    (path.startsWith('/res/') && (await resourceReply(path.slice(5), world.hasGuide))) ||
     (tests && testReply(path, fields, world)) ||
     (client && (await clientReply(client, path)));
   return reply || text(404, `There is no ${path}`);

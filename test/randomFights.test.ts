@@ -48,8 +48,8 @@ class Referee {
     this.#stopped = this.#fight.heroManager.arr.filter((unit) => unit.isDead() || !unit.isCanAction());
   }
 
-  #enter(units: readonly FightHeroInfo[]): void {
-    for (const unit of units) this.#told.set(unit, unit.starHp);
+  #enter(units: readonly FightHeroInfo[], summonHp?: number): void {
+    for (const unit of units) this.#told.set(unit, summonHp ?? unit.starHp);
   }
 
   #read(record: FightHitInfo1): void {
@@ -70,7 +70,7 @@ class Referee {
       }
       for (const buff of addBuffInfo) {
         if (!buff.target.isLead) this.#add(buff.target, buff.addHp, buff.bars.hp);
-        this.#enter(buff.summonArr);
+        this.#enter(buff.summonArr, buff.summonHp);
       }
     }
   }

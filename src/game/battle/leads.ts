@@ -37,9 +37,11 @@ export function ownLead(book: Rulebook, fightType: number): LeadSetup {
   const lead = getInstance('LeadActorService').getFightLead(fightType);
   const { atk, sp, talismanDamage: damage, talismanCrit: crit } = lead;
   const { talismanCritiDamage: critiDamage, talismanEffectHit: effectHit } = lead;
+  // The rotation would never get past a skill that it lists twice.
+  const autofight = [...new Set(lead.talismanSkills)];
   return withCard(lead.card, {
-    data: attributeRecord({ atk, sp, damage, crit, critiDamage, effectHit }, { autofight: lead.talismanSkills }),
-    publicSkill: book.rows('skillConfig', lead.talismanSkills),
+    data: attributeRecord({ atk, sp, damage, crit, critiDamage, effectHit }, { autofight }),
+    publicSkill: book.rows('skillConfig', autofight),
   });
 }
 

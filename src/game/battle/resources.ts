@@ -11,8 +11,8 @@ const SPOTLIGHT = 'Fight/dztx.sk';
 const ENTRANCES = [20003, 20002];
 
 /** What has to be there before a fight is shown. */
-export function filesOf({ heroManager: { arr, userInfo }, book }: Fight, backdrop: string): string[] {
-  const logics = arr.flatMap(({ data }) => data.skills).flatMap((skill) => book.getArrBySkillLogic(skill.skillLogic));
+export function filesOf({ heroManager: { arr, userInfo } }: Fight, backdrop: string): string[] {
+  const logics = arr.flatMap(({ castTypeInfo }) => [...castTypeInfo.values()].flat());
   const files = [
     SPOTLIGHT,
     ...arr.flatMap(({ data }) => [data.action, data.circleIcon]),

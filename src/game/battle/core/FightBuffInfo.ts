@@ -50,6 +50,7 @@ export class FightBuffInfo {
   power = 0;
   addProgress_bar = 0;
   summonArr: readonly FightHeroInfo[] = NONE;
+  summonHp = 0;
   isDead = false;
   barsAfter: Bars | undefined = undefined;
 

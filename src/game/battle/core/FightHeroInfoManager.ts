@@ -7,7 +7,7 @@ import { FightUserInfo } from './FightUserInfo.ts';
 import { clearForReuse, getSummonPosition, initSummon } from './own/summons.ts';
 import { sortHero } from './own/turns.ts';
 import type { UnitSetup } from './setup.ts';
-import { BuffType, type Camp, GRID, SUPPORT_POSITION, type SummonRow } from './vocabulary.ts';
+import { BuffType, type Camp, GRID, SUPPORT_POSITION } from './vocabulary.ts';
 
 type ByCamp<T> = Record<Camp, T>;
 const byCamp = <T>(value: (camp: Camp) => T): ByCamp<T> => ({ 0: value(0), 1: value(1) });
@@ -169,23 +169,24 @@ export class FightHeroInfoManager {
   summonHero(id: number, summoner: Actor): FightHeroInfo[] {
     const row = this.#fight.book.tables.get('skillSummonConfig', id);
     if (!row) return [];
-    const units = getSummonPosition(row, summoner).map((position) => this.#summonAt(position, row, summoner));
+    const data = initSummon(row, summoner);
+    const units = getSummonPosition(row, summoner).map((position) => this.#summonAt(position, data, summoner));
     this.#rebuildOrder();
     return units;
   }
   /** Where a dead summon of the same row lies, that unit is used again. */
-  #summonAt(position: number, row: SummonRow, summoner: Actor): FightHeroInfo {
+  #summonAt(position: number, data: Readonly<FightNpcInfo>, summoner: Actor): FightHeroInfo {
     const { camp } = summoner;
-    const data = initSummon(row, summoner);
     const before = this.arr.find(
-      (it) => it.camp === camp && it.position === position && it.data.isSummon && it.data.heroId === row.id,
+      (it) => it.camp === camp && it.position === position && it.data.isSummon && it.data.heroId === data.heroId,
     );
     if (before) {
       clearForReuse(before);
       before.init(position, data);
     }
     const unit = before ?? this.#make(camp, position, data);
-    unit.summonParent = summoner;
+    // A summon that brings itself back still belongs to whoever summoned it first.
+    if (unit !== summoner) unit.summonParent = summoner;
     this.#fight.illusions.addHjToNewHero(unit);
     this.#fight.log.write(summoner.logName, '召唤', unit.logName);
     return unit;

@@ -240,6 +240,13 @@ test('a curse hurts by its rounds left when its bearer pays for a skill, and cha
   expect(buffsIn(playRound())).toMatchObject([{ isRemove: true, addHp: -300 }]);
 });
 
+test('all curses end with the skill, also when the first of them kills', () => {
+  const { hero, foe, playRound } = duel({ heroes: [{ hp: 10, skills: [rows.skill({ cost: 1 }, {})] }, {}] });
+  for (const atk of [-50, -60]) give(hero, { type: BuffType.curse, atk, ...lasting(3, TimeType.round) }, {}, foe);
+  playRound();
+  expect([hero.hp, hero.buffArr]).toEqual([-140, []]);
+});
+
 test('a transformation replaces the skills until the last one ends', () => {
   const [claw, bite] = [rows.skill({}, {}), rows.skill({}, {})];
   const { hero } = duel();

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { buffsIn, castersIn, duel, give, hitsIn, PUNCH, rows } from '../../../../test/support/duel.ts';
+import { effectEntry } from './entries.ts';
 import { attributeRecord } from './FightNpcInfo.ts';
 import { writeFightMap } from './own/fightMap.ts';
 import { Anchor, BuffTarget, BuffType, CastType, LogicType, Occasion, Survival, TimeType } from './vocabulary.ts';
@@ -192,6 +193,19 @@ test('a summon waits, acts, and leaves when its time is up; its unit is used aga
   expect(playRound()[0]!.expired).toBe(summon);
   expect(roster.summonHero(row.id, hero)[0]).toBe(summon);
   expect(summon!.isDead()).toBe(false);
+});
+
+test('a summon that is made twice before the stage has seen it comes each time with its own hit points', () => {
+  const imp = rows.summon({});
+  const call = rows.buff({ type: BuffType.summon, changeAction: String(imp.id) });
+  const { heroes } = duel({ heroes: [{ hp: 1000 }, { hp: 3000 }] });
+  const entries = heroes.map((hero) => {
+    const entry = effectEntry(hero.addBuff(call.record, hero, call, undefined));
+    entry.summonArr[0]!.addHp(-1000, hero);
+    return entry;
+  });
+  expect(entries[0]!.summonArr[0]).toBe(entries[1]!.summonArr[0]);
+  expect(entries.map(({ summonHp }) => summonHp)).toEqual([100, 300]);
 });
 
 test("the tutorial's helper comes in its round, and keeps its own tallies", () => {

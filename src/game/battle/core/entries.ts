@@ -61,6 +61,8 @@ export interface BuffEntry {
   addAction: number;
   /** Units that it brought onto the field. */
   summonArr: readonly FightHeroInfo[];
+  /** The full hit points with which they came. One action may make a unit anew, with others. */
+  summonHp: number;
   isDead: boolean;
   /** The layer is new on the target. Without this and without `isRemove`, one that was there took effect. */
   isAddToHero: boolean;
@@ -114,6 +116,7 @@ export const buffEntry = (
   power: 0,
   addAction: 0,
   summonArr: NOBODY,
+  summonHp: 0,
   isDead: false,
   isAddToHero: false,
   isRemove: false,
@@ -131,6 +134,7 @@ export function takeEffect(entry: BuffEntry, layer: FightBuffInfo): BuffEntry {
   entry.power = layer.power;
   entry.addAction = layer.addProgress_bar;
   entry.summonArr = layer.summonArr;
+  entry.summonHp = layer.summonHp;
   entry.isDead = layer.isDead;
   entry.bars = layer.barsAfter ?? entry.bars;
   return entry;

@@ -107,7 +107,6 @@ export function showBuff44(unit: FightHeroInfo, { config }: FightBuffInfo): void
 /** A skill that costs mana sets off the curses on its caster: the more rounds one had left, the more it hurts. */
 export function showBuff29(unit: FightHeroInfo): void {
   for (const curse of unit.getBuffsByType(BuffType.curse)) {
-    if (unit.isDead()) break;
     const atk = curse.amounts.find(([key]) => key === 'atk')?.[1] ?? 0;
     const addHp = unit.addHp((atk / 100) * curse.lastRound, curse.self);
     curse.costBuff();

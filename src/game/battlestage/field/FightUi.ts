@@ -137,15 +137,15 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   }
 
   /** Brings on units that join the fight. */
-  summonHero(units: readonly FightHeroInfo[]): void {
-    this.#enter(units.map((unit) => this.#place(unit)));
+  summonHero(units: readonly FightHeroInfo[], summonHp?: number): void {
+    this.#enter(units.map((unit) => this.#place(unit, summonHp)));
     this.ui.refreshCamps();
   }
 
   /** A summon may be a unit that has stood here before. */
-  #place(actor: Actor): FightHero {
+  #place(actor: Actor, summonHp?: number): FightHero {
     this.#sprites.get(actor)?.costSelf();
-    const sprite = new FightHero(actor, this);
+    const sprite = new FightHero(actor, this, summonHp);
     this.#sprites.set(actor, sprite);
     return sprite;
   }

@@ -43,13 +43,14 @@ export class FightHero {
   readonly #ended = new WeakSet<FightBuffInfo>();
   #isInTheDark = false;
 
-  constructor(info: Actor, field: FightUi) {
+  /** A summon has the hit points that its entry tells. */
+  constructor(info: Actor, field: FightUi, summonHp?: number) {
     this.info = info;
     this.#field = field;
     this.home = info.isLead ? leadHomeOf(info.camp) : homeOf(info.camp, info.position);
     this.ratio = info.isLead ? LEAD_SCALE : info.data.ratio || 1;
-    this.maxHp = info.isLead ? 0 : info.maxHp;
-    this.bars = { hp: info.isLead ? 0 : info.starHp, hd: 0, hdPercent: 0, jinGuHd: 0 };
+    this.maxHp = info.isLead ? 0 : (summonHp ?? info.maxHp);
+    this.bars = { hp: info.isLead ? 0 : (summonHp ?? info.starHp), hd: 0, hdPercent: 0, jinGuHd: 0 };
     this.figure = field.heroSp.addChild(new Figure(info, this.ratio));
     field.maskSp.addChild(this.#ground).scale = this.ratio;
     this.#ground.addChild(

@@ -60,7 +60,7 @@ function showAddBuff(field: FightUi, entry: BuffEntry): void {
   const { floats } = field.effects;
   const { buffInfo: layer } = entry;
   const target = field.spriteOf(entry.target);
-  if (entry.summonArr.length) field.summonHero(entry.summonArr);
+  if (entry.summonArr.length) field.summonHero(entry.summonArr, entry.summonHp);
   if (!target) return;
   if (isRefused(entry)) {
     floats.showImg(refusalOf(entry), target);

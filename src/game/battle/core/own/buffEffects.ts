@@ -151,6 +151,7 @@ function transform(layer: FightBuffInfo): void {
 
 function summon(layer: FightBuffInfo): void {
   layer.summonArr = layer.self.fight.heroManager.summonHero(Number(layer.config.changeAction), layer.self);
+  layer.summonHp = layer.summonArr[0]?.maxHp ?? 0;
 }
 
 /** Up to `disperseNum` of the bearer's other layers that can be dispelled, the newest first. */

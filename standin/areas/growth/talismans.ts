@@ -28,9 +28,9 @@ const designs = [
   { id: 1, name: '青锋剑匣', quality: 4, sign: 'sword-array:jade', skill: 90011, need: 20 },
   { id: 2, name: '玲珑宝塔', quality: 4, sign: 'pagoda:gold', skill: 90021, need: 20 },
   { id: 3, name: '甘露玉瓶', quality: 3, sign: 'porcelain-vase:jade', skill: 90031, need: 10 },
-  { id: 4, name: '诛仙古剑', quality: 5, sign: 'winged-sword:steel', skill: 90012, need: 40 },
-  { id: 5, name: '东皇钟', quality: 5, sign: 'ringing-bell:gold', skill: 90022, need: 40 },
-  { id: 6, name: '九品莲台', quality: 5, sign: 'lotus:pink', skill: 90032, need: 40 },
+  { id: 4, name: '诛仙古剑', quality: 5, sign: 'winged-sword:steel', skill: 90041, need: 40 },
+  { id: 5, name: '东皇钟', quality: 5, sign: 'ringing-bell:gold', skill: 90051, need: 40 },
+  { id: 6, name: '九品莲台', quality: 5, sign: 'lotus:pink', skill: 90061, need: 40 },
 ];
 const QUALITIES = [3, 4, 5];
 const [TOP_STAR, TOP_SKILL_LEVEL] = [5, 5];

@@ -8,7 +8,7 @@ const lead = () => getInstance('LeadActorService');
 const skillsIn = (fightType: number) => lead().getFightLead(fightType).talismanSkills;
 const TOWER = HeroDmblCMD.TTTATTACK;
 const SAVE_ATTACK = 30606;
-const SKILLS = [90011, 90021, 90031, 90012];
+const SKILLS = [90011, 90021, 90031, 90041];
 
 /** The veteran wears the first of four talismans. */
 const withTalismans = () => enterGame();

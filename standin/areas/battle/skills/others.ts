@@ -15,7 +15,7 @@ import {
   weakest,
   when,
 } from './notation.ts';
-import { boost, shield, stun } from './states.ts';
+import { boost, shield, silence, stun } from './states.ts';
 
 /** By family: what a lead casts with a talisman. These cost no mana. */
 export const talismanSkills: Record<number, SkillSketch> = {
@@ -46,6 +46,36 @@ export const talismanSkills: Record<number, SkillSketch> = {
         heal(weakest(3), n(80), Blow.blessing),
         bless(weakest(), [instant('回法', { type: BuffType.none, power: 1 })]),
       ],
+    }),
+    2,
+  ),
+  9004: active(
+    '诛仙古剑',
+    'winged-sword:steel',
+    0,
+    (n) => ({
+      text: `古剑出鞘，对最虚弱的敌人造成${n(320)}%攻击的伤害。`,
+      steps: [strike(weakest(), n(320), 'skill', Blow.cut)],
+    }),
+    2,
+  ),
+  9005: active(
+    '东皇钟',
+    'ringing-bell:gold',
+    0,
+    (n) => ({
+      text: `钟声震荡敌方全体，造成${n(85)}%攻击的伤害，有25%的机会沉默一回合。`,
+      steps: [strike(all, n(85), 'skill', Blow.goldBolt, { buffs: [silence(25)] })],
+    }),
+    2,
+  ),
+  9006: active(
+    '九品莲台',
+    'lotus:pink',
+    0,
+    (n) => ({
+      text: `为全体队友套上${n(70)}%攻击的护盾。`,
+      steps: [bless(all, [shield(n(70))])],
     }),
     2,
   ),

@@ -85,8 +85,13 @@ export const findHero = (player: Player, heroId: number): OwnedHero | undefined 
 export const heroOf = (player: Player, heroId: number): OwnedHero =>
   findHero(player, heroId) ?? refuse('尚未拥有该英雄');
 
+/** Also those whom he has given up since. */
+export const everOwned = part('heroes ever owned', (player) => ({ ids: heroesOf(player).map(({ heroId }) => heroId) }));
+
 export function addHero(player: Player, heroId: number, isCompound = false): void {
   const hero = newHero(heroId);
+  const { ids } = everOwned(player);
+  if (!ids.includes(heroId)) ids.push(heroId);
   heroesOf(player).push(hero);
   player.push(1100138, { hero: [hero], isCompound: isCompound ? 1 : 0 });
 }

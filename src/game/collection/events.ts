@@ -1,0 +1,42 @@
+export const events = [
+  /** The mounts or their fragments are new; true: their order stays. */
+  'MOUNT_INFO',
+  /** A mount was gained or has grown: its id. */
+  'MOUNT_LVUP',
+  /** A mount was gained: its id. */
+  'MOUNT_ITEM',
+  'MOUNT_STAR',
+  'MOUNT_BLOOD',
+  /** A transformation type rose a level. */
+  'MOUNT_UPHX_LV',
+  /** A mount rose a transformation stage. */
+  'MOUNT_UPHX',
+  /** The player has mounted or dismounted. */
+  'MOUNT_MSG_RIDE',
+  /** The activated mount skins, or the worn one, have changed. */
+  'MOUNTSKIN_ACTION',
+  'MOUNTSKIN_SELECT',
+  /** The codex has other entries. */
+  'ATLAS_MSG',
+  /** A story's award was claimed. */
+  'ATLAS_RSH',
+  /** The full-screen viewer has closed. */
+  'ATLAS_STORY_COST',
+  /** Another relic was chosen in the codex. */
+  'ARTIATLAS_SELECT',
+  /** Another chapter of the strategy guide was chosen, or another page. */
+  'GONGLUE_SETBTN1',
+  'GONGLUE_SETBTN2',
+  /** A recommended line-up was unfolded or folded. */
+  'RECOMMEND_SET',
+  /** The recommended line-ups are ready. */
+  'RECOMMEND_GET_MSG',
+  /** A hero's first page of comments and his likes have both arrived. */
+  'REVIEWHERO_MSG',
+  /** A later page of comments has arrived. */
+  'REVIEWHERO_REVIEW1',
+  /** The player has posted a comment, liked the hero, or voted on a comment. */
+  'REVIEWHERO_REVIEW',
+  'REVIEWHERO_LIKE',
+  'REVIEWHERO_DIANZAN',
+];

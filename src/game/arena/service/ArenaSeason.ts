@@ -63,10 +63,18 @@ export class ArenaSeason extends BaseControl {
     this.setLiked(state.touchLikeMsg);
     this.changed();
   }
-  zeroInit(): void {
+  zeroInit(now: number): void {
+    const { end } = this.info.season;
     this.info.challengeNum = 0;
     this.setLiked('');
+    if (end && end <= now) this.#endSeason();
     this.changed();
+  }
+  /** Its fights and chests go with it, whether or not the arena is on the screen. */
+  #endSeason(): void {
+    this.info.seasonNum = 0;
+    this.info.claimedChests = [];
+    this.getMsg();
   }
   protected changed(): void {
     Message.send(MsgCMD.ARENA_GET_MSG);

@@ -47,7 +47,7 @@ export const ViewCMD = Object.fromEntries(names.map((name, i) => [name, i + 1]))
   number
 >;
 
-type Target = BaseControl | (new (data?: unknown) => BaseSmallPanel);
+type Target = BaseControl | (new (data: never) => BaseSmallPanel);
 const targets = new Map<number, Target>();
 
 export function addViewMsg(viewId: number, target: Target): void {
@@ -60,5 +60,5 @@ export function openView(viewId: number, data?: unknown): void {
   if (!target) return;
   const views = getInstance('ViewControl');
   if (target instanceof BaseControl) views.addPanel(target, data as never);
-  else views.addSmallPanel(new target(data));
+  else views.addSmallPanel(new target(data as never));
 }

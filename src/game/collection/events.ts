@@ -29,8 +29,6 @@ export const events = [
   'GONGLUE_SETBTN2',
   /** A recommended line-up was unfolded or folded. */
   'RECOMMEND_SET',
-  /** The recommended line-ups are ready. */
-  'RECOMMEND_GET_MSG',
   /** A hero's first page of comments and his likes have both arrived. */
   'REVIEWHERO_MSG',
   /** A later page of comments has arrived. */

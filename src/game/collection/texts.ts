@@ -29,7 +29,7 @@ export const texts = {
   MOUNT_SKIN_COUNT: '拥有数量 {0}/{1}',
 
   HEROUNLOCK: '获得该英雄后才能领取',
-  CODEX_HEROES: '英雄图鉴',
+  CODEX_FRAGMENTS: '碎片 {0}/{1}',
   CODEX_SKINS: '皮肤图鉴',
   CODEX_COUNT: '已收集 {0}/{1}',
   CODEX_NOT_OWNED: '未获得',

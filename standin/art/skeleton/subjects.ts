@@ -113,6 +113,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/MainCity\/nv/, { rig: townsman('hero33') }],
   [/MainCity\/long/, { rig: thing(dragon, 1) }],
   [/\/mount\/(?!.*(icon|paint|head)).*image/i, { rig: beast(0.5, 1.5) }],
+  [/\/mount\/foal/, { rig: beast(0.2, 3) }],
   [/\/mount\/(?!.*(icon|paint|head))/i, { rig: beast(0.32, 2) }],
 
   [

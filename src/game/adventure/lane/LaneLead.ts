@@ -9,11 +9,11 @@ const SIDE_STEP = 90;
 
 /** Shows the player as he is dressed and mounted now. */
 export function dressAsPlayer(figure: UserUi): void {
-  const { sexId, dressMountSkin } = getInstance('UserDataModel');
+  const { sexId } = getInstance('UserDataModel');
   const { mountId = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
   const fashion = getInstance('LeadActorService').getFashionId();
   const title = getInstance('LeadingTitleService').getTitleId();
-  figure.setInfo(sexId, fashion, mountId, mountHxStage, title, 1, 0, '', dressMountSkin);
+  figure.setInfo(sexId, fashion, mountId, mountHxStage, title, 1, 0, '', getInstance('MountSkinService').getNowWear());
 }
 
 /** The player's figure on the idle lane. */

@@ -6,6 +6,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MountDebrisInfoModel } from '../../collection/mount/MountDebrisInfoModel.ts';
 import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import { PropsModule } from '../../player/PropsModule.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -109,7 +110,7 @@ test('the bag opens where something can be done; a full one has a red dot but is
 test('one key makes all that can be made, or says that there is nothing', () => {
   const tip = vi.spyOn(TipsControl, 'showById').mockReturnValue();
   const mounts = getInstance('MountService');
-  const compound = vi.spyOn(mounts, 'compound');
+  const compound = vi.spyOn(mounts, 'compound').mockReturnValue();
   const others = [
     vi.spyOn(getInstance('TalismanService'), 'compound'),
     vi.spyOn(getInstance('ZiNvService'), 'oneKeyCompose'),
@@ -126,8 +127,8 @@ test('one key makes all that can be made, or says that there is nothing', () => 
 const piece = { id: 3, equipId: 1, lv: 0, getAttImg: () => '' };
 const relic = { getArtifactId: () => 3, getConfigId: () => 1, getLv: () => 2, getIsDress: () => true };
 const soul = { getSoulId: () => 3, getConfigId: () => 1, getSoulLv: () => 2, getDressNum: () => 0 };
-const mountShards = { mount_debris_id: 1, mount_debris_num: 2, isCanCompound: () => false };
-const childEquip = { biaoshi: 'ZiNvEquipInfoModel', equipId: 1, starLv: 2, dressHero: 0 } as const;
+const mountShards = new MountDebrisInfoModel(1, 2);
+const childEquip = { biaoshi: 'ZiNvEquipInfoModel', id: 3, equipId: 1, starLv: 2, dressHero: 0 } as const;
 const childShards = { biaoshi: 'ZiNvEquipDsModel', id: 1, num: 2, isCanCompound: () => false };
 
 test.each<[string, () => object]>([

@@ -1,8 +1,8 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { MountDebrisInfoModel } from '../../collection/mount/MountDebrisInfoModel.ts';
+import type { ZiNvDebrisInfoModule } from '../../growth/children/ZiNvDebrisInfoModule.ts';
 import type { TalismanDebrisInfoModel } from '../../growth/talisman/TalismanDebrisInfoModel.ts';
-import type { MountDebrisInfoModel } from '../../pending/MountService.ts';
-import type { ZiNvDebrisInfoModule } from '../../pending/ZiNvService.ts';
 import type { ArtifactDebrisInfo } from '../../relic/ArtifactDebrisInfo.ts';
 import { itemType } from '../items/itemType.ts';
 

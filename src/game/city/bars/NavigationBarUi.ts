@@ -1,12 +1,14 @@
 import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
 import type { EventId, Received } from '../../../core/Message.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
+import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
+import type { FundPrompt } from '../../recharge/funds/StageFund.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { NavatBottomUi } from './NavatBottomUi.ts';
@@ -33,6 +35,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.RUSH_PLAYER_POWER]: () => this.topUi.refreshPower(),
     [MsgCMD.RUSH_LEAD_RED]: () => this.bottomUi.leadRedRush(),
     [MsgCMD.RUSH_HERO_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.FAVORABILITY_RED]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.RUSH_MAIL_RED]: () => this.bottomUi.refreshSocialDots(),
     [MsgCMD.FRIEND_SHUAXIN]: () => this.bottomUi.refreshSocialDots(),
     [MsgCMD.FRIEND_AWARD]: () => this.bottomUi.refreshSocialDots(),
@@ -48,6 +51,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   #isCovered = false;
   /** The player's level when the buttons of features were last worked out. */
   #level = 0;
+  #fundPrompt: BaseSmallPanel | undefined;
 
   constructor() {
     super();
@@ -67,6 +71,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.topUi.activityNode.refreshHome();
     for (const event of Object.keys(this.#answers)) this.addMessage(Number(event) as EventId);
     this.addMessage(MsgCMD.CHAT_TICKER);
+    this.addMessage(MsgCMD.SHOW_LEVEL_FUND_PANEL);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
   }
@@ -77,7 +82,13 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
 
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.CHAT_TICKER) this.bottomUi.showLine(data);
+    else if (cmd === MsgCMD.SHOW_LEVEL_FUND_PANEL) this.#promptFund(data);
     else this.#answers[cmd]?.();
+  }
+  #promptFund(prompt: FundPrompt): void {
+    this.setLevelFudnVis(false);
+    this.#fundPrompt = makeView('LevelFundPanel', prompt);
+    getInstance('ViewControl').addSmallPanel(this.#fundPrompt);
   }
   #windowOpened(): void {
     this.#isCovered = true;
@@ -132,6 +143,10 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   }
   getBottomVis(): boolean {
     return this.x_bottom.visible;
+  }
+  /** The fund's prompt goes with the bars; only its event brings it up. */
+  setLevelFudnVis(visible: boolean): void {
+    if (!visible && this.#fundPrompt?.parent) this.#fundPrompt.cost();
   }
   /** The chat, mail and bag over a main view. */
   setChatVis(visible: boolean, _mainView: number): void {

@@ -205,8 +205,9 @@ export class LeadActorService {
   /** What the lead fights with in a type of fight. */
   getFightLead(fightType: number): OwnLead {
     this.refreshPower();
-    const { user_id: userId, petName: name, sexId, dressMountSkin: mountSkinId } = getInstance('UserDataModel');
+    const { user_id: userId, petName: name, sexId } = getInstance('UserDataModel');
     const { mountId: mount = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
+    const mountSkinId = mount && getInstance('MountSkinService').getNowWear();
     const { atk, sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit } = this;
     return {
       card: { userId, name, sexId, fashion: this.fashionId, mount, mountHxStage, mountSkinId },

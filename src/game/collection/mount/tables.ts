@@ -1,0 +1,45 @@
+/** The design tables of mounts. */
+import { ParseData } from '../../../core/parse.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Row } from '../../../schema/types.ts';
+import { rowChain } from '../../common/rowChain.ts';
+
+export type MountRow = Readonly<Row<'mountConfig'>>;
+export type BloodRow = Readonly<Row<'mountBloodConfig'>>;
+export type FormRow = Readonly<Row<'mountHxConfig'>>;
+export type SkinRow = Readonly<Row<'mountSkinConfig'>>;
+
+export const MOUNT_FEATURE = 10;
+export const FIRST_STAGE = 1;
+/** The three types that are levelled inside a transformation stage. */
+export const hxTypes = [1, 2, 3] as const;
+
+export const levelsOf = (quality: number) => rowChain('mountLvConfig', { quality });
+export const starsOf = (mountId: number) => rowChain('mountStarConfig', { mountId });
+export const bloodLevelsOf = (bloodId: number) => rowChain('mountBloodLvConfig', { bloodId });
+export const hxLevelsOf = (mountId: number, type: number) => rowChain('mountHxLvConfig', { mountId, type });
+
+export const formsOf = (mountId: number): readonly FormRow[] => Table.findArrByObj('mountHxConfig', { mountId });
+export const formOf = (mountId: number, stage: number): FormRow | undefined =>
+  formsOf(mountId).find(({ hxId }) => hxId === stage);
+
+/** The ids of a list in which "0" stands for none. */
+export const idsOf = (list: string | undefined): number[] => ParseData(list).flat().filter(Boolean);
+
+/** The level that a text of id:level pairs gives to an id. The last pair counts. */
+export const levelIn = (pairs: string | undefined, id: number): number | undefined =>
+  ParseData(pairs).findLast(([it]) => it === id)?.[1];
+
+/** The skill of the last entry of `starSkill` that a star has reached. */
+export function skillAt(row: MountRow | null, star: number): Readonly<Row<'skillConfig'>> | null {
+  const [, skillId, lv = 1] = ParseData(row?.starSkill).findLast(([from = 0]) => from <= star) ?? [];
+  if (!skillId) return null;
+  return Table.findArrByObj('skillConfig', { skillId, lv })[0] ?? Table.get('skillConfig', skillId);
+}
+
+/** The five levels of a transformation type that the screen shows. */
+export function getGroups(lv: number, mountId: number, type: number): { lv1: number; lv2: number } {
+  if (hxLevelsOf(mountId, type).top?.lv === lv) return { lv1: lv - 5, lv2: lv };
+  const passed = lv - (lv % 5);
+  return { lv1: passed + 1, lv2: passed + 5 };
+}

@@ -1,0 +1,233 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { isPlaceOpen } from '../../../game/city/places.ts';
+import { checkCost } from '../../../game/common/cost.ts';
+import { GuideCMD } from '../../../game/guide/GuideCMD.ts';
+import type { HeroInfo } from '../../../game/hero/HeroInfo.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { drawDialogue, type Gift, getGiftStr, giftsInOrder, givableCount, roomFor } from './gifts.ts';
+import { getHeroAwards, type HeroLevel, heroLevelAt, levelsOf, stages, totalLevelAt } from './levels.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    FavorabilityService: FavorabilityService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    FAVORABILITY_DUIHUA: string;
+  }
+}
+
+/** Names affinity to whoever counts the power. */
+const AFFINITY_POWER = 11;
+const SILENT = -1;
+const GUIDE_OVER = 6;
+
+const facadeNames = [
+  'favorabilityAllRed',
+  'getHeroFavInfoByExp',
+  'getAllInfoByExp',
+  'getFavAllJiaChengId',
+  'openFavorability',
+  'getFavorabilityUi',
+  'getFavorabilityGive',
+  'addFavAwardRed',
+] as const;
+
+const heroOf = (heroId: number): HeroInfo | null => getInstance('HeroService').getHaveHeroById(heroId);
+const views = () => getInstance('ViewControl');
+
+/** Gifts for heroes, and the levels that they bring with each hero and with all of them. */
+export class FavorabilityService {
+  readonly ZENGSONG = 33595;
+  readonly AWARD = 33596;
+  readonly OPEN = 33597;
+
+  /** With all heroes; -1 until the login has told it. */
+  intimacyExp = -1;
+  #claimed = new Set<number>();
+  #isOpenReported = false;
+
+  /** The hero and the gift of the gift screen; 0: none. */
+  currHeroId = 0;
+  currGiftId = 0;
+  /** One press gives all that the hero takes of the selected gift. */
+  oneClickGift = true;
+
+  /** Before the last gift. */
+  lastHeroLv = 1;
+  lastHeroExp = 0;
+  lastAllLv = 1;
+  /** A return gift that is in the bag already, but hasn't been shown. */
+  tempAward = '';
+
+  constructor() {
+    for (const name of facadeNames) setFunByName('PublicGame2Fun', name, this);
+  }
+
+  // ---- login
+
+  setIntimacy(intimacyExp: number | null | undefined): void {
+    if (typeof intimacyExp === 'number' && !Number.isNaN(intimacyExp)) this.intimacyExp = intimacyExp;
+    getInstance('PowerUtil').initPower(AFFINITY_POWER);
+    this.openFavorability();
+    this.addFavAwardRed();
+  }
+  getMsgCall({ awardRecord }: Replies[1000327]): void {
+    this.#claimed = new Set(ParseData(awardRecord).flat());
+    this.addFavAwardRed();
+  }
+  /** Tells the server, once, that the feature is unlocked. */
+  openFavorability(): void {
+    if (this.#isOpenReported || !isPlaceOpen('affinity')) return;
+    this.#isOpenReported = true;
+    SocketControl.send(this.OPEN);
+  }
+
+  // ---- levels
+
+  getHeroFavInfoByExp(exp: number, heroId: number): HeroLevel | undefined {
+    return heroLevelAt(exp, heroId);
+  }
+  /** 0 for a hero who takes no part. */
+  levelOf(hero: HeroInfo | null): number {
+    return (hero && heroLevelAt(hero.intimacyExp, hero.heroId)?.likeLevel) ?? 0;
+  }
+  getAllInfoByExp(exp = this.intimacyExp): { lv: number; exp: number } | undefined {
+    return totalLevelAt(exp);
+  }
+  get totalLv(): number {
+    return this.getAllInfoByExp()?.lv ?? 0;
+  }
+  /** The talents that the total level has unlocked. */
+  getFavAllJiaChengId(): number[] {
+    const total = this.getAllInfoByExp();
+    return total ? stages().flatMap(({ lv, talentId }) => (lv <= total.lv ? [talentId] : [])) : [];
+  }
+  /** Those who take part: the deployed first, then the fondest. */
+  getHero(classes = 0): HeroInfo[] {
+    return getInstance('HeroService')
+      .getHeroByClasses(classes)
+      .filter(({ heroId }) => levelsOf(heroId).length > 0)
+      .sort((a, b) => Number(b.getIsBattle()) - Number(a.getIsBattle()) || b.intimacyExp - a.intimacyExp);
+  }
+
+  // ---- giving
+
+  getGiftsSortHero(hero: HeroInfo, isSelect = false): Gift[] {
+    const gifts = giftsInOrder(hero);
+    if (isSelect) this.currGiftId = gifts[0]?.id ?? 0;
+    return gifts;
+  }
+  zengSong(): void {
+    const [hero, gift] = [heroOf(this.currHeroId), Table.get('likeGiftConfig', this.currGiftId)];
+    if (!hero || !gift) return;
+    if (roomFor(hero, gift) === 0) {
+      TipsControl.show(T.FAVOR_GIFT_CAPPED);
+      return;
+    }
+    if (!checkCost(getGiftStr(gift))) return;
+    const giftNum = this.oneClickGift ? givableCount(hero, gift) : 1;
+    SocketControl.send(this.ZENGSONG, { giftId: gift.id, heroId: hero.heroId, giftNum }, this.zengSongCall, this);
+  }
+  zengSongCall(reply: Replies[33595], request: Requests[33595]): void {
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1035, GUIDE_OVER);
+    const hero = heroOf(request.heroId);
+    this.lastHeroLv = this.levelOf(hero);
+    this.lastHeroExp = hero?.intimacyExp ?? 0;
+    this.lastAllLv = this.totalLv;
+    this.#applyGift(hero, reply);
+
+    const line = drawDialogue(Table.getAll('likeHeroTalkConfig'), Math.random());
+    if (line) Message.send(MsgCMD.FAVORABILITY_DUIHUA, line);
+    if (reply.heroIntimacyExp > this.lastHeroExp) views().addSmallPanel(makeView('FavorabilityGiveOK', request));
+    getInstance('PowerUtil').refreshPower();
+    Message.send(MsgCMD.FAVORABILITY_ZENGSONG);
+    this.addFavAwardRed();
+  }
+  #applyGift(
+    hero: HeroInfo | null,
+    { heroIntimacyExp, intimacyGiftMax, intimacyExp, award, cost }: Replies[33595],
+  ): void {
+    if (hero && heroIntimacyExp) hero.intimacyExp = heroIntimacyExp;
+    if (hero && intimacyGiftMax) hero.intimacyGiftMax = intimacyGiftMax;
+    this.intimacyExp = intimacyExp;
+    if (award) {
+      MaterilDataManager.add(award, USEIngotMsg.FAVORABILITY_HUILI, SILENT);
+      this.tempAward = award;
+    }
+    MaterilDataManager.sub(cost, USEIngotMsg.FAVORABILITY_SUB);
+  }
+
+  /** After the hero's thanks comes his return gift, if there is one. */
+  favorabilityGiveOK(heroId: number): void {
+    if (this.tempAward) views().addSmallPanel(makeView('FavorabilityHuiLi', { heroId, award: this.tempAward }));
+    else this.favorabilityHuiLi(heroId);
+  }
+  /** After the return gift comes one level-up at most. */
+  favorabilityHuiLi(heroId: number): void {
+    this.tempAward = '';
+    const lv = this.levelOf(heroOf(heroId));
+    if (!lv) return;
+    if (lv > this.lastHeroLv) views().addSmallPanel(makeView('FavorabilityUpLv', { heroId, lv }));
+    else if (this.totalLv > this.lastAllLv) views().addSmallPanel(makeView('FavorabilityAllUpLv'));
+  }
+
+  // ---- awards of a hero's levels
+
+  isReceiveAward(awardId: number): boolean {
+    return this.#claimed.has(awardId);
+  }
+  isReached({ heroId, likeLevel }: HeroLevel): boolean {
+    return this.levelOf(heroOf(heroId)) >= likeLevel;
+  }
+  award(row: HeroLevel): void {
+    if (this.isReceiveAward(row.id)) TipsControl.show(T.WANGZUOZHANZHENG4);
+    else if (!this.isReached(row)) TipsControl.show(T.FAVORABILITY3);
+    else SocketControl.send(this.AWARD, { awardId: row.id }, this.awardCall, this);
+  }
+  awardCall({ award, awardRecord }: Replies[33596]): void {
+    MaterilDataManager.add(award, USEIngotMsg.FAVORABILITY_ADD);
+    if (awardRecord) this.getMsgCall({ awardRecord });
+    Message.send(MsgCMD.FAVORABILITY_RECAWARD);
+  }
+
+  // ---- red dots
+
+  awardRedAll({ heroId }: HeroInfo): boolean {
+    return getHeroAwards(heroId).some((row) => !this.isReceiveAward(row.id) && this.isReached(row));
+  }
+  zengSongRed(hero: HeroInfo): boolean {
+    return Table.getAll('likeGiftConfig').some((gift) => givableCount(hero, gift) > 0);
+  }
+  getRedByHero(hero: HeroInfo): boolean {
+    return this.zengSongRed(hero) || this.awardRedAll(hero);
+  }
+  favorabilityAllRed(): boolean {
+    return isPlaceOpen('affinity') && this.getHero().some((hero) => this.getRedByHero(hero));
+  }
+  /** Has the red dots drawn again. */
+  addFavAwardRed(): void {
+    Message.send(MsgCMD.FAVORABILITY_RED);
+  }
+
+  // ---- the screens, while they are open
+
+  getFavorabilityUi(): object | undefined {
+    return getInstance2('FavorabilityControl').view;
+  }
+  getFavorabilityGive(): object | undefined {
+    return getInstance2('FavorabilityGiveControl').view;
+  }
+}
+register('FavorabilityService', FavorabilityService);

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { drawDialogue } from './gifts.ts';
+
+const affinity = () => getInstance2('FavorabilityService');
+const hero = (id: number) => getInstance('HeroService').getHaveHeroById(id)!;
+const giftOrder = (heroId: number) =>
+  affinity()
+    .getGiftsSortHero(hero(heroId))
+    .map(({ id }) => id);
+const GIVE = 33595;
+
+test('one click gives up to the cap; thanks, return gift and one level-up follow', async () => {
+  const game = await enterGame();
+  const before = getInstance('PowerUtil').getPlayerPower();
+  await game.open('FavorabilityGiveControl', hero(205));
+  expect(giftOrder(205)).toEqual([4, 1, 2, 3, 5]);
+  await game.tap('x_btn');
+  expect(game.asked(GIVE)).toEqual([{ giftId: 4, heroId: 205, giftNum: 4 }]);
+  for (const words of ['好感度: +400', '英雄回礼', '好感3级']) {
+    await game.sees(words);
+    await game.closePopUp();
+  }
+  await game.seesNo('总好感提升');
+  expect(giftOrder(205)).toEqual([1, 2, 3, 4, 5]);
+  expect(getInstance('PowerUtil').getPlayerPower()).toBeGreaterThan(before);
+});
+
+test('without the switch one gift is given, and what the hero says fades', async () => {
+  const game = await enterGame();
+  await game.open('FavorabilityGiveControl', hero(102));
+  await game.tap('x_check1');
+  await game.tap('x_btn');
+  await game.closePopUp();
+  const bubble = (await game.view('FavorabilityGive')).x_hide1;
+  expect([game.asked(GIVE), bubble.visible]).toEqual([[{ giftId: 2, heroId: 102, giftNum: 1 }], true]);
+  await game.passTime(6000);
+  expect(bubble.visible).toBe(false);
+});
+
+test('the red dot follows awards and gifts', async () => {
+  const game = await enterGame({ has: '2721:5:0#2722:5:0#2723:5:0#2724:5:0' });
+  const isRed = () => getInstance('PublicGame2Fun').favorabilityAllRed();
+  for (const heroId of [102, 205]) {
+    expect(isRed()).toBe(true);
+    await game.open('FavorabilityGiveControl', hero(heroId));
+    await game.tap('x_details');
+    await game.tap('领取');
+    await game.closePopUp();
+    await game.closePopUp();
+  }
+  expect(isRed()).toBe(false);
+  MaterilDataManager.add('2721:5:1', USEIngotMsg.FAVORABILITY_ADD, -1);
+  expect(isRed()).toBe(true);
+  MaterilDataManager.sub('2721:5:1', USEIngotMsg.FAVORABILITY_SUB);
+});
+
+test.each([
+  [0, 'a'],
+  [0.25, 'c'],
+  [0.999, 'c'],
+])('the chance %d draws the line %s', (chance, line) => {
+  const lines = [1, 0, 3].map((pro, i) => ({ content: 'abc'[i]!, pro }));
+  expect(drawDialogue(lines, chance)).toBe(line);
+});

@@ -1,0 +1,185 @@
+/** The player's mounts, their fragments and skins. */
+import type { Mount } from '../../../src/schema/types.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  countedItems,
+  DAY,
+  grant,
+  idNums,
+  inLogin,
+  itemKind,
+  itemType,
+  joined,
+  type Player,
+  part,
+  pay,
+  refuse,
+  rowOf,
+  rowsOf,
+} from '../../area.ts';
+import { measure, TaskDataMsg } from '../task/deeds.ts';
+import { designs, material, skinToken, TOP_BLOOD } from './mountTables.ts';
+
+const mount = (mountId: number, growth: Partial<Mount> = {}): Mount => ({
+  ...{ mountId, mountLv: 1, mountStar: 0, skinId: 0, mountHxStage: 1 },
+  ...{ mountHxTypeLv: '1:0#2:0#3:0', mountBlood: '', mountBloodLv: '', ...growth },
+});
+
+/** The second is one step from its transformation. */
+const veteranMounts = (): Mount[] => [
+  mount(1, {
+    ...{ mountLv: 24, mountStar: 1, mountHxStage: 2, mountHxTypeLv: '1:7#2:6#3:5' },
+    ...{ mountBlood: '11#12', mountBloodLv: '11:3#12:3#13:2' },
+  }),
+  mount(2, { mountLv: 12, mountHxTypeLv: '1:4#2:5#3:5', mountBlood: '21#22', mountBloodLv: '21:3#22:3' }),
+  mount(3, { mountLv: 5 }),
+];
+
+export const stable = part('mounts', ({ isVeteran, now }) => ({
+  owned: isVeteran ? veteranMounts() : [],
+  ridden: isVeteran ? 1 : 0,
+  /** `num` is when a skin ends; 0: never. */
+  skins: isVeteran ? [{ id: 1, num: now + 7 * DAY }] : [],
+  worn: 0,
+}));
+
+const find = (player: Player, id: number) => stable(player).owned.find(({ mountId }) => mountId === id);
+const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这只坐骑');
+const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这只坐骑');
+const shards = (id: number, num: number | string): string => `${id}:${itemType.mountShard}:${num}`;
+
+itemKind(itemType.mount, {
+  ids: 'mountConfig',
+  count: (player, id) => (find(player, id) ? 1 : 0),
+  add: (player, id) => void (find(player, id) ?? stable(player).owned.push(mount(id))),
+  instead(player, id, num) {
+    const whole = find(player, id) ? 0 : 1;
+    const spare = (num - whole) * designOf(id).need;
+    return [whole && `${id}:${itemType.mount}:1`, spare && shards(id, spare)].filter(Boolean).join('#');
+  },
+});
+// The beginner's are for the guide, which has him compose his first mount.
+const fragments = countedItems(itemType.mountShard, 'mountDebrisConfig', (player) =>
+  player.isVeteran ? { 1: 26, 2: 4, 4: 64, 5: 18 } : { 3: 20 },
+);
+atFirst((player) => {
+  if (player.isVeteran)
+    grant(player, joined([material('fodder', 360), material('blood', 40), material('pill', 36), skinToken(2)]));
+});
+
+inLogin((player) => ({ userModel: { dressMount: stable(player).ridden, dressMountSkin: stable(player).worn } }));
+atLogin(1000208, (player) => ({ mount: stable(player).owned }));
+atLogin(1000291, (player) => ({ mountSkinMsg: stable(player).skins }));
+answer(30901, (_request, player) => ({ mount: stable(player).owned }));
+answer(30902, (_request, player) => ({ idNum: idNums(fragments(player)) }));
+
+answer(30903, ({ mountId }, player) => {
+  const ids = [...new Set(mountId.split(':').map(Number))];
+  if (ids.some((id) => find(player, id))) refuse('已拥有该坐骑');
+  const cost = pay(player, joined(ids.map((id) => shards(id, designOf(id).need))));
+  return { cost, award: grant(player, joined(ids.map((id) => `${id}:${itemType.mount}:1`))) };
+});
+
+answer(30909, ({ mountId }, player) => {
+  stable(player).ridden = mountId && ownedOf(player, mountId).mountId;
+  return {};
+});
+
+// ---- growing
+
+const levelsIn = (pairs: string): Map<number, number> =>
+  new Map(
+    pairs.split('#').flatMap((pair) => (pair.includes(':') ? [pair.split(':').map(Number) as [number, number]] : [])),
+  );
+const withLevel = (pairs: string, id: number, lv: number): string =>
+  [...levelsIn(pairs).set(id, lv)].map((pair) => pair.join(':')).join('#');
+
+/** The cost of the step from a level that has a next one. */
+const costOf = (chain: readonly { lv: number; nextId: number; cost: string }[], lv: number): string =>
+  chain.find((row) => row.lv === lv && row.nextId !== -1)?.cost ?? refuse('已达上限');
+const hasBloods = ({ mountBlood }: Mount, ids: string): boolean =>
+  ids === '0' || ids.split('#').every((id) => mountBlood.split('#').includes(id));
+const formOf = ({ mountId, mountHxStage }: Mount) =>
+  rowsOf('mountHxConfig').find((it) => it.mountId === mountId && it.hxId === mountHxStage) ?? refuse('没有这个形态');
+
+answer(30904, ({ mountId, num }, player) => {
+  const userMount = ownedOf(player, mountId);
+  if (num < 1) refuse('喂养次数有误');
+  const chain = rowsOf('mountLvConfig').filter(({ quality }) => quality === designOf(mountId).quality);
+  const cost = pay(player, joined(Array.from({ length: num }, (_, i) => costOf(chain, userMount.mountLv + i))));
+  userMount.mountLv += num;
+  return { cost, userMount };
+});
+
+answer(30905, ({ mountId }, player) => {
+  const userMount = ownedOf(player, mountId);
+  const chain = rowsOf('mountStarConfig').filter((it) => it.mountId === mountId);
+  const cost = pay(player, shards(mountId, costOf(chain, userMount.mountStar)));
+  userMount.mountStar++;
+  return { cost, userMount };
+});
+
+answer(30906, ({ mountId, bloodId }, player) => {
+  const userMount = ownedOf(player, mountId);
+  const blood = rowOf('mountBloodConfig', bloodId);
+  if (blood?.mountId !== mountId || !hasBloods(userMount, blood.open)) refuse('血脉尚未开启');
+  const lv = levelsIn(userMount.mountBloodLv).get(bloodId) ?? 0;
+  const chain = rowsOf('mountBloodLvConfig').filter((it) => it.bloodId === bloodId);
+  const cost = pay(player, costOf(chain, lv));
+  userMount.mountBloodLv = withLevel(userMount.mountBloodLv, bloodId, lv + 1);
+  if (lv + 1 === TOP_BLOOD) userMount.mountBlood = [userMount.mountBlood, bloodId].filter(Boolean).join('#');
+  return { cost, userMount };
+});
+
+answer(30908, ({ mountId, type }, player) => {
+  const userMount = ownedOf(player, mountId);
+  const lv = levelsIn(userMount.mountHxTypeLv).get(type) ?? 0;
+  if (lv >= (levelsIn(formOf(userMount).hxNeed).get(type) ?? Infinity)) refuse('请先化形');
+  const chain = rowsOf('mountHxLvConfig').filter((it) => it.mountId === mountId && it.type === type);
+  const cost = pay(player, costOf(chain, lv));
+  userMount.mountHxTypeLv = withLevel(userMount.mountHxTypeLv, type, lv + 1);
+  return { cost, userMount };
+});
+
+answer(30907, ({ mountId }, player) => {
+  const userMount = ownedOf(player, mountId);
+  const { nextId, bloodNeed, hxNeed } = formOf(userMount);
+  const levels = levelsIn(userMount.mountHxTypeLv);
+  const isLevelled = [...levelsIn(hxNeed)].every(([type, lv]) => (levels.get(type) ?? 0) >= lv);
+  if (nextId === -1 || !isLevelled || !hasBloods(userMount, bloodNeed)) refuse('化形条件不足');
+  userMount.mountHxStage++;
+  return { userMount };
+});
+
+// ---- skins
+
+const runningSkins = (player: Player): number[] =>
+  stable(player).skins.flatMap(({ id, num }) => (!num || num > player.now ? [id] : []));
+
+answer(33387, ({ skinId }, player) => {
+  const row = rowOf('mountSkinConfig', skinId) ?? refuse('没有这个皮肤');
+  if (runningSkins(player).includes(skinId)) refuse('皮肤已激活');
+  const cost = pay(player, row.cost);
+  stable(player).skins = [...stable(player).skins.filter(({ id }) => id !== skinId), { id: skinId, num: 0 }];
+  return { cost, award: `${skinId}:0:1` };
+});
+
+answer(33388, ({ skinId }, player) => {
+  if (skinId && !runningSkins(player).includes(skinId)) refuse('皮肤尚未激活');
+  stable(player).worn = skinId;
+  return { wearSkin: skinId };
+});
+
+measure(TaskDataMsg.ZUOQISHULIANG, (player) => stable(player).owned.length);
+book('mounts', (player) => ({
+  ridden: stable(player).ridden,
+  owned: Object.fromEntries(
+    stable(player).owned.map((it) => [
+      it.mountId,
+      [it.mountLv, it.mountStar, it.mountHxStage, it.mountHxTypeLv, it.mountBloodLv],
+    ]),
+  ),
+}));

@@ -1,7 +1,7 @@
 /** What the screens of the lead character have in common. */
 import { box, digits, iconButton, image, label, list, type Part, type Place, person, type Spot } from '../kit/index.ts';
 
-export const LEAD_WINDOW = ['主角', '心法', '时装', '称号'];
+export const LEAD_WINDOW = ['主角', '心法', '时装', '称号', '悟道'];
 
 /** For the `around` of a `figurePanel`: code puts the large figure here. */
 export const leadFigure = (): Part =>

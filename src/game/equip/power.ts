@@ -5,15 +5,16 @@ import type { Bonus } from '../hero/power/attributes.ts';
 import type { Share } from '../hero/power/shares.ts';
 import { fieldOf } from './attributes.ts';
 
-/** What a step of a suit gives. */
-function suitBonuses(stepId: number): Bonus[] {
-  const attributeId = Table.get('equipSuitConfig', stepId)?.attributeId;
+/** What the rows of `equipAttributeConfig` give that a step of a suit names. */
+export function bonusesOf(attributeId: number | undefined): Bonus[] {
   if (!attributeId) return [];
   return Table.findArrByObj('equipAttributeConfig', { attributeId }).flatMap(({ type, value }): Bonus[] => {
     const field = fieldOf(type);
     return field ? [{ [field]: value }] : [];
   });
 }
+
+const suitBonuses = (stepId: number): Bonus[] => bonusesOf(Table.get('equipSuitConfig', stepId)?.attributeId);
 
 /** What a hero's pieces and suits add to him. */
 export function equipmentShare(hero: HeroInfo): Share {

@@ -22,4 +22,18 @@ export const events = [
   'WUSHENDIAN_MSG',
   /** A slot of the hall has changed. */
   'WUSHENDIAN_UPDATA',
+
+  /** The children are new, or one was obtained or reborn. */
+  'ZINV_MSG',
+  /** A child rose a level or a star. */
+  'ZINV_UP',
+  /** A child was composed. */
+  'ZINV_COM',
+  /** The player has changed the children's line-up; it isn't saved yet. */
+  'ZINV_CHENAGE_BATTLE',
+  /** The children's line-up was saved. */
+  'ZINV_GOBATTLE',
+  'ZINVEUIP_DRESS',
+  'ZINVEUIP_UNDRESS',
+  'ZINVEUIP_UPSTAR',
 ];

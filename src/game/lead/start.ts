@@ -20,7 +20,6 @@ takeLogin((user) => {
   lead.msgCall(user, true);
 });
 
-// The window has room for a fifth tab.
 offerTabs(
   'lead',
   { control: 'LeadActorControl', btn: 'Lead/lead_tab1' },

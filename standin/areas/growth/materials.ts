@@ -6,6 +6,9 @@ const materials = {
   spirit: [2602, '器灵之息', 4, 'magic-swirl:violet', '古器中沉睡的一缕灵识，用于法宝附灵。'],
   essence: [2603, '战魂精华', 3, 'floating-crystal:violet', '战魂散去后留下的精华，用于战魂升级。'],
   seal: [2604, '武神令', 4, 'tally:gold', '持此令者，可在武神殿开启一个槽位。'],
+  fruit: [2641, '人参果', 3, 'peach:peach', '三千年一熟的仙果，用于喂养子女。'],
+  spring: [2642, '返童泉', 4, 'porcelain-vase:blue', '饮之可返璞归真，用于子女重生。'],
+  tea: [2643, '悟道茶', 4, 'teapot-leaves:jade', '一盏清茶，可助主角参悟大道。'],
 } as const;
 
 const iconOf = (id: number): string => `image/PropIcon/growth${id}.png`;

@@ -32,6 +32,7 @@ const tabs = [
   ['心法', 'meditation:gold'],
   ['时装', 'kimono:pink'],
   ['称号', 'vertical-banner:red'],
+  ['悟道', 'yin-yang:steel'],
 ] as const;
 export const pictures: Pictures = Object.fromEntries(
   tabs.flatMap(([word, sign], i) => [0, 1].map((state) => [`Lead/lead_tab${i + 1}_${state}.png`, { word, sign }])),

@@ -1,5 +1,6 @@
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import type { ChildPiece } from '../../../login/second/facade/growth.ts';
 import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { TableName } from '../../../schema/types.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
@@ -13,15 +14,6 @@ import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { type FragmentStack, fragmentsOf } from '../tips/fragments.ts';
 import { callsNewHero, isUsableNow } from './order.ts';
 
-/** A piece of a child's equipment. */
-export interface ZiNvEquipInfoModel {
-  biaoshi: 'ZiNvEquipInfoModel';
-  /** Of its kind. */
-  equipId: number;
-  starLv: number;
-  /** The child who wears it; 0: none. */
-  dressHero: number;
-}
 /** Whatever the bag lists. */
 export type Holding =
   | PropsModule
@@ -30,7 +22,7 @@ export type Holding =
   | EquipInfoModel
   | ArtifactInfo
   | SoulInfo
-  | ZiNvEquipInfoModel
+  | ChildPiece
   | FragmentStack;
 
 /** What the bag shows of a thing, and the tip that a tap opens. */
@@ -89,7 +81,7 @@ const soul = (it: SoulInfo): InBag => ({
   ...{ id: it.getConfigId(), type: itemType.soul, level: it.getSoulLv(), isWorn: it.getDressNum() > 0 },
   openTip: () => makeView('TipSoul', { soulId: it.getSoulId(), isConfig: false, id: it.getConfigId(), isGet: 0 }),
 });
-const childEquip = (it: ZiNvEquipInfoModel): InBag => ({
+const childEquip = (it: ChildPiece): InBag => ({
   ...{ id: it.equipId, type: itemType.childEquip, level: it.starLv, isWorn: it.dressHero > 0 },
   openTip: () => void getInstance('PublicGame2Fun').getZiNvEquipIntro(it),
 });

@@ -5,7 +5,7 @@ import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import type { FragmentStack, ZiNvEquipDsModel } from '../tips/fragments.ts';
 import { composeAll } from './composeAll.ts';
-import type { Holding, ZiNvEquipInfoModel } from './holding.ts';
+import type { Holding } from './holding.ts';
 import { room } from './PackService.ts';
 
 export const tab = {
@@ -80,7 +80,7 @@ export const tabs: readonly Tab[] = [
   },
   {
     index: tab.childEquip,
-    list: () => getInstance('PublicGame2Fun').getZiNvEquipArr(0, true) as ZiNvEquipInfoModel[],
+    list: () => getInstance('PublicGame2Fun').getZiNvEquipArr(0, true),
     isRed: () => bag().ziNvEquipRed(),
   },
 ];
@@ -98,6 +98,6 @@ function allShards(): FragmentStack[] {
 const childEquipShards = (): ZiNvEquipDsModel[] =>
   Table.getAll('childrenEquipDebrisConfig').flatMap(({ id, compound }) => {
     const num = getInstance('PublicGame2Fun').getZiNvEquipDsNumById(id);
-    const isCanCompound = () => num >= fragmentsNeeded(compound);
+    const isCanCompound = () => fragmentsNeeded(compound) > 0 && num >= fragmentsNeeded(compound);
     return num > 0 ? [{ biaoshi: 'ZiNvEquipDsModel', id, num, isCanCompound }] : [];
   });

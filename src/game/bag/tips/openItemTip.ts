@@ -25,6 +25,7 @@ const tips: { readonly [Type in number]?: OpenTip } = {
     makeView('ArtifactTips', { artifactId: id, isConfig: true, type: 1, isGet, isS: 0 }),
   [itemType.mount]: mountTip(false),
   [itemType.mountShard]: mountTip(true),
+  [itemType.child]: ({ id }) => makeView('TipZiNvUI', id),
   [itemType.soul]: ({ id, isGet }) => makeView('TipSoul', { soulId: 0, isConfig: true, id, isGet }),
   [itemType.machinePart]: ({ id }) => void secondPackage().addApplianceTips(id),
   [itemType.starEquip]: ({ id }) => void secondPackage().addZwSdTips(id),

@@ -1,9 +1,26 @@
 /** What makes the player's units stronger: children, affinity, support, machines, totems. */
+import type { Node } from '../../../engine/Node.ts';
 import type { HeroInfo, Row } from '../../../schema/types.ts';
 import { blank, empty, no, none, nothing, zero } from './answers.ts';
 
 /** Shares of attributes by name: `hp`, `atk`, `def`, `sp` and their percentages. */
 export type Attributes = Readonly<Record<string, number>>;
+
+/** A piece of a child's equipment. */
+export interface ChildPiece {
+  readonly biaoshi: 'ZiNvEquipInfoModel';
+  readonly id: number;
+  /** Of its kind. */
+  readonly equipId: number;
+  readonly starLv: number;
+  /** The child who wears it; 0: none. */
+  readonly dressHero: number;
+}
+export interface DressedChild {
+  readonly children_id: number;
+  /** The pieces in its slots; 0: none. */
+  readonly equipIds: readonly number[];
+}
 
 interface Machine {
   /** 0 or less: none. */
@@ -16,25 +33,24 @@ export const growth = {
   isMaidRun: no(),
 
   // Enlightenment
-  getWuDaoPowerInfo: none<Attributes>(),
   wuDaoRedPoint: no(),
 
   // The children's equipment
   getAllZiNvEquipDsRed: no(),
   /** All pieces, those that no child wears, or the worn ones; sorted, the most stars come first. */
-  getZiNvEquipArr: empty<object, [worn?: 0 | 1 | 2, isSorted?: boolean]>(),
-  getZiNvEquipById: none<object, [id: number]>(),
+  getZiNvEquipArr: empty<ChildPiece, [worn?: 0 | 1 | 2, isSorted?: boolean]>(),
+  getZiNvEquipById: none<{ config: Readonly<Row<'childrenEquipConfig'>> | null }, [id: number]>(),
   getZiNvEquipNumById: zero<[id: number]>(),
   getZiNvEquipDsNumById: zero<[id: number]>(),
   setZiNvEquipDsByIdAndNum: nothing<[id: number, by: number]>(),
-  /** Slot 0 is any of them. */
-  getZiNvEquipDressRed: no<[slot: number, child: object]>(),
-  getZiNvEquipIntro: nothing<[piece: object]>(),
-  getZiNvEquipIsNeedAdd: no(),
-  getZiNvEquipUpStarRed: no<[flag: boolean, child: object]>(),
-  getZinvEquipDressHasRed: no<[child: object]>(),
-  setNewZiNvEquipArr: nothing<[id: number, childId?: number]>(),
-  refreshZiNvEquipOne: nothing<[view: object, child: object]>(),
+  getZiNvEquipDressRed: no<[child: DressedChild]>(),
+  getZiNvEquipIntro: nothing<[piece: ChildPiece]>(),
+  getZiNvEquipUpStarRed: no<[child: DressedChild]>(),
+  getZinvEquipDressHasRed: no<[child: DressedChild]>(),
+  /** What the suits that are in force add to a child. */
+  getZiNvSuitAtt: empty<Partial<Attributes>, [child: DressedChild]>(),
+  /** Shows a child's slots in a box. */
+  refreshZiNvEquipOne: nothing<[box: Node, child: DressedChild]>(),
   /** `mode` 1 makes one kind, 2 all that can be made. */
   ziNvEquipCompose: nothing<[mode: 1 | 2, isTip?: number, id?: number, count?: number]>(),
 

@@ -1,0 +1,115 @@
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Row, UserChildrenInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { canPay, checkCost } from '../../common/cost.ts';
+import { AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
+import { type ChildRow, levelsOf, starsOf, type TalentRow, talentsOf } from './tables.ts';
+
+const TIP = { levelCost: 21, starCost: 50 } as const;
+
+type Growth = Pick<UserChildrenInfo, 'childrenId'> & Partial<UserChildrenInfo>;
+
+function refuse(isTip: boolean, text: string): false {
+  if (isTip) TipsControl.show(text);
+  return false;
+}
+const isPaid = (cost: string, isTip: boolean, tip: number): boolean =>
+  isTip ? checkCost(cost, { tip }) : canPay(cost);
+
+/** A child. With nothing but its id, it is as it comes when it is obtained. */
+export class ZiNvInfoModule extends AttributeRecord {
+  readonly children_id: number;
+  readonly config: ChildRow | null;
+  lv: number;
+  star: number;
+  /** The pieces that it wears in its six slots; 0: none. */
+  equipIds: readonly number[] = [];
+  power = 0;
+
+  constructor(record: Growth) {
+    super();
+    this.children_id = record.childrenId;
+    this.config = Table.get('childrenConfig', record.childrenId);
+    this.lv = record.childrenLv ?? 1;
+    this.star = record.childrenStar ?? 0;
+    this.changeZiNvEquip(record);
+  }
+
+  get name(): string {
+    return this.config?.name ?? '';
+  }
+  get icon(): string {
+    return this.config?.icon ?? '';
+  }
+  get quality(): number {
+    return this.config?.quality ?? 1;
+  }
+
+  changeZiNvEquip(record: Growth): void {
+    this.equipIds = ([1, 2, 3, 4, 5, 6] as const).map((slot) => record[`childrenEquip${slot}`] ?? 0);
+    this.refresh();
+  }
+
+  // ---- attributes
+
+  getLvConfig(lv = this.lv): Readonly<Row<'childrenLvConfig'>> | null {
+    return levelsOf(this.quality).at(lv);
+  }
+  getStarCon(star = this.star): Readonly<Row<'childrenStarConfig'>> | null {
+    return starsOf(this.quality).at(star);
+  }
+  /** Its attributes without equipment, if it had so many more levels or stars. */
+  attributesAfter({ levels = 0, stars = 0 } = {}): AttributeRecord {
+    const rows = [this.config, this.getLvConfig(this.lv + levels), this.getStarCon(this.star + stars)];
+    return rows.reduce<AttributeRecord>((sum, row) => addProperty(sum, row), getInitPercentage());
+  }
+  refresh(): void {
+    const equipment = getInstance('PublicGame2Fun');
+    const worn = this.equipIds.map((id) => equipment.getZiNvEquipById(id)?.config);
+    const total = this.attributesAfter();
+    for (const bonus of [...worn, ...equipment.getZiNvSuitAtt(this)]) addProperty(total, bonus);
+    Object.assign(this, total);
+    this.power = getInstance('PowerUtil').getScore(total);
+  }
+
+  // ---- talents
+
+  /** The unlocked ones. */
+  talentData(): TalentRow[] {
+    return talentsOf(this.config).flatMap(({ star, talent }) => (star <= this.star ? [talent] : []));
+  }
+  /** The last one that is unlocked at a star; before any is, the first. */
+  getTalent(star = this.star): TalentRow | null {
+    const talents = talentsOf(this.config);
+    return (talents.findLast((it) => it.star <= star) ?? talents[0])?.talent ?? null;
+  }
+
+  // ---- raising
+
+  /** The cost of the next level; "" at the top. */
+  getLvByExp(): string {
+    return levelsOf(this.quality).step(this.lv)?.cost ?? '';
+  }
+  /** The cost of the next star; "" at the top. */
+  get starCost(): string {
+    const row = starsOf(this.quality).step(this.star);
+    return row && this.config ? `${this.config.starCost}:${row.cost}` : '';
+  }
+  /** What its level lacks for the next star, in words; "" when it is high enough. */
+  get starHint(): string {
+    const needLv = starsOf(this.quality).step(this.star)?.needLv ?? 0;
+    return this.lv < needLv ? `${T.ZINV4}${needLv}${T.JI}` : '';
+  }
+
+  isUpLv(isTips = false): boolean {
+    const cost = this.getLvByExp();
+    return cost ? isPaid(cost, isTips, TIP.levelCost) : refuse(isTips, T.MAX_LV);
+  }
+  isStar(isTip = false): boolean {
+    const { starCost, starHint } = this;
+    if (!starCost) return refuse(isTip, T.ZINV + T.YIMANXING);
+    return starHint ? refuse(isTip, starHint) : isPaid(starCost, isTip, TIP.starCost);
+  }
+}

@@ -1,0 +1,141 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import { openSlots } from '../../lineup/formations.ts';
+import { DEFAULT_FORMATION } from '../../lineup/record.ts';
+import { CHILDREN_POWER, strongestFirst, ZiNvBag } from './ZiNvBag.ts';
+import type { ZiNvInfoModule } from './ZiNvInfoModule.ts';
+
+/** The child at each open position, by rising position; 0: none. */
+type Seats = ReadonlyMap<number, number>;
+
+export interface ChildOffer {
+  ziNv: ZiNvInfoModule;
+  /** Where it stands; 0: nowhere. */
+  pos: number;
+}
+
+/** Lays children onto a formation one after the other. Reading, saving and moving all go by rising position. */
+const seat = (ids: readonly number[], formationId: number): Seats =>
+  new Map(
+    openSlots(formationId)
+      .filter(Boolean)
+      .sort((a, b) => a - b)
+      .map((position, i) => [position, ids[i] ?? 0]),
+  );
+const savedForm = (seats: Seats): string => [...seats.values()].join('#');
+
+/** The children's line-up. It has the formation of the main one, and each child helps the hero at its position. */
+export class ZiNvLineup extends ZiNvBag {
+  readonly GETBATTLEHTTP = 31111;
+  readonly GOBATTLE = 31112;
+
+  formId = DEFAULT_FORMATION;
+  /** What the server has. */
+  battleArr: Seats = new Map();
+  /** What the player has arranged since. */
+  #draft: Seats | undefined;
+
+  override getMsgCall(push: Replies[1000239]): void {
+    super.getMsgCall(push);
+    SocketControl.send(this.GETBATTLEHTTP, null, this.getBattleCall, this);
+  }
+  getBattleCall({ formationId, formationMsg }: Replies[31111]): void {
+    this.formId = formationId || DEFAULT_FORMATION;
+    this.setBattle(formationMsg);
+    this.refreshBattle(getInstance('HeroDmblService').getFormationId());
+    getInstance('PowerUtil').initPower(CHILDREN_POWER);
+  }
+  setBattle(saved: string): void {
+    this.battleArr = seat(ParseData1(saved), this.formId);
+    this.discardDraft();
+  }
+
+  /** The main line-up was saved: the children move to its formation, and the server hears of it. */
+  refreshBattle(formationId: number): void {
+    if (formationId === this.formId || !openSlots(formationId).length) return;
+    this.formId = formationId;
+    this.setBattle(savedForm(this.battleArr));
+    if ([...this.battleArr.values()].some(Boolean)) this.#send(this.battleArr, false);
+  }
+
+  /** The line-up laid onto the formation of a type of fight. */
+  getBattleArr(fightType: number): Seats {
+    return seat([...this.battleArr.values()], getInstance('FightDmblService').getFormationId(fightType));
+  }
+  isDeployed(childId: number): boolean {
+    return [...this.battleArr.values()].includes(childId);
+  }
+
+  // ---- arranging
+
+  getShowBattle(): Seats {
+    return this.#draft ?? this.battleArr;
+  }
+  get isSave(): boolean {
+    return savedForm(this.getShowBattle()) === savedForm(this.battleArr);
+  }
+  getPositionHero(position: number): HeroInfo | undefined {
+    return getInstance('HeroService')
+      .getBattleHeroInfo()
+      .find((hero) => hero.position === position);
+  }
+  #positionOf(childId: number): number {
+    return [...this.getShowBattle()].find(([, id]) => id === childId)?.[0] ?? 0;
+  }
+
+  /** For a position: the child that stands there, those that stand elsewhere, then the others. */
+  getAllZiNvCanBattleArr(nowPos: number): ChildOffer[] {
+    const rank = ({ pos }: ChildOffer) => (pos === nowPos ? 0 : pos ? 1 : 2);
+    return this.ziNvArr
+      .map((ziNv) => ({ ziNv, pos: this.#positionOf(ziNv.children_id) }))
+      .sort((a, b) => rank(a) - rank(b) || strongestFirst(a.ziNv, b.ziNv));
+  }
+  /** 0 empties the position. A child that stands elsewhere changes places with the one that is here. */
+  upBattle(position: number, childId: number): void {
+    const seats = new Map(this.getShowBattle());
+    const before = childId && this.#positionOf(childId);
+    if (before) seats.set(before, seats.get(position) ?? 0);
+    this.#arrange(seats.set(position, childId));
+  }
+  /** The strongest children, first beside the heroes. */
+  oneKeyChange(): void {
+    const children = this.ziNvArr.toSorted(strongestFirst);
+    const isVacant = (position: number) => Number(!this.getPositionHero(position));
+    const positions = [...this.battleArr.keys()].sort((a, b) => isVacant(a) - isVacant(b));
+    const seats = new Map(this.battleArr);
+    for (const [i, position] of positions.entries()) seats.set(position, children[i]?.children_id ?? 0);
+    this.#arrange(seats);
+  }
+  #arrange(seats: Seats): void {
+    this.#draft = seats;
+    Message.send(MsgCMD.ZINV_CHENAGE_BATTLE);
+  }
+  discardDraft(): void {
+    this.#draft = undefined;
+  }
+
+  // ---- saving
+
+  goBattle(): void {
+    if (getInstance('HeroService').getBattleHeroInfo(false, false).length) this.#send(this.getShowBattle(), true);
+  }
+  /** `refresh`: the player has asked for it. */
+  #send(seats: Seats, refresh: boolean): void {
+    const fields = { formationId: this.formId, formationMsg: savedForm(seats), refresh };
+    SocketControl.send(this.GOBATTLE, fields, this.goBattleCall, this);
+  }
+  goBattleCall(_reply: object, { formationMsg, refresh }: Requests[31112]): void {
+    if (!refresh) return;
+    this.setBattle(formationMsg);
+    TipsControl.show(T.ZHENGRONGYIBAOCUN);
+    getInstance('PowerUtil').refreshPower();
+    Message.send(MsgCMD.ZINV_GOBATTLE);
+  }
+}

@@ -1,0 +1,24 @@
+/** The design tables of children. */
+import { ParseData } from '../../../core/parse.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Row } from '../../../schema/types.ts';
+import { rowChain } from '../../common/rowChain.ts';
+
+export type ChildRow = Readonly<Row<'childrenConfig'>>;
+export type TalentRow = Readonly<Row<'talentConfig'>>;
+
+export const CHILDREN_FEATURE = 45;
+/** The skip id of the child summon; ours, not yet agreed with the servers. */
+export const TO_CHILD_SUMMON = 2641;
+/** Screens show a child's score so many times over: once for each hero of a line-up. */
+export const SHOWN_POWER = 5;
+
+export const levelsOf = (quality: number) => rowChain('childrenLvConfig', { quality });
+export const starsOf = (quality: number) => rowChain('childrenStarConfig', { quality });
+
+/** A child's talents, each with the star that unlocks it. */
+export const talentsOf = (row: ChildRow | null): { star: number; talent: TalentRow }[] =>
+  ParseData(row?.starSkill).flatMap(([star = 0, id = 0]) => {
+    const talent = Table.get('talentConfig', id);
+    return talent ? [{ star, talent }] : [];
+  });

@@ -1,0 +1,79 @@
+import { ParseData3 } from '../../../core/parse.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Image } from '../../../engine/Image.ts';
+import type { Label } from '../../../engine/Label.ts';
+import type { List } from '../../../engine/List.ts';
+import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { attributeLines } from '../../../game/growth/attributes.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { Tools } from '../../../ui/Tools.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import type { PieceRow, ZiNvEquipInfoModel } from './records.ts';
+import { getSuitConfig, isMet, type SuitRow } from './suits.ts';
+
+const SUIT_COLOURS = { inForce: '#16702d', idle: '#75664f' } as const;
+
+export function showPiece({ icon, name }: { icon: Image; name: Label }, row: PieceRow | null): void {
+  icon.skin = row?.icon ?? '';
+  name.text = row ? `${row.name}+${row.starLv}` : '';
+  name.color = Contents.nameColour(row?.quality ?? 0);
+}
+
+export function wearerWords({ dressHero }: ZiNvEquipInfoModel): string {
+  const wearer = getInstance('ZiNvService').getZiNvById(dressHero);
+  return wearer ? fillIn(T.ZINVEQUIP_WORN_BY, [wearer.name]) : '';
+}
+
+export class ZiNvEquipDressItem extends sceneItem('Game2/ZiNvEquip/ZiNvEquipDressItem')<{
+  piece: ZiNvEquipInfoModel;
+  childId: number;
+}> {
+  override dataChange({ piece, childId }: this['data']): void {
+    showPiece({ icon: this.x_icon, name: this.x_name }, piece.config);
+    const lines = attributeLines(piece.config ?? {}).slice(0, 2);
+    this.x_att.text = lines.map(({ name, now, unit }) => `${name}+${now}${unit}`).join('   ');
+    this.x_wearer.text = wearerWords(piece);
+    this.x_btn.visible = !piece.dressHero;
+    this.x_btn.label = T.ZINVEQUIP_WEAR;
+    onTap(this.x_btn, () => getInstance2('ZiNvEquipService').dressZiNvEquip(piece, childId));
+  }
+}
+
+class ZiNvEquipSuitItem extends sceneItem('Game2/ZiNvEquip/ZiNvEquipSuitItem')<{ row: SuitRow; isInForce: boolean }> {
+  override dataChange({ row, isInForce }: this['data']): void {
+    this.x_condition.text = row.conDes;
+    this.x_text.text = ParseData3(row.text)[1] ?? '';
+    this.x_condition.color = this.x_text.color = SUIT_COLOURS[isInForce ? 'inForce' : 'idle'];
+  }
+}
+
+/** The suit lines of a piece at the star of `row`; those are lit that its wearer would have with it. */
+export function showSuits(nodes: { name: Label; list: List }, piece: ZiNvEquipInfoModel, row: PieceRow | null): void {
+  const wearer = getInstance('ZiNvService').getZiNvById(piece.dressHero);
+  const now = wearer ? getInstance2('ZiNvEquipService').getWornRows(wearer) : [];
+  const worn = now.map((it) => (row?.type === it.type ? row : it));
+  const lines = getSuitConfig(row).map((it) => ({ row: it, isInForce: isMet(it, worn) }));
+  nodes.name.text = lines[0]?.row.name ?? '';
+  EuiUtil.setListData(nodes.list, ZiNvEquipSuitItem, lines);
+}
+
+/** One thing of a cost. `held` stands in place of the player's count, where not all of them can be used. */
+export interface StarCost {
+  item: string;
+  held?: number;
+}
+export class ZiNvEquipUpStarCost extends sceneItem('Game2/ZiNvEquip/ZiNvEquipUpStarCost')<StarCost> {
+  override dataChange({ item, held }: StarCost): void {
+    const record = new PropParsingTools(item);
+    const usable = held ?? record.myNum;
+    this.x_icon.skin = record.icon;
+    this.x_num.text = [usable, record.num].map((it) => Tools.digitalConversion(it)).join('/');
+    paintEnough(this.x_num, usable >= record.num);
+    onTap(this.x_icon, () => record.addSource());
+  }
+}

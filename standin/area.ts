@@ -4,8 +4,8 @@ export { answer, atFirst, atLogin, inLogin, refuse, service } from './server/are
 export { book } from './server/books.ts';
 export { DAY, HOUR, MINUTE, startOfDay } from './server/clock.ts';
 export { crowd, guilds, type Other, ofCrowd, otherOf } from './server/crowd.ts';
-export { type Counts, countedItems, grant, held, idNums, itemKind, pay } from './server/items.ts';
-export { daily, type Player, part, weekly } from './server/players.ts';
+export { type Counts, countedItems, grant, held, idNums, itemKind, onPay, pay } from './server/items.ts';
+export { daily, monthly, type Player, part, weekly } from './server/players.ts';
 export type { Random } from './server/random.ts';
 export { type Pictures, type Rows, rowOf, rowsOf, setting } from './server/tables.ts';
 export { elementsOf, joined, times } from './server/things.ts';

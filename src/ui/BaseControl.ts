@@ -56,6 +56,9 @@ export class BaseControl<View extends BaseView = BaseView> {
     return true;
   }
 
+  /** For an activity that has no view: what a tap on its icon does. */
+  actAtOnce?(): void;
+
   cost(): void {
     const { view } = this;
     if (!view) return;

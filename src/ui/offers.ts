@@ -66,8 +66,8 @@ export function offerTabs(window: string, ...tabs: Tab[]): void {
   for (const { btn, ...tab } of tabs) offers.tabs.push({ ...tab, ...pictures(btn), tabIndex: window });
 }
 /** Shows the activities of a type as tabs. Announced ones have their pictures in `activityConfig`. */
-export function offerActivityPage(activityType: number, control: ControlName, btn?: string): void {
-  offers.activityPages.push({ control, activityType, ...pictures(btn) });
+export function offerActivityPage(activityType: number, control: ControlName, btn?: string, title?: string): void {
+  offers.activityPages.push({ control, activityType, ...pictures(btn), ...(title && { TopStuffSkin: title }) });
 }
 export function offerSmallActivity(id: number, control: ControlName): void {
   offers.smallActivities.push({ id, control });

@@ -2,7 +2,7 @@
 import type { TableName } from '../../src/schema/types.ts';
 import { enter, refuse } from './areas.ts';
 import { type Player, part } from './players.ts';
-import { elementsOf, joined } from './things.ts';
+import { type Element, elementsOf, joined } from './things.ts';
 
 /** How many of each, by id. */
 export type Counts = Record<number, number>;
@@ -73,7 +73,15 @@ export function pay(player: Player, cost: string): string {
     if (held(player, id, type) < num) refuse('数量不足');
   }
   for (const { id, type, num } of elements) kindOf(type).take?.(player, id, num);
+  for (const listener of payListeners) for (const element of elements) listener(player, element);
   return cost;
+}
+
+const payListeners: ((player: Player, paid: Element) => void)[] = [];
+
+/** Hears of each thing that is paid, in any area. */
+export function onPay(listener: (player: Player, paid: Element) => void): void {
+  payListeners.push(listener);
 }
 
 /** Counts as most pushes carry them. */

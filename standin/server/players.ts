@@ -103,6 +103,8 @@ const renewed =
 export const daily = renewed(startOfDay);
 /** A part that is fresh every Monday. */
 export const weekly = renewed((time) => midnightAfter(time, 1 - weekday(time)));
+/** A part that is fresh on the first of every month. */
+export const monthly = renewed((time) => midnightAfter(time, 1 - new Date(time).getDate()));
 
 /** A burst of requests is saved once. */
 const SAVE_DELAY = 200;
@@ -142,6 +144,11 @@ export class Players {
       console.warn(`The saved players can't be read (${error}). They stay in ${this.file}.broken, and new ones begin.`);
       await rename(this.file, `${this.file}.broken`);
     }
+  }
+
+  /** Among those who have been here since the start. */
+  withId(userId: number): Player | undefined {
+    return [...this.players.values()].find((player) => player.userId === userId);
   }
 
   on(server: number): Player {

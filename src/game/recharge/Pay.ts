@@ -16,7 +16,15 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { GiftCounts } from './GiftCounts.ts';
-import { giftTypes, OrderType, type PriceTier, tellCounters, tellFollowers, tellSellers } from './orders.ts';
+import {
+  giftTypes,
+  ingotBonus,
+  OrderType,
+  type PriceTier,
+  tellCounters,
+  tellFollowers,
+  tellSellers,
+} from './orders.ts';
 import { addVipExp } from './vipExp.ts';
 
 declare module '../../core/registry.ts' {
@@ -26,8 +34,6 @@ declare module '../../core/registry.ts' {
 }
 
 const BUY_IDGOT = 31506;
-/** The `type` of the ingot tiers whose first purchase counts double. */
-const DOUBLED_ONCE = 1;
 const VIP_MAIL = { id: -3, title: '92' } as const;
 const EDITIONS_WITH_VIP_MAIL: readonly SDKSource[] = [SDKSource.WEB, SDKSource.QQ_MIN_GAME, SDKSource.QQ_XINYUEAPP];
 
@@ -70,6 +76,7 @@ export class Pay {
       SocketControl.send(BUY_IDGOT, request, this.rechargeCall, this);
     };
     if (!config) TipsControl.show(T.PAY_NO_PRICE);
+    else if (SocketControl.isWaiting(BUY_IDGOT)) TipsControl.show(T.DIANJIGUOKUAI);
     else if (!getSDK().showPay(config, send, payReplace)) TipsControl.show(T.PAY_UNAVAILABLE);
   }
 
@@ -113,9 +120,9 @@ export class Pay {
   /** Vouchers were bought. They count as paid only when they are spent. */
   dijinquanCall({ award, djqId }: Replies[88888888]): void {
     MaterilDataManager.add(award, USEIngotMsg.DIJINQUAN_BUY);
-    getInstance('WuXianChouKaService').djqViewShow(djqId);
     const pack = Table.get('topUpDjqConfig', djqId);
     this.paySum += (pack && Table.get('topUpConfig', pack.topUpId)?.price) ?? 0;
+    getInstance('WuXianChouKaService').djqViewShow(djqId);
   }
 
   // ---- double awards
@@ -126,7 +133,7 @@ export class Pay {
   }
   /** Once every tier has paid double, they all do so again. */
   isRushDouble(): void {
-    const tiers = Table.findArrByObj('topUpIdgotConfig', { type: DOUBLED_ONCE });
+    const tiers = Table.findArrByObj('topUpIdgotConfig', { type: ingotBonus.once });
     if (tiers.length && tiers.every(({ id }) => this.firstCharge.includes(id))) this.firstCharge = [];
   }
 

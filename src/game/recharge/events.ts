@@ -1,6 +1,47 @@
 export const events = [
   /** A purchase for money is complete, and everybody has counted it. */
   'TOP_UP_OK',
-  /** The server has told what the player paid on each day. */
+  /** The server has told what the player paid on each day, or the VIP gifts have changed. */
   'VIP_MSG',
+  /** The player has chosen a VIP level to look at: the level. */
+  'VIP_INFO',
+  'MONTHCARD_MSG',
+  /** A card's daily award was claimed: its type. */
+  'MONTHCARD_REC',
+  'DAILY_GIFT',
+  /** The days on which all daily gifts were bought have changed. */
+  'DAILY_ALLBUY',
+  'WEEK_GIFT',
+  'MONTH_GIFT',
+  'DAY_GIFT',
+  'FOSTER_GIFT',
+  'LEVEL_GET_MSG',
+  'LEVEL_DRAW',
+  'HIGHT_LEVEL_GET_MSG',
+  'HIGHT_LEVEL_DRAW',
+  /** A checkpoint was cleared for which a fund would have paid. */
+  'SHOW_LEVEL_FUND_PANEL',
+  'JINGJIEORDER_BUY',
+  /** A row of the realm pass was claimed. */
+  'DAILYWAR_RSH',
+  /** The entrance to a kind of server-wide awards may have opened. */
+  'REFRESH_QUANMIN',
+  'HeavenWar_ALL_GET_MSG',
+  /** A server-wide award was claimed: its row. */
+  'HeavenWar_ALL_GET',
+  /** Somebody on the server has bought what is counted. */
+  'HeavenWar_BUY',
+  'QIRIBAOZANG_MSG',
+  /** The wheel has to turn to a prize. */
+  'QIRIBAOZANG_AWARD',
+  /** The free award was claimed. */
+  'QIRIBAOZANG_DAY',
+  'CUMULATIVERECHARGE_MSG',
+  'CUMULATIVERECHARGE_RECEIVE',
+  'ACTIVITY_CONTINU_GET_MSG',
+  'ACTIVITY_CONTINU_GET_AWARD',
+  'ACTIVITY_DAY_CUMULATIVE_GET_MSG',
+  'ACTIVITY_DAY_CUMULATIVE_GET_AWARD',
+  'ACTIVITY_PAY_GIFT_GET_MSG',
+  'ACTIVITY_PAY_GIFT_GET_AWARD',
 ] as const;

@@ -47,8 +47,17 @@ export const OrderType = {
   limitStore: 202,
   superDiscount: 203,
   newServerGift: 204,
+  cityStore: 291,
+  dailyGift: 211,
+  allDailyGifts: 212,
+  weekGift: 213,
+  monthGift: 214,
+  dayLimitGift: 215,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
+
+/** The `type` of an ingot tier: when a purchase brings its bonus. */
+export const ingotBonus = { once: 1, always: 2, never: 3 } as const;
 
 /** The payment service counts the purchases of these itself: `getGiftBuyNum`. */
 export const giftTypes: ReadonlySet<number> = new Set([
@@ -88,8 +97,10 @@ const followers = [
   'rechargeOffer',
   'firstCharge',
   'dailyFirstCharge',
+  'dailyCumulative',
   'continuousRecharge',
   'jigsaw',
+  'serverAwards',
 ] as const;
 
 /** A row of the price list. */

@@ -85,6 +85,12 @@ export const ActivityCMD = {
   LIMIT_STORE: 202,
   LIMIT_SALE: 203,
   SUPER_DISCOUNT: 204,
+  CUMULATIVE_RECHARGE: 211,
+  DAY_CUMULATIVE: 212,
+  PAY_GIFT: 213,
+  QIRIBAOZANG: 214,
+  DAY_GIFT: 215,
+  FOSTER_GIFT: 216,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

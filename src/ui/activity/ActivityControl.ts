@@ -231,6 +231,10 @@ register('ActivityControl', ActivityControl);
 function openPopUp(it: Offer, activityId: number): void {
   const control = controlOf(it);
   standFor(control, activityId);
+  if (control.actAtOnce) {
+    control.actAtOnce();
+    return;
+  }
   const view = control.getView();
   if (!(view instanceof BaseSmallPanel)) throw new Error(`${it.control} is offered as a pop-up, but its view is none`);
   if (view.parent) return;

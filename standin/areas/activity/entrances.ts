@@ -1,5 +1,6 @@
-import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+import { ActivityCMD, isAnnounced } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Pictures, Rows } from '../../area.ts';
+import { CUMULATIVE, DAY_CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../recharge/calendar.ts';
 
 type Entrance = readonly [word: string, sign: string, activity: number, day?: number];
 
@@ -9,6 +10,7 @@ const rowed: readonly Entrance[] = [
   ['战力', 'crossed-swords:steel', ActivityCMD.POWERGIFT, 2],
   ['战令', 'medal:gold', ActivityCMD.HEAVENWARTOKEN, 3],
   ['礼包', 'ticket:gold', ActivityCMD.RILIBAO],
+  ['抽卡', 'tally:steel', ActivityCMD.WUXIANCHOU],
   ['寻宝', 'treasure-map:paper', ActivityCMD.XUNBAO, 5],
 ];
 /** In the column on the right, from top to bottom. */
@@ -20,6 +22,26 @@ const stacked: readonly Entrance[] = [
 ];
 const entrances = [...rowed.map((it) => [1, it] as const), ...stacked.map((it) => [2, it] as const)];
 
+/** The further tabs in the window of an entrance. */
+const beside: Record<number, readonly number[]> = {
+  [ActivityCMD.CONTINUOUS]: [CUMULATIVE, DAY_CUMULATIVE, SPENDING, TREASURE],
+  [ActivityCMD.HEAVENWARTOKEN]: [
+    ActivityCMD.JINGJIEORDER,
+    ActivityCMD.HIGHTJINGJIEORDER,
+    ActivityCMD.SUPERJINGJIEORDER,
+  ],
+  [ActivityCMD.RILIBAO]: [DAY_GIFTS, FOSTER_GIFTS],
+  [ActivityCMD.MONTHCARD]: [ActivityCMD.RECHARGE, ActivityCMD.VIP, ActivityCMD.DIJINQUAN],
+};
+/** The further sub-tabs inside a tab. */
+const inside: Record<number, readonly number[]> = {
+  [ActivityCMD.LEVEL_FUND]: [ActivityCMD.LEVEL_FUND_HIGHT],
+  [ActivityCMD.RILIBAO]: [ActivityCMD.ZHOULIBAO, ActivityCMD.YUELIBAO],
+};
+const tabsOf = (activity: number): number[] => [activity, ...(beside[activity] ?? [])];
+/** Announced activities bring their rows themselves. */
+const builtIn = entrances.flatMap(([, [, , activity]]) => tabsOf(activity)).filter((id) => !isAnnounced(id));
+
 const icon = (activity: number): string => `image/activity/activity_icon${activity}.png`;
 
 export const rows: Rows = {
@@ -28,11 +50,11 @@ export const rows: Rows = {
     type,
     site: i + 1,
     image: icon(activity),
-    entranceId: String(activity),
+    entranceId: tabsOf(activity).join('#'),
     checkpointId: 1,
     conditionNum: day ? `1:${day}` : '0',
   })),
-  activityShowIdConfig: entrances.map(([, [, , activity]]) => ({ id: activity, activityId: String(activity) })),
+  activityShowIdConfig: builtIn.map((id) => ({ id, activityId: [id, ...(inside[id] ?? [])].join('#') })),
 };
 
 export const pictures: Pictures = Object.fromEntries(

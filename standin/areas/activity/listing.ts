@@ -25,32 +25,37 @@ interface Listed extends Run {
 export const titleOf = (activityId: number): string => `image/activity/title${activityId}.png`;
 const tabOf = (activityId: number): string => `image/activity/tab${activityId}`;
 
-/** Announces the activities, and gives their rows and pictures: `export const { rows, pictures } = listed(…)`. */
-export function listed(...entrances: readonly (readonly [Entrance, ...Listed[]])[]): {
-  rows: Rows;
-  pictures: Pictures;
-} {
-  const activities = entrances.flatMap(([, ...behind]) => behind);
-  const iconOf = (entrance: number): string => `image/activity/entrance${entrance}.png`;
+/** Announces activities that stand behind an icon of `entrances.ts`, and gives their rows and pictures. */
+export function announced(activities: readonly Listed[]): { rows: Rows; pictures: Pictures } {
   for (const activity of activities) announce(activity.id, activity);
   const rows: Rows = {
-    activityShowConfig: entrances.map(([{ id, column = 1 }, ...behind]) => ({
-      ...{ id, type: column, site: id, image: iconOf(id), checkpointId: 1, conditionNum: '0' },
-      entranceId: behind.map((it) => it.id).join('#'),
-    })),
     activityShowIdConfig: activities.map(({ id }) => ({ id, activityId: String(id) })),
     activityConfig: activities.map(({ id, type, name }) => ({
       ...{ id, activityType: type, activityName: name },
       ...{ nameIcon: titleOf(id), icon: tabOf(id), poster: '0' },
     })),
   };
-  const pictures: Pictures = Object.fromEntries([
-    ...entrances.map(([{ id, word, sign }]) => [iconOf(id), { kind: 'activityIcon', word, sign }] as const),
-    ...activities.flatMap(({ id, name, word, sign }) => [
+  const pictures: Pictures = Object.fromEntries(
+    activities.flatMap(({ id, name, word, sign }) => [
       [titleOf(id), { kind: 'lettering', word: name }] as const,
       [`${tabOf(id)}_1.png`, { kind: 'openPanelTab', word, sign }] as const,
       [`${tabOf(id)}_0.png`, { kind: 'closedPanelTab', word, sign }] as const,
     ]),
-  ]);
+  );
   return { rows, pictures };
+}
+
+/** The same with icons of their own: `export const { rows, pictures } = listed(…)`. */
+export function listed(...entrances: readonly (readonly [Entrance, ...Listed[]])[]): {
+  rows: Rows;
+  pictures: Pictures;
+} {
+  const { rows, pictures } = announced(entrances.flatMap(([, ...behind]) => behind));
+  const iconOf = (entrance: number): string => `image/activity/entrance${entrance}.png`;
+  const activityShowConfig = entrances.map(([{ id, column = 1 }, ...behind]) => ({
+    ...{ id, type: column, site: id, image: iconOf(id), checkpointId: 1, conditionNum: '0' },
+    entranceId: behind.map((it) => it.id).join('#'),
+  }));
+  const icons = entrances.map(([{ id, word, sign }]) => [iconOf(id), { kind: 'activityIcon', word, sign }] as const);
+  return { rows: { ...rows, activityShowConfig }, pictures: { ...pictures, ...Object.fromEntries(icons) } };
 }

@@ -40,10 +40,15 @@ function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0
 const announcedTo = (player: Player): ActivityInfo[] =>
   [...runs].filter(([, run]) => run.isFor?.(player) ?? true).map(([id, run]) => recordOf(player, id, run));
 
+const runningNow = (player: Player, activityId: number): ActivityInfo | undefined =>
+  announcedTo(player).find(
+    (run) => run.activityId === activityId && run.realStartTime <= player.now && player.now <= run.overTime,
+  );
+export const isRunning = (player: Player, activityId: number): boolean => runningNow(player, activityId) !== undefined;
+
 /** The record of an activity that is open now; otherwise the request is refused. */
 export function openRun(player: Player, activityId: number): ActivityInfo {
-  const run = announcedTo(player).find((one) => one.activityId === activityId);
-  return run && run.realStartTime <= player.now && player.now <= run.overTime ? run : refuse('活动未开启');
+  return runningNow(player, activityId) ?? refuse('活动未开启');
 }
 
 atLogin(1000248, (player) => ({ userActivityList: announcedTo(player) }), 'early');

@@ -41,6 +41,13 @@ export function sell(type: OrderType, seller: Seller): void {
   enter(sellers, type, seller);
 }
 
+const counters: ((player: Player, price: number) => void)[] = [];
+
+/** Hears of every booked order but those for vouchers, which count when they are spent. */
+export function onPayment(count: (player: Player, price: number) => void): void {
+  counters.push(count);
+}
+
 const ledger = part('orders', () => ({ orders: [] as Order[] }));
 
 /** The player's paid orders, the oldest first. */
@@ -72,9 +79,9 @@ answer(31506, ({ type, awardId, activityNum, incidentId, data }, player) => {
 });
 
 function bookOrder(player: Player, order: Order): void {
-  const { topUpId, award, sold } = offerFor(player, order.type, order);
+  const { topUpId, award: offered, sold } = offerFor(player, order.type, order);
   const cost = order.byChannel ? '' : pay(player, `${VOUCHER}:${itemType.prop}:${order.price}`);
-  grant(player, award);
+  const award = grant(player, offered);
   sold?.();
   order.paidAt = player.now;
   if (order.type === OrderType.vouchers) player.pushAfter(88888888, { award, djqId: order.id });
@@ -83,6 +90,7 @@ function bookOrder(player: Player, order: Order): void {
     did(player, TaskDataMsg.CHONGZHI_NUM, order.price);
     did(player, TaskDataMsg.LEIJICHONGZHI, order.price);
     player.pushAfter(888888, { award, cost, order: recordOf(order, topUpId) });
+    for (const count of counters) count(player, order.price);
   }
   if (order.byChannel) player.pushAfter(1000390, { paySum: realMoney(player) });
 }

@@ -65,7 +65,9 @@ const GLYPHS: Record<string, Glyph> = {
 };
 
 /** Letters that stand for a small picture: combat power, ingots. */
-const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'two-coins:gold' };
+const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'ingot' };
+/** The same, where one font has its own. */
+const FONT_SIGNS: Record<string, string> = { '5_b': 'ingot', '8_z': 'voucher' };
 const CRITICAL = '暴击';
 
 interface Tone {
@@ -106,6 +108,7 @@ const partsOf = (name: string): readonly [font: string, character: string] => {
 };
 
 function glyphOf(name: string): Glyph | undefined {
+  if (name in FONT_SIGNS) return undefined;
   const [font, character] = partsOf(name);
   return character === 'y' && MONEY_FONTS.includes(font) ? YUAN : GLYPHS[character];
 }
@@ -131,7 +134,8 @@ export function glyph(folder: string, name: string): string {
   if (isCriticalMark(folder, name)) return pic.end(width, 20, criticalMark(pic));
   const [font, character] = partsOf(name);
   const known = glyphOf(name);
-  if (!known) return pic.end(width, 20, object(pic, SIGNS[character] ?? 'round-star:gold', 11, 10, 18, 40));
+  if (!known)
+    return pic.end(width, 20, object(pic, FONT_SIGNS[name] ?? SIGNS[character] ?? 'round-star:gold', 11, 10, 18, 40));
   const { top, foot, edge } = (folder === 'Fight' ? BATTLE[font] : SCREEN[Number(font) % SCREEN.length]) ?? WHITE;
   const fill = pic.lin({ 0.1: top, 0.75: foot }, 0, -3, 0, 17, true);
   const strokes = line(known.stroke, edge, 6.8) + line(known.stroke, fill, 3.3);

@@ -1,0 +1,71 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { serverDay } from '../../city/OpenService.ts';
+import { OrderType } from '../orders.ts';
+import { CalendarGifts, isWithin } from './CalendarGifts.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    WeekGiftService: WeekGiftService;
+    MonthGiftService: MonthGiftService;
+  }
+}
+
+const WEEK = { state: 31865, free: 31867, days: 7 } as const;
+const MONTH = { state: 31866, free: 31868, days: 30 } as const;
+const DAY_MS = 86_400_000;
+
+export class WeekGiftService extends CalendarGifts {
+  constructor() {
+    super({ view: 'WeekGiftUi', activity: ActivityCMD.ZHOULIBAO, period: 'week', orderType: OrderType.weekGift });
+  }
+
+  getMsg(): void {
+    SocketControl.send(WEEK.state, {}, this.msgCall, this);
+  }
+  timeLeft(): number {
+    return TimeUtil.getTimeToZeroPoint() + (WEEK.days - TimeUtil.getWeek()) * DAY_MS;
+  }
+  protected rowsOnSale(): Row<'activityWeekGiftConfig'>[] {
+    const week = Math.ceil(serverDay() / WEEK.days);
+    return Table.getAll('activityWeekGiftConfig').filter(({ weekMin, weekMax }) => isWithin(week, weekMin, weekMax));
+  }
+  protected requestFree(awardId: number): void {
+    SocketControl.send(WEEK.free, { awardId }, this.freeCall, this);
+  }
+  protected announce(): void {
+    Message.send(MsgCMD.WEEK_GIFT);
+  }
+}
+register('WeekGiftService', WeekGiftService);
+
+export class MonthGiftService extends CalendarGifts {
+  constructor() {
+    super({ view: 'MonthGiftUi', activity: ActivityCMD.YUELIBAO, period: 'month', orderType: OrderType.monthGift });
+  }
+
+  getMsg(): void {
+    SocketControl.send(MONTH.state, {}, this.msgCall, this);
+  }
+  timeLeft(): number {
+    const now = new Date(TimeUtil.now());
+    return new Date(now.getFullYear(), now.getMonth() + 1).getTime() - now.getTime();
+  }
+  protected rowsOnSale(): Row<'activityMonthGiftConfig'>[] {
+    const month = Math.ceil(serverDay() / MONTH.days);
+    return Table.getAll('activityMonthGiftConfig').filter((row) => isWithin(month, row.monthMin, row.monthMax));
+  }
+  protected requestFree(awardId: number): void {
+    SocketControl.send(MONTH.free, { awardId }, this.freeCall, this);
+  }
+  protected announce(): void {
+    Message.send(MsgCMD.MONTH_GIFT);
+  }
+}
+register('MonthGiftService', MonthGiftService);

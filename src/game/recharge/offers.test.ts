@@ -1,0 +1,193 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
+import { adventure } from '../../../standin/areas/adventure/progress.ts';
+import { CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../../../standin/areas/recharge/calendar.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { OrderType } from './orders.ts';
+
+/** Without vouchers the channel is paid, which in tests happens at once. */
+const NO_VOUCHERS = { has: '98:5:0#1:1:0' };
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+async function payFor(game: Game, id: number, type: OrderType, price: number): Promise<void> {
+  getInstance('Pay').recharge(id, type, price);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+test('ingots come double once, and raise the VIP level whose free gift then waits', async () => {
+  const game = await enterGame({ ...NO_VOUCHERS, as: 'beginner', level: 30 });
+  await open(game, ActivityCMD.RECHARGE);
+  await gain(game, '6元');
+  await gain(game, '6元');
+  expect([game.holds('1:1'), getInstance('UserDataModel').vip]).toEqual([180, 1]);
+  await open(game, ActivityCMD.VIP);
+  await gain(game, 'btnBuy');
+  await game.tap('VIP1');
+  await gain(game, 'btnBuy');
+  expect(getInstance('VipService').redHandler()).toBe(false);
+});
+
+test('bought vouchers count as paid only when they are spent, and the free draw comes once a day', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const draw = getInstance('WuXianChouKaService');
+  await open(game, ActivityCMD.DIJINQUAN);
+  await gain(game, '30元');
+  expect([game.holds('98:5'), draw.getDjqIsBuy(2), getInstance('Pay').getPayNum()]).toEqual([36, false, 0]);
+  await open(game, ActivityCMD.WUXIANCHOU);
+  expect(draw.isReaward()).toBe(false);
+  await game.passTime(DAY);
+  expect(draw.isReaward()).toBe(true);
+});
+
+test('paying activates the supreme card, which pays daily, opens the VIP award and lapses', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const cards = getInstance('MonthCardService');
+  await payFor(game, 3, OrderType.ingots, 30);
+  expect([cards.getCardMoney(2), cards.isActivate(2)]).toEqual([60, false]);
+  await payFor(game, 4, OrderType.ingots, 68);
+  await open(game, ActivityCMD.MONTHCARD);
+  await gain(game, '领取');
+  await gain(game, '领取');
+  expect([cards.getCardMoney(2), cards.redHandler()]).toEqual([98, false]);
+  await open(game, ActivityCMD.VIP);
+  await gain(game, 'btnBuyMonth');
+  await game.passTime(29 * DAY);
+  expect([cards.isActivate(1), cards.getCardMoney(1), cards.isRecToDay(2)]).toEqual([false, 0, true]);
+});
+
+test('a day on which all daily packs are bought counts once, and the award uses the days up', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const gifts = getInstance('DailyGiftService');
+  await open(game, ActivityCMD.RILIBAO);
+  for (const button of ['免费', '6元', '12元']) await gain(game, button);
+  expect([gifts.buyDay, gifts.oneKeyCanBuy(), gifts.redHandler()]).toEqual([2, false, false]);
+  await gain(game, '30元');
+  await gain(game, 'x_awardBox');
+  expect(gifts.buyDay).toBe(0);
+  await game.passTime(DAY);
+  await gain(game, '30元全买');
+  expect([gifts.buyDay, gifts.getArr().filter(({ bought }) => bought).length]).toEqual([1, 3]);
+});
+
+test('the packs are fetched after every login, for their red dots', async () => {
+  const game = await enterGame();
+  await game.passTime(6000);
+  await game.logInAgain();
+  await game.passTime(6000);
+  expect([game.asked(31866).length, getInstance('WeekGiftService').redHandler()]).toEqual([2, true]);
+});
+
+test("the activities' daily limits begin anew at midnight", async () => {
+  const game = await enterGame({ has: '98:5:0#1:1:5000' });
+  const bought = () =>
+    getInstance('FosterGiftService')
+      .getArr()
+      .map((pack) => pack.bought);
+  await open(game, DAY_GIFTS);
+  await gain(game, '免费');
+  await gain(game, '6元');
+  await game.sees('每日限购: 2/3');
+  await open(game, FOSTER_GIFTS);
+  await gain(game, '120');
+  await gain(game, '840');
+  expect(bought()).toEqual([0, 1, 0, 1]);
+  await game.passTime(DAY);
+  expect([bought(), getInstance('DayLimitService').redHandler(DAY_GIFTS)]).toEqual([[0, 0, 1, 0], true]);
+});
+
+test('a fund prompts at its checkpoints, pays once it is bought, and hands over to the high fund', async () => {
+  const game = await enterGame({
+    ...NO_VOUCHERS,
+    prepare: (player) => Object.assign(adventure(player), { checkpoint: 47 }),
+  });
+  const fund = getInstance('LevelFundService');
+  expect(fund.getIsHaveFund()).toBe(true);
+  fund.addFundPanel();
+  await game.tap('前往投资');
+  await game.tap('领取');
+  await game.sees('激活基金后才可领取');
+  await game.tap('68元激活');
+  for (const _ of fund.getConfigArr()) await gain(game, '领取');
+  await game.sees('128元激活');
+  expect([game.holds('1:1'), fund.isOpen()]).toEqual([6800, false]);
+});
+
+test('buying a tier of the realm pass opens its advanced awards, and no other tier', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const passes = getInstance('JingJieOrderService');
+  passes.jjOrderJump();
+  await game.sees('再领一次');
+  await gain(game, '领取');
+  await gain(game, '领取');
+  expect(passes.jjOrderRed()).toBe(false);
+  await game.tap('再领一次');
+  await gain(game, '68元');
+  await game.seesNo('立即领取');
+  expect([passes.jjOrderRed1(), passes.isHave]).toEqual([true, false]);
+  await gain(game, '再领一次');
+  expect(game.holds('1:1')).toBe(680 + 400);
+});
+
+test('a privilege opens the advanced server-wide awards of its own kind only', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const hub = getInstance('QuanMinAwardService');
+  const count = hub.getBuyNum(3);
+  await payFor(game, 1, OrderType.privilege, 30);
+  expect([hub.getIsBuy(1), hub.getIsBuy(2), hub.getIsBuy(3), hub.getBuyNum(3)]).toEqual([
+    false,
+    false,
+    true,
+    count + 1,
+  ]);
+  await open(game, ActivityCMD.QUANMINAWARD);
+  await gain(game, '再领一次');
+  expect(
+    hub
+      .passOf(3)
+      .claimable()
+      .map(({ id }) => id),
+  ).toEqual([31, 32]);
+});
+
+test('a payment before the wheel was ever opened earns spins, and a prize is held before the wheel stops', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const treasure = getInstance('QiRiBzService');
+  await payFor(game, 4, OrderType.ingots, 68);
+  await open(game, TREASURE);
+  expect(treasure.getNowNum()).toBe(2);
+  await gain(game, 'x_freeBox');
+  await game.tap('x_drawBtn');
+  await game.passTime(3000);
+  await game.closePopUp();
+  treasure.drawAward();
+  await game.until(() => treasure.getNowNum() === 0);
+  expect(game.asked(31948).map(({ type, days }) => [type, days])).toEqual([
+    [1, 4],
+    [2, 2],
+  ]);
+});
+
+test('milestones follow what is paid and spent', async () => {
+  const game = await enterGame({ as: 'beginner', level: 30, ...NO_VOUCHERS });
+  await payFor(game, 1, OrderType.ingots, 6);
+  for (const activityId of [CUMULATIVE, ActivityCMD.CONTINUOUS]) {
+    expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(true);
+    await open(game, activityId);
+    await gain(game, '领取');
+    expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(false);
+  }
+  await open(game, SPENDING);
+  await game.tap('未达成');
+  await game.sees('消费足够元宝才可领取');
+});

@@ -1,0 +1,93 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { RechargeBanTextBaseItem } from '../../../ui/cells.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { openActivity } from '../../city/places.ts';
+import { showClaim } from '../../common/claimRow.ts';
+import { claimState } from '../../common/claimState.ts';
+import { showGoods } from '../../common/goods.ts';
+import { showTabs } from '../../common/tabList.ts';
+import { toRecharge } from '../toRecharge.ts';
+import { VIP_EXP_PER_PRICE } from '../vipExp.ts';
+import { showVipHeader } from './header.ts';
+import { privilegeText } from './privilegeText.ts';
+import type { VipPrivilege, VipRow } from './VipService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    RechargeVipUi: typeof RechargeVipUi;
+  }
+}
+
+const vip = () => getInstance('VipService');
+const nameOf = ({ lv }: VipRow): string => fillIn(T.VIP_LEVEL, [lv]);
+
+class RechargeBanTxt extends RechargeBanTextBaseItem<VipPrivilege> {
+  override dataChange({ intro, isShow }: VipPrivilege): void {
+    const { before, marked, color, after } = privilegeText(intro);
+    this.x_lab0.text = before;
+    this.x_lab1.text = marked;
+    if (color) this.x_lab1.color = color;
+    this.x_lab2.text = after;
+    this.lbNew.text = isShow ? T.XIN : '';
+  }
+}
+
+/** The VIP levels, each with its privileges and its gift, and the daily award. */
+export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
+  override init(): void {
+    this.x_lab1.text = T.LEIJICHONGZHI;
+    this.x_lab2.text = T.JIKEXIANGSHOUTEQUAN;
+    onTap(this.btnRecharge, toRecharge);
+    vip().selectFirst();
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    for (const event of [MsgCMD.VIP_MSG, MsgCMD.VIP_INFO, MsgCMD.TOP_UP_OK]) this.addMessage(event);
+  }
+  override recvMsg(): void {
+    showVipHeader(this);
+    this.#showDayAward();
+    const level = vip().levelOf(vip().selectId);
+    if (!level) return;
+    showTabs(this.x_levels, vip().shownLevels(), {
+      open: level,
+      words: nameOf,
+      isRed: (row) => vip().hasFreeGift(row),
+      onChange: ({ lv }) => vip().select(lv),
+    });
+    this.lbVipTitle.text = nameOf(level);
+    this.lbCharge.text = Math.ceil(level.exp / VIP_EXP_PER_PRICE) + T.RMB_DANWEI;
+    this.x_privileges.setData(vip().privilegesOf(level.lv), RechargeBanTxt);
+    this.#showGift(level);
+  }
+
+  #showGift(level: VipRow): void {
+    const { id, lv, award, cost } = level;
+    showGoods(this.goods, {
+      title: `${nameOf(level)} ${T.TEQUANLIBAO}`,
+      award,
+      price: cost,
+      limit: { bought: Number(vip().giftIds.includes(id)), most: 1 },
+      lock: getInstance('UserDataModel').vip < lv ? fillIn(T.VIP_NEEDED, [lv]) : undefined,
+      isRed: vip().hasFreeGift(level),
+      buy: () => vip().buyGift(lv),
+    });
+  }
+  #showDayAward(): void {
+    const hasCard = vip().hasDayAward();
+    showClaim(this.claim, {
+      title: T.VIP_DAY_AWARD,
+      award: vip().getDayAward(),
+      state: claimState(hasCard, hasCard && vip().dayAward),
+      claim: () => vip().claimDayAward(),
+      go: () => openActivity(ActivityCMD.MONTHCARD),
+    });
+    if (!hasCard) this.btnBuyMonth.label = T.UNLOCK;
+  }
+}
+registerView('RechargeVipUi', RechargeVipUi);

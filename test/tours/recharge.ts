@@ -1,0 +1,50 @@
+import { tour } from '../browser/tour.ts';
+
+/** Buys ingots with money and the rest with vouchers, and claims what that brings on each page. */
+export default tour({ has: '98:5:100' }, async (tourist) => {
+  const take = async () => {
+    await tourist.sees('恭喜获得');
+    await tourist.closePopUp();
+  };
+  const payVouchers = (button: string) => tourist.tap(button).then(() => tourist.tap('x_okBtn'));
+  const look = (tab: string, picture: string) => tourist.tap(tab).then(() => tourist.picture(picture));
+
+  await look('x_addIngot', 'ingots');
+  await tourist.tap('128元');
+  await tourist.page.getByText('确认支付').click();
+  await take();
+  await look('查看特权', 'vip');
+  await tourist.tap('btnBuyMonth');
+  await take();
+  await look('tab1008', 'cards');
+  await look('tab1999', 'vouchers');
+  await tourist.back();
+
+  await look('entrance4', 'daily-gifts');
+  await look('每周礼包', 'weekly-gifts');
+  await look('tab216', 'foster-gifts');
+  await tourist.back();
+
+  await tourist.tap('entrance9');
+  await payVouchers('68元激活');
+  await tourist.sees('已激活');
+  await tourist.picture('fund');
+  await tourist.back();
+
+  await look('entrance3', 'realm-pass');
+  await look('解锁战令', 'realm-offer');
+  await payVouchers('30元');
+  await take();
+  await tourist.back();
+
+  await look('entrance1', 'consecutive');
+  await look('tab213', 'spending');
+  await look('tab214', 'wheel');
+  await tourist.tap('x_drawBtn');
+  await tourist.hurriesUntil('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.back();
+
+  await tourist.goTo('adventure');
+  await look('x_qmBtn', 'server-awards');
+});

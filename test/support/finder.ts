@@ -58,7 +58,7 @@ export function spotOf(node: Node): Point | undefined {
   const hit = hitTest(stage, spot);
   const view = viewOf(node);
   // A caption lets the tap through to the button or the cell on which it lies.
-  return hit && (node.contains(hit) || (view && viewOf(hit) === view)) ? spot : undefined;
+  return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
 }
 
 export const topPopUp = (): BaseSmallPanel | undefined => shownNodes().findLast((it) => it instanceof BaseSmallPanel);

@@ -1,0 +1,81 @@
+/** What the player's other features bring into a fight. */
+import { expect, test, vi } from 'vitest';
+import { support } from '../../../standin/areas/collection/support.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { course } from './core/course.ts';
+import { Fight } from './core/Fight.ts';
+import { type Attributes, allA, attributeRecord } from './core/FightNpcInfo.ts';
+import { FightCMD } from './FightCMD.ts';
+import { filesOf } from './resources.ts';
+import { FightBuilder } from './sides.ts';
+
+const { ADVENTURE, TOWER } = FightCMD;
+const [RING_WEARER, HELPER] = [102, 304];
+const heroes = () => getInstance('HeroService');
+const shown = (of: Attributes) => (['hp', ...allA] as const).map((key) => Math.floor(of[key]));
+
+/** The player's side against one foe who doesn't fall. */
+function fightOf(fightType: number, foe: Partial<Attributes> = {}): Fight {
+  const builder = new FightBuilder(fightType);
+  const { units, leads } = builder.initByCheckPoint(0);
+  const [punch] = units[0]!.data.skills;
+  const data = attributeRecord({ hp: 1e12, ...foe }, { skills: [punch!] });
+  const ours = units.filter(({ camp }) => camp === 0);
+  return new Fight(builder.setup({ units: [...ours, { camp: 1, position: 2, data }], leads }, 1));
+}
+const recordsOf = (fight: Fight) => [...course(fight)].flatMap((step) => (step.kind === 'play' ? step.records : []));
+
+test("heroes fight with the attributes that their screens show, and a mode's line-up leaves those alone", async () => {
+  const game = await enterGame();
+  await game.passTime(2000);
+  const onScreen = () => heroes().getBattleHeroInfo(false, false).map(shown);
+  const inFight = (fightType: number) =>
+    fightOf(fightType).heroManager.arr.flatMap(({ camp, data }) => (camp === 0 ? [shown(data)] : []));
+  const before = onScreen();
+  expect(inFight(ADVENTURE)).toEqual(before);
+  heroes().initHeroPower();
+  expect(onScreen()).toEqual(before);
+
+  const alone = { info: heroes().getHeroDataById1(RING_WEARER)!, position: 9, fightType: TOWER };
+  vi.spyOn(getInstance('FightDmblService'), 'getSide').mockReturnValueOnce([alone]);
+  const [onHisOwn] = inFight(TOWER);
+  expect(before).not.toContainEqual(onHisOwn);
+  expect(onScreen()).toEqual(before);
+});
+
+test("a relic's skill is cast by its wearer", async () => {
+  const game = await enterGame();
+  await game.passTime(2000);
+  const relic = getInstance('ArtifactService').getArtifactInfo(heroes().getHeroDataById1(RING_WEARER)!.getArtifact())!;
+  const casts = recordsOf(fightOf(ADVENTURE)).filter(({ config }) => config === relic.skill);
+  expect(casts.map(({ self }) => self.data.heroId)).toContain(RING_WEARER);
+});
+
+test('the lead casts every talisman of the set in turn, also where two have the same skill', async () => {
+  await enterGame();
+  const lead = getInstance('LeadActorService');
+  const casts = () =>
+    recordsOf(fightOf(ADVENTURE)).flatMap(({ self, opensSkill, config }) =>
+      self.isLead && opensSkill ? [config?.id] : [],
+    );
+  const own = lead.getFightLead(ADVENTURE);
+  expect([...new Set(casts())]).toEqual(own.talismanSkills);
+  vi.spyOn(lead, 'getFightLead').mockReturnValue({ ...own, talismanSkills: [90012, 90012, 90031] });
+  expect(casts().slice(0, 3)).toEqual([90012, 90031, 90012]);
+});
+
+test('the support hero steps in for the fallen and casts the support skills, whose effects have been loaded', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(support(player), { lv: 3 }) });
+  await game.passTime(2000);
+  const fight = fightOf(ADVENTURE, { atk: 1e7, sp: 1e6 });
+  const files = filesOf(fight, '');
+  const records = recordsOf(fight);
+  expect(records.flatMap(({ zhuZhanHero }) => zhuZhanHero?.data.heroId ?? [])).toEqual([HELPER]);
+  const casts = records.filter(({ config }) => fight.setup.supportSkills?.some((skill) => skill === config));
+  expect(new Set(casts.map(({ config }) => config?.id))).toEqual(new Set([90112, 90121, 90131]));
+  const images = casts.flatMap(({ skillLogic }) => Table.get('effectConfig', skillLogic!.hitEffcet)?.image ?? []);
+  expect(images.length).toBeGreaterThan(0);
+  expect(images.filter((image) => !files.some((file) => file.startsWith(image)))).toEqual([]);
+});

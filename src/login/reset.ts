@@ -18,6 +18,7 @@ const lasting = new Set([
   'ViewControl',
   'PanelControl',
   'GuideController',
+  'NavatDebugUi',
   'AdManager',
 ]);
 const lasts = (name: string, instance: object): boolean =>

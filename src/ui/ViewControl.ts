@@ -1,3 +1,4 @@
+import { deploy } from '../core/deploy.ts';
 import { MsgCMD, MsgCMDCore } from '../core/events.ts';
 import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, type Instances, type Instances2, register } from '../core/registry.ts';
@@ -10,7 +11,7 @@ import { announcements } from './activity/standFor.ts';
 import { BaseControl } from './BaseControl.ts';
 import { LoadingUi } from './LoadingUi.ts';
 import { ADVENTURE, BATTLE, CITY, type MainView, mainViewControl, playMainMusic } from './mainViews.ts';
-import type { BarLayer, DebugBar, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
+import type { BarLayer, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
 import { type ControlName, controlOf, offers } from './offers.ts';
 import { stage } from './stage.ts';
 import { RESOURCE_CHECK, reportStaleResources } from './staleResources.ts';
@@ -81,7 +82,7 @@ export class ViewControl {
     );
     this.takeOffers();
     this.setNavatBarVis(false);
-    (getGameObj('NavatDebugUi') as DebugBar | undefined)?.init();
+    if (deploy.isDebug) (getGameObj('NavatDebugUi') as BaseView | undefined)?.openView(stage, undefined);
     timer.once(RESOURCE_CHECK, this, reportStaleResources);
     timer.callLater(this, this.addInitialSmallPanel);
   }

@@ -35,8 +35,3 @@ export interface Guide {
 export interface GuidePointer extends BaseView {
   initView(): void;
 }
-
-/** `NavatDebugUi`: a bar for developers. */
-export interface DebugBar {
-  init(): void;
-}

@@ -84,7 +84,8 @@ export default tour({ as: 'beginner', guided: true }, async (tourist) => {
   await follow(tourist, '去领奖吧', 'guide018');
   await follow(tourist, '不知该做什么时', 'guideTask', 'task');
   await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.tap('smallPanelBack');
+  await tourist.seesNo('恭喜获得');
   await follow(tourist, '点这里继续', 'smallPanelBack', 'close');
   await listen(tourist, '都已经学会了。', 'farewell');
   await tourist.seesNo('跳过');

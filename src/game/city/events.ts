@@ -7,4 +7,12 @@ export const events = [
   'RUSH_MAOXIAN_BTNSHOW',
   /** The city's events have changed. */
   'MAIN_EVENT_GET_MSG',
+  /** The player has looked at one. */
+  'MAIN_EVENT_SETSUCCESS',
+  /** A question has been answered. */
+  'MAIN_CITY_QUESTION',
+  /** Goods of a store have been bought. */
+  'MAIN_EVENT_BUY',
+  /** The event whose pop-up is open is over. */
+  'MAIN_CITY_REMOVE',
 ];

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../core/events.ts';
 import type { Received } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
+import { Button } from '../../engine/Button.ts';
 import { family } from '../../engine/family.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
@@ -21,6 +22,8 @@ const CHECK_EVERY = 300;
 const FOLLOW_THE_HAND = 69;
 
 const guide = () => getInstance('PlotGuideService');
+/** It tells the player to tap anywhere, so he may. */
+const isCloseStrip = ({ target }: Position): boolean => target.name === 'smallPanelBack' && !(target instanceof Button);
 
 /** Lets taps reach only the guide's target. While there is none it lets all through, so nobody is ever shut out. */
 export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, true) {
@@ -54,7 +57,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
   }
 
   rushGuid(position: Position | undefined): void {
-    this.#cover(position ? bandsAround(position, this.width, this.height) : []);
+    this.#cover(position && !isCloseStrip(position) ? bandsAround(position, this.width, this.height) : []);
     guide().setSelectTarget(position?.target);
   }
   /** Blocks the whole screen, until the pointer is placed again. */

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
+import { playerData } from '../../core/playerData.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
@@ -32,13 +33,14 @@ export class GuideController {
   /** What is on the screen has finished opening. */
   guidStage = true;
 
-  #roots: Partial<Record<Step['type'], Node>> = {};
+  readonly #roots = playerData((): Partial<Record<Step['type'], Node>> => ({}));
   #backBtnNum = 0;
   /** The pending refresh follows an opening. */
   #isOpen = false;
 
   initTypeSp(whole: Node, windows: Node, popUps: Node, bars: Node): void {
-    this.#roots = { [layer.stage]: whole, [layer.windows]: windows, [layer.popUps]: popUps, [layer.bars]: bars };
+    const roots = { [layer.stage]: whole, [layer.windows]: windows, [layer.popUps]: popUps, [layer.bars]: bars };
+    Object.assign(this.#roots, roots);
   }
 
   setGuidInfoText(guideId: number, index: number, text: string): void {

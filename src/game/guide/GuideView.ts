@@ -6,6 +6,7 @@ import type { Node } from '../../engine/Node.ts';
 import { stage } from '../../ui/stage.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import type { Position } from './GuideController.ts';
+import { layer } from './steps.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -72,7 +73,9 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     const foot = Math.max(frame.y + frame.height, middleY + hand.scaleY * hand.height);
     this.x_text.text = info.text;
     speech.x = within(middleX - speech.width / 2, GAP.edge, stage.width - speech.width - GAP.edge);
-    speech.y = middleY > stage.height / 2 ? top - GAP.words - speech.height : foot + GAP.words;
+    // What a pop-up has to say stands above its buttons.
+    const lowest = info.type === layer.popUps ? stage.height - speech.height - GAP.words - GAP.edge : stage.height / 2;
+    speech.y = foot < lowest ? foot + GAP.words : top - GAP.words - speech.height;
   }
 }
 register('GuideView', GuideView);

@@ -1,7 +1,7 @@
 import { deploy } from '../../core/deploy.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { getInstance, makeView, register } from '../../core/registry.ts';
+import { getGameObj, getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import type { Node } from '../../engine/Node.ts';
@@ -170,7 +170,7 @@ export class PlotGuideService {
 
   /** Shows what the current state starts. */
   handleTrigger(): void {
-    if (!getInstance('UserService').isAddMainView) return;
+    if (!getGameObj('UserService')?.isAddMainView) return;
     const row = getInstance('AdService').fristMsg ? this.#row : undefined;
     if (row) getInstance('ViewControl').addGuidSp();
     if (row?.type === starts.story) this.#tell(row);

@@ -1,6 +1,6 @@
 import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
@@ -10,7 +10,7 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
-import type { MainCityEventNewView } from '../../pending/MainCityEventNewView.ts';
+import { MainCityEventNewView } from '../incidents/MainCityEventNewView.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { goTo, isPlaceOpen } from '../places.ts';
 import { areSummonsOpen, buildings } from './buildings.ts';
@@ -104,7 +104,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.off('release', this.#touchUp, this);
     this.#life.stop();
     this.#packets.end();
-    getInstance('MainCityEventService').removePushList();
+    for (const icon of this.events.splice(0)) icon.destroy();
     for (const { halo } of entrances) this.addInletTween(this[halo]);
     getInstance('MainCityDbService').removeDB();
   }
@@ -222,13 +222,9 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   }
   /** Puts those who need help on their places. */
   InitMainCityEvent(): void {
-    const service = getInstance('MainCityEventService');
-    service.setRemoveArr();
-    for (const [i, { position, data }] of service.getRanDomData().entries()) {
-      const [x, y] = service.newPosArr[position] ?? [0, 0];
-      const icon = this.events[i];
-      if (icon && !icon.destroyed) icon.refresh(data, x, y);
-      else this.events[i] = makeView('MainCityEventNewView', this.x_mainCityBox, data, x, y, i);
+    for (const [i, entry] of getInstance('MainCityEventService').getRanDomData().entries()) {
+      this.events[i] ??= this.x_mainCityBox.addChild(new MainCityEventNewView());
+      this.events[i].refresh(entry);
     }
   }
 

@@ -1,0 +1,135 @@
+import { describe, expect, test } from 'vitest';
+import { HOUR } from '../../../../standin/area.ts';
+import { incidents } from '../../../../standin/areas/city/incidents.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { CITY } from '../../../ui/mainViews.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { type CityEvent, getQuestions, getQuestionText } from './records.ts';
+import { drawEntries, fill } from './slots.ts';
+
+const INGOTS = '1:1';
+
+async function fightOut(game: Game): Promise<void> {
+  const fight = getInstance('FightControl').getFightService(FightCMD.MAIN_EVENT);
+  fight.isAuto = true;
+  await game.tap('落难猎户');
+  await game.tap('x_btn3');
+  await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+}
+
+describe('the rules', () => {
+  const events = (...ids: number[]) => ids.map((id) => ({ id }) as CityEvent);
+  const first = () => 0;
+
+  test('every answer is offered, however the dice fall', () => {
+    expect(getQuestions('a#b#c#d', first).map(({ id }) => id)).toEqual([1, 2, 3, 4]);
+    expect(getQuestions('a#b#c#d', () => 0.99).map(({ name }) => name)).toEqual(['d', 'c', 'b', 'a']);
+  });
+
+  test.each([
+    ['yes#no', true, 'yes'],
+    ['yes#no', false, 'no'],
+    ['yes', false, ''],
+    ['', true, undefined],
+  ])('of "%s", after success %s, the words are %s', (txt, isSuccess, words) => {
+    expect(getQuestionText(txt, isSuccess)).toBe(words);
+  });
+
+  test('an event stays in its place, and the next one turns up in another than the last', () => {
+    const entries = drawEntries(2, first);
+    fill(entries, events(7, 8), 8, first);
+    fill(entries, events(9, 8), 8, first);
+    expect(entries.map(({ position, event }) => [position, event?.id])).toEqual([
+      [2, 9],
+      [1, 8],
+    ]);
+  });
+
+  test('no more events show than can still be done today', () => {
+    const entries = drawEntries(4, first);
+    fill(entries, events(1, 2, 3), 1, first);
+    expect(entries.map(({ event }) => event?.id)).toEqual([1, undefined, undefined, undefined]);
+  });
+});
+
+describe('in the city', () => {
+  test('a won battle pays once, and its giver thanks and leaves', async () => {
+    const game = await enterGame({ has: `${INGOTS}:0` });
+    await fightOut(game);
+    await game.sees('多谢仙友出手');
+    await game.closePopUp();
+    await game.sees('恭喜获得');
+    await game.seesNo('落难猎户');
+    expect([game.holds(INGOTS), getInstance('ViewControl').viewType]).toEqual([30, CITY]);
+  });
+
+  test('a battle whose report is refused is lost, and stays away', async () => {
+    const game = await enterGame();
+    game.refuseNext(30141);
+    await fightOut(game);
+    await game.sees('战斗失败');
+    await game.tap('确定');
+    await game.sees('赶考书生');
+    await game.seesNo('落难猎户');
+  });
+
+  test.each([
+    ['天涯若比邻', '正是这句', 20],
+    ['万里共婵娟', '似乎不是这句', 0],
+  ])('the answer "%s" is taken once', async (answer, words, ingots) => {
+    const game = await enterGame({ has: `${INGOTS}:0` });
+    await game.tap('赶考书生');
+    await game.tap(answer);
+    await game.sees(words);
+    await game.tap('何处不相逢');
+    await game.sees('这道题已经答过了');
+    await game.seesNo('赶考书生');
+    expect([game.asked(30141).length, game.holds(INGOTS)]).toEqual([1, ingots]);
+  });
+
+  test('an exchange leads to its material while that is short', async () => {
+    const game = await enterGame({ has: '2:1:19999' });
+    await game.tap('化缘僧');
+    await game.tap('前往');
+    await game.view('AdPanelUi');
+    expect(game.asked(30141)).toEqual([]);
+  });
+
+  test('a store sells each thing once, also for money, and leaves when all is sold', async () => {
+    const game = await enterGame({ has: `${INGOTS}:60#98:5:0` });
+    await game.tap('神秘货郎');
+    const store = await game.view('MainCityEvent');
+    for (const price of ['免费', '60', /^\D*6\D*$/]) {
+      await game.tap(price, { within: store });
+      await game.sees('恭喜获得');
+      await game.closePopUp();
+    }
+    expect(game.texts(store).filter((text) => text.endsWith('0/1'))).toHaveLength(3);
+    await game.closePopUp();
+    await game.seesNo('神秘货郎');
+  });
+
+  test('the end of a store closes it and is reported once; after the last event, new ones turn up', async () => {
+    const game = await enterGame();
+    for (const name of ['落难猎户', '化缘僧']) {
+      await game.tap(name);
+      await game.tap('放弃');
+    }
+    await game.tap('神秘货郎');
+    await game.passTime(2 * HOUR);
+    await game.passTime(3000);
+    await game.seesNo('神秘货郎');
+    expect([game.asked(30143).length, incidents(game.player).count]).toEqual([1, 3]);
+
+    await game.tap('赶考书生');
+    await game.tap('何处不相逢');
+    await game.closePopUp();
+    await game.sees('采药仙');
+  });
+
+  test('nothing is asked while the feature is locked', async () => {
+    const game = await enterGame({ as: 'beginner', level: 29 });
+    expect(game.asked(30144)).toEqual([]);
+  });
+});

@@ -1,0 +1,6 @@
+import { getInstance } from '../../../core/registry.ts';
+import type { Samples } from '../../../ui/views/samples.ts';
+
+export const samples: Samples = {
+  MainCityEvent: () => getInstance('MainCityEventService').getRanDomData()[0]!.event!,
+};

@@ -1,0 +1,45 @@
+/** Which event stands where in the city. */
+import { type CityEvent, shuffled } from './records.ts';
+
+/** The places, by slot. */
+export const newPosArr = [
+  [21, 531],
+  [243, 737],
+  [516, 697],
+  [452, 963],
+] as const;
+
+const SLOTS = [...newPosArr.keys()];
+
+export interface Entry {
+  position: number;
+  event: CityEvent | undefined;
+}
+
+/** Empty entries on so many slots; on all, for a number that makes no sense. */
+export const drawEntries = (count: number, random: () => number): Entry[] =>
+  shuffled(SLOTS, random)
+    .slice(0, count > 0 ? count : undefined)
+    .sort((a, b) => a - b)
+    .map((position) => ({ position, event: undefined }));
+
+/**
+ * An event stays where it stands, and a new one takes the first empty entry. An entry whose event has ended moves to a
+ * free slot, if there is one. Only as many entries hold events as can still be done today.
+ */
+export function fill(
+  entries: readonly Entry[],
+  events: readonly CityEvent[],
+  remaining: number,
+  random: () => number,
+): void {
+  const newcomers = events.filter(({ id }) => !entries.some(({ event }) => event?.id === id));
+  for (const [index, entry] of entries.entries()) {
+    const staying = events.find(({ id }) => id === entry.event?.id);
+    if (entry.event && !staying) {
+      const free = SLOTS.filter((slot) => !entries.some(({ position }) => position === slot));
+      entry.position = shuffled(free, random)[0] ?? entry.position;
+    }
+    entry.event = index < remaining ? (staying ?? newcomers.shift()) : undefined;
+  }
+}

@@ -14,6 +14,12 @@ interface Ticked {
   sample?: boolean;
 }
 
+/** A larger box without words, for the end of a row. */
+export const bareTickBox = (as: string, tick: string, place: { x: number; y: number }): Part[] => [
+  image(as, 'SetUser/checkBox.png', { kind: 'checkBox', ...place, w: 48, touch: true, area: [84, 96] }),
+  image(tick, 'SetUser/tick.png', { kind: 'tick', ...place, w: 48, hidden: true, sample: true }),
+];
+
 /** A box to tick. Its words take taps as well. */
 export function tickBox({ as, tick, words, side = 'right', sample = true }: Ticked): Part {
   const place = { x: side === 'left' ? WORDS : 0, y: 0, w: SIZE };

@@ -121,6 +121,11 @@ export class Connection {
     return this.#requests.has(command) || this.#connectedMsg.some((it) => it.command === command);
   }
 
+  /** Every request has ended. */
+  get isIdle(): boolean {
+    return this.#requests.isIdle && !this.#connectedMsg.length;
+  }
+
   isCanSendMsg(): boolean {
     return !this.isClose && this.isCanSend;
   }

@@ -46,6 +46,9 @@ export class Requests {
     this.#sendMsg.push(request);
     this.#startNext();
   }
+  get isIdle(): boolean {
+    return !this.#inFlight;
+  }
   has(command: number): boolean {
     return this.#inFlight?.command === command || this.#sendMsg.some((it) => it.command === command);
   }

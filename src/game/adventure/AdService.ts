@@ -11,7 +11,7 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
-import { checkCost } from '../common/cost.ts';
+import { canPay, checkCost } from '../common/cost.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { ALL_CLEARED, type Checkpoint, lastCheckpoint } from './checkpoints.ts';
 import { reportCleared, reportLogin, reportQuickIdle } from './feeds.ts';
@@ -314,6 +314,14 @@ export class AdService {
     this.type1 = isFree ? FREE : PAID;
     this.cost1 = cost;
     getInstance('BountyService').warnOfFullTickets(() => this.mopup());
+  }
+
+  /** For the assistant: the next quick idle, if one is left that the player can pay. */
+  mopupQuietly(): void {
+    const isFree = this.getFreeNum() > 0;
+    this.type1 = isFree ? FREE : PAID;
+    this.cost1 = this.getNextCost();
+    if (isFree || (this.getCostNum() > 0 && canPay(this.cost1))) this.mopup();
   }
 
   mopup(): void {

@@ -6,6 +6,8 @@ import { ADVENTURE } from '../../ui/mainViews.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { enterFightType } from '../battle/fightTypes.ts';
 import { leadTo } from '../city/places.ts';
+import { affairType, offerAffair } from '../task/assistant/affairs.ts';
+import { quickIdleAffair } from './quickIdleAffair.ts';
 
 takePush(1000211, 'AdService');
 takePush(1000212, 'AdClearanceService');
@@ -31,3 +33,5 @@ leadTo(
   () => getInstance('ViewControl').setMainView(ADVENTURE),
   () => getInstance('AdClearanceService').getRed() || getInstance('AdService').getAwradIcon() === '4jieduan',
 );
+
+offerAffair(affairType.quickIdle, quickIdleAffair);

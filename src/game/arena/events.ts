@@ -18,8 +18,6 @@ export const events = [
   'RUSH_ARENA_RECORD_RED',
   'RUSH_ARENA_RED',
   'ARENA_SHOP_RED',
-  /** The assistant may go on: the ranking is there. */
-  'MAID_TRANS_MSG',
   /** The details of the servers that play together. */
   'CHALLENGE_KFXQMSG',
   /** First places or a page of a leaderboard. */
@@ -33,4 +31,17 @@ export const events = [
   'RANK_AWARD',
   /** The players who reached a goal first. */
   'RANK_AWARD_MSG',
+  /** The holders of the official posts, or the day's counts. */
+  'OFFICEPOST_GETMSG',
+  'OFFICEPOST_FIGHT',
+  'OFFICEPOST_ZAN',
+  'OFFICEPOST_BUYFIGHTCOUNT',
+  'OFFICEPOST_GET_AWARD',
+  /** The player's division in the ranked league, and whether he has signed up. */
+  'RANK_MATCH_GET_MSG',
+  /** His group and his results. */
+  'RANK_MATCH_GET_MY_MSG',
+  /** The standings of his group. */
+  'RANK_MATCH_GET_RANK_MSG',
+  'RANK_MATCH_GET_AWARD',
 ];

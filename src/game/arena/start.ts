@@ -7,9 +7,11 @@ import { addWay } from '../bag/pack/ways.ts';
 import { leadTo } from '../city/places.ts';
 import { lineupKind, offerTalismanSave } from '../lead/actor/saves.ts';
 import { offerLineup } from '../lineup/mode.ts';
+import { affairType, offerAffair } from '../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { readTaskState } from '../task/feed.ts';
 import { enterContest } from './hub/contests.ts';
+import { likeAffair } from './likeAffair.ts';
 import { arenaAttack, arenaDefence } from './lineups.ts';
 import { seasonLeft } from './screens/shared.ts';
 import { STREAK_LINK } from './service/ArenaService.ts';
@@ -53,3 +55,4 @@ offerLineup(arenaDefence);
 offerTalismanSave(lineupKind.arenaDefence, { command: 20715, saved: (record) => arena().setDefenseMsg(record) });
 
 readTaskState(TaskDataMsg.ARENA_SCPRE, () => arena().getMyIntegral());
+offerAffair(affairType.arenaLike, likeAffair);

@@ -10,7 +10,6 @@ export const events = [
   /** The player wants to draw war souls; the summon screen sends the draw after its effect. */
   'ANTIHEAVENWARSOULRECORD_AGAIN',
   'ANTIHEAVENWARSOULRECORD_GETRECORDMSG',
-  /** For the assistant: a state that it asked for has come, and an affair is done. */
-  'MAID_TRANS_MSG',
+  /** For the assistant: an affair is done. */
   'MAID_TRANS_JKOK',
 ];

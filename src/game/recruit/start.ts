@@ -4,7 +4,10 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { goTo, leadTo } from '../city/places.ts';
+import { offerAffair } from '../task/assistant/affairs.ts';
 import { RECRUITAWARD_MSG } from './hero/RecruitService.ts';
+import { drawAffair } from './summon/drawAffair.ts';
+import { collectibles, isCollectible, summonKind } from './summon/kinds.ts';
 import { RELIC_NEWS } from './summon/RecruitShengWuService.ts';
 
 takePush(1000266, 'RecruitService');
@@ -26,3 +29,6 @@ addWay(1601, () => goTo('recruit'));
 addWay(1602, () => goTo('summons'));
 
 offerActivityPage(ActivityCMD.NITIANZHANHUN, 'AntiHeavenWarSoulService');
+
+for (const kind of Object.values(summonKind).filter(isCollectible))
+  offerAffair(collectibles[kind].affair, drawAffair(kind));

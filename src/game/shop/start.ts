@@ -20,15 +20,18 @@ leadTo(
 offerShop({
   ...{ type: shopGroup.contests, id: 1, name: T.ARENA_SHOP_LAB1, currency: '7:1:1', keepsCounts: true },
   keeper: () => getInstance('ArenaShopService'),
+  assistant: 6,
 });
 offerShop({
   ...{ type: shopGroup.contests, id: 3, name: T.RANKMATCH_SHOP, currency: '17:1:1', openId: 28 },
   keeper: () => getInstance('RankMatchShopService'),
+  assistant: 8,
   redrawOn: [MsgCMD.RANK_MATCH_GET_MSG],
 });
 offerShop({
   ...{ type: shopGroup.items, id: 7, name: T.PROPSHOP, currency: '1:1:1', place: 0 },
   keeper: () => getInstance('PropStoreService'),
+  assistant: 1,
 });
 offerShop({
   ...{ type: shopGroup.items, id: 2, name: T.RACERECRUIT_SHOP_LAB1, currency: '11:1:1', hasRaceFilter: true },

@@ -1,6 +1,7 @@
 import { getInstance } from '../../core/registry.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { leadTo } from '../city/places.ts';
+import { affairType, offerAffair } from '../task/assistant/affairs.ts';
 import { mailTab } from './mail/MailInfo.ts';
 
 leadTo(
@@ -35,3 +36,8 @@ takeLogin((_user, login) => getInstance('OpenAwardService').getMsgCall(login));
 takePush(1000245, 'MailService');
 takePush(1100131, 'MailService', 'mailNewSocket');
 takePush(200200, 'MailService', 'newNotice');
+
+offerAffair(affairType.love, {
+  steps: () => Number(getInstance('FriendService').giveRed()),
+  step: () => getInstance('FriendService').giveAndGetLove(false),
+});

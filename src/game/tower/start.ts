@@ -2,10 +2,12 @@ import { getInstance } from '../../core/registry.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { leadTo } from '../city/places.ts';
 import { offerLineup } from '../lineup/mode.ts';
+import { affairType, offerAffair } from '../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { readTaskState } from '../task/feed.ts';
 import { offerRetrieval, retrievalKind } from '../task/retrieval/kinds.ts';
 import { campLineup, mainTowerLineup, nightmareLineup } from './lineups.ts';
+import { sweepAffair } from './sweepAffair.ts';
 import { MAIN_TOWER } from './towers.ts';
 
 takePush(1000267, 'TowerService');
@@ -21,3 +23,4 @@ offerLineup(nightmareLineup);
 
 readTaskState(TaskDataMsg.TOWEER_LV, () => getInstance('TowerService').cleared);
 offerRetrieval(retrievalKind.tower, () => getInstance('TowerService').sweeps.award);
+offerAffair(affairType.towerSweep, sweepAffair);

@@ -66,7 +66,6 @@ export class ArenaRanking extends ArenaSeason {
     this.info.worshipNum = page.beLike;
     Message.send(MsgCMD.ARENA_RANK_MSG);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ARENA_SCPRE, 1);
-    Message.send(MsgCMD.MAID_TRANS_MSG);
   }
   getRankData(isTopThree = false): readonly ArenaRankInfo[] {
     const { rows } = this.#state.ranking;

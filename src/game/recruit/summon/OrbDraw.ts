@@ -23,7 +23,6 @@ export abstract class OrbDraw extends CollectibleDraw {
 
   getMsgCall(state: DrawState): void {
     this.takeState(state);
-    Message.send(MsgCMD.MAID_TRANS_MSG);
   }
 
   protected prepare(batch: Batch): void {

@@ -1,5 +1,3 @@
-import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
 import { swichParm } from '../../../core/parse.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -33,7 +31,6 @@ export class RecruitZiNvService extends CollectibleDraw {
     if (!msg.length) return;
     const { freeTime = 0, integral = 0, specialAward = '' } = swichParm(msg);
     this.takeState({ freeTime: Number(freeTime), integral: Number(integral), specialAward });
-    Message.send(MsgCMD.MAID_TRANS_MSG);
   }
 
   recruit(batch: Batch): void {

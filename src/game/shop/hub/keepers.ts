@@ -54,7 +54,10 @@ export class RankMatchShopService extends CountedShop {
     }));
   }
   override load(done: () => void): void {
+    const league = getInstance('RankMatchService');
+    if (!league.userRankingDw) league.getMsg();
     const take = (reply: Replies[typeof RANKED_MSG]) => this.takeState({ bought: reply.rankingStoreMsg });
+    if (!getInstance('RankMatchService').userRankingDw) getInstance('RankMatchService').getMsg();
     SocketControl.send(RANKED_MSG, {}, ...this.loading(take, done));
   }
   protected override requestPurchase(commodityId: number, num: number): void {

@@ -16,8 +16,8 @@ export interface ShopPair {
   id: number;
 }
 
-/** The kinds of purchase limits. */
-export const limitKind = { none: 0, ever: 1, day: 2, week: 3, month: 4 } as const;
+/** The kinds of purchase limits. That of a stock lasts until its goods are dealt anew. */
+export const limitKind = { none: 0, ever: 1, day: 2, week: 3, month: 4, stock: 5 } as const;
 
 /** Something on sale, whatever its table calls the columns. */
 export interface Commodity {
@@ -78,6 +78,8 @@ export interface Shop extends ShopPair {
   openId?: number;
   /** It has no tab, and shows alone when it is asked for. */
   isApart?: boolean;
+  /** Its number in the requests of the daily assistant, which lists only the shops that have one. */
+  assistant?: number;
   hasRaceFilter?: boolean;
   /** It isn't loaded again at midnight. */
   keepsCounts?: boolean;

@@ -55,9 +55,15 @@ export class Sweeps {
   }
   /** Of the next one; empty while it is free. The last price holds for all further ones. */
   get cost(): string {
-    if (this.freeLeft) return '';
+    return this.freeLeft ? '' : this.#priceOf(this.#bought);
+  }
+  /** Of those that can still be bought today. */
+  get prices(): string[] {
+    return Array.from({ length: this.paidLeft }, (_, i) => this.#priceOf(this.#bought + i));
+  }
+  #priceOf(index: number): string {
     const prices = settings().getVal(this.#rules.prices).split(',');
-    return prices[this.#bought] ?? prices.at(-1) ?? '';
+    return prices[index] ?? prices.at(-1) ?? '';
   }
   get floor(): Floor | null {
     return this.ladder.floor(this.ladder.cleared);

@@ -1,0 +1,17 @@
+import { getInstance } from '../../core/registry.ts';
+import type { Affair } from '../task/assistant/affairs.ts';
+
+const arena = () => getInstance('ArenaService');
+
+/** The first three whom the player can still like today. */
+const unliked = (): number[] =>
+  arena()
+    .getRankData(true)
+    .map(({ userId }) => userId)
+    .filter((id) => id > 0 && id !== getInstance('UserDataModel').user_id && !arena().getIsTouchPlayer(id));
+
+export const likeAffair: Affair = {
+  load: () => arena().getRankMsg(1, true),
+  steps: () => Math.min(unliked().length, arena().getAdmireLeft()),
+  step: () => arena().playerAdmire(unliked()[0] ?? 0, false),
+};

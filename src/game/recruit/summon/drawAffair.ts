@@ -1,0 +1,15 @@
+import { getInstance } from '../../../core/registry.ts';
+import type { Affair } from '../../task/assistant/affairs.ts';
+import { isDue, ticketsFor } from '../draw/prices.ts';
+import { type CollectibleKind, summons } from './kinds.ts';
+
+/** The assistant takes the free draw. Each option after the first adds one draw for a ticket. */
+export function drawAffair(kind: CollectibleKind): Affair {
+  const { name, service } = summons[kind];
+  return {
+    load: () => getInstance(service).getMsg(),
+    cost: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)).join('#'),
+    steps: ({ option }) => Number(isDue(getInstance(service).free_time)) + option - 1,
+    step: () => getInstance(service).drawAtOnce(),
+  };
+}

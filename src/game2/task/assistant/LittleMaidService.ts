@@ -1,0 +1,151 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { timer } from '../../../engine/timer.ts';
+import { affairOf, type Choice } from '../../../game/task/assistant/affairs.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaidAffairs } from './MaidAffairs.ts';
+import { PAUSE } from './MaidShops.ts';
+import { type AffairRecord, resultOf } from './records.ts';
+import { checkTotal, joinAwards } from './totals.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    LittleMaidService: LittleMaidService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    MAID_TRANS_OK: AffairRecord;
+  }
+}
+
+const REPORT = 33040;
+const RESULTS = 33041;
+
+export const maidTab = { affairs: 1, shops: 2 } as const;
+export type MaidTab = (typeof maidTab)[keyof typeof maidTab];
+
+/** An affair of the run. */
+interface Job {
+  readonly record: AffairRecord;
+  readonly choice: Choice;
+  readonly needNum: number;
+  /** Steps that were begun, and those that the feature has reported. */
+  begun: number;
+  reported: number;
+}
+
+/** The daily assistant. It does the ticked affairs one after the other, step by step, with all pop-ups switched off. */
+export class LittleMaidService extends MaidAffairs {
+  maidType: MaidTab = maidTab.affairs;
+  #hasResults = false;
+  /** What the run has yet to do; the first is under way. */
+  #jobs: Job[] = [];
+  #finished: AffairRecord[] = [];
+
+  constructor() {
+    super();
+    setFunByName('PublicGame2Fun', 'isMaidRun', this);
+    TimeUtil.pushZeroPointFunction(this.#newDay, this);
+  }
+
+  isMaidRun(): boolean {
+    return this.#jobs.length > 0;
+  }
+
+  // ---- opening
+
+  /** Opens the panel. The first time in a day, the features and the server are asked how things stand. */
+  getTransMsg(): void {
+    if (!this.isMaidRun()) this.initTrans();
+    if (this.#hasResults) {
+      getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
+      return;
+    }
+    for (const { config } of this.getTransactionArr()) affairOf(config.type)?.load?.();
+    // Requests end in the order in which they were made: when this one has, so have all the others.
+    SocketControl.send(RESULTS, {}, this.getTransOkMsgCall, this, this.#openWithoutResults);
+  }
+  getTransOkMsgCall({ affairMap }: Replies[typeof RESULTS]): void {
+    for (const { key, value } of affairMap) this.transOkData.set(Number(key), value);
+    this.#hasResults = true;
+    this.getTransMsg();
+  }
+  #openWithoutResults(reason: string): void {
+    TipsControl.show(reason);
+    getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
+  }
+  #newDay(): void {
+    this.transOkData.clear();
+    this.#hasResults = false;
+    if (this.isMaidRun()) return;
+    this.initTrans();
+    Message.send(MsgCMD.MAID_TRANS_ALLOK);
+  }
+
+  // ---- the run
+
+  transRun(): void {
+    if (this.isMaidRun()) return;
+    const { ok, totle } = this.getTransNum();
+    if (!this.ticked.length) TipsControl.show(ok === totle ? T.LITTLEMAID7 : T.LITTLEMAID4);
+    else if (checkTotal(this.getTransCostAll(), T.LITTLEMAID3)) {
+      this.#jobs = this.ticked.map((record) => this.#jobOf(record));
+      this.#finished = [];
+      Message.add(MsgCMD.MAID_TRANS_JKOK, this);
+      timer.every(PAUSE, this, this.#goOn);
+      this.#goOn();
+    }
+  }
+  #jobOf(record: AffairRecord): Job {
+    const choice = this.choiceOf(record);
+    return { record, choice, needNum: affairOf(record.config.type)?.steps(choice) ?? 0, begun: 0, reported: 0 };
+  }
+
+  recvMsg(...[event, step]: Received): void {
+    const [job] = this.#jobs;
+    if (event !== MsgCMD.MAID_TRANS_JKOK || step.type !== job?.record.config.type) return;
+    job.record.award = joinAwards([job.record.award, step.award]);
+    job.reported++;
+  }
+
+  /** Once the connection is idle the last step is over, whether it was reported, refused or never sent. */
+  #goOn(): void {
+    const [job] = this.#jobs;
+    if (!job || !SocketControl.isIdle) return;
+    if (job.reported < job.begun || job.begun === job.needNum) this.#finish(job);
+    else {
+      job.begun++;
+      affairOf(job.record.config.type)?.step(job.choice);
+    }
+  }
+  /** An affair of which no step succeeded stays open. */
+  #finish({ record, needNum, reported }: Job): void {
+    this.#jobs.shift();
+    if (reported > 0 || needNum === 0) {
+      this.markDone(record.config.type);
+      const isFirst = this.#finished.push(record) === 1;
+      if (isFirst) getInstance('ViewControl').addSmallPanel(makeView('LittleMaidComplete', [record]));
+      Message.send(MsgCMD.MAID_TRANS_OK, record);
+    }
+    if (this.isMaidRun()) this.#goOn();
+    else this.#endRun();
+  }
+  #endRun(): void {
+    timer.clear(this, this.#goOn);
+    Message.remove(MsgCMD.MAID_TRANS_JKOK, this);
+    const results = this.#finished
+      .map((record) => ({ type: record.config.type, award: resultOf(record) }))
+      .filter(({ award }) => award);
+    for (const { type, award } of results) this.transOkData.set(type, award);
+    if (results.length) SocketControl.send(REPORT, { affairMap: JSON.stringify(results) });
+    Message.send(MsgCMD.MAID_TRANS_ALLOK);
+  }
+}
+register('LittleMaidService', LittleMaidService);

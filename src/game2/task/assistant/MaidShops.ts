@@ -1,0 +1,176 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { timer } from '../../../engine/timer.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { allShops, buysLeft, type Commodity, limitKind, type Shop } from '../../../game/shop/hub/shops.ts';
+import { TaskDataMsg } from '../../../game/task/conditions.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { checkTotal, joinAwards, totalOf } from './totals.ts';
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    MAID_BUYSHOP1: string;
+  }
+}
+
+const BUY = 33039;
+/** Milliseconds between a reply and the next request. */
+export const PAUSE = 200;
+const SILENT = -1;
+
+/** A commodity, with what the player has chosen of it. */
+export interface Selection {
+  readonly shop: Shop;
+  commodity: Commodity;
+  /** How many are to be bought. */
+  num: number;
+  /** How many can be. */
+  maxBuyNum: number;
+  isSelect: boolean;
+}
+
+const isWanted = ({ isSelect, num }: Selection): boolean => isSelect && num > 0;
+const areAllTicked = (goods: readonly Selection[]): boolean =>
+  goods.some(isWanted) && goods.every(({ isSelect, num }) => isSelect || num === 0);
+
+/** The layer of `LittleMaidService` that buys in many shops at once. */
+export class MaidShops {
+  /** The `assistant` number of the shop that the panel shows. */
+  selectMaidShopType = 0;
+  readonly #selections: Selection[] = [];
+  /** The shops that the running batch has yet to buy in; the first is being asked. */
+  #queue: Shop[] = [];
+  /** What the running batch has bought. */
+  #bought = '';
+
+  getShopsBtnArr(): Shop[] {
+    const isOpen = ({ openId }: Shop) => !openId || getInstance('OpenService').isCanOpen(openId, false);
+    const shops = allShops().filter((shop) => shop.assistant && isOpen(shop));
+    return shops.sort((a, b) => (a.assistant ?? 0) - (b.assistant ?? 0));
+  }
+  get shownShop(): Shop | undefined {
+    const shops = this.getShopsBtnArr();
+    return shops.find((shop) => shop.assistant === this.selectMaidShopType) ?? shops[0];
+  }
+  /** Each shop that has come raises `SHOP_GET_MSG`. */
+  getMsg(): void {
+    for (const shop of this.getShopsBtnArr()) getInstance('ShopService').getMsg(shop);
+  }
+
+  /** The limited goods that aren't locked, the sold-out ones last. Nothing before the shop is loaded. */
+  getShopConfig(shop: Shop): Selection[] {
+    return getInstance('ShopService')
+      .getShopConfig(shop)
+      .filter(({ limitationType, lock }) => limitationType !== limitKind.none && !lock)
+      .map((commodity) => this.#selectionOf(shop, commodity))
+      .sort((a, b) => Number(a.maxBuyNum === 0) - Number(b.maxBuyNum === 0));
+  }
+  /** The count begins at all that is left, and again whenever that has changed. A stock's new goods are unticked. */
+  #selectionOf(shop: Shop, commodity: Commodity): Selection {
+    const left = buysLeft(shop.keeper(), commodity);
+    const known = this.#selections.find((it) => it.shop === shop && it.commodity.id === commodity.id);
+    const selection = known ?? { shop, commodity, num: left, maxBuyNum: left, isSelect: false };
+    if (!known) this.#selections.push(selection);
+    if (selection.commodity.award !== commodity.award) selection.isSelect = false;
+    if (selection.maxBuyNum !== left) selection.num = left;
+    return Object.assign(selection, { commodity, maxBuyNum: left });
+  }
+  /** In the order in which the goods were first listed. */
+  get #allGoods(): Selection[] {
+    const listed = new Set(this.getShopsBtnArr().flatMap((shop) => this.getShopConfig(shop)));
+    return this.#selections.filter((it) => listed.has(it));
+  }
+
+  // ---- choosing
+
+  tickGoods(selection: Selection): void {
+    selection.isSelect = !selection.isSelect;
+    Message.send(MsgCMD.MAID_SETSHOP);
+  }
+  setGoodsCount(selection: Selection, num: number): void {
+    selection.num = Math.min(Math.max(num, 1), selection.maxBuyNum);
+    Message.send(MsgCMD.MAID_SETSHOP);
+  }
+  isOneKeySelShop(shop: Shop): boolean {
+    return areAllTicked(this.getShopConfig(shop));
+  }
+  oneKeySelShop(shop: Shop): void {
+    this.#tickAll(this.getShopConfig(shop), !this.isOneKeySelShop(shop));
+  }
+  isOneKeySelStore(): boolean {
+    return areAllTicked(this.#allGoods);
+  }
+  oneKeySelStore(): void {
+    this.#tickAll(this.#allGoods, !this.isOneKeySelStore());
+  }
+  #tickAll(goods: readonly Selection[], isSelect: boolean): void {
+    for (const selection of goods) selection.isSelect = isSelect;
+    Message.send(MsgCMD.MAID_SJOPS_ONEKEYSEL);
+  }
+
+  isSelBuyShop(): boolean {
+    return this.#allGoods.some(isWanted);
+  }
+  /** The cost of all ticked goods. */
+  getPropShopShow(): string {
+    return joinAwards(this.#allGoods.filter(isWanted).map(({ commodity, num }) => totalOf(commodity.cost, num)));
+  }
+
+  // ---- the batch
+
+  buy(): void {
+    if (this.#queue.length) return;
+    if (!this.isSelBuyShop()) TipsControl.show(T.LITTLEMAID2);
+    else if (checkTotal(this.getPropShopShow(), T.LITTLEMAID1)) {
+      this.#queue = [...new Set(this.#allGoods.filter(isWanted).map(({ shop }) => shop))];
+      this.#bought = '';
+      this.buy1();
+    }
+  }
+  buy1(): void {
+    const [shop] = this.#queue;
+    const goods = shop ? this.getShopConfig(shop).filter(isWanted) : [];
+    const param = goods.map(({ commodity, num }) => `${shop?.assistant}:${commodity.id}:${num}`).join('#');
+    if (param) SocketControl.send(BUY, { param }, this.buyCall, this, this.#buyFailed);
+    else this.#nextShop();
+  }
+  buyCall({ award, cost }: Replies[typeof BUY], { param }: Requests[typeof BUY]): void {
+    MaterilDataManager.add(award, USEIngotMsg.MAID_SHOPBUY_ADD, SILENT);
+    MaterilDataManager.sub(cost, USEIngotMsg.MAID_SHOPBUY_SUB);
+    this.setBuyCall(param);
+    const isFirst = !this.#bought;
+    this.#bought = joinAwards([this.#bought, award]);
+    if (!isFirst) Message.send(MsgCMD.MAID_BUYSHOP1, this.#bought);
+    else if (award) getInstance('ViewControl').addSmallPanel(makeView('LittleMaidGx', award));
+    this.#nextShop();
+  }
+  /** Tells the shops what was bought, and unticks it. */
+  setBuyCall(param: string): void {
+    for (const [type, id, num] of ParseData(param)) {
+      const selection = this.#selections.find((it) => it.shop.assistant === type && it.commodity.id === id);
+      if (!selection || !num) continue;
+      selection.isSelect = false;
+      selection.shop.keeper().setBuyNum(selection.commodity.id, num);
+      getInstance('TaskDataManger').isSucceed(TaskDataMsg.SHOP_COUNT, num);
+    }
+    Message.send(MsgCMD.RUSH_PROP_RED);
+    getInstance('PanelControl').refreshRed();
+  }
+  #nextShop(): void {
+    this.#queue.shift();
+    if (this.#queue.length) timer.once(PAUSE, this, this.buy1);
+    else Message.send(MsgCMD.MAID_BUYSHOP);
+  }
+  /** What wasn't bought stays ticked, for another try. */
+  #buyFailed(reason: string): void {
+    this.#queue = [];
+    TipsControl.show(reason);
+    Message.send(MsgCMD.MAID_BUYSHOP);
+  }
+}

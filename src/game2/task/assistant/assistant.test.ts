@@ -1,0 +1,144 @@
+import { describe, expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { goTo } from '../../../game/city/places.ts';
+import { affairType } from '../../../game/task/assistant/affairs.ts';
+import { recordOf, resultOf } from './records.ts';
+
+const [BUY, REPORT, RESULTS, SWEEP, RANKING, QUICK_IDLE] = [33039, 33040, 33041, 20603, 20712, 32003] as const;
+
+const maid = () => getInstance2('LittleMaidService');
+const listed = (type: number) =>
+  maid()
+    .getTransactionArr()
+    .find(({ config }) => config.type === type)!;
+
+async function openAssistant(setUp?: Parameters<typeof enterGame>[0]) {
+  const game = await enterGame(setUp);
+  goTo('assistant');
+  await game.sees('一键执行');
+  const run = async () => {
+    await game.tap('一键执行');
+    await game.until(() => !getInstance('PublicGame2Fun').isMaidRun(), 'The run never ends', 60_000);
+    await game.settle();
+  };
+  return { game, run };
+}
+
+describe('affairs', () => {
+  test('one tap does them all; the results outlast a login, but not the day', async () => {
+    const { game, run } = await openAssistant();
+    await game.tap('x_check2');
+    await run();
+    const { ok, totle } = maid().getTransNum();
+    expect([ok, game.asked(REPORT).length]).toEqual([totle, 1]);
+    await game.sees(`已办妥 ${totle} 件事务`);
+    await game.seesNo('恭喜获得');
+    const swept = assistantResults(game.player).awards[affairType.towerSweep];
+    await game.logInAgain();
+    goTo('assistant');
+    await game.settle();
+    expect(listed(affairType.towerSweep)).toMatchObject({ isOK: true, award: swept });
+    await game.passTime(DAY);
+    expect(maid().getTransNum().ok).toBe(0);
+  });
+
+  test('another option buys more, and costs what it showed', async () => {
+    const { game, run } = await openAssistant({ has: '1:1:5000' });
+    const free = getInstance('AdService').getFreeNum();
+    const [, second] = maid().optionsOf(affairType.quickIdle);
+    maid().tickAffair(listed(affairType.quickIdle));
+    maid().chooseOption(second!);
+    maid().chooseOption(second!);
+    expect(listed(affairType.quickIdle)).toBe(second);
+    const price = Number(maid().getTransCostAll().split(':')[2]);
+    await run();
+    expect([game.asked(QUICK_IDLE).length, game.holds('1:1')]).toEqual([free + 1, 5000 - price]);
+  });
+
+  test('a refused step ends silent mode, reports nothing and leaves the affair open', async () => {
+    const { game, run } = await openAssistant();
+    maid().tickAffair(listed(affairType.towerSweep));
+    game.refuseNext(SWEEP);
+    await run();
+    expect([listed(affairType.towerSweep).isOK, game.asked(SWEEP).length, game.asked(REPORT).length]).toEqual([
+      false,
+      1,
+      0,
+    ]);
+  });
+
+  test.each([RANKING, RESULTS])('the panel opens although %d fails', async (command) => {
+    const game = await enterGame();
+    game.refuseNext(command);
+    goTo('assistant');
+    await game.sees('一键执行');
+  });
+
+  test('guild affairs are kept by their option', () => {
+    const row = {
+      id: 132,
+      name: '',
+      chose: '2#橙色',
+      text: '',
+      type: affairType.guildAffairs,
+      taskOn: '0',
+      taskOff: '',
+    };
+    expect(resultOf(recordOf(row, undefined))).toBe('-1:132');
+    expect(recordOf(row, '-1:132')).toMatchObject({ isChose: true, isOK: true, award: '' });
+    expect(recordOf({ ...row, id: 131, chose: '1#全部' }, '-1:132').isChose).toBe(false);
+  });
+});
+
+describe('shops', () => {
+  /** Ticks two of the second commodity of the item store, and one of the arena shop's first. */
+  async function tickGoods(has: string) {
+    const { game } = await openAssistant({ has });
+    await game.tap('x_tab2');
+    const [items, arena] = maid()
+      .getShopsBtnArr()
+      .map((shop) => maid().getShopConfig(shop));
+    const goods = [items![1]!, arena![0]!] as const;
+    for (const [i, selection] of goods.entries()) {
+      maid().setGoodsCount(selection, 2 - i);
+      maid().tickGoods(selection);
+    }
+    const buy = async () => {
+      await game.tap('一键购买');
+      await game.tap('确定');
+      await game.passTime(1000);
+    };
+    return { game, goods, buy };
+  }
+
+  test('a batch asks each shop once, and the shops know what is left', async () => {
+    const { game, goods, buy } = await tickGoods('1:1:1000#7:1:5000');
+    const before = goods.map((it) => it.maxBuyNum);
+    await buy();
+    expect(game.asked(BUY)).toEqual([{ param: '1:2:2' }, { param: '6:1:1' }]);
+    expect(goods.map((it, i) => before[i]! - it.maxBuyNum)).toEqual([2, 1]);
+    expect(maid().isSelBuyShop()).toBe(false);
+  });
+
+  test('one short currency blocks the whole batch', async () => {
+    const { game, buy } = await tickGoods('1:1:1000#7:1:0');
+    await buy();
+    expect(game.asked(BUY)).toEqual([]);
+  });
+
+  test('after a refusal only what was not bought stays ticked', async () => {
+    const { game, goods } = await tickGoods('1:1:1000#7:1:5000');
+    maid().buy();
+    await game.until(() => !goods[0].isSelect);
+    game.refuseNext(BUY);
+    await game.passTime(1000);
+    expect(goods.map((it) => it.isSelect)).toEqual([false, true]);
+    maid().buy();
+    await game.passTime(1000);
+    expect(game.asked(BUY).at(-1)).toEqual({ param: '6:1:1' });
+    expect(maid().isSelBuyShop()).toBe(false);
+  });
+});

@@ -1,0 +1,66 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { LittleMaidTransactionOKItem } from './cells.ts';
+import type { AffairRecord } from './records.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    LittleMaidTips: typeof LittleMaidTips;
+    LittleMaidGx: typeof LittleMaidGx;
+    LittleMaidComplete: typeof LittleMaidComplete;
+  }
+}
+
+const maid = () => getInstance2('LittleMaidService');
+
+/** Asks before the batch, with what it costs. */
+export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips') {
+  override initData(): void {
+    const cost = maid().getPropShopShow();
+    this.x_text.text = T.LITTLEMAID6;
+    this.x_list.showCost(cost);
+    this.x_free.visible = !cost;
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_noBtn || target === this.x_yesBtn) this.cost();
+    if (target === this.x_yesBtn) maid().buy();
+  }
+}
+registerView('LittleMaidTips', LittleMaidTips);
+
+/** What the batch has bought so far. */
+export class LittleMaidGx extends smallPanel('Game2/LittleMaid/LittleMaidGx')<string> {
+  override initData(award: string): void {
+    this.x_list.show(award, { merge: true });
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.MAID_BUYSHOP1);
+  }
+  override recvMsg(...[event, award]: Received): void {
+    if (event === MsgCMD.MAID_BUYSHOP1) this.initData(award);
+  }
+}
+registerView('LittleMaidGx', LittleMaidGx);
+
+/** The affairs that the run has done so far. */
+export class LittleMaidComplete extends smallPanel('Game2/LittleMaid/LittleMaidComplete')<readonly AffairRecord[]> {
+  override initData(records: readonly AffairRecord[]): void {
+    EuiUtil.setListData(this.x_list, LittleMaidTransactionOKItem, records);
+    this.x_state.text = maid().isMaidRun() ? T.LITTLEMAID15 : fillIn(T.LITTLEMAID16, [records.length]);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.MAID_TRANS_OK);
+    this.addMessage(MsgCMD.MAID_TRANS_ALLOK);
+  }
+  override recvMsg(...[event, record]: Received): void {
+    if (event === MsgCMD.MAID_TRANS_OK) this.data = [...new Set([...this.data, record])];
+    this.initData(this.data);
+  }
+}
+registerView('LittleMaidComplete', LittleMaidComplete);

@@ -1,0 +1,52 @@
+/** The daily assistant: its affairs, today's results, and buying several goods at once. */
+import { affairType } from '../../../src/game/task/assistant/affairs.ts';
+import { answer, daily, joined, type Rows, refuse } from '../../area.ts';
+import { counterOf } from '../shop/counter.ts';
+
+type Line = readonly [type: number, name: string, text: string, feature: number, options?: readonly string[]];
+
+const DRAWS = ['仅免费', '免费+用券1次', '免费+用券2次'];
+const PURCHASES = ['仅免费', '免费+购买1次', '免费+购买2次'];
+
+const affairs: readonly Line[] = [
+  [affairType.love, '好友赠领', '向所有好友赠送友情点，并收下他们的回礼', 24],
+  [affairType.quickIdle, '快速挂机', '用完今日的快速挂机次数', 0, PURCHASES],
+  [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
+  [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
+  [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 0],
+  [affairType.mountDraw, '坐骑召唤', '进行今日的坐骑召唤', 23, DRAWS],
+  [affairType.talismanDraw, '法宝召唤', '进行今日的法宝召唤', 37, DRAWS],
+  [affairType.relicDraw, '圣物召唤', '进行今日的圣物召唤', 38, DRAWS],
+  [affairType.childDraw, '子女召唤', '进行今日的子女召唤', 41, DRAWS],
+];
+
+export const rows: Rows = {
+  maidTaskConfig: affairs.flatMap(([type, name, text, feature, options]) =>
+    (options?.map((words, i) => `${i + 1}#${words}`) ?? ['0']).map((chose, i) => ({
+      ...{ id: type * 10 + i + 1, type, name, text, chose },
+      taskOn: `1:1#2:${feature}`,
+    })),
+  ),
+};
+
+export const assistantResults = daily('assistant', () => ({ awards: {} as Record<number, string> }));
+
+answer(33041, (_, player) => ({
+  affairMap: Object.entries(assistantResults(player).awards).map(([key, value]) => ({ key, value })),
+}));
+answer(33040, ({ affairMap }, player) => {
+  const results: { type: number; award: string }[] = JSON.parse(affairMap);
+  for (const { type, award } of results) assistantResults(player).awards[type] = award;
+  return {};
+});
+
+/** Type and id in the hub, by the assistant's number. */
+const shops: Record<number, readonly [number, number]> = { 1: [2, 7], 6: [1, 1], 8: [1, 3] };
+
+answer(33039, ({ param }, player) => {
+  const deals = param.split('#').map((goods) => {
+    const [shop = 0, commodityId = 0, count = 0] = goods.split(':').map(Number);
+    return counterOf(...(shops[shop] ?? refuse('商店不存在'))).buy(player, commodityId, count);
+  });
+  return { award: joined(deals.map(({ award }) => award)), cost: joined(deals.map(({ cost }) => cost)) };
+});

@@ -1,4 +1,5 @@
 /** The player's mounts, their fragments and skins. */
+import { board } from '../../../src/game/arena/rank/boards.ts';
 import type { Mount } from '../../../src/schema/types.ts';
 import {
   answer,
@@ -20,6 +21,7 @@ import {
   rowOf,
   rowsOf,
 } from '../../area.ts';
+import { rankBy } from '../arena/leaderboards.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { designs, material, skinToken, TOP_BLOOD } from './mountTables.ts';
 
@@ -173,6 +175,12 @@ answer(33388, ({ skinId }, player) => {
   return { wearSkin: skinId };
 });
 
+rankBy(board.mount, {
+  own(player, mountId) {
+    const { mountLv = 0, mountStar = 0 } = find(player, mountId) ?? {};
+    return mountLv * 300 + mountStar * 1600;
+  },
+});
 measure(TaskDataMsg.ZUOQISHULIANG, (player) => stable(player).owned.length);
 book('mounts', (player) => ({
   ridden: stable(player).ridden,

@@ -42,7 +42,11 @@ export function mountRig(name: string, pic: Pic): RigPart[] {
     if (part in LEGS) return [{ name: `${part}Fore`, on: 'all', at: [320, 480], body }];
     return [{ name: part, on: part === 'body' ? 'all' : 'body', at: JOINTS[part]!, body }];
   });
-  return [{ name: 'all', at: HOOVES }, ...parts, { name: 'an', on: 'body', at: SEAT }];
+  // Nobody sits on a foal: its owner walks ahead of it.
+  const rider: RigPart = name.startsWith('foal')
+    ? { name: 'an', on: 'all', at: [HOOVES[0] + 480, HOOVES[1]] }
+    : { name: 'an', on: 'body', at: SEAT };
+  return [{ name: 'all', at: HOOVES }, ...parts, rider];
 }
 
 export const MOUNT_SWAY: readonly Hanging[] = [

@@ -117,8 +117,8 @@ export class MountSkinService extends BaseControl {
 
   #changed({ quietly = false } = {}): void {
     this.setSkinConfig();
+    TimeUtil.removeTimer(this);
     if (this.skinArr.some((id) => this.endOf(id))) TimeUtil.addTimer(this);
-    else TimeUtil.removeTimer(this);
     getInstance('MountService').refreshPower({ quietly });
     Message.send(MsgCMD.MOUNTSKIN_ACTION);
   }

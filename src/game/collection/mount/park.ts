@@ -91,7 +91,7 @@ export class MountParkUi extends sceneView('Mount/MountPark') {
     for (const figure of this.#figures) figure.destroy();
     this.#figures = owned.map((info, i) => {
       const x = EDGES.left + (EDGES.right - EDGES.left) * (i % 2 ? 0.1 : 0.9);
-      const y = this.#lowest * (1 - (i + 0.5) / owned.length);
+      const y = this.#lowest * (0.9 - (0.85 * i) / Math.max(1, owned.length - 1));
       return this.boxMount.addChild(new MountShowUi(info, x, y));
     });
     this.boxRecruit.visible = owned.length === 0;

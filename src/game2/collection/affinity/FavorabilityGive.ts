@@ -111,8 +111,8 @@ export class FavorabilityGive extends sceneView('Game2/Favorability/Favorability
     this.x_qpkLab.text = line;
     this.x_talk.vScrollBar.value = 0;
     this.#spokenAt = TimeUtil.now();
+    TimeUtil.removeTimer(this);
     if (line) TimeUtil.addTimer(this);
-    else TimeUtil.removeTimer(this);
   }
   upDate(now: number): void {
     if (now - this.#spokenAt >= DIALOGUE_MS) this.#say('');

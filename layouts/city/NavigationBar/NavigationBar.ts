@@ -163,7 +163,7 @@ const edges = [
   box(
     'x_leftSp',
     [
-      edgeButton('x_marriage', '姻缘', 'hearts:red', { x: 6, y: 10, name: 'guide073' }),
+      edgeButton('x_marriage', '姻缘', 'hearts:red', { x: 6, y: 10, name: 'guide073', dot: 'x_marriageRed' }),
       edgeButton('x_friendBtn', '好友', 'three-friends:gold', { x: 6, y: -65, dot: 'x_friendRed', outside: STACKED }),
       edgeButton('x_favorability', '好感', 'rose:pink', {
         x: 6,

@@ -42,4 +42,22 @@ export const events = [
   'MAIL_DRAW_SUCC',
   /** The attachments of a whole tab were claimed. */
   'MAIL_AUTO_AWARD',
+
+  /** The player has married or parted, or the server has told how things stand. */
+  'MARRIAGE_INIT',
+  /** The notices on the wall have changed. */
+  'MARRIAGE_WALL',
+  /** The player's own has been published. */
+  'MARRIAGE_PUBLISHED',
+  /** One of the floating red packets has changed: its slot. */
+  'RMARRIAGE_REDCHANGE',
+  /** All of them have. */
+  'MARRIAGE_REDPACK',
+
+  /** The couple dungeon: its state has come, the order was swapped, the tries have changed, a sweep or challenge is done. */
+  'ME_MSG',
+  'ME_CHANGETHEORDER',
+  'ME_BUYCOUNT',
+  'ME_SAODANG',
+  'ME_FIGHT',
 ];

@@ -1,5 +1,5 @@
 import { awardStrip, inset, popup } from '../../../kit/index.ts';
 
 export default popup({ title: '采购所得', w: 640 }, [
-  inset(awardStrip('x_list', { rows: 3, named: true, pack: 'middle', sample: 9 })),
+  inset(awardStrip('x_list', { rows: 2, named: true, pack: 'middle', sample: 9 })),
 ]);

@@ -205,6 +205,7 @@ export class NavatBottomUi {
     const { ui } = this;
     ui.x_mailRed.visible = isWaitingAt('mail');
     ui.x_chatRed.visible = isWaitingAt('chat');
+    ui.x_marriageRed.visible = isWaitingAt('marriage');
     ui.x_friendRed.visible = isWaitingAt('friends');
   }
   leadRedRush(): void {

@@ -77,7 +77,7 @@ test.each([
 
 test('red packets land and go on swinging; a slot that there is not changes nothing', () => {
   enter({});
-  getInstance('MarriageService').showRedArr = [null, {}];
+  Object.assign(getInstance('MarriageService'), { showRedArr: [null, {}] });
   city().redPack();
   city().refreshOneRedPack(3);
   passTime(6100);

@@ -91,3 +91,9 @@ export class LittleMaidTransactionOKItem extends sceneItem(
     this.x_list.show(award, { merge: true });
   }
 }
+
+export class LittleMaidPropItem extends sceneItem('Game2/LittleMaid/LittleMaidPropItem')<string> {
+  override dataChange(cost: string): void {
+    showCost(this.price, cost);
+  }
+}

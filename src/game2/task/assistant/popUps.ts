@@ -6,8 +6,9 @@ import type { Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { LittleMaidTransactionOKItem } from './cells.ts';
+import { LittleMaidPropItem, LittleMaidTransactionOKItem } from './cells.ts';
 import type { AffairRecord } from './records.ts';
+import { totalOf } from './totals.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -22,10 +23,8 @@ const maid = () => getInstance2('LittleMaidService');
 /** Asks before the batch, with what it costs. */
 export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips') {
   override initData(): void {
-    const cost = maid().getPropShopShow();
     this.x_text.text = T.LITTLEMAID6;
-    this.x_list.showCost(cost);
-    this.x_free.visible = !cost;
+    EuiUtil.setListData(this.x_list, LittleMaidPropItem, totalOf(maid().getPropShopShow()).split('#'));
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn || target === this.x_yesBtn) this.cost();

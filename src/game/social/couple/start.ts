@@ -1,0 +1,27 @@
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { takePush } from '../../../login/loginPushes.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { enterFightType } from '../../battle/fightTypes.ts';
+import { offerShop } from '../../shop/hub/shops.ts';
+import { offerRetrieval, retrievalKind } from '../../task/retrieval/kinds.ts';
+import { CoupleTeams } from './cells.ts';
+import { COUPLE_SHOP } from './MarriageEctypeShopService.ts';
+
+const dungeon = () => getInstance('MarriageEctypeService');
+const shop = () => getInstance('MarriageEctypeShopService');
+
+takePush(1000305, 'MarriageEctypeService', 'loginCall');
+
+enterFightType(FightCMD.ME_FIGHT, {
+  name: () => T.ME_NAME,
+  npcTable: 'npcYinyuanConfig',
+  getNowHp: (camp, { heroId }) => (camp === 1 ? dungeon().getNpcHpById(heroId) : undefined),
+  overlay: () => new CoupleTeams(),
+  report: (result) => dungeon().challenge(result),
+  wayBack: () =>
+    getInstance('ViewControl').addPanel(dungeon().isMarried() ? 'MarriageEctypeControl' : 'MarriageControl'),
+});
+
+offerShop({ ...COUPLE_SHOP, name: T.ME_SHOP, currency: '208:5:1', isApart: true, keeper: shop, stock: shop });
+offerRetrieval(retrievalKind.coupleDungeon, () => dungeon().getSaoDangAward());

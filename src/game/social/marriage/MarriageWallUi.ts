@@ -1,0 +1,129 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
+import { searchBanWords } from '../../../ui/tools/typedText.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { Choice } from '../../common/choice.ts';
+import { showCost } from '../../common/cost.ts';
+import { type MarriageWallInfoModel, ownId } from './MarriageWall.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    MarriageWallUi: typeof MarriageWallUi;
+    MarriageInfoPanelUi: typeof MarriageInfoPanelUi;
+  }
+}
+
+/** Milliseconds between two counts of what has been typed. */
+const COUNT_EVERY = 200;
+
+const marriage = () => getInstance('MarriageService');
+
+class MarriageWallItem extends sceneItem('Marriage/MarriageWallItem')<MarriageWallInfoModel> {
+  override dataChange({ userId, petName, text, award, dressFashion, sexId }: MarriageWallInfoModel): void {
+    this.x_head.initHead(getInstance('LeadActorService').getHeadImage(dressFashion, sexId));
+    this.x_own.visible = userId === ownId();
+    this.x_name.text = petName;
+    this.x_text.text = text;
+    this.x_btn.label = T.MARRIAGE11;
+    showCost(this.price, award);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_btn) marriage().openProposal(this.data);
+  }
+}
+
+/** The notices of single players, page by page. */
+export class MarriageWallUi extends smallPanel('Marriage/MarriageWall') {
+  #page = 1;
+
+  override initData(): void {
+    this.#turnTo(1);
+  }
+  override addViewHandler(): void {
+    for (const event of [MsgCMD.MARRIAGE_WALL, MsgCMD.MARRIAGE_PUBLISHED, MsgCMD.MARRIAGE_INIT]) this.addMessage(event);
+    marriage().wallMsg();
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.MARRIAGE_INIT && marriage().isMarriage()) this.cost();
+    else this.#turnTo(event === MsgCMD.MARRIAGE_PUBLISHED ? 1 : this.#page);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_leftBtn) this.#turnTo(this.#page - 1);
+    else if (target === this.x_rightBtn) this.#turnTo(this.#page + 1);
+    else if (target === this.x_searchBtn) marriage().findMsg(this.x_input.text.trim());
+    else if (target === this.x_publishBtn) offerToPublish();
+  }
+
+  #turnTo(page: number): void {
+    const { pages } = marriage();
+    this.#page = Math.min(Math.max(page, 1), pages);
+    this.x_page.text = `${this.#page}/${pages}`;
+    this.x_leftBtn.gray = this.#page === 1;
+    this.x_rightBtn.gray = this.#page === pages;
+    EuiUtil.setListData(this.x_list, MarriageWallItem, marriage().getWallArr(this.#page));
+  }
+}
+registerView('MarriageWallUi', MarriageWallUi);
+
+function offerToPublish(): void {
+  if (!marriage().marriageCD(true)) return;
+  if (marriage().canWall()) getInstance('ViewControl').addSmallPanel(makeView('MarriageInfoPanelUi'));
+  else TipsControl.show(T.MARRIAGE23);
+}
+
+/** The player writes his notice and chooses his bride price. */
+export class MarriageInfoPanelUi extends smallPanel('Marriage/MarriageInfoPanel') {
+  readonly #tiers = Table.getAll('marriedPacketConfig');
+  readonly #tier = new Choice(
+    family(this, 'x_tier'),
+    this.#tiers,
+    (button, isChosen) => Object.assign(button.getChildAt(1) ?? {}, { visible: isChosen }),
+    { onChange: () => this.#showTier() },
+  );
+
+  override initData(): void {
+    for (const [i, button] of family(this, 'x_tier').entries()) button.visible = i < this.#tiers.length;
+    for (const [i, price] of [this.price1, this.price2, this.price3].entries()) {
+      showCost(price, this.#tiers[i]?.marriedPrice);
+      paintEnough(price.amount, true);
+    }
+    this.#showTier();
+    this.#count();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.MARRIAGE_PUBLISHED);
+    timer.every(COUNT_EVERY, this, this.#count);
+  }
+  override recvMsg(): void {
+    this.cost();
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_noBtn) this.cost();
+    else if (target === this.x_yesBtn) this.#publish();
+  }
+
+  #showTier(): void {
+    this.x_list.show(this.#tier.chosen?.marriedAward);
+  }
+  #count(): void {
+    this.x_count.text = `${this.x_input.text.length}/${this.x_input.maxChars}`;
+  }
+  /** Who writes nothing publishes the prompt. */
+  #publish(): void {
+    const tier = this.#tier.chosen;
+    searchBanWords(this.x_input.text.trim() || this.x_input.prompt, (text, isAllowed) => {
+      if (isAllowed) marriage().findMarriage(tier.id, text);
+      else TipsControl.show(T.MARRIAGE24);
+    });
+  }
+}
+registerView('MarriageInfoPanelUi', MarriageInfoPanelUi);

@@ -1,0 +1,32 @@
+import { getInstance } from '../../../core/registry.ts';
+
+export const MARRIAGE_FEATURE = 13;
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+const defaults = {
+  married_packet_max: 10,
+  /** Seconds. */
+  married_packet_time: 360,
+  married_packet_num: 3,
+  /** Minutes. */
+  married_publish_time: 3600,
+} as const;
+
+export const marriageSetting = (name: keyof typeof defaults): number =>
+  getInstance('GameConfigControl').getValToNum(name) || defaults[name];
+
+export const isMarriageOpen = (isTip = false): boolean => getInstance('OpenService').isCanOpen(MARRIAGE_FEATURE, isTip);
+
+/** Nothing is published after 23:00 and before 00:10. */
+export const isWallClosed = (untilMidnight: number): boolean =>
+  untilMidnight < HOUR || untilMidnight > DAY - 10 * MINUTE;
+
+/** From so many milliseconds after the wedding, a divorce has this cost for who was proposed to. */
+export function divorceTerms(): { after: number; cost: string } {
+  const [seconds, cost = ''] = (getInstance('GameConfigControl').getVal('married_break_day') || '43200#1:1:520').split(
+    '#',
+  );
+  return { after: seconds ? Number(seconds) * 1000 : DAY, cost };
+}

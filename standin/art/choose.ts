@@ -15,6 +15,8 @@ export interface PictureHint {
   word?: string;
   /** The icon in the picture with its surface, such as "present:red". */
   sign?: string;
+  /** The number of the person who is drawn, where the name has another. */
+  person?: number;
 }
 
 const ENDING = /\.\w+$/;
@@ -49,5 +51,5 @@ export function drawingFor(path: string, hint: PictureHint = {}): Drawing {
   const chosen = hint.kind && hint.kind in KINDS ? { kind: hint.kind } : choose(path, name, hint);
   const { kind, quality, stars, word = '', sign = '', ...told } = { ...chosen, ...hint, kind: chosen.kind };
   const [width, height] = KINDS[kind].size({ name, folder, sign, width: side(told.width), height: side(told.height) });
-  return { kind, name, folder, width, height, quality, stars, word, sign };
+  return { kind, name: told.person ? `hero${told.person}` : name, folder, width, height, quality, stars, word, sign };
 }

@@ -129,7 +129,9 @@ const PEOPLE: readonly Line[] = [
   [/image\/HeroSkin/, 'skinCard'],
   [/halfimage|HeroBigImg|image\/zwsd\//, 'halfFigure'],
   [/\/mount\//, 'mount'],
-  [/BigAction|lihui|img_wd_5_/, 'largeFigure'],
+  // The lead in his first fashion, by sex.
+  [/img_wd_5_/, 'largeFigure', ([, sex]) => ({ person: sex ? 7 : 1 })],
+  [/BigAction|lihui/, 'largeFigure'],
   [/img_jybg|img_arena_11$/, 'silhouette'],
   [/skillbuff/, 'help'],
   [/Totem\/Effect/, 'tileGlow'],

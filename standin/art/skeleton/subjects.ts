@@ -149,7 +149,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/Fight\/dztx/, { rig: (pic) => lit(pic, moments.glint(pic, 'gold'), 0.9) }],
   [/Treasure\/mzbxdg|Artifact\/shengwu/, { rig: (pic) => lit(pic, moments.gate(pic, 'gold'), 1) }],
   [
-    /zhaomu$|lianzhi$|zhanhun|junhun|xianding$|wudao\/|jingjietupo|xianqiruti|dujie$|dengxianlu|zhuzhan$/,
+    /zhaomu$|lianzhi$|zhanhun|junhun|xianding$|wudao\/(wudao|canwu)$|jingjietupo|xianqiruti|dujie$|dengxianlu|zhuzhan$/,
     { rig: summon },
   ],
 

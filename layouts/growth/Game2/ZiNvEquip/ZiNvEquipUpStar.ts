@@ -8,6 +8,6 @@ export default popup(
     beforeAndAfter(),
     attributeChanges('x_list', 2),
     suitLines(),
-    list('x_costs', { cell: 'Game2/ZiNvEquip/ZiNvEquipUpStarCost', rows: 1, centerX: 0, w: 280, h: 108 }),
+    list('x_costs', { cell: 'Game2/ZiNvEquip/ZiNvEquipUpStarCost', rows: 1, centerX: 0, w: 440, h: 108 }),
   ],
 );

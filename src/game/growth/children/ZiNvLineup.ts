@@ -65,9 +65,9 @@ export class ZiNvLineup extends ZiNvBag {
     if ([...this.battleArr.values()].some(Boolean)) this.#send(this.battleArr, false);
   }
 
-  /** The line-up laid onto the formation of a type of fight. */
-  getBattleArr(fightType: number): Seats {
-    return seat([...this.battleArr.values()], getInstance('FightDmblService').getFormationId(fightType));
+  /** The line-up laid onto the formation of another line-up of heroes. */
+  getBattleArr(formationId: number): Seats {
+    return seat([...this.battleArr.values()], formationId);
   }
   isDeployed(childId: number): boolean {
     return [...this.battleArr.values()].includes(childId);

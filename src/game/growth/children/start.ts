@@ -20,8 +20,9 @@ leadTo(
 addWay(TO_CHILD_SUMMON, () => getInstance('ViewControl').addPanel('RecruitMountControl', summonKind.child));
 
 // The attributes of all children count for every hero, the talents of a child for the hero at its position.
-sharePower('children', (_hero, { fightType }, position) => {
-  const companion = children().getZiNvById(children().getBattleArr(fightType).get(position) ?? 0);
+sharePower('children', (_hero, { fightType, formationId }, position) => {
+  const seats = children().getBattleArr(formationId ?? getInstance('FightDmblService').getFormationId(fightType));
+  const companion = children().getZiNvById(seats.get(position) ?? 0);
   const talents = companion?.talentData() ?? [];
   const bonuses = [children().getAllProperty(), ...talents];
   const skills = talents.flatMap(({ skillId }) => ParseData1(skillId).filter(Boolean));

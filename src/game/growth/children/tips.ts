@@ -49,7 +49,7 @@ export function showTalent(nodes: TalentNodes, child: ZiNvInfoModule, star = chi
 
 class TalentLine extends sceneItem('ZiNv/ZiNvTalentLine')<{ star: number; talent: TalentRow; isUnlocked: boolean }> {
   override dataChange({ star, talent, isUnlocked }: this['data']): void {
-    this.x_need.text = fillIn(T.ZINV_TALENT_AT, [star]);
+    this.x_need.text = star ? fillIn(T.ZINV_TALENT_AT, [star]) : '';
     this.x_name.text = talent.name;
     this.x_text.text = extractText(talent.intro);
     const colour = TALENT_COLOURS[isUnlocked ? 'unlocked' : 'locked'];

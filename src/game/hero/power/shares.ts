@@ -53,6 +53,8 @@ export interface Share {
 
 export interface LineUp {
   fightType: number;
+  /** Of a draft; otherwise the type of fight decides it. */
+  formationId?: number;
   /** Positions 1 to 9 are the grid, 10 is the support slot. */
   places: readonly { info: HeroInfo; position: number }[];
 }

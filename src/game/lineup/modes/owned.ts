@@ -31,7 +31,11 @@ export const ownedHero = (heroId: number): HeroInfo | undefined =>
 
 /** What heroes are worth where they stand in a team, with its bonds: what they will have once it is saved. */
 export function powerIn(team: Team<HeroInfo>, heroes: readonly HeroInfo[] = gridHeroes(team)): number {
-  const lineUp = { fightType: 0, places: [...team.slots].map(([position, info]) => ({ info, position })) };
+  const lineUp = {
+    fightType: 0,
+    formationId: team.formationId,
+    places: [...team.slots].map(([position, info]) => ({ info, position })),
+  };
   return heroes.reduce((sum, hero) => sum + getInstance('PowerUtil').getPower(heroAttributes(hero, lineUp)), 0);
 }
 

@@ -14,7 +14,7 @@ import { showRules } from '../../../game/lead/showLead.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { wdPoint } from './arc.ts';
+import { gainPoint, wdPoint } from './arc.ts';
 import { getAttInfoByConfig, getStageConfig, isBreakthrough, nextOf, type Step, stageOf, unmetNeed } from './ladder.ts';
 import { figureImage, showGrade } from './show.ts';
 
@@ -135,7 +135,7 @@ export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
     if (!next || !point) return;
     const { scale, gainBelow } = markerLook(next);
     Object.assign(this.x_ring, { ...point, scale });
-    this.x_gain.pos(point.x, point.y + gainBelow);
+    Object.assign(this.x_gain, gainPoint(point, gainBelow));
     if (gain)
       this.x_gain.text = `${gain.name}+${digitalConversion(Number(((gain.next ?? 0) - gain.now).toFixed(2)))}${gain.unit}`;
   }

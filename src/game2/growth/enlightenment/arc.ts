@@ -9,3 +9,11 @@ export const wdPoint = [
   { x: 586, y: 692 },
   { x: 644, y: 628 },
 ] as const;
+
+const MIDDLE = 360;
+/** By this share of its distance from the middle, a text below a marker moves outwards, clear of the next one. */
+const OUTWARDS = 0.15;
+
+/** Where the gain of a marker stands: below it, but above the two ends of the arc, which have no room. */
+export const gainPoint = ({ x, y }: { x: number; y: number }, distance: number): { x: number; y: number } =>
+  y === wdPoint[0].y ? { x, y: y - distance } : { x: x + (x - MIDDLE) * OUTWARDS, y: y + distance };

@@ -3,7 +3,7 @@ import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { type Change, changesOf } from '../../../game/common/attributeChange.ts';
+import type { Change } from '../../../game/common/attributeChange.ts';
 import { asBonusRow, sumOf } from '../../../game/lead/bonuses.ts';
 import type { Row } from '../../../schema/types.ts';
 
@@ -36,13 +36,11 @@ export function layerStars(row: Step): boolean[] {
 
 /** All seven attributes of a row, also those that are still 0. */
 export const linesOf = (row: Step | null, next?: Step | null): Change[] =>
-  keys.flatMap((key) =>
-    changesOf(getInstance('AttributeService').getShowArrByConfig(asBonusRow({ [key]: 1 }))).map((line) => ({
-      ...line,
-      now: row?.[key] ?? 0,
-      next: next?.[key],
-    })),
-  );
+  keys.flatMap((key) => {
+    const values = { now: row?.[key] ?? 0, next: next?.[key], unit: key.startsWith('talisman') ? '%' : '' };
+    const entries = getInstance('AttributeService').getShowArrByConfig(asBonusRow({ [key]: 1 }));
+    return entries.map(({ name, icon }) => ({ name, icon, ...values }));
+  });
 /** The attributes that rise from one row to another. */
 export const getAttInfoByConfig = (row: Step | null, next: Step | null): Change[] =>
   row ? linesOf(row, next).filter((it) => (it.next ?? 0) > it.now) : [];

@@ -67,7 +67,7 @@ const nextStep = group(
 );
 
 const main = [
-  gradeSign('grade', { x: 6, top: 210 }),
+  gradeSign('grade', { x: 28, top: 210 }),
   rulesButton('x_explain', { x: 24, top: 128 }),
   roundButton('x_awardBtn', '奖励', 'present:red', { right: 24, top: 128, dot: 'x_awardRed' }),
   roundButton('x_attBtn', '详情', 'scroll-unfurled:paper', { right: 24, top: 224 }),

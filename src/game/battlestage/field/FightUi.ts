@@ -90,7 +90,11 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     // Before the base takes back the pooled nodes that figures and effects still hold.
     this.clear();
     // The renderer keeps the buffers of every group, and uses them again only for one that was given back.
-    for (const { pixi } of this.#steadyLayers) pixi.disableRenderGroup();
+    for (const { pixi } of this.#steadyLayers) {
+      // Off the stage, the children would go on reporting to the group, and stop the drawing of its next user.
+      pixi.renderGroup?.removeChildren(pixi.children);
+      pixi.disableRenderGroup();
+    }
     super.removeHandler();
   }
 

@@ -7,7 +7,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('扫荡');
   await tourist.closePopUp();
   await tourist.picture('dungeon');
-  await tourist.tap('x_icon', { nth: 6 });
+  await tourist.tap('coupleHero', { nth: 6 });
   await tourist.picture('hero');
   await tourist.closePopUp();
   await tourist.tap('挑战');

@@ -1,7 +1,5 @@
 import { cell, darkPlate, flatList, group, label } from '../../kit/index.ts';
 
-const TOP = 258;
-
 const strip = (place: number, numeral: string, x: number) =>
   group(
     [
@@ -18,8 +16,8 @@ const strip = (place: number, numeral: string, x: number) =>
         scale: 0.6,
       }),
     ],
-    { x, y: TOP, w: 334, h: 75 },
+    { x, y: 0, w: 334, h: 75 },
   );
 
 /** The couple's two teams, over the battle. */
-export default cell(720, TOP + 75, [strip(1, '一', 14), strip(2, '二', 372)]);
+export default cell(720, 75, [strip(1, '一', 14), strip(2, '二', 372)]);

@@ -29,7 +29,7 @@ const STAGES = 20;
 const FREE_TRIES = 2;
 const TRY_PRICE = '1:1:50';
 const VIP = { type: 11, levels: 13 };
-const SHOP = { size: 6, price: '1:1:20', pause: 8 * HOUR };
+const SHOP = { size: 8, price: '1:1:20', pause: 8 * HOUR };
 
 const limitAt = (vipLv: number): number => 1 + Math.floor(vipLv / 2);
 const beans = (count: number): string => `208:5:${count}`;

@@ -51,7 +51,7 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
     const stages = Table.getAll('yinyuanConfig');
     this.x_stageList.setData(stages, MarriageEctypeList);
     // The current stage stands in the middle of the three.
-    this.#scrollBy(stages.findIndex((it) => it === dungeon().getSuoYin1()) - 1);
+    this.#scrollBy(stages.findIndex(({ id }) => id === dungeon().getSuoYin1()?.id) - 1);
     this.x_awardList.show(dungeon().getSaoDangAward() || dungeon().getSuoYin1(1)?.awardSaodang);
     this.refreshNum();
     this.refreshTeam();

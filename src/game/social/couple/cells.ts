@@ -16,6 +16,8 @@ import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { Round, Stage } from './MarriageEctypeService.ts';
 
 const FIGURE_SCALE = 0.72;
+/** The teams stand between the field and the choice of a skill. */
+const ABOVE_SKILLS = 294;
 const TEAM_COLOUR = { fighting: '#e0cc96', resting: '#aea3b5' } as const;
 
 const dungeon = () => getInstance('MarriageEctypeService');
@@ -90,6 +92,7 @@ export class CoupleTeams extends sceneNode('MarriageEctype/MarriageEctypeTeams')
   constructor() {
     super();
     this.mouseEnabled = false;
+    this.bottom = ABOVE_SKILLS;
     const round = dungeon().fightType;
     for (const place of [1, 2] as const) {
       const heads = headsAt(place).map((head) => ({ ...head, isFight: true, isOver: place < round }));

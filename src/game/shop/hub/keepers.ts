@@ -57,7 +57,6 @@ export class RankMatchShopService extends CountedShop {
     const league = getInstance('RankMatchService');
     if (!league.userRankingDw) league.getMsg();
     const take = (reply: Replies[typeof RANKED_MSG]) => this.takeState({ bought: reply.rankingStoreMsg });
-    if (!getInstance('RankMatchService').userRankingDw) getInstance('RankMatchService').getMsg();
     SocketControl.send(RANKED_MSG, {}, ...this.loading(take, done));
   }
   protected override requestPurchase(commodityId: number, num: number): void {

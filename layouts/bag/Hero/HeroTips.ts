@@ -26,12 +26,13 @@ import {
 } from '../../kit/index.ts';
 
 /** What the hero stands in: a picture on the upper part of the sheet. */
-const SCENERY = { left: 38, right: 38, top: 176, h: 480 } as const;
+const SCENERY = { left: 38, right: 38, top: 176, bottom: 624 } as const;
 const RIM = 8;
 
 const figure = [
   picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, bottom: 12, w: 380 }),
   image('x_image', '', { centerX: 0, bottom: 50, w: 300, h: 400 }),
+  image('x_jianYing', 'Hero/HeroUpLv/img_jybg.png', { centerX: 0, bottom: 44, h: 400, hidden: true }),
   box('x_heroBox', [], { x: 322, bottom: 62, w: 1, h: 1, scale: 0.56, sample: person(24, { x: 0, y: 0, h: 680 }) }),
   image('x_heroBoxMask', '', { left: 150, right: 150, top: 40, bottom: 30, w: 0, h: 0, touch: true }),
 ];
@@ -116,10 +117,10 @@ export default view(
       left: SCENERY.left - RIM,
       right: SCENERY.right - RIM,
       top: SCENERY.top - RIM,
-      h: SCENERY.h + 2 * RIM,
+      bottom: SCENERY.bottom - RIM,
     }),
-    image('x_bg', 'Hero/tipsGround.jpg', { kind: 'prospect', ...SCENERY, w: 644 }),
-    group([...figure, ...marks, power, ...browsing], SCENERY),
+    image('x_bg', 'Hero/tipsGround.jpg', { kind: 'prospect', ...SCENERY, w: 644, h: 480 }),
+    group([...figure, ...marks, power, ...browsing], { ...SCENERY, w: 0, h: 0 }),
     ribbon({ as: 'x_name', text: '瑶光仙子' }, { centerX: 0, top: 102, w: 330 }),
     group([details], { left: 0, right: 0, top: 0, bottom: 0, ground: 'silk' }),
     iconButton('x_backBtn', 'PublicImage/btn_public_return.png', { x: 0, bottom: 100 }),

@@ -1,7 +1,7 @@
 import { button, flatList, fullPanel, iconButton, inset, label, row, space } from '../../kit/index.ts';
 import { signFilter } from '../../shared/signFilter.ts';
 
-/** Hero cards by class: the player's own, and those of the codex. */
+/** The player's heroes by class. */
 export default fullPanel(
   {
     title: { as: 'x_title', text: '英雄' },
@@ -16,9 +16,6 @@ export default fullPanel(
       [
         signFilter('class', { x: 26, y: 12 }),
         space,
-        iconButton('x_recommendBtn', 'Hero/HeroMain/img_recommend.png', {
-          ...{ kind: 'roundButton', sign: 'open-book:paper', words: '攻略', w: 62, hidden: true },
-        }),
         iconButton('x_supportBtn', 'Hero/HeroMain/img_support.png', {
           ...{ kind: 'roundButton', sign: 'three-friends:gold', words: '助战', w: 62, hidden: true },
           dot: 'x_supportBtnRed',

@@ -107,11 +107,16 @@ export class AtlasService {
     this.#changed(MsgCMD.ATLAS_RSH);
   }
 
-  /** Plays a hero's demonstration. The battle screen closes all windows and pop-ups. */
+  /** Leaves the codex for a hero's demonstration. */
   fight(heroId = this.heroId): void {
     const entry = codexEntryOf(heroId);
-    if (entry) getInstance('FightControl').demonstration(entry.npcLeft, entry.npcRight, FightCMD.ATLAS);
-    else warnOnce(`Hero ${heroId} has no demonstration`);
+    if (!entry) {
+      warnOnce(`Hero ${heroId} has no demonstration`);
+      return;
+    }
+    getInstance('ViewControl').removeSmallPanel();
+    getInstance('PanelControl').removeAll();
+    getInstance('FightControl').demonstration(entry.npcLeft, entry.npcRight, FightCMD.ATLAS);
   }
 }
 register('AtlasService', AtlasService);

@@ -10,10 +10,10 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { checkCost, costWords } from '../../common/cost.ts';
 import { Question } from '../../common/Question.ts';
-import type { TalentRow } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { showSkeleton } from '../screen/heroStage.ts';
-import { type AscensionStep, ascensionStep, type SkillChoices, skillSlotOf } from './pages.ts';
+import { ascensionStep, type SkillChoices, skillSlotOf } from './pages.ts';
+import { type SkillChoice, showTalentChoices, showTalentRow } from './talentChoices.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -26,8 +26,6 @@ declare module '../../../core/registry.ts' {
 }
 
 const selected = (): HeroInfo | null => getInstance('HeroService').getHeroDataById();
-const badgeOf = (type: AscensionStep): string =>
-  `HeroDengXian/img_dengxian_${type === ascensionStep.full ? 18 : 27}.png`;
 
 /** Asks whether a hero's world route is to be set back to its start. */
 export class DXWorldResView extends smallPanel('HeroDengXian/DXWorldResView')<HeroInfo> {
@@ -70,14 +68,8 @@ registerView('DengXianGXPanel', DengXianGXPanel);
 
 /** A skill slot has opened. */
 export class DengXianGXSkPanel extends smallPanel('HeroDengXian/DengXianGXSkPanel')<SkillChoices> {
-  override initData({ talentArr, type }: SkillChoices): void {
-    for (const n of [1, 2, 3] as const) {
-      const talent = talentArr[n - 1];
-      this[`x_skill${n}`].visible = talent !== undefined;
-      this[`x_skillIcon${n}`].skin = talent?.icon ?? '';
-      this[`x_skillName${n}`].text = talent?.name ?? '';
-      this[`x_xianImg${n}`].skin = badgeOf(type);
-    }
+  override initData(choices: SkillChoices): void {
+    showTalentChoices(this, choices);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_backBtn || target === this.x_okBtn) this.cost();
@@ -85,20 +77,12 @@ export class DengXianGXSkPanel extends smallPanel('HeroDengXian/DengXianGXSkPane
 }
 registerView('DengXianGXSkPanel', DengXianGXSkPanel);
 
-interface SkillChoice {
-  type: AscensionStep;
-  talent: TalentRow;
-}
-
 class DengXianSkillItem extends sceneItem('HeroDengXian/DengXianSkillItem')<SkillChoice> {
   override dataChange({ type, talent }: SkillChoice): void {
     const hero = selected();
     if (!hero) return;
     const { isOpen, chosenId } = skillSlotOf(hero, type);
-    this.x_icon.skin = talent.icon;
-    this.x_name.text = talent.name;
-    this.x_intro.text = talent.intro;
-    this.x_xianImg.skin = badgeOf(type);
+    showTalentRow(this, { type, talent });
     this.x_select.visible = talent.id === chosenId;
     this.x_btn.visible = isOpen && talent.id !== chosenId;
     const choose = type === ascensionStep.full ? 'heroSelectSkill' : 'heroSelectBXSkill';

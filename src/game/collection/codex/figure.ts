@@ -1,0 +1,37 @@
+import { getInstance } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { Sound } from '../../../ui/Sound.ts';
+import type { SkinRow } from '../../hero/HeroConfig.ts';
+import { showSkeleton } from '../../hero/screen/heroStage.ts';
+
+const FADE_MS = 200;
+
+/** Puts a figure into a box. One that has to be loaded first fades in, and an outline stands there until then. */
+export function showFigure(box: Node, outline: Node, path: string): void {
+  const figure = showSkeleton(box, path);
+  outline.visible = figure !== undefined && !figure.mc;
+  if (!outline.visible) return;
+  figure?.addLoadHandler(() => {
+    outline.visible = false;
+    figure.alpha = 0;
+    TweenManager.get(figure).to({ alpha: 1 }, FADE_MS);
+  }, box);
+}
+
+/** What a screen lets its heroes say, one at a time. */
+export class Voice {
+  #playing = '';
+
+  play(line: string, skin: SkinRow | null = null): void {
+    this.stop();
+    this.#playing = getInstance('HeroService').playHeroVoice(line, skin, () => {});
+  }
+  stop(): void {
+    if (this.#playing) Sound.stopHeroVoice(this.#playing);
+    this.#playing = '';
+  }
+}
+
+export const starIconOf = (heroId: number): string =>
+  getInstance('HeroService').getHeroDataById1(heroId)?.getStarIcon() ?? 'image/HeroStarts/herostarts0.png';

@@ -8,8 +8,8 @@ const also = {
   'CumulativeRecharge/CumulativeRecharge1.jpg': { word: '累计充值' },
 };
 const offer = [
-  richText('x_label', '活动期间消费元宝，即可领取豪礼', { bold: true, x: 26, y: 122, w: 420 }),
-  box('x_timeBox', [timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:' })], { x: 26, y: 152 }),
+  richText('x_label', '活动期间消费元宝，即可领取豪礼', { bold: true, x: 26, y: 128, w: 420 }),
+  box('x_timeBox', [timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:' })], { x: 26, y: 156 }),
 ];
 
 /** The page of the activities that have milestones of paying or spending. */

@@ -27,11 +27,12 @@ const headings = [
   heading('x_m_2', '普通奖励', PASS_COLUMNS.common),
   heading('x_m_3', '进阶奖励', PASS_COLUMNS.advanced),
 ];
-const purchase = on(ownRowGround({ x: 0, y: 0, w: 690, h: 112 }), [
+const purchase = [
+  ownRowGround({ x: 0, y: 0, w: 690, h: 112 }),
   text('解锁\n可得', { style: 'heading', x: 24, y: 30 }),
   awardStrip('x_awardList', { size: 84, x: 84, y: 14, w: 420 }),
   button('x_buyBtn', 'yellow', '解锁战令', { x: 514, y: 30 }),
-]);
+];
 
 export default {
   ...page,
@@ -39,6 +40,6 @@ export default {
     ...page.parts,
     on(darkPlate({ x: 15, y: 366, w: 690, h: 36 }), headings),
     flatList('x_list', { cell: 'JingJieOrder/JingJieOrderList', gap: 4, left: 15, right: 15, top: 408, bottom: 340 }),
-    box('x_awardBox', [purchase], { x: 15, bottom: 220 }),
+    box('x_awardBox', purchase, { x: 15, bottom: 220, ground: 'silk' }),
   ],
 };

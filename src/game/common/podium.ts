@@ -62,7 +62,10 @@ function showSeat(seat: SeatNodes, holder: SeatHolder | undefined): void {
   onTap(seat.like, like.give);
 }
 
-function showFigure(figure: UserUi, holder: SeatHolder): void {
+export type Looks = Pick<SeatHolder, 'sexId' | 'fashion' | 'mount' | 'mountHxStage' | 'mountSkinId' | 'title'>;
+
+/** A player's figure. It goes on moving while his looks stay the same. */
+export function showFigure(figure: UserUi, holder: Looks): void {
   const { sexId, fashion, mount = 0, mountHxStage = 0, title = 0, mountSkinId = 0 } = holder;
   const looks = [sexId, fashion, mount, mountHxStage, title, mountSkinId].join();
   if (figure.user && shownLooks.get(figure) === looks) return;

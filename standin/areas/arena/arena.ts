@@ -47,14 +47,16 @@ const STREAK = 5;
 const [WON, LOST] = [20, -10];
 const AWARD = { won: '7:1:20#2:1:5000', lost: '7:1:10#2:1:2000', like: '2:1:2000' };
 
-interface Fought {
+interface Outcome {
   rivalId: number;
   isAttack: boolean;
   isWin: boolean;
+  seed: number;
+}
+interface Fought extends Outcome {
   time: number;
   /** The player's points afterwards. */
   points: number;
-  seed: number;
 }
 
 export const arena = part('arena', ({ isVeteran }) => ({
@@ -139,7 +141,7 @@ answer(20711, ({ targetUserId }, player) => {
 
 // ---- fights
 
-const ownFighters = (player: Player, key: number) =>
+export const ownFighters = (player: Player, key: number) =>
   (lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg).split('#').flatMap((seat) => {
     const [position = 0, heroId = 0] = seat.split(':').map(Number);
     const hero = findHero(player, heroId);
@@ -220,14 +222,14 @@ function recordsOf(player: Player): Fought[] {
 const signOf = ({ time, seed }: Fought): string => `${time}:${seed}`;
 
 /** The attacker and the defender. */
-function sidesOf(player: Player, { rivalId, isAttack, isWin, points }: Fought) {
+function sidesOf(player: Player, { rivalId, isAttack, isWin, points = 0 }: Outcome & { points?: number }) {
   const { petName: name, sexId, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
   const own = { userId: player.userId, name, sexId, fashion, frameId, integral: points, change: isWin ? WON : LOST };
   const rival = { ...rivalOf(rivalId), change: isWin ? LOST : WON };
   return isAttack ? ([own, rival] as const) : ([rival, own] as const);
 }
 
-function namesOf(player: Player, fought: Fought) {
+function namesOf(player: Player, fought: Outcome) {
   const [one, other] = sidesOf(player, fought);
   return {
     ...{ userId: one.userId, niceName: one.name, sexId: one.sexId, fashion: one.fashion },
@@ -247,21 +249,25 @@ function recordOf(player: Player, fought: Fought) {
 
 answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
 
-// The stand-in doesn't know the player's true attributes, so it makes him stronger or weaker until the same side wins.
-answer(20703, ({ sign }, player) => {
-  const fought = recordsOf(player).find((it) => signOf(it) === sign) ?? refuse('战报已过期');
-  const rival = { userId: fought.rivalId, fighters: fightersOfRival(fought.rivalId) };
-  const heroes = ownFighters(player, fought.isAttack ? HeroDmblCMD.JJCATTACK : HeroDmblCMD.ARENA);
-  const names = namesOf(player, fought);
+/** The stand-in doesn't know the player's true attributes, so it makes him stronger or weaker until the right side wins. */
+export function stagedFight(player: Player, heroes: ReturnType<typeof ownFighters>, outcome: Outcome) {
+  const { rivalId, isAttack, isWin, seed } = outcome;
+  const rival = { userId: rivalId, fighters: fightersOfRival(rivalId) };
   for (let tries = 0; tries < 12; tries++) {
-    const strength = 2 ** (fought.isWin ? tries : -tries);
+    const strength = 2 ** (isWin ? tries : -tries);
     const scaled = (value: number) => Math.ceil(value * strength);
     const fighters = heroes.map((it) => ({ ...it, hp: scaled(it.hp), nowHp: scaled(it.hp), atk: scaled(it.atk) }));
     const own = { userId: player.userId, fighters };
-    const fight = fought.isAttack ? recordFight(own, rival, fought.seed) : recordFight(rival, own, fought.seed);
-    if (fight.winUserId === names.winUserId) return { fightMsg: { ...names, ...fight } };
+    const fight = isAttack ? recordFight(own, rival, seed) : recordFight(rival, own, seed);
+    if ((fight.winUserId === player.userId) === isWin) return { ...namesOf(player, outcome), ...fight };
   }
-  return refuse('战报已过期');
+  return undefined;
+}
+
+answer(20703, ({ sign }, player) => {
+  const fought = recordsOf(player).find((it) => signOf(it) === sign) ?? refuse('战报已过期');
+  const heroes = ownFighters(player, fought.isAttack ? HeroDmblCMD.JJCATTACK : HeroDmblCMD.ARENA);
+  return { fightMsg: stagedFight(player, heroes, fought) ?? refuse('战报已过期') };
 });
 
 // ---- the servers that play together

@@ -22,10 +22,10 @@ declare module '../../../core/registry.ts' {
 const STATUS_COLOUR = { open: '#8ee88f', closed: '#ffffff' } as const;
 
 class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {
-  override dataChange({ id, contest, guidName = '' }: ContestCell): void {
+  override dataChange({ id, contest, guidName }: ContestCell): void {
     this.x_bg.skin = `Challenge/ground${id}.jpg`;
     this.x_bg.gray = !contest;
-    this.x_bg.name = guidName;
+    this.x_bg.name = guidName ?? `contest${id}`;
     this.x_title.skin = `Challenge/title${id}.png`;
     this.x_icon.skin = contest ? '' : `Challenge/closed${id}.png`;
     this.x_lock.visible = !contest;

@@ -7,6 +7,7 @@
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import type { ControlName } from '../../../ui/offers.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
 /** The number in the names of its pictures, the feature that opens it (0: its row tells), and its fight type. */
@@ -70,4 +71,9 @@ export function contestCells(): ContestCell[] {
     return { ...cell, openLab, contest: openLab ? undefined : contest };
   });
   return all.sort((a, b) => Number(!a.contest) - Number(!b.contest));
+}
+
+/** Opens a contest's window with the hub behind it. */
+export function openFromHub(control: ControlName): void {
+  for (const it of ['ChallengeControl', control] as const) getInstance('ViewControl').addPanel(it);
 }

@@ -7,6 +7,7 @@ import type {
   HeroInfo as ServerHero,
   UserTalismanInfo,
 } from '../../../schema/types.ts';
+import type { HeroData } from '../../hero/record/HeroState.ts';
 import { equipSlots } from '../../hero/record/HeroState.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 import { type RiderReply, riddenMount } from './ArenaEmenyInfo.ts';
@@ -14,7 +15,7 @@ import { type RiderReply, riddenMount } from './ArenaEmenyInfo.ts';
 /** A hero of another player, with what he wears. */
 export interface HeroEntry {
   /** None: an empty place. */
-  hero: ServerHero | undefined;
+  hero: HeroData | undefined;
   equip: readonly EquipInfo[];
   heroAtt?: AttributeInfo | undefined;
   isSupport?: boolean;

@@ -28,11 +28,8 @@ export class ArenaHeroItem extends LevelledIcon<HeroEntry> {
   override dataChange({ hero, isSupport = false }: HeroEntry): void {
     this.visible = hero !== undefined;
     if (!hero) return;
-    const { heroId, heroStar, skinId, godActivation, godBXActivation } = hero;
-    this.show(
-      HeroConfig.getIcon(heroId, -1, heroStar, skinId, true, godActivation >= 1, godBXActivation >= 1),
-      hero.heroLv,
-    );
+    const { heroId = 0, heroLv = 1, heroStar, skinId, godActivation = 0, godBXActivation = 0 } = hero;
+    this.show(HeroConfig.getIcon(heroId, -1, heroStar, skinId, true, godActivation >= 1, godBXActivation >= 1), heroLv);
     this.x_support.visible = isSupport;
   }
   override touchTapHandler({ target }: Touch): void {

@@ -17,21 +17,28 @@ declare module '../../../core/registry.ts' {
 
 const FULL = 123;
 
-/** What one actor dealt, took and healed, each as a share of its camp's. */
-class FightHitInfoItemUi extends sceneItem('Win/FightHitInfoItem')<Actor> {
-  override dataChange({ data, camp, fight, allAtkNum, allHitNum, allAddHpNum }: Actor): void {
-    const totals = fight.heroManager.allHitInfo[camp];
-    this.headImg.skin = data.circleIcon;
-    Object.assign(this.nameLabel, { text: data.name, color: Contents.nameColour(data.quality) });
+/** What one actor dealt, took and healed, and the same of its whole camp. */
+export type Tallies = Record<'allAtkNum' | 'allHitNum' | 'allAddHpNum' | 'atk' | 'hit' | 'addHp', number>;
+
+export abstract class TallyRow<Data> extends sceneItem('Win/FightHitInfoItem')<Data> {
+  protected show(who: { circleIcon: string; name: string; quality: number } | null, tallies: Tallies): void {
+    this.headImg.skin = who?.circleIcon ?? '';
+    Object.assign(this.nameLabel, { text: who?.name ?? '', color: Contents.nameColour(who?.quality ?? 1) });
     for (const [kind, tally] of [
-      ['atk', allAtkNum],
-      ['hit', allHitNum],
-      ['addHp', allAddHpNum],
+      ['atk', tallies.allAtkNum],
+      ['hit', tallies.allHitNum],
+      ['addHp', tallies.allAddHpNum],
     ] as const) {
       const amount = Math.floor(Math.abs(tally));
       this[`${kind}Label`].text = amount;
-      fillBar(this[`${kind}Bar`], amount / totals[kind], FULL);
+      fillBar(this[`${kind}Bar`], tallies[kind] ? amount / tallies[kind] : 0, FULL);
     }
+  }
+}
+
+class FightHitInfoItemUi extends TallyRow<Actor> {
+  override dataChange({ data, camp, fight, allAtkNum, allHitNum, allAddHpNum }: Actor): void {
+    this.show(data, { allAtkNum, allHitNum, allAddHpNum, ...fight.heroManager.allHitInfo[camp] });
   }
 }
 

@@ -1,0 +1,154 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Image } from '../../../engine/Image.ts';
+import type { Label } from '../../../engine/Label.ts';
+import type { Node, Touch } from '../../../engine/Node.ts';
+import type { RankingRankMsgInfo as Member } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
+import { TabRow } from '../../common/choice.ts';
+import { showFigure } from '../../common/podium.ts';
+import { nameWithServer } from '../../common/rankRow.ts';
+import type { UserUi } from '../../lead/UserUi.ts';
+import type { HeadUi } from '../../player/HeadUi.ts';
+import { answerLeagueButtons } from './buttons.ts';
+import { leagueLineup } from './lineups.ts';
+import type { Match } from './RankMatchService.ts';
+import { getLS, MATCH_DAYS, MATCH_HOURS, matchResult } from './schedule.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    RankMatchInfoUi: typeof RankMatchInfoUi;
+  }
+}
+
+const mark = { win: 'Arena/img_arena_23.png', loss: 'Arena/img_arena_22.png', draw: 'RankMatch/draw.png' };
+/** By the player's result: his mark and his opponent's. */
+const MARKS: Record<number, readonly [string, string]> = {
+  [matchResult.win]: [mark.win, mark.loss],
+  [matchResult.loss]: [mark.loss, mark.win],
+  [matchResult.draw]: [mark.draw, mark.draw],
+};
+
+const league = () => getInstance('RankMatchService');
+const getName = ({ serverId, petName }: Member): string => nameWithServer({ serverId, name: petName });
+/** None until the group has arrived. */
+const ownMember = (): Member | undefined => league().getTeamUserInfo(getInstance('UserDataModel').user_id);
+
+interface SideNodes {
+  box: Node;
+  head: HeadUi;
+  name: Label;
+  detail: Label;
+  mark: Image;
+}
+
+function showSide(side: SideNodes, member: Member | undefined, markSkin = ''): void {
+  side.box.visible = member !== undefined;
+  if (!member) return;
+  side.head.initHead(getInstance('LeadActorService').getHeadImage(member.protagonistFashion, member.sexId), 0);
+  side.name.text = getName(member);
+  side.detail.text = `Lv.${member.lv}\n${T.ZHANLI}:${digitalConversion(member.fightNum)}`;
+  side.mark.skin = markSkin;
+}
+
+class RankMatchInfoItem extends sceneItem('RankMatch/RankMatchInfoItem')<Match> {
+  override dataChange(match: Match): void {
+    const ls = getLS(match);
+    const [ownMark, otherMark] = MARKS[league().resultOf(ls) ?? 0] ?? [];
+    const hasAward = league().hasAward(match);
+    showSide(this.own, ownMember(), ownMark);
+    showSide(this.other, match.targetUser, otherMark);
+    this.x_bye.visible = !match.targetUser;
+    this.x_time.text = `${match.h}:00`;
+    this.x_red.visible = hasAward;
+    this.btnClaim.label = league().isClaimed(ls) ? T.LEAGUE_CLAIMED : T.RankMatch5;
+    paintButton(this.btnClaim, hasAward ? 'yellow' : 'grey');
+    paintButton(this.btnAtkInfo, match.targetUser && league().isKaiDa(match, false) ? 'blue' : 'grey');
+  }
+  override touchTapHandler({ target }: Touch): void {
+    const match = this.data;
+    if (target === this.btnAtkInfo && league().isKaiDa(match)) league().goToFight(match);
+    else if (target === this.btnClaim && league().isKaiDa(match)) league().getAward(getLS(match));
+  }
+}
+
+interface ContenderNodes {
+  figure: UserUi;
+  vacant: Node;
+  name: Label;
+  facts: Label;
+}
+
+function showContender(nodes: ContenderNodes, member: Member | undefined, nobody: string, wfp?: string): void {
+  nodes.vacant.visible = !member;
+  nodes.name.text = member ? getName(member) : nobody;
+  nodes.facts.text = [
+    `${T.ZHANLI}:${member ? digitalConversion(member.fightNum) : '-'}`,
+    T.ARENA_LAB27 + (member ? league().getRankName() : '-'),
+    T.RANK_MATCH0 + (member ? (wfp ?? [member.win, member.fail, member.dogfall].join('/')) : '-'),
+  ].join('\n');
+  if (member) {
+    const { sexId, protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage, mountSkinId } = member;
+    showFigure(nodes.figure, { sexId, fashion, mount, mountHxStage, mountSkinId });
+  } else nodes.figure.clear();
+}
+
+/** The player and his next opponent, over the three matches of a day. */
+export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
+  readonly #days = new TabRow<number>(
+    MATCH_DAYS.map((day) => this[`weekBtn${day}`]),
+    MATCH_DAYS,
+    {
+      onChange: (day) => {
+        league().selectWeek = day;
+        this.#loadPKInfo();
+      },
+    },
+  );
+
+  override init(): void {
+    answerLeagueButtons(this);
+    this.other.figure.scaleX *= -1;
+    this.#days.chosen = league().selectWeek;
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    for (const event of ['RANK_MATCH_GET_MSG', 'RANK_MATCH_GET_AWARD', 'RANK_MATCH_GET_MY_MSG'] as const) {
+      this.addMessage(MsgCMD[event]);
+    }
+    league().getMsg();
+    league().getInfo();
+  }
+  override recvMsg(): void {
+    const next = league().getNextFightInfo();
+    this.lbGroup.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
+    this.lbNextTime.text = `${next?.h ?? MATCH_HOURS[0]}:00`;
+    showContender(this.own, ownMember(), getInstance('UserDataModel').petName, league().wfp);
+    showContender(this.other, next?.targetUser, T.LUN_KONG);
+    this.#loadPKInfo();
+  }
+  #loadPKInfo(): void {
+    const hasAward = (match: Match) => league().hasAward(match);
+    this.#days.showDots((day) => league().getInfoList(day).some(hasAward));
+    EuiUtil.setListData(this.x_list, RankMatchInfoItem, league().getInfoList(league().selectWeek));
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    const views = getInstance('ViewControl');
+    if (target === this.btnEmbattle) views.addPanel('HeroDmblControl', leagueLineup);
+    else if (target === this.btnGrouInfo) views.addSmallPanel(makeView('RMGroupInfoUi'));
+    else if (target === this.lookArmy) lookAtOpponent();
+  }
+}
+registerView('RankMatchInfoUi', RankMatchInfoUi);
+
+function lookAtOpponent(): void {
+  const opponent = league().getNextFightInfo()?.targetUser;
+  if (opponent) getInstance('FriendService').targetUser(opponent.userId);
+  else TipsControl.show(T.RankMatch4);
+}

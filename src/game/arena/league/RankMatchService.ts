@@ -1,0 +1,292 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T, TxtCoreContents } from '../../../core/texts.ts';
+import { alltime_day1, time } from '../../../core/timeFormats.ts';
+import type {
+  ArenaFightMsgInfo,
+  DeployInfo,
+  RankingRankInfo,
+  RankingRankMsgInfo,
+  Replies,
+  Requests,
+  Row,
+} from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { lineupString } from '../../lineup/record.ts';
+import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
+import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    RankMatchService: RankMatchService;
+  }
+}
+
+const SIGN_UP = 21301;
+const GET_FIGHTS = 21304;
+const GET_AWARD = 21305;
+const GET_RANK = 21306;
+const GET_MSG = 21308;
+const GET_INFO = 21309;
+
+const TIP_ONLY_ON_MONDAY = 113;
+
+export interface Match extends Slot {
+  /** None: a bye. */
+  targetUser: RankingRankMsgInfo | undefined;
+}
+
+const now = (): Slot => ({ day: TimeUtil.getWeek(), h: TimeUtil.getHour() });
+const ownId = (): number => getInstance('UserDataModel').user_id;
+
+const newWeek = () => ({
+  isSign: false,
+  applyNum: 0,
+  teamNum: 0,
+  /** The group's user ids, in the order of the pairing table. */
+  teamUser: [] as readonly number[],
+  teamUserInfos: [] as readonly RankingRankMsgInfo[],
+  /** The player's results by the number of the match. */
+  results: new Map<number, number>(),
+  claimed: new Set<number>(),
+  rankInfo: [] as readonly RankingRankInfo[],
+  /** How many matches were fought when the red dot last asked for the group. */
+  askedAfter: -1,
+});
+
+/** A weekly league in groups of ten. The server settles its matches; the player watches them and claims their awards. */
+export class RankMatchService {
+  /** The division and the weekday that the screens show. */
+  selectType = 1;
+  selectWeek = TimeUtil.getWeek();
+
+  readonly #week = playerData(newWeek);
+  readonly #state = playerData(() => ({
+    /** The server has told today whether the player is signed up. */
+    isInit: false,
+    userRankingDw: 0,
+    deployModel: undefined as DeployInfo | undefined,
+    /** The recorded fights of today and of yesterday. */
+    fightMsg: [] as (readonly ArenaFightMsgInfo[])[],
+    replayed: undefined as ArenaFightMsgInfo | undefined,
+  }));
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.#newDay, this);
+  }
+  #newDay(): void {
+    this.#state.isInit = false;
+    this.#state.fightMsg.unshift([]);
+    this.#state.fightMsg.splice(2);
+    if (TimeUtil.getWeek() === MONDAY) Object.assign(this.#week, newWeek());
+  }
+
+  // ---- the division, and signing up
+
+  /** Which screen opens depends on what the server says. */
+  open(): void {
+    if (this.#state.isInit) getInstance('ViewControl').addPanel('RankMatchControl');
+    else this.getMsg(true);
+  }
+  getMsg(opens = false): void {
+    SocketControl.send(GET_MSG, { opens }, this.getMsgCall, this);
+  }
+  getMsgCall(reply: Replies[typeof GET_MSG], { opens }: { opens: boolean }): void {
+    Object.assign(this.#state, { isInit: true, userRankingDw: reply.userRankingDw });
+    Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
+    if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
+    Message.send(MsgCMD.RANK_MATCH_GET_MSG);
+    if (opens) this.open();
+    else if (this.isPlaying) this.getFightMsg();
+  }
+  /** 0: not known yet. */
+  get userRankingDw(): number {
+    return this.#state.userRankingDw;
+  }
+  get promotionConfig(): Readonly<Row<'rankingPromotionConfig'>> | undefined {
+    return Table.getAll('rankingPromotionConfig').find(({ type }) => type === this.userRankingDw);
+  }
+  getRankName(division = this.userRankingDw): string {
+    return Table.getAll('rankingPromotionConfig').find(({ type }) => type === division)?.name ?? '';
+  }
+  get isSign(): boolean {
+    return this.#week.isSign;
+  }
+  /** The player takes part, and the matches have begun. */
+  get isPlaying(): boolean {
+    return this.isSign && TimeUtil.getWeek() !== MONDAY;
+  }
+  get applyNum(): number {
+    return this.#week.applyNum;
+  }
+  signUp(): void {
+    if (this.isSign) TipsControl.show(T.RankMatch0);
+    else if (TimeUtil.getWeek() !== MONDAY) TipsControl.showById(TIP_ONLY_ON_MONDAY);
+    else SocketControl.send(SIGN_UP, {}, this.signUpCall, this);
+  }
+  signUpCall({ deployModel }: Replies[typeof SIGN_UP]): void {
+    this.#week.isSign = true;
+    this.#week.applyNum++;
+    if (deployModel) this.setDefenseMsg(deployModel);
+    Message.send(MsgCMD.RANK_MATCH_GET_MSG);
+  }
+
+  get deployModel(): DeployInfo | undefined {
+    return this.#state.deployModel;
+  }
+  /** Its heroes can't be turned into shards. */
+  setDefenseMsg(record: DeployInfo): void {
+    this.#state.deployModel = record;
+    getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJPWLS, lineupString(record));
+  }
+
+  /** Until the matches begin, or until the week ends. */
+  getTimeShow(): string {
+    const day = TimeUtil.getWeek();
+    const days = day === MONDAY || day === SUNDAY ? '' : `${SUNDAY - day}${TxtCoreContents.DAY}`;
+    return days + time(TimeUtil.getTimeToZeroPoint());
+  }
+  getOpenTxt(): string {
+    if (TimeUtil.getWeek() !== MONDAY) return T.ARENA_OVERLAB + alltime_day1(weekLeft());
+    return `${T.KAIQIDAOJISHI}:${alltime_day1(TimeUtil.getTimeToZeroPoint())}`;
+  }
+
+  // ---- the group
+
+  getInfo(): void {
+    SocketControl.send(GET_INFO, {}, this.getInfoCall, this);
+  }
+  getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
+    const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
+    Object.assign(this.#week, {
+      teamNum,
+      teamUser,
+      teamUserInfos: teamUserCyMsg,
+      results,
+      claimed: new Set(getAwardMsg),
+    });
+    Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
+  }
+  get teamNum(): number {
+    return this.#week.teamNum;
+  }
+  getTeamUserInfo(userId: number | undefined): RankingRankMsgInfo | undefined {
+    return this.#week.teamUserInfos.find((member) => member.userId === userId);
+  }
+  /** The player's wins, losses and draws: "2/0/1". */
+  get wfp(): string {
+    const results = [...this.#week.results.values()];
+    const count = (result: number) => results.filter((it) => it === result).length;
+    return [matchResult.win, matchResult.loss, matchResult.draw].map(count).join('/');
+  }
+  getRank(): void {
+    SocketControl.send(GET_RANK, {}, this.getRankCall, this);
+  }
+  getRankCall({ list }: Replies[typeof GET_RANK]): void {
+    this.#week.rankInfo = list;
+    Message.send(MsgCMD.RANK_MATCH_GET_RANK_MSG);
+  }
+  get rankInfo(): readonly RankingRankInfo[] {
+    return this.#week.rankInfo;
+  }
+
+  // ---- the player's matches
+
+  #matchAt(slot: Slot): Match {
+    return { ...slot, targetUser: this.getTeamUserInfo(opponentIn(this.#week.teamUser, ownId(), slot)) };
+  }
+  getInfoList(day: number): Match[] {
+    return MATCH_HOURS.map((h) => this.#matchAt({ day, h }));
+  }
+  /** None after the week's last match. */
+  getNextFightInfo(): Match | undefined {
+    const slot = nextMatch(now());
+    return slot && this.#matchAt(slot);
+  }
+  /** Whether a match has been fought. */
+  isKaiDa(match: Slot, isTip = true): boolean {
+    const isOver = getLS(match) > 0 && isFought(match, now());
+    if (!isOver && isTip) TipsControl.show(T.RankMatch3);
+    return isOver;
+  }
+  resultOf(ls: number): number | undefined {
+    return this.#week.results.get(ls);
+  }
+  isClaimed(ls: number): boolean {
+    return this.#week.claimed.has(ls);
+  }
+  isCanGetAward(ls: number): boolean {
+    return this.#week.results.has(ls) && !this.isClaimed(ls);
+  }
+  hasAward(match: Slot): boolean {
+    return this.isKaiDa(match, false) && this.isCanGetAward(getLS(match));
+  }
+  getAward(ls: number): void {
+    if (this.isCanGetAward(ls)) SocketControl.send(GET_AWARD, { ls }, this.getAwardCall, this);
+  }
+  getAwardCall({ award }: Replies[typeof GET_AWARD], { ls }: Requests[typeof GET_AWARD]): void {
+    this.#week.claimed.add(ls);
+    MaterilDataManager.add(award, USEIngotMsg.RANK_MATCH_AWARD_ADD);
+    Message.send(MsgCMD.RANK_MATCH_GET_AWARD);
+  }
+  /** Asks for the group once after each match: the hub asks again on the reply. */
+  red(): boolean {
+    if (MATCHES.some((match) => this.hasAward(match))) return true;
+    const fought = MATCHES.filter((match) => this.isKaiDa(match, false)).length;
+    if (fought > 0 && fought !== this.#week.askedAfter) this.getInfo();
+    this.#week.askedAfter = fought;
+    return false;
+  }
+
+  // ---- replays
+
+  /** Today's, and then yesterday's: the connection would drop a second request of the same command. */
+  getFightMsg(daysAgo = 0): void {
+    SocketControl.send(GET_FIGHTS, { daysAgo }, this.getFightMsgCall, this);
+  }
+  getFightMsgCall({ returnList }: Replies[typeof GET_FIGHTS], { daysAgo }: Requests[typeof GET_FIGHTS]): void {
+    this.#state.fightMsg[daysAgo] = returnList;
+    if (daysAgo === 0) this.getFightMsg(1);
+  }
+  /** Replays a match, with the player on the attacking side. */
+  goToFight({ day, targetUser }: Match): void {
+    const daysAgo = TimeUtil.getWeek() - day;
+    if (daysAgo !== 0 && daysAgo !== 1) TipsControl.show(T.SHI_XIAO);
+    else if (!targetUser) TipsControl.show(T.LUN_KONG);
+    else this.#replay(this.#state.fightMsg[daysAgo] ?? [], targetUser.userId);
+  }
+  #replay(records: readonly ArenaFightMsgInfo[], opponentId: number): void {
+    const battles = getInstance('FightControl');
+    const record = records
+      .map((it) => (it.beUserId === ownId() ? getPlayBackData(it) : it))
+      .find(({ userId, beUserId }) => userId === ownId() && beUserId === opponentId);
+    if (!record) {
+      TipsControl.show(`${T.SHI_XIAO}-`);
+      return;
+    }
+    if (!battles.getFightService(FightCMD.PAI_WEI_LIAN_SAI).isFighting) this.#state.replayed = record;
+    battles.playback(record, FightCMD.PAI_WEI_LIAN_SAI);
+  }
+  /** The record of the last replay. */
+  get replayed(): Readonly<ArenaFightMsgInfo> | undefined {
+    return this.#state.replayed;
+  }
+}
+register('RankMatchService', RankMatchService);
+
+/** The record with its sides exchanged. */
+const getPlayBackData = (it: ArenaFightMsgInfo): ArenaFightMsgInfo => ({
+  ...it,
+  ...{ userId: it.beUserId, niceName: it.beNiceName, sexId: it.beSexId, fashion: it.beFashion },
+  ...{ beUserId: it.userId, beNiceName: it.niceName, beSexId: it.sexId, beFashion: it.fashion },
+  ...{ teamList: it.beTeamList, rideMount: it.beRideMount, beTeamList: it.teamList, beRideMount: it.rideMount },
+});

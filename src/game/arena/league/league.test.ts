@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
+import { enterGame, START } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { getLS, isFought, MATCHES, nextMatch, opponentIn, zoneOf } from './schedule.ts';
+
+const league = () => getInstance('RankMatchService');
+const WEDNESDAY = 3;
+const at = (day: number, hour: number): number => startOfDay(START) + (day - WEDNESDAY) * DAY + hour * HOUR;
+
+async function inLeague(time: number) {
+  const game = await enterGame({ time });
+  await game.open('ChallengeControl');
+  await game.tap('contest4');
+  return game;
+}
+
+test('every member meets every other twice, and both agree on when', () => {
+  const group = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+  for (const member of group) {
+    const met = MATCHES.map((match) => opponentIn(group, member, match)!);
+    expect(met.toSorted((a, b) => a - b)).toEqual(group.flatMap((it) => (it === member ? [] : [it, it])));
+    expect(MATCHES.every((match, i) => opponentIn(group, met[i]!, match) === member)).toBe(true);
+  }
+  const byes = MATCHES.filter((match) => !opponentIn(group.slice(0, 7), 1, match));
+  expect(byes.map(getLS)).toEqual([1, 8, 9, 10, 17, 18]);
+});
+
+test.each([
+  [1, 21, 0, { day: 2, h: 12 }],
+  [6, 19, 14, { day: 6, h: 20 }],
+  [6, 20, 15, { day: 7, h: 12 }],
+  [7, 20, 18, undefined],
+])('on day %d at %d o’clock %d matches are fought', (day, h, fought, next) => {
+  expect([MATCHES.filter((it) => isFought(it, { day, h })).length, nextMatch({ day, h })]).toEqual([fought, next]);
+});
+
+test('the first rise and the last of ten fall', () => {
+  const zones = [3, 4, 8, 9].map((rank) => zoneOf(rank, { promotionNum: 3, dropNum: 2 }));
+  expect(zones).toEqual(['promotion', 'stay', 'stay', 'relegation']);
+});
+
+test('the player signs up on Monday, and finds his group on Tuesday', async () => {
+  const game = await inLeague(at(1, 10));
+  await game.tap('btnSignUp');
+  await game.sees('已报名');
+  await game.tap('btnSignUp');
+  await game.sees('本周已报名');
+  getInstance('ViewControl').removePanel('RankMatchControl');
+  await game.passTime(DAY);
+  league().open();
+  await game.sees('白银第4组');
+  expect(game.asked(21301)).toHaveLength(1);
+});
+
+test('the last award can be claimed on Sunday evening, and the red dot doesn’t ask for ever', async () => {
+  const game = await inLeague(at(7, 21));
+  for (const match of MATCHES) {
+    expect(league().hasAward(match)).toBe(true);
+    league().getAward(getLS(match));
+    await game.settle();
+  }
+  const asked = game.asked(21309).length;
+  expect(league().red()).toBe(false);
+  await game.settle();
+  expect(game.asked(21309)).toHaveLength(asked);
+});
+
+test('a match that the player defended replays with him attacking, and names the recorded winner', async () => {
+  const game = await inLeague(START);
+  await game.tap('查看详情');
+  await game.sees('比赛尚未开始');
+  await game.tap('weekBtn2');
+  await game.tap('查看详情', { nth: 1 });
+  const service = getInstance('FightControl').getFightService(FightCMD.PAI_WEI_LIAN_SAI);
+  await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
+  const { userId, niceName, beNiceName } = league().replayed!;
+  await game.sees(`胜者：${league().resultOf(2) === 1 ? niceName : beNiceName}`);
+  expect(userId).toBe(game.player.userId);
+  expect(game.asked(21304).slice(0, 2)).toEqual([{ daysAgo: 0 }, { daysAgo: 1 }]);
+});
+
+test('the league saves its line-up by its own request', async () => {
+  const game = await inLeague(START);
+  await game.tap('btnEmbattle');
+  await game.tap(/保\s*存/);
+  expect(game.asked(21302)).toMatchObject([{ type: 6 }]);
+  expect(league().deployModel?.formationMsg).toContain('1:206');
+});

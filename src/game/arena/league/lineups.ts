@@ -1,0 +1,30 @@
+import { getInstance } from '../../../core/registry.ts';
+import type { DeployInfo } from '../../../schema/types.ts';
+import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { defenceLineup } from '../../lineup/modes/owned.ts';
+import { MAIN_TALISMANS } from '../../lineup/record.ts';
+import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
+
+const SAVE_LINEUP = 21302;
+/** The number of this kind of line-up, to the server and to the lead character. */
+export const LEAGUE_LINEUP = 6;
+
+const league = () => getInstance('RankMatchService');
+
+const defence = {
+  guardKey: HeroDmblCMD.HEROFJPWLS,
+  talismanKind: LEAGUE_LINEUP,
+  /** In the league an empty text says that no talismans were saved. */
+  record() {
+    const record = league().deployModel;
+    return record && { ...record, saveTalisman: record.saveTalisman || MAIN_TALISMANS };
+  },
+  store: (record: DeployInfo) => league().setDefenseMsg(record),
+};
+/** Among the tabs of all defences. */
+export const leagueLineupTab = defenceLineup(HeroDmblCMD.PAIWEILS, defence);
+/** Opened from the league, it is saved by the league's own request. */
+export const leagueLineup = defenceLineup(HeroDmblCMD.PAIWEILS, {
+  ...defence,
+  send: (team, store) => sendSave(SAVE_LINEUP, { ...team, type: LEAGUE_LINEUP }, keepRecord(store)),
+});

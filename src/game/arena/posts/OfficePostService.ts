@@ -1,0 +1,194 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { PostReportInfo, Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { groupsIn } from '../../battle/core/Rulebook.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { timesPayable } from '../../common/cost.ts';
+import { buyTries } from '../../common/tries.ts';
+import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
+import { arenaSetting } from '../service/ArenaSeason.ts';
+import { PostSeason } from './PostSeason.ts';
+import { bonusesOf, type Guard, HOLDER, strengthened } from './rules.ts';
+import { readWarReport } from './warReport.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    OfficePostService: OfficePostService;
+  }
+}
+
+const FIGHT_INFO = 33654;
+const START_FIGHT = 33655;
+const FIGHT = 33656;
+const BUYCOUNT = 33657;
+const WARREPORT = 33658;
+const WARREPORTINFO = 33660;
+
+const against = { guards: 1, holder: 2 } as const;
+
+interface Challenge {
+  postId: number;
+  /** A row of `postDifficultyConfig`, or `HOLDER`. */
+  difficulty: number;
+}
+
+const battles = () => getInstance('FightControl');
+const views = () => getInstance('ViewControl');
+const price = (): string => getInstance('GameConfigControl').getVal('post_war_cost');
+
+/** A weekly contest for seven offices: their guards give stars, and who beats a holder takes his post. */
+export class OfficePostService extends PostSeason {
+  readonly #state = playerData(() => ({
+    /** The fight for which the player sets his line-up. */
+    chosen: undefined as Challenge | undefined,
+    /** From the start of a fight until its result. */
+    tempFight: undefined as Challenge | undefined,
+    lastStar: 0,
+  }));
+
+  /** The star total before the last fight. */
+  get lastStar(): number {
+    return this.#state.lastStar;
+  }
+
+  // ---- tries
+
+  getSyNum(): number {
+    const { freeCount, buyNum, consumeBuyCount } = this.today;
+    return Math.max(0, arenaSetting('post_war_num') - freeCount + (buyNum && buyNum - consumeBuyCount));
+  }
+  getSyBuyNum(): number {
+    return Math.max(0, Math.min(arenaSetting('post_war_cost_max') - this.today.buyNum, timesPayable(price())));
+  }
+  numView(): void {
+    const bought = this.today.buyNum;
+    const limit = bought + this.getSyBuyNum();
+    if (limit === bought) TipsControl.show(T.POST_NO_PURCHASE);
+    else buyTries({ left: this.getSyNum(), bought, limit, price: price(), buy: (count) => this.buyNumCount(count) });
+  }
+  buyNumCount(buyNum: number): void {
+    SocketControl.send(BUYCOUNT, { buyNum }, this.buyNumCall, this);
+  }
+  buyNumCall({ cost, buyCount }: Replies[typeof BUYCOUNT]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.OFFICEPOST_SUB);
+    if (buyCount > 0) this.today.buyNum = buyCount;
+    Message.send(MsgCMD.OFFICEPOST_BUYFIGHTCOUNT);
+  }
+
+  // ---- who defends a post
+
+  fightInfo(dutyId: number): void {
+    SocketControl.send(FIGHT_INFO, { dutyId }, this.fightInfoCall, this);
+  }
+  fightInfoCall(reply: Replies[typeof FIGHT_INFO], { dutyId }: Requests[typeof FIGHT_INFO]): void {
+    const { freeNum: freeCount, buyNum, consumeBuyCount, heroList, fightNum } = reply;
+    const config = Table.get('postConfig', dutyId);
+    Object.assign(this.today, { freeCount, buyNum, consumeBuyCount });
+    if (config) views().addSmallPanel(makeView('OfficePostGuard', { config, heroList, fightNum }));
+  }
+  /** The guards by their places. Without a post: those of the running fight. */
+  getNpcByStar(difficulty: number, postId = this.#state.tempFight?.postId ?? 0): Record<number, Guard> | undefined {
+    const post = Table.get('postConfig', postId);
+    if (!post) return undefined;
+    const factors = difficulty === HOLDER ? null : Table.get('postDifficultyConfig', difficulty);
+    const guards = groupsIn(post.npc).flatMap(([id = 0, position = 0]) => {
+      const guard = Table.get('postNpcConfig', id);
+      return guard ? [[position, strengthened(guard, bonusesOf(post), factors)] as const] : [];
+    });
+    return Object.fromEntries(guards);
+  }
+
+  // ---- a fight
+
+  /** The player sets his line-up first. */
+  choose(difficulty: number, postId: number): void {
+    if (!this.#mayFight(postId)) return;
+    views().removeSmallPanel();
+    getInstance('FightDmblService').openDmblView(HeroDmblCMD.GZZDATTACK);
+    this.#state.chosen = { postId, difficulty };
+  }
+  enterFight(): void {
+    const { chosen } = this.#state;
+    if (chosen) this.fight(chosen.difficulty, chosen.postId);
+  }
+  removeMessage(): void {
+    this.#state.chosen = undefined;
+  }
+  /** A fight that still runs is shown instead. */
+  #mayFight(postId: number): boolean {
+    if (this.#isBusy) battles().openFight(FightCMD.OFFICEPOST);
+    else if (this.getSyNum() <= 0) TipsControl.show(T.OFFICEPOST19);
+    else if (this.getPlayerByGz(postId)?.userId === getInstance('UserDataModel').user_id) {
+      TipsControl.show(T.OFFICEPOST10);
+    } else return true;
+    return false;
+  }
+
+  get #isBusy(): boolean {
+    return battles().getFightService(FightCMD.OFFICEPOST).isFighting || SocketControl.isWaiting(FIGHT);
+  }
+
+  fight(propertyId: number, dutyId: number): void {
+    if (!this.#mayFight(dutyId)) return;
+    const type = propertyId === HOLDER ? against.holder : against.guards;
+    if (propertyId === 0) console.warn('错误的星级难度');
+    else SocketControl.send(START_FIGHT, { dutyId, type, propertyId }, this.fightCall, this);
+  }
+  fightCall({ isNpc, fightHero }: Replies[typeof START_FIGHT], request: Requests[typeof START_FIGHT]): void {
+    const { dutyId: postId, propertyId: difficulty } = request;
+    const holder = this.getPlayerByGz(postId);
+    this.#state.tempFight = { postId, difficulty };
+    this.#state.lastStar = this.getTotleStar();
+    if (isNpc) battles().beginCheck(FightCMD.OFFICEPOST, difficulty);
+    else battles().beginArena(FightCMD.OFFICEPOST, fightHero, holder && new ArenaEmenyInfo(holder));
+  }
+
+  challenge(randomSeed: number, fightMap: string, winUserId: number): void {
+    const { postId = 0, difficulty } = this.#state.tempFight ?? {};
+    const war = difficulty === HOLDER ? JSON.stringify(getInstance('OfficePostWarReportService').warReportData()) : '';
+    const report = { randomSeed, fightMap, winUserId, war, postId };
+    SocketControl.send(FIGHT, report, this.challengeCall, this, this.openLose);
+  }
+  /** A 0 in the reply leaves the number as it was. */
+  challengeCall({ starLv, consumeBuyCount, freeCount }: Replies[typeof FIGHT], { postId }: { postId: number }): void {
+    this.today.consumeBuyCount = consumeBuyCount || this.today.consumeBuyCount;
+    this.today.freeCount = freeCount || this.today.freeCount;
+    if (starLv) this.season.stars.set(postId, starLv);
+    this.#state.tempFight = undefined;
+    battles().openWin(FightCMD.OFFICEPOST, '', starLv);
+    Message.send(MsgCMD.OFFICEPOST_FIGHT);
+  }
+  openLose(text: string): void {
+    this.#state.tempFight = undefined;
+    TipsControl.show(text, true);
+    battles().openLose(FightCMD.OFFICEPOST);
+  }
+
+  // ---- who has challenged a holder
+
+  warReport(dutyId: number): void {
+    SocketControl.send(WARREPORT, { dutyId }, this.warReportCall, this);
+  }
+  warReportCall({ reportList }: Replies[typeof WARREPORT], { dutyId: postId }: Requests[typeof WARREPORT]): void {
+    const records = reportList.map((it) => ({ ...it, postId }));
+    views().addSmallPanel(makeView('OfficePostChallengeRecord', records));
+  }
+  warReportInfo(dutyId: number, { userId, time }: PostReportInfo): void {
+    SocketControl.send(WARREPORTINFO, { dutyId, userId, time }, this.warReportInfoCall, this);
+  }
+  warReportInfoCall({ combatData }: Replies[typeof WARREPORTINFO]): void {
+    const report = readWarReport(combatData);
+    if (report) views().addSmallPanel(makeView('OfficePostWarReport', report));
+    else TipsControl.show(T.OFFICEPOST21);
+  }
+}
+register('OfficePostService', OfficePostService);

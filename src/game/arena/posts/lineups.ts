@@ -1,0 +1,30 @@
+import { getInstance } from '../../../core/registry.ts';
+import type { DeployInfo } from '../../../schema/types.ts';
+import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { attackLineup, defenceLineup } from '../../lineup/modes/owned.ts';
+import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
+
+const SAVE_DEFENCE = 33652;
+/** The number of this kind of line-up, to the server and to the lead character. */
+export const POST_LINEUP = 17;
+
+const posts = () => getInstance('OfficePostService');
+
+export const postAttack = attackLineup(HeroDmblCMD.GZZDATTACK, {
+  afterSave: () => posts().enterFight(),
+  closed: () => posts().removeMessage(),
+});
+
+const defence = {
+  guardKey: HeroDmblCMD.HEROFJGZZD,
+  talismanKind: POST_LINEUP,
+  record: () => posts().deployModel,
+  store: (record: DeployInfo) => posts().setDefenseMsg(record),
+};
+/** Among the tabs of all defences. */
+export const postDefenceTab = defenceLineup(HeroDmblCMD.GUANZHIZD, defence);
+/** Opened from the contest, it is saved by the contest's own request. */
+export const postDefence = defenceLineup(HeroDmblCMD.GUANZHIZD, {
+  ...defence,
+  send: (team, store) => sendSave(SAVE_DEFENCE, { ...team, type: POST_LINEUP, activityNum: 0 }, keepRecord(store)),
+});

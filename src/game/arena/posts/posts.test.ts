@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import { crowd, DAY } from '../../../../standin/area.ts';
+import { postsToday, postVisits } from '../../../../standin/areas/arena/posts.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { bonusesOf, HOLDER, strengthened } from './rules.ts';
+import { readWarReport } from './warReport.ts';
+
+const posts = () => getInstance('OfficePostService');
+
+async function playOut(game: Game): Promise<void> {
+  const service = getInstance('FightControl').getFightService(FightCMD.OFFICEPOST);
+  service.isAuto = true;
+  await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
+  await game.settle();
+}
+
+test('a guard gets the bonus of his post before the factors of the difficulty', async () => {
+  await enterGame();
+  const guard = { ...Table.getAll('postNpcConfig')[0]!, hp: 1000, atk: 300 };
+  const difficulty = { ...Table.getAll('postDifficultyConfig')[0]!, hp: 1.5, atk: 0 };
+  const bonuses = bonusesOf({ hpPercent: 10, atkPercent: 20, defPercent: 0, spPercent: 0 });
+  expect(strengthened(guard, bonuses, difficulty)).toMatchObject({ id: guard.id, hp: 1650, atk: 360, def: guard.def });
+});
+
+test.each(['', '0', '{broken', '[]', '{"attackers":7}', '{"attackers":[null,3]}'])('"%s" is no report', (text) => {
+  expect(readWarReport(text)).toBeUndefined();
+});
+
+test('a report keeps only numbers', () => {
+  const report = readWarReport('{"attackers":[{"heroId":"105","allAtkNum":{},"hit":"x"}]}');
+  expect(report).toMatchObject({ attackers: [{ heroId: 105, allAtkNum: 0, hit: 0 }], defenders: [] });
+});
+
+test('beaten guards give their post a star, and the way back leads to the contest', async () => {
+  const game = await enterGame();
+  await game.open('OfficePostControl');
+  await game.tap('x_area', { nth: 6 });
+  await game.tap('x_btn');
+  await game.tap('挑战');
+  posts().fight(11, 1);
+  await playOut(game);
+  await game.sees('本次获得 1 星');
+  await game.tap('确定');
+  await game.sees('占领长安获得官职');
+  expect(game.asked(33655)).toEqual([{ dutyId: 7, type: 1, propertyId: 74 }]);
+  expect([posts().starsAt(7), posts().getSyNum(), game.asked(33656)[0]?.war]).toEqual([4, 4, '']);
+});
+
+test('who beats a holder takes his post, and leaves a report', async () => {
+  const game = await enterGame();
+  posts().fight(HOLDER, 6);
+  await game.settle();
+  await playOut(game);
+  await game.tap('确定');
+  posts().fight(HOLDER, 6);
+  await game.sees('您已担任该官职');
+  expect(readWarReport(game.asked(33656)[0]!.war)?.defenders).toHaveLength(5);
+});
+
+test('without tries there is no fight until one is bought', async () => {
+  const game = await enterGame({ has: '1:1:120', prepare: (player) => Object.assign(postsToday(player), { free: 5 }) });
+  posts().fightInfo(7);
+  await game.sees('夺位进度');
+  posts().choose(74, 7);
+  await game.sees('挑战次数不足');
+  expect(posts().getSyBuyNum()).toBe(2);
+  posts().buyNumCount(2);
+  await game.sees('2/5');
+  await game.tap('x_addBtn');
+  await game.sees('剩余购买次数不足');
+});
+
+test('the podium shows once a day, and a like counts for the liked holder', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(postVisits(player), { showsPodium: true }) });
+  const before = posts().getPlayerByGz(2)!.supportNum;
+  await game.tap('postLike');
+  await game.closePopUp();
+  await game.tap('postLike');
+  await game.sees('今日已为这位玩家点过赞');
+  expect(game.asked(33653)).toEqual([{ targetUserId: crowd[2]!.userId }]);
+  expect(posts().getPlayerByGz(2)?.supportNum).toBe(before + 1);
+  await game.closePopUp();
+  await game.logInAgain();
+  await game.seesNo('三界重臣');
+});
+
+test('likes last a day, stars and awards until Monday', async () => {
+  const game = await enterGame();
+  posts().zan(crowd[0]!.userId);
+  posts().award(2);
+  await game.settle();
+  await game.passTime(DAY);
+  expect([posts().isZanPlayer(crowd[0]!.userId), posts().getTotleStar(), posts().isReceivedAward(2)]).toEqual([
+    false,
+    7,
+    true,
+  ]);
+  await game.passTime(4 * DAY);
+  expect([posts().getTotleStar(), posts().isReceivedAward(2), posts().fightModelMap.size]).toEqual([0, false, 0]);
+});

@@ -1,0 +1,191 @@
+/** The ranked league: the player and six of the crowd. The results follow from the clock, the same in every week. */
+
+import { weekday } from '../../../src/core/calendar.ts';
+import {
+  getLS,
+  isFought,
+  MATCHES,
+  matchResult,
+  opponentIn,
+  type Slot,
+} from '../../../src/game/arena/league/schedule.ts';
+import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { lineupString } from '../../../src/game/lineup/record.ts';
+import {
+  answer,
+  crowd,
+  grant,
+  otherOf,
+  type Pictures,
+  type Player,
+  type Rows,
+  refuse,
+  rowsOf,
+  weekly,
+} from '../../area.ts';
+import { guardLineUps } from '../hero/rebirth.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { lineups, mainLineup, saveLineup } from '../lineup/lineups.ts';
+import { role } from '../player/role.ts';
+import { ownFighters, powerOfPlayer, stagedFight } from './arena.ts';
+
+const { PAIWEILS, HEROFJPWLS } = HeroDmblCMD;
+const { win, loss, draw } = matchResult;
+const MONDAY = 1;
+const APPLICANTS = 136;
+/** From 0. */
+const OWN_SEAT = 4;
+const DIVISIONS = [
+  ['黑铁', 'medal:steel'],
+  ['青铜', 'medal:jade'],
+  ['白银', 'checked-shield:steel'],
+  ['黄金', 'medal:gold'],
+  ['钻石', 'checked-shield:blue'],
+  ['王者', 'crown:gold'],
+] as const;
+const BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 6],
+  [7, 10],
+] as const;
+const emblemPath = (type: number): string => `RankMatch/division${type}.png`;
+
+export const rows: Rows = {
+  tipsConfig: [{ id: 113, text: '每周一才能报名' }],
+  rankingPromotionConfig: DIVISIONS.map(([name], i) => ({
+    ...{ id: i + 1, name, type: i + 1, image: emblemPath(i + 1) },
+    ...{ promotionNum: i < DIVISIONS.length - 1 ? 3 : 0, dropNum: i > 0 ? 4 : 0 },
+  })),
+  rankingRankConfig: DIVISIONS.flatMap((_, i) =>
+    BANDS.map(([start, end], band) => {
+      const worth = (i + 2) * (BANDS.length - band);
+      return {
+        id: 10 * i + band + 1,
+        type: i + 1,
+        start,
+        end,
+        award: `17:1:${50 * worth}#1:1:${10 * worth}#2:1:${5000 * worth}`,
+      };
+    }),
+  ),
+  rankingIntegralConfig: [
+    { id: 1, winType: win, integral: 3, award: '17:1:30#2:1:6000' },
+    { id: 2, winType: loss, integral: 0, award: '17:1:10#2:1:2000' },
+    { id: 3, winType: draw, integral: 1, award: '17:1:20#2:1:4000' },
+  ],
+};
+
+export const pictures: Pictures = {
+  ...Object.fromEntries(
+    DIVISIONS.map(([, sign], i) => [emblemPath(i + 1), { kind: 'sign', sign, width: 240, height: 240 }]),
+  ),
+  'RankMatch/draw.png': { kind: 'blueSeal', word: '平' },
+};
+
+export const leagueWeek = weekly('leagueWeek', () => ({ isSigned: false, claimed: [] as number[] }));
+
+const nowOf = ({ now }: Player): Slot => ({ day: weekday(now), h: new Date(now).getHours() });
+const divisionOf = (player: Player): number => (player.isVeteran ? 3 : 1);
+/** Above the lowest division the server signs up who hasn't by the end of Monday. */
+const isSigned = (player: Player): boolean =>
+  leagueWeek(player).isSigned || (divisionOf(player) > 1 && nowOf(player).day !== MONDAY);
+
+function groupOf(player: Player): number[] {
+  if (!isSigned(player) || nowOf(player).day === MONDAY) return [];
+  const first = player.isVeteran ? 19 : 33;
+  const others = crowd.slice(first, first + 6).map(({ userId }) => userId);
+  return others.toSpliced(OWN_SEAT, 0, player.userId);
+}
+
+/** A member's fought matches. A bye is a win. */
+function matchesOf(player: Player, userId: number) {
+  const group = groupOf(player);
+  return MATCHES.filter((match) => group.length && isFought(match, nowOf(player))).map((match) => {
+    const [ls, rivalId] = [getLS(match), opponentIn(group, userId, match)];
+    return { ls, rivalId, day: match.day, wfp: rivalId ? resultOf(ls, userId, rivalId) : win };
+  });
+}
+
+function resultOf(ls: number, userId: number, rivalId: number): number {
+  const luck = (ls * 7 + userId + rivalId) % 5;
+  // A replay has a winner.
+  if (luck === 0 && otherOf(userId) && otherOf(rivalId)) return draw;
+  return userId < rivalId === luck > 1 ? win : loss;
+}
+
+const prizeOf = (result: number) => rowsOf('rankingIntegralConfig').find(({ winType }) => winType === result)!;
+
+function memberOf(player: Player, userId: number) {
+  const other = otherOf(userId);
+  const { petName, sexId, dressFashion, userLv } = role(player);
+  const count = (result: number) => matchesOf(player, userId).filter(({ wfp }) => wfp === result).length;
+  return {
+    ...{ userId, serverId: player.server + Number(other?.isForeign ?? false) },
+    ...{ petName: other?.name ?? petName, sexId: other?.sexId ?? sexId, lv: other?.level ?? userLv },
+    ...{ protagonistFashion: other?.fashion ?? dressFashion, fightNum: other?.power ?? powerOfPlayer(player) },
+    ...{ win: count(win), fail: count(loss), dogfall: count(draw) },
+  };
+}
+
+answer(21308, (_, player) => {
+  const deployModel = lineups(player)[PAIWEILS];
+  return {
+    ...{ userRankingDw: divisionOf(player), rankingApplySign: isSigned(player) },
+    ...{ applyNum: APPLICANTS + Number(isSigned(player)), ...(deployModel && { deployModel }) },
+  };
+});
+
+answer(21301, (_, player) => {
+  if (nowOf(player).day !== MONDAY || isSigned(player)) refuse('现在不能报名');
+  leagueWeek(player).isSigned = true;
+  const deployModel = lineups(player)[PAIWEILS] ?? { ...mainLineup(player) };
+  lineups(player)[PAIWEILS] = deployModel;
+  return { deployModel };
+});
+
+answer(21302, (team, player) => ({ deployModel: saveLineup(player, PAIWEILS, team) }));
+answer(21303, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman));
+guardLineUps((player) => {
+  const lineup = lineups(player)[PAIWEILS];
+  return lineup ? { [HEROFJPWLS]: lineupString(lineup) } : {};
+});
+
+answer(21309, (_, player) => {
+  const teamUser = groupOf(player);
+  return {
+    ...{ teamNum: teamUser.length && 4, teamUser, teamUserCyMsg: teamUser.map((id) => memberOf(player, id)) },
+    userFightMap: matchesOf(player, player.userId).map(({ ls, wfp }) => ({ ls, wfp })),
+    getAwardMsg: leagueWeek(player).claimed,
+  };
+});
+
+answer(21306, (_, player) => {
+  const standings = groupOf(player).map((userId) => {
+    const { serverId, petName: name } = memberOf(player, userId);
+    return {
+      serverId,
+      name,
+      integeral: matchesOf(player, userId).reduce((sum, it) => sum + prizeOf(it.wfp).integral, 0),
+    };
+  });
+  return { list: standings.sort((a, b) => b.integeral - a.integeral).map((row, i) => ({ ...row, rankNum: i + 1 })) };
+});
+
+answer(21305, ({ ls }, player) => {
+  const { claimed } = leagueWeek(player);
+  const match = matchesOf(player, player.userId).find((it) => it.ls === ls) ?? refuse('比赛尚未开始');
+  if (claimed.includes(ls)) refuse('奖励已领取');
+  claimed.push(ls);
+  return { award: grant(player, prizeOf(match.wfp).award) };
+});
+
+answer(21304, ({ daysAgo }, player) => {
+  const heroes = ownFighters(player, PAIWEILS);
+  const returnList = matchesOf(player, player.userId).flatMap(({ ls, day, rivalId, wfp }) => {
+    if (!rivalId || day !== nowOf(player).day - daysAgo) return [];
+    return stagedFight(player, heroes, { rivalId, isAttack: ls % 2 === 1, isWin: wfp === win, seed: ls }) ?? [];
+  });
+  return { returnList };
+});

@@ -1,0 +1,22 @@
+import { tour } from '../browser/tour.ts';
+
+/** The league on a Wednesday: an award of the day before, the group, the season's awards and a replay. */
+export default tour({}, async (tourist) => {
+  await tourist.goTo('contests');
+  await tourist.tap('contest4');
+  await tourist.tap('weekBtn2');
+  await tourist.tap('领取奖励');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.picture('league');
+  await tourist.tap('btnGrouInfo');
+  await tourist.sees('晋级');
+  await tourist.picture('group');
+  await tourist.closePopUp();
+  await tourist.tap('btnReward');
+  await tourist.tap('黄金');
+  await tourist.picture('awards');
+  await tourist.closePopUp();
+  await tourist.tap('查看详情');
+  await tourist.sees(/回合/);
+});

@@ -1,7 +1,9 @@
+import { HOUR } from '../../standin/area.ts';
 import { tour } from '../browser/tour.ts';
+import { START } from '../support/start.ts';
 
-/** The league on a Wednesday: an award of the day before, the group, the season's awards and a replay. */
-export default tour({}, async (tourist) => {
+/** The league on a Wednesday afternoon: an award of the day before, the group, the season's awards and a replay. */
+export default tour({ time: START + 7 * HOUR }, async (tourist) => {
   await tourist.goTo('contests');
   await tourist.tap('contest4');
   await tourist.tap('weekBtn2');

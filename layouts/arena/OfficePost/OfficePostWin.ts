@@ -4,8 +4,9 @@ import { bar, cell, group, image, label } from '../../kit/index.ts';
 export default cell(540, 120, [
   group(
     [
-      image('', 'PublicImage/img_big_star_1.png', { x: 66, y: 10, w: 56 }),
-      bar('x_starBar', 334, { color: 'gold', label: 'x_stars', words: '12/18', x: 130, y: 26, h: 28 }),
+      image('', 'PublicImage/img_big_star_1.png', { x: 36, y: 10, w: 56 }),
+      bar('x_starBar', 334, { color: 'gold', x: 100, y: 26, h: 28 }),
+      label('x_stars', '12/18', { style: 'heading', x: 452, y: 28 }),
       label('x_gain', '本次获得 1 星', { style: 'good', size: 22, align: 'center', x: 0, y: 80, w: 540 }),
     ],
     { x: 0, y: 0, w: 540, h: 120, ground: 'silk' },

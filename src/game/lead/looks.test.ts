@@ -45,6 +45,8 @@ test('spare props of a fashion are taken apart after a question', async () => {
 
 test('a timed title counts while it lasts, and once when it is unlocked again', async () => {
   const game = await enterGame({ has: '2211:5:2' });
+  // The veteran's own timed frame and skins count for power too, and must not run out meanwhile.
+  await game.passTime(8 * DAY);
   const hero = getInstance('HeroService').getBattleHeroInfo()[0]!;
   const { power } = hero;
   const unlock = async () => {

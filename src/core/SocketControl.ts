@@ -8,12 +8,12 @@ import type { Back, FieldsOf, Given } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
 import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
+import { TxtCoreContents } from './frameTexts.ts';
 import { Http } from './Http.ts';
 import { hooks } from './hooks.ts';
 import { Message } from './Message.ts';
 import { ProtoUtil } from './ProtoUtil.ts';
 import { TimeUtil } from './TimeUtil.ts';
-import { TxtCoreContents } from './texts.ts';
 
 const LOST = '网络链接中断';
 const UNREADABLE = '服务器返回的数据有误';

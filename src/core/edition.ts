@@ -1,7 +1,7 @@
 /** What differs from edition to edition. */
 import { readStored, store } from '../engine/storage.ts';
 import { deploy, type SDKSource } from './deploy.ts';
-import { TxtCoreContents } from './texts.ts';
+import { TxtCoreContents } from './frameTexts.ts';
 
 const names: Partial<Record<SDKSource, keyof typeof TxtCoreContents & `GAMENAME${number}`>> = {
   QQ_MIN_GAME: 'GAMENAME3',

@@ -1,4 +1,4 @@
-import { TxtCoreContents } from './texts.ts';
+import { TxtCoreContents } from './frameTexts.ts';
 
 const WAN = 10_000;
 const YI = 100_000_000;

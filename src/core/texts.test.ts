@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { textTable } from './texts.ts';
+import { textTable } from './frameTexts.ts';
 
 afterEach(() => void vi.restoreAllMocks());
 

@@ -1,46 +1,5 @@
 import { TxtContents as areaTexts } from '../../generated/areas/texts.ts';
-
-type Texts = Readonly<Record<string, string | readonly string[]>>;
-/** A table for another language or edition replaces texts, so their types don't hold what they say. */
-type Open<T extends Texts> = { [K in keyof T]: T[K] extends string ? string : readonly string[] };
-
-const operations = {
-  /** Puts the texts of another table in place of the built-in ones. Labels on the screen keep theirs. */
-  init(table: Texts): void {
-    Object.assign(this, table);
-  },
-  /** For translators: writes every text that the other table lacks to the console. */
-  getTargetNot(other: Texts): void {
-    const missing = Object.entries(this).filter(([key, text]) => typeof text === 'string' && !other[key]);
-    console.log(missing.map(([key, text]) => `static ${key}:string="${text}";\n`).join(''));
-  },
-};
-
-export const textTable = <T extends Texts>(texts: T) => ({ ...texts, ...operations }) as Open<T> & typeof operations;
+import { textTable } from './frameTexts.ts';
 
 /** The texts of the game, which the build joins out of the areas' `texts.ts`. */
 export const TxtContents = textTable(areaTexts);
-
-/** The texts of the frame. */
-export const TxtCoreContents = textTable({
-  TIME_OUT: '请求超时：',
-  NUM_WAN: '万',
-  NUM_YI: '亿',
-  NIAN: '年',
-  YUE: '月',
-  RI: '日',
-  DAY: '天',
-  HOUR: '小时',
-  FEN: '分',
-  MINUTE: '分钟',
-  SECOND: '秒',
-  QIAN: '前',
-  LOGIN1: '新',
-  CLICK_CLOSE: '点击空白处关闭',
-  CLICK_FAST: '点击过快',
-  ACTIVITY_CLOSED: '活动未开启',
-  GAMENAME1: '云阙集',
-  GAMENAME3: '云阙集：群英',
-  GAMENAME4: '云阙群英传',
-  GAMENAME5: '云阙集',
-});

@@ -1,6 +1,6 @@
+import { TxtCoreContents as T } from './frameTexts.ts';
 import { checkAddZone, format } from './numberFormats.ts';
 import { TimeUtil } from './TimeUtil.ts';
-import { TxtCoreContents as T } from './texts.ts';
 
 // ---- how long: milliseconds
 

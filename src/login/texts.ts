@@ -1,4 +1,4 @@
-import { textTable } from '../core/texts.ts';
+import { textTable } from '../core/frameTexts.ts';
 
 /** The texts in front of the game. */
 export const TxtLogin = textTable({

@@ -1,9 +1,9 @@
 import { deploy } from '../core/deploy.ts';
 import { MsgCMD, MsgCMDCore } from '../core/events.ts';
+import { TxtCoreContents } from '../core/frameTexts.ts';
 import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, type Instances, type Instances2, register } from '../core/registry.ts';
 import { Table } from '../core/Table.ts';
-import { TxtCoreContents } from '../core/texts.ts';
 import { Box } from '../engine/Box.ts';
 import type { Node } from '../engine/Node.ts';
 import { timer } from '../engine/timer.ts';

@@ -1,6 +1,6 @@
 import type { Scenes } from '../../../generated/scenes/fields.ts';
+import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { getInstance } from '../../core/registry.ts';
-import { TxtCoreContents } from '../../core/texts.ts';
 import { Image } from '../../engine/Image.ts';
 import { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';

@@ -1,8 +1,8 @@
 import { MsgCMDCore } from '../../core/events.ts';
+import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { Message } from '../../core/Message.ts';
 import { ParseData1 } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
-import { TxtCoreContents } from '../../core/texts.ts';
 import type { Node } from '../../engine/Node.ts';
 import { warnOnce } from '../../engine/report.ts';
 import type { Row } from '../../schema/types.ts';

@@ -1,5 +1,5 @@
+import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
-import { TxtCoreContents } from '../../core/texts.ts';
 import { Image } from '../../engine/Image.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { Tools } from '../Tools.ts';

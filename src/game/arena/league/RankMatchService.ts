@@ -1,11 +1,12 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { TxtContents as T, TxtCoreContents } from '../../../core/texts.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime_day1, time } from '../../../core/timeFormats.ts';
 import type {
   ArenaFightMsgInfo,

@@ -1,6 +1,7 @@
 /** What the smithy works out from ingredients and times. */
+
+import { TxtCoreContents as T } from '../../../core/frameTexts.ts';
 import { ParseData } from '../../../core/parse.ts';
-import { TxtCoreContents as T } from '../../../core/texts.ts';
 import type { Row } from '../../../schema/types.ts';
 
 export type IngredientRow = Readonly<Row<'equipIngredientsConfig'>>;

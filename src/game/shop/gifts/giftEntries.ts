@@ -1,6 +1,7 @@
 /** The showings of limited gifts. Nothing here changes its input. */
+
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { ParseData1 } from '../../../core/parse.ts';
-import { TxtCoreContents } from '../../../core/texts.ts';
 import type { Row, UserHeroGiftInfo } from '../../../schema/types.ts';
 
 export type GiftRow = Readonly<Row<'activityLimitGiftConfig'>>;

@@ -31,7 +31,7 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   required?(): readonly number[];
   /** A borrowed hero meets the player's own of the same id: he takes that one's place instead of being refused. */
   readonly replacesSecondCopy?: boolean;
-  /** The list leaves out who stands in another team. */
+  /** The list begins with the edited team, and leaves out who stands in another. */
   readonly hidesOtherTeams?: boolean;
   /** The choice of the one-key deploy among the heroes of no other team. Left out: the strongest. */
   candidates?(heroes: readonly H[], isSupport: boolean, size: number): Candidates<H>;
@@ -46,6 +46,8 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   fallback?(): LineupRecord;
   /** Who stands in a slot of a record, where borrowed heroes may. Left out: the last of the pool with that id. */
   heroAt?(heroId: number, slot: number, team: number): H | undefined;
+  /** Before the yellow button leaves a team, for the next one or for the save. It may ask the player first. */
+  beforeNext?(team: Team<H>, index: number, goOn: () => void): void;
   /** The mode's own condition for saving. It tells the player why not. */
   maySave?(teams: readonly Team<H>[]): boolean;
   /** Sends and stores the teams. True when the mode has its new records and may go on. */
@@ -67,7 +69,7 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   enemy?(team: number): EnemySide | undefined;
   /** What the mode asks of the team: a camp's heroes, the tasks for stars. */
   conditions?(team: Team<H>): readonly Condition[];
-  /** Hit points left, from 0 to 1, in modes that carry them from fight to fight. */
+  /** Hit points left, from 0 to 1, in modes that carry them from fight to fight. Figures and list show them. */
   health?(hero: H): number;
   /** Whatever else the mode lays over the board. */
   extraBox?(editor: LineupEditor<H>): ExtraBox;

@@ -1,20 +1,16 @@
 /** The towers' line-ups, for the board that faces the enemy. */
-import { MsgCMD } from '../../core/events.ts';
-import { Message } from '../../core/Message.ts';
-import { getInstance, makeView } from '../../core/registry.ts';
+import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
+import { fillIn } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
-import { ownSlots } from '../lead/actor/ownSet.ts';
-import { TIP } from '../lead/tips.ts';
 import { heroLvSort } from '../lineup/draft/oneKey.ts';
 import { TEAM_SIZE, writeTeam } from '../lineup/draft/team.ts';
 import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
-import type { Talismans } from '../lineup/mode.ts';
 import { npcSide } from '../lineup/modes/enemies.ts';
 import { attackLineup, type OwnedMode, ownedHero, ownedPool } from '../lineup/modes/owned.ts';
+import { teamTalismans } from '../lineup/modes/talismans.ts';
 import type { CampTower } from './ladder/CampTower.ts';
 import type { Ladder } from './ladder/Ladder.ts';
 import { camps, isCamp } from './towers.ts';
@@ -31,20 +27,6 @@ function camp(): CampTower {
 const titleOf = ({ name, next }: Ladder): string => fillIn(T.TOWER_FLOOR_OF, [name, next]);
 const guardsOf = ({ nextFloor }: Ladder) => npcSide(nextFloor?.npc ?? '', (id) => Table.get('babelNpcConfig', id));
 const byLevel = (): HeroInfo[] => ownedPool().sort(heroLvSort);
-
-/** Each team has a set of its own, which is saved apart from its heroes. `team` counts from 0. */
-const ownTalismans = (saveSkill: (team: number, set: string) => Promise<boolean>): Talismans<HeroInfo> => ({
-  slots: ({ talismans }) => ownSlots(talismans),
-  open({ team, teamIndex }) {
-    const save = async (set: string) => {
-      if (!(await saveSkill(teamIndex, set))) return;
-      team.talismans = set;
-      TipsControl.showById(TIP.talismansSaved);
-      Message.send(MsgCMD.RUSH_TALIS_LOOK);
-    };
-    getInstance('ViewControl').addSmallPanel(makeView('LeadSkillPanel', { set: team.talismans, save }));
-  },
-});
 
 export const mainTowerLineup = attackLineup(HeroDmblCMD.TTTATTACK, {
   title: () => titleOf(main()),
@@ -63,7 +45,7 @@ export const campLineup: OwnedMode = {
   save: ([team]) => camp().saveMsg(writeTeam(team!)),
   afterSave: () => camp().challengeStart(),
   enemy: () => guardsOf(camp()),
-  talismans: ownTalismans((_, set) => camp().saveSkill(set)),
+  talismans: teamTalismans((_, set) => camp().saveSkill(set)),
   machine: {
     target: () => ({ teamType: camp().type, TTTTeamType: 1 }),
     store({ dressAppliance }, { type }) {
@@ -85,6 +67,6 @@ export const nightmareLineup: OwnedMode = {
     const floor = nightmare().nextFloor;
     return npcSide((team ? floor?.npc2 : floor?.npc) ?? '', (id) => Table.get('babelNightNpcConfig', id));
   },
-  talismans: ownTalismans((team, set) => nightmare().saveSkill(team, set)),
+  talismans: teamTalismans((team, set) => nightmare().saveSkill(team, set)),
   machine: { store: ({ dressAppliance }, { type }) => nightmare().setDressAppliance(type - 1, dressAppliance) },
 };

@@ -8,7 +8,7 @@ import {
   SUPPORT_SLOT,
   writeSeats,
 } from '../../../src/game/lineup/record.ts';
-import type { DeployInfo } from '../../../src/schema/types.ts';
+import type { DeployInfo, Requests } from '../../../src/schema/types.ts';
 import { answer, atLogin, book, held, itemType, type Player, part, refuse, rowOf } from '../../area.ts';
 import { role } from '../player/role.ts';
 
@@ -95,10 +95,25 @@ answer(GET_ATTACKS, (_, player) => ({
     .filter(({ type }) => isAttack(type)),
 }));
 
-answer(SET_MACHINE, ({ deployType, applianceId }, player) => {
+type RecordOf = (player: Player, request: Requests[typeof SET_MACHINE]) => DeployInfo;
+const keptByModes = new Map<number, RecordOf>();
+
+/** For a mode that keeps its teams itself: the record whose machine a request changes. */
+export function machineGoesTo(key: number, recordOf: RecordOf): void {
+  keptByModes.set(key, recordOf);
+}
+
+function keptByKey(player: Player, key: number): DeployInfo {
+  const record = lineups(player)[key] ?? noLineup();
+  lineups(player)[key] = record;
+  return record;
+}
+
+answer(SET_MACHINE, (request, player) => {
+  const { deployType, applianceId } = request;
   const key = Object.values(HeroDmblCMD).find((it) => deployTypeOf(it) === deployType) ?? refuse('没有这个阵容');
-  const deployModel = { ...(lineups(player)[key] ?? noLineup()), dressAppliance: applianceId };
-  lineups(player)[key] = deployModel;
+  const deployModel = keptByModes.get(key)?.(player, request) ?? keptByKey(player, key);
+  deployModel.dressAppliance = applianceId;
   return { deployModel };
 });
 

@@ -1,4 +1,5 @@
 /** The four camp towers. */
+import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
 import { readSeats } from '../../../src/game/lineup/record.ts';
 import { CAMP_TOWERS, type CampType, camps, isCamp, rankAwardTypeOf } from '../../../src/game/tower/towers.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';
@@ -19,7 +20,7 @@ import {
 import { awardBoards, rankBy } from '../arena/leaderboards.ts';
 import { ranking } from '../common/ranking.ts';
 import { checkedSet } from '../lead/actor.ts';
-import { checkedTeam, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { floorId, SIDE_FLOORS } from './floors.ts';
 import { claimClearAward, fightersIn, nextFloor, type Progress } from './ladder.ts';
 
@@ -109,3 +110,5 @@ book('campTowers', (player) =>
     return `${cleared} ${wonToday(player)[type] ?? 0} ${team.formationMsg}`;
   }),
 );
+
+machineGoesTo(HeroDmblCMD.TONGTIANTAZITA, (player, { type }) => campTowers(player)[checkedType(type)].team);

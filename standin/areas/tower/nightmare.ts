@@ -1,5 +1,7 @@
 /** The nightmare tower: two battles for each floor. */
+
 import { board } from '../../../src/game/arena/rank/boards.ts';
+import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
 import { readSeats } from '../../../src/game/lineup/record.ts';
 import { NIGHTMARE_TOWER } from '../../../src/game/tower/towers.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';
@@ -7,7 +9,7 @@ import { answer, atLogin, book, daily, grant, type Player, part, refuse, rowOf }
 import { rankBy } from '../arena/leaderboards.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { checkedSet } from '../lead/actor.ts';
-import { checkedTeam, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { SIDE_FLOORS } from './floors.ts';
 import { claimClearAward, fightersIn, nextFloor, type Progress, sweep } from './ladder.ts';
 
@@ -92,3 +94,8 @@ rankBy(board.nightmare, {
 });
 
 book('nightmareTower', (player) => ({ cleared: nightmareTower(player).cleared, sweeps: today(player).sweeps }));
+
+machineGoesTo(
+  HeroDmblCMD.TONGTIANTAEMENG,
+  (player, { type }) => nightmareTower(player)[type === 2 ? 'deployModel2' : 'deployModel1'],
+);

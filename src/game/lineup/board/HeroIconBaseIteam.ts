@@ -14,6 +14,7 @@ export interface Candidate {
 
 /** The tutorial points at the first hero of this name. */
 const NOT_PLACED = 'guide002';
+const HP_BAR = 74;
 const LONGEST_NAME = 5;
 const NAME_SIZE = { usual: 18, long: 16 } as const;
 
@@ -43,11 +44,19 @@ export class HeroIconBaseIteam extends HeroIconBaseIteamBaseItem<Candidate> {
     this.x_heroName.text = name;
     this.x_heroName.color = Contents.nameColour(hero.getQuality());
     this.x_heroName.fontSize = name.length > LONGEST_NAME ? NAME_SIZE.long : NAME_SIZE.usual;
+    this.#showHealth(data.editor.mode.health?.(hero));
     this.#mark(data);
   }
 
   override touchHandler({ target }: Touch): void {
     if (target === this.x_heroIcon) this.data?.editor.setBattleArr(this.data.heroInfo);
+  }
+
+  #showHealth(share: number | undefined): void {
+    this.x_hpBox.visible = share !== undefined;
+    this.x_heroIcon.gray = share !== undefined && share <= 0;
+    this.x_hp.visible = !this.x_heroIcon.gray;
+    this.x_hp.width = HP_BAR * Math.min(1, share ?? 1);
   }
 
   #mark({ heroInfo, editor }: Candidate): void {

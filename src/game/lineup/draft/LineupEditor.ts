@@ -79,7 +79,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
 
   /** The heroes of a race or a class; 0 is all of them. */
   getHeroData(kind: FilterKind, value: number): H[] {
-    const listed = this.mode.hidesOtherTeams ? this.#available() : this.pool;
+    const listed = this.mode.hidesOtherTeams ? this.#ownTeamFirst() : this.pool;
     return listed.filter((hero) => !value || (kind === 'race' ? hero.getRace() : hero.getClasses()) === value);
   }
 
@@ -141,7 +141,13 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
 
   /** The yellow button: on to the next team, and after the last one to saving and the mode's next step. */
   async confirm(): Promise<void> {
-    if (!this.#hasHeroes(this.#teamIndex)) return;
+    if (this.#isSaving || !this.#hasHeroes(this.#teamIndex)) return;
+    if (this.mode.beforeNext) this.mode.beforeNext(this.team, this.#teamIndex, () => void this.#next());
+    else await this.#next();
+  }
+
+  async #next(): Promise<void> {
+    if (this.#isClosed) return;
     if (!this.isLastTeam) return this.showTeam(this.#teamIndex + 1);
     if (this.#isSaving || !this.teams.every((_, i) => this.#hasHeroes(i))) return;
     if (!(this.mode.maySave?.(this.teams) ?? true)) return;
@@ -190,6 +196,10 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   }
   #available(): H[] {
     return this.pool.filter((hero) => !this.#otherTeams().some((team) => slotOf(team, hero)));
+  }
+  #ownTeamFirst(): H[] {
+    const rank = (hero: H) => (slotOf(this.team, hero) ? 0 : 1);
+    return this.#available().sort((a, b) => rank(a) - rank(b));
   }
 
   #candidates(): Candidates<H> {

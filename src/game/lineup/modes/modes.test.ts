@@ -6,6 +6,7 @@ import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import * as viewIds from '../../../ui/viewIds.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
+import { HeroIconBaseIteam } from '../board/HeroIconBaseIteam.ts';
 import { LineupEditor } from '../draft/LineupEditor.ts';
 import { type Team, writeTeam } from '../draft/team.ts';
 import type { LineupMode } from '../mode.ts';
@@ -39,6 +40,28 @@ test('a hero stands in one team, and taking him from another asks first', async 
   await game.sees('该英雄已在第1队上阵，是否调到第2队？');
   await game.tap('确定');
   expect(editor.teams.map(seats)).toEqual(['3:2', '1:3#3:1', '']);
+
+  const relay = new LineupEditor(threeTeams({ hidesOtherTeams: true }));
+  relay.setBattleArr(pool[0]!);
+  relay.setBattleArr(pool[5]!);
+  expect(relay.getHeroData('class', 0).map((hero) => hero.heroId)).toEqual([2, 6, 1, 4, 5, 7]);
+});
+
+test('a mode may ask before a team is left, and nothing is saved once the board has closed', async () => {
+  await enterGame();
+  const save = vi.fn(async () => true);
+  const answers: (() => void)[] = [];
+  const editor = new LineupEditor(
+    threeTeams({ teamSizes: [2, 3], save, savesUnchanged: true, beforeNext: (_, __, goOn) => answers.push(goOn) }),
+  );
+  await editor.confirm();
+  expect(editor.teamIndex).toBe(0);
+  answers[0]!();
+  expect(editor.teamIndex).toBe(1);
+  await editor.confirm();
+  editor.close();
+  answers[1]!();
+  expect(save).not.toHaveBeenCalled();
 });
 
 test('the board walks through the teams, refuses an empty one, and saves all of them once', async () => {
@@ -187,4 +210,16 @@ test('an unchanged line-up with an empty support slot goes into the fight only t
   const { FunCall, thisObj } = openView.mock.calls[0]![1] as { FunCall(): void; thisObj: object };
   FunCall.call(thisObj);
   expect([save.mock.calls.length, afterSave.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('where hit points are kept, the list shows them and greys the fallen', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl', threeTeams({ health: ({ heroId }) => (heroId === 1 ? 0 : 0.5) }));
+  const { x_heroBaseList } = await game.view('HeroDmblUi');
+  const cells = x_heroBaseList.btnArr.filter((cell) => cell instanceof HeroIconBaseIteam);
+  const shown = [1, 2].map((id) => cells.find((cell) => cell.data?.heroInfo.heroId === id)!);
+  expect(shown.map((cell) => [cell.x_hpBox.visible, cell.x_heroIcon.gray, cell.x_hp.visible])).toEqual([
+    [true, true, false],
+    [true, false, true],
+  ]);
 });

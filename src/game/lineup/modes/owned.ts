@@ -118,7 +118,7 @@ interface Defence extends Partial<OwnedMode> {
   record(): LineupRecord | undefined;
   store(record: DeployInfo): void;
   /** A request of the mode's own, whose reply goes to `store`. Left out: the request that the defences share. */
-  send?(fields: TeamFields, store: (record: DeployInfo) => void): Promise<boolean>;
+  send?(fields: TeamFields, store: (record: DeployInfo) => void, team: Team<HeroInfo>): Promise<boolean>;
 }
 
 /** A line-up that its mode keeps: a defence, or the team of a trial. */
@@ -133,7 +133,8 @@ export function defenceLineup(
   return ownedLineup({
     key,
     record,
-    send: (fields) => send?.(fields, keep) ?? getInstance('HeroDmblService').unifySaveMsg(key, fields, keep),
+    send: (fields, team) =>
+      send?.(fields, keep, team) ?? getInstance('HeroDmblService').unifySaveMsg(key, fields, keep),
     savedTip: TIP.defenceSaved,
     talismans: leadTalismans(talismanKind),
     machine: { store },

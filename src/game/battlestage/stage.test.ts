@@ -97,7 +97,7 @@ test('by hand: a skill that costs too much is refused, a held one shows its tip,
   await game.sees('选择技能');
 
   await game.tap('guidSkill3');
-  await game.sees('灵力不足');
+  await game.sees('法力不足');
   const { x, y } = ui.skill1.localToGlobal({ x: 40, y: 40 });
   stage.fingerDown(x, y);
   await game.passTime(700);

@@ -10,7 +10,7 @@ export const texts = {
   FIGHT_NO_STATE: '没有任何状态',
   FIGHT_FALLEN: '已阵亡',
   FIGHT_COOLING: '技能冷却中',
-  FIGHT_NO_MANA: '灵力不足',
+  FIGHT_NO_MANA: '法力不足',
   FIGHT_SKILL_BARRED: '现在只能使用普通攻击',
   FIGHT_NEXT: '下一关',
   FIGHT_NAME_HEROMEMORY_DREAMWITHROB: '梦中夺宝',

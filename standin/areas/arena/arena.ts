@@ -1,5 +1,6 @@
 /** The arena: a season is a week. */
 
+import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import {
@@ -38,6 +39,7 @@ import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { cardOf } from '../social/friends.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
+import { leadBeside } from './gear.ts';
 import { TICKET } from './rows.ts';
 
 const FIRST_POINTS = 1000;
@@ -162,9 +164,12 @@ function rivalOf(userId: number) {
   return { userId, name, sexId: 1, fashion: 1, frameId: 0, fightNum: 0, integral };
 }
 
-function fightersOfRival(userId: number): Fighter[] {
+function fightersOfRival(userId: number, camp: Camp): Fighter[] {
   const other = otherOf(userId);
-  if (other) return fightersOf(other);
+  if (other) {
+    const heroes = fightersOf(other);
+    return [...heroes, ...leadBeside(heroes, camp, other.level)];
+  }
   return npcFighters(rowOf('arenaNpcFormationConfig', -userId)?.npc ?? '', (id) => rowOf('arenaNpcConfig', id));
 }
 
@@ -181,7 +186,7 @@ answer(20706, (_, player) => {
 
 answer(20708, ({ targetUserId }, player) => {
   if (!arena(player).rivals.includes(targetUserId)) refuse('目标已更换');
-  return { fightHero: targetUserId > 0 ? fightersOfRival(targetUserId) : [] };
+  return { fightHero: targetUserId > 0 ? fightersOfRival(targetUserId, 1) : [] };
 });
 
 answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, player) => {
@@ -252,7 +257,7 @@ answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => r
 /** The stand-in doesn't know the player's true attributes, so it makes him stronger or weaker until the right side wins. */
 export function stagedFight(player: Player, heroes: ReturnType<typeof ownFighters>, outcome: Outcome) {
   const { rivalId, isAttack, isWin, seed } = outcome;
-  const rival = { userId: rivalId, fighters: fightersOfRival(rivalId) };
+  const rival = { userId: rivalId, fighters: fightersOfRival(rivalId, isAttack ? 1 : 0) };
   for (let tries = 0; tries < 12; tries++) {
     const strength = 2 ** (isWin ? tries : -tries);
     const scaled = (value: number) => Math.ceil(value * strength);

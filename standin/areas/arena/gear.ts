@@ -1,6 +1,8 @@
 /** What the other players wear. */
+import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import type { EquipInfo } from '../../../src/schema/types.ts';
 import { type Other, rowOf, rowsOf } from '../../area.ts';
+import { type Fighter, leadFighter } from '../battle/fights.ts';
 import { fightersOf, teamOf } from '../hero/others.ts';
 
 const firstId = (text: string): number => Number(text.split('#')[0]);
@@ -20,6 +22,17 @@ function pieceOf(id: number, equipId: number, lv: number): EquipInfo[] {
   ];
 }
 
+const talismansAt = (level: number) => rowsOf('talismanConfig').slice(0, Math.min(Math.floor(level / 25), 3));
+const skillOfSlot = (slot: number): number => 90011 + 10 * slot;
+const LEAD_SPEED = 110;
+
+/** The lead of a player of that level, half as strong as his best hero; none before his first talisman. */
+export function leadBeside(heroes: readonly Fighter[], camp: Camp, level: number): Fighter[] {
+  const skills = talismansAt(level).map((_, slot) => skillOfSlot(slot));
+  const atk = Math.ceil(Math.max(0, ...heroes.map((hero) => hero.atk ?? 0)) / 2);
+  return skills.length ? [leadFighter(camp, atk, LEAD_SPEED, skills)] : [];
+}
+
 /** The fields of `RankTargetUserInfo` for another player's heroes with their equipment, and his talismans. */
 export function gearOf(other: Other) {
   const { level } = other;
@@ -30,15 +43,18 @@ export function gearOf(other: Other) {
     );
     return { hero: { ...hero, ...Object.fromEntries(worn.map(({ id }, i) => [`equip${i + 1}`, id])) }, worn };
   });
-  const talisman = rowsOf('talismanConfig')
-    .slice(0, Math.min(Math.floor(level / 25), 3))
-    .map(({ id }) => ({ talismanId: id, talismanLv: level, talismanStar: 1, talismanTalentLv: 1 }));
+  const talisman = talismansAt(level).map(({ id }) => ({
+    talismanId: id,
+    talismanLv: level,
+    talismanStar: 1,
+    talismanTalentLv: 1,
+  }));
   const fighters = fightersOf(other);
   return {
     hero: dressed.map(({ hero }) => hero),
     equip: dressed.flatMap(({ worn }) => worn),
     heroAtt: fighters.map(({ heroId, hp, atk, def, sp }) => ({ key: String(heroId), value: { hp, atk, def, sp } })),
     talisman,
-    saveTalisman: talisman.map(({ talismanId }, i) => `${i + 1}:${talismanId}:${90011 + 10 * i}`).join('#'),
+    saveTalisman: talisman.map(({ talismanId }, i) => `${i + 1}:${talismanId}:${skillOfSlot(i)}`).join('#'),
   };
 }

@@ -15,9 +15,10 @@ import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { NpcConfig } from '../battle/NpcConfig.ts';
+import { trigger } from '../guide/GuideCMD.ts';
 import { npcSide } from '../lineup/modes/enemies.ts';
 import { mainLineup } from '../lineup/modes/owned.ts';
-import { AUTO_WAIT, STEP_DONE } from './AdService.ts';
+import { AUTO_WAIT } from './AdService.ts';
 import { ALL_CLEARED, type Checkpoint, checkpointKind, IN_CHAPTER, questionOf } from './checkpoints.ts';
 import { risenIncome } from './idle/rates.ts';
 import type { AdLane } from './lane/AdLane.ts';
@@ -153,7 +154,7 @@ export class AdManager {
   challngeEvent(): void {
     const { level, isAuto } = getInstance('AdService');
     if (this.#showRunningFight() || level === ALL_CLEARED) return;
-    getInstance('PlotGuideService').changeTrigger(STEP_DONE);
+    getInstance('PlotGuideService').changeTrigger(trigger.guideOver);
     const isQieChu = isAuto && getInstance('ViewControl').viewType !== BATTLE && !this.isFirstTz;
     getInstance('FightControl').beginCheck(FightCMD.ADVENTURE, level, false, undefined, isQieChu);
     this.isFirstTz = false;

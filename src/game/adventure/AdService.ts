@@ -12,6 +12,7 @@ import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { canPay, checkCost } from '../common/cost.ts';
+import { GuideCMD, trigger } from '../guide/GuideCMD.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { ALL_CLEARED, type Checkpoint, lastCheckpoint } from './checkpoints.ts';
 import { reportCleared, reportLogin, reportQuickIdle } from './feeds.ts';
@@ -47,8 +48,6 @@ const [FREE, PAID] = [1, 2];
 const OF_PRIVILEGE = { free: 3, paid: 8 } as const;
 const QUICK_FEATURE = 5;
 const SILENT = -1;
-/** The guide's trigger for a step that is done. */
-export const STEP_DONE = 6;
 
 /** Width of the full bar of the idle time. */
 export const TIME_BAR = 412;
@@ -239,8 +238,13 @@ export class AdService {
   }
 
   receiveOnhook(): void {
-    if (this.getOnhookTime() < SHORTEST_IDLE) TipsControl.showById(TIP.tooShort);
-    else SocketControl.send(CHECKPOINT_GET_IDLE_AWARD, {}, this.receiveCall, this);
+    if (this.getOnhookTime() >= SHORTEST_IDLE) {
+      SocketControl.send(CHECKPOINT_GET_IDLE_AWARD, {}, this.receiveCall, this);
+      return;
+    }
+    TipsControl.showById(TIP.tooShort);
+    // He has claimed a moment ago: the guide doesn't hold him here for the rest of the minute.
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1005, trigger.guideOver);
   }
 
   receiveCall({ award }: Replies[32002]): void {
@@ -252,7 +256,7 @@ export class AdService {
     getInstance('ViewControl').addSmallPanel(makeView('AdAwardTipUi', { award, timeStr }), -1, false, true);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.HANGUP_AWARD, 1);
     if (guide.getGuidForce()) Message.send(MsgCMD.COST_ARAW_GUAJIPANEL);
-    guide.changeTrigger(STEP_DONE, false, true);
+    guide.changeTrigger(trigger.guideOver, false, true);
   }
 
   // ---- quick idle

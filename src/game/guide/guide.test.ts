@@ -39,7 +39,7 @@ async function tapPointed(game: Game): Promise<void> {
 }
 
 /** Does what a player does who only follows the hand, and tells what he has tapped. */
-async function followGuide(game: Game, isDone: () => boolean): Promise<string[]> {
+async function followGuide(game: Game, isDone: () => boolean, mostTaps = 60): Promise<string[]> {
   const tapped: string[] = [];
   const reachable = (name: string): Node | undefined => findAll(name).find(spotOf);
   const next = () => ['x_select1', 'x_nextImg', 'smallPanelBack'].map(reachable).find(Boolean);
@@ -52,6 +52,7 @@ async function followGuide(game: Game, isDone: () => boolean): Promise<string[]>
   while (!isDone()) {
     const node = await game.until(() => pointed() ?? next(), `Stuck after ${tapped.join(' ')}`, 90_000);
     if (node.name && node.name !== 'smallPanelBack') tapped.push(node.name);
+    expect(tapped.length, tapped.join(' ')).toBeLessThanOrEqual(mostTaps);
     await game.tap(node);
     await game.passTime(300);
   }
@@ -191,6 +192,34 @@ describe('a forced guide', () => {
       await game.passTime(400);
     }
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1002);
+  });
+
+  test.each([
+    ['free recruit', 31001, [2, trigger.storyOver, 2], GuideCMD.GUID1002],
+    ['idle income', 32002, [5, trigger.checkpointCleared, 4], GuideCMD.GUID1008],
+  ] as const)(
+    'goes on when the %s was spent, but its reply lost',
+    async (_, command, [checkpoint, type, param], next) => {
+      const game = await resume(checkpoint, type, param);
+      game.cutNext(command);
+      await followGuide(game, () => game.asked(command).length > 0);
+      await game.logInAgain();
+      await followGuide(game, () => guide().getGuidIndex() === next, 4);
+      expect(game.asked(command)).toHaveLength(1);
+    },
+  );
+
+  test.each([
+    ['merchant', 6, 0, 'guide011 guideGoods'],
+    ['arena', 12, 0, 'guide022 guideArena guide023 guide024 guide025'],
+    ['forge', 14, 1, 'guide029 guide030 guide037 guide030'],
+    ['curio shop', 31, 0, 'guide075 guide076'],
+    ['shrine', 36, 0, 'guide065 guide081 guide083'],
+  ])('that comes later leads through the %s and ends', async (_, typeId, step, way) => {
+    const game = await enterGame();
+    withRows({ triggerType: trigger.levelUp, triggerParam: 1, type: 2, typeId });
+    guide().setPlotRush(trigger.levelUp, 1, step);
+    expect((await followGuide(game, () => !guide().getGuidForce(), 8)).join(' ')).toBe(way);
   });
 
   test('is not cut by a level-up, nor is the guide that follows it', async () => {

@@ -48,6 +48,7 @@ const toFight = (way?: string): Step[] => [
   ...onRoad('guide001', T.GUIDE_CHALLENGE, way),
 ];
 const toArena = (): Step[] => [
+  inWindow('guide025', T.GUIDE_FIGHT),
   onStage('guide024', T.GUIDE_RIVAL),
   inWindow('guide023', T.GUIDE_CHALLENGE),
   inWindow('guideArena', T.GUIDE_ARENA),

@@ -17,7 +17,7 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { announceWin } from '../../social/notice/announce.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { checkPoints, type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
-import { type Batch, isDue, numberSetting, ONE, setting, TEN } from '../draw/prices.ts';
+import { type Batch, isDue, numberSetting, ONE, paymentFor, setting, TEN } from '../draw/prices.ts';
 import {
   costType,
   kinds,
@@ -74,6 +74,12 @@ export class RecruitService {
     this.isMsg = true;
     this.isFrist ||= info.advancedFirstSign;
     this.#take(info);
+    this.#releaseGuide();
+  }
+  /** The guided recruit can't be skipped. When it was made and its reply lost, there is none left to make. */
+  #releaseGuide(): void {
+    const { means } = paymentFor(kinds[recruitKind.senior].name, ONE, this.isFree(recruitKind.senior));
+    if (means === 'ingots') getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1007, RECRUITED);
   }
   #take(state: Omit<Replies[typeof RECRUIT_MSG], 'advancedFirstSign'>): void {
     this.ordinary_time = state.ordinaryTime;

@@ -113,6 +113,7 @@ const column = [
   iconButton('x_secretMax', 'Adventure1/secreMaxAward.png', { x: 630, y: 460, words: '秘境已满', hidden: true }),
 ];
 
+/** Below the lane: the activity icons take the top of the screen. */
 const task = box(
   'x_taskBox',
   [
@@ -127,7 +128,7 @@ const task = box(
     ),
     iconButton('x_taskBtn', 'Adventure/taskMianIcon.png', { name: 'guide018', x: 0, y: 0, w: 66, dot: 'x_taskRed' }),
   ],
-  { x: 6, y: 290 },
+  { x: 6, bottom: 454, h: 66 },
 );
 
 const realm = box(

@@ -71,7 +71,8 @@ export class PostSeason {
   /** Once a day, unless nobody stands on it. */
   #presentPodium(): void {
     const weekday = TimeUtil.getWeek();
-    if (!getInstance('OpenService').isCanOpen(POSTS_FEATURE) || Number(getStorage(PODIUM_SHOWN)) === weekday) return;
+    if (!getInstance('OpenService').isCanOpen(POSTS_FEATURE, false) || Number(getStorage(PODIUM_SHOWN)) === weekday)
+      return;
     if (!PODIUM_POSTS.some((id) => this.getPlayerByGz(id))) return;
     getInstance('ViewControl').addSmallPanel(makeView('OfficePostSource'), -1, true);
     setStorage(PODIUM_SHOWN, String(weekday));

@@ -50,6 +50,8 @@ export class TipsControl {
 
   /** Red tells of a failure. */
   static show(text: unknown, isError = false): void {
+    // A time-out is told by the connection, and at once again by the request's error handler.
+    if (isError && getInstance('TipsControl').tips.at(-1)?.hasJustSaid(text)) return;
     ObjectPool.pop(TipsView, text, isError);
   }
   /** A text of the design tables, with values for its places. */
@@ -125,6 +127,11 @@ export class TipsView implements Pooled {
     ObjectPool.push(this.#rect);
     ObjectPool.push(this.sp);
     this.sp = undefined;
+  }
+
+  /** It has these words, and hasn't begun to rise. */
+  hasJustSaid(text: unknown): boolean {
+    return this.sp?.y === TipsView.starY && this.#label?.text === String(text);
   }
 
   /** Makes room for the next newer message. */

@@ -142,3 +142,15 @@ test.each([
   await game.settle();
   expect(game.asked(command)).toHaveLength(2);
 });
+
+test('a level-up that gets no reply says so once, and can be asked again', async () => {
+  const game = await enterGame();
+  const heroes = getInstance('HeroService');
+  game.loseNext(30101);
+  heroes.heroUpLvHandle(403);
+  const told = () => game.texts().filter((text) => text.endsWith('30101'));
+  await game.until(() => told().length > 0, 'No time-out is told', 12_000);
+  expect(told()).toHaveLength(1);
+  expect(heroes.heroUpLvHandle(403)).toBe(true);
+  await game.settle();
+});

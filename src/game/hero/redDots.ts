@@ -3,6 +3,9 @@
  *
  *     heroRedDots.relic = (hero) => getInstance('ArtifactService').getRedPoint(hero.heroId);
  */
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { getInstance } from '../../core/registry.ts';
 import type { HeroInfo } from './HeroInfo.ts';
 
 /** In the order in which they are asked. */
@@ -13,3 +16,9 @@ export const heroRedDots: { [Kind in (typeof kinds)[number]]?: (hero: HeroInfo) 
 /** Whether anything waits for the player at a hero. */
 export const hasAnyRedDot = (hero: HeroInfo): boolean =>
   hero.getIsBattle() && (hero.getRedPoint() || hero.getStarScreenRed() || kinds.some((it) => heroRedDots[it]?.(hero)));
+
+/** Tells the open screens, and the tabs of their window. */
+export function refreshRedDots(): void {
+  Message.send(MsgCMD.RUSH_HERO_RED);
+  getInstance('PanelControl').refreshRed();
+}

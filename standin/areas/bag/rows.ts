@@ -324,7 +324,7 @@ const props: readonly Prop[] = [
   [207, '用品', '锦鲤', 4, 'double-fish:red', '转发无用，须养在自家池塘，方能带来好运。', { source: '7' }],
   [208, '用品', '红豆', 2, 'jelly-beans:red', '愿君多采撷，此物最相思。赠予心仪的仙友，增加情缘值。', { source: '5' }],
   [209, '用品', '同心结', 4, 'triquetra:red', '以红线三百六十五道编成，结为连理时互换的信物。', { source: '5#6' }],
-  [90001, '隐藏', '万能碎片', 5, 'jigsaw-piece:gold', '可以代替任意英雄的碎片。', { source: '6#7' }],
+  [90001, '隐藏', '万能碎片', 5, 'jigsaw-piece:gold', '可以代替任意英雄的碎片。', { source: '5' }],
 ];
 
 const propIcon = (id: number): string => `image/PropIcon/prop_${id}.png`;
@@ -380,6 +380,7 @@ const ways: readonly Way[] = [
   [5, '奇货坊', 'shop', 'two-coins:gold', { skip: 3, feature: 25, recommend: true }],
   [6, '元宝商城', 'mall', 'ingot', { skip: 15 }],
   [7, '限时活动', 'event', 'paper-lantern:red', { activity: 9 }],
+  [20, '封将台招募', 'recruit', 'paper-lantern:gold', { skip: 203, recommend: true }],
 ];
 const way = (place: string): string => `image/gainWay/${place}.png`;
 

@@ -74,7 +74,7 @@ const coefficients = {
 export const rows: Rows = {
   heroLvCostConfig: [2, 3, 4, 5].flatMap(levelRows),
   propsConfig: props.map(([id, name, quality, , intro]) => {
-    return { id, name, quality, intro, type: 1, icon: iconOf(id), source: '3#7', skip: HEROES_PLACE };
+    return { id, name, quality, intro, type: 1, icon: iconOf(id), source: '5', skip: HEROES_PLACE };
   }),
   gameConfig: [
     ...Object.entries(coefficients).map(([key, value]) => ({ name: `${key}_coefficient`, value: String(value) })),

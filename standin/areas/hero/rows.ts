@@ -45,7 +45,8 @@ function basics(hero: Hero, multiple: number) {
 /** By quality. */
 const shardsNeeded: Readonly<Record<number, number>> = { 2: 10, 3: 20, 4: 40, 5: 60 };
 export const shardsOf = (heroId: number, num: number): string => `${heroId}:${itemType.heroShard}:${num}`;
-const sourceOf = ({ quality }: Hero): string => (quality < 5 ? '1#5' : '6#7');
+/** Anybody can be recruited; the race shop has shards from quality 4 on. */
+const sourceOf = ({ quality }: Hero): string => (quality < 4 ? '20' : '20#5');
 
 const PASSIVE_SKILL_LEVEL = 30;
 const TALENT_STARS = [1, 6, 11, 16];

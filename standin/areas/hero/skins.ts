@@ -23,6 +23,8 @@ const [FLAT, PERCENT] = [1, 2];
 const SAME_ROLE = 23 * 40;
 const FIRST_PROP = 90011;
 const SKIN_PROP = 21;
+/** The item shop has these; the others come with the skin sale. */
+const ON_SHELF = [2001, 2004];
 
 const skins = [
   { heroId: 102, name: '踏雪寻梅', quality: 5, valueType: FLAT, hp: 1500, atk: 180 },
@@ -51,7 +53,8 @@ export const rows: Rows = {
     };
   }),
   propsConfig: skins.map(({ id, propId, name, quality }) => ({
-    ...{ id: propId, name, quality, type: SKIN_PROP, icon: iconOf(propId), source: '6', skip: 6 },
+    ...{ id: propId, name, quality, type: SKIN_PROP, icon: iconOf(propId), skip: 6 },
+    source: ON_SHELF.includes(id) ? '5' : '7',
     award: `${id}:${SKIN_PROP}:1`,
     intro: `为英雄换上新装“${name}”，激活后永久提升属性。`,
   })),

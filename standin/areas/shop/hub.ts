@@ -20,6 +20,12 @@ const items = waresOf(
   ['44:5:1', '1:1:50'],
   ['7:5:5', '2:1:10000'],
   ['203:5:1', '1:1:28800', month, 1],
+  // For heroes: universal shards, what ascension takes, and two skins.
+  ['90001:5:5', '1:1:200', week, 10],
+  ['90002:5:5', '1:1:150', week, 10],
+  ['90003:5:20', '1:1:100', week, 10],
+  ['90011:5:1', '1:1:2880', ever, 1],
+  ['90014:5:1', '1:1:1280', ever, 1],
 ).map((row) => ({ ...row, isShow: 1, openLv: row.id > 8 ? 20 : 0, day: 0 }));
 
 const arena = waresOf(

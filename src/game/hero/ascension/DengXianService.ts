@@ -11,6 +11,7 @@ import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getStarNum, heroMaxStar } from '../limits.ts';
 import { ASCENSION_FEATURE } from '../record/HeroSteps.ts';
+import { refreshRedDots } from '../redDots.ts';
 import { TIP } from '../service/tips.ts';
 import { type AscensionStep, ascensionStep, type StarPage, skillSlotOf, starPage } from './pages.ts';
 
@@ -43,11 +44,6 @@ function isRefused(...reasons: readonly (number | string | false)[]): boolean {
   return reason !== undefined;
 }
 const unlessHalfImmortal = (hero: HeroInfo): number | false => !hero.getBXDengXian() && TIP.notHalfImmortal;
-
-function refreshRedDots(): void {
-  Message.send(MsgCMD.RUSH_HERO_RED);
-  getInstance('PanelControl').refreshRed();
-}
 
 /** The path of a hero after his last star: four tasks, the step to immortal, and the skills of both steps. */
 export class DengXianService {

@@ -4,6 +4,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
@@ -13,6 +14,7 @@ import type { HeroInfo } from '../HeroInfo.ts';
 import { ASCENSION_TASKS } from '../record/HeroSteps.ts';
 import { growthStep } from '../record/stepCosts.ts';
 import { heroSlots } from '../screen/slots.ts';
+import { selected } from '../selected.ts';
 import { TIP } from '../service/tips.ts';
 import { showStepCosts } from '../stars/HeroStarItemUi.ts';
 import type { AscensionTask } from './DengXianService.ts';
@@ -23,7 +25,6 @@ const taskIds = { exclusive: 2, playerLevel: 3, soar: 4 } as const;
 /** The skip id to which the task of the player's level leads. */
 const LEVEL_TASK_WAY = 6;
 
-const selected = (): HeroInfo | null => getInstance('HeroService').getHeroDataById();
 const service = () => getInstance('DengXianService');
 const isComplete = ({ speedNum, needNum }: AscensionTask): boolean => speedNum >= needNum;
 const progressOf = ({ speedNum, needNum }: AscensionTask): string => `${Math.min(speedNum, needNum)}/${needNum}`;
@@ -40,10 +41,12 @@ export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, 
     for (const event of [HERO_DENGXIAN_TASK, HERO_DENGXIAN_SKILL, HERO_DENGXIAN_SKILL_LOCK, HERO_BANXIAN_SUCCESS]) {
       this.addMessage(event);
     }
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.HERO_BANXIAN_SUCCESS) service().setSeTaskId(0);
-    this.#show();
+    // A reply takes its cost before it changes the hero.
+    timer.callLater(this, this.#show);
   }
 
   override touchTapHandler({ target }: Touch): void {

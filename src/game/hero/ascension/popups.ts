@@ -12,6 +12,7 @@ import { checkCost, costWords } from '../../common/cost.ts';
 import { Question } from '../../common/Question.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { showSkeleton } from '../screen/heroStage.ts';
+import { selected } from '../selected.ts';
 import { ascensionStep, type SkillChoices, skillSlotOf } from './pages.ts';
 import { type SkillChoice, showTalentChoices, showTalentRow } from './talentChoices.ts';
 
@@ -24,8 +25,6 @@ declare module '../../../core/registry.ts' {
     DengXianSkSePanel: typeof DengXianSkSePanel;
   }
 }
-
-const selected = (): HeroInfo | null => getInstance('HeroService').getHeroDataById();
 
 /** Asks whether a hero's world route is to be set back to its start. */
 export class DXWorldResView extends smallPanel('HeroDengXian/DXWorldResView')<HeroInfo> {

@@ -16,6 +16,7 @@ import type { HeroInfo } from '../HeroInfo.ts';
 import type { RouteGains } from '../record/HeroReports.ts';
 import { type GrowthStep, growthStep } from '../record/stepCosts.ts';
 import { playOnce, showSkeleton } from '../screen/heroStage.ts';
+import { selected } from '../selected.ts';
 import { TIP } from '../service/tips.ts';
 import { showStepCosts } from '../stars/HeroStarItemUi.ts';
 import { getPointPos, getWorldRoutePos, routeType, type Spot } from './routes.ts';
@@ -34,8 +35,6 @@ interface Progress {
 const EFFECT = { path: 'image/HeroDengXian/xiaoshengji.json', x: -162, y: -214 } as const;
 /** Lines reach a little into their point. */
 const OVERLAP = 5;
-
-const selected = (): HeroInfo | null => getInstance('HeroService').getHeroDataById();
 
 function showMap(points: readonly Image[], lines: readonly Image[], { spots, reached }: Progress): void {
   for (const [i, point] of points.entries()) {
@@ -78,7 +77,11 @@ function showNextLevel(view: RouteNodes, hero: HeroInfo, step: GrowthStep, gains
   const isTop = !hero.getStepRow(step);
   view.x_soarUpBtn.label = isTop ? T.MAX_LV : T.SHENGJI;
   paintButton(view.x_soarUpBtn, isTop ? 'grey' : 'yellow');
-  view.x_soarUpRed.visible = hero.getSatrRed(step);
+  showRedDot(view, step);
+}
+
+function showRedDot(view: RouteNodes, step: GrowthStep): void {
+  view.x_soarUpRed.visible = selected()?.getSatrRed(step) ?? false;
 }
 
 export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', false, true) {
@@ -89,9 +92,11 @@ export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', f
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HERO_SOAR_SUCCESS);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(): void {
-    this.#show(true);
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.GOOD_NUM_REFRESH) showRedDot(this, growthStep.soar);
+    else this.#show(true);
   }
   override touchTapHandler({ target }: Touch): void {
     const heroes = getInstance('HeroService');
@@ -125,9 +130,11 @@ export class DXWorldRouteView extends sceneView('HeroDengXian/DXWorldRouteView',
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HERO_WORLD_SUCCESS);
     this.addMessage(MsgCMD.HERO_WORLD_RESSUCCESS);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event]: Received): void {
-    this.#show(event === MsgCMD.HERO_WORLD_SUCCESS);
+    if (event === MsgCMD.GOOD_NUM_REFRESH) showRedDot(this, growthStep.world);
+    else this.#show(event === MsgCMD.HERO_WORLD_SUCCESS);
   }
   override touchTapHandler({ target }: Touch): void {
     const hero = selected();

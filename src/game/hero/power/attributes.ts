@@ -88,7 +88,7 @@ export const addProperty = adder((old, value, factor) => (old * 100 + value * 10
 /** The same with plain sums. */
 export const addProperty1 = adder((old, value, factor) => old + value * factor);
 
-/** Lists show these with "%". */
+/** Lists show these with "%": of heroes, and of the lead character's talismans, whose effect hit has none. */
 export const percentage: readonly string[] = [
   'crit',
   'critiDamage',
@@ -99,6 +99,11 @@ export const percentage: readonly string[] = [
   'dodge',
   'pvpDamage',
   'pvpMitigation',
+  'talismanDamage',
+  'talismanMitigation',
+  'talismanCritiDamage',
+  'talismanCrit',
+  'talismanIcrit',
   ...percentKeys,
 ];
 export const getPercenByName = (key: string): boolean => percentage.includes(key);

@@ -27,16 +27,17 @@ export interface ShardRequirement {
   race: number;
   quality: number;
   count: number;
+  /** Props that stand in for these shards, besides the universal one. */
+  substitutes: number[];
 }
 export function requirementOf(element: string): ShardRequirement {
-  const [race = 0, quality = 0, count = 0] = ParseData1(element, ':');
-  return { race, quality, count };
+  const [race = 0, quality = 0, count = 0, ...substitutes] = ParseData1(element, ':');
+  return { race, quality, count, substitutes };
 }
 
 export const countOf = (need: ShardCost): number => (need.type === 1 ? need.cost : requirementOf(need.cost).count);
-/** Further numbers of an element name props that stand in for its shards. */
 export const substitutesOf = (need: ShardCost): number[] =>
-  need.type === 1 ? [] : ParseData1(need.cost, ':').slice(3);
+  need.type === 1 ? [] : requirementOf(need.cost).substitutes;
 
 export const ownShardsOf = (row: StepRow): number => Number(row.cost) || 0;
 

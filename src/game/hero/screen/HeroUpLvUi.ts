@@ -24,6 +24,7 @@ import { mainKeys } from '../power/attributes.ts';
 import { type UpCost, upType } from '../record/HeroLevels.ts';
 import { equipSlots } from '../record/HeroState.ts';
 import { heroRedDots } from '../redDots.ts';
+import { selected } from '../selected.ts';
 import { handleUpCostShow } from '../service/costSlots.ts';
 import { HeroBreakItemUi, HeroSkillChip, HeroSkillItem } from './cells.ts';
 import { gainsOf } from './gains.ts';
@@ -50,7 +51,6 @@ const ENTRY = { top: 182, step: 74 } as const;
 const FADE_MS = 200;
 const EFFECT = { path: 'Hero/HeroUpLvNoHeTu/wjsj.json', x: -220, y: -520 } as const;
 
-const selected = (): HeroInfo | null => getInstance('HeroService').getHeroDataById();
 const hasRelicRed = (hero: HeroInfo): boolean => hero.getIsBattle() && Boolean(heroRedDots.relic?.(hero));
 const hasExclusiveRed = (hero: HeroInfo): boolean => Boolean(heroRedDots.exclusiveArtifact?.(hero));
 const hasEquipRed = (hero: HeroInfo): boolean => getInstance('EquipService').onekeyRed(hero);

@@ -18,6 +18,7 @@ import { upType } from '../record/HeroLevels.ts';
 import { skillChange } from '../record/HeroReports.ts';
 import { ASCENSION_FEATURE } from '../record/HeroSteps.ts';
 import { type GrowthStep, growthStep } from '../record/stepCosts.ts';
+import { refreshRedDots } from '../redDots.ts';
 import { HeroRoster } from './HeroRoster.ts';
 import { TIP } from './tips.ts';
 
@@ -49,11 +50,6 @@ function successOf(type: 1 | 2, { heroId }: OfHero, situation: string): GrowthSu
   const { none } = skillChange;
   const [skillType = none, skillId = none, lv = none] = numbers.length >= 3 ? numbers : [];
   return { type, heroId, skillType, skillId, lv };
-}
-
-function refreshRedDots(): void {
-  Message.send(MsgCMD.RUSH_HERO_RED);
-  getInstance('PanelControl').refreshRed();
 }
 
 /** The layer of `HeroService` that makes heroes grow. */

@@ -7,26 +7,24 @@ import type { ShardRequirement } from '../record/stepCosts.ts';
 
 export const universalShards = (): number => heldCount(UNIVERSAL_SHARD, itemType.prop);
 
-/** No shard counts twice: own shards go first, then requirements that name a race; universal shards fill the gaps. */
+/** Nothing counts twice: own shards go first, then requirements that name a race; universal shards fill the gaps. */
 export function coversShards(heroId: number, ownCost: number, requirements: readonly ShardRequirement[]): boolean {
-  const spent = new Map<number, number>();
+  const spent = new Map<string, number>();
   /** Returns what is still lacking. */
-  function spend(shardIds: readonly number[], count: number): number {
-    return shardIds.reduce((lacking, id) => {
-      const before = spent.get(id) ?? 0;
-      const taken = Math.min(lacking, heldCount(id, itemType.heroShard) - before);
-      spent.set(id, before + taken);
+  function spend(ids: readonly number[], type: number, count: number): number {
+    return ids.reduce((lacking, id) => {
+      const before = spent.get(`${id}:${type}`) ?? 0;
+      const taken = Math.min(lacking, heldCount(id, type) - before);
+      spent.set(`${id}:${type}`, before + taken);
       return lacking - taken;
     }, count);
   }
 
-  let lacking = spend([heroId], ownCost);
-  for (const { race, quality, count } of [...requirements].sort((one, other) => other.race - one.race)) {
+  let lacking = spend([heroId], itemType.heroShard, ownCost);
+  for (const { race, quality, count, substitutes } of requirements.toSorted((one, other) => other.race - one.race)) {
     const stacks = getInstance('HeroDebrisService').getSatisfyNum(race, quality);
-    lacking += spend(
-      stacks.map((stack) => stack.hero_debris_id),
-      count,
-    );
+    const shardIds = stacks.map((stack) => stack.hero_debris_id);
+    lacking += spend(substitutes, itemType.prop, spend(shardIds, itemType.heroShard, count));
   }
   return lacking <= universalShards();
 }

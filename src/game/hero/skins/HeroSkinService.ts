@@ -133,10 +133,11 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
   get isAtlas(): boolean {
     return this.#state.isAtlas;
   }
+  /** A shop may have selected a hero whom the player lacks. */
   get shownHeroId(): number {
-    return this.isAtlas
-      ? getInstance('AtlasService').heroId
-      : (getInstance('HeroService').getHeroDataById()?.heroId ?? 0);
+    if (this.isAtlas) return getInstance('AtlasService').heroId;
+    const heroes = getInstance('HeroService');
+    return heroes.getHeroDataById()?.heroId ?? heroes.getSelectHeroId();
   }
   getSkinId(): number {
     return this.#state.skinId;

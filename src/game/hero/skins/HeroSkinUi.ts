@@ -25,6 +25,7 @@ declare module '../../../core/registry.ts' {
 
 const CELL = { width: 160, most: 4 } as const;
 
+const changes = () => [MsgCMD.HERO_SKIN_SELECT, MsgCMD.HERO_SKIN_ACTORWEAR, MsgCMD.GOOD_NUM_REFRESH];
 const service = () => getInstance('HeroSkinService');
 const isWorn = (heroId: number, skinId: number): boolean =>
   !service().isAtlas && getInstance('HeroService').getHeroDataById1(heroId)?.getSkinId() === skinId;
@@ -43,8 +44,7 @@ class HeroSkinList extends sceneItem('HeroSkin/HeroSkinList')<SkinEntry> {
     onTap(this.x_bg, () => service().selectSkin(skinId));
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.HERO_SKIN_SELECT);
-    this.addMessage(MsgCMD.HERO_SKIN_ACTORWEAR);
+    for (const event of changes()) this.addMessage(event);
   }
   override recvMsg(): void {
     this.dataChange(this.data);
@@ -67,7 +67,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
     this.#show();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.HERO_SKIN_SELECT, MsgCMD.HERO_SKIN_ACTORWEAR]) this.addMessage(event);
+    for (const event of changes()) this.addMessage(event);
   }
   override recvMsg(): void {
     this.#show();

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../../../../standin/area.ts';
+import { DAY, grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { totalsOf } from './skinTexts.ts';
 
 test('a skin adds its attributes once it is activated, and is worn with a second tap', async () => {
@@ -33,4 +35,17 @@ test('flat values and percentages are summed apart', async () => {
     attNum1: '1500\n0\n\n6%\n4%\n0%',
     attNum2: '180\n0\n\n0%\n0%\n3%',
   });
+});
+
+test('the skin of a hero whom the player lacks can be looked at, and its dot follows the bag', async () => {
+  const game = await enterGame({ as: 'beginner', level: 80 });
+  getInstance('HeroService').setSelectHeroId(102);
+  getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: 2001 });
+  await game.sees('拥有：1/3');
+  await game.seesNo('x_wearBtnRed');
+  MaterilDataManager.add(grant(game.player, '90011:5:1'), USEIngotMsg.HERO_COMPOUND_ADD);
+  await game.closePopUp();
+  await game.sees('x_wearBtnRed');
+  await game.tap('激活');
+  await game.sees('尚未拥有该英雄');
 });

@@ -22,6 +22,7 @@ import { getStarNum, isGiven } from '../limits.ts';
 import type { MainKey } from '../power/attributes.ts';
 import { growthStep } from '../record/stepCosts.ts';
 import { playOnce, showPower, showRank, showSkeleton, showStars } from '../screen/heroStage.ts';
+import { selected } from '../selected.ts';
 import { DengXianBtnItem } from './DengXianBtnItem.ts';
 import { showStepCosts } from './HeroStarItemUi.ts';
 
@@ -39,8 +40,6 @@ const EFFECT = { path: 'Hero/HeroUpLvNoHeTu/wjsx.json', x: -220, y: -520 } as co
 const WORLD_PICTURES = 5;
 /** The ceremony ends after this many ms, also when its skeleton never arrives. */
 const LONGEST_CEREMONY = 5000;
-
-const selected = (): HeroInfo | null => getInstance('HeroService').getHeroDataById();
 
 function getBg(page: StarPage, worldClass: number): string {
   if (page === starPage.world) return `image/HeroDengXian/dengxianimage${((worldClass - 1) % WORLD_PICTURES) + 1}.png`;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { itemType } from '../../bag/items/itemType.ts';
-import type { ShardCost } from '../record/stepCosts.ts';
+import { requirementOf, type ShardCost } from '../record/stepCosts.ts';
 import { autoUnProp, candidatesFor, freeNum, toggleChoice, UNIVERSAL } from '../shards/materials.ts';
 
 const shardsOf = (id: number) => ({ id, type: itemType.heroShard });
@@ -11,9 +11,16 @@ const purple = (arrId: number): ShardCost => ({ type: 2, cost: '1:3:7', ownId: 1
 const offered = (need: ShardCost) => candidatesFor(need).map(({ thing }) => thing?.id);
 
 test('no shard and no universal shard serves two slots', async () => {
-  const game = await enterGame({ as: 'beginner', has: '101:8:10#102:8:50#203:8:50#90001:5:5' });
+  const game = await enterGame({ as: 'beginner', has: '101:8:10#102:8:50#203:8:50#90001:5:5#90002:5:3' });
   const shards = getInstance('HeroDebrisService');
   expect(offered(purple(0))).toEqual([101, 90001, undefined]);
+  const hero = getInstance('HeroService').getHeroDataById1(101)!;
+  const covers = (...elements: string[]) => hero.judgeSatrDebr(elements.map(requirementOf), 6);
+  expect([covers('1:3:12'), covers('1:3:12:90002'), covers('1:3:12:90002', '1:3:1:90002')]).toEqual([
+    false,
+    true,
+    false,
+  ]);
 
   toggleChoice(own, shardsOf(101));
   toggleChoice(own, UNIVERSAL);

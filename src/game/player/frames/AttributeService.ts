@@ -1,5 +1,6 @@
 import { register } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { getPercenByName } from '../../hero/power/attributes.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -38,23 +39,6 @@ const icons = {
 export type AttributeKey = keyof typeof icons;
 export const bonusKeys = Object.keys(icons) as AttributeKey[];
 
-const percentages: ReadonlySet<string> = new Set<AttributeKey>([
-  'crit',
-  'critiDamage',
-  'icrit',
-  'effectHit',
-  'effectDodge',
-  'hit',
-  'dodge',
-  'pvpDamage',
-  'talismanDamage',
-  'talismanMitigation',
-  'talismanCritiDamage',
-  'talismanCrit',
-  'talismanIcrit',
-  'pvpMitigation',
-]);
-
 /** A bonus, as lists show it. */
 export interface AttributeEntry {
   id: number;
@@ -76,7 +60,7 @@ interface Sum {
 /** What rows of the tables add to the attributes of heroes and of the player's own figure. */
 export class AttributeService {
   isPercent(key: string): boolean {
-    return percentages.has(key);
+    return Object.hasOwn(icons, key) && getPercenByName(key);
   }
   getShowArrByConfig(row: BonusRow): AttributeEntry[] {
     return bonusKeys.filter((key) => row[key]).map((key) => entryOf(key, row[key]!, this.isPercent(key)));

@@ -75,7 +75,7 @@ const mana = box(
     image('chiLunSp', 'Fight/chiLun.png', { kind: 'sign', sign: 'big-gear:gold', x: 66, y: 50, anchor: 0.5, w: 100 }),
     image('x_manaDisc', 'Fight/manaDisc.png', { kind: 'disc', x: 66, y: 50, anchor: 0.5, w: 68 }),
     label('mpLabel', '3', { size: 36, bold: true, color: '#e4e4ff', stroke: 5, align: 'center', x: 36, y: 31, w: 60 }),
-    text('灵力', { size: 24, bold: true, tone: 'title', x: 126, y: 30 }),
+    text('法力', { size: 24, bold: true, tone: 'title', x: 126, y: 30 }),
     text('每五次行动', { size: 18, x: 126, y: 68 }),
     digits('addMpLabel', 'x_fntRunTime', '+3', { x: 222, y: 67 }),
     box('selfHeroSp', [text('自动战斗中', { size: 18, bold: true, tone: 'good' })], { x: 190, y: 35 }),

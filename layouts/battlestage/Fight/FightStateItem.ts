@@ -14,7 +14,7 @@ export default cell(636, 160, [
   ),
   ...numbered('x_text', STATES, (as, i) =>
     label(as, '灼烧×2：每回合受到30%攻击的伤害，可以叠加。', {
-      size: 18,
+      size: 16,
       overflow: 'clip',
       valign: 'middle',
       x: 140,

@@ -10,6 +10,7 @@ import { stage } from '../../ui/stage.ts';
 import type { Fighter } from '../battle/core/setup.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
+import { numberOf } from './unit/showSegment.ts';
 
 /** A type whose row each test fills in for itself. */
 const TYPE = FightCMD.ATLAS;
@@ -117,12 +118,13 @@ test('by hand: a skill that costs too much is refused, a held one shows its tip,
 test('skipping is refused in the first moments, and then ends the fight at once', async (context) => {
   const game = await enterGame();
   useRow({}, context.onTestFinished);
-  await watch(game, STRONG, WEAK, false);
+  const screen = await watch(game, STRONG, WEAK, false);
   await game.tap('returnBtn');
   expect(service().isFighting).toBe(true);
   await game.passTime(2600);
   await game.tap('returnBtn');
   await game.view('WinUi');
+  expect(screen.spriteOf(service().heroManager.getUserByCamp(0))).toBeDefined();
   await game.tap('hitInfoBtn');
   await game.sees('后羿');
 });
@@ -213,4 +215,18 @@ test.for([
   await game.show(makeView('LianYuCampWin', '', result, TYPE, false));
   await game.tap(button);
   expect(asked).toHaveBeenCalledOnce();
+});
+
+test('the numbers over two neighbours keep apart', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  const sideBySide = STRONG.slice(0, 2).map((it, i) => ({ ...it, positionAtt: 2 + 3 * i }));
+  const screen = await watch(game, sideBySide, WEAK, false);
+  screen.effects.floats.clear();
+  const ours = screen.heros.filter(({ info }) => info.camp === 0).sort((a, b) => a.x - b.x);
+  for (const sprite of ours) screen.effects.floats.showNum(numberOf(-123_456), sprite);
+  const [left, right] = screen.numSp.children
+    .slice(-2)
+    .map(({ x, width, scaleX }) => ({ x, half: (width * scaleX) / 2 }));
+  expect(left!.x + left!.half).toBeLessThan(right!.x - right!.half);
 });

@@ -9,6 +9,7 @@ export const texts = {
   FIGHT_BUFF_GAINED: '增加',
   FIGHT_NO_STATE: '没有任何状态',
   FIGHT_FALLEN: '已阵亡',
+  FIGHT_SUPPORT_ENTERS: '助战登场',
   FIGHT_COOLING: '技能冷却中',
   FIGHT_NO_MANA: '法力不足',
   FIGHT_SKILL_BARRED: '现在只能使用普通攻击',

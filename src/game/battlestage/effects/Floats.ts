@@ -28,6 +28,8 @@ const SHAPE = { glyph: 0.8, step: 0.64 } as const;
 const READABLE = 1.7;
 /** So many stand over one unit at most. */
 const MOST = 4;
+/** Units side by side stand closer than `across`; while both have something over them, each gets `room` for it. */
+const NEIGHBOUR = { across: 110, down: 40, room: 86 } as const;
 
 /** The numbers and words that rise over units. A new one pushes the older ones of its unit upwards. */
 export class Floats {
@@ -95,11 +97,23 @@ export class Floats {
     const older = this.#labels.get(sprite) ?? [];
     for (const holder of older) holder.y -= height;
     const x = Math.min(Math.max(sprite.x, width / 2 + 8), FIELD.width - width / 2 - 8);
-    const holder = this.#layer.addChild(new Node().size(0, 0)).pos(x, sprite.top + 62);
+    const holder = this.#layer.addChild(new Node().size(width, 0)).pos(x, sprite.top + 62);
     holder.addChild(item);
     this.#labels.set(sprite, [...older, holder]);
     if (older.length >= MOST) this.#removeFnt(older[0]!, sprite);
+    this.#makeRoom(sprite);
     return holder;
+  }
+
+  /** The numbers of two neighbours would read as one. */
+  #makeRoom(sprite: FightHero): void {
+    const near = [...this.#labels].filter(
+      ([{ x, y }]) => Math.abs(x - sprite.x) < NEIGHBOUR.across && Math.abs(y - sprite.y) < NEIGHBOUR.down,
+    );
+    if (near.length < 2) return;
+    for (const [{ x }, holders] of near) {
+      for (const holder of holders) Object.assign(holder, { x, scale: Math.min(NEIGHBOUR.room / holder.width, 1) });
+    }
   }
 
   #removeFnt(holder: Node, sprite: FightHero): void {

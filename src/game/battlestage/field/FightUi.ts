@@ -133,11 +133,13 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   // Who stands on the field
 
   #initHero(service: FightService): void {
-    const { onField, userInfo } = service.heroManager;
+    this.#enter(this.#placeAll(service).filter(({ isDead }) => !isDead));
+  }
+  #placeAll({ heroManager: { onField, userInfo } }: FightService): FightHero[] {
     const actors = [...userInfo.filter(({ look }) => look.fashionConfig), ...onField];
     const sprites = actors.map((actor) => this.#place(actor));
     for (const sprite of sprites) sprite.showAsItStands();
-    this.#enter(sprites.filter(({ isDead }) => !isDead));
+    return sprites;
   }
 
   /** Brings on units that join the fight. */
@@ -203,7 +205,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   showOutcome(): void {
     const service = this.fightService;
     this.clear();
-    for (const unit of service.heroManager.onField) this.#place(unit).showAsItStands();
+    this.#placeAll(service);
     this.refreshHeroZ();
     this.ui.show(service);
     this.refreshField(service.field);

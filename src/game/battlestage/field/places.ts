@@ -23,7 +23,7 @@ export function homeOf(camp: Camp, position: number): Point {
   return sided(camp, 268 - 98 * row - 10 * lane, MIDDLE.y + 138 * lane);
 }
 /** Leads watch from a cloud above their camp. */
-export const leadHomeOf = (camp: Camp): Point => sided(camp, 132, 352);
+export const leadHomeOf = (camp: Camp): Point => sided(camp, 118, 364);
 export const middleOfCamp = (camp: Camp): Point => homeOf(camp, 5);
 
 /** Where an actor of `camp` goes to cast a logic on who stands at `target`; nowhere when it stays. */

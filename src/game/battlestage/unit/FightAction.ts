@@ -1,4 +1,6 @@
+import { TxtContents as T } from '../../../core/texts.ts';
 import { DBCMD } from '../../../ui/widgets/DB.ts';
+import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import type { FightHitInfo1 } from '../../battle/core/FightHitInfo1.ts';
 import type { FightHitInfo2 } from '../../battle/core/FightHitInfo2.ts';
 import { isSet, type Logic, SkillKind } from '../../battle/core/vocabulary.ts';
@@ -156,7 +158,12 @@ export class FightAction implements Onlooker {
     this.#showHit(Number.POSITIVE_INFINITY);
     const { expired, zhuZhanHero } = this.#record;
     if (expired) this.#field.spriteOf(expired)?.dead();
-    if (zhuZhanHero) this.#field.summonHero([zhuZhanHero]);
+    if (zhuZhanHero) this.#bringSupport(zhuZhanHero);
+  }
+  #bringSupport(unit: FightHeroInfo): void {
+    this.#field.summonHero([unit]);
+    const sprite = this.#field.spriteOf(unit);
+    if (sprite) this.#field.effects.floats.showLabel(T.FIGHT_SUPPORT_ENTERS, sprite, 'skill');
   }
 
   // The end

@@ -18,6 +18,8 @@ const STRUCK_MS = 110;
 const SADDLE = 'an';
 /** The first form of a mount only walks beside its rider. */
 const FIRST_FORM = 1;
+/** It steps back by this much, so that the two share the middle of their cloud. */
+const ASIDE = 62;
 
 /** The skeleton of a unit, or those of a lead and its mount. Its origin is between its feet. */
 export class Figure extends Node {
@@ -51,6 +53,7 @@ export class Figure extends Node {
   #saddle(mount: DB): void {
     mount.setCompleteHandler(() => mount.nameOrIndex !== DBCMD.STAND && mount.play(DBCMD.STAND));
     mount.play(DBCMD.STAND);
+    mount.x = this.#isRiding ? 0 : -ASIDE;
     TimeUtil.addUpDate(() => mount.setPositionBySlotName(this.db, SADDLE), this);
   }
 

@@ -1,5 +1,6 @@
 /** The arena: a season is a week. */
 
+import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
@@ -34,12 +35,12 @@ import { ranking } from '../common/ranking.ts';
 import { fighterOf, fightersOf, powerOfAttributes } from '../hero/others.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { findHero } from '../hero/roster.ts';
-import { saveTalismans } from '../lead/actor.ts';
+import { mainTalismans, saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { cardOf } from '../social/friends.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
-import { leadBeside } from './gear.ts';
+import { leadBeside, talismanSkillsOf } from './gear.ts';
 import { TICKET } from './rows.ts';
 
 const FIRST_POINTS = 1000;
@@ -168,7 +169,7 @@ function fightersOfRival(userId: number, camp: Camp): Fighter[] {
   const other = otherOf(userId);
   if (other) {
     const heroes = fightersOf(other);
-    return [...heroes, ...leadBeside(heroes, camp, other.level)];
+    return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
   }
   return npcFighters(rowOf('arenaNpcFormationConfig', -userId)?.npc ?? '', (id) => rowOf('arenaNpcConfig', id));
 }
@@ -258,11 +259,12 @@ answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => r
 export function stagedFight(player: Player, heroes: ReturnType<typeof ownFighters>, outcome: Outcome) {
   const { rivalId, isAttack, isWin, seed } = outcome;
   const rival = { userId: rivalId, fighters: fightersOfRival(rivalId, isAttack ? 1 : 0) };
+  const skills = groupsIn(mainTalismans(player).set).flatMap(([, , skill]) => skill ?? []);
   for (let tries = 0; tries < 12; tries++) {
     const strength = 2 ** (isWin ? tries : -tries);
     const scaled = (value: number) => Math.ceil(value * strength);
     const fighters = heroes.map((it) => ({ ...it, hp: scaled(it.hp), nowHp: scaled(it.hp), atk: scaled(it.atk) }));
-    const own = { userId: player.userId, fighters };
+    const own = { userId: player.userId, fighters: [...fighters, ...leadBeside(fighters, isAttack ? 0 : 1, skills)] };
     const fight = isAttack ? recordFight(own, rival, seed) : recordFight(rival, own, seed);
     if ((fight.winUserId === player.userId) === isWin) return { ...namesOf(player, outcome), ...fight };
   }

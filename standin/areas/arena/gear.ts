@@ -26,9 +26,10 @@ const talismansAt = (level: number) => rowsOf('talismanConfig').slice(0, Math.mi
 const skillOfSlot = (slot: number): number => 90011 + 10 * slot;
 const LEAD_SPEED = 110;
 
-/** The lead of a player of that level, half as strong as his best hero; none before his first talisman. */
-export function leadBeside(heroes: readonly Fighter[], camp: Camp, level: number): Fighter[] {
-  const skills = talismansAt(level).map((_, slot) => skillOfSlot(slot));
+export const talismanSkillsOf = ({ level }: Other): number[] => talismansAt(level).map((_, slot) => skillOfSlot(slot));
+
+/** A lead who is half as strong as the best of the heroes; none without a talisman. */
+export function leadBeside(heroes: readonly Fighter[], camp: Camp, skills: readonly number[]): Fighter[] {
   const atk = Math.ceil(Math.max(0, ...heroes.map((hero) => hero.atk ?? 0)) / 2);
   return skills.length ? [leadFighter(camp, atk, LEAD_SPEED, skills)] : [];
 }

@@ -34,6 +34,4 @@ export const events = [
   'CAILITAO_SELECT',
   /** Materials were taken apart. */
   'FENJIE_REFRESH',
-  /** Something was bought from the wandering merchant. */
-  'MYSTERYSTORE_BUY',
 ];

@@ -3,7 +3,7 @@ import { atFirst, grant, joined, type Player } from '../../area.ts';
 import { heroOf } from '../hero/roster.ts';
 import { divineId, ordinaryId, prop, props, SLOTS } from './kinds.ts';
 import { addPiece } from './pieces.ts';
-import { drawingOf } from './recipes.ts';
+import { drawingOf, IRON } from './recipes.ts';
 import { putOn } from './wearing.ts';
 
 const ofQuality = (quality: number, slots: readonly number[]): number[] =>
@@ -12,6 +12,8 @@ const EVERY_SLOT = SLOTS.map(({ slot }) => slot);
 
 /** Enough for his first hero, as soon as equipment opens. */
 const BEGINNER_BAG = ofQuality(1, [1, 2, 3, 6]);
+/** For his first ten pieces: the item store sells iron only from level 20 on. */
+const BEGINNER_IRON = props(IRON, 30);
 const VETERAN_BAG = [
   ...[1, 2, 3, 4].flatMap((quality) => ofQuality(quality, EVERY_SLOT)),
   ...[ordinaryId(2, 4, 2), ordinaryId(3, 5, 3)],
@@ -34,5 +36,6 @@ function equipVeteran(player: Player): void {
 
 atFirst((player) => {
   if (player.isVeteran) equipVeteran(player);
+  else grant(player, BEGINNER_IRON);
   for (const equipId of player.isVeteran ? VETERAN_BAG : BEGINNER_BAG) addPiece(player, equipId);
 });

@@ -184,7 +184,7 @@ export const rows: Rows = {
     })),
   propsConfig: PROPS.map(([id, name, quality, , intro]) => ({
     ...{ id, name, quality, intro, icon: propIcon(id) },
-    ...{ type: 1, skip: HERO_SCREEN, award: '0', cost: '0', source: '2#5' },
+    ...{ type: 1, skip: HERO_SCREEN, award: '0', cost: '0', source: '5' },
   })),
   gameConfig: [{ name: 'equip_magical_wash_cost', value: `${props(prop.washWater, 5)}#${copper(20_000)}` }],
   tipsConfig: [

@@ -5,7 +5,8 @@ import { CLASSES, copper, METALS, props, realmOf, recipeId, SLOTS, SURFACES } fr
 /** The props that are the drawings of a class; the first class needs none. */
 export const drawingOf = (classLv: number): number => 122 + classLv;
 const SECONDS = [10, 30, 60];
-const [IRON, JADE, CRYSTAL, METEOR, SCALE] = [101, 102, 103, 104, 105];
+export const IRON = 101;
+const [JADE, CRYSTAL, METEOR, SCALE] = [102, 103, 104, 105];
 
 /** Slot, what one piece of the first class takes, the weights of the five qualities, and the pity points. */
 const INGREDIENTS = [

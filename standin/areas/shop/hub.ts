@@ -26,6 +26,21 @@ const items = waresOf(
   ['90003:5:20', '1:1:100', week, 10],
   ['90011:5:1', '1:1:2880', ever, 1],
   ['90014:5:1', '1:1:1280', ever, 1],
+  // For the forge: ingredients, what divine weapons take, and the drawings.
+  ['101:5:15', '2:1:6000', day, 10],
+  ['102:5:10', '2:1:20000', day, 5],
+  ['103:5:5', '1:1:40', day, 5],
+  ['104:5:1', '1:1:40', day, 5],
+  ['105:5:1', '1:1:120', week, 5],
+  ['122:5:5', '1:1:30', day, 10],
+  ['123:5:10', '1:1:150', week, 10],
+  ['124:5:1', '1:1:300', ever, 1],
+  ['125:5:1', '1:1:900', ever, 1],
+  // Tickets for the race recruit and for the summons of children, war souls and machine parts.
+  ['1601:5:1', '1:1:300', week, 10],
+  ['1602:5:1', '1:1:160', week, 10],
+  ['1603:5:1', '1:1:200', week, 10],
+  ['1604:5:1', '1:1:100', week, 10],
 ).map((row) => ({ ...row, isShow: 1, openLv: row.id > 8 ? 20 : 0, day: 0 }));
 
 const arena = waresOf(

@@ -15,7 +15,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
 import { EquipFgBtnItem, EquipFgListUI, EquipFgPropList } from './cells.ts';
-import { type EquipForgingInfo, pityNeeded } from './EquipForgingInfo.ts';
+import { type EquipForgingInfo, pityNeeded, pityVip } from './EquipForgingInfo.ts';
 import { durationText } from './rules.ts';
 
 declare module '../../../core/registry.ts' {
@@ -34,6 +34,8 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
   readonly #pityBarWidth = this.x_pityBar.width;
   /** How many jobs waited to be collected when the lists were last filled. */
   #readyJobs = 0;
+  /** This screen has hidden the guide's pointer. A pause that a story has set is not ours to end. */
+  #isGuidePaused = false;
 
   override init(): void {
     const service = getInstance('EquipForgingService');
@@ -61,7 +63,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
   override removeViewHandler(): void {
     TweenManager.removeByTarget(this.x_icon);
     this.x_icon.centerY = 0;
-    pauseGuide(false);
+    this.#pauseGuide(false);
   }
   upDate(): void {
     if (countReadyJobs() !== this.#readyJobs) this.#showLists();
@@ -122,7 +124,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_conductBox.visible = state === 'running';
     this.x_gotoBox.visible = state === 'none' && !recipe.isHaveDrawing();
     this.x_idleBox.visible = !this.x_conductBox.visible && !this.x_gotoBox.visible;
-    pauseGuide(!this.x_idleBox.visible);
+    this.#pauseGuide(!this.x_idleBox.visible);
     this.x_btn.label = state === 'ready' ? T.LINGQU : T.DUANZAO;
     this.x_btnRed.visible = state === 'ready' || (service.canSmith(recipe) && recipe.isRealmReached());
     this.x_jobLab.text = fillIn(T.FORGING_JOB, [recipe.smithNum, durationText(recipe.getTime() * 1000)]);
@@ -131,12 +133,16 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_anvil.visible = !this.x_mcBox.visible;
     this.#baoDiRefresh(recipe);
   }
+  #pauseGuide(isPaused: boolean): void {
+    if (isPaused || this.#isGuidePaused) pauseGuide(isPaused);
+    this.#isGuidePaused = isPaused;
+  }
   #baoDiRefresh(recipe: EquipForgingInfo): void {
     const points = Math.floor(recipe.guaranteed);
     const coming = getInstance('EquipForgingService').getBaoDi(1);
     this.x_pityLab.text = `${T.BENCIBAODI}${points}%`;
     this.x_pityNum.text = `${points}/${pityNeeded()}`;
-    this.x_pityRed.visible = recipe.getBaoDiRed();
+    this.x_pityRed.visible = recipe.getBaoDiRed() && getInstance('UserDataModel').vip >= pityVip();
     fill(this.x_pityBar, this.#pityBarWidth, points / pityNeeded());
     fill(this.x_pityNextBar, this.#pityBarWidth, (points + coming) / pityNeeded());
   }

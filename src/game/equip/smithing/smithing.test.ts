@@ -96,3 +96,14 @@ test('all of a marked material is taken apart, and nothing is sent without one',
   await game.tap('确定');
   expect([game.asked(20805)[0]?.propCost, game.holds(IRON)]).toEqual(['101:12', 0]);
 });
+
+test("the smithy hides the guide's pointer during a job, and ends no pause but its own", async () => {
+  const game = await openSmithy();
+  const pause = vi.spyOn(getInstance('GuideController'), 'setIsActiv');
+  await game.passTime(2000);
+  expect(pause).not.toHaveBeenCalled();
+  for (const button of ['x_btn', '确定']) await game.tap(button);
+  expect(pause).toHaveBeenLastCalledWith(true);
+  await game.passTime(11_000);
+  expect(pause).toHaveBeenLastCalledWith(false);
+});

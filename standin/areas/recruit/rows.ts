@@ -7,7 +7,6 @@ const props = [
   [1602, '祈子签', 5, 'lotus:pink', TO_SUMMONS, '在莲池前诚心求得的上上签，可召唤子女。'],
   [1603, '唤魂幡', 5, 'vertical-banner:violet', TO_SUMMONS, '幡动魂归，可开启逆天战魂。'],
   [1604, '机关图纸', 5, 'scroll-unfurled:blue', TO_SUMMONS, '画满齿轮的图纸，可用来研究机关。'],
-  [1605, '种族印记', 4, 'triquetra:gold', 0, '种族招募时留下的印记，见证英雄的来处。'],
 ] as const;
 const iconOf = (id: number): string => `image/PropIcon/recruit_${id}.png`;
 
@@ -22,7 +21,7 @@ const settings = {
   ten_advanced_recruit_price: ingots(2000),
   hero_recruit_race_consume: '1601:5:1',
   hero_recruit_race_ten_consume: '1601:5:9',
-  hero_recruit_race_award: '1605:5:10',
+  hero_recruit_race_award: '11:1:10',
   recruit_recruit_integral: 2,
   friend_recruit_integral: 1,
   advanced_recruit_integral: 10,

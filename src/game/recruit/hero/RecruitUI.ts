@@ -10,6 +10,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { readCost } from '../../common/cost.ts';
 import type { HeroRow } from '../../hero/HeroConfig.ts';
+import { shopGroup } from '../../shop/hub/shops.ts';
 import { showPrices } from '../draw/drawButtons.ts';
 import { showPoints } from '../draw/pointsEntry.ts';
 import { type Batch, INGOTS, numberSetting, ONE, setting, TEN, ticketsFor } from '../draw/prices.ts';
@@ -40,6 +41,8 @@ declare module '../../../core/registry.ts' {
 const TITLE = 'Recruit1/RecruitImg18.png';
 const SLIDE = { tabStep: 200, tabsMs: 100, groundMs: 200 } as const;
 const LIGHT_TURN_MS = 7200;
+/** Where the marks that race recruits bring are spent. */
+const RACE_SHOP = { type: shopGroup.items, selectId: 2 };
 /** From the left: the tab before, the shown one, the next. */
 const STRIP = [-1, 0, 1] as const;
 
@@ -99,6 +102,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     else if (target === this.x_right || target === this.x_tab3) this.#slide(1);
     else if (target === this.x_ruleBtn) views.addSmallPanel(makeView('RecruitTipUI', this.index));
     else if (target === this.x_topBox) views.addSmallPanel(makeView('RecruitIntegralUI'));
+    else if (target === this.x_shopBtn) views.addPanel('PropShopControl', RACE_SHOP);
     else if (target === this.x_fragmentBox) recruits().getHigherAward();
     else if (target === this.x_skipBox) {
       setSkipsAnimation(this.#kind, !skipsAnimation(this.#kind));
@@ -154,6 +158,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     this.x_title.text = kindWords(kind);
     this.x_topBox.visible = !isRace;
     this.x_raceBox.visible = isRace;
+    this.x_shopBtn.visible = isRace;
     this.x_fragmentBox.visible = kind === recruitKind.senior;
     this.#showStage();
     this.#refresh();

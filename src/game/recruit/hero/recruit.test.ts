@@ -69,6 +69,7 @@ describe('the hero recruit', () => {
     const game = await atAltar({ has: `${RACE_TICKETS}:18` }, RACE);
     await game.tap('招募十次');
     await game.sees('请先选择种族');
+    const marks = game.holds('11:1');
     await game.tap('x_race3');
     await game.passTime(400);
     game.refuseNext(31002);
@@ -78,7 +79,11 @@ describe('the hero recruit', () => {
     await game.tap('x_recruitbtn');
     await watch(game);
     expect(game.asked(31002).at(-1)).toMatchObject({ raceId: 3, isAgain: true });
-    expect([game.holds(RACE_TICKETS), game.holds('1605:5')]).toEqual([0, 200]);
+    expect([game.holds(RACE_TICKETS), game.holds('11:1')]).toEqual([0, marks + 200]);
+
+    await game.tap('x_okBtn');
+    await game.tap('x_shopBtn');
+    expect(game.asked(31003)).not.toEqual([]);
   });
 
   test('fragments are claimed in whole batches, and points buy one hero', async () => {

@@ -8,7 +8,7 @@ type Entrance = readonly [word: string, sign: string, activity: number, day?: nu
 const rowed: readonly Entrance[] = [
   ['福利', 'locked-chest:gold', ActivityCMD.CONTINUOUS],
   ['战力', 'crossed-swords:steel', ActivityCMD.POWERGIFT, 2],
-  ['战令', 'medal:gold', ActivityCMD.HEAVENWARTOKEN, 3],
+  ['战令', 'medal:gold', ActivityCMD.JINGJIEORDER, 3],
   ['礼包', 'ticket:gold', ActivityCMD.RILIBAO],
   ['抽卡', 'tally:steel', ActivityCMD.WUXIANCHOU],
   ['寻宝', 'treasure-map:paper', ActivityCMD.XUNBAO, 5],
@@ -25,11 +25,7 @@ const entrances = [...rowed.map((it) => [1, it] as const), ...stacked.map((it) =
 /** The further tabs in the window of an entrance. */
 const beside: Record<number, readonly number[]> = {
   [ActivityCMD.CONTINUOUS]: [CUMULATIVE, DAY_CUMULATIVE, SPENDING, TREASURE],
-  [ActivityCMD.HEAVENWARTOKEN]: [
-    ActivityCMD.JINGJIEORDER,
-    ActivityCMD.HIGHTJINGJIEORDER,
-    ActivityCMD.SUPERJINGJIEORDER,
-  ],
+  [ActivityCMD.JINGJIEORDER]: [ActivityCMD.HIGHTJINGJIEORDER, ActivityCMD.SUPERJINGJIEORDER],
   [ActivityCMD.RILIBAO]: [DAY_GIFTS, FOSTER_GIFTS],
   [ActivityCMD.MONTHCARD]: [ActivityCMD.RECHARGE, ActivityCMD.VIP, ActivityCMD.DIJINQUAN],
 };

@@ -31,6 +31,16 @@ test('a beginner has only the icons of what is open to him, and a run that is ov
   await game.seesNo('entrance111');
 });
 
+test.each([
+  [running.TREASURE, '开启10次', '每日钥匙'],
+  [running.CUSTOM_RECRUIT, '召唤十次', '累计登录 4 天'],
+])('who lacks the draw item of activity %d is led to where it is given', async (activityId, draw, source) => {
+  const game = await visit(activityId, { has: `${KEYS}:0#${CHARMS}:0` });
+  await game.tap(draw);
+  await game.tap('前往');
+  await game.sees(source);
+});
+
 describe('the treasure lottery', () => {
   const service = () => getInstance('ActivTreasureService');
 

@@ -9,13 +9,17 @@ import { followTaskFeed } from '../task/feed.ts';
 import { keepActivityState } from './states.ts';
 import { TREASURE_LINK } from './treasure/notice.ts';
 
+function openFirstOf(activityType: number): void {
+  openActivity(getInstance('AllActivityService').getMsgByAcitvityType(activityType)?.activityId ?? 0);
+}
+
 takePush(1000248, 'AllActivityService');
 takePush(1000324, 'AllActivityService', 'addNewActivity');
 takePush(1000399, 'AllActivityService', 'initActivityRed');
 takePush(600601, 'DrawNews');
 
 offerActivityPage(ActivityCMD.TREASURE, 'ActivTreasureService');
-addWay(TREASURE_LINK, () => openActivity(getInstance('ActivTreasureService').openIds()[0] ?? 0));
+addWay(TREASURE_LINK, () => openFirstOf(ActivityCMD.TREASURE));
 keepActivityState(ActivityCMD.TREASURE, 31922, {
   treasureLuck: 0,
   integral: 0,
@@ -25,6 +29,7 @@ keepActivityState(ActivityCMD.TREASURE, 31922, {
 });
 
 offerActivityPage(ActivityCMD.TREASURE_SHOP, 'ActivTreaShopService');
+addWay(1501, () => openFirstOf(ActivityCMD.TREASURE_SHOP));
 keepActivityState(ActivityCMD.TREASURE_SHOP, 31924, { msg: [] });
 onOrderDone(OrderType.treasureShop, ({ activityId, id }) =>
   getInstance('ActivTreaShopService').buyOkHandler(activityId, id),
@@ -50,6 +55,7 @@ keepActivityState(ActivityCMD.HUOYUERENWU, 31935, { ActivitytaskMap: [], Activit
 followTaskFeed((condition, num) => getInstance('ActivityTaskService').setTsakSpeed(condition, num));
 
 offerActivityPage(ActivityCMD.DENGLUJIANGLI, 'ActivityLogAwardService');
+addWay(1502, () => openFirstOf(ActivityCMD.DENGLUJIANGLI));
 keepActivityState(ActivityCMD.DENGLUJIANGLI, 31990, { loginDay: 0, awardMsg: '' });
 
 offerActivityPage(ActivityCMD.YINGXIONGDINGZHI, 'CustomizeService');

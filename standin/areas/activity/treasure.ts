@@ -72,7 +72,7 @@ const packs = [
 export const rows: Rows = {
   propsConfig: [
     {
-      ...{ id: KEY, name: '宝库钥匙', type: 20, quality: 5, icon: KEY_ICON, source: '7', award: '0', cost: '0' },
+      ...{ id: KEY, name: '宝库钥匙', type: 20, quality: 5, icon: KEY_ICON, source: '1501', award: '0', cost: '0' },
       intro: '开启幸运宝库的金钥匙，每一把都可能换来大奖。',
     },
   ],

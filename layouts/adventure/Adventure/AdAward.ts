@@ -74,8 +74,10 @@ const privilege = box(
   { w: W, h: 116 },
 );
 
+const plate = () => picture('PublicSource/darkPlate.png', { kind: 'darkPlate', x: 0, y: 0, w: 420, h: 116 });
+/** On two plates: through one, the words below would show. */
 const balloon = (as: string, y: number, parts: Parameters<typeof box>[1]) =>
-  box(as, [picture('PublicSource/darkPlate.png', { kind: 'darkPlate', x: 0, y: 0, w: 420, h: 116 }), ...parts], {
+  box(as, [plate(), plate(), ...parts], {
     ...{ right: 0, y, hidden: true },
   });
 

@@ -211,6 +211,11 @@ export class AdService {
     return chestStage(this.getOnhookTime(), this.getSpeedTime());
   }
 
+  /** The chest is full, or a free quick idle is left. */
+  getRed(): boolean {
+    return this.getAwradIcon() === '4jieduan' || this.hasFreeQuickIdle();
+  }
+
   /** A minute counts in its last second. */
   #idleMinute(): number {
     return Math.floor((this.getOnhookTime() + 1) / 60);

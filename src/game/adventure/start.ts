@@ -31,7 +31,7 @@ enterFightType(FightCMD.ADVENTURE, {
 leadTo(
   'adventure',
   () => getInstance('ViewControl').setMainView(ADVENTURE),
-  () => getInstance('AdClearanceService').getRed() || getInstance('AdService').getAwradIcon() === '4jieduan',
+  () => getInstance('AdClearanceService').getRed() || getInstance('AdService').getRed(),
 );
 
 offerAffair(affairType.quickIdle, quickIdleAffair);

@@ -144,10 +144,9 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
 
   #showTimes(): void {
     const service = getInstance('AdService');
-    const stage = service.getAwradIcon();
     this.x_awardTime.text = service.getTimeStr(false);
-    this.x_awardRed.visible = stage === '4jieduan' || service.hasFreeQuickIdle();
-    this.#chest?.play(stage, true, false);
+    this.x_awardRed.visible = service.getRed();
+    this.#chest?.play(service.getAwradIcon(), true, false);
     onlineRefresh(this);
     this.#showChallenge();
   }

@@ -87,3 +87,13 @@ test('a paid quick idle that the player cannot pay is not asked for', async () =
   expect(service().costNum).toBe(0);
   expect(service().getByNum(7)?.consume).toBe('1:1:150');
 });
+
+test("the bar's red dot comes when the chest has filled, and goes with the claim", async () => {
+  const game = await enterGame({ as: 'beginner' });
+  await game.seesNo('x_maoXianRed');
+  await game.passTime(getInstance('AdService').getSpeedTime() * 1000);
+  await game.sees('x_maoXianRed');
+  getInstance('AdService').receiveOnhook();
+  await game.passTime(1000);
+  await game.seesNo('x_maoXianRed');
+});

@@ -187,6 +187,10 @@ export class NavatBottomUi {
 
   // ---- red dots
 
+  /** The idle chest fills by the clock. */
+  refreshAdventureDot(): void {
+    this.ui.x_maoXianRed.visible = isWaitingAt('adventure');
+  }
   refreshRedDots(): void {
     const { ui } = this;
     this.leadRedRush();
@@ -194,7 +198,7 @@ export class NavatBottomUi {
     this.trialRefresh();
     this.refreshSocialDots();
     ui.x_heroRed.visible = redDots.heroes();
-    ui.x_maoXianRed.visible = isWaitingAt('adventure');
+    this.refreshAdventureDot();
     ui.x_cultivateRed.visible = redDots.cultivation();
     ui.x_guildRed.visible = isWaitingAt('guild');
     ui.x_packRed.visible = isWaitingAt('bag');

@@ -149,7 +149,7 @@ export class GodOfWarService {
       .filter(({ heroId }) => !this.getIsHeroMsg(heroId) && !this.getIsCao(heroId));
   }
   redHandler(): boolean {
-    const isOpen = isPlaceOpen('shrine') && getInstance('OpenService').isCanOpen(HALL_FEATURE);
+    const isOpen = isPlaceOpen('shrine') && getInstance('OpenService').isCanOpen(HALL_FEATURE, false);
     return (
       isOpen && this.getAllCao().some((row) => this.getCaoState(row) === slotState.locked && this.paysFirstPrice(row))
     );

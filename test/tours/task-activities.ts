@@ -17,7 +17,7 @@ export default tour({}, async (tourist) => {
   await take('免费');
   await tourist.picture('gifts');
   await tourist.tap('第5天');
-  await tourist.tap('锻造');
+  await tourist.tap('修行');
   await tourist.sees('第5天开启');
   await tourist.picture('later');
 

@@ -2,13 +2,13 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { affairType } from '../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
+import { targetType } from '../task/sevenDays/targets.ts';
 import { QUICK_OFFERING } from './idle/income.ts';
 
 /** The numbers under which those features count checkpoints and quick idles. */
-const SEVEN_DAYS = { checkpoint: 3, quickIdle: 25 } as const;
 const LIMITED_GIFT = { level: 1, checkpoint: 4 } as const;
-const ASSISTANT_AFFAIR = 15;
 const TOTEM_COUNTER = 21;
 
 /** Features that open with checkpoints know by now whether they are open. */
@@ -29,7 +29,7 @@ export function reportCleared(cleared: number): void {
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAOXIAN_LEVEL, cleared + 1);
   getInstance('LimitGiftService').isReachConditions(LIMITED_GIFT.level);
   getInstance('LimitGiftService').isReachConditions(LIMITED_GIFT.checkpoint, cleared);
-  getInstance('TargetSevenDayService').setTaskMsg(SEVEN_DAYS.checkpoint, cleared, true);
+  getInstance('TargetSevenDayService').setTaskMsg(targetType.checkpoint, cleared, true);
   getInstance('OpenAwardService').addOpenMail();
   getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.MAOXIAN_LEVEL);
 }
@@ -38,7 +38,7 @@ export function reportQuickIdle(award: string): void {
   getInstance('SacrificeNumService').setSpeed(QUICK_OFFERING, 1);
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.SPEED_FIGHT, 1);
   getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.HANGUP_AWARD, 1);
-  getInstance('TargetSevenDayService').setTaskMsg(SEVEN_DAYS.quickIdle, 1);
-  Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: ASSISTANT_AFFAIR });
+  getInstance('TargetSevenDayService').setTaskMsg(targetType.quickIdle, 1);
+  Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.quickIdle });
   getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
 }

@@ -3,11 +3,11 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { giftKind } from '../shop/gifts/giftEntries.ts';
+import { affairType } from '../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { targetType } from '../task/sevenDays/targets.ts';
 
 const TOTEM_COUNTER = 1;
-const ASSISTANT_AFFAIR = 16;
 
 const feed = (condition: number): void => getInstance('TaskDataManger').isSucceed(condition, 1);
 
@@ -39,5 +39,5 @@ export function tellSweep(award: string): void {
   feed(TaskDataMsg.TOWEER_LV);
   feed(TaskDataMsg.TOWER_COUNT);
   feed(TaskDataMsg.TONGTIANTASAODANG);
-  Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: ASSISTANT_AFFAIR });
+  Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.towerSweep });
 }

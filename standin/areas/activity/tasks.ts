@@ -2,6 +2,7 @@
 import { answer, atLogin, type Player, type Rows } from '../../area.ts';
 import { claim } from '../common/deals.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
+import { skipOf } from '../task/taskRows.ts';
 import { TASKS } from './calendar.ts';
 import { ofRun, openRun } from './runs.ts';
 
@@ -25,7 +26,12 @@ const tasks = (
 
 export const rows: Rows = {
   activityTaskConfig: tasks.map(({ id, taskId }) => ({ id, taskId, version: 1 })),
-  taskConfig: tasks.map(({ taskId, need: _, ...task }) => ({ ...task, id: taskId, nextId: -1 })),
+  taskConfig: tasks.map(({ taskId, need: _, ...task }) => ({
+    ...task,
+    id: taskId,
+    nextId: -1,
+    skip: skipOf(task.taskCondition),
+  })),
 };
 
 const state = ofRun(TASKS, ({ isVeteran }) => ({

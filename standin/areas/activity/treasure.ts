@@ -16,6 +16,8 @@ import {
 import { claim } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 import { OrderType } from '../recharge/orders.ts';
+import { TaskDataMsg } from '../task/deeds.ts';
+import { skipOf } from '../task/taskRows.ts';
 import { TREASURE, TREASURE_SHOP } from './calendar.ts';
 import { pack, packShop } from './packs.ts';
 import { entriesOf, ofRun, openRun } from './runs.ts';
@@ -51,15 +53,24 @@ const pointAwards = ['1:1:100', '31:5:2', '14:5:1', '13:5:1', '32:5:5'].map((awa
 
 const RACE_RECRUITS = 21;
 const MERCHANT_GOODS = 11;
-const task = (id: number, name: string, type: number, need: number, award: string, skipId: number) => ({
-  ...{ id, name, type, need, num: `0:${need}`, award, skipId, version: 1 },
+const task = (id: number, name: string, type: number, need: number, award: string) => ({
+  ...{
+    id,
+    name,
+    type,
+    need,
+    num: `0:${need}`,
+    award,
+    skipId: skipOf(type === RACE_RECRUITS ? TaskDataMsg.ZHENGYINGZHAOMU : TaskDataMsg.YUNYOU_COUNT),
+    version: 1,
+  },
 });
 const tasks = [
-  task(1, '进行 1 次种族招募', RACE_RECRUITS, 1, `${keys(1)}#2:1:20000`, 6),
-  task(2, '进行 10 次种族招募', RACE_RECRUITS, 10, `${keys(3)}#1:1:50`, 6),
-  task(3, '进行 30 次种族招募', RACE_RECRUITS, 30, `${keys(5)}#1:1:100#3:5:2`, 6),
-  task(4, '在云游商人处购买 3 件商品', MERCHANT_GOODS, 3, `${keys(2)}#2:1:50000`, 3),
-  task(5, '在云游商人处购买 10 件商品', MERCHANT_GOODS, 10, `${keys(5)}#1:1:100`, 3),
+  task(1, '进行 1 次种族招募', RACE_RECRUITS, 1, `${keys(1)}#2:1:20000`),
+  task(2, '进行 10 次种族招募', RACE_RECRUITS, 10, `${keys(3)}#1:1:50`),
+  task(3, '进行 30 次种族招募', RACE_RECRUITS, 30, `${keys(5)}#1:1:100#3:5:2`),
+  task(4, '在云游商人处购买 3 件商品', MERCHANT_GOODS, 3, `${keys(2)}#2:1:50000`),
+  task(5, '在云游商人处购买 10 件商品', MERCHANT_GOODS, 10, `${keys(5)}#1:1:100`),
 ];
 
 const packs = [

@@ -27,7 +27,7 @@ const cleared = (n: number): Task => [`通过第${n}关历练`, MAOXIAN_LEVEL, 0
 const idle = (n: number): Task => [`领取${n}次历练收益`, HANGUP_AWARD, 0, n, 1];
 const breaks = (n: number): Task => [`英雄累计突破${n}次`, HERO_TUPO, 0, n, 6];
 const tower = (n: number): Task => [`登上通天塔第${n}层`, TOWEER_LV, 0, n, 4];
-const forged = (n: number): Task => [`累计锻造${n}件装备`, MAKEEQUIP_COUNT, 0, n, 0];
+const forged = (n: number): Task => [`累计锻造${n}件装备`, MAKEEQUIP_COUNT, 0, n, 201];
 const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, 6];
 
 /** By level, from 1. The last step of the first realm asks for nothing. */

@@ -13,7 +13,7 @@ const affairs: readonly Line[] = [
   [affairType.quickIdle, '快速挂机', '用完今日的快速挂机次数', 0, PURCHASES],
   [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
   [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
-  [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 0],
+  [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 64],
   [affairType.mountDraw, '坐骑召唤', '进行今日的坐骑召唤', 23, DRAWS],
   [affairType.talismanDraw, '法宝召唤', '进行今日的法宝召唤', 37, DRAWS],
   [affairType.relicDraw, '圣物召唤', '进行今日的圣物召唤', 38, DRAWS],

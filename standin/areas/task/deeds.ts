@@ -8,6 +8,9 @@ import type { Player } from '../../area.ts';
 
 export { TaskDataMsg };
 
+/** Deeds that targets of activities count, and for which tasks have no condition. */
+export const otherDeed = { towerChallenge: 1001 } as const;
+
 /** Counts by condition; for qualities by "condition:quality". */
 export type Deeds = Record<string, number>;
 

@@ -8,7 +8,7 @@ import { claim, sell } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 import { OrderType, sell as sellForMoney } from '../recharge/orders.ts';
 import { SEVEN_DAYS } from './calendar.ts';
-import { TaskDataMsg as C, type Deeds, tally } from './deeds.ts';
+import { TaskDataMsg as C, type Deeds, otherDeed, tally } from './deeds.ts';
 import { skipOf } from './taskRows.ts';
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
@@ -25,17 +25,17 @@ const tabs = [
     ],
   ],
   [
-    '锻造',
+    '修行',
     [
       ['打造 # 件蓝色装备', K.smithingOfQuality, C.MAKEEQUIPQUALITY_NUM, 1],
-      ['派遣英雄 # 次', K.dispatch, C.WEIPAI_COUNT, 2],
+      ['挑战通天塔 # 次', K.towerChallenge, otherDeed.towerChallenge, 2],
     ],
   ],
   [
-    '仙友',
+    '仙缘',
     [
       ['赠送 # 次友情点', K.friendshipGiven, C.FRIEND_SEND, 3],
-      ['盟会捐献 # 次', K.guildDonation, C.GANGS_MAKE, 1],
+      ['累计充值 # 元', K.paid, C.LEIJICHONGZHI, 6],
     ],
   ],
 ] as const;
@@ -79,7 +79,9 @@ export const rows: Rows = {
 };
 
 const state = ofRun(SEVEN_DAYS, ({ isVeteran }) => ({
-  deeds: (isVeteran ? { [C.SPEED_FIGHT]: 3, [C.FRIEND_SEND]: 7, [C.GANGS_MAKE]: 2, [C.WEIPAI_COUNT]: 4 } : {}) as Deeds,
+  deeds: (isVeteran
+    ? { [C.SPEED_FIGHT]: 3, [C.FRIEND_SEND]: 7, [C.LEIJICHONGZHI]: 12, [otherDeed.towerChallenge]: 4 }
+    : {}) as Deeds,
   claimed: isVeteran ? [121, 130, 131, 221, 230] : [],
   scoreAwards: [] as number[],
   bought: {} as Counts,

@@ -1,7 +1,7 @@
 /** The rows of the main, branch, daily and weekly tasks, and of the chests for activeness. */
 import type { Row } from '../../../src/schema/types.ts';
 import type { Pictures, Rows } from '../../area.ts';
-import { TaskDataMsg as C } from './deeds.ts';
+import { TaskDataMsg as C, otherDeed } from './deeds.ts';
 
 export type Task = Row<'taskConfig'>;
 /** A need is a count, or "parameter:count". */
@@ -16,8 +16,8 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.SHOP_COUNT]: [3, 'two-coins:gold'],
   [C.TOWER_COUNT]: [4, 'pagoda:red'],
   [C.TOWEER_LV]: [4, 'pagoda:red'],
-  [C.DAILY_COPY]: [5, 'dragon-head:jade'],
-  [C.WEIPAI_COUNT]: [1, 'tied-scroll:paper'],
+  [otherDeed.towerChallenge]: [4, 'pagoda:red'],
+  [C.LEIJICHONGZHI]: [15, 'two-coins:gold'],
   [C.HERO_LV]: [6, 'lotus:pink'],
   [C.HERO_STAR]: [6, 'falling-star:gold'],
   [C.HERO_TUPO]: [6, 'rune-stone:blue'],
@@ -25,13 +25,13 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.HEROQUALITY_NUM]: [203, 'tally:gold'],
   [C.EQUIP_DRESS]: [6, 'round-shield:gold'],
   [C.SHENBING_NUM]: [201, 'crossed-swords:steel'],
-  [C.ZHAOCAIJINBAO_COUNT]: [22, 'incense:violet'],
   [C.MAKEEQUIP_COUNT]: [201, 'anvil:steel'],
   [C.MAKEEQUIPQUALITY_NUM]: [201, 'anvil:steel'],
   [C.FRIEND_SEND]: [202, 'triquetra:red'],
   [C.ARENA_COUNT]: [204, 'trophy-cup:gold'],
   [C.YUNYOU_COUNT]: [205, 'ticket:gold'],
-  [C.GANGS_MAKE]: [206, 'flying-flag:red'],
+  [C.ZHENGYINGZHAOMU]: [203, 'tally:gold'],
+  [C.WUXINGZHAOMU_COUNT]: [1602, 'paper-lantern:gold'],
   [C.WORDINFO]: [207, 'charm:blue'],
   [C.DAY_LOGIN]: [0, 'calendar:paper'],
   [C.CHUANGJUESHIJIAN]: [0, 'calendar:paper'],
@@ -100,8 +100,8 @@ export const dailyTasks = tasksOf(18_201, taskType.daily, [
   ['挑战通天塔 1 次', C.TOWER_COUNT, 1, active(20, '2:5:5')],
   ['竞技场挑战 2 次', C.ARENA_COUNT, 2, active(20, '7:1:20')],
   ['打造 2 件装备', C.MAKEEQUIP_COUNT, 2, active(20, '121:5:10')],
-  ['完成每日试炼 2 次', C.DAILY_COPY, 2, active(10, '2:1:8000')],
-  ['盟会捐献 1 次', C.GANGS_MAKE, 1, active(10, '13:1:20')],
+  ['在奇货坊购买 1 件商品', C.SHOP_COUNT, 1, active(10, '2:1:8000')],
+  ['向云游商人购买 1 次', C.YUNYOU_COUNT, 1, active(10, '2:1:5000')],
 ]);
 
 export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
@@ -111,6 +111,7 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['打造 10 件装备', C.MAKEEQUIP_COUNT, 10, active(100, '121:5:50')],
   ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],
   ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
+  ['五行召唤 5 次', C.WUXINGZHAOMU_COUNT, 5, active(100, '1:1:50')],
 ]);
 
 const boxes = [

@@ -4,7 +4,7 @@ import { ALL_CLEARED, MAIN_TOWER } from '../../../src/game/tower/towers.ts';
 import { answer, atLogin, book, daily, grant, type Player, part, refuse } from '../../area.ts';
 import { clearedCheckpoints } from '../adventure/progress.ts';
 import { rankBy } from '../arena/leaderboards.ts';
-import { did, measure, TaskDataMsg } from '../task/deeds.ts';
+import { did, measure, otherDeed, TaskDataMsg } from '../task/deeds.ts';
 import { MAIN_FLOORS } from './floors.ts';
 import { claimClearAward, nextFloor, type Progress, sweep } from './ladder.ts';
 
@@ -34,6 +34,7 @@ answer(20602, ({ winUserId, fightRounds, randomSeed }, player) => {
     did(player, TaskDataMsg.RONGTIANTA_OK);
   }
   did(player, TaskDataMsg.TOWER_COUNT);
+  did(player, otherDeed.towerChallenge);
   return { fightRounds, newPliesId: nextOf(player), award: isWin ? grant(player, floor.awardShoutong) : '' };
 });
 

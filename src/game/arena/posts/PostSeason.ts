@@ -16,6 +16,7 @@ import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
 import { NoticeView } from '../../social/notice/NoticeView.ts';
+import { affairType } from '../../task/assistant/affairs.ts';
 import { arenaSetting } from '../service/ArenaSeason.ts';
 import { MONDAY, weekLeft } from '../week.ts';
 import type { StarAward } from './rules.ts';
@@ -27,7 +28,6 @@ export const POSTS_FEATURE = 64;
 export const PODIUM_POSTS = [1, 2, 3] as const;
 /** Under this key the device keeps the weekday on which the podium last showed. */
 const PODIUM_SHOWN = 'OfficePost';
-const ASSISTANT_AFFAIR = 5;
 
 const idsIn = (record: string): number[] => (record.match(/\d+/g) ?? []).map(Number);
 
@@ -136,7 +136,7 @@ export class PostSeason {
       if (holder.userId === targetUserId) holder.supportNum = supportNum;
     MaterilDataManager.add(award, USEIngotMsg.OFFICEPOST_ZAN_ADD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
     Message.send(MsgCMD.OFFICEPOST_ZAN);
-    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: ASSISTANT_AFFAIR });
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.postLike });
   }
 
   // ---- stars

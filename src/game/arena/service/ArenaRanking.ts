@@ -10,6 +10,7 @@ import type { Replies, Requests } from '../../../schema/types.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { mayLike } from '../../common/likes.ts';
+import { affairType } from '../../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { ArenaEmenyInfo1 } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
@@ -23,7 +24,6 @@ const CROSS_RANK_GET_MSG = 20716;
 /** Milliseconds between two rankings that nobody has forced. */
 const RANK_PAUSE = 60_000;
 const PODIUM = 3;
-const ASSISTANT_AFFAIR = 4;
 /** For `getRankAward`. */
 export const rankAwardKind = { daily: 3, season: 4 } as const;
 
@@ -124,7 +124,7 @@ export class ArenaRanking extends ArenaSeason {
     if (touchLikeMsg) this.setLiked(touchLikeMsg);
     MaterilDataManager.add(award, USEIngotMsg.ARENA_ADMIRE_ADD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
     Message.send(MsgCMD.ARENA_ADMIRE, targetUserId);
-    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: ASSISTANT_AFFAIR });
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.arenaLike });
   }
   beLikeCall({ beLike }: Replies[200021]): void {
     this.info.worshipNum = beLike;

@@ -16,6 +16,7 @@ import { canPay, checkCost, timesPayable } from '../../common/cost.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { propCategory } from '../../player/propCategory.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
+import { targetType } from '../../task/sevenDays/targets.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';
 import { feature, isGiven } from '../tables.ts';
 import { tip } from '../tips.ts';
@@ -53,7 +54,6 @@ const VIP_TIME = 12;
 /** Materials up to this id are the basic ones, into which the others are taken apart. */
 const LAST_BASIC_MATERIAL = 13;
 /** The seven-day targets that count smithed pieces. */
-const SEVEN_DAY_SMITHING = 20;
 /** The guide's event for a step that has ended. */
 const STEP_ENDED = 6;
 
@@ -316,7 +316,7 @@ function handOut(records: readonly EquipInfo[], award: string): void {
   const pieces = records.map((record) => new EquipInfoModel(record));
   for (const { quality } of pieces) {
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIPQUALITY_NUM, quality);
-    getInstance('TargetSevenDayService').setTaskMsg(SEVEN_DAY_SMITHING, 1, false, quality);
+    getInstance('TargetSevenDayService').setTaskMsg(targetType.smithingOfQuality, 1, false, quality);
   }
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIP_COUNT, pieces.length);
   getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.MAKEEQUIP_COUNT, pieces.length);

@@ -13,7 +13,9 @@ import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { HeroArg } from '../../pending/LianYuTrialService.ts';
+import { affairType } from '../../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
+import { targetType } from '../../task/sevenDays/targets.ts';
 import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';
 
 declare module '../../../core/registry.ts' {
@@ -50,8 +52,6 @@ const tip = {
 } as const;
 
 const FEATURE = 24;
-const SEVEN_DAY_LOVE = 4;
-const ASSISTANT_AFFAIR = 1;
 /** Milliseconds between two lists of recommended players. */
 const FLUSH_PAUSE = 5000;
 
@@ -260,7 +260,7 @@ export class FriendService extends BaseControl {
   giveAndGetLoveCall(reply: Replies[typeof FRIEND_FRIEND_GIVE_AND_GET_LOVE]): void {
     const showMode = getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1;
     this.#exchanged(reply.award, reply.addFriendGiveLoveSet, reply.addFriendGetLoveSet, showMode);
-    Message.send(MsgCMD.MAID_TRANS_JKOK, { award: reply.award, type: ASSISTANT_AFFAIR });
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award: reply.award, type: affairType.love });
   }
   #exchanged(award: string, givenTo: readonly number[], takenFrom: readonly number[], showMode = 1): void {
     for (const id of givenTo) this.#state.given.add(id);
@@ -269,7 +269,7 @@ export class FriendService extends BaseControl {
     this.#loveChanged();
     if (!givenTo.length) return;
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.FRIEND_SEND, givenTo.length);
-    getInstance('TargetSevenDayService').setTaskMsg(SEVEN_DAY_LOVE, givenTo.length);
+    getInstance('TargetSevenDayService').setTaskMsg(targetType.friendshipGiven, givenTo.length);
   }
   #loveChanged(): void {
     Message.send(MsgCMD.SHUOXINBTN_UPDATA);

@@ -5,6 +5,8 @@ import { dailyTasks, mainTasks, weeklyTasks } from '../../../../standin/areas/ta
 import { chains } from '../../../../standin/areas/task/tasks.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents } from '../../../core/texts.ts';
 import { goTo } from '../../city/places.ts';
 import { TaskDataMsg } from '../conditions.ts';
 import { DONE, TaskDailyInfoModel } from './records.ts';
@@ -100,4 +102,14 @@ test("the server's mark of a finished task counts as its target, unless the task
   await enterGame();
   const task = (isAward: boolean) => new TaskDailyInfoModel({ id: weeklyTasks[0]!.id, currentNum: DONE, isAward });
   expect([task(false).now_num, task(false).isComplete, task(true).isComplete]).toEqual([3, true, false]);
+});
+
+test('the button of every task leads somewhere', async () => {
+  const game = await enterGame();
+  const rows = [...Table.getAll('taskConfig'), ...Table.getAll('activitySevendayConfig')];
+  for (const skip of new Set(rows.map((row) => row.skip).filter(Boolean))) {
+    getInstance('PackService').jumpView(skip);
+    await game.settle();
+    expect(game.texts(), `skip id ${skip}`).not.toContain(TxtContents.PLACE_CLOSED);
+  }
 });

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
+import { postsToday } from '../../../../standin/areas/arena/posts.ts';
 import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -56,6 +57,18 @@ describe('affairs', () => {
     const price = Number(maid().getTransCostAll().split(':')[2]);
     await run();
     expect([game.asked(QUICK_IDLE).length, game.holds('1:1')]).toEqual([free + 1, 5000 - price]);
+  });
+
+  test('the holders of the posts are liked, the highest first, until no like is left', async () => {
+    const { game, run } = await openAssistant();
+    const posts = getInstance('OfficePostService');
+    const holders = [...posts.fightModelMap.values()].slice(0, posts.likesLeft);
+    maid().tickAffair(listed(affairType.postLike));
+    await run();
+    expect(holders.length).toBeGreaterThan(1);
+    expect(postsToday(game.player).liked).toEqual(holders.map(({ userId }) => userId));
+    expect(assistantResults(game.player).awards[affairType.postLike]).toBe(`2:1:${3000 * holders.length}`);
+    await game.seesNo('恭喜获得');
   });
 
   test('a refused step ends silent mode, reports nothing and leaves the affair open', async () => {

@@ -21,6 +21,7 @@ import { poster } from './draw/poster.ts';
 import { realmMap } from './draw/realmMap.ts';
 import * as signs from './draw/signs.ts';
 import { chest, die, thing } from './draw/things.ts';
+import { prizeWheel } from './draw/wheel.ts';
 import { lettering, seal, stamp, wordMark } from './draw/words.ts';
 
 /** What a drawing is told. Its variation comes from the name alone. */
@@ -207,6 +208,7 @@ export const KINDS = {
   downArrow: fixed(48, 48, () => buttons.arrow(90, C.red2)),
 
   disc: fixed(84, 84, () => ornaments.disc()),
+  prizeWheel: fixed(500, 500, () => prizeWheel()),
   greyDisc: fixed(84, 84, () => greyed(ornaments.disc())),
   ownRim: fixed(94, 94, () => ornaments.rim('#4ba3c3')),
   enemyRim: fixed(94, 94, () => ornaments.rim(C.red2)),

@@ -17,23 +17,22 @@ import {
 } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-const [WHEEL, RADIUS, ICON] = [500, 176, 94];
+const [WHEEL, RADIUS, ICON, PRIZE] = [500, 168, 94, 80];
 const MIDDLE = WHEEL / 2;
 
 function slot(number: number) {
   const angle = ((SLOT_ANGLES[number - 1]! + SLOT_SPREAD / 2) * Math.PI) / 180;
-  const corner = (share: number) => Math.round(MIDDLE + RADIUS * share - ICON / 2);
+  const corner = (share: number) => Math.round(MIDDLE + RADIUS * share - PRIZE / 2);
   return { x: corner(Math.sin(angle)), y: corner(-Math.cos(angle)) };
 }
 const cover = (as: string, number: number) =>
-  on(image(as, 'QiRiBaoZang/slotCover.png', { kind: 'cover', ...slot(number), w: ICON, h: ICON, hidden: true }), [
+  on(image(as, 'QiRiBaoZang/slotCover.png', { kind: 'cover', ...slot(number), w: PRIZE, h: PRIZE, hidden: true }), [
     picture('QiRiBaoZang/slotTick.png', { kind: 'tick', centerX: 0, centerY: 0, w: 56 }),
   ]);
 const arrow = picture('QiRiBaoZang/pointer.png', { kind: 'upArrow', centerX: 0, y: 0, h: 72 });
 const wheel = [
-  picture('QiRiBaoZang/wheel.png', { kind: 'disc', x: 0, y: 0, w: WHEEL }),
-  picture('PublicSource/rays.png', { x: 40, y: 40, w: WHEEL - 80 }),
-  ...numbered('x_award', 7, (as, n) => itemIcon(as, { ...slot(n), touch: true })),
+  picture('QiRiBaoZang/wheel.png', { kind: 'prizeWheel', x: 0, y: 0, w: WHEEL }),
+  ...numbered('x_award', 7, (as, n) => itemIcon(as, { ...slot(n), scale: PRIZE / ICON, touch: true })),
   ...numbered('x_mask', 7, cover),
   box('x_pointer', [arrow], { x: MIDDLE, y: MIDDLE, w: 230, h: 230, anchor: 0.5 }),
   iconButton('x_drawBtn', 'QiRiBaoZang/spin.png', { kind: 'seal', word: '抽', centerX: 0, centerY: 0, w: 110 }),
@@ -60,7 +59,11 @@ const stage = [
   box('x_freeBox', free, { x: 4, y: 8, touch: true }),
   hbox('', [label('x_lab4', '可签到:', 'strong'), label('x_signNum', '7', amount)], { gap: 6, x: 570, y: 12 }),
   hbox('', [label('x_lab5', '今日充值:'), label('x_payLab3', '1296元', amount)], { gap: 6, x: 8, y: 504 }),
-  hbox('', [label('x_lab1', '获得签到机会还需要充值'), label('x_payLab', '30元', amount)], { gap: 6, x: 8, y: 536 }),
+  hbox('x_needLine', [label('x_lab1', '获得签到机会还需要充值'), label('x_payLab', '30元', amount)], {
+    gap: 6,
+    x: 8,
+    y: 536,
+  }),
   label('x_goLab', '前往充值>', { style: 'good', size: 22, underline: true, right: 8, y: 532, touch: true }),
 ];
 

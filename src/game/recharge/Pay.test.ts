@@ -3,6 +3,7 @@ import { DAY } from '../../../standin/area.ts';
 import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/calendar.ts';
 import { paidOrders, payOrder } from '../../../standin/areas/recharge/orders.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
@@ -107,6 +108,19 @@ test('an order raises the VIP level as soon as its experience suffices', async (
   const game = await enterGame({ as: 'beginner', level: 30 });
   await order(game);
   expect(getInstance('UserDataModel').vip).toBe(2);
+});
+
+test('who has paid enough gets the VIP mail, also after the next login', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  vi.spyOn(getSDK(), 'moneyNum', 'get').mockReturnValue(PRICE);
+  vi.spyOn(deploy, 'source', 'get').mockReturnValue(SDKSource.WEB);
+  const hasMail = () => Boolean(getInstance('MailService').getMailInfo(-3));
+  pay().sendVipMail();
+  expect(hasMail()).toBe(false);
+  await order(game);
+  expect(hasMail()).toBe(true);
+  await game.logInAgain();
+  expect(hasMail()).toBe(true);
 });
 
 test("the server's amount for a day replaces what was added here, and other days stay", async () => {

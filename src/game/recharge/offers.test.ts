@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../../../standin/areas/recharge/calendar.ts';
@@ -88,6 +88,15 @@ test('the packs are fetched after every login, for their red dots', async () => 
   expect([game.asked(31866).length, getInstance('WeekGiftService').redHandler()]).toEqual([2, true]);
 });
 
+test('the sub-tabs of the packs have their dots when the feature has opened since the login', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  await game.passTime(6000);
+  const isCanOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockReturnValue(true);
+  await open(game, ActivityCMD.RILIBAO);
+  expect(getInstance('ActivityControl').redInfo.get(ActivityCMD.ZHOULIBAO)).toBe(true);
+  isCanOpen.mockRestore();
+});
+
 test("the activities' daily limits begin anew at midnight", async () => {
   const game = await enterGame({ has: '98:5:0#1:1:5000' });
   const bought = () =>
@@ -160,7 +169,7 @@ test('a privilege opens the advanced server-wide awards of its own kind only', a
   ).toEqual([31, 32]);
 });
 
-test('a payment before the wheel was ever opened earns spins, and a prize is held before the wheel stops', async () => {
+test('a payment before the wheel was ever opened earns spins, and a prize shows once if it is closed early', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const treasure = getInstance('QiRiBzService');
   await payFor(game, 4, OrderType.ingots, 68);
@@ -172,6 +181,11 @@ test('a payment before the wheel was ever opened earns spins, and a prize is hel
   await game.closePopUp();
   treasure.drawAward();
   await game.until(() => treasure.getNowNum() === 0);
+  getInstance('PanelControl').removeAll();
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.passTime(3000);
+  await game.seesNo('恭喜获得');
   expect(game.asked(31948).map(({ type, days }) => [type, days])).toEqual([
     [1, 4],
     [2, 2],
@@ -190,4 +204,11 @@ test('milestones follow what is paid and spent', async () => {
   await open(game, SPENDING);
   await game.tap('未达成');
   await game.sees('消费足够元宝才可领取');
+});
+
+test('ingots that are spent elsewhere light the dot of the spending gift', async () => {
+  const game = await enterGame({ as: 'beginner', level: 30, has: '1:1:900' });
+  await open(game, FOSTER_GIFTS);
+  await gain(game, '840');
+  expect(getInstance('ActivityControl').redInfo.get(SPENDING)).toBe(true);
 });

@@ -70,7 +70,7 @@ takePush(1000231, 'LevelFundService');
 takePush(1000232, 'LevelFundHightService');
 onOrderDone(OrderType.stageFund, () => getInstance('LevelFundService').buyOkHandler());
 onOrderDone(OrderType.highStageFund, () => getInstance('LevelFundHightService').buyOkHandler());
-readTaskState(TaskDataMsg.MAOXIANTOUZI, () => Number(getInstance('LevelFundService').isBuy));
+readTaskState(TaskDataMsg.MAOXIANTOUZI, () => Number(getInstance('LevelFundService').getIsBuy()));
 
 takePush(1000352, 'JingJieOrderService');
 for (const type of realmTierTypes) {

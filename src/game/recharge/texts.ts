@@ -64,7 +64,7 @@ export const texts = {
   TOENSSHI: '是',
   TOKENS_OR_MONEY: '选择“否”则支付',
   TONGGUAN: '通关',
-  TONGGUANDI: '通关第',
+  TONGGUANDI: '通关至',
   VIP_DAY_AWARD: '至尊月卡专享 · VIP每日礼',
   VIP_LEVEL: 'VIP{0}',
   VIP_NEEDED: 'VIP{0}可购买',

@@ -191,7 +191,10 @@ export class ActivityControl {
 
   /** Shows the sub-tabs inside a tab, with that of the activity chosen; `isRush` builds them anew. */
   refreshBtnList(tab: PanelEntry | undefined, isRush: boolean, activityId: number | undefined): void {
-    this.#row.show(this.openTabsOf(tab?.activitySmallHome), activityId, isRush);
+    const tabs = this.openTabsOf(tab?.activitySmallHome);
+    // A level or a checkpoint may have lit a dot without its feature hearing of it.
+    for (const it of tabs) this.redInfo.set(it.id, hasRed(it, it.id));
+    this.#row.show(tabs, activityId, isRush);
   }
   removeList(): void {
     this.#row.hide();

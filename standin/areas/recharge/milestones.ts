@@ -42,6 +42,13 @@ const paidDays = part('continuousRecharge', begun(2));
 const paidToday = daily('dayCumulative', (): Progress => ({ num: 0, claimed: [] }));
 const spent = ofRun(SPENDING, begun(1200));
 
+const stateOf = (activityId: number, { num, claimed }: Progress) => ({
+  activityId,
+  num,
+  awardMsg: claimed.join('#'),
+  version: 1,
+});
+
 onPayment((player, price) => {
   const before = paidToday(player).num;
   paidToday(player).num += price;
@@ -49,7 +56,13 @@ onPayment((player, price) => {
   if (before < EACH_DAY && before + price >= EACH_DAY) paidDays(player).num++;
 });
 onPay((player, { id, type, num }) => {
-  if (id === INGOT && type === itemType.currency) spent(player).num += num;
+  if (id !== INGOT || type !== itemType.currency) return;
+  const before = spent(player).num;
+  spent(player).num += num;
+  // The client doesn't count what is spent, so its red dot waits for this.
+  if (spending.some((step) => before < step.num && step.num <= before + num)) {
+    player.pushAfter(34407, stateOf(SPENDING, spent(player)));
+  }
 });
 
 const activities = [
@@ -61,14 +74,8 @@ const activities = [
 
 for (const { activityId, state, take, steps, of } of activities) {
   const isBuiltIn = activityId === ActivityCMD.CONTINUOUS;
-  const stateOf = (player: Player) => ({
-    activityId,
-    num: of(player).num,
-    awardMsg: of(player).claimed.join('#'),
-    version: 1,
-  });
-  atLogin(state, stateOf);
-  answer(state, (_, player) => stateOf(player));
+  atLogin(state, (player) => stateOf(activityId, of(player)));
+  answer(state, (_, player) => stateOf(activityId, of(player)));
   answer(take, ({ awardId }, player) => {
     if (!isBuiltIn) openRun(player, activityId);
     const row = steps[awardId - 1];

@@ -64,8 +64,8 @@ export const rows: Rows = {
   yinyuanNumConfig: Array.from({ length: limitAt(VIP.levels) }, (_, i) => ({ id: i + 1, num: i + 1, cost: TRY_PRICE })),
   storeYinyuanConfig: wares,
   vipAuthorityConfig: Array.from({ length: VIP.levels }, (_, lv) => ({
-    ...{ id: VIP.type * 100 + lv, lv, type: VIP.type, num: limitAt(lv), isShow: 1 },
-    intro: `情缘副本每日可购买${limitAt(lv)}次`,
+    ...{ id: VIP.type * 100 + lv, lv, type: VIP.type, num: limitAt(lv), isShow: 0 },
+    intro: `情缘副本每日可购买{#009b04|${limitAt(lv)}}次`,
   })),
   gameConfig: [
     { name: 'map_yinyuan_free_num', value: String(FREE_TRIES) },

@@ -54,7 +54,9 @@ export class MonthCardService extends BaseControl {
   #changed(): void {
     this.#dropLapsed();
     Message.send(MsgCMD.MONTHCARD_MSG);
-    getInstance('ActivityControl').refreshRed(ActivityCMD.MONTHCARD);
+    // The VIP's daily award depends on the supreme card.
+    for (const activity of [ActivityCMD.MONTHCARD, ActivityCMD.VIP])
+      getInstance('ActivityControl').refreshRed(activity);
     if (!this.isActivate(cardType.supreme)) return;
     getInstance('QianLongLiyingService').setIsGetCard(true, purchaseKind.monthCard);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.JIHUOZHAOJIYUEKA, 1);

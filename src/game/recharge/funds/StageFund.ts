@@ -61,6 +61,9 @@ export abstract class StageFund {
 
   // ---- buying
 
+  getIsBuy(): boolean {
+    return this.isBuy;
+  }
   get #topUpId(): number {
     return getInstance('GameConfigControl').getValToNum(this.kind.priceSetting);
   }

@@ -104,6 +104,7 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
     this.x_signNum.text = String(service.getNowNum());
     this.x_payLab3.text = service.getDayMoney() + T.RMB_DANWEI;
     this.x_payLab.text = service.getNeedPay() + T.RMB_DANWEI;
+    this.x_needLine.visible = service.getNeedPay() > 0;
     this.x_freeBox.visible = service.canDayAward();
     for (const [i, cover] of family(this, 'x_mask').entries()) {
       cover.visible = service.getAwardDraw(i + 1) && !this.#turning?.id.includes(i + 1);

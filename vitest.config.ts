@@ -15,7 +15,7 @@ function sharesGame(file: string): boolean {
   const source = readFileSync(file, 'utf8');
   return /\/enterGame\.ts'/.test(source) && !/vi\.mock\(|\/Fake\w+\.ts'/.test(source);
 }
-const sharing = testFiles.filter(sharesGame);
+export const sharing = testFiles.filter(sharesGame);
 
 /** What a glob finds depends on other files. The cache knows that only of globs without a type argument. */
 const freshGlobs: Plugin = {
@@ -25,7 +25,7 @@ const freshGlobs: Plugin = {
   },
 };
 
-const project = (name: string, include: string[], isolate: boolean) => ({
+export const project = (name: string, include: string[], isolate: boolean) => ({
   plugins: [lenient(), freshGlobs],
   test: {
     name,

@@ -51,7 +51,7 @@ export class TipsControl {
   /** Red tells of a failure. */
   static show(text: unknown, isError = false): void {
     // A time-out is told by the connection, and at once again by the request's error handler.
-    if (isError && getInstance('TipsControl').tips.at(-1)?.hasJustSaid(text)) return;
+    if (isError && getInstance('TipsControl').tips.some((tip) => tip.hasJustSaid(text))) return;
     ObjectPool.pop(TipsView, text, isError);
   }
   /** A text of the design tables, with values for its places. */
@@ -85,7 +85,10 @@ export class TipsControl {
   }
 }
 register('TipsControl', TipsControl);
-hooks.toast = TipsControl.show;
+// Every request that is made without a connection tells of the loss.
+hooks.toast = (text, isError) => {
+  if (isError || !getInstance('TipsControl').tips.some((tip) => tip.says(text))) TipsControl.show(text, isError);
+};
 
 /** One message: rises, stays for a second, leaves. */
 export class TipsView implements Pooled {
@@ -129,9 +132,12 @@ export class TipsView implements Pooled {
     this.sp = undefined;
   }
 
+  says(text: unknown): boolean {
+    return this.#label?.text === String(text);
+  }
   /** It has these words, and hasn't begun to rise. */
   hasJustSaid(text: unknown): boolean {
-    return this.sp?.y === TipsView.starY && this.#label?.text === String(text);
+    return this.sp?.y === TipsView.starY && this.says(text);
   }
 
   /** Makes room for the next newer message. */

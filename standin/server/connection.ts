@@ -10,7 +10,7 @@ import type { World } from './world.ts';
 export const MAX_REQUEST = 1 << 16;
 
 /** The client waits for no reply to these, so it would take one for a push. */
-const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
+export const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
 
 /** Messages without fields aren't in the schema, and need no body. */
 const write = (name: string, record: object): Uint8Array | undefined =>
@@ -108,7 +108,7 @@ export class Connection {
 
   private reply(command: number, body: Uint8Array): void {
     if (!this.player.connections.has(this)) refuse('请先登录');
-    this.world.troubles.request(command);
+    if (!this.world.troubles.request(this, command)) return;
     const answer = answers.get(command);
     if (!answer && !WITHOUT_REPLY.has(command)) this.world.fault(`Command ${command}`, 'no area answers it');
     const reply = answer?.(read(command, body), this.player) ?? {};

@@ -58,6 +58,29 @@ const answerTroubles = {
   otherZip: (reply) => ({ ...reply, body: zipSync({ other: new Uint8Array(9) }) }),
 } satisfies Record<string, (reply: Reply) => Reply | undefined>;
 
+/** Longer than the client waits for a reply, in ms. */
+export const TOO_LATE = 12_000;
+
+/** What befalls a request. Each says whether the server still does what was asked. */
+const mishaps = {
+  refusal: () => refuse('操作失败'),
+  silence: () => false,
+  /** The reply comes after the client has given up. */
+  lateReply: (from) => {
+    from.hold(TOO_LATE);
+    return true;
+  },
+  cutBefore: (from) => {
+    from.drop();
+    return false;
+  },
+  cutAfter: (from) => {
+    from.drop();
+    return true;
+  },
+} satisfies Record<string, (from: Connection) => boolean>;
+export type Mishap = keyof typeof mishaps;
+
 export interface FrameTrouble {
   frame: keyof typeof frameTroubles;
   /** Waits for a frame of this command. */
@@ -80,11 +103,17 @@ interface RequestTrouble {
   refuse: string;
   after?: number;
 }
-export type Trouble = FrameTrouble | AnswerTrouble | RequestTrouble;
+interface MishapTrouble {
+  command: number;
+  mishap: Mishap;
+  after?: number;
+}
+export type Trouble = FrameTrouble | AnswerTrouble | RequestTrouble | MishapTrouble;
 
 function isKnown(trouble: Trouble): boolean {
   if ('frame' in trouble) return trouble.frame in frameTroubles;
   if ('refuse' in trouble) return true;
+  if ('mishap' in trouble) return trouble.mishap in mishaps;
   return typeof trouble.http === 'string' && (typeof trouble.answer === 'object' || trouble.answer in answerTroubles);
 }
 
@@ -96,9 +125,17 @@ export class Troubles {
     this.planned.push({ ...trouble });
   }
 
-  request(command: number): void {
+  /** Forgets what is planned. */
+  clear(): void {
+    this.planned = [];
+  }
+
+  /** Whether the request is to be served. */
+  request(from: Connection, command: number): boolean {
+    const planned = this.take((one) => 'mishap' in one && one.command === command) as MishapTrouble | undefined;
+    if (planned) return mishaps[planned.mishap](from);
     const trouble = this.take((one) => 'refuse' in one && one.command === command) as RequestTrouble | undefined;
-    if (trouble) refuse(trouble.refuse);
+    return trouble ? refuse(trouble.refuse) : true;
   }
 
   send(to: Connection, command: number, frame: Uint8Array): void {

@@ -23,6 +23,9 @@ const PATIENCE = 5000;
 /** A long time passes in so many long frames. */
 const MOST_FRAMES = 300;
 
+/** Lets `npm run faults` break into a test between its frames. */
+export const frames = { around: (frame: () => Promise<void>): Promise<void> => frame() };
+
 export interface Where {
   /** Which of several, from 0, in the order of the list or the scene. */
   nth?: number;
@@ -111,6 +114,10 @@ export class Game {
     const step = Math.max(FRAME, Math.ceil(ms / MOST_FRAMES));
     for (let left = ms; left > 0; left -= step) await frame(Math.min(step, left));
   }
+  /** Passes the time in one frame. */
+  passFrame(ms: number): Promise<void> {
+    return frame(ms);
+  }
   /** Lets frames go by until there is an answer. */
   async until<T>(
     look: () => T | undefined | null | false,
@@ -156,7 +163,7 @@ export class Game {
       return userData !== before && isAddMainView && !LoginAgain.isAdd;
     };
     // Loading a module takes real time.
-    for (let frames = 0; frames < MOST_FRAMES && !isThere(); frames++) {
+    for (let count = 0; count < MOST_FRAMES && !isThere(); count++) {
       await vi.dynamicImportSettled();
       await frame(FRAME);
     }
@@ -165,8 +172,10 @@ export class Game {
   }
 }
 
+const frame = (ms: number): Promise<void> => frames.around(() => runFrame(ms));
+
 /** A long frame is like a page that has slept: the date moves on, timers only by a second. */
-async function frame(ms: number): Promise<void> {
+async function runFrame(ms: number): Promise<void> {
   await nextTurn();
   const awake = Math.min(ms, 1000);
   if (ms > awake) vi.setSystemTime(Date.now() + ms - awake);

@@ -21,6 +21,9 @@ await loadAreas();
 /** Power and red dots are worked out some seconds after a login. */
 const AFTERMATH = 4000;
 
+/** Tells `npm run faults` of each game before its login, and of the errors that it will report. */
+export const entrance: { watch: ((game: Game, errors: string[]) => void) | undefined } = { watch: undefined };
+
 export interface Beginning extends SetUp {
   /** What both clocks show at the login, in ms. */
   time?: number;
@@ -44,6 +47,7 @@ export async function enterGame({ time = START, ...who }: Beginning = {}): Promi
   onTestFinished(leave);
   const game = new Game(setUp(world, who), network);
   openPage(network);
+  entrance.watch?.(game, errors);
   await logIn(game);
   const wrongAtLogin = await findWrong(game, errors);
   const excused = excuse(wrongAtLogin);

@@ -1,0 +1,213 @@
+/** One run of a test, in which mishaps befall one command. The test is left at that request. */
+import { vi } from 'vitest';
+import { hooks } from '../../src/core/hooks.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
+import { LoadingUi } from '../../src/ui/LoadingUi.ts';
+import { LoadUi } from '../../src/ui/LoadUtil.ts';
+import { TipsControl } from '../../src/ui/TipsControl.ts';
+import { answers } from '../../standin/server/areas.ts';
+import { booksOf } from '../../standin/server/books.ts';
+import type { Player } from '../../standin/server/players.ts';
+import { type Mishap, TOO_LATE } from '../../standin/server/trouble.ts';
+import { differences } from '../support/books.ts';
+import { shownNodes, shownTexts, topPopUp } from '../support/finder.ts';
+import { frames, type Game } from '../support/Game.ts';
+import { type Call, Deeds, runningCall, type Step, traceParts } from './Deeds.ts';
+
+export interface Outcome {
+  command: number;
+  mishap: Mishap;
+  faults: string[];
+  /** The player's action was done again, and the request left again. */
+  isRepeated: boolean;
+}
+
+/** Times are the game's, in ms. */
+const LONG_FRAME = 500;
+const AFTERMATH = 3000;
+const LONGEST_FIGHT = 120_000;
+/** So many steps lead from a window to its request: the button, a choice, a question. */
+const MOST_STEPS = 4;
+
+/** These aren't sent, without a word, when nothing is chosen: feeding a relic. */
+const NEEDS_CHOICE = new Set([31207]);
+
+const isServed = (mishap: Mishap): boolean => mishap === 'lateReply' || mishap === 'cutAfter';
+const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 'cutAfter';
+
+/** How the request came about. */
+interface Cause {
+  steps: Step[];
+  time: number;
+  /** The call of a service, if a tap or the test made it, and not a timer or a reply. */
+  call: Call | undefined;
+}
+
+export class Trial {
+  readonly outcomes: Outcome[] = [];
+  readonly #game: Game;
+  readonly #errors: string[];
+  readonly #command: number;
+  readonly #mishaps: readonly Mishap[];
+  readonly #deeds: Deeds;
+  #cause: Cause | undefined;
+  #toasts: string[] = [];
+  #sent = 0;
+  /** How often the command has changed what the player holds on the server. */
+  #paid = 0;
+  #isInFrame = false;
+
+  constructor(game: Game, errors: string[], command: number, mishaps: readonly Mishap[]) {
+    this.#game = game;
+    this.#errors = errors;
+    this.#command = command;
+    this.#mishaps = mishaps;
+    this.#deeds = new Deeds(game);
+    this.#listen();
+    this.#countPayments();
+    this.#plan(mishaps[0]);
+    frames.around = (frame) => this.#breakIn(frame);
+  }
+
+  #listen(): void {
+    const { send } = SocketControl;
+    vi.spyOn(SocketControl, 'send').mockImplementation((...request) => {
+      this.#noteRequest(request[0]);
+      Reflect.apply(send, SocketControl, request);
+    });
+    const wait = hooks.busy.add;
+    vi.spyOn(hooks.busy, 'add').mockImplementation((command) => {
+      if (command === this.#command) this.#sent++;
+      wait(command);
+    });
+    const { addSelf } = TipsControl.prototype;
+    const heard = (text: string) => this.#toasts.push(text);
+    vi.spyOn(TipsControl.prototype, 'addSelf').mockImplementation(function (this: TipsControl, tip) {
+      heard(shownTexts(tip.sp).join());
+      addSelf.call(this, tip);
+    });
+  }
+
+  #countPayments(): void {
+    const answerOf = answers.get.bind(answers);
+    const counted = (request: never, player: Player): object => {
+      const before = this.#holdings();
+      const reply = answerOf(this.#command)?.(request, player) ?? {};
+      if (this.#holdings() !== before) this.#paid++;
+      return reply;
+    };
+    vi.spyOn(answers, 'get').mockImplementation((command) => (command === this.#command ? counted : answerOf(command)));
+  }
+
+  #noteRequest(command: number): void {
+    if (this.#cause) return;
+    const call = this.#isInFrame ? undefined : runningCall();
+    if (call && !this.#deeds.isActing) this.#deeds.addCall(call);
+    if (command !== this.#command) return;
+    // A fight is reported once: only a new fight sends that again.
+    const isReport = call?.name.startsWith('FightService.');
+    this.#cause = { steps: this.#deeds.steps.slice(-MOST_STEPS), time: Date.now(), call: isReport ? undefined : call };
+    this.#toasts = [];
+    this.#plan(this.#mishaps[0]);
+  }
+
+  /** In place of whatever trouble the test has planned. */
+  #plan(mishap: Mishap | undefined): void {
+    const { world } = this.#game.player;
+    world.troubles.clear();
+    if (mishap) world.misbehave({ command: this.#command, mishap });
+  }
+
+  async #breakIn(frame: () => Promise<void>): Promise<void> {
+    this.#isInFrame = true;
+    await frame();
+    this.#isInFrame = false;
+    traceParts();
+    if (!this.#cause || !this.#sent) return;
+    frames.around = (next) => next();
+    await this.#tryAll(this.#cause);
+    throw new Error('The test is left here');
+  }
+
+  /** The request that is repeated after one mishap meets the next. */
+  async #tryAll(cause: Cause): Promise<void> {
+    for (const [at, mishap] of this.#mishaps.entries()) {
+      const outcome: Outcome = { command: this.#command, mishap, faults: [], isRepeated: false };
+      this.outcomes.push(outcome);
+      outcome.faults.push(...(await this.#recover(mishap)));
+      if (isServed(mishap)) return;
+      const next = this.#mishaps[at + 1];
+      this.#plan(next);
+      outcome.isRepeated = await this.#repeat(cause, isCut(mishap));
+      if (!outcome.isRepeated) {
+        // What was chosen in a window goes with it, and the service then asks for a new choice.
+        const isChoiceGone =
+          isCut(mishap) &&
+          (NEEDS_CHOICE.has(this.#command) || topPopUp() || this.#toasts.some((text) => !text.includes('过快')));
+        if (cause.call && !isChoiceGone) outcome.faults.push(`locked: ${cause.call.name} doesn't send it again`);
+        return;
+      }
+      if (!next) outcome.faults.push(...(await this.#recover()));
+    }
+  }
+
+  /** Waits, and comes back after a cut, as a player would. Returns what is wrong then. */
+  async #recover(mishap?: Mishap): Promise<string[]> {
+    const faults: string[] = [];
+    await this.#wait(mishap === 'silence' || mishap === 'lateReply' ? TOO_LATE + AFTERMATH : AFTERMATH);
+    const toasts = this.#toasts.splice(0);
+    if (mishap && isCut(mishap)) {
+      await this.#game.logInAgain().catch((error) => faults.push(`no way back: ${error.message}`));
+      await this.#wait(AFTERMATH);
+    }
+    const twice = mishap ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
+    const isResent = mishap && this.#paid > 1;
+    return [
+      ...faults,
+      ...(isResent ? ['paid or granted twice: the client sent it again by itself'] : []),
+      ...[...new Set(twice)].map((text) => `told twice: ${text}`),
+      ...(isCovered() ? ['still waits: a spinner or the loading screen stays'] : []),
+      ...this.#errors.splice(0).map((text) => `error: ${text.slice(0, 500)}`),
+      ...(await differences(booksOf(this.#game.player))).map(({ text }) => `books: ${text.slice(0, 500)}`),
+    ];
+  }
+
+  #holdings(): string {
+    return JSON.stringify(booksOf(this.#game.player).items);
+  }
+
+  /** Whether the request leaves again: by the last steps, or, where their window has closed, by the service. */
+  async #repeat({ steps, time, call }: Cause, areWindowsClosed: boolean): Promise<boolean> {
+    const sent = this.#sent;
+    const hasLeft = () => this.#sent > sent;
+    let wasTapped = false;
+    for (let count = 1; count <= steps.length && !hasLeft(); count++) {
+      const last = steps.slice(-count);
+      if (!last[0]!.isPossible() || !(await this.#retrace(last, hasLeft))) continue;
+      wasTapped = true;
+      await this.#wait(Math.min(time - last.at(-1)!.time + AFTERMATH, LONGEST_FIGHT), hasLeft);
+    }
+    if (!hasLeft() && call && (areWindowsClosed || !wasTapped)) {
+      this.#toasts = [];
+      call.repeat();
+      await this.#wait(AFTERMATH, hasLeft);
+    }
+    return hasLeft();
+  }
+
+  async #retrace(steps: readonly Step[], hasLeft: () => boolean): Promise<boolean> {
+    for (const step of steps) {
+      this.#toasts = [];
+      if (!(await step.repeat())) return false;
+      if (hasLeft()) break;
+    }
+    return true;
+  }
+
+  async #wait(ms: number, isOver = () => false): Promise<void> {
+    for (let waited = 0; waited < ms && !isOver(); waited += LONG_FRAME) await this.#game.passFrame(LONG_FRAME);
+  }
+}
+
+const isCovered = (): boolean =>
+  !SocketControl.isIdle || shownNodes().some((node) => node instanceof LoadUi || node instanceof LoadingUi);

@@ -1,0 +1,49 @@
+/** npm run faults -- [parts of test files' paths] [commands]: every request of the areas' tests meets every mishap. */
+import type { Reporter } from 'vitest/node';
+import { startVitest } from 'vitest/node';
+import { LOGIN, PING } from '../../src/core/frame.ts';
+import { answers } from '../../standin/server/areas.ts';
+import { WITHOUT_REPLY } from '../../standin/server/connection.ts';
+import { loadAreas } from '../../standin/server/load.ts';
+import type { Outcome } from './Trial.ts';
+
+const words = process.argv.slice(2);
+const isCommand = (word: string): boolean => /^\d+$/.test(word);
+const outcomes: Outcome[] = [];
+
+const commandsIn = (some: readonly Outcome[]) => new Set(some.map(({ command }) => command));
+const list = (commands: readonly number[]) => `(${commands.length}): ${commands.toSorted((a, b) => a - b).join(' ')}`;
+
+const reporter: Reporter = {
+  onTestCaseResult(test) {
+    const own = test.meta().outcomes ?? [];
+    outcomes.push(...own);
+    const lines = [
+      ...own.flatMap(({ command, mishap, faults }) => faults.map((fault) => `${command} ${mishap}: ${fault}`)),
+      ...(test.result().errors ?? []).map(({ message }) => `the sweep failed: ${message}`),
+    ];
+    if (lines.length === 0) return;
+    process.exitCode = 1;
+    console.log(`${test.module.relativeModuleId} > ${test.name}\n  ${lines.join('\n  ')}`);
+  },
+  onTestModuleEnd(file) {
+    const own = [...file.children.allTests()].flatMap((test) => test.meta().outcomes ?? []);
+    console.log(`== ${file.relativeModuleId} ${list([...commandsIn(own)])}`);
+    for (const { message } of file.errors()) console.log(`${file.relativeModuleId} doesn't load: ${message}`);
+  },
+};
+
+process.env.COMMANDS = words.filter(isCommand).join();
+const files = words.filter((word) => !isCommand(word));
+await startVitest('test', files, { config: 'test/faults/vitest.config.ts', run: true, reporters: [reporter] });
+
+const tried = commandsIn(outcomes);
+const repeated = commandsIn(outcomes.filter(({ isRepeated }) => isRepeated));
+const faulty = outcomes.filter(({ faults }) => faults.length > 0);
+console.log(`\n${outcomes.length} mishaps befell ${tried.size} commands; ${faulty.length} showed a fault.`);
+console.log(`Not seen to leave again ${list([...tried].filter((it) => !repeated.has(it)))}`);
+if (words.length === 0) {
+  await loadAreas();
+  const answered = [...answers.keys()].filter((it) => !WITHOUT_REPLY.has(it) && it !== LOGIN && it !== PING);
+  console.log(`Of ${answered.length} commands, sent by no test ${list(answered.filter((it) => !tried.has(it)))}`);
+}

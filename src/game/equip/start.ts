@@ -1,5 +1,5 @@
 import { getInstance } from '../../core/registry.ts';
-import { takePush } from '../../login/loginPushes.ts';
+import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { offerTabs } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { leadTo } from '../city/places.ts';
@@ -8,6 +8,7 @@ import { heroRedDots } from '../hero/redDots.ts';
 import { FORGED_LINK } from './notices.ts';
 import { equipmentShare } from './power.ts';
 
+takeLogin(() => getInstance('EquipService').clear());
 takePush(1000207, 'EquipService');
 takePush(888971, 'EquipService', 'synthesisCall');
 takePush(888972, 'EquipService', 'promoteCall');

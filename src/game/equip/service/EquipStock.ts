@@ -56,6 +56,10 @@ export class EquipStock {
     return size > 0 && this.#pieces.size >= size;
   }
 
+  /** A login brings all pieces anew: they may have changed while the connection was gone. */
+  clear(): void {
+    this.#pieces.clear();
+  }
   /** The only way in which pieces arrive. Those that are held already stay as they are. */
   getMsgCall({ equip }: Replies[1000207]): void {
     for (const record of equip)

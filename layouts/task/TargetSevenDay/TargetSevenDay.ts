@@ -45,7 +45,7 @@ export default activityPanel(
       [
         score,
         flatList('x_dayList', { cell: 'TargetSevenDay/TargetSevenDayList', rows: 1, gap: 0, h: 62 }),
-        tabs('x_tab', ['历练', '锻造', '仙友', '礼包']),
+        tabs('x_tab', ['历练', '修行', '仙缘', '礼包']),
         group([
           flatList('x_taskList', { cell: 'TargetSevenDay/TargetSevenDayTaskList', gap: 3 }),
           flatList('x_giftList', { cell: 'TargetSevenDay/TargetSevenDayGiftList', gap: 3, hidden: true }),

@@ -25,7 +25,6 @@ declare module '../../../core/registry.ts' {
 
 const GIFT_TAB = 4;
 const TABS: readonly number[] = [...TARGET_TABS, GIFT_TAB];
-const TAB_STEP = 131;
 const DAYS_IN_SIGHT = 7;
 const FULL_BAR = 515;
 const HALF_AWARD = 45;
@@ -35,6 +34,7 @@ const targets = () => getInstance('TargetSevenDayService');
 /** The page of the seven-day targets. */
 export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), TABS, { onChange: () => this.dayInit() });
+  readonly #tabPlaces: readonly number[] = family(this, 'x_tab').map(({ x }) => x);
   #awards: TargetSevenDayAwardList[] = [];
 
   override init(): void {
@@ -100,7 +100,7 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
     this.#tabs.showWords(words);
     this.#tabs.showDots((tab) => (tab === GIFT_TAB ? targets().getGiftRed(day) : targets().dayTypeRed(day, tab)));
     for (const [i, tab] of family(this, 'x_tab').entries()) {
-      Object.assign(tab, { visible: shown.includes(i + 1), x: TAB_STEP * shown.indexOf(i + 1) });
+      Object.assign(tab, { visible: shown.includes(i + 1), x: this.#tabPlaces[shown.indexOf(i + 1)] ?? 0 });
     }
   }
 }

@@ -113,3 +113,16 @@ test('the button of every task leads somewhere', async () => {
     expect(game.texts(), `skip id ${skip}`).not.toContain(TxtContents.PLACE_CLOSED);
   }
 });
+
+test('the adventure shows the main task move while the player looks on', async () => {
+  const game = await enterGame({
+    as: 'beginner',
+    level: 10,
+    prepare: (player) => Object.assign(chains(player), { main: mainTasks[8]!.id }),
+  });
+  goTo('adventure');
+  await game.sees(/通过第 20 关/);
+  await game.settle();
+  getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAOXIAN_LEVEL, 18);
+  await game.sees(/17\/20/);
+});

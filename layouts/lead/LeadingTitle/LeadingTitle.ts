@@ -6,7 +6,7 @@ export default figurePanel(
   { window: LEAD_WINDOW },
   [
     leadFigure(),
-    image('x_titleImg', '', { centerX: 0, bottom: 452, w: 280, h: 70 }),
+    image('x_titleImg', '', { centerX: 0, bottom: 416, w: 240, h: 60 }),
     rulesButton('x_explain', { x: 24, y: 24 }),
     roundButton('x_attributeAddBtn', '总属性', 'scroll-unfurled:paper', { x: 612, y: 90 }),
     on(darkPlate({ centerX: 0, bottom: 6, w: 680, h: 38 }), [

@@ -90,6 +90,8 @@ export class UserUi extends Node {
   }
   #follow(): void {
     if (!this.user) return;
+    // Who stands beside his mount shares the node's point with it.
+    if (this.mountDb) this.mountDb.x = this.isSeated ? 0 : -(this.mountDb.getSlotByName(SADDLE)?.x ?? 0) / 2;
     this.mountDb?.setPositionBySlotName(this.user, SADDLE);
     this.#title.pos(this.user.x, this.user.y - TITLE_HEIGHT);
   }

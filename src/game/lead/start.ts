@@ -4,8 +4,8 @@ import { offerTabs } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { leadTo } from '../city/places.ts';
 import { sharePower } from '../hero/power/shares.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
-import { readTaskState } from '../task/feed.ts';
+import { meaningOf, TaskDataMsg } from '../task/conditions.ts';
+import { followTaskFeed, readTaskState } from '../task/feed.ts';
 import { leadPartOf, shareWithLead } from './bonuses.ts';
 import { leadWay } from './features.ts';
 
@@ -34,6 +34,9 @@ addWay(leadWay.titles, () => getInstance('ViewControl').addPanel('LeadingTitleSe
 addWay(leadWay.tree, () => getInstance('ViewControl').addPanel('LeadingRoleService'));
 
 readTaskState(TaskDataMsg.STATE_LV, () => getInstance('LeadRealmService').getRealmLv());
+followTaskFeed((condition) => {
+  if (meaningOf(condition) === 'signal') getInstance('LeadRealmService').addTaskOverTip(condition);
+});
 
 shareWithLead('realm', () => [getInstance('LeadRealmService').getConfig()]);
 shareWithLead('fashions', () => [getInstance('FashionService').getFashionAtt()]);

@@ -5,6 +5,8 @@ export const texts = {
   TALISMAN_ON: '佩戴',
   TALISMAN_OFF: '卸下',
   TALISMAN_MANA: '法力消耗 {0}',
+  TALISMAN_NO_MANA: '不耗法力',
+  TALISMAN_COOLDOWN: '冷却{0}回合',
   LEADING_LAB1:
     '一、主角不占阵位，在阵后以法宝助战，最多可携带三件法宝的技能。\n\n二、法宝位随等级提升逐一开启。各玩法的阵容可以另配法宝，未配置时沿用这里的法宝。\n\n三、境界、心法、时装、称号与头像框都能提升主角属性，主角战力计入总战力。',
   LEADING_LAB3: '选择主角带入战斗的法宝技能',

@@ -21,6 +21,7 @@ import {
 } from '../../area.ts';
 import { onUse } from '../bag/use.ts';
 import { role } from '../player/role.ts';
+import { FROM_REALM, isRealmGift } from './realmRows.ts';
 
 const WEAR_FASHION = 30304;
 const RESOLVE = 20806;
@@ -65,6 +66,7 @@ const titles = [
   { id: 6, name: '万古长青', prop: 2214, time: 0, leadingHp: 8000, leadingSp: 10, hp: 1500 },
 ];
 
+const FROM_SHOP = '5';
 const FIRST_OWN_PROP = 2200;
 const costOf = (prop: number): string => (prop ? `${prop}:5:1` : '0');
 const iconOf = (prop: number): string => `image/PropIcon/prop_${prop}.png`;
@@ -98,7 +100,11 @@ export const rows: Rows = {
     cost: costOf(prop),
     icon: `LeadTitle/title${row.id}.png`,
   })),
-  propsConfig: newProps.map(({ sign: _, ...row }) => ({ ...row, icon: iconOf(row.id), source: '6#7' })),
+  propsConfig: newProps.map(({ sign: _, ...row }) => ({
+    ...row,
+    icon: iconOf(row.id),
+    source: isRealmGift(row.id) ? FROM_REALM : FROM_SHOP,
+  })),
 };
 
 const LETTERS = [

@@ -9,7 +9,10 @@ const PLACES = ['170:430', '540:360', '200:260', '410:162'];
 const HIGHEST = REALMS.length * STEPS.length;
 const FIRST_TASK = 22000;
 
-export const BREAK_PILL = 2200;
+/** Its row of `gainWayConfig`, as a prop's `source`. */
+export const FROM_REALM = String(leadWay.realm);
+
+const BREAK_PILL = 2200;
 export const pills = (num: number): string => `${BREAK_PILL}:5:${num}`;
 
 const levels = Array.from({ length: HIGHEST }, (_, i) => i + 1);
@@ -28,9 +31,10 @@ const idle = (n: number): Task => [`领取${n}次历练收益`, HANGUP_AWARD, 0,
 const breaks = (n: number): Task => [`英雄累计突破${n}次`, HERO_TUPO, 0, n, 6];
 const tower = (n: number): Task => [`登上通天塔第${n}层`, TOWEER_LV, 0, n, 4];
 const forged = (n: number): Task => [`累计锻造${n}件装备`, MAKEEQUIP_COUNT, 0, n, 201];
+const duels = (n: number): Task => [`累计挑战竞技场${n}次`, TaskDataMsg.ARENA_COUNT, 0, n, 204];
 const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, 6];
 
-/** By level, from 1. The last step of the first realm asks for nothing. */
+/** By level, from 1. The last step of the first realm asks for nothing, so the steps before it pay its pills too. */
 const early: readonly (readonly Task[])[] = [
   [level(5), heroes(1, 5), idle(1)],
   [level(10), heroes(3, 10), cleared(8)],
@@ -38,13 +42,14 @@ const early: readonly (readonly Task[])[] = [
   [],
   [level(24), heroes(5, 20), forged(1)],
   [level(30), cleared(24), power(2)],
+  [level(35), heroes(3, 35), duels(5)],
 ];
 const later = (lv: number): Task[] => [level(lv * 5), heroes(3, Math.min(lv * 5, 80)), breaks(lv * 2)];
 
 const tasksOf = (lv: number) =>
   (lv === HIGHEST ? [] : (early[lv - 1] ?? later(lv))).map(([name, taskCondition, parameter, target, skip], i) => ({
     ...{ id: FIRST_TASK + lv * 10 + i, type: 7, name, taskCondition, conditionNum: `${parameter}:${target}`, skip },
-    award: [pills(lv + 1), `4:5:${2 + lv}`, `2:1:${lv * 5000}`][i]!,
+    award: [pills(lv + 2), `4:5:${2 + lv}`, `2:1:${lv * 5000}`][i]!,
   }));
 
 const realmRow = (lv: number) => ({
@@ -79,6 +84,8 @@ const GIFTS = [
   '2203:5:1',
 ];
 
+export const isRealmGift = (prop: number): boolean => GIFTS.includes(`${prop}:5:1`);
+
 export const rows: Rows = {
   leadingRealmConfig: levels.map(realmRow),
   leadingRealmAffiliateConfig: levels.map((lv) => ({ id: lv, realmName: nameOf(lv), place: PLACES[stepOf(lv)]! })),
@@ -93,6 +100,7 @@ export const rows: Rows = {
         quality: 4,
         icon: 'image/PropIcon/breakPill.png',
         skip: leadWay.realm,
+        source: FROM_REALM,
       },
       intro: '丹中封着一缕天雷，主角突破境界时服用。完成境界任务可得。',
     },
@@ -100,6 +108,12 @@ export const rows: Rows = {
   systemOpenConfig: [
     { type: leadFeature.realm, name: '境界', lv: 5, icon: `image/SystemOpen/open_${leadFeature.realm}.png` },
     { type: leadFeature.tree, name: '心法', lv: 18, icon: `image/SystemOpen/open_${leadFeature.tree}.png` },
+  ],
+  gainWayConfig: [
+    {
+      ...{ id: leadWay.realm, text: '境界任务与奖励', icon: 'image/gainWay/leadRealm.png', recommend: 1 },
+      ...{ skipId: leadWay.realm, systemOpenId: leadFeature.realm, showAward: '0' },
+    },
   ],
   skipConfig: [
     { id: leadWay.realm, intro: '境界' },
@@ -111,6 +125,7 @@ export const rows: Rows = {
 };
 
 export const pictures: Pictures = {
+  'image/gainWay/leadRealm.png': { kind: 'sign', sign: 'summits:jade' },
   'image/PropIcon/breakPill.png': { sign: 'pill:violet', quality: 4 },
   ...Object.fromEntries(
     levels.flatMap((lv) => [

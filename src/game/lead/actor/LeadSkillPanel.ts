@@ -68,13 +68,18 @@ interface Offer {
   toggle(): void;
 }
 
+function manaAndCooldown({ cost, cd }: { cost: number; cd: number }): string {
+  const mana = cost ? fillIn(T.TALISMAN_MANA, [cost]) : T.TALISMAN_NO_MANA;
+  return cd ? `${mana}  ${fillIn(T.TALISMAN_COOLDOWN, [cd])}` : mana;
+}
+
 class LeadSkillItem extends sceneItem('Lead/LeadSkillItem')<Offer> {
   override dataChange({ talisId, skillId, isWorn, toggle }: Offer): void {
     const [talisman, skill] = [Table.get('talismanConfig', talisId), Table.get('skillConfig', skillId)];
     this.x_icon.skin = talisman?.icon ?? '';
     this.x_name.text = talisman?.name ?? '';
     this.x_name.color = Contents.nameColour(talisman?.quality ?? 0);
-    this.x_mana.text = fillIn(T.TALISMAN_MANA, [skill?.cost ?? 0]);
+    this.x_mana.text = skill ? manaAndCooldown(skill) : '';
     this.x_desc.text = extractText(skill?.text);
     this.x_wear.visible = isWorn();
     this.x_btn.label = isWorn() ? T.TALISMAN_OFF : T.TALISMAN_ON;

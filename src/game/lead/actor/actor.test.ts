@@ -10,11 +10,10 @@ const TOWER = HeroDmblCMD.TTTATTACK;
 const SAVE_ATTACK = 30606;
 const SKILLS = [90011, 90021, 90031, 90041];
 
-/** The veteran wears the first of four talismans. */
-const withTalismans = () => enterGame();
+// The veteran wears the first of four talismans.
 
 test('three talisman skills are set, saved, and taken into battle', async () => {
-  const game = await withTalismans();
+  const game = await enterGame();
   expect(lead().getRedPoint()).toBe(true);
   await game.open('LeadActorControl');
   await game.tap('x_skillBtn');
@@ -25,7 +24,7 @@ test('three talisman skills are set, saved, and taken into battle', async () => 
 });
 
 test('what was not saved is gone when the pop-up closes', async () => {
-  const game = await withTalismans();
+  const game = await enterGame();
   await game.show(makeView('LeadSkillPanel', 1));
   await game.tap('卸下');
   expect(lead().getIsBattleById(1)).toBe(false);
@@ -34,7 +33,7 @@ test('what was not saved is gone when the pop-up closes', async () => {
 });
 
 test("a mode's own set counts in its fights only, and is not sent twice", async () => {
-  const game = await withTalismans();
+  const game = await enterGame();
   await game.show(makeView('LeadSkillPanel', TOWER));
   await game.tap('佩戴');
   await game.tap('保存');
@@ -44,7 +43,7 @@ test("a mode's own set counts in its fights only, and is not sent twice", async 
 });
 
 test('a save that was refused is sent again', async () => {
-  const game = await withTalismans();
+  const game = await enterGame();
   game.refuseNext(SAVE_ATTACK);
   for (let i = 0; i < 2; i++) {
     lead().attackSaveSkill(TOWER);
@@ -54,7 +53,7 @@ test('a save that was refused is sent again', async () => {
 });
 
 test("a set that is handed in goes back to its mode, and leaves the lead's alone", async () => {
-  const game = await withTalismans();
+  const game = await enterGame();
   const save = vi.fn();
   await game.show(makeView('LeadSkillPanel', { set: '0', save, refusal: (id) => (id === 1 ? '别队在用' : undefined) }));
   await game.tap('佩戴');

@@ -46,6 +46,7 @@ export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
     this.addMessage(MsgCMD.LEAD_REALM_MSG);
     this.addMessage(MsgCMD.LEAD_REALM_RUSH_TASK);
     this.addMessage(MsgCMD.RUSH_REALM_RED);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     this.addMessage(MsgCMD.LEADREALTUPOSUCCESSPLAY);
     getInstance('LeadRealmService').getMsg();
   }
@@ -54,7 +55,7 @@ export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
   }
   override recvMsg(...[cmd, isFromServer]: Received): void {
     if (cmd === MsgCMD.LEADREALTUPOSUCCESSPLAY) this.#playImmortal();
-    else this.#refresh();
+    else if (cmd === MsgCMD.LEAD_REALM_MSG || !this.x_tuPoImg.visible) this.#refresh();
     if (cmd === MsgCMD.LEAD_REALM_MSG && isFromServer) this.#showAwards();
   }
   override touchTapHandler({ target }: Touch): void {

@@ -24,6 +24,8 @@ export function showPassBlocks(nodes: PassNodes, isOpen = true): boolean {
     const award = awards[i];
     icon.visible = award !== undefined;
     if (award) showAward(icon, award);
+    // A tap belongs to the block, which leads to the pass.
+    icon.mouseEnabled = false;
   }
   const isBought = getInstance('JingJieOrderService').jjOrderLock();
   nodes.x_ordRec1.visible = !isBought;

@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { realm as realmOf } from '../../../../standin/areas/lead/realm.ts';
+import { rows } from '../../../../standin/areas/lead/realmRows.ts';
+import { experienceFor } from '../../../../standin/areas/player/levels.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 
 const realm = () => getInstance('LeadRealmService');
@@ -25,6 +29,42 @@ test('with every task claimed, the lead breaks through for its price', async () 
   await game.sees('突破成功');
   expect([realm().getRealmLv(), game.holds(PILLS), realm().realmTask]).toEqual([11, 2, []]);
   expect(power()).toBeGreaterThan(before);
+
+  await game.closePopUp();
+  await game.tap('x_ordRT1');
+  await game.seesNo('突破消耗');
+});
+
+test('the tasks of the realms pay for every breakthrough', () => {
+  const pillsIn = (text = '') => (text.startsWith(PILLS) ? Number(text.split(':')[2]) : 0);
+  let held = 0;
+  for (const { lv, task = '', cost } of rows.leadingRealmConfig!) {
+    for (const id of task.split(':')) held += pillsIn(rows.taskConfig!.find((it) => it.id === Number(id))?.award);
+    held -= pillsIn(cost);
+    expect(held, `after realm ${lv}`).toBeGreaterThanOrEqual(0);
+  }
+});
+
+test('a fight in the arena moves its task without a new login', async () => {
+  const game = await inRealm(7);
+  const duels = () => realm().progressOf(realm().getTaskData().at(-1)!).count;
+  const before = duels();
+  await game.open('ArenaControl');
+  getInstance('ArenaService').challenge(1, '', game.player.userId, -5);
+  await game.settle();
+  expect(duels()).toBe(before + 1);
+});
+
+test('a task that a new level completes is announced', async () => {
+  const game = await enterGame({
+    as: 'beginner',
+    level: 9,
+    prepare: (player) => Object.assign(realmOf(player), { lv: 2 }),
+  });
+  expect(realm().overTaskArr).toEqual([]);
+  MaterilDataManager.add(grant(game.player, `1:2:${experienceFor(10) - getInstance('UserDataModel').userExp}`), 0, -1);
+  await game.settle();
+  expect(realm().overTaskArr).toContain(realm().getTaskData()[0]!.id);
 });
 
 test('a realm without tasks can be left, and power rises though the panel closes during the animation', async () => {

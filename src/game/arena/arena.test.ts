@@ -57,6 +57,17 @@ test('a watched fight goes from the line-up to the battle, and back to the rival
   await game.sees('本赛季已挑战 1 次');
 });
 
+test('the replay of a defence that held ends as a win', async () => {
+  const game = await amongRivals();
+  await game.tap('x_recordBtn');
+  await game.sees(/^防守胜利/);
+  await game.tap('x_playback', { nth: 1 });
+  await game.view('FightUi');
+  getInstance('FightControl').getFightService(FightCMD.PLAY_BACK_ARENA).jumpOver();
+  await game.sees(`胜者：${getInstance('UserDataModel').petName}`);
+  await game.sees('战斗胜利');
+});
+
 test('a refused fight leaves the way free for the next', async () => {
   const game = await amongRivals();
   await game.tap('x_checkBg');
@@ -98,9 +109,9 @@ test('a reached chest is claimed once, and tickets are bought', async () => {
   const game = await amongRivals({ has: `${TICKET}:0#1:1:100` });
   await game.tap('x_select1');
   await game.closePopUp();
-  arena().drawBoxAward(2);
+  await game.tap('x_look1');
   await game.sees('达到挑战次数可领取以下奖励');
-  await game.closePopUp();
+  await game.tap('确定');
   await game.tap('x_addBtn');
   await game.tap('x_okBtn');
   expect([game.holds(TICKET), game.holds('1:1')]).toEqual([3, 80]);

@@ -1,4 +1,5 @@
 import { digitalConversion } from '../../core/numberFormats.ts';
+import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
@@ -63,6 +64,13 @@ function showSeat(seat: SeatNodes, holder: SeatHolder | undefined): void {
 }
 
 export type Looks = Pick<SeatHolder, 'sexId' | 'fashion' | 'mount' | 'mountHxStage' | 'mountSkinId' | 'title'>;
+
+/** The player as he looks now. */
+export function ownLooks(): Required<Omit<Looks, 'title'>> {
+  const { sexId, dressFashion: fashion } = getInstance('UserDataModel');
+  const { mountId: mount = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
+  return { sexId, fashion, mount, mountHxStage, mountSkinId: getInstance('MountSkinService').getNowWear() };
+}
 
 /** A player's figure. It goes on moving while his looks stay the same. */
 export function showFigure(figure: UserUi, holder: Looks): void {

@@ -93,7 +93,7 @@ export class UserUi extends Node {
     // Who stands beside his mount shares the node's point with it.
     if (this.mountDb) this.mountDb.x = this.isSeated ? 0 : -(this.mountDb.getSlotByName(SADDLE)?.x ?? 0) / 2;
     this.mountDb?.setPositionBySlotName(this.user, SADDLE);
-    this.#title.pos(this.user.x, this.user.y - TITLE_HEIGHT);
+    this.#title.pos(this.isSeated ? this.user.x : 0, this.user.y - TITLE_HEIGHT);
   }
 }
 registerWidget('UserUi', UserUi);

@@ -80,6 +80,9 @@ export class HeroDefendLineupView extends sceneView('HeroDmbl/HeroDefendLineupVi
     const { afterSave: _, saveLabel: __, ...mode } = lineupOf(open) ?? mainLineup;
     this.#board?.close();
     this.#board = new Board(this, wideLook, { ...mode, title: () => words(open), savedTip: TIP.defenceSaved });
+    mode.fetch?.(() => {
+      if (this.#board && control.getSelectId() === open) this.#rushLineupMsg();
+    });
     const onChange = (key: number) => {
       control.setSelectId(key);
       this.#rushLineupMsg();

@@ -42,6 +42,8 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
 
   /** What the server keeps, one record for each team. */
   records(): readonly (LineupRecord | undefined)[];
+  /** For a defence that doesn't come with the login: asks for it, unless it is known. */
+  fetch?(arrived: () => void): void;
   /** What a team starts from that was never saved. Left out: it starts empty. */
   fallback?(): LineupRecord;
   /** Who stands in a slot of a record, where borrowed heroes may. Left out: the last of the pool with that id. */

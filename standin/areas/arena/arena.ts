@@ -2,8 +2,9 @@
 
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
+import { equipSlots } from '../../../src/game/hero/record/HeroState.ts';
 import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
-import { lineupString } from '../../../src/game/lineup/record.ts';
+import { lineupString, readSeats, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import {
   answer,
   atFirst,
@@ -32,15 +33,15 @@ import { type Fighter, recordFight } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
-import { fighterOf, fightersOf, powerOfAttributes } from '../hero/others.ts';
+import { attributesOf, fighterOf, powerOfAttributes } from '../hero/others.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { findHero } from '../hero/roster.ts';
+import { findHero, type OwnedHero } from '../hero/roster.ts';
 import { mainTalismans, saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { cardOf } from '../social/friends.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
-import { leadBeside, talismanSkillsOf } from './gear.ts';
+import { leadBeside, looksOf, teamInFight } from './gear.ts';
 import { TICKET } from './rows.ts';
 
 const FIRST_POINTS = 1000;
@@ -123,10 +124,16 @@ guardLineUps((player) => {
 
 // ---- the ranking
 
+function riderOf(other: Other) {
+  const { mountId: mount, mountStage: mountHxStage, title } = looksOf(other);
+  return { mount, mountHxStage, title };
+}
+
 function pageOf(player: Player, pageNum: number, acrossServers: boolean) {
   const { own, page } = standings(player, acrossServers);
   const rank = page(pageNum).map(({ name: niceName, score: rankNum, other, ...row }) => ({
     ...{ ...row, niceName, rankNum, fightNum: other?.power ?? powerOfPlayer(player) },
+    ...(other && riderOf(other)),
     beLike: other ? likesOf(other) + Number(arenaToday(player).liked.includes(other.userId)) : arena(player).likes,
   }));
   return { arenaIntegral: own.score, myRank: own.rank, rank };
@@ -144,16 +151,27 @@ answer(20711, ({ targetUserId }, player) => {
 
 // ---- fights
 
-export const ownFighters = (player: Player, key: number) =>
-  (lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg).split('#').flatMap((seat) => {
-    const [position = 0, heroId = 0] = seat.split(':').map(Number);
+/** The heroes of a line-up; of the main one where none is saved. */
+export const ownTeam = (player: Player, key: number) =>
+  readSeats(lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg).flatMap(([position, heroId]) => {
     const hero = findHero(player, heroId);
-    return hero ? [fighterOf(hero, position)] : [];
+    return hero ? [{ ...hero, position }] : [];
   });
+export const ownFighters = (player: Player, key: number) =>
+  ownTeam(player, key).map((hero) => fighterOf(hero, hero.position));
 
-/** Of his heroes alone: the stand-in doesn't count what they wear. */
+/** Only the client counts all that adds to power. These shares of a bare hero's come near enough to rank him. */
+const SHARE = { veteran: 1.35, piece: 0.15 };
+const LEAD_POWER = { veteran: 31_000, beginner: 1000 };
+
+export function powerOfHero({ isVeteran }: Player, hero: OwnedHero): number {
+  const pieces = equipSlots.filter((slot) => hero[slot]).length;
+  return Math.round(powerOfAttributes(attributesOf(hero)) * ((isVeteran ? SHARE.veteran : 1) + SHARE.piece * pieces));
+}
 export const powerOfPlayer = (player: Player): number =>
-  ownFighters(player, HeroDmblCMD.MAOXIAN).reduce((sum, hero) => sum + powerOfAttributes(hero), 0);
+  ownTeam(player, HeroDmblCMD.MAOXIAN)
+    .filter(({ position }) => position !== SUPPORT_SLOT)
+    .reduce((sum, hero) => sum + powerOfHero(player, hero), LEAD_POWER[player.isVeteran ? 'veteran' : 'beginner']);
 
 function rivalOf(userId: number) {
   const other = otherOf(userId);
@@ -167,10 +185,7 @@ function rivalOf(userId: number) {
 
 function fightersOfRival(userId: number, camp: Camp): Fighter[] {
   const other = otherOf(userId);
-  if (other) {
-    const heroes = fightersOf(other);
-    return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
-  }
+  if (other) return teamInFight(other, camp);
   return npcFighters(rowOf('arenaNpcFormationConfig', -userId)?.npc ?? '', (id) => rowOf('arenaNpcConfig', id));
 }
 
@@ -187,7 +202,10 @@ answer(20706, (_, player) => {
 
 answer(20708, ({ targetUserId }, player) => {
   if (!arena(player).rivals.includes(targetUserId)) refuse('目标已更换');
-  return { fightHero: targetUserId > 0 ? fightersOfRival(targetUserId, 1) : [] };
+  const other = otherOf(targetUserId);
+  if (!other) return {};
+  const { mountId, mountStage: mountHxStage } = looksOf(other);
+  return { fightHero: teamInFight(other, 1), rideMount: { mountId, mountHxStage } };
 });
 
 answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, player) => {

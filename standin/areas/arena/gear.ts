@@ -1,7 +1,7 @@
 /** What the other players wear. */
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import type { EquipInfo } from '../../../src/schema/types.ts';
-import { type Other, rowOf, rowsOf } from '../../area.ts';
+import { type Other, ofCrowd, rowOf, rowsOf } from '../../area.ts';
 import { type Fighter, leadFighter } from '../battle/fights.ts';
 import { fightersOf, teamOf } from '../hero/others.ts';
 
@@ -26,13 +26,30 @@ const talismansAt = (level: number) => rowsOf('talismanConfig').slice(0, Math.mi
 const skillOfSlot = (slot: number): number => 90011 + 10 * slot;
 const LEAD_SPEED = 110;
 
-export const talismanSkillsOf = ({ level }: Other): number[] => talismansAt(level).map((_, slot) => skillOfSlot(slot));
+const talismanSkillsOf = ({ level }: Other): number[] => talismansAt(level).map((_, slot) => skillOfSlot(slot));
 
 /** A lead who is half as strong as the best of the heroes; none without a talisman. */
 export function leadBeside(heroes: readonly Fighter[], camp: Camp, skills: readonly number[]): Fighter[] {
   const atk = Math.ceil(Math.max(0, ...heroes.map((hero) => hero.atk ?? 0)) / 2);
   return skills.length ? [leadFighter(camp, atk, LEAD_SPEED, skills)] : [];
 }
+
+/** Another player's heroes and his lead. */
+export function teamInFight(other: Other, camp: Camp): Fighter[] {
+  const heroes = fightersOf(other);
+  return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
+}
+
+/** Many of the seasoned ride, and the best wear a title. */
+export const looksOf = ofCrowd('looks', ({ level }, random) => {
+  const mountId = level >= 55 && random.between(0, 2) > 0 ? random.pick(rowsOf('mountConfig')).id : 0;
+  const title = level >= 84 ? random.pick(rowsOf('leadingTitleConfig')).id : 0;
+  return { mountId, mountStage: mountId && random.between(1, 2), title };
+});
+
+/** The least level of each division of the league, from the second on. */
+const DIVISION_LEVELS = [44, 60, 80, 84, 87];
+export const divisionOfOther = ({ level }: Other): number => 1 + DIVISION_LEVELS.filter((it) => it <= level).length;
 
 /** The fields of `RankTargetUserInfo` for another player's heroes with their equipment, and his talismans. */
 export function gearOf(other: Other) {
@@ -56,6 +73,7 @@ export function gearOf(other: Other) {
     equip: dressed.flatMap(({ worn }) => worn),
     heroAtt: fighters.map(({ heroId, hp, atk, def, sp }) => ({ key: String(heroId), value: { hp, atk, def, sp } })),
     talisman,
+    title: looksOf(other).title,
     saveTalisman: talisman.map(({ talismanId }, i) => `${i + 1}:${talismanId}:${skillOfSlot(i)}`).join('#'),
   };
 }

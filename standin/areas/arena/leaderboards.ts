@@ -18,9 +18,10 @@ import {
 import { clearedCheckpoints } from '../adventure/progress.ts';
 import { claim } from '../common/deals.ts';
 import { type Ranking, ranking } from '../common/ranking.ts';
-import { attributesOf, fightersOf, powerOfAttributes, teamOf } from '../hero/others.ts';
+import { fightersOf, powerOfAttributes, teamOf } from '../hero/others.ts';
 import { heroesOf } from '../hero/roster.ts';
-import { arena, pointsOf, powerOfPlayer } from './arena.ts';
+import { arena, pointsOf, powerOfHero, powerOfPlayer } from './arena.ts';
+import { looksOf } from './gear.ts';
 
 interface Scores {
   /** `parameter` is the race, hero, mount or talisman of the board. */
@@ -37,12 +38,15 @@ const heroOn = <Hero extends { heroId: number; heroLv: number }>(heroes: readonl
 const heroScores: Scores = {
   own(player, parameter) {
     const hero = heroOn(heroesOf(player), parameter);
-    return hero ? powerOfAttributes(attributesOf(hero)) : 0;
+    return hero ? powerOfHero(player, hero) : 0;
   },
   other: (other, parameter) => powerOfAttributes(heroOn(fightersOf(other), parameter) ?? {}),
 };
 const powerScores: Scores = { own: powerOfPlayer, other: ({ power }) => power };
-const growthScores: Scores = { other: ({ power, userId }, id) => ((userId + id) % 3 ? Math.round(power / 18) : 0) };
+/** Each has grown some mounts and talismans further than others, and lacks a quarter of them. */
+const growthScores: Scores = {
+  other: ({ power, userId }, id) => Math.round((power * ((userId + id) % 4)) / (50 + id)),
+};
 
 /** Not everybody is as good as his level, and each board has other leaders. */
 const byLevel = (name: string, share: number, from = 0) =>
@@ -96,12 +100,14 @@ function guildRows() {
 answer(31407, ({ type, pageNum, parameter }, player) => {
   if (type === board.guild) return { rankModel: { associationList: pageNum === 1 ? guildRows() : [] } };
   const { own, page } = standingsOn(player, type, parameter);
+  const heroOf = (other?: Other) =>
+    boards.get(type) === heroScores ? heroOn(other ? teamOf(other) : heroesOf(player), parameter) : undefined;
   const list = page(pageNum).map(({ score: rankData, other, ...row }) => {
-    const hero =
-      boards.get(type) === heroScores ? heroOn(other ? teamOf(other) : heroesOf(player), parameter) : undefined;
-    return { ...row, rankData, rankType: type, heroId: hero?.heroId ?? 0, heroStar: hero?.heroStar ?? 0 };
+    const { heroId = 0, heroStar = 0 } = heroOf(other) ?? {};
+    const { mountId = 0, mountStage: mount_stage = 0 } = other ? looksOf(other) : {};
+    return { ...row, rankData, rankType: type, heroId, heroStar, mountId, mount_stage };
   });
-  return { rankModel: { list, rank: own.rank, param: own.score } };
+  return { rankModel: { list, rank: own.rank, param: own.score, heroId: heroOf()?.heroId ?? 0 } };
 });
 
 function firstOn(player: Player, type: number, parameter = type) {

@@ -28,6 +28,7 @@ import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, saveLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { ownFighters, powerOfPlayer, stagedFight } from './arena.ts';
+import { looksOf } from './gear.ts';
 
 const { PAIWEILS, HEROFJPWLS } = HeroDmblCMD;
 const { win, loss, draw } = matchResult;
@@ -54,6 +55,9 @@ const emblemPath = (type: number): string => `RankMatch/division${type}.png`;
 
 export const rows: Rows = {
   tipsConfig: [{ id: 113, text: '每周一才能报名' }],
+  gainWayConfig: [
+    { id: 2401, text: '段位赛', icon: emblemPath(4), recommend: 1, skipId: 2401, systemOpenId: 28, showAward: '0' },
+  ],
   rankingPromotionConfig: DIVISIONS.map(([name], i) => ({
     ...{ id: i + 1, name, type: i + 1, image: emblemPath(i + 1) },
     ...{ promotionNum: i < DIVISIONS.length - 1 ? 3 : 0, dropNum: i > 0 ? 4 : 0 },
@@ -94,7 +98,7 @@ const isSigned = (player: Player): boolean =>
 
 function groupOf(player: Player): number[] {
   if (!isSigned(player) || nowOf(player).day === MONDAY) return [];
-  const first = player.isVeteran ? 19 : 33;
+  const first = player.isVeteran ? 7 : 33;
   const others = crowd.slice(first, first + 6).map(({ userId }) => userId);
   return others.toSpliced(OWN_SEAT, 0, player.userId);
 }
@@ -125,6 +129,7 @@ function memberOf(player: Player, userId: number) {
     ...{ userId, serverId: player.server + Number(other?.isForeign ?? false) },
     ...{ petName: other?.name ?? petName, sexId: other?.sexId ?? sexId, lv: other?.level ?? userLv },
     ...{ protagonistFashion: other?.fashion ?? dressFashion, fightNum: other?.power ?? powerOfPlayer(player) },
+    ...(other && looksOf(other)),
     ...{ win: count(win), fail: count(loss), dogfall: count(draw) },
   };
 }

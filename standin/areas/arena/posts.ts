@@ -1,7 +1,7 @@
 /** The official posts. The crowd holds five of the seven again every Monday. */
 
 import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
-import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
+import { lineupString } from '../../../src/game/lineup/record.ts';
 import {
   answer,
   atLogin,
@@ -28,11 +28,11 @@ import { npcTeam } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
 import { fightersOf, teamOf } from '../hero/others.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { findHero } from '../hero/roster.ts';
 import { saveTalismans } from '../lead/actor.ts';
-import { lineups, mainLineup, saveLineup } from '../lineup/lineups.ts';
+import { lineups, saveLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
-import { powerOfPlayer } from './arena.ts';
+import { ownTeam, powerOfPlayer } from './arena.ts';
+import { looksOf, teamInFight } from './gear.ts';
 
 const HOLDER = -1;
 const STARS = [1, 2, 3, 4, 5];
@@ -98,6 +98,7 @@ export const postVisits = part('postVisits', () => ({
 }));
 export const postSeason = weekly('postSeason', (player) => {
   const isFirst = player.isVeteran && !postVisits(player).hasBegun;
+  if (postVisits(player).hasBegun) delete lineups(player)[GUANZHIZD];
   postVisits(player).hasBegun = true;
   return {
     stars: (isFirst ? { 5: 1, 6: 3, 7: 3 } : {}) as Record<number, number>,
@@ -133,7 +134,7 @@ function holdersOf(player: Player) {
   return posts.map(({ id }) => {
     const other = otherAt(player, id);
     const holder = other && {
-      ...{ ...cardOf(other), lv: other.level, supportNum: likesOf(player, other) },
+      ...{ ...cardOf(other), ...looksOf(other), lv: other.level, supportNum: likesOf(player, other) },
       serverId: player.server + Number(other.isForeign),
     };
     const postFightModel = postSeason(player).held === id ? own : holder;
@@ -160,6 +161,7 @@ atLogin(800013, (player) => ({ fightModelMap: holdersOf(player) }));
 answer(33651, ({ saveTalisman }, player) => saveTalismans(player, GUANZHIZD, saveTalisman));
 answer(33652, (team, player) => ({ deployModel: saveLineup(player, GUANZHIZD, team) }));
 guardLineUps((player) => {
+  postSeason(player); // A new week drops the defence.
   const defence = lineups(player)[GUANZHIZD];
   return defence ? { [HEROFJGZZD]: lineupString(defence) } : {};
 });
@@ -183,11 +185,6 @@ const starsOf = (player: Player): number => Object.values(postSeason(player).sta
 
 // ---- fights
 
-const ownTeam = (player: Player, key: number) =>
-  readSeats(lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg).flatMap(
-    ([, heroId]) => findHero(player, heroId) ?? [],
-  );
-
 answer(33654, ({ dutyId }, player) => {
   const { free: freeNum, bought: buyNum, used: consumeBuyCount } = postsToday(player);
   const other = otherAt(player, dutyId);
@@ -195,6 +192,8 @@ answer(33654, ({ dutyId }, player) => {
     postSeason(player).held === dutyId
       ? { heroList: ownTeam(player, GUANZHIZD), fightNum: powerOfPlayer(player) }
       : other && { heroList: teamOf(other), fightNum: other.power };
+  // Who has stayed over Sunday night doesn't know the new holders.
+  player.pushAfter(800013, { fightModelMap: holdersOf(player) });
   return { freeNum, buyNum, consumeBuyCount, ...defence };
 });
 
@@ -214,7 +213,7 @@ answer(33655, ({ dutyId: postId, propertyId: difficulty }, player) => {
   if (difficulty !== HOLDER && rowOf('postDifficultyConfig', difficulty)?.level_id !== postId) refuse('没有这个难度');
   const holder = difficulty === HOLDER ? otherAt(player, postId) : undefined;
   postSeason(player).fight = { postId, difficulty };
-  return { isNpc: !holder, fightHero: holder ? fightersOf(holder) : [] };
+  return { isNpc: !holder, fightHero: holder ? teamInFight(holder, 1) : [] };
 });
 
 answer(33656, ({ winUserId, war }, player) => {

@@ -57,9 +57,10 @@ export const rows: Rows = {
   propsConfig: [
     {
       ...{ id: 241, name: '挑战券', type: 1, quality: 3, icon: 'image/PropIcon/prop_241.png', skip: 204 },
-      ...{ intro: '免费次数用完后，凭此券可在竞技场再战一场。', award: '0', cost: '0', source: '5#7' },
+      ...{ intro: '免费次数用完后，凭此券可在竞技场再战一场。', award: '0', cost: '0', source: '5#1002' },
     },
   ],
+  gainWayConfig: [{ id: 1002, text: '竞技场', icon: 'Rank/board5.png', skipId: 1002, systemOpenId: 2, showAward: '0' }],
   arenaNpcConfig: npcRivals.flatMap((rival) => rival.rows),
   arenaNpcFormationConfig: npcRivals.map(({ rows: _, ...rival }) => ({
     ...rival,

@@ -11,7 +11,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
-import { showFigure } from '../../common/podium.ts';
+import { type Looks, ownLooks, showFigure } from '../../common/podium.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
@@ -84,6 +84,11 @@ interface ContenderNodes {
   facts: Label;
 }
 
+function looksOf(member: Member): Looks {
+  const { sexId, protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage, mountSkinId } = member;
+  return member === ownMember() ? ownLooks() : { sexId, fashion, mount, mountHxStage, mountSkinId };
+}
+
 function showContender(nodes: ContenderNodes, member: Member | undefined, nobody: string, wfp?: string): void {
   nodes.vacant.visible = !member;
   nodes.name.text = member ? getName(member) : nobody;
@@ -92,10 +97,8 @@ function showContender(nodes: ContenderNodes, member: Member | undefined, nobody
     T.ARENA_LAB27 + (member ? league().getRankName() : '-'),
     T.RANK_MATCH0 + (member ? (wfp ?? [member.win, member.fail, member.dogfall].join('/')) : '-'),
   ].join('\n');
-  if (member) {
-    const { sexId, protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage, mountSkinId } = member;
-    showFigure(nodes.figure, { sexId, fashion, mount, mountHxStage, mountSkinId });
-  } else nodes.figure.clear();
+  if (member) showFigure(nodes.figure, looksOf(member));
+  else nodes.figure.clear();
 }
 
 /** The player and his next opponent, over the three matches of a day. */

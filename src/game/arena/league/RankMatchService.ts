@@ -24,6 +24,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
+import { exchangeSides } from './exchangeSides.ts';
 import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
 
 declare module '../../../core/registry.ts' {
@@ -89,24 +90,32 @@ export class RankMatchService {
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
     if (TimeUtil.getWeek() === MONDAY) Object.assign(this.#week, newWeek());
+    // Monday has no matches to show.
+    if (this.selectWeek === MONDAY) this.selectWeek = TimeUtil.getWeek();
+    Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
+    getInstance('RankMatchControl').renew();
   }
 
   // ---- the division, and signing up
 
   /** Which screen opens depends on what the server says. */
   open(): void {
-    if (this.#state.isInit) getInstance('ViewControl').addPanel('RankMatchControl');
-    else this.getMsg(true);
+    if (this.isInit) getInstance('ViewControl').addPanel('RankMatchControl');
+    else this.getMsg(() => this.open());
   }
-  getMsg(opens = false): void {
-    SocketControl.send(GET_MSG, { opens }, this.getMsgCall, this);
+  get isInit(): boolean {
+    return this.#state.isInit;
   }
-  getMsgCall(reply: Replies[typeof GET_MSG], { opens }: { opens: boolean }): void {
+  /** The recorded fights are fetched next, unless the caller has something else to do with the reply. */
+  getMsg(next?: () => void): void {
+    SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);
+  }
+  getMsgCall(reply: Replies[typeof GET_MSG], { next }: { next: (() => void) | undefined }): void {
     Object.assign(this.#state, { isInit: true, userRankingDw: reply.userRankingDw });
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
     Message.send(MsgCMD.RANK_MATCH_GET_MSG);
-    if (opens) this.open();
+    if (next) next();
     else if (this.isPlaying) this.getFightMsg();
   }
   /** 0: not known yet. */
@@ -268,7 +277,7 @@ export class RankMatchService {
   #replay(records: readonly ArenaFightMsgInfo[], opponentId: number): void {
     const battles = getInstance('FightControl');
     const record = records
-      .map((it) => (it.beUserId === ownId() ? getPlayBackData(it) : it))
+      .map((it) => (it.beUserId === ownId() ? exchangeSides(it) : it))
       .find(({ userId, beUserId }) => userId === ownId() && beUserId === opponentId);
     if (!record) {
       TipsControl.show(`${T.SHI_XIAO}-`);
@@ -283,11 +292,3 @@ export class RankMatchService {
   }
 }
 register('RankMatchService', RankMatchService);
-
-/** The record with its sides exchanged. */
-const getPlayBackData = (it: ArenaFightMsgInfo): ArenaFightMsgInfo => ({
-  ...it,
-  ...{ userId: it.beUserId, niceName: it.beNiceName, sexId: it.beSexId, fashion: it.beFashion },
-  ...{ beUserId: it.userId, beNiceName: it.niceName, beSexId: it.sexId, beFashion: it.fashion },
-  ...{ teamList: it.beTeamList, rideMount: it.beRideMount, beTeamList: it.teamList, beRideMount: it.rideMount },
-});

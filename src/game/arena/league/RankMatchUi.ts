@@ -64,5 +64,11 @@ export class RankMatchControl extends BaseControl {
     this.uiView = screen;
     return super.getView();
   }
+  /** A new day has other matches, and Monday another screen. */
+  renew(): void {
+    if (!this.view?.isOpened || BaseControl.lastPanel !== this.view) return;
+    this.cost();
+    league().open();
+  }
 }
 register('RankMatchControl', RankMatchControl);

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
+import { lineups } from '../../../../standin/areas/lineup/lineups.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { getLS, isFought, MATCHES, nextMatch, opponentIn, zoneOf } from './schedule.ts';
 
 const league = () => getInstance('RankMatchService');
@@ -41,16 +43,15 @@ test('the first rise and the last of ten fall', () => {
   expect(zones).toEqual(['promotion', 'stay', 'stay', 'relegation']);
 });
 
-test('the player signs up on Monday, and finds his group on Tuesday', async () => {
+test("the player signs up on Monday, and at midnight the screen turns into his group's", async () => {
   const game = await inLeague(at(1, 10));
   await game.tap('btnSignUp');
   await game.sees('已报名');
   await game.tap('btnSignUp');
   await game.sees('本周已报名');
-  getInstance('ViewControl').removePanel('RankMatchControl');
   await game.passTime(DAY);
-  league().open();
   await game.sees('白银第4组');
+  expect(league().selectWeek).toBe(2);
   expect(game.asked(21301)).toHaveLength(1);
 });
 
@@ -74,6 +75,10 @@ test('a match that the player defended replays with him attacking, and names the
   await game.tap('weekBtn2');
   await game.tap('查看详情', { nth: 1 });
   const service = getInstance('FightControl').getFightService(FightCMD.PAI_WEI_LIAN_SAI);
+  for (const camp of [0, 1] as const) {
+    expect(service.heroManager.getUserByCamp(camp)?.data.skills).not.toHaveLength(0);
+    expect(service.heroManager.getHerosByCamp(camp, false)).toHaveLength(5);
+  }
   await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
   const { userId, niceName, beNiceName } = league().replayed!;
   await game.sees(`胜者：${league().resultOf(2) === 1 ? niceName : beNiceName}`);
@@ -81,10 +86,18 @@ test('a match that the player defended replays with him attacking, and names the
   expect(game.asked(21304).slice(0, 2)).toEqual([{ daysAgo: 0 }, { daysAgo: 1 }]);
 });
 
-test('the league saves its line-up by its own request', async () => {
+test('the league saves its line-up by its own request, and the screen of all defences fetches it', async () => {
   const game = await inLeague(START);
   await game.tap('btnEmbattle');
   await game.tap(/保\s*存/);
   expect(game.asked(21302)).toMatchObject([{ type: 6 }]);
   expect(league().deployModel?.formationMsg).toContain('1:206');
+
+  getInstance('ViewControl').removePanel('HeroDmblControl');
+  getInstance('ViewControl').removePanel('RankMatchControl');
+  await game.passTime(DAY);
+  lineups(game.player)[HeroDmblCMD.PAIWEILS]!.formationMsg = '5:306';
+  getInstance('HeroDefendLineupControl').setSelectId(HeroDmblCMD.PAIWEILS);
+  await game.open('HeroDefendLineupControl');
+  await game.sees(getInstance('HeroService').getHeroDataById1(306)!.getName());
 });

@@ -22,7 +22,12 @@ const defence = {
   store: (record: DeployInfo) => league().setDefenseMsg(record),
 };
 /** Among the tabs of all defences. */
-export const leagueLineupTab = defenceLineup(HeroDmblCMD.PAIWEILS, defence);
+export const leagueLineupTab = defenceLineup(HeroDmblCMD.PAIWEILS, {
+  ...defence,
+  fetch(arrived) {
+    if (!league().isInit) league().getMsg(arrived);
+  },
+});
 /** Opened from the league, it is saved by the league's own request. */
 export const leagueLineup = defenceLineup(HeroDmblCMD.PAIWEILS, {
   ...defence,

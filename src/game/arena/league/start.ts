@@ -1,13 +1,17 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { getInstance, makeView } from '../../../core/registry.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
+import { addWay } from '../../bag/pack/ways.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { enterFightType, type FightOutcome } from '../../battle/fightTypes.ts';
+import { enterFightType } from '../../battle/fightTypes.ts';
 import { offerTalismanSave } from '../../lead/actor/saves.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { enterContest, openFromHub } from '../hub/contests.ts';
+import { replayResult } from '../replayResult.ts';
 import { LEAGUE_LINEUP, leagueLineupTab } from './lineups.ts';
+
+/** The skip id of the source of the league's medals. */
+const TO_LEAGUE = 2401;
 
 const league = () => getInstance('RankMatchService');
 
@@ -18,28 +22,25 @@ enterContest('league', {
   events: [MsgCMD.RANK_MATCH_GET_MY_MSG, MsgCMD.RANK_MATCH_GET_AWARD],
 });
 
+addWay(TO_LEAGUE, () => league().open());
+
 offerLineup(leagueLineupTab);
 offerTalismanSave(LEAGUE_LINEUP, { command: 21303, saved: (record) => league().setDefenseMsg(record) });
 
 /** A fight with exchanged sides can end otherwise than the true one did, so the record says who has won. */
-function openResult({ fightType, isQieChu }: FightOutcome): boolean {
-  const isWin = league().replayed?.winUserId === getInstance('UserDataModel').user_id;
-  const popUp = isWin ? makeView('WinUi', '', fightType, isQieChu) : makeView('LoseUi', undefined, fightType, isQieChu);
-  getInstance('ViewControl').addSmallPanel(popUp, -1, false, true);
-  return true;
-}
-
-function resultLines(): string[] {
+function recordedWinner(): { userId: number; name: string } | undefined {
   const record = league().replayed;
-  if (!record) return [];
-  const winner = { [record.userId]: record.niceName, [record.beUserId]: record.beNiceName }[record.winUserId];
-  return [winner === undefined ? T.LEAGUE_DRAW : fillIn(T.LEAGUE_WINNER, [winner])];
+  if (!record) return undefined;
+  const sides = [
+    { userId: record.userId, name: record.niceName },
+    { userId: record.beUserId, name: record.beNiceName },
+  ];
+  return sides.find(({ userId }) => userId === record.winUserId);
 }
 
 enterFightType(FightCMD.PAI_WEI_LIAN_SAI, {
   name: () => T.LEAGUE,
   backdrop: () => 'map3.jpg',
-  openResult,
-  resultLines,
+  ...replayResult(recordedWinner),
   wayBack: () => openFromHub('RankMatchControl'),
 });

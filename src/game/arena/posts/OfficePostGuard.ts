@@ -33,7 +33,7 @@ const posts = () => getInstance('OfficePostService');
 
 interface Step extends Pick<Difficulty, 'id' | 'level_id' | 'difficulty'> {
   isDone: boolean;
-  /** The first that isn't done. */
+  /** The first that isn't done; none at the player's own post, where he can't fight. */
   isNext: boolean;
 }
 
@@ -45,7 +45,7 @@ function stepsOf(postId: number): Step[] {
     ...guards.map((row) => ({ ...row, isDone: row.difficulty <= posts().starsAt(postId) })),
     { id: HOLDER, level_id: postId, difficulty: 0, isDone: isOwn },
   ];
-  const next = steps.find(({ isDone }) => !isDone);
+  const next = isOwn ? undefined : steps.find(({ isDone }) => !isDone);
   return steps.map((step) => ({ ...step, isNext: step === next }));
 }
 

@@ -50,7 +50,7 @@ export class OfficePostService extends PostSeason {
   readonly #state = playerData(() => ({
     /** The fight for which the player sets his line-up. */
     chosen: undefined as Challenge | undefined,
-    /** From the start of a fight until its result. */
+    /** The fight that runs, or else the last one. */
     tempFight: undefined as Challenge | undefined,
     lastStar: 0,
   }));
@@ -58,6 +58,11 @@ export class OfficePostService extends PostSeason {
   /** The star total before the last fight. */
   get lastStar(): number {
     return this.#state.lastStar;
+  }
+
+  /** The last fight was for a post, not for its stars. */
+  get wasForPost(): boolean {
+    return this.#state.tempFight?.difficulty === HOLDER;
   }
 
   // ---- tries
@@ -153,8 +158,8 @@ export class OfficePostService extends PostSeason {
   }
 
   challenge(randomSeed: number, fightMap: string, winUserId: number): void {
-    const { postId = 0, difficulty } = this.#state.tempFight ?? {};
-    const war = difficulty === HOLDER ? JSON.stringify(getInstance('OfficePostWarReportService').warReportData()) : '';
+    const postId = this.#state.tempFight?.postId ?? 0;
+    const war = this.wasForPost ? JSON.stringify(getInstance('OfficePostWarReportService').warReportData()) : '';
     const report = { randomSeed, fightMap, winUserId, war, postId };
     SocketControl.send(FIGHT, report, this.challengeCall, this, this.openLose);
   }
@@ -163,12 +168,10 @@ export class OfficePostService extends PostSeason {
     this.today.consumeBuyCount = consumeBuyCount || this.today.consumeBuyCount;
     this.today.freeCount = freeCount || this.today.freeCount;
     if (starLv) this.season.stars.set(postId, starLv);
-    this.#state.tempFight = undefined;
     battles().openWin(FightCMD.OFFICEPOST, '', starLv);
     Message.send(MsgCMD.OFFICEPOST_FIGHT);
   }
   openLose(text: string): void {
-    this.#state.tempFight = undefined;
     TipsControl.show(text, true);
     battles().openLose(FightCMD.OFFICEPOST);
   }

@@ -39,7 +39,7 @@ export class OfficePostWin extends WinUi {
     super.initData(outcome);
     const next = getInstance('OfficePostService').getNextStarInfo();
     if (!next) return;
-    this.x_get.text = T.GUANQIATIAOZHAN;
+    this.x_get.text = getInstance('OfficePostService').wasForPost ? T.POST_TAKEN : T.GUANQIATIAOZHAN;
     this.x_noAward.visible = false;
     this.x_list.parent?.addChild(new StarLine(next.starNum)).pos(this.x_list.x, this.x_list.y);
   }

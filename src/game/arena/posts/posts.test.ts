@@ -54,9 +54,12 @@ test('who beats a holder takes his post, and leaves a report', async () => {
   posts().fight(HOLDER, 6);
   await game.settle();
   await playOut(game);
+  await game.sees('夺位成功');
   await game.tap('确定');
   posts().fight(HOLDER, 6);
   await game.sees('您已担任该官职');
+  posts().fightInfo(6);
+  await game.seesNo('x_red', { within: await game.view('OfficePostGuard') });
   expect(readWarReport(game.asked(33656)[0]!.war)?.defenders).toHaveLength(5);
 });
 

@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { alltime_day1 } from '../../../core/timeFormats.ts';
 import { takePush } from '../../../login/loginPushes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
@@ -9,7 +8,6 @@ import { offerTalismanSave } from '../../lead/actor/saves.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { affairType, offerAffair } from '../../task/assistant/affairs.ts';
 import { enterContest, openFromHub } from '../hub/contests.ts';
-import { weekLeft } from '../week.ts';
 import { likeAffair } from './likeAffair.ts';
 import { POST_LINEUP, postAttack, postDefenceTab } from './lineups.ts';
 
@@ -21,7 +19,6 @@ takePush(200024, 'OfficePostService', 'createNotice');
 
 enterContest('officialPosts', {
   open: () => getInstance('ViewControl').addPanel('OfficePostControl'),
-  status: () => T.ARENA_OVERLAB + alltime_day1(weekLeft()),
   hasRed: () => posts().redHandler(),
   events: [MsgCMD.OFFICEPOST_GET_AWARD, MsgCMD.OFFICEPOST_FIGHT, MsgCMD.OFFICEPOST_GETMSG],
 });

@@ -6,6 +6,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AssociationInfo, RankGeneralInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { ownLooks } from '../../common/podium.ts';
 import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { awardType, board } from './boards.ts';
@@ -47,17 +48,24 @@ export interface BoardRow extends RankEntry {
 
 const isAcrossServers = (type: number): boolean => type === board.crossServer || type === board.crossServerHero;
 
+const heroName = (heroId: number): string => Table.get('heroConfig', heroId)?.name ?? '';
+
+/** Power is shown as the client counts it now, so that it is the same as on his other screens. */
+function ownScore(type: number, heroId: number, kept: number): number {
+  if (type === board.power || type === board.crossServer) return getInstance('PowerUtil').getPlayerPower();
+  if (type !== board.hero && type !== board.crossServerHero) return kept;
+  return (heroId && getInstance('HeroService').getHeroDataById1(heroId)?.power) || kept;
+}
+
 function playerRow(type: number, row: RankGeneralInfo): BoardRow {
-  const { heroId, heroStar, skinId, godActivation, godBXActivation } = row;
-  const isOwn = row.userId === getInstance('UserDataModel').user_id;
-  const score = scoreWords(type, row.rankData);
-  const ridden = isOwn ? getInstance('MountService').getMountRideId() : undefined;
+  const { heroId, heroStar, skinId, godActivation, godBXActivation, rankData } = row;
+  const player =
+    row.userId === getInstance('UserDataModel').user_id
+      ? { ...ownEntry(row.rank, scoreWords(type, ownScore(type, heroId, rankData))), ...ownLooks() }
+      : { ...row, score: scoreWords(type, rankData), mount: row.mountId, mountHxStage: row.mount_stage };
   return {
-    ...(isOwn ? ownEntry(row.rank, score) : { ...row, score }),
-    ...(isOwn
-      ? { mount: ridden?.mountId ?? 0, mountHxStage: ridden?.mountHxStage ?? 0 }
-      : { mount: row.mountId, mountHxStage: row.mount_stage }),
-    detail: isAcrossServers(type) ? `${T.FUWUQI}:S${row.serverId}` : (Table.get('heroConfig', heroId)?.name ?? ''),
+    ...player,
+    detail: isAcrossServers(type) ? `${T.FUWUQI}:S${row.serverId}` : heroName(heroId),
     heroIcon: HeroConfig.getIcon(heroId, -1, heroStar, skinId, true, godActivation >= 1, godBXActivation >= 1),
   };
 }
@@ -74,5 +82,7 @@ const guildRow = (guild: AssociationInfo): BoardRow => ({
 export function rowsOfBoard(type: number, parameter: number): { rows: BoardRow[]; own: RankEntry } {
   const { list, associationList, myData } = getInstance('RankService').standingsOf(type, parameter);
   const rows = type === board.guild ? associationList.map(guildRow) : list.map((row) => playerRow(type, row));
-  return { rows, own: ownEntry(myData.rank, scoreWords(type, myData.param)) };
+  const score = ownScore(type, myData.heroId, myData.param);
+  const own = ownEntry(myData.rank, score ? scoreWords(type, score) : '');
+  return { rows, own: { ...own, detail: heroName(myData.heroId) } };
 }

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { awardType, board } from './boards.ts';
+import { rowsOfBoard } from './entries.ts';
 
 const ranks = () => getInstance('RankService');
 
@@ -17,6 +19,7 @@ test('a page that comes late stays with its own board, and the next board is sti
       .standingsOf(board.power)
       .list.map(({ rank }) => rank),
   ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
+  expect(rowsOfBoard(board.power, 0).own.score).toBe(digitalConversion(getInstance('PowerUtil').getPlayerPower()));
   expect(ranks().rankArr.map(({ rankType }) => rankType)).toEqual(Array(10).fill(board.tower));
 });
 

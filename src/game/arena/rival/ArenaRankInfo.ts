@@ -3,7 +3,7 @@ import type { RankArenaInfo } from '../../../schema/types.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 
-/** A row of an arena ranking. The player's own shows what he rides now, not what the server has kept. */
+/** A row of an arena ranking. The player's own shows his power and what he rides now, not what the server has kept. */
 export class ArenaRankInfo {
   readonly userId: number;
   readonly niceName: string;
@@ -30,7 +30,7 @@ export class ArenaRankInfo {
     this.serverId = row.serverId;
     this.rank = row.rank;
     this.rankNum = row.rankNum;
-    this.fightNum = row.fightNum;
+    this.fightNum = isOwn ? getInstance('PowerUtil').getPlayerPower() : row.fightNum;
     this.beLike = row.beLike;
     this.sexId = row.sexId;
     this.fashion = isOwn ? getInstance('UserDataModel').dressFashion : row.fashion || FIRST_FASHION;

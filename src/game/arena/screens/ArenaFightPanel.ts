@@ -122,7 +122,7 @@ export class ArenaFightPanel extends sceneView('Arena/ArenaFightPanel') {
     family(this, 'x_boxNum')[i]!.text = String(chest.times);
     family(this, 'x_draw')[i]!.visible = state === 'claimed';
     family(this, 'x_boxRed')[i]!.visible = frame.visible = state === 'claimable';
-    onTap(frame, () => arena().drawBoxAward(chest.id));
+    for (const target of [frame, family(this, 'x_look')[i]!]) onTap(target, () => arena().drawBoxAward(chest.id));
   }
 
   override touchTapHandler({ target }: Touch): void {

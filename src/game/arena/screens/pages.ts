@@ -6,8 +6,10 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import type { Node } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { ArenaAwardItemBaseItem } from '../../../ui/cells.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { PublicIconListUI1 } from '../../bag/icon/PublicIconListUI1.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -106,8 +108,11 @@ registerView('ArenaFightSeason', ArenaFightSeason);
 
 /** What a season chest holds. */
 export class ArenaAwardPreview extends AwardPreview {
+  declare readonly x_okBtn: Node;
+
   constructor(award: string) {
     super({ award, title: T.JIANGLIYULAN, note: T.ARENA_LAB15 }, 'Arena/ArenaAwardPreview');
+    onTap(this.x_okBtn, () => this.cost());
   }
 }
 registerView('ArenaAwardPreview', ArenaAwardPreview);

@@ -15,6 +15,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { checkCost } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { announce } from '../../social/notice/announce.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { isNpcRival } from '../rival/npcRivals.ts';
 import { ArenaRanking } from './ArenaRanking.ts';
@@ -120,7 +121,7 @@ export class ArenaService extends ArenaRanking {
 
   /** The player sets his line-up first, unless he skips fights. A fight that still runs is shown instead. */
   chooseRival(rival: ArenaEmenyInfo): void {
-    if (battles().getFightService(FightCMD.ARENA).isFighting && !this.getSkipStage()) {
+    if (battles().getFightService(FightCMD.ARENA).isFighting) {
       battles().openFight(FightCMD.ARENA);
       return;
     }
@@ -185,6 +186,8 @@ export class ArenaService extends ArenaRanking {
     if (type === paidWith.freeFight) this.info.challengeNum++;
     this.info.seasonNum = result.fightCount;
     getInstance('LimitShopArenaService').setSpeedNum(1);
+    getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ARENA_COUNT, 1);
+    getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ARENAALLNUM, 1);
     MaterilDataManager.sub(result.cost, USEIngotMsg.ARENA_FIGHT_SUB);
     MaterilDataManager.add(result.award, USEIngotMsg.ARENA_FIGHT_ADD, -1);
     battles().openWin(FightCMD.ARENA, result.award, result);

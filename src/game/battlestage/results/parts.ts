@@ -25,9 +25,12 @@ export function addDb(path: string, popUp: Node & { x_mcBox0: Node; x_paper: Nod
   db.play(DBCMD.ATK, false);
 }
 
-/** The player's heroes of the last fight of a type, in speed order. */
-export const heroesOf = (fightType: number): FightHeroInfo[] =>
-  getInstance('FightControl').getFightService(fightType).heroManager.getHerosByCamp(0, false);
+/** The player's heroes of the last fight of a type, in speed order. In a replay he may be the defender. */
+export function heroesOf(fightType: number): FightHeroInfo[] {
+  const roster = getInstance('FightControl').getFightService(fightType).heroManager;
+  const hasDefended = roster.getUserByCamp(1).userId === getInstance('UserDataModel').user_id;
+  return roster.getHerosByCamp(hasDefended ? 1 : 0, false);
+}
 
 export const fightHeroSort = (a: FightHeroInfo, b: FightHeroInfo): number => a.id - b.id;
 

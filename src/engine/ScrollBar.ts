@@ -112,7 +112,11 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
       this.stopScroll();
       this.#go(end);
     } else if (this.elasticDistance) this.#go(next);
-    else this.value = next;
+    else {
+      // Content that has hit its end stands, and the next touch is a tap again.
+      if (next !== this.#within(next)) this.stopScroll();
+      this.value = next;
+    }
   }
 
   #within(value: number): number {

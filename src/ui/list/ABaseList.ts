@@ -105,6 +105,8 @@ export class ABaseList extends ScrollPanel {
     if (this.destroyed) return;
     super.refresh();
     this.#joinSkins();
+    // The grounds of most cells take no touch, so a list that scrolls has to take it between their buttons.
+    if (this.#canRoll && this.#bar.max > 0) this.mouseThrough = false;
     for (const bar of [this.hScrollBar, this.vScrollBar]) {
       if (bar.value <= bar.max) continue;
       bar.stopScroll();

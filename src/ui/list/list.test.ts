@@ -218,3 +218,23 @@ test('a tap reaches the cell whose node it hit', () => {
   expect(taps.splice(0)).toEqual(['icon of row 1', 'ground of row 2']);
   expect(list.vScrollBar.max).toBe(16);
 });
+
+test('a list is dragged also where no cell takes the touch', () => {
+  const list = listOf(records(20));
+  const gapBetweenRows = 414;
+  stage.fingerDown(300, gapBetweenRows);
+  stage.fingerMove(300, 200);
+  expect(list.vScrollBar.value).toBeGreaterThan(100);
+  stage.fingerUp(300, 200);
+});
+
+test('a list that was thrown to its end takes the next tap', () => {
+  listOf(records(6));
+  stage.fingerDown(550, 450);
+  stage.fingerMove(550, 100);
+  stage.fingerUp(550, 100);
+  passTime(100);
+  stage.fingerDown(550, 450);
+  stage.fingerUp(550, 450);
+  expect(taps.splice(0)).toEqual(['ground of row 5']);
+});

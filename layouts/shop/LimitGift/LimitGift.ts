@@ -15,6 +15,7 @@ import {
   popup,
   row,
   rowGround,
+  scroll,
   space,
   text,
 } from '../../kit/index.ts';
@@ -23,13 +24,21 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 const WIDTH = 568;
 const arrow = { y: 170, w: 44, area: [70, 80] } as const;
 
+const speech = label('x_text', '仙友一路披荆斩棘，这份薄礼还请收下，助你更进一步！', {
+  x: 0,
+  y: 0,
+  w: 190,
+  wraps: true,
+  leading: 8,
+});
+
 const stage = group(
   [
     picture('LimitGift/stage.jpg', { kind: 'battleGround', x: 0, y: 0, w: WIDTH, h: 380 }),
     box('x_heroBox', [], { x: 160, y: 356, w: 1, h: 1, scale: 0.42, sample: person(24, { x: 0, y: 0, h: 800 }) }),
     image('x_kindImg', 'LimitGift/LimitGift_yq4.png', { x: 290, y: 16, w: 240, h: 60 }),
     on(rowGround({ x: 290, y: 88, w: 226, h: 150 }), [
-      label('x_text', '仙友一路披荆斩棘，这份薄礼还请收下，助你更进一步！', { x: 18, y: 18, w: 190, lines: 4 }),
+      scroll('x_textPanel', [speech], { x: 18, y: 18, w: 190, h: 114 }),
     ]),
     on(darkPlate({ x: 290, y: 254, w: 226, h: 64 }), [
       text('超值', { style: 'name', x: 18, y: 20 }),

@@ -20,9 +20,14 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 
 const bonuses = { size: 18, bold: true, lines: 6, y: 46 } as const;
 
+/** Shows while there are more heads on its side. */
+const more = { top: 93, w: 30, hidden: true } as const;
+
 const around = [
   heroFigure('x_heroBox', { scale: 0.42 }),
   flatList('x_list', { cell: 'LimitSale/LimitSaleList', rows: 1, gap: 1, x: 48, top: 56, w: 623, h: 110 }),
+  image('x_zuoImg', 'PublicImage/img_arrow.png', { ...more, x: 8, mirrored: true }),
+  image('x_youImg', 'PublicImage/img_arrow.png', { ...more, right: 8 }),
   image('x_skinName', 'LimitSale/skinName0.png', {
     kind: 'lettering',
     word: '踏雪寻梅',

@@ -27,8 +27,6 @@ export const events = [
   'ADCLEARANCE_RECEIVE',
   /** It was claimed during a forced guide: its panel closes. */
   'COST_TONGGUANPANEL',
-  /** A privilege was bought, or its award claimed. */
-  'PRIVILESTORE_RSH',
   /** The relics' red dot may have changed. */
   'RUSH_ARTIFACT_RED',
 ];

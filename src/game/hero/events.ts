@@ -51,6 +51,4 @@ export const events = [
   'HERO_SKIN_SELECT',
   /** A skin was activated or put on, or its time is over. */
   'HERO_SKIN_ACTORWEAR',
-  /** The sale of skins is to be drawn anew. */
-  'LIMIT_SALE_GETMSG',
 ];

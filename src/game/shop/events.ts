@@ -18,6 +18,7 @@ export const events = [
   /** Every limited gift has ended. */
   'LIMIT_REMOVESELF',
 
+  /** The sale of skins is to be drawn anew. */
   'LIMIT_SALE_GETMSG',
   /** Another skin is chosen, or one was bought. */
   'LIMIT_SALE_SELECT',

@@ -1,9 +1,12 @@
 import { describe, expect, test } from 'vitest';
-import { HOUR, MINUTE } from '../../../standin/area.ts';
+import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
+import { role } from '../../../standin/areas/player/role.ts';
 import * as running from '../../../standin/areas/shop/calendar.ts';
+import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
 import { entranceTime, giftKind, isVipExpSection } from './gifts/giftEntries.ts';
 import { privilegeType } from './privileges/PrivilegedStoreService.ts';
 
@@ -57,6 +60,25 @@ describe('limited gifts', () => {
     await game.seesNo('entrance207');
     gifts().isReachConditions(giftKind.towerFloor, 15);
     expect(gifts().setOpenFun()).toBe(false);
+  });
+
+  test.each([
+    ['a feature that has opened', giftKind.feature, 0, '竞技助力'],
+    ['a lost fight', giftKind.lostFight, FightCMD.XIANGONG_FIGHT, '重整旗鼓'],
+  ])('%s brings gifts, and not again while they run', async (_, kind, value, name) => {
+    const game = await enterGame({ as: 'beginner', level: 14, has: NO_VOUCHERS });
+    role(game.player).userLv = 15;
+    await game.logInAgain();
+    const reach = async () => {
+      gifts().isReachConditions(kind, value);
+      await game.settle();
+      await game.passTime(2000);
+    };
+    await reach();
+    await game.sees(name);
+    await game.closePopUp();
+    await reach();
+    await game.seesNo(name);
   });
 
   test('a gift that runs out under the eyes of the player is not sold', async () => {
@@ -159,9 +181,19 @@ test("a locked hero's gifts are counted up to their limit, and he is replaced on
   await game.sees('更换次数已用完');
 });
 
+test('a customisation that is bought out begins anew on its fifteenth day', async () => {
+  const bought = { 1: 2, 3: 2, 5: 2, 8: 2, 10: 2 };
+  const game = await enterGame({ prepare: (player) => Object.assign(customized(player), { heroId: 105, bought }) });
+  const lockedHero = () => getInstance('RaceCustomizedService').getHeroId(running.RACE_GIFTS);
+  await game.passTime(12 * DAY + TO_MIDNIGHT);
+  expect(lockedHero()).toBe(105);
+  await game.passTime(DAY);
+  expect(lockedHero()).toBe(0);
+});
+
 test("the power gift's awards wait for its purchase", async () => {
   const game = await visit(ActivityCMD.POWERGIFT);
-  await game.tap('领取');
+  await game.tap('待激活');
   expect(game.asked(22005)).toEqual([]);
   await take(game, '68元');
   await take(game, '领取');

@@ -32,6 +32,16 @@ describe('the hub', () => {
     await game.sees('每日限购: 5/5');
   });
 
+  test('midnight lights the red dot of the building for the free goods', async () => {
+    const game = await enterGame();
+    getInstance('PropStoreService').buy(1, 1);
+    await game.settle();
+    await game.closePopUp();
+    await game.seesNo('x_shopRed');
+    await game.passTime(TO_MIDNIGHT);
+    await game.sees('x_shopRed');
+  });
+
   test('shops that share a request are all loaded at midnight, but for the arena shop', async () => {
     const game = await enterGame();
     await game.open('ArenaShopControl');
@@ -75,10 +85,11 @@ describe('the hub', () => {
     expect(arena.getRedPoint()).toBe(false);
   });
 
-  test("a refused load doesn't hold up the next shop", async () => {
+  test("a refused load is told, and doesn't hold up the next shop", async () => {
     const game = await enterGame();
-    game.refuseNext(31312);
+    game.refuseNext(31312, '商店正在盘点');
     await game.open('ArenaShopControl');
+    await game.sees('商店正在盘点');
     await game.tap('段位商店');
     await game.sees('每周限购: 10/10');
   });
@@ -101,7 +112,7 @@ describe('the merchant', () => {
     expect(new AutoMarks(7).isAuto).toBe(isOn);
   });
 
-  test('ticked goods are bought after a refresh, and the free refresh comes back', async () => {
+  test('ticked goods are bought after a refresh, and the free refresh comes back while the player is away', async () => {
     const game = await enterGame();
     await game.open('MysteryStoreControl');
     await game.tap('设置');
@@ -115,8 +126,10 @@ describe('the merchant', () => {
     expect(merchant(game.player).bought).toEqual(forCopper.map(({ buyId }) => buyId));
     await game.closePopUp();
     await game.sees('4/5');
-    await game.passTime(HOUR + MINUTE);
-    await game.sees('5/5');
+    await game.tap('panelReturn1');
+    expect(getInstance('MysteryStoreService').getRed()).toBe(false);
+    await game.passTime(HOUR + 2 * MINUTE);
+    expect(getInstance('MysteryStoreService').getRed()).toBe(true);
   });
 
   test("a purchase is confirmed until the player doesn't want to be asked; without free refreshes he pays", async () => {

@@ -1,6 +1,6 @@
 /** How an area runs a shop of the hub. */
 import { type Commodity, limitKind, type ShopPair } from '../../../src/game/shop/hub/shops.ts';
-import { answer, atLogin, type Counts, daily, type Player, part, refuse, weekly } from '../../area.ts';
+import { answer, atLogin, type Counts, daily, monthly, type Player, part, refuse, weekly } from '../../area.ts';
 import { sell } from '../common/deals.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 
@@ -35,7 +35,7 @@ export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: Cou
   const periods: Record<number, (player: Player) => Counts> = {
     [limitKind.day]: daily(`shop ${name} today`, none),
     [limitKind.week]: weekly(`shop ${name} this week`, none),
-    [limitKind.month]: (player) => player.part(`shop ${name} in month ${new Date(player.now).getMonth()}`, none),
+    [limitKind.month]: monthly(`shop ${name} this month`, none),
   };
   const countsOf = (player: Player, ware: Ware): Counts => (periods[ware.limitationType] ?? ever)(player);
   const counter: Counter = {

@@ -8,6 +8,7 @@ import { clearedCheckpoints } from '../adventure/progress.ts';
 import { looksOf } from '../hero/rows.ts';
 import { role } from '../player/role.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
+import { mainTower } from '../tower/main.ts';
 
 const ARENA = 2;
 const [HERO_HELP, TRAINING] = [2, 6];
@@ -64,9 +65,18 @@ export const rows: Rows = { activityLimitGiftConfig: gifts };
 const ended = ({ id }: Gift): UserHeroGiftInfo => ({ giftId: id, startTime: 0, endTime: 0, buyNum: 0 });
 const arenaLevel = (): number => rowsOf('systemOpenConfig').find(({ type }) => type === ARENA)?.lv ?? 0;
 
-/** Two groups run for the veteran. Who starts with the arena open has had its gifts. */
+function milestonesPassed(player: Player): Gift[] {
+  const reached: Record<number, number> = {
+    [giftKind.checkpoint]: clearedCheckpoints(player),
+    [giftKind.towerFloor]: mainTower(player).cleared,
+  };
+  return gifts.filter(({ type, need }) => Number(need) <= (reached[type] ?? -1));
+}
+
+/** Two groups run for the veteran. Who starts with the arena open or behind a milestone has had those gifts. */
 const showings = part('limited gifts', (player) => {
-  const past = role(player).userLv < arenaLevel() ? [] : gifts.filter(({ type }) => type === giftKind.feature);
+  const ofArena = role(player).userLv < arenaLevel() ? [] : gifts.filter(({ type }) => type === giftKind.feature);
+  const past = [...ofArena, ...milestonesPassed(player)];
   const running = gifts.filter(({ type }) => player.isVeteran && (type === HERO_HELP || type === TRAINING));
   return { entries: running.reduce((entries, gift) => withShowing(entries, gift, player.now), past.map(ended)) };
 });
@@ -80,10 +90,7 @@ function show(player: Player, shown: readonly Gift[]): void {
 }
 
 atLogin(1000221, (player) => {
-  show(
-    player,
-    gifts.filter(({ type, need }) => type === giftKind.checkpoint && Number(need) === clearedCheckpoints(player)),
-  );
+  show(player, milestonesPassed(player));
   return { userHeroGift: showings(player).entries };
 });
 answer(31843, ({ openId }, player) => {

@@ -10,6 +10,8 @@ const offers = [
   { skinId: 2005, propId: 90015, word: '桃夭灼灼', topUpId: 98 },
   { skinId: 2006, propId: 90016, word: '丹霞羽衣', topUpId: 98 },
   { skinId: 2002, propId: 90012, word: '落日熔金', topUpId: 68 },
+  { skinId: 2001, propId: 90011, word: '踏雪寻梅', topUpId: 128 },
+  { skinId: 2004, propId: 90014, word: '上元灯影', topUpId: 68 },
 ].map((offer, i) => ({ ...offer, id: i + 1, award: `${offer.propId}:5:1#1:1:${offer.topUpId * 10}#32:5:3` }));
 
 const FREE_AWARD = '1:1:20';

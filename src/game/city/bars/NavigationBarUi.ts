@@ -42,6 +42,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.CHAT_ADD_DATA]: () => this.bottomUi.refreshSocialDots(),
     [MsgCMD.RETRIEVE_REFRESH]: () => this.bottomUi.initBtnShow(),
     [MsgCMD.AD_TIME_REFRESH]: () => this.bottomUi.refreshAdventureDot(),
+    [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.GET_ALLACTIVITY_MSG]: () => this.bottomUi.mainViewShown(),
     [MsgCMDCore.OPEN_PANEL]: () => this.#windowOpened(),

@@ -89,6 +89,8 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       MsgCMD.MAIN_EVENT_GET_MSG,
       MsgCMD.RMARRIAGE_REDCHANGE,
       MsgCMD.MARRIAGE_REDPACK,
+      MsgCMD.RUSH_PROP_RED,
+      MsgCMD.MYSTERYSTORE_MSG,
     ]) {
       this.addMessage(event);
     }

@@ -98,6 +98,7 @@ export class LimitGiftUi extends smallPanel('LimitGift/LimitGift') {
     this.x_title.text = gift.name;
     this.x_kindImg.skin = `LimitGift/LimitGift_yq${gift.type}.png`;
     this.x_text.text = gift.text;
+    this.x_textPanel.vScrollBar.value = 0;
     showSkeleton(this.x_heroBox, gift.image);
     this.x_list.show(withVipExp(gift.award, gift.topUp), { merge: true });
     this.x_discount.text = `${gift.discounts}%`;

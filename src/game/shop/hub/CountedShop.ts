@@ -40,7 +40,11 @@ export abstract class CountedShop implements Shopkeeper {
       take(reply);
       done();
     };
-    return [loaded, this, () => done()] as const;
+    const failed = (reason: string): void => {
+      TipsControl.show(reason, true);
+      done();
+    };
+    return [loaded, this, failed] as const;
   }
   takeState({ bought }: { bought: readonly IdNumIntInfo[]; progress?: number }): void {
     this.#bought = new Map(bought.map(({ id, num }) => [id, num]));

@@ -26,7 +26,7 @@ class ShopControl extends BaseControl<ShopPanelUi> {
     this.#type = type;
   }
 
-  /** Without a choice, or with one that names no shop, the first tab of the group opens. */
+  /** Without a choice, or with one that names no shop on offer, the first tab of the group opens. */
   override openView(parent: Node, choice?: ShopChoice): boolean {
     if (!this.isCanOpen(true)) return false;
     const type = choice?.type || this.#type;

@@ -39,6 +39,7 @@ const VIP_REFRESHES = 6;
 /** What the tasks of the treasure lottery and the jigsaw call the merchant's goods. */
 const GOODS_TASK = 11;
 const SILENTLY = -1;
+const TICK_SECONDS = 60;
 
 const settings = () => getInstance('GameConfigControl');
 const heldOf = (currencyId: number): number => readCost(`${currencyId}:1:1`, 1, ([item]) => item?.myNum ?? 0);
@@ -52,6 +53,7 @@ export class MysteryStoreService {
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
+    TimeUtil.addTimer(this, TICK_SECONDS);
   }
 
   get marks(): AutoMarks {
@@ -109,12 +111,17 @@ export class MysteryStoreService {
     const isOpen = getInstance('OpenService').isCanOpen(MERCHANT_FEATURE, false);
     return isOpen && this.getFreeNum() >= this.getFreeMax() && (this.getDayCap()?.left ?? 0) > 0;
   }
-  /** Until the next free refresh. Asks for it once it is due. */
+  /** Until the next free refresh. */
   getTimeLab(): string {
-    const { recoverTime } = this.#offer;
-    const seconds = Math.ceil((recoverTime - TimeUtil.now()) / 1000);
-    if (recoverTime > 0 && seconds < 0) SocketControl.send(RECOVERY, {}, this.#update, this);
-    return time(Math.max(0, seconds) * 1000);
+    return time(Math.max(0, this.#secondsToRecovery()) * 1000);
+  }
+  #secondsToRecovery(): number {
+    return Math.ceil((this.#offer.recoverTime - TimeUtil.now()) / 1000);
+  }
+  /** Asks for a free refresh that is due: each minute for the red dot, and each second while the view is open. */
+  upDate(): void {
+    const isDue = this.#offer.recoverTime > 0 && this.#secondsToRecovery() < 0;
+    if (isDue) SocketControl.send(RECOVERY, {}, this.#update, this);
   }
 
   refresh(): void {

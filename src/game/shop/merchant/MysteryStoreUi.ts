@@ -59,6 +59,7 @@ export class MysteryStoreUi extends sceneView('MysteryStore/MysteryStore') {
     TimeUtil.removeTimer(this);
   }
   upDate(): void {
+    merchant().upDate();
     this.x_time.text = merchant().getTimeLab();
   }
 
@@ -72,7 +73,7 @@ export class MysteryStoreUi extends sceneView('MysteryStore/MysteryStore') {
     showCost(this.price, service.getCostStr());
     this.x_red.visible = service.getRed();
     this.x_autoTick.visible = service.marks.isAuto;
-    this.upDate();
+    this.x_time.text = service.getTimeLab();
   }
   override touchTapHandler({ target }: Touch): void {
     const { marks } = merchant();

@@ -12,6 +12,7 @@ import { PowerGiftItemBaseItem } from '../../../ui/cells.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { isClaimed } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -105,7 +106,10 @@ class PowerGiftItem extends PowerGiftItemBaseItem<PowerRow> {
       state: service.stateOf(row),
       claim: () => service.drawAward(row),
     });
-    this.claim.dot.visible &&= service.getGiftBuy();
+    if (service.getGiftBuy() || service.stateOf(row) !== 'claimable') return;
+    this.claim.dot.visible = false;
+    this.claim.button.label = T.POWER_GIFT_LOCKED;
+    paintButton(this.claim.button, 'grey');
   }
 }
 

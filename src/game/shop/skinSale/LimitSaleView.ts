@@ -77,6 +77,7 @@ export class LimitSaleView extends sceneView('LimitSale/LimitSaleView') {
     const dates = run ? [run.realStartTime, run.overTime] : [];
     this.x_timeLab1.text = dates.map((it) => delimiterConvert(new Date(it), DOTTED_DATE)).join('-');
     showTimeLeft(this.x_time, this.#run);
+    this.x_list.hScrollBar.on('change', this.#showArrows, this);
     this.#list();
   }
   override addViewHandler(): void {
@@ -116,6 +117,12 @@ export class LimitSaleView extends sceneView('LimitSale/LimitSaleView') {
     const scrolled = this.x_list.hScrollBar.value;
     this.x_list.setData(heads, LimitSaleList);
     this.x_list.hScrollBar.value = scrolled;
+    this.#showArrows();
+  }
+  #showArrows(): void {
+    const { value, max } = this.x_list.hScrollBar;
+    this.x_zuoImg.visible = value > 0;
+    this.x_youImg.visible = value < max;
   }
   #showOffer(row: SaleRow): void {
     const isBought = sale().getIsBuy(row.id, this.#run);

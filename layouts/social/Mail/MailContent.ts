@@ -5,7 +5,7 @@ const words = label('x_content', '服务器维护已经完成。', { size: 22, w
 export default popup(
   { title: '邮件详情', w: 640, foot: [button('x_delBtn', 'red', '删除'), button('x_btn', 'yellow', '领取')] },
   [
-    label('x_name', '擂台每日排名奖励', { style: 'name', align: 'center' }),
+    label('x_name', '擂台每日排名奖励', { style: 'name', align: 'center', w: 568, h: 30, overflow: 'clip' }),
     group(
       [
         label('x_overTime', '29天23小时后过期', { style: 'minor', left: 4, top: 2 }),

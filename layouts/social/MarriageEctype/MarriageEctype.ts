@@ -82,6 +82,7 @@ export default fullPanel(
   [
     stages,
     inset([team(1, '先出战'), team(2, '后出战')], { pad: 10 }),
+    space,
     inset(row([text('扫荡奖励', 'heading'), awardStrip('x_awardList', { size: 80 })], { gap: 20 }), { pad: 14 }),
     row([tries, space, button('x_swapBtn', 'green', '交换顺序', { small: true })], { left: 24, right: 24, h: 46 }),
   ],

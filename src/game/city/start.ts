@@ -19,4 +19,3 @@ addWay(203, () => goTo('recruit'));
 addWay(204, () => goTo('contests'));
 addWay(205, () => goTo('merchant'));
 addWay(206, () => goTo('guild'));
-addWay(207, () => goTo('chat'));

@@ -1,5 +1,6 @@
 import { getInstance } from '../../core/registry.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
+import { addWay } from '../bag/pack/ways.ts';
 import { leadTo } from '../city/places.ts';
 import { affairType, offerAffair } from '../task/assistant/affairs.ts';
 import { mailTab } from './mail/MailInfo.ts';
@@ -19,6 +20,7 @@ leadTo(
   () => getInstance('MailService').addNoticePanel(),
   () => getInstance('MailService').getRedType(mailTab.all),
 );
+addWay(207, () => getInstance('ChatService').openForTask());
 
 takeLogin(() => getInstance('ChatService').init());
 takeLogin(() => getInstance('ServerNoticeService').getMsg());

@@ -12,7 +12,8 @@ import {
   setting,
   times,
 } from '../../area.ts';
-import { gearOf } from '../arena/gear.ts';
+import { divisionOfOther, gearOf } from '../arena/gear.ts';
+import { piecesOf } from '../equip/pieces.ts';
 import { attributesOf, formationOf } from '../hero/others.ts';
 import { heroOf } from '../hero/roster.ts';
 import { mainLineup } from '../lineup/lineups.ts';
@@ -108,6 +109,7 @@ function befriend(player: Player, id: number): void {
 answer(21207, ({ targetUserId }, player) => {
   for (const other of idsIn(targetUserId).map(personOf)) {
     const { userId } = other;
+    if (isBlocked(player, userId)) continue;
     if (other.awayFor || !hasRoom(player)) {
       friends(player).apply.push(userId);
       continue;
@@ -184,11 +186,18 @@ const attributes = (heroes: readonly Parameters<typeof attributesOf>[0][]) =>
   });
 
 function ownCard(player: Player) {
-  const { petName, sexId, userLv: userLevel, dressHeadFrame: frameId } = role(player);
+  const {
+    petName,
+    sexId,
+    userLv: userLevel,
+    vipLv: vip,
+    dressHeadFrame: frameId,
+    dressFashion: fashion,
+  } = role(player);
   const { formationMsg } = mainLineup(player);
   const hero = formationMsg.split('#').map((seat) => heroOf(player, Number(seat.split(':')[1])));
-  const user = { userId: player.userId, serverId: player.server, petName, sexId, userLevel };
-  return { user, frameId, formationMsg, hero, heroAtt: attributes(hero) };
+  const user = { userId: player.userId, serverId: player.server, petName, sexId, userLevel, vip };
+  return { user, frameId, fashion, formationMsg, hero, equip: piecesOf(player), heroAtt: attributes(hero) };
 }
 
 /** A player in full, as `RankTargetUserInfo`. */
@@ -198,7 +207,11 @@ export function cardOf(player: Player, userId: number) {
   const { name: petName, sexId, level: userLevel, vip, power: fightNum, guild } = other;
   const inGuild = { association: guild?.id ?? 0, associationName: guild?.name ?? '' };
   const user = { userId, serverId: serverOfOther(player, other), petName, sexId, userLevel, vip, fightNum, ...inGuild };
-  return { user, frameId: other.headFrame, fashion: other.fashion, formationMsg: formationOf(other), ...gearOf(other) };
+  return {
+    user: { ...user, rankingDw: divisionOfOther(other) },
+    frameId: other.headFrame,
+    fashion: other.fashion,
+    formationMsg: formationOf(other),
+    ...gearOf(other),
+  };
 }
-
-answer(21202, ({ targetUserId }, player) => ({ msg: cardOf(player, targetUserId) }));

@@ -35,7 +35,7 @@ function bubbleOf(line: ChatMsgModel): string {
 function markupOf({ sectWar, text, isXJMZZhuZhen }: ChatMsgModel): string {
   if (sectWar) return markupOfLine(sectWar);
   const help = isXJMZZhuZhen ? `<font color="#1b66b8" href="1">${T.CHAT_HELP}</font>` : '';
-  return escapeMarkup(text.replace(/\s+/g, ' ')) + help;
+  return escapeMarkup(text) + help;
 }
 
 /** One line of the chat, as high as it needs to be. It is filled once. */
@@ -46,11 +46,16 @@ export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker
       this.#showOnly(this.x_addTimeImg, this.x_addTimeImg.height);
     } else if (line.cmd === channel.system) {
       const { text, fun, jumpType } = line;
-      this.x_titleLab.text = T.XITONG;
-      this.x_xiTongLab.markup = markupOfLine(text);
-      this.x_xiTongLab.on('link', () => (fun ? fun() : jumpType && getInstance('PackService').jumpView(jumpType)));
-      this.#showOnly(this.x_xiTongGroup, this.x_xiTongLab.textHeight + 12);
-    } else this.#showSpoken(line);
+      this.#showNews(text, () => (fun ? fun() : jumpType && getInstance('PackService').jumpView(jumpType)));
+    } else if (line.sectWar && !line.userId) this.#showNews(line.sectWar, () => line.fun?.());
+    else this.#showSpoken(line);
+  }
+  /** A coloured line without a speaker. */
+  #showNews(text: string, followLink: () => void): void {
+    this.x_titleLab.text = T.XITONG;
+    this.x_xiTongLab.markup = markupOfLine(text);
+    this.x_xiTongLab.on('link', followLink);
+    this.#showOnly(this.x_xiTongGroup, this.x_xiTongLab.textHeight + 12);
   }
   #showOnly(part: Node, height: number): void {
     for (const it of [this.x_addTimeImg, this.x_xiTongGroup, this.x_spoken]) it.visible = it === part;

@@ -8,6 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { ChitchatInfo, Replies, Requests } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import { TaskDataMsg } from '../../task/conditions.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { CHAT_NOTICES } from '../notice/ServerNoticeService.ts';
 import { storedLines, storedList, storedPartners, storeLines, storeList, storePartners } from './history.ts';
@@ -74,6 +75,7 @@ const MOST_POSTED = 100;
 const TICKER_PLACES = [11, 10, 8, 7, 5, 4, 2, 1] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
+const isBlocked = ({ userId }: Spoken): boolean => getInstance('FriendService').getBlackInfo(userId) !== undefined;
 
 /** The five channels of the chat: their lines, the partners in private, and what the player sends and shares. */
 export class ChatService {
@@ -140,7 +142,8 @@ export class ChatService {
   getKFMsgCall({ chitMsg }: Replies[typeof GETMSG]): void {
     for (const { msg, addTime } of chitMsg) {
       const record = readJson(msg);
-      if (record) this.#append({ ...spokenLine(channel.crossServer, record), time: addTime });
+      const line = record && spokenLine(channel.crossServer, record);
+      if (line && !isBlocked(line)) this.#append({ ...line, time: addTime });
     }
     this.storageData(channel.crossServer);
   }
@@ -151,7 +154,7 @@ export class ChatService {
   recvScoketMsg(...[record, cmd]: [SystemRecord, typeof channel.system] | [ChitchatInfo, SpokenChannel]): void {
     const line = cmd === channel.system ? systemLine(record) : spokenLine(cmd, record);
     line.time ||= TimeUtil.now();
-    if (line.cmd !== channel.system && getInstance('FriendService').getBlackInfo(line.userId)) return;
+    if (line.cmd !== channel.system && isBlocked(line)) return;
     if (line.cmd === channel.private) {
       // The player's own private lines are there since he has sent them.
       if (line.userId === ownId()) return;
@@ -247,13 +250,21 @@ export class ChatService {
       this.privateObject = this.privateArr.find((it) => this.hasUnread(it)) ?? this.privateArr[0];
     Message.send(MsgCMD.CHAT_BTN_SELECT);
   }
+  /** Opens the chat where a task wants the player to speak, with words ready to send. */
+  openForTask(): void {
+    this.select = channel.world;
+    this.isTaskJump = true;
+    getInstance('ViewControl').addPanel('ChatControl');
+  }
   /** The panel shows the selected channel. */
   markSeen(): void {
     this.showRed[this.select - 1] = false;
     if (this.select === channel.private && this.privateObject) this.#unreadFrom.delete(this.privateObject.userId);
   }
+  /** The private channel keeps its dot until every talk has been read. */
   getRedShow(cmd: Channel): boolean {
-    return !!this.showRed[cmd - 1] && !this.shieldRed[cmd - 1] && !this.shieldChat[cmd - 1];
+    const isUnread = cmd === channel.private ? this.privateArr.some((it) => this.hasUnread(it)) : this.showRed[cmd - 1];
+    return !!isUnread && !this.shieldRed[cmd - 1] && !this.shieldChat[cmd - 1];
   }
   hasRed(): boolean {
     return Object.values(channel).some((cmd) => this.getRedShow(cmd));
@@ -349,13 +360,14 @@ export class ChatService {
     SocketControl.send(SEND, { type, text, targetUserId, isShare, line }, this.#sendCall, this, this.sendFailCall);
     return true;
   }
-  #sendCall(_reply: object, _sent: Sent): void {
+  #sendCall(_reply: object, { type }: Sent): void {
     this.#isSending = false;
+    if (type === channel.world) getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.WORDINFO, 1);
   }
   sendFailCall(error: string, { line }: Sent): void {
     this.#isSending = false;
     this.#gate.open();
-    TipsControl.show(error);
+    TipsControl.show(error, true);
     if (!line) return;
     this.#remove(channel.private, (it) => it === line);
     Message.send(MsgCMD.CHAT_ADD_DATA, error);

@@ -172,9 +172,9 @@ export class ChatUI extends sceneView('Chat/Chat') {
       TipsControl.show(T.CHAT_EMPTY);
       return;
     }
-    searchBanWords(words, (_text, isAllowed) => {
+    searchBanWords(words, (filtered, isAllowed) => {
       if (!isAllowed) TipsControl.show(T.CHAT_BANNED);
-      else if (chat().send(select, words, privateObject?.userId) && !this.destroyed) this.x_input.text = '';
+      else if (chat().send(select, filtered, privateObject?.userId) && !this.destroyed) this.x_input.text = '';
     });
   }
 }

@@ -8,6 +8,7 @@ import { ChatListUI } from './ChatListUI.ts';
 import { type Channel, channel } from './lines.ts';
 
 const SEND = 31601;
+const TO_CHAT_TASK = 207;
 const chat = () => getInstance('ChatService');
 const wordsIn = (cmd: Channel) =>
   chat()
@@ -23,12 +24,14 @@ async function hear(game: Game, name: string, text: string, push: 1000320 | 2002
   await game.settle();
 }
 
-test('a line goes out and comes back; the next has to wait, and may not be too long', async () => {
+test("a task's line goes out and comes back; the next has to wait, and may not be too long", async () => {
   const game = await enterGame();
-  await game.open('ChatControl');
-  (await game.view('ChatUI')).x_input.text = '八点见';
+  chat().select = channel.system;
+  getInstance('PackService').jumpView(TO_CHAT_TASK);
+  await game.sees('9/30');
   await game.tap('x_sendBtn');
-  await game.sees('八点见');
+  await game.until(() => wordsIn(channel.world).includes('各位仙友，大家好！'), 'The line never comes back');
+  expect(game.asked(SEND)).toMatchObject([{ type: channel.world }]);
   expect([(await game.view('ChatUI')).x_input.text, chat().send(channel.world, '又来')]).toEqual(['', false]);
   await game.passTime(3000);
   expect([chat().send(channel.world, '长'.repeat(31)), chat().send(channel.world, '长'.repeat(30))]).toEqual([
@@ -64,6 +67,7 @@ test('private talks stay apart, raise the red dot, and outlast a restart; cleari
   await game.tap('私聊');
   await game.sees('乙');
   await game.seesNo('甲');
+  expect(chat().getRedShow(channel.private)).toBe(true);
   chat().clearScreen(channel.private);
   await game.logInAgain();
   expect(wordsIn(channel.private)).toEqual(['甲']);
@@ -75,6 +79,9 @@ test('blocked players are not heard, and the server can take the lines of one aw
   await hear(game, '咸鱼道人', '代充');
   await hear(game, '小满', '广告');
   expect(wordsIn(channel.world).slice(1)).toEqual(['广告']);
+  const msg = JSON.stringify(saying(game.player, named('咸鱼道人'), '代充'));
+  chat().getKFMsgCall({ chitMsg: [{ msg, addTime: 5 }] });
+  expect(wordsIn(channel.crossServer)).not.toContain('代充');
   game.player.push(10039, { userId: named('小满').userId });
   await game.settle();
   expect(wordsIn(channel.world)).not.toContain('广告');

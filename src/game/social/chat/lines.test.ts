@@ -10,6 +10,11 @@ test.each([
   [12, false],
 ])('%j looks like JSON: %s', (text, isJson) => expect(getJSONType(text)).toBe(isJson));
 
+test("a sender's line breaks become spaces", () => {
+  const line = spokenLine(channel.world, { name: '小\n满', text: '装备#\r\n\n剑#21:6:1#' });
+  expect(line).toMatchObject({ name: '小 满', text: '装备# 剑#21:6:1#' });
+});
+
 test('a line takes only known fields from its sender, each in its own type', () => {
   const line = spokenLine(channel.world, { cmd: 4, sectWar: 'ff0000:x', time: '1500', name: { a: 1 }, vip: 'many' });
   expect(line).toMatchObject({ cmd: channel.world, time: 1500, name: '', vip: 0 });

@@ -41,10 +41,13 @@ export interface TimeMarker {
   time: number;
 }
 
-export const spokenLine = (cmd: SpokenChannel, record: object): ChatMsgModel => ({
-  ...knownFields(record, SPOKEN),
-  cmd,
-});
+/** A sender's line breaks would reach out of bubbles, share cards and the ticker. */
+export const inOneLine = (words: string): string => words.replace(/\s+/g, ' ');
+
+export function spokenLine(cmd: SpokenChannel, record: object): ChatMsgModel {
+  const spoken = knownFields(record, SPOKEN);
+  return { ...spoken, name: inOneLine(spoken.name), text: inOneLine(spoken.text), cmd };
+}
 export const systemLine = (record: SystemRecord): ChatSystemModel => ({ time: 0, ...record, cmd: channel.system });
 
 /** The addressee of a line travels as 32 bits of a user id that has 64. */

@@ -60,9 +60,11 @@ export class MarriageEctypeService extends CoupleTries {
   }
   getMsgCall({ customsPass, heroList, placeMap }: Replies[typeof ME_MSG]): void {
     this.customsPass = customsPass || 1;
-    this.#parentHeroList = heroList.filter(({ heroId }) => heroId).map((hero) => new HeroInfo(hero));
     this.#place = placeMap;
-    const [friends, partnerId] = [getInstance('FriendService'), partner()?.userId];
+    const [friends, partnerId] = [getInstance('FriendService'), partner()?.userId ?? 0];
+    this.#parentHeroList = heroList
+      .filter(({ heroId }) => heroId)
+      .map((it) => new HeroInfo({ ...it, userId: partnerId }));
     if (partnerId && !friends.getByIdData(partnerId)) friends.targetUser(partnerId, playerView.fetchOnly);
     Message.send(MsgCMD.ME_MSG);
   }
@@ -82,7 +84,9 @@ export class MarriageEctypeService extends CoupleTries {
   }
 
   saoDang(): void {
-    if (this.isMarried(true) && this.checkTry(T.ME2)) SocketControl.send(ME_SAODANG, {}, this.saoDangCall, this);
+    // A running challenge takes its try only at its end, and would find the last one gone.
+    if (this.fightType) TipsControl.show(T.ME6);
+    else if (this.isMarried(true) && this.checkTry(T.ME2)) SocketControl.send(ME_SAODANG, {}, this.saoDangCall, this);
   }
   saoDangCall({ award, freeCount, consumeCount }: Replies[typeof ME_SAODANG]): void {
     Object.assign(this, { freeCount, consumeCount });
@@ -159,11 +163,11 @@ export class MarriageEctypeService extends CoupleTries {
   #failed(reason: string): void {
     if (this.fightType === 2) this.fightLose();
     this.fightType = 0;
-    TipsControl.show(reason);
+    TipsControl.show(reason, true);
   }
   fightLose(reason?: string): void {
     this.fightType = 0;
-    if (reason) TipsControl.show(reason);
+    if (reason) TipsControl.show(reason, true);
     battles().openLose(FightCMD.ME_FIGHT);
   }
 }

@@ -27,6 +27,7 @@ describe('the dungeon', () => {
     const { game, playUntil } = await openDungeon();
     await game.tap('挑战');
     const fighting = battle().heroManager.arr.length;
+    dungeon().saoDang();
     await playUntil(() => dungeon().fightType === 2 && battle().isFighting);
     expect(battle().heroManager.arr).toHaveLength(fighting - 1);
     await playUntil(() => !dungeon().fightType);

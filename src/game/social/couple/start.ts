@@ -1,6 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { takePush } from '../../../login/loginPushes.ts';
+import { addWay } from '../../bag/pack/ways.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
 import { offerShop } from '../../shop/hub/shops.ts';
@@ -11,6 +12,11 @@ import { COUPLE_SHOP } from './MarriageEctypeShopService.ts';
 const dungeon = () => getInstance('MarriageEctypeService');
 const shop = () => getInstance('MarriageEctypeShopService');
 
+/** Who is single is led to where he can marry. */
+const openDungeon = (): void =>
+  getInstance('ViewControl').addPanel(dungeon().isMarried() ? 'MarriageEctypeControl' : 'MarriageControl');
+
+addWay(1901, openDungeon);
 takePush(1000305, 'MarriageEctypeService', 'loginCall');
 
 enterFightType(FightCMD.ME_FIGHT, {
@@ -19,8 +25,7 @@ enterFightType(FightCMD.ME_FIGHT, {
   getNowHp: (camp, { heroId }) => (camp === 1 ? dungeon().getNpcHpById(heroId) : undefined),
   overlay: () => new CoupleTeams(),
   report: (result) => dungeon().challenge(result),
-  wayBack: () =>
-    getInstance('ViewControl').addPanel(dungeon().isMarried() ? 'MarriageEctypeControl' : 'MarriageControl'),
+  wayBack: openDungeon,
 });
 
 offerShop({ ...COUPLE_SHOP, name: T.ME_SHOP, currency: '208:5:1', isApart: true, keeper: shop, stock: shop });

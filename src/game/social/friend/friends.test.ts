@@ -85,4 +85,7 @@ test("a player's record is fetched once for looking, and anew when it is only fe
     await game.settle();
   }
   expect(game.asked(21202).map(({ type }) => type)).toEqual([3, 3]);
+  friends().targetUser(game.player.userId);
+  await game.settle();
+  expect(friends().getByIdData(game.player.userId)?.fight_num).toBeGreaterThan(0);
 });

@@ -7,6 +7,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { MarriageInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { inOneLine } from '../chat/lines.ts';
 import { HOUR, isMarriageOpen, isWallClosed, MINUTE, marriageSetting } from './rules.ts';
 import { WeddingPackets } from './WeddingPackets.ts';
 
@@ -26,6 +27,7 @@ export interface MarriageWallInfoModel extends MarriageInfo {
 const entryOf = (notice: MarriageInfo): MarriageWallInfoModel => ({
   ...notice,
   petName: `S${notice.serverId}.${notice.petName}`,
+  text: inOneLine(notice.text),
   award: Table.get('marriedPacketConfig', notice.awardId)?.marriedPrice ?? '',
 });
 

@@ -94,7 +94,7 @@ export class WeddingPackets {
       this.subRedPack(info);
     };
     const refused = (reason: string) => {
-      TipsControl.show(reason);
+      TipsControl.show(reason, true);
       this.subRedPack(info);
     };
     SocketControl.send(GET_RP_AWARD, { identifying: info.identifying, index }, taken, this, refused);

@@ -67,7 +67,16 @@ describe('divorce', () => {
     const game = await enterGame({ has });
     marriage().leave();
     await game.settle();
-    expect([marriage().isMarriage(), marriage().marriageCD(), game.holds('1:1')]).toEqual([isMarried, isMarried, left]);
+    expect([marriage().isMarriage(), game.holds('1:1')]).toEqual([isMarried, left]);
+  });
+
+  test('who has proposed parts for nothing, and has to wait for his next wedding', async () => {
+    const prepare = (player: Player) => Object.assign(marriageOf(player), { hasProposed: true });
+    const game = await enterGame({ prepare, has: '1:1:0' });
+    marriage().leave();
+    await game.settle();
+    expect([marriage().isMarriage(), marriage().marriageCD(true)]).toEqual([false, false]);
+    await game.sees('和离不久，2小时后才能再次结缘');
   });
 });
 

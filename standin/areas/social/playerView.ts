@@ -1,0 +1,10 @@
+/** A look at a player. It stands apart from `cardOf` because the arena, which knows the player's power, uses that too. */
+import { answer } from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
+import { cardOf } from './friends.ts';
+
+answer(21202, ({ targetUserId }, player) => {
+  const card = cardOf(player, targetUserId);
+  const isOwn = targetUserId === player.userId;
+  return { msg: isOwn ? { ...card, user: { ...card.user, fightNum: powerOfPlayer(player) } } : card };
+});

@@ -5,6 +5,7 @@ import { CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../../.
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { TaskDataMsg } from '../task/conditions.ts';
 import { OrderType } from './orders.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
@@ -130,6 +131,21 @@ test('a fund prompts at its checkpoints, pays once it is bought, and hands over 
   for (const _ of fund.getConfigArr()) await gain(game, '领取');
   await game.sees('128元激活');
   expect([game.holds('1:1'), fund.isOpen()]).toEqual([6800, false]);
+});
+
+test('the checkpoint that a bought fund pays for lights its dot', async () => {
+  const game = await enterGame({
+    ...NO_VOUCHERS,
+    prepare: (player) => Object.assign(adventure(player), { checkpoint: 16 }),
+  });
+  const isRed = () => getInstance('ActivityControl').redInfo.get(ActivityCMD.LEVEL_FUND);
+  getInstance('LevelFundService').buy();
+  await game.until(() => getInstance('LevelFundService').getIsBuy());
+  expect(isRed()).toBe(false);
+  const cleared = vi.spyOn(getInstance('LeadRealmService'), 'getNumByType').mockReturnValue(16);
+  getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAOXIAN_LEVEL, 16);
+  expect(isRed()).toBe(true);
+  cleared.mockRestore();
 });
 
 test('buying a tier of the realm pass opens its advanced awards, and no other tier', async () => {

@@ -5,7 +5,7 @@ import { ActivityCMD as A } from '../../ui/activity/ActivityCMD.ts';
 import { type ControlName, offerActivityPage, offerSmallActivity, offerSubTab } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
-import { readTaskState } from '../task/feed.ts';
+import { followTaskFeed, readTaskState } from '../task/feed.ts';
 import { cardType } from './cards/cardType.ts';
 import { afterOrder, OrderType, onOrderDone, onPaid } from './orders.ts';
 import { realmTiers, realmTierTypes } from './realmPass/tiers.ts';
@@ -78,6 +78,15 @@ for (const type of realmTierTypes) {
   offerPage(activity, service, `JingJieOrder/page${type}`);
   onOrderDone(orderType, () => getInstance(service).buyOkHandler());
 }
+
+/** The dots that a cleared checkpoint or a new realm may light. */
+const litBy: Record<number, readonly number[]> = {
+  [TaskDataMsg.MAOXIAN_LEVEL]: [A.LEVEL_FUND, A.LEVEL_FUND_HIGHT],
+  [TaskDataMsg.STATE_LV]: realmTierTypes.map((type) => realmTiers[type].activity),
+};
+followTaskFeed((condition) => {
+  for (const activity of litBy[condition] ?? []) getInstance('ActivityControl').refreshRed(activity);
+});
 
 offerSmallActivity(A.QUANMINAWARD, 'QuanMinAwardService3');
 takePush(1000237, 'QuanMinAwardService1');

@@ -80,7 +80,8 @@ export class MainCityEventService extends BaseControl {
     if (state.isInit || !this.isCanOpen()) return;
     state.isInit = true;
     if (!state.entries.length) state.entries = drawEntries(setting('incident_num'), Math.random);
-    SocketControl.send(GET_OPEN, {}, this.getMsg, this);
+    // When it fails, the next checkpoint asks again.
+    SocketControl.send(GET_OPEN, {}, this.getMsg, this, this.restart);
   }
   getMsg(): void {
     if (this.#state.isInit) SocketControl.send(GET_MSG, {}, this.getMsgCall, this);

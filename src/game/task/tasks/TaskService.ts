@@ -227,7 +227,7 @@ export class TaskService extends BaseControl {
   }
   #reportRealm(id: number): void {
     this.#state.reportedRealms.add(id);
-    SocketControl.send(WANCHENGMIJING, { id }, this.initTask, this);
+    SocketControl.send(WANCHENGMIJING, { id }, this.initTask, this, () => this.#state.reportedRealms.delete(id));
   }
 }
 register('TaskService', TaskService);

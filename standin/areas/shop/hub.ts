@@ -1,5 +1,5 @@
 /** The shops that the hub runs itself. */
-import { answer, atLogin, type Pictures, type Player, part, type Rows } from '../../area.ts';
+import { answer, atLogin, book, type Pictures, type Player, part, type Rows } from '../../area.ts';
 import { heroes } from '../hero/heroes.ts';
 import { TaskDataMsg, tally } from '../task/deeds.ts';
 import { limitKind, shopCounter, waresOf } from './counter.ts';
@@ -41,6 +41,43 @@ const items = waresOf(
   ['1602:5:1', '1:1:160', week, 10],
   ['1603:5:1', '1:1:200', week, 10],
   ['1604:5:1', '1:1:100', week, 10],
+  ['241:5:1', '1:1:20', none],
+  // For the lead: two fashions, two timed titles and two for ever.
+  ['2201:5:1', '1:1:1880', ever, 1],
+  ['2202:5:1', '1:1:4880', ever, 1],
+  ['2211:5:1', '1:1:120', week, 2],
+  ['2213:5:1', '1:1:380', week, 1],
+  ['56:5:1', '1:1:2880', ever, 1],
+  ['2214:5:1', '1:1:3880', ever, 1],
+  // What the merchant takes for some of his goods.
+  ['3:1:50', '1:1:80', week, 5],
+  // For talismans, war souls, the hall, children and enlightenment; then the fragments of children's equipment.
+  ['2601:5:20', '2:1:15000', day, 10],
+  ['2602:5:5', '1:1:50', day, 5],
+  ['2603:5:50', '1:1:50', day, 10],
+  ['2604:5:5', '1:1:80', week, 4],
+  ['2641:5:20', '2:1:20000', day, 10],
+  ['2642:5:1', '1:1:40', week, 3],
+  ['2643:5:10', '2:1:30000', day, 5],
+  ['1:39:10', '1:1:100', week, 5],
+  ['2:39:10', '1:1:100', week, 5],
+  ['3:39:10', '1:1:100', week, 5],
+  ['4:39:10', '1:1:100', week, 5],
+  ['5:39:10', '1:1:100', week, 5],
+  ['6:39:10', '1:1:100', week, 5],
+  // For mounts and their skins, gifts for heroes, and the support level.
+  ['2701:5:30', '2:1:8000', day, 10],
+  ['2702:5:5', '1:1:40', day, 5],
+  ['2703:5:10', '1:1:50', day, 5],
+  ['2711:5:1', '1:1:1280', ever, 1],
+  ['2712:5:1', '1:1:2880', ever, 1],
+  ['2713:5:1', '1:1:2880', ever, 1],
+  ['2721:5:5', '2:1:5000', day, 5],
+  ['2722:5:5', '2:1:12000', day, 3],
+  ['2723:5:5', '2:1:12000', day, 3],
+  ['2724:5:1', '1:1:30', week, 10],
+  ['2725:5:1', '1:1:90', week, 4],
+  ['2730:5:5', '1:1:60', day, 3],
 ).map((row) => ({ ...row, isShow: 1, openLv: row.id > 8 ? 20 : 0, day: 0 }));
 
 const arena = waresOf(
@@ -113,6 +150,9 @@ shopCounter({ type: 4, id: 1 }, arenaLimited, {
 shopCounter({ type: 4, id: 2 }, towerLimited, { progress: (player) => reached(player, TaskDataMsg.TOWEER_LV) });
 
 const itemStore = shopCounter({ type: 2, id: 7 }, items, { veteranBought: { 6: 1 } });
+book('item store, for good', (player) =>
+  itemStore.bought(player).filter(({ id }) => items[id - 1]?.limitationType === ever),
+);
 atLogin(1000241, (player) => ({ propStoreMsg: itemStore.bought(player) }));
 
 const rankedShop = shopCounter({ type: 1, id: 3 }, ranked);

@@ -7,6 +7,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { time } from '../../../core/timeFormats.ts';
 import type { MapStringInfo, Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
@@ -55,7 +56,11 @@ export class MarriageEctypeShopService implements Shopkeeper, Stock {
       this.isLoaded = true;
       done();
     };
-    SocketControl.send(MESHOP_MSG, {}, loaded, this, () => done());
+    const failed = (reason: string) => {
+      TipsControl.show(reason, true);
+      done();
+    };
+    SocketControl.send(MESHOP_MSG, {}, loaded, this, failed);
   }
   setStoreCommodity(stock: readonly MapStringInfo[]): void {
     this.#storeCommodity = stock.map(({ key, value }) => {

@@ -73,7 +73,7 @@ const stage = (figure: Place): Part[] => [
     ]),
   ),
   node('wayPlate', (as) =>
-    on(darkPlate({ as, centerX: 0, bottom: 14, w: 540, h: 46, hidden: true }), [
+    on(darkPlate({ as, centerX: 0, bottom: 14, w: 540, h: 46, hidden: true, touch: true }), [
       node('ways', (as) =>
         hbox(
           as,

@@ -10,6 +10,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('equipment');
 
   await tourist.tap('x_zhanHunBtn');
+  await tourist.tap('分解');
   await tourist.tap('快速选中');
   await tourist.tap('取消');
   await tourist.picture('souls');

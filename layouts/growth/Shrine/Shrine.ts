@@ -36,8 +36,9 @@ const pages = box(
     ),
     iconButton('x_fenJieBtn', 'Pack/PackImg11.png', {
       right: 6,
-      top: -2,
-      h: 44,
+      top: -4,
+      w: 127,
+      h: 46,
       outside: 'it stands clear of the list',
     }),
     inset(list('x_list', { cell: 'Shrine/ShrineItem', columns: 5, gap: 4, empty: '这里暂时没有可以选择的' }), {

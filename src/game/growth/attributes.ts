@@ -7,3 +7,6 @@ const entriesOf = (bonus: Bonus) => getInstance('AttributeService').getShowArrBy
 /** The lines of attributes that are not zero, with what the next step makes of them. */
 export const attributeLines = (now: Bonus, next?: Bonus | null): Change[] =>
   changesOf(entriesOf(now), next ? entriesOf(next) : undefined);
+
+/** Of the line of a talent or a suit. */
+export const bonusColour = (isInForce: boolean): string => (isInForce ? '#16702d' : '#75664f');

@@ -67,7 +67,7 @@ export const texts = {
   YIJIANWEIYANG: '一键喂养',
   ZINV_TALENT_AT: '({0}星解锁)',
   ZINV_NO_TALENT: '升星后解锁',
-  ZINV_REBIRTH: '是否花费{0}，让{1}重生？\n等级回到1级并返还喂养材料，星级和装备保留。',
+  ZINV_REBIRTH: '是否花费{0}，让{1}重生？\n等级重置，返还材料，保留星级和装备。',
   ZINV_DEPLOY: '上阵',
   ZINV_BESIDE: '随行:',
   ZINV_NO_HERO: '暂无英雄',

@@ -18,6 +18,7 @@ import {
   refuse,
 } from '../../area.ts';
 import { childOf, children, SLOT_FIELDS } from './children.ts';
+import { ITEM_STORE } from './materials.ts';
 
 const STARS = [1, 2, 3, 4, 5];
 const [QUALITY, NEED] = [4, 10];
@@ -38,7 +39,14 @@ const pieceRows = kinds.flatMap(({ name, hp = 0, atk = 0, def = 0, sp = 0 }, i) 
   STARS.map((star) => {
     const [slot, isTop] = [i + 1, star === STARS.length];
     return {
-      ...{ id: idOf(slot, star), name: `祥云${name}`, quality: QUALITY, type: slot, icon: iconOf(slot), source: '5' },
+      ...{
+        id: idOf(slot, star),
+        name: `祥云${name}`,
+        quality: QUALITY,
+        type: slot,
+        icon: iconOf(slot),
+        source: String(ITEM_STORE),
+      },
       ...{ starLv: star, nextId: isTop ? -1 : idOf(slot, star + 1), suitId: '1#2#3' },
       ...{ equipCost: isTop ? '0' : `${idOf(slot)}:${star}`, starCost: isTop ? '0' : `2:1:${star * 20_000}` },
       ...{ hp: hp * star, atk: atk * star, def: def * star, sp: sp * star },

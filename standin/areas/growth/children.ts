@@ -19,8 +19,8 @@ import {
   refuse,
   setting,
 } from '../../area.ts';
-import { ladder } from '../common/ladder.ts';
-import { material } from './materials.ts';
+import { ladder, stepOf } from '../common/ladder.ts';
+import { material, summonWay } from './materials.ts';
 
 /** `look` is the number of its drawing. */
 const designs = [
@@ -35,6 +35,7 @@ type Design = (typeof designs)[number];
 
 const WORDS = { hp: '生命', atk: '攻击', def: '防御', sp: '速度' };
 const TALENT_STARS = [0, 2, 4];
+const SUMMON_FEATURE = 41;
 const QUALITIES = [3, 4, 5];
 const needOf = ({ quality }: Design): number => 10 * 2 ** (quality - 3);
 const shards = (id: number, num: number): string => `${id}:${itemType.childShard}:${num}`;
@@ -86,12 +87,12 @@ export const rows: Rows = {
       quality: it.quality,
       compound: `${it.id}:${itemType.child}:1:${needOf(it)}`,
     },
-    ...{ isShow: 1, source: '5', intro: `集齐 ${needOf(it)} 片，可迎来${it.name}；也用于升星。` },
+    ...{ isShow: 1, source: String(TO_CHILD_SUMMON), intro: `集齐 ${needOf(it)} 片，可迎来${it.name}；也用于升星。` },
   })),
   childrenLvConfig: levels,
   childrenStarConfig: stars,
   talentConfig: designs.flatMap(talentsOf),
-  skipConfig: [{ id: TO_CHILD_SUMMON, intro: '子女召唤' }],
+  ...summonWay(TO_CHILD_SUMMON, '子女召唤', SUMMON_FEATURE),
   gameConfig: [
     { name: 'children_return_props', value: material('spring', 1) },
     { name: 'children_return', value: '1:1:50' },
@@ -151,15 +152,8 @@ answer(31108, ({ childrenId }, player) => {
   return { cost, award: grant(player, `${childrenId}:${itemType.child}:1`) };
 });
 
-/** The row of a step that has a next one. */
-const stepOf = <Row extends { quality: number; lv: number; nextId: number }>(
-  chain: readonly Row[],
-  id: number,
-  lv: number,
-): Row =>
-  chain.find((row) => row.quality === designOf(id).quality && row.lv === lv && row.nextId !== -1) ?? refuse('已达上限');
 const costOfLevels = (id: number, from: number, count: number): string =>
-  joined(Array.from({ length: count }, (_, i) => stepOf(levels, id, from + i).cost));
+  joined(Array.from({ length: count }, (_, i) => stepOf(levels, designOf(id).quality, from + i).cost));
 
 answer(31110, ({ childrenId, num }, player) => {
   const raised = childOf(player, childrenId);
@@ -170,7 +164,7 @@ answer(31110, ({ childrenId, num }, player) => {
 
 answer(31109, ({ childrenId }, player) => {
   const raised = childOf(player, childrenId);
-  const step = stepOf(stars, childrenId, raised.childrenStar);
+  const step = stepOf(stars, designOf(childrenId).quality, raised.childrenStar);
   if (raised.childrenLv < step.needLv) refuse('子女等级不足');
   const cost = pay(player, shards(childrenId, step.cost));
   raised.childrenStar++;

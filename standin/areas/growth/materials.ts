@@ -1,6 +1,25 @@
 /** Props that are spent on growth. */
 import { itemType, type Pictures, type Rows } from '../../area.ts';
 
+/** The row of `gainWayConfig` that leads to where all of them are sold. */
+export const ITEM_STORE = 5;
+
+/** A summon as a source of things; its way has the id of its skip. */
+export const summonWay = (skipId: number, text: string, feature: number): Rows => ({
+  skipConfig: [{ id: skipId, intro: text }],
+  gainWayConfig: [
+    {
+      id: skipId,
+      skipId,
+      text,
+      systemOpenId: feature,
+      icon: 'image/gainWay/recruit.png',
+      recommend: 1,
+      showAward: '0',
+    },
+  ],
+});
+
 const materials = {
   jade: [2601, '炼宝灵玉', 3, 'emerald:blue', '温润通透，可滋养法宝，用于法宝强化。'],
   spirit: [2602, '器灵之息', 4, 'magic-swirl:violet', '古器中沉睡的一缕灵识，用于法宝附灵。'],
@@ -19,7 +38,7 @@ export const material = (name: keyof typeof materials, num: number): string =>
 export const rows: Rows = {
   propsConfig: Object.values(materials).map(([id, name, quality, , intro]) => ({
     ...{ id, name, quality, intro, icon: iconOf(id) },
-    ...{ type: 1, award: '0', cost: '0', source: '4#5' },
+    ...{ type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
   })),
 };
 

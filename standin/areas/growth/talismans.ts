@@ -1,4 +1,6 @@
 /** Talismans and their fragments. */
+import { board } from '../../../src/game/arena/rank/boards.ts';
+import { TO_TALISMAN_SUMMON } from '../../../src/game/growth/talisman/tables.ts';
 import type { UserTalismanInfo } from '../../../src/schema/types.ts';
 import {
   answer,
@@ -18,10 +20,11 @@ import {
   type Rows,
   refuse,
 } from '../../area.ts';
-import { ladder } from '../common/ladder.ts';
+import { rankBy } from '../arena/leaderboards.ts';
+import { ladder, stepOf } from '../common/ladder.ts';
 import { mainTalismans } from '../lead/actor.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
-import { material } from './materials.ts';
+import { material, summonWay } from './materials.ts';
 
 /** `skill` is the row of its skill without stars. */
 const designs = [
@@ -32,6 +35,7 @@ const designs = [
   { id: 5, name: '东皇钟', quality: 5, sign: 'ringing-bell:gold', skill: 90051, need: 40 },
   { id: 6, name: '九品莲台', quality: 5, sign: 'lotus:pink', skill: 90061, need: 40 },
 ];
+const SUMMON_FEATURE = 37;
 const QUALITIES = [3, 4, 5];
 const [TOP_STAR, TOP_SKILL_LEVEL] = [5, 5];
 const talents = [
@@ -68,9 +72,10 @@ const talentLevels = QUALITIES.flatMap((quality) =>
 );
 
 export const rows: Rows = {
+  ...summonWay(TO_TALISMAN_SUMMON, '法宝召唤', SUMMON_FEATURE),
   talismanConfig: designs.map(({ id, name, quality, sign, skill }) => ({
     ...{ id, name, icon: `talisman${id}.png`, circleIcon: `circle${id}.png`, cardIcon: `talisman${id}.png` },
-    ...{ image: `${sign.replace(':', '_')}.sk`, isShow: 1, skipId: '3#4#5', ...grown(quality, 5) },
+    ...{ image: `${sign.replace(':', '_')}.sk`, isShow: 1, skipId: String(TO_TALISMAN_SUMMON), ...grown(quality, 5) },
     ...{ starSkill: starSkill(skill), starCost: `${id}:${itemType.talismanShard}` },
     talent: talents.map(({ at, id }) => `${at}:${id}`).join('#'),
   })),
@@ -78,7 +83,7 @@ export const rows: Rows = {
     ...{ id, name: `${name}碎片`, quality, compound: `${id}:${itemType.talisman}:1:${need}`, isShow: 1 },
     ...{
       icon: `image/TalismanIcon/talisman${id}.png`,
-      source: '5',
+      source: String(TO_TALISMAN_SUMMON),
       intro: `集齐 ${need} 片，可拼成法宝${name}；也用于它的升星。`,
     },
   })),
@@ -133,18 +138,13 @@ atFirst((player) => player.isVeteran && grant(player, joined([material('jade', 4
 atLogin(1000253, (player) => ({ userTalisman: talismans(player).owned }));
 answer(30206, (_request, player) => ({ idNum: idNums(fragments(player)) }));
 
-/** The row of a step that has a next one. */
-const stepOf = <Row extends { quality: number; lv: number; nextId: number }>(
-  chain: readonly Row[],
-  id: number,
-  lv: number,
-): Row =>
-  chain.find((row) => row.quality === designOf(id).quality && row.lv === lv && row.nextId !== -1) ?? refuse('已达上限');
 const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这件法宝');
 
 answer(30202, ({ talismanId, num }, player) => {
   const userTalisman = ownedOf(player, talismanId);
-  const steps = Array.from({ length: num }, (_, i) => stepOf(levels, talismanId, userTalisman.talismanLv + i));
+  const steps = Array.from({ length: num }, (_, i) =>
+    stepOf(levels, designOf(talismanId).quality, userTalisman.talismanLv + i),
+  );
   const cost = pay(player, joined(steps.map((row) => row.cost)));
   userTalisman.talismanLv += num;
   did(player, TaskDataMsg.FABAOQIANGHUA, num);
@@ -153,7 +153,7 @@ answer(30202, ({ talismanId, num }, player) => {
 
 answer(30204, ({ talismanId }, player) => {
   const userTalisman = ownedOf(player, talismanId);
-  const step = stepOf(stars, talismanId, userTalisman.talismanStar);
+  const step = stepOf(stars, designOf(talismanId).quality, userTalisman.talismanStar);
   const cost = pay(player, `${talismanId}:${itemType.talismanShard}:${step.cost}`);
   const skill = skillAt(designOf(talismanId).skill, ++userTalisman.talismanStar);
   const main = mainTalismans(player);
@@ -163,7 +163,7 @@ answer(30204, ({ talismanId }, player) => {
 
 answer(30205, ({ talismanId }, player) => {
   const userTalisman = ownedOf(player, talismanId);
-  const step = stepOf(talentLevels, talismanId, userTalisman.talismanTalentLv);
+  const step = stepOf(talentLevels, designOf(talismanId).quality, userTalisman.talismanTalentLv);
   if (userTalisman.talismanLv < step.needLv) refuse('法宝等级不足');
   const cost = pay(player, step.cost);
   userTalisman.talismanTalentLv++;
@@ -177,6 +177,12 @@ answer(30207, ({ talismanDebrisId }, player) => {
   return { cost, award: grant(player, joined(ids.map((id) => `${id}:${itemType.talisman}:1`))) };
 });
 
+rankBy(board.talisman, {
+  own(player, talismanId) {
+    const { talismanLv = 0, talismanStar = 0 } = find(player, talismanId) ?? {};
+    return talismanLv * 300 + talismanStar * 1600;
+  },
+});
 measure(TaskDataMsg.TALISMAN, (player, lv) => talismans(player).owned.filter((it) => it.talismanLv >= lv).length);
 book('talismans', (player) =>
   Object.fromEntries(

@@ -5,6 +5,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, UserChildrenInfo } from '../../../schema/types.ts';
 import { FragmentBag } from '../../common/fragments.ts';
 import { type AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
+import { refreshRedDots } from '../../hero/redDots.ts';
 import { ZiNvDebrisInfoModule } from './ZiNvDebrisInfoModule.ts';
 import { ZiNvInfoModule } from './ZiNvInfoModule.ts';
 
@@ -35,7 +36,7 @@ export class ZiNvBag {
   #listChanged(): void {
     Message.send(MsgCMD.ZINV_MSG);
     Message.send(MsgCMD.PACK_UPDATA);
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
   }
 
   getZiNvById(id: number): ZiNvInfoModule | undefined {
@@ -54,6 +55,7 @@ export class ZiNvBag {
   debrisPackCallBack({ idNum }: Replies[31107]): void {
     this.fragments.replace(idNum);
     Message.send(MsgCMD.PACK_UPDATA);
+    refreshRedDots();
   }
   getDebrisById(id: number): ZiNvDebrisInfoModule | undefined {
     return this.fragments.get(id);

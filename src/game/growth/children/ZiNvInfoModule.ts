@@ -3,8 +3,8 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row, UserChildrenInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
 import { AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
+import { isPaid } from '../isPaid.ts';
 import { type ChildRow, levelsOf, starsOf, type TalentRow, talentsOf } from './tables.ts';
 
 const TIP = { levelCost: 21, starCost: 50 } as const;
@@ -15,8 +15,6 @@ function refuse(isTip: boolean, text: string): false {
   if (isTip) TipsControl.show(text);
   return false;
 }
-const isPaid = (cost: string, isTip: boolean, tip: number): boolean =>
-  isTip ? checkCost(cost, { tip }) : canPay(cost);
 
 /** A child. With nothing but its id, it is as it comes when it is obtained. */
 export class ZiNvInfoModule extends AttributeRecord {

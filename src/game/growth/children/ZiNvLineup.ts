@@ -104,11 +104,11 @@ export class ZiNvLineup extends ZiNvBag {
     if (before) seats.set(before, seats.get(position) ?? 0);
     this.#arrange(seats.set(position, childId));
   }
-  /** The strongest children, first beside the heroes. */
+  /** The strongest children go beside the strongest heroes. */
   oneKeyChange(): void {
     const children = this.ziNvArr.toSorted(strongestFirst);
-    const isVacant = (position: number) => Number(!this.getPositionHero(position));
-    const positions = [...this.battleArr.keys()].sort((a, b) => isVacant(a) - isVacant(b));
+    const powerAt = (position: number) => this.getPositionHero(position)?.power ?? 0;
+    const positions = [...this.battleArr.keys()].sort((a, b) => powerAt(b) - powerAt(a));
     const seats = new Map(this.battleArr);
     for (const [i, position] of positions.entries()) seats.set(position, children[i]?.children_id ?? 0);
     this.#arrange(seats);

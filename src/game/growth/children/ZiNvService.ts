@@ -11,6 +11,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { newSelection } from '../../common/gallery/entry.ts';
+import { refreshRedDots } from '../../hero/redDots.ts';
 import { CHILDREN_FEATURE, type ChildRow } from './tables.ts';
 import { strongestFirst } from './ZiNvBag.ts';
 import type { ZiNvInfoModule } from './ZiNvInfoModule.ts';
@@ -107,7 +108,7 @@ export class ZiNvService extends ZiNvLineup {
   #changed(child: ZiNvInfoModule): void {
     child.refresh();
     getInstance('PowerUtil').refreshPower();
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
   }
 
   // ---- rebirth

@@ -68,14 +68,14 @@ test('a swap counts only once it is saved; then the talent helps the other hero'
   expect([children().isSave, healthAt(1), healthAt(5)]).toEqual([true, first - 1, fifth + 1]);
 });
 
-test('one-key placing is unsaved, and closing asks for it', async () => {
+test('one key puts the best child beside the best hero; that is unsaved, and closing asks for it', async () => {
   const game = await enterGame();
   await game.open('ZiNvControl');
   await game.tap('x_dressBtn');
   await game.tap('一键上阵');
   await game.closePopUp();
   await game.tap('确定');
-  expect(game.asked(SAVE)).toEqual([{ formationId: 1, formationMsg: '1#2#3#4#0', refresh: true }]);
+  expect(game.asked(SAVE)).toEqual([{ formationId: 1, formationMsg: '4#0#2#3#1', refresh: true }]);
 });
 
 test('the children follow the formation of the main line-up', async () => {

@@ -16,7 +16,7 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { showChanges } from '../../common/attributeChange.ts';
 import { TabRow } from '../../common/choice.ts';
 import { showStars } from '../../common/stars.ts';
-import { attributeLines } from '../attributes.ts';
+import { attributeLines, bonusColour } from '../attributes.ts';
 import { levelsOf, SHOWN_POWER, starsOf, type TalentRow, talentsOf } from './tables.ts';
 import { ZiNvInfoModule } from './ZiNvInfoModule.ts';
 
@@ -26,8 +26,6 @@ declare module '../../../core/registry.ts' {
     ZiNvTalentTips: typeof ZiNvTalentTips;
   }
 }
-
-const TALENT_COLOURS = { unlocked: '#16702d', locked: '#75664f' } as const;
 
 interface TalentNodes {
   ground: Node;
@@ -52,7 +50,7 @@ class TalentLine extends sceneItem('ZiNv/ZiNvTalentLine')<{ star: number; talent
     this.x_need.text = star ? fillIn(T.ZINV_TALENT_AT, [star]) : '';
     this.x_name.text = talent.name;
     this.x_text.text = extractText(talent.intro);
-    const colour = TALENT_COLOURS[isUnlocked ? 'unlocked' : 'locked'];
+    const colour = bonusColour(isUnlocked);
     for (const label of [this.x_need, this.x_name, this.x_text]) label.color = colour;
   }
 }
@@ -62,7 +60,7 @@ export class ZiNvTalentTips extends smallPanel('ZiNv/ZiNvTalentTips')<ZiNvInfoMo
   override initData(child: ZiNvInfoModule): void {
     const lines = talentsOf(child.config).map((it) => ({ ...it, isUnlocked: it.star <= child.star }));
     this.x_icon.skin = lines[0]?.talent.icon ?? '';
-    this.x_name.text = child.name;
+    this.x_name.text = lines[0]?.talent.name ?? '';
     EuiUtil.setListData(this.x_group, TalentLine, lines);
   }
 }

@@ -54,3 +54,10 @@ test.each([
   await game.settle();
   expect(game.asked(UNLOCK)).toEqual(types.map((type) => ({ lockId: 4, type })));
 });
+
+test('the breakthrough of the lowest top hero reaches the heroes in the slots', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(heroOf(player, 206), { heroBreak: 0 }) });
+  getInstance('HeroService').heroBreakHandle(206);
+  await game.settle();
+  expect(hero(306).getBreakLv()).toBe(1);
+});

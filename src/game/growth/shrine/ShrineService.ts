@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
@@ -42,8 +43,12 @@ export class ShrineService {
   beRebornId = 0;
   /** The things chosen on any other page, in that order. */
   decomposeId: number[] = [];
-  /** Free rebirths of heroes that are left. */
+  /** Free rebirths of heroes that are left today. */
   rebirthNum = 0;
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.rebirthNumMsg, this);
+  }
 
   // ---- free rebirths
 
@@ -69,11 +74,11 @@ export class ShrineService {
 
   // ---- the open page
 
-  /** An id means something else on every tab, so no choice goes along. */
+  /** Opens a tab on its first page. An id means something else on every tab, so no choice goes along. */
   setType(tab: ShrineTab): void {
     if (tab !== this.type) this.beRebornId = 0;
     this.type = tab;
-    this.setSelectId(pageOf(tab, this.selectId) ? this.selectId : (actionsOf(tab)[0] ?? this.selectId));
+    this.setSelectId(actionsOf(tab)[0] ?? shrineAction.rebirth);
   }
   setSelectId(action: ShrineAction): void {
     this.selectId = action;

@@ -64,9 +64,10 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
       button.visible = isTabOpen(it);
       onTap(button, () => this.#open(it));
     }
-    // The free ones come back every day.
     shrine().rebirthNumMsg();
-    this.#open(tab ?? (isGuided() ? shrineTab.equipment : shrine().type));
+    const wanted = tab ?? (isGuided() ? shrineTab.equipment : undefined);
+    if (wanted) shrine().setType(wanted);
+    this.#showTab();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_MSG);
@@ -103,6 +104,10 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
 
   #open(tab: ShrineTab): void {
     shrine().setType(tab);
+    this.#showTab();
+  }
+  #showTab(): void {
+    const tab = shrine().type;
     if (tab === shrineTab.hall) getInstance('GodOfWarService').getMsg();
     if (tab === shrineTab.conversion) getInstance('HeroService').getDefendMsg();
     this.refresh();

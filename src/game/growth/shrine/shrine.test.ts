@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { freeRebirths } from '../../../../standin/areas/hero/rebirth.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { shrineAction, shrineTab } from './pages.ts';
@@ -60,4 +62,22 @@ test('no more than the limit is chosen', async () => {
   shrine().toggle(shrine().getArr()[15]!);
   await game.sees('一次不能选择更多了');
   expect(shrine().decomposeId).toHaveLength(15);
+});
+
+test('the rebirth button of the war souls leads to rebirth, whichever page was left', async () => {
+  const game = await enterGame();
+  shrine().setType(shrineTab.souls);
+  shrine().setSelectId(shrineAction.decompose);
+  await game.open('SoulService');
+  await game.tap('x_rebornBtn');
+  await game.sees('选择要重生的战魂');
+});
+
+test('free rebirths come back at midnight', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(freeRebirths(player), { used: 3 }) });
+  await game.open('ShrineControl');
+  shrine().setBeRebornId(103);
+  expect(shrine().heroIsFree()).toBe(false);
+  await game.passTime(DAY);
+  await game.sees('免费重生');
 });

@@ -3,9 +3,9 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row, UserSoulInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
 import { isGiven } from '../../hero/limits.ts';
 import { AttributeRecord } from '../../hero/power/attributes.ts';
+import { isPaid } from '../isPaid.ts';
 import { type SoulRow, soulAttributes, soulLevelsOf } from './tables.ts';
 
 const TIP = { tooFew: 21, topLevel: 222 } as const;
@@ -101,6 +101,6 @@ export class SoulInfo extends AttributeRecord {
       if (isTips) TipsControl.showById(TIP.topLevel);
       return false;
     }
-    return isTips ? checkCost(cost, { tip: TIP.tooFew }) : canPay(cost);
+    return isPaid(cost, isTips, TIP.tooFew);
   }
 }

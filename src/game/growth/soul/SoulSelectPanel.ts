@@ -9,6 +9,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { summonKind } from '../../recruit/summon/kinds.ts';
 import { attributeLines } from '../attributes.ts';
 import type { SoulOffer } from './SoulWearing.ts';
 
@@ -17,9 +18,6 @@ declare module '../../../core/registry.ts' {
     SoulSelectPanel: typeof SoulSelectPanel;
   }
 }
-
-/** The tab of the summon screen that draws war souls. */
-const SOUL_SUMMON = 6;
 
 const souls = () => getInstance('SoulService');
 
@@ -58,7 +56,7 @@ export class SoulSelectPanel extends smallPanel('Soul/SoulSelectPanel')<number> 
     this.cost();
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_okBtn) getInstance('ViewControl').addPanel('RecruitMountControl', SOUL_SUMMON);
+    if (target === this.x_okBtn) getInstance('ViewControl').addPanel('RecruitMountControl', summonKind.warSoul);
     if (target !== this.x_checkBg) return;
     souls().setWearStage(!souls().getWearStage());
     this.initData(this.data);

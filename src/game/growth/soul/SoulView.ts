@@ -11,6 +11,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import { isPlaceOpen } from '../../city/places.ts';
 import { showChanges } from '../../common/attributeChange.ts';
 import { showCosts } from '../../common/cost.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
@@ -60,6 +61,7 @@ export class SoulView extends sceneView('Soul/Soul') {
   override init(): void {
     this.x_upBtn.label = T.SHENGJI;
     this.x_upSoul.label = T.SOUL_LAB10;
+    this.x_rebornBtn.visible = isPlaceOpen('shrine');
     const hero = selectedHero();
     if (!hero) return;
     hero.refreshPower();

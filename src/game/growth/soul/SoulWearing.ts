@@ -12,6 +12,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { soulSlots } from '../../hero/record/HeroState.ts';
+import { refreshRedDots } from '../../hero/redDots.ts';
 import { bestOutfit, candidatesFor, canImprove, clashes, type Slot } from './dressing.ts';
 import { SoulInfo } from './SoulInfo.ts';
 import { SOUL_FEATURE } from './tables.ts';
@@ -97,10 +98,9 @@ export class SoulWearing extends BaseControl {
     this.#state.souls.delete(id);
   }
   protected announce(event: SoulEvent): void {
-    Message.send(MsgCMD.RUSH_HERO_RED);
     Message.send(MsgCMD.PACK_UPDATA);
     Message.send(event);
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
   }
 
   // ---- slots

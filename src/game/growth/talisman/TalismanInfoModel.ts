@@ -2,9 +2,9 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row, UserTalismanInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
 import { unlockedAt } from '../../common/rowChain.ts';
 import { AttributeRecord, type Attributes, addProperty, noAttributes } from '../../hero/power/attributes.ts';
+import { isPaid } from '../isPaid.ts';
 import { levelsOf, skillAt, starsOf, type TalismanRow, talentLevelsOf } from './tables.ts';
 
 const TIP = {
@@ -21,8 +21,6 @@ function refuse(isTip: boolean, tip: number, ...values: number[]): false {
   if (isTip) TipsControl.showById(tip, ...values);
   return false;
 }
-const isPaid = (cost: string, isTip: boolean, tip: number): boolean =>
-  isTip ? checkCost(cost, { tip }) : canPay(cost);
 
 /** A talisman of the player, or of a rival. */
 export class TalismanInfoModel extends AttributeRecord {

@@ -9,6 +9,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FragmentBag } from '../../common/fragments.ts';
 import type { GallerySelection } from '../../common/gallery/entry.ts';
 import { type Attributes, addProperty, noAttributes } from '../../hero/power/attributes.ts';
+import { refreshRedDots } from '../../hero/redDots.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { TalismanDebrisInfoModel } from './TalismanDebrisInfoModel.ts';
 import { newTalisman, TalismanInfoModel } from './TalismanInfoModel.ts';
@@ -81,7 +82,7 @@ export class TalismanService implements GallerySelection {
   #listChanged(): void {
     Message.send(MsgCMD.TALISMAN_MSG, 0);
     Message.send(MsgCMD.PACK_UPDATA);
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.TALISMAN, 1);
   }
 
@@ -92,6 +93,7 @@ export class TalismanService implements GallerySelection {
     this.#fragments.replace(idNum);
     Message.send(MsgCMD.TALISMAN_MSG, 0);
     Message.send(MsgCMD.PACK_UPDATA);
+    refreshRedDots();
   }
   setDebrisByIdAndNum(id: number, by: number): void {
     this.#fragments.change(id, by);
@@ -125,7 +127,7 @@ export class TalismanService implements GallerySelection {
     if (userTalisman) this.getById(id)?.init(userTalisman);
     Message.send(MsgCMD.TALISMAN_UP, 1);
     getInstance('PowerUtil').refreshPower();
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
     Sound.playEffect('shengji.mp3');
   }
 

@@ -22,7 +22,7 @@ import { Gallery } from '../../common/gallery/Gallery.ts';
 import { askLevels } from '../../common/LevelCount.ts';
 import { showStars } from '../../common/stars.ts';
 import { lineupKind } from '../../lead/actor/saves.ts';
-import { attributeLines } from '../attributes.ts';
+import { attributeLines, bonusColour } from '../attributes.ts';
 import { newTalisman, type TalismanInfoModel } from './TalismanInfoModel.ts';
 import { levelsOf, skillAt, TALISMAN_FEATURE, type TalismanRow, talentLevelsOf } from './tables.ts';
 
@@ -37,7 +37,6 @@ declare module '../../../core/registry.ts' {
 
 /** The guide's step after which the player owns the talisman that he looks at. */
 const GUIDE_OWNED = 2;
-const TALENT_COLOURS = { unlocked: '#16702d', locked: '#75664f' } as const;
 
 const talismans = () => getInstance('TalismanService');
 
@@ -59,7 +58,7 @@ class TalentLine extends sceneItem('Talisman/TalismanLine')<{ need: number; tale
   override dataChange({ need, talentId, lv }: this['data']): void {
     this.x_need.text = fillIn(T.TALISMAN_TALENT_AT, [need]);
     this.x_text.text = extractText(Table.get('talentConfig', talentId)?.intro);
-    this.x_need.color = this.x_text.color = lv >= need ? TALENT_COLOURS.unlocked : TALENT_COLOURS.locked;
+    this.x_need.color = this.x_text.color = bonusColour(lv >= need);
   }
 }
 

@@ -1,9 +1,12 @@
 import { getInstance } from '../../../core/registry.ts';
 import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { addWay } from '../../bag/pack/ways.ts';
 import { leadTo } from '../../city/places.ts';
 import { sharePower } from '../../hero/power/shares.ts';
+import { summonKind } from '../../recruit/summon/kinds.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { readTaskState } from '../../task/feed.ts';
+import { TO_TALISMAN_SUMMON } from './tables.ts';
 
 const talismans = () => getInstance('TalismanService');
 
@@ -15,6 +18,7 @@ leadTo(
   () => getInstance('ViewControl').addPanel('TalismanControl'),
   () => talismans().allRed(),
 );
+addWay(TO_TALISMAN_SUMMON, () => getInstance('ViewControl').addPanel('RecruitMountControl', summonKind.talisman));
 readTaskState(TaskDataMsg.TALISMAN, (lv, count) => talismans().getTaskMsg(lv, count));
 sharePower('talismans', () => ({
   flat: [talismans().getAllProperty()],

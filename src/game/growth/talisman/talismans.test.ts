@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { role } from '../../../../standin/areas/player/role.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { leadTo } from '../../city/places.ts';
+import { summonKind } from '../../recruit/summon/kinds.ts';
 
 const talismans = () => getInstance('TalismanService');
 const playerPower = () => getInstance('PowerUtil').getPlayerPower();
@@ -45,4 +48,26 @@ test('one key composes what is not owned yet, and no talisman comes twice', asyn
   await game.settle();
   expect(game.asked(COMPOSE)).toEqual([{ talismanDebrisId: '5', isOne: true }]);
   expect([talismans().talismanArr.length, game.holds('5:10')]).toEqual([5, 6]);
+});
+
+test('the way to a missing talisman leads to its summon', async () => {
+  const game = await enterGame();
+  talismans().sel_id = 6;
+  await game.open('TalismanControl');
+  await game.tap('法宝召唤');
+  expect(getInstance('RecruitMountService').index).toBe(summonKind.talisman);
+});
+
+test('the red dot of the bottom bar goes with the last thing to do, while the window is open', async () => {
+  const game = await enterGame({
+    as: 'beginner',
+    prepare: (player) => void Object.assign(role(player), { userLv: 32 }),
+  });
+  // The dot stands for these as well.
+  for (const place of ['mounts', 'codex'] as const) leadTo(place, () => {});
+  await game.open('TalismanControl');
+  await game.sees('x_cultivateRed');
+  talismans().compound('1');
+  await game.settle();
+  await game.seesNo('x_cultivateRed');
 });

@@ -26,7 +26,6 @@ const ranks = [
   'talismans',
   'mounts',
   'children',
-  'enlightenment',
   'codex',
   'affinity',
   'support',

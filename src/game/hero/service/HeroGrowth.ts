@@ -163,6 +163,8 @@ export class HeroGrowth extends HeroRoster {
     Message.send(MsgCMD.HERO_UPLV_SUCCESS, hero.heroId);
     refreshRedDots();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.HERO_TUPO, 1);
+    const hall = getInstance('GodOfWarService');
+    if (hall.getIsHeroMsg(hero.heroId)) hall.getMsg();
   }
   upErrorCall(text: string): void {
     this.isUpSucce = this.isBreakSucce = true;

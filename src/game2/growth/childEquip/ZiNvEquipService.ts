@@ -12,6 +12,7 @@ import { canPay, checkCost } from '../../../game/common/cost.ts';
 import { FragmentBag } from '../../../game/common/fragments.ts';
 import { bonusesOf } from '../../../game/equip/power.ts';
 import type { Bonus } from '../../../game/hero/power/attributes.ts';
+import { refreshRedDots } from '../../../game/hero/redDots.ts';
 import type { ChildPiece, DressedChild } from '../../../login/second/facade/growth.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests, UserChildrenInfo } from '../../../schema/types.ts';
@@ -90,7 +91,7 @@ export class ZiNvEquipService {
     else this.ziNvEquipArr.push(new ZiNvEquipInfoModel(record));
   }
   #bagChanged(): void {
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
     Message.send(MsgCMD.PACK_UPDATA);
   }
 

@@ -5,7 +5,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { List } from '../../../engine/List.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
-import { attributeLines } from '../../../game/growth/attributes.ts';
+import { attributeLines, bonusColour } from '../../../game/growth/attributes.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
@@ -15,8 +15,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { PieceRow, ZiNvEquipInfoModel } from './records.ts';
 import { getSuitConfig, isMet, type SuitRow } from './suits.ts';
-
-const SUIT_COLOURS = { inForce: '#16702d', idle: '#75664f' } as const;
 
 export function showPiece({ icon, name }: { icon: Image; name: Label }, row: PieceRow | null): void {
   icon.skin = row?.icon ?? '';
@@ -48,7 +46,7 @@ class ZiNvEquipSuitItem extends sceneItem('Game2/ZiNvEquip/ZiNvEquipSuitItem')<{
   override dataChange({ row, isInForce }: this['data']): void {
     this.x_condition.text = row.conDes;
     this.x_text.text = ParseData3(row.text)[1] ?? '';
-    this.x_condition.color = this.x_text.color = SUIT_COLOURS[isInForce ? 'inForce' : 'idle'];
+    this.x_condition.color = this.x_text.color = bonusColour(isInForce);
   }
 }
 

@@ -47,7 +47,7 @@ const slot = (as: string, i: number): Part =>
       image(`x_select${i}`, 'PublicImage/img_select.png', { x: 0, y: 0, w: 80, h: 80, touch: true, hidden: true }),
       dot(`x_boxRed${i}`, { right: 0, top: 0 }),
       label(`x_boxNum${i}`, '50', { bold: true, align: 'center', x: 0, y: 82, w: 80 }),
-      box(`x_look${i}`, [], { x: 0, y: 78, w: 80, h: 32, touch: true }),
+      box(`x_look${i}`, [], { x: 0, y: 76, w: 80, h: 28, touch: true }),
     ],
     { x: 73 + 93 * i, y: 44, w: 80, h: 104 },
   );

@@ -15,10 +15,9 @@ import {
   person,
   picture,
   piece,
-  type Scene,
   text,
-  view,
 } from '../../kit/index.ts';
+import { amongPeaks } from '../../shared/tower.ts';
 
 /** Where the guards' feet stand on the three floors, from the lowest, on a screen of 1280. */
 const FEET = [993, 670, 346];
@@ -116,35 +115,22 @@ const round = (as: string, words: string, sign: string, place: Place & { dot: st
   iconButton(as, `Tower/${as}.png`, { kind: 'roundButton', sign, words, w: 76, x: 626, ...place });
 
 /** The foot of the tower stays at the foot of the screen: a taller one shows more of it. */
-export default {
-  ...view([
-    picture('Tower/peaks.jpg', {
-      kind: 'prospect',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      w: 720,
-      h: 1280,
-      touch: true,
-    }),
-    box(
-      '',
-      [
-        picture('Tower/base.png', { kind: 'heroStand', x: 10, y: 960, w: 700 }),
-        hallAt('x_upperHall', FEET.at(-1)! - STEP),
-        ...storeys.map(({ hall }) => hall).reverse(),
-        ...storeys.flatMap(({ things }) => things),
-        firstAward,
-        nextAward,
-        ...foot,
-      ],
-      { x: 0, bottom: 0, w: 720, h: 1280 },
-    ),
-    best,
-    round('x_tongGuanBtn', '通关奖励', 'present:red', { y: 176, dot: 'x_tongGuanRed' }),
-    round('x_rankBtn', '排行榜', 'trophy-cup:gold', { y: 276, dot: 'x_rankRed' }),
-    round('x_buyBtn', '通天战令', 'tied-scroll:paper', { y: 376, dot: 'x_buyBtnRed' }),
-  ]),
-  shown: 'panel',
-} satisfies Scene;
+export default amongPeaks([
+  box(
+    '',
+    [
+      picture('Tower/base.png', { kind: 'heroStand', x: 10, y: 960, w: 700 }),
+      hallAt('x_upperHall', FEET.at(-1)! - STEP),
+      ...storeys.map(({ hall }) => hall).reverse(),
+      ...storeys.flatMap(({ things }) => things),
+      firstAward,
+      nextAward,
+      ...foot,
+    ],
+    { x: 0, bottom: 0, w: 720, h: 1280 },
+  ),
+  best,
+  round('x_tongGuanBtn', '通关奖励', 'present:red', { y: 176, dot: 'x_tongGuanRed' }),
+  round('x_rankBtn', '排行榜', 'trophy-cup:gold', { y: 276, dot: 'x_rankRed' }),
+  round('x_buyBtn', '通天战令', 'tied-scroll:paper', { y: 376, dot: 'x_buyBtnRed' }),
+]);

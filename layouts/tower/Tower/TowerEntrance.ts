@@ -1,18 +1,5 @@
-import {
-  box,
-  darkPlate,
-  dot,
-  image,
-  label,
-  namePlate,
-  on,
-  type Part,
-  picture,
-  piece,
-  type Scene,
-  text,
-  view,
-} from '../../kit/index.ts';
+import { box, darkPlate, dot, image, label, namePlate, on, type Part, picture, piece, text } from '../../kit/index.ts';
+import { amongPeaks } from '../../shared/tower.ts';
 
 interface Gate {
   type: number;
@@ -67,19 +54,4 @@ function gate({ type, words, area, red, x, foot, w }: Gate): Part[] {
   ];
 }
 
-export default {
-  ...view([
-    picture('Tower/peaks.jpg', {
-      kind: 'prospect',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      w: 720,
-      h: 1280,
-      touch: true,
-    }),
-    box('', gates.flatMap(gate), { x: 0, centerY: 0, w: 720, h: 1280 }),
-  ]),
-  shown: 'panel',
-} satisfies Scene;
+export default amongPeaks([box('', gates.flatMap(gate), { x: 0, centerY: 0, w: 720, h: 1280 })]);

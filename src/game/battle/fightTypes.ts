@@ -5,7 +5,7 @@
  *     enterFightType(FightCMD.TOWER, {
  *       npcTable: 'babelNpcConfig',
  *       enemies: (floor) => Table.get('babelConfig', floor)?.npc,
- *       report: (result) => getInstance('TowerService').challenge(result),
+ *       report: (result, { round }) => getInstance('TowerService').challenge(result, round),
  *     });
  */
 import type { Node } from '../../engine/Node.ts';

@@ -8,7 +8,7 @@ const readers = new Map<number, StateReader>();
 /**
  * How to read the state that a condition asks about. Without a reader, only the server moves its tasks.
  *
- *     readTaskState(TaskDataMsg.TOWEER_LV, () => getInstance('TowerService').clearedFloors());
+ *     readTaskState(TaskDataMsg.TOWEER_LV, () => getInstance('TowerService').cleared);
  */
 export function readTaskState(condition: number, reader: StateReader): void {
   readers.set(condition, reader);

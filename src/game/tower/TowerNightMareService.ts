@@ -7,7 +7,7 @@ import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { DeployInfo, Replies } from '../../schema/types.ts';
-import { TipsControl } from '../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { board } from '../arena/rank/boards.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
@@ -82,11 +82,14 @@ export class TowerNightMareService extends Ladder {
   }
 
   /** The floor of the main tower that opens it. */
-  get openness(): number {
+  get #openness(): number {
     return getInstance('GameConfigControl').getValToNum('nightmare_tower_openness');
   }
   isNightMareOpen(): boolean {
-    return getInstance('TowerService').cleared >= this.openness;
+    return getInstance('TowerService').cleared >= this.#openness;
+  }
+  override get obstacle(): string | undefined {
+    return this.isNightMareOpen() ? undefined : fillIn(T.TOWER_NEEDS_FLOOR, [this.#openness]);
   }
   redHandle(): boolean {
     return this.isUnlocked && this.isNightMareOpen() && this.tongGuanRed();
@@ -143,6 +146,7 @@ export class TowerNightMareService extends Ladder {
     if (!this.hasNext(true)) return;
     this.askStart(STARTFIGHT, { tierNum: this.next, towerType: NIGHTMARE_TOWER }, (reply) => {
       if (this.#begin(reply)) tellFightOver();
+      else this.leaveBattleScreen();
     });
   }
   /** False when the reply lacks a side. */

@@ -129,11 +129,20 @@ describe('the main tower', () => {
 });
 
 describe('the camp towers', () => {
-  test('each opens on its own days', async () => {
+  test('each opens on its own days, and closes at midnight on a player who is in it', async () => {
     const game = await enterGame();
     const open = () => Object.values(towers().camps).flatMap((camp) => (camp.isDayOpen() ? camp.type : []));
     expect(open()).toEqual([4]);
-    await game.passTime(3 * DAY);
+    towers().open(4);
+    await game.sees('今日可闯: 3/3');
+
+    await game.passTime(DAY);
+    await game.sees('周三/六/日开放');
+    await game.tap('x_chaBtn');
+    const screen = await game.view('TowerUI');
+    expect([screen.x_chaRed.visible, getInstance('AdChallengeControl').view]).toEqual([false, undefined]);
+
+    await game.passTime(2 * DAY);
     expect(open()).toEqual([2, 3, 4, 5]);
   });
 
@@ -156,6 +165,7 @@ describe('the camp towers', () => {
         withTeam(player, 4, '1:302#3:304');
       },
     });
+    await game.passTime(3 * DAY);
     main().isFirstTz = false;
     const climbing = ([2, 3, 4] as const).map((type) => towers().camps[type]);
     for (const camp of climbing) camp.setAuto(true);

@@ -13,7 +13,7 @@ import {
   type TowerType,
 } from '../../game/tower/towers.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
-import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 
@@ -37,6 +37,7 @@ interface GateNodes {
 const LIGHT = { resting: 0.1, pressed: 1 } as const;
 
 const towers = () => getInstance('TowerSubService');
+const obstacleOf = (type: TowerType): string | undefined => towers().ladderOf(type).obstacle;
 
 /** The six towers, each with its floor or with what keeps it closed. */
 export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
@@ -64,8 +65,7 @@ export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
   override recvMsg(): void {
     for (const type of TOWER_TYPES) {
       const { building, floor, dot } = this.#gateOf(type);
-      const { next, cleared } = towers().ladderOf(type);
-      const obstacle = obstacleOf(type);
+      const { next, cleared, obstacle } = towers().ladderOf(type);
       building.gray = obstacle !== undefined;
       floor.text = obstacle ?? `${next === ALL_CLEARED ? cleared : next}${T.CENG}`;
       dot.visible = hasRed(type);
@@ -78,19 +78,6 @@ function enter(type: TowerType): void {
   const obstacle = obstacleOf(type);
   if (obstacle) TipsControl.show(obstacle);
   else towers().open(type);
-}
-
-/** Why a tower is closed, in words for the player. */
-function obstacleOf(type: TowerType): string | undefined {
-  if (type === MAIN_TOWER) return undefined;
-  if (!isCamp(type)) {
-    const nightmare = getInstance('TowerNightMareService');
-    return nightmare.isNightMareOpen() ? undefined : fillIn(T.TOWER_NEEDS_FLOOR, [nightmare.openness]);
-  }
-  const { camps, isReached, sub_tower_openness } = towers();
-  if (!isReached) return fillIn(T.TOWER_NEEDS_FLOOR, [sub_tower_openness]);
-  if (camps[type].isDayOpen()) return undefined;
-  return fillIn(T.TOWER_OPEN_ON, [camps[type].weekdays.map((day) => T.TOWER_WEEKDAYS[day - 1]).join('/')]);
 }
 
 function hasRed(type: TowerType): boolean {

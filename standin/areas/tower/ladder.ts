@@ -2,8 +2,9 @@
 import { readSeats } from '../../../src/game/lineup/record.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';
 import { grant, type Player, pay, refuse, rowOf, rowsOf, setting } from '../../area.ts';
+import { powerOfHero } from '../arena/arena.ts';
 import { claim } from '../common/deals.ts';
-import { fighterOf } from '../hero/others.ts';
+import { attributesOf, fighterOf, powerOfAttributes } from '../hero/others.ts';
 import { heroesOf } from '../hero/roster.ts';
 
 export interface Progress {
@@ -38,11 +39,11 @@ export function sweep(player: Player, type: number, cleared: number, today: { sw
   return { cost, award: grant(player, floor.awardMopUp), mopUpCount: today.sweeps };
 }
 
-/** A saved team as it goes into a fight. */
+/** A saved team as it goes into a fight, stronger by what its heroes wear. */
 export function fightersIn(player: Player, { formationMsg }: DeployInfo) {
   const fighters = readSeats(formationMsg).flatMap(([position, heroId]) => {
     const hero = heroesOf(player).find((it) => it.heroId === heroId);
-    return hero ? [fighterOf(hero, position)] : [];
+    return hero ? [fighterOf(hero, position, powerOfHero(player, hero) / powerOfAttributes(attributesOf(hero)))] : [];
   });
   return fighters.length ? fighters : refuse('请先布置阵容');
 }

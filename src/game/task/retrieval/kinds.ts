@@ -14,7 +14,7 @@ const sources = new Map<number, () => string>();
 /**
  * For the `start.ts` of a feature whose award depends on how far the player is. The source gives the award of one run:
  *
- *     offerRetrieval(retrievalKind.tower, () => getInstance('TowerService').sweepAward());
+ *     offerRetrieval(retrievalKind.tower, () => getInstance('TowerService').sweeps.award);
  */
 export function offerRetrieval(kind: number, source: () => string): void {
   sources.set(kind, source);

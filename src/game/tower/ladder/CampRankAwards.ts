@@ -58,7 +58,7 @@ export class CampRankAwards {
     getInstance('TowerSubService')[camps[this.#tower].flag] = false;
     this.isBoxMsg = true;
     this.#claimed = new Set(ParseData1(awardData, ':'));
-    this.#firsts = new Map(userData.flatMap(({ key, value }) => (value ? [[Number(key), value]] : [])));
+    this.#firsts = new Map(userData.flatMap(({ value }) => (value ? [[value.passId, value]] : [])));
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
   }
 

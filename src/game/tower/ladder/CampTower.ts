@@ -5,7 +5,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { DeployInfo, MapStringInfo, Replies } from '../../../schema/types.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -61,21 +61,30 @@ export class CampTower extends Ladder {
   // ---- when it is open
 
   /** 1 is Monday. */
-  get weekdays(): number[] {
+  get #weekdays(): number[] {
     const { days, addsSaturday } = camps[this.type];
     const listed = [...ParseData1(settings().getVal(days), ':'), ...(addsSaturday ? [SATURDAY] : [])];
     return [...new Set(listed)].sort((a, b) => a - b);
   }
   isDayOpen(): boolean {
-    return getInstance('TowerSubService').isReached && this.weekdays.includes(TimeUtil.getWeek());
+    return getInstance('TowerSubService').isReached && this.#weekdays.includes(TimeUtil.getWeek());
+  }
+  override get obstacle(): string | undefined {
+    const { isReached, sub_tower_openness } = getInstance('TowerSubService');
+    if (!isReached) return fillIn(T.TOWER_NEEDS_FLOOR, [sub_tower_openness]);
+    if (this.isDayOpen()) return undefined;
+    return fillIn(T.TOWER_OPEN_ON, [this.#weekdays.map((day) => T.TOWER_WEEKDAYS[day - 1]).join('/')]);
   }
   get dayMax(): number {
     return ParseData(settings().getVal('camp_daily_challenge')).find(([type]) => type === this.type)?.[1] ?? 0;
   }
   /** The last row of a camp tower only closes it, and is never fought. */
-  isDayChallenge(): boolean {
+  get isAtTop(): boolean {
     const floor = this.nextFloor;
-    return floor !== null && !isTopFloor(floor) && this.wonToday < this.dayMax;
+    return floor === null || isTopFloor(floor);
+  }
+  isDayChallenge(): boolean {
+    return !this.isAtTop && this.wonToday < this.dayMax;
   }
   override hasNext(isTip = false): boolean {
     if (!super.hasNext(isTip)) return false;

@@ -77,6 +77,10 @@ export abstract class Ladder {
   floor(number: number): Floor | null {
     return BabelConfig.getByIdNum(number, this.type);
   }
+  /** Why it is closed, in words for the player. */
+  get obstacle(): string | undefined {
+    return undefined;
+  }
   get isFighting(): boolean {
     return this.#fight.isFighting;
   }
@@ -109,10 +113,11 @@ export abstract class Ladder {
     return true;
   }
 
-  /** Whether a floor is left to challenge. */
+  /** Whether a floor is left to challenge. A tower may have closed at midnight, with the player in it. */
   hasNext(isTip = false): boolean {
-    if (isTip && this.next === ALL_CLEARED) TipsControl.show(T.TOWER12);
-    return this.next > 0;
+    const refusal = this.next === ALL_CLEARED ? T.TOWER12 : this.obstacle;
+    if (isTip && refusal) TipsControl.show(refusal);
+    return this.next > 0 && !refusal;
   }
 
   /** Whether the adventure has come far enough. */
@@ -162,14 +167,18 @@ export abstract class Ladder {
     return isBackground;
   }
 
-  /** Asks the server for the sides of a fight. A player who waits for it on the battle screen is led back on a refusal. */
+  /** Asks the server for the sides of a fight. */
   protected askStart<Command extends keyof Requests>(
     command: Command,
     fields: Given<Command, FieldsOf<Command>>,
     answered: (reply: ReplyOf<Command>) => void,
   ): void {
     if (this.#isAsking) return;
-    this.#ask(command, fields, answered, () => getInstance('FightControl').removeWinHandler(this.fightType));
+    this.#ask(command, fields, answered, () => this.leaveBattleScreen());
+  }
+  /** No fight begins, so a player who waits for it on the battle screen is led back. */
+  protected leaveBattleScreen(): void {
+    getInstance('FightControl').removeWinHandler(this.fightType);
   }
   protected sendReport<Command extends keyof Requests>(
     command: Command,

@@ -9,6 +9,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import type { CampTower } from '../ladder/CampTower.ts';
 import type { Ladder } from '../ladder/Ladder.ts';
 import { getThreeRank } from '../ladder/ranking.ts';
 import type { Sweeps } from '../ladder/Sweeps.ts';
@@ -40,6 +41,8 @@ const EVENTS = [
 
 const popUp = (view: BaseSmallPanel) => getInstance('ViewControl').addSmallPanel(view);
 const pass = () => getInstance('HeavenWarTokenService');
+const leftToday = ({ isAtTop, dayMax, wonToday }: CampTower): string =>
+  isAtTop ? T.TOWER_AT_TOP : fillIn(T.TOWER_LEFT_TODAY, [Math.max(dayMax - wonToday, 0), dayMax]);
 
 /** The selected tower: the next floors with their guards, and all that can be done there. */
 export class TowerUI extends sceneView('Tower/Tower') {
@@ -124,7 +127,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     this.x_mopUpLab.text = `${T.KUAISUSAODANG}:`;
     Object.assign(this.x_mopUpNum, { text: txt, color });
     this.x_dayBox.visible = camp !== undefined;
-    if (camp) this.x_dayLab.text = `${T.TOWER_LEFT_TODAY} ${Math.max(camp.dayMax - camp.wonToday, 0)}/${camp.dayMax}`;
+    if (camp) this.x_dayLab.text = camp.obstacle ?? leftToday(camp);
   }
 
   #rankRefresh(): void {
@@ -137,7 +140,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     const ladder = this.#ladder;
     this.x_tongGuanRed.visible = ladder.tongGuanRed();
     this.x_rankRed.visible = rankAwardRed();
-    this.x_chaRed.visible = getInstance('TowerSubService').selectedCamp?.isDayChallenge() ?? false;
+    this.x_chaRed.visible = getInstance('TowerSubService').selectedCamp?.hasNext() ?? false;
     this.x_buyBtn.visible = ladder.type !== NIGHTMARE_TOWER && pass().isCanOpen();
     this.x_buyBtnRed.visible = this.x_buyBtn.visible && pass().redHandler();
   }

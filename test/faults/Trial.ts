@@ -32,6 +32,9 @@ const MOST_STEPS = 4;
 /** These aren't sent, without a word, when nothing is chosen: feeding a relic. */
 const NEEDS_CHOICE = new Set([31207]);
 
+/** Its test turns to another activity while the request is under way, and there the same call means nothing. */
+const NOT_REPEATABLE = new Set([31936]);
+
 const isServed = (mishap: Mishap): boolean => mishap === 'lateReply' || mishap === 'cutAfter';
 const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 'cutAfter';
 
@@ -105,8 +108,8 @@ export class Trial {
     if (call && !this.#deeds.isActing) this.#deeds.addCall(call);
     if (command !== this.#command) return;
     // A fight is reported once: only a new fight sends that again.
-    const isReport = call?.name.startsWith('FightService.');
-    this.#cause = { steps: this.#deeds.steps.slice(-MOST_STEPS), time: Date.now(), call: isReport ? undefined : call };
+    const isOnce = call?.name.startsWith('FightService.') || NOT_REPEATABLE.has(command);
+    this.#cause = { steps: this.#deeds.steps.slice(-MOST_STEPS), time: Date.now(), call: isOnce ? undefined : call };
     this.#toasts = [];
     this.#plan(this.#mishaps[0]);
   }
@@ -180,6 +183,13 @@ export class Trial {
   async #repeat({ steps, time, call }: Cause, areWindowsClosed: boolean): Promise<boolean> {
     const sent = this.#sent;
     const hasLeft = () => this.#sent > sent;
+    const callAgain = async () => {
+      this.#toasts = [];
+      call?.repeat();
+      await this.#wait(AFTERMATH, hasLeft);
+    };
+    // First, for steps that open the window anew may also undo a tick that the service has kept.
+    if (areWindowsClosed) await callAgain();
     let wasTapped = false;
     for (let count = 1; count <= steps.length && !hasLeft(); count++) {
       const last = steps.slice(-count);
@@ -187,11 +197,7 @@ export class Trial {
       wasTapped = true;
       await this.#wait(Math.min(time - last.at(-1)!.time + AFTERMATH, LONGEST_FIGHT), hasLeft);
     }
-    if (!hasLeft() && call && (areWindowsClosed || !wasTapped)) {
-      this.#toasts = [];
-      call.repeat();
-      await this.#wait(AFTERMATH, hasLeft);
-    }
+    if (!hasLeft() && (areWindowsClosed || !wasTapped)) await callAgain();
     return hasLeft();
   }
 

@@ -115,7 +115,7 @@ const bonds = tool('x_tramBox', [
 const support = tool('x_supportBox', [
   iconButton('x_supportIcon', EMPTY, { ...sign, sample: 'image/HeroHead/hero12_5_6.png' }),
   image('x_supportAdd', 'PublicImage/img_big_add.png', { ...sign, sample: false }),
-  caption('x_supportImgLab', '援助'),
+  caption('x_supportImgLab', '助战'),
 ]);
 
 const machine = tool('x_applianceBox', [

@@ -32,3 +32,6 @@ export function bonusLines(now: Bonus, next?: Bonus | null): Change[] {
 
 /** "+12", "-3%" */
 export const signed = ({ now, unit = '' }: Change): string => `${now > 0 ? '+' : ''}${now}${unit}`;
+
+/** "生命+12" */
+export const bonusWords = (line: Change): string => line.name + signed(line);

@@ -52,6 +52,7 @@ export const texts = {
   REVIEWHERO12: '不能评价自己的评论',
   REVIEWHERO_NONE: '还没有人评论，来说两句吧',
   REVIEWHERO_NONE_OWN: '你还没有评论过这位英雄',
+  REVIEWHERO_FAILED: '评论加载失败，请稍后再来',
   TEAMARENA8: '请输入内容',
   TEAMARENA_33: '内容不能为空',
   SKILLLOOK: '技能预览',

@@ -12,6 +12,7 @@ const rowed: readonly Entrance[] = [
   ['礼包', 'ticket:gold', ActivityCMD.RILIBAO],
   ['抽卡', 'tally:steel', ActivityCMD.WUXIANCHOU],
   ['寻宝', 'treasure-map:paper', ActivityCMD.XUNBAO, 5],
+  ['攻略', 'open-book:paper', ActivityCMD.GONGLUE],
 ];
 /** In the column on the right, from top to bottom. */
 const stacked: readonly Entrance[] = [

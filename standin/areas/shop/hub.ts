@@ -78,6 +78,11 @@ const items = waresOf(
   ['2724:5:1', '1:1:30', week, 10],
   ['2725:5:1', '1:1:90', week, 4],
   ['2730:5:5', '1:1:60', day, 3],
+  // For relics and exclusive artifacts.
+  ['23:5:10', '2:1:10000', day, 10],
+  ['24:5:2', '1:1:40', day, 5],
+  ['2501:5:10', '1:1:80', day, 3],
+  ['2502:5:10', '1:1:100', day, 5],
 ).map((row) => ({ ...row, isShow: 1, openLv: row.id > 8 ? 20 : 0, day: 0 }));
 
 const arena = waresOf(

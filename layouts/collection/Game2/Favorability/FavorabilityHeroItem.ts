@@ -1,4 +1,4 @@
-import { digits, dot, flatCell, image } from '../../../kit/index.ts';
+import { digits, dot, flatCell, image, label } from '../../../kit/index.ts';
 
 /** A hero by how fond he is of the player. */
 export default flatCell(166, 240, [
@@ -6,5 +6,8 @@ export default flatCell(166, 240, [
   image('x_battle', 'PublicImage/img_public_enable.png', { x: 10, y: 16, w: 40, hidden: true, sample: true }),
   image('x_img', 'Favorability/heart.png', { kind: 'sign', sign: 'hearts:red', x: 98, y: 14, w: 58 }),
   digits('x_lvBox', 'x_fntRunTime', '100', { font: 'DISCOUNT', x: 98, y: 32, w: 58, pack: 'middle' }),
+  label('x_name', '降龙尊者', {
+    ...{ bold: true, color: '#ffffff', stroke: 4, strokeColor: '#0f2336', align: 'center', x: 5, y: 174, w: 156 },
+  }),
   dot('x_red', { right: 0, top: 2 }),
 ]);

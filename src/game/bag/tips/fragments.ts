@@ -60,7 +60,7 @@ function mountShards(stack: MountDebrisInfoModel): Fragments {
     ...{ id, count, type: itemType.mountShard },
     act() {
       const mounts = getInstance('MountService');
-      if (mounts.getById(id)) views().addPanel('MountControl');
+      if (mounts.getById(id)) mounts.show(id);
       else if (stack.isCanCompound(true)) mounts.compound(String(id));
     },
   };

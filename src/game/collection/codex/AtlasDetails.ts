@@ -42,7 +42,7 @@ export class AtlasDetails extends sceneView('Hero/HeroTips') {
     this.x_starIcon.skin = starIconOf(heroId);
     this.handleConfig(hero);
     this.#voice.play(hero.gainSound);
-    getInstance('PanelControl').refreshRed();
+    getInstance('PanelControl').refreshShow();
   }
   override removeViewHandler(): void {
     this.#voice.stop();

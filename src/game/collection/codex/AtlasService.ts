@@ -4,6 +4,7 @@ import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { warnOnce } from '../../../engine/report.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
@@ -34,6 +35,11 @@ export class AtlasService {
 
   #unlocked = new Set<number>();
   #claimed = new Set<number>();
+
+  constructor() {
+    // Heroes and skins are listed from a day of the server on.
+    TimeUtil.pushZeroPointFunction(() => Message.send(MsgCMD.ATLAS_MSG), this);
+  }
 
   /** The hero whom the screens show. */
   get heroId(): number {

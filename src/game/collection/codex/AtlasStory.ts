@@ -84,7 +84,8 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
     this.#posing.heroScale(KNOB.middle);
     showFigure(this.x_figure, this.x_jianYing, (this.skin ?? hero).imageAction);
     this.#voice.play(hero.gainSound, this.skin);
-    getInstance('PanelControl').refreshRed();
+    // Which tabs the window has depends on the hero.
+    getInstance('PanelControl').refreshShow();
   }
 
   #showClaim(): void {

@@ -5,6 +5,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { goTo, isWaitingAt } from '../../city/places.ts';
 import { openHeroPage } from './controls.ts';
 
+const DAY = 86_400_000;
 const codex = () => getInstance('AtlasService');
 const listed = (quality: number) =>
   codex()
@@ -44,6 +45,18 @@ test('heroes are listed from their day on or once obtained, the obtained ones fi
   for (const id of [506, 501]) codex().newHeroAdd(id);
   expect(listed(5)[0]).toBe(506);
   expect(listed(3)).toContain(501);
+});
+
+test('the open board follows the support level and the day', async () => {
+  const game = await enterGame({ as: 'beginner', level: 45, has: '2730:5:5#2:1:10000' });
+  goTo('codex');
+  await game.tap('x_supportBtn');
+  await game.tap('x_upBtn');
+  await game.seesNo('x_supportBtnRed');
+
+  expect(codex().browsing.ids).not.toContain(506);
+  await game.passTime(2 * DAY);
+  expect(codex().browsing.ids).toContain(506);
 });
 
 test('the arrows follow the class filter, round its ends, and refuse a hasty second step', async () => {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -9,11 +10,11 @@ import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter } from '../../common/choice.ts';
 import { HeroConfig, type HeroRow, pictureAt, type SkinRow } from '../../hero/HeroConfig.ts';
+import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { isSkinActive } from './AtlasSkinService.ts';
 import { Board } from './Board.ts';
 import type { Browsing } from './Browsing.ts';
 import { type Card, type Group, HEADER_HEIGHT } from './boardPlaces.ts';
-import { bonusLines } from './bonusLines.ts';
 import { openHeroPage } from './controls.ts';
 
 declare module '../../../core/registry.ts' {
@@ -39,16 +40,15 @@ abstract class CodexList extends sceneView('Atlas/AtlasMain') {
     if (!this.#isReturn && firstRedY !== undefined) this.x_heroPanel.vScrollBar.value = firstRedY - HEADER_HEIGHT;
     this.#isReturn = true;
 
-    const support = getInstance('PublicGame2Fun');
-    this.x_supportBtn.visible = support.supportIsShow();
-    this.x_supportBtnRed.visible = support.supportRedPoint();
+    this.supportBtnShow();
     getInstance('GongLueService').reopenIfLeft();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.ATLAS_MSG);
+    for (const event of [MsgCMD.ATLAS_MSG, MsgCMD.RUSH_HERO_RED, MsgCMD.GOOD_NUM_REFRESH]) this.addMessage(event);
   }
-  override recvMsg(): void {
-    this.#show(this.x_heroPanel.vScrollBar.value);
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.ATLAS_MSG) this.#show(this.x_heroPanel.vScrollBar.value);
+    else this.supportBtnShow();
   }
   override removeViewHandler(): void {
     this.browsing.currVal = this.x_heroPanel.vScrollBar.value;
@@ -60,6 +60,12 @@ abstract class CodexList extends sceneView('Atlas/AtlasMain') {
     else if (target === this.x_supportBtn && getInstance('PublicGame2Fun').supportIsShow(true)) {
       openView(ViewCMD.HEROSUPPORTPANEL);
     }
+  }
+
+  supportBtnShow(): void {
+    const support = getInstance('PublicGame2Fun');
+    this.x_supportBtn.visible = support.supportIsShow();
+    this.x_supportBtnRed.visible = support.supportRedPoint();
   }
 
   #show(scrolled: number): void {
@@ -113,7 +119,7 @@ function skinCard({ id, name, heroId, card, quality }: SkinRow): Card | [] {
 }
 
 function explainBonus(): void {
-  const lines = bonusLines(getInstance('AtlasSkinService').getAtt()).map(({ words }) => words);
+  const lines = bonusLines(getInstance('AtlasSkinService').getAtt()).map(bonusWords);
   const text = fillIn(T.CODEX_BONUS, [lines.join('\n') || T.ZANWU]);
   getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', text));
 }

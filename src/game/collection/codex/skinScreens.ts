@@ -7,11 +7,11 @@ import { spaced } from '../../../engine/text/spaced.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import type { Change } from '../../common/attributeChange.ts';
 import { readCost } from '../../common/cost.ts';
 import { HeroConfig, type SkinRow } from '../../hero/HeroConfig.ts';
-import { mainKeys } from '../../hero/power/attributes.ts';
+import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { isSkinActive } from './AtlasSkinService.ts';
-import { type BonusLine, bonusLines } from './bonusLines.ts';
 import { showFigure, Voice } from './figure.ts';
 
 declare module '../../../core/registry.ts' {
@@ -27,17 +27,17 @@ const FLAT = 1;
 const codex = () => getInstance('AtlasSkinService');
 const chosenSkin = (): SkinRow | null => Table.get('heroSkinConfig', codex().skinId);
 
-/** Only the main attributes have signs of their own. */
-const signOf = (key: string): string =>
-  `PublicImage/attIcon/img_icon_${mainKeys.find((it) => it === key) ?? 'atk'}.png`;
+/** Some skins state their percentages in the plain columns. */
+const ownBonus = (skin: SkinRow): Change[] =>
+  bonusLines(skin).map((line) => (skin.valueType === FLAT ? line : { ...line, unit: '%' }));
 
-function showBonuses(plates: readonly Node[], lines: readonly BonusLine[]): void {
+function showBonuses(plates: readonly Node[], lines: readonly Change[]): void {
   for (const [i, plate] of plates.entries()) {
     const [line, [sign, label]] = [lines[i], plate.children];
     plate.visible = line !== undefined;
     if (!line || !sign || !label) continue;
-    Object.assign(sign, { skin: signOf(line.key) });
-    Object.assign(label, { text: line.words });
+    Object.assign(sign, { skin: line.icon });
+    Object.assign(label, { text: bonusWords(line) });
   }
 }
 
@@ -59,7 +59,7 @@ export class AtlasSkinDetails extends sceneView('AtlasSkin/AtlasSkinDetails') {
     readCost(skin.cost, 1, ([item]) => {
       this.x_source.text = item ? fillIn(T.CODEX_SKIN_SOURCE, [`${item.name}×${item.num}`]) : T.ZANWU;
     });
-    showBonuses(family(this, 'x_own'), bonusLines(skin, skin.valueType !== FLAT));
+    showBonuses(family(this, 'x_own'), ownBonus(skin));
     showBonuses(family(this, 'x_all'), bonusLines(entry ?? {}));
     showFigure(this.x_figure, this.x_jianYing, this.figureOf(skin));
     this.#voice.play('', skin);

@@ -75,6 +75,12 @@ export class MountService {
     return this.getById(this.ride_id);
   }
 
+  /** Opens the screen at one mount. */
+  show(mountId: number): void {
+    Object.assign(this.selection, { sel_id: mountId, isView: 1 });
+    getInstance('ViewControl').addPanel('MountControl');
+  }
+
   getMsg(): void {
     SocketControl.send(this.MOUNT_INFOMSG, null, this.getMsgCall, this);
   }

@@ -115,3 +115,10 @@ test('mounts in the park stay inside it, and turn away from each other', () => {
       expect.fail('outside');
   }
 });
+
+test('an empty park leads to the summon of mounts', async () => {
+  const game = await enterGame({ as: 'beginner', level: 40 });
+  await game.open('MountParkControl');
+  await game.tap('去招募');
+  await game.view('RecruitMountUI');
+});

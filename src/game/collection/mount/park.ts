@@ -8,9 +8,9 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { sceneNode, sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
-import { goTo } from '../../city/places.ts';
+import { followWay } from '../../bag/pack/ways.ts';
 import type { MountInfoModel } from './MountInfoModel.ts';
-import { FIRST_STAGE, MOUNT_FEATURE } from './tables.ts';
+import { FIRST_STAGE, MOUNT_FEATURE, TO_MOUNT_SUMMON } from './tables.ts';
 import { EDGES, Walker } from './Walker.ts';
 
 declare module '../../../core/registry.ts' {
@@ -99,7 +99,7 @@ export class MountParkUi extends sceneView('Mount/MountPark') {
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.btnUp) getInstance('ViewControl').addPanel('MountControl');
-    else if (target === this.lbRecruit) goTo('summons');
+    else if (target === this.lbRecruit) followWay(TO_MOUNT_SUMMON);
   }
 
   get #lowest(): number {

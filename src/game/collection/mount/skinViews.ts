@@ -13,7 +13,7 @@ import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { mainKeys, percentKeys } from '../../hero/power/attributes.ts';
-import { bonusLines, signed } from '../bonusLines.ts';
+import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { MountBloodAllPropItemUi } from './bloodViews.ts';
 import { FIRST_STAGE, type SkinRow } from './tables.ts';
 
@@ -33,7 +33,7 @@ const skins = () => getInstance('MountSkinService');
 
 const getOneAddText = (row: SkinRow): string =>
   bonusLines(row)
-    .map((line) => `${line.unit ? '' : T.QUANTI}${line.name}${signed(line)}`)
+    .map((line) => (line.unit ? '' : T.QUANTI) + bonusWords(line))
     .join('  ');
 
 class MountSkinList extends sceneItem('MountSkin/MountSkinList')<SkinRow> {

@@ -1,9 +1,12 @@
 import { getInstance } from '../../../core/registry.ts';
 import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { addWay } from '../../bag/pack/ways.ts';
 import { leadTo } from '../../city/places.ts';
 import { sharePower } from '../../hero/power/shares.ts';
+import { summonKind } from '../../recruit/summon/kinds.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { readTaskState } from '../../task/feed.ts';
+import { TO_MOUNT_SUMMON } from './tables.ts';
 
 const mounts = () => getInstance('MountService');
 
@@ -19,6 +22,7 @@ leadTo(
   () => getInstance('ViewControl').addPanel('MountParkControl'),
   () => mounts().allRed(),
 );
+addWay(TO_MOUNT_SUMMON, () => getInstance('ViewControl').addPanel('RecruitMountControl', summonKind.mount));
 readTaskState(TaskDataMsg.ZUOQISHULIANG, () => mounts().mountArr.length);
 sharePower('mounts', () => ({
   flat: mounts().mountArr.map((it) => it.attributesAfter()),

@@ -10,6 +10,8 @@ export type FormRow = Readonly<Row<'mountHxConfig'>>;
 export type SkinRow = Readonly<Row<'mountSkinConfig'>>;
 
 export const MOUNT_FEATURE = 10;
+/** The skip id that leads to the summon of mounts. */
+export const TO_MOUNT_SUMMON = 2701;
 export const FIRST_STAGE = 1;
 /** The three types that are levelled inside a transformation stage. */
 export const hxTypes = [1, 2, 3] as const;

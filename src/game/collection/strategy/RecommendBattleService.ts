@@ -60,7 +60,9 @@ export class RecommendBattleService {
     getInstance('FightControl').demonstration(usedHeroes, usedEnemies, FightCMD.RECOMMEND_BATTLE);
   }
   showHero(heroId: number): void {
-    this.isRecommendBattle = this.#isAway = true;
+    this.#isAway = true;
+    // From the city he doesn't come back to the codex, where the guide would open some other time.
+    this.isRecommendBattle = getInstance('PanelControl').selectControl !== undefined;
     openHeroPage(heroId);
   }
 }

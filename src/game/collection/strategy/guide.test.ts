@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { goTo } from '../../city/places.ts';
 
@@ -8,7 +9,7 @@ test('the line-ups come first, and a chapter opens at its first page', async () 
   const game = await enterGame();
   const guide = getInstance('GongLueService');
   expect(guide.getSelectOneArray()).toEqual([5, 1, 2, 3, 4]);
-  guide.showXsgl();
+  getInstance('ActivityControl').openByAcitvityId(ActivityCMD.GONGLUE);
   await game.tap('chapter1');
   await game.tap('招募');
   expect(guide.page?.strategyTwo).toBe('招募');

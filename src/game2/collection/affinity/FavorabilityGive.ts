@@ -60,6 +60,7 @@ export class FavorabilityGive extends sceneView('Game2/Favorability/Favorability
   override init(hero: HeroInfo): void {
     this.x_name.text = hero.getName();
     this.x_heroBox.addChild(DBManager.createDragonByName(hero.getImageAction())).play(DBCMD.STAND);
+    this.#say('');
     this.#refresh(true);
   }
   override addViewHandler(): void {

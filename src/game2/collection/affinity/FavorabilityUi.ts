@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { bonusLines, signed } from '../../../game/collection/bonusLines.ts';
+import { bonusLines, bonusWords } from '../../../game/collection/bonusLines.ts';
 import type { HeroInfo } from '../../../game/hero/HeroInfo.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -27,6 +27,7 @@ const views = () => getInstance('ViewControl');
 class FavorabilityHeroItem extends FavorabilityHeroItemBaseItem<HeroInfo> {
   override dataChange(hero: HeroInfo): void {
     this.x_icon.skin = hero.getCard(false);
+    this.x_name.text = hero.getName();
     this.x_battle.visible = hero.getIsBattle();
     this.x_fntRunTime.rushFntHBox(this.x_lvBox, String(affinity().levelOf(hero)), FntCMD.DISCOUNT);
     this.x_red.visible = affinity().getRedByHero(hero);
@@ -44,12 +45,11 @@ export class FavorabilityUi extends sceneView('Game2/Favorability/FavorabilityUi
   }
   override recvMsg(): void {
     const { totalLv } = affinity();
+    const bonuses = bonusLines(totalRow(totalLv) ?? {}).map(bonusWords);
     const next = stages().find(({ lv }) => lv > totalLv);
     this.x_baseList.setData(affinity().getHero(), FavorabilityHeroItem);
     this.x_fntRunTime.rushFntHBox(this.x_fnt, String(totalLv), FntCMD.DISCOUNT);
-    this.x_lab2.text = bonusLines(totalRow(totalLv) ?? {})
-      .map((line) => line.name + signed(line))
-      .join('  ');
+    this.x_lab2.text = bonuses.join('  ') || T.ZANWU;
     this.x_lab4.text = next ? fillIn(T.FAVOR_NEXT_STAGE, [next.lv, next.intro]) : T.FAVOR_ALL_STAGES;
   }
   override touchTapHandler({ target }: Touch): void {

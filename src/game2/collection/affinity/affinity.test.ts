@@ -39,6 +39,13 @@ test('without the switch one gift is given, and what the hero says fades', async
   expect([game.asked(GIVE), bubble.visible]).toEqual([[{ giftId: 2, heroId: 102, giftNum: 1 }], true]);
   await game.passTime(6000);
   expect(bubble.visible).toBe(false);
+
+  await game.tap('x_btn');
+  await game.closePopUp();
+  await game.open('MountControl');
+  getInstance('PanelControl').selectControl?.cost();
+  await game.sees('x_check1');
+  expect(bubble.visible).toBe(false);
 });
 
 test('the red dot follows awards and gifts', async () => {

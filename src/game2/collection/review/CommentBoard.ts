@@ -26,6 +26,8 @@ export class CommentBoard {
   totalCount = 0;
   nextPage = 1;
   isLoading = false;
+  /** When the page that was asked for last failed to come, in ms; 0: it came. */
+  failedAt = 0;
   /** The most praised first. A vote doesn't move a comment from under the player's finger: the next page does. */
   comments: readonly Comment[] = [];
 
@@ -54,11 +56,18 @@ export class CommentBoard {
   /** Posts and votes shift the pages, so a comment may come twice. After an empty page no other is asked for. */
   takePage({ myTalk, page: { totalPage, totalCount, list = [] } = {} }: CommentPage): void {
     this.isLoading = false;
+    this.failedAt = 0;
     this.#myTalk ??= myTalk ?? undefined;
     this.#totalPage = list.length ? totalPage || this.#totalPage : 0;
     this.totalCount = totalCount || this.totalCount;
     this.nextPage++;
     this.#list([...this.comments, ...list.filter(({ id }) => !this.find(id))]);
+  }
+
+  /** A later pull asks for it again. */
+  missPage(now: number): void {
+    this.isLoading = false;
+    this.failedAt = now;
   }
 
   /** Takes the place of the player's last comment. */

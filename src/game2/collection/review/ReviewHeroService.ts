@@ -5,6 +5,7 @@ import { ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ask } from '../../../game/common/Question.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
@@ -20,6 +21,9 @@ declare module '../../../core/registry.ts' {
 
 export const vote = { up: 1, down: 2 } as const;
 export type Vote = (typeof vote)[keyof typeof vote];
+
+/** In ms. A finger that keeps pulling would otherwise ask a failing service without end. */
+const RETRY_PAUSE = 2000;
 
 const player = () => getInstance('UserDataModel');
 const baseLikes = (heroId: number): number => Table.findArrByObj('reviewDataConfig', { heroId })[0]?.heroLike ?? 0;
@@ -60,7 +64,7 @@ export class ReviewHeroService {
     this.board = board;
     let awaited = 2;
     const answered = () => {
-      if (--awaited === 0 && board === this.board) Message.send(MsgCMD.REVIEWHERO_MSG);
+      if (--awaited <= 0 && board === this.board) Message.send(MsgCMD.REVIEWHERO_MSG);
     };
     const told = ({ likeHero, praiseTrample, like }: Replies[30125]) => {
       board.heroLike = like + baseLikes(heroId);
@@ -69,13 +73,17 @@ export class ReviewHeroService {
       if (praiseTrample) this.#votes = new Map(ParseData(praiseTrample).map(([id = 0, type = 0]) => [id, type]));
       answered();
     };
+    const refused = (text: string) => {
+      TipsControl.show(text, true);
+      answered();
+    };
     this.#loadPage(board, answered);
-    SocketControl.send(this.MSG, { heroId }, told, this);
+    SocketControl.send(this.MSG, { heroId }, told, this, refused);
   }
   /** The next page, if there is one and none is on its way. */
   loadMore(): void {
     const { board } = this;
-    if (board.isLoading || !board.hasMore) return;
+    if (board.isLoading || !board.hasMore || TimeUtil.now() - board.failedAt < RETRY_PAUSE) return;
     this.#loadPage(board, () => board === this.board && Message.send(MsgCMD.REVIEWHERO_REVIEW1));
   }
   #loadPage(board: CommentBoard, answered: () => void): void {
@@ -84,8 +92,12 @@ export class ReviewHeroService {
       board.takePage(page);
       answered();
     };
+    const failed = () => {
+      board.missPage(TimeUtil.now());
+      answered();
+    };
     board.isLoading = true;
-    Http.send('log/getHeroTalkList', fields, arrived, this, () => arrived({}), Http.logPath);
+    Http.send('log/getHeroTalkList', fields, arrived, this, failed, Http.logPath);
   }
   removeMsg(): void {
     this.board = new CommentBoard(0, 0);

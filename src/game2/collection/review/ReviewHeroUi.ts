@@ -88,9 +88,10 @@ export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { 
 
   refreshList(scrolled: number): void {
     const { isLookMe, board } = reviews();
+    const none = isLookMe ? T.REVIEWHERO_NONE_OWN : T.REVIEWHERO_NONE;
     this.x_tick.visible = isLookMe;
     this.x_count.text = T.REVIEWHERO4 + digitalConversion(board.totalCount);
-    this.x_list.emptyText = isLookMe ? T.REVIEWHERO_NONE_OWN : T.REVIEWHERO_NONE;
+    this.x_list.emptyText = board.failedAt ? T.REVIEWHERO_FAILED : none;
     EuiUtil.setListData(this.x_list, ReviewHeroItem, reviews().getArr());
     this.x_list.scrollBar.value = scrolled;
   }

@@ -80,3 +80,17 @@ test('a late page of another hero is dropped', async () => {
   await game.passTime(1000);
   expect(reviews().board.comments.map(({ id }) => id)).toEqual([10200, 10201, 10202, 10203, 10204]);
 });
+
+test('a page that fails is asked for again, and refused likes keep no comment from showing', async () => {
+  const { game, pullUp } = await openComments();
+  game.player.world.misbehave({ http: 'log/getHeroTalkList', answer: { errcode: 1 } });
+  await pullUp();
+  await game.passTime(2000);
+  await pullUp();
+  expect(reviews().getArr()).toHaveLength(10);
+
+  await game.tap('x_closeBtn');
+  game.refuseNext(30125);
+  reviews().showViewReviewHero(102);
+  await game.sees('评论数：12');
+});

@@ -32,7 +32,7 @@ export function problemsIn(scene: Scene, sceneOf: (name: string) => Scene | unde
     const root = new Node().size(scene.width, height);
     const built = nodes.flatMap((spec) => pair(spec, root.addChild(buildNode(bare(spec))), undefined));
     const cells = built.flatMap((list) => (list.it.cell ? misfits(list, sceneOf(list.it.cell)) : []));
-    const each = [reachesOut, isCut, isTiny].flatMap((check) => built.flatMap(check));
+    const each = [reachesOut, isCut, isTiny, isOutOfReach].flatMap((check) => built.flatMap(check));
     return [...each, ...overlaps(built), ...stealsTaps(built), ...cells];
   });
   return [...new Set([...badNames(scene), ...found])];
@@ -147,6 +147,15 @@ function overlaps(built: readonly Built[]): string[] {
       .filter((b) => a.hiddenBy === b.hiddenBy && meet(a.rect, b.rect))
       .map((b) => `${b.name} covers ${a.name}: move one, or hide one at first if only one of them shows`),
   );
+}
+
+/** No tap gets through a picture or a text that takes none itself. */
+function isOutOfReach({ node, it, name }: Built): string[] {
+  if (!it.place.touch && !it.scripts.includes('BtnScript')) return [];
+  for (let above = node.parent; above; above = above.parent) {
+    if (!above.mouseEnabled) return [`No tap reaches ${name}: give "touch" to what it lies on`];
+  }
+  return [];
 }
 
 function stealsTaps(built: readonly Built[]): string[] {

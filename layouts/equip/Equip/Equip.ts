@@ -28,7 +28,7 @@ import { attributeLines, piecePicture, suitLines } from '../../shared/equipment.
 
 const SECTION = { x: 0, y: 0, w: 664, h: 324 } as const;
 const card = (w: number, content: Part): Part =>
-  on(rowGround({ w, h: 236 }), [placed({ left: 20, right: 20, top: 18 }, content)]);
+  on(rowGround({ w, h: 236, touch: true }), [placed({ left: 20, right: 20, top: 18 }, content)]);
 /** A page of the sheet: its cards, then costs and buttons. */
 const section = (as: string, cards: readonly Part[], foot: readonly Part[], hidden = true): Part =>
   box(

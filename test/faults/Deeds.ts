@@ -74,7 +74,10 @@ export class Deeds {
     const tap = game.tap.bind(game);
     const open = game.open.bind(game);
     vi.spyOn(game, 'tap').mockImplementation((on, where) => {
-      const isThere = () => (on instanceof Node ? [on] : findAll(on, where?.within)).some((node) => spotOf(node));
+      const find = () => (on instanceof Node ? [on] : findAll(on, where?.within));
+      // When the button has gone, another with like words isn't the same.
+      const meant = find();
+      const isThere = () => (meant.length > 0 ? meant : find()).some((node) => !node.destroyed && spotOf(node));
       return this.#take(() => tap(on, where), isThere);
     });
     vi.spyOn(game, 'open').mockImplementation((...args) => this.#take(() => open(...args)));

@@ -35,6 +35,9 @@ const NEEDS_CHOICE = new Set([31207]);
 /** Its test turns to another activity while the request is under way, and there the same call means nothing. */
 const NOT_REPEATABLE = new Set([31936]);
 
+/** One tap sends these once for each thing, each after the reply to the last: composing all children. */
+const CHAINS = new Set([31108]);
+
 const isServed = (mishap: Mishap): boolean => mishap === 'lateReply' || mishap === 'cutAfter';
 const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 'cutAfter';
 
@@ -164,7 +167,7 @@ export class Trial {
       await this.#wait(AFTERMATH);
     }
     const twice = mishap ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
-    const isResent = mishap && this.#paid > 1;
+    const isResent = mishap && this.#paid > 1 && !CHAINS.has(this.#command);
     return [
       ...faults,
       ...(isResent ? ['paid or granted twice: the client sent it again by itself'] : []),

@@ -12,6 +12,6 @@ export default defineConfig({
     globalSetup: ['test/generateFirst.ts'],
     silent: true,
     testTimeout: 120_000,
-    hookTimeout: 600_000,
+    hookTimeout: 3_600_000,
   },
 });

@@ -94,6 +94,8 @@ export class MailService {
 
   getMsgCall({ mailMessage }: Replies[1000245]): void {
     this.deleteOtherMail();
+    // The server's mails may have been read, claimed or deleted while the connection was gone.
+    this.#mailArr = this.#mailArr.filter((it) => it.isOnDevice);
     for (const record of mailMessage) this.#add(new MailInfo(record, ownId()));
     this.getMsg();
     this.addDelPanel();

@@ -78,7 +78,7 @@ export class LittleMaidService extends MaidAffairs {
     this.getTransMsg();
   }
   #openWithoutResults(reason: string): void {
-    TipsControl.show(reason);
+    TipsControl.show(reason, true);
     getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
   }
   #newDay(): void {

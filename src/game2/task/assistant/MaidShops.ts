@@ -170,7 +170,7 @@ export class MaidShops {
   /** What wasn't bought stays ticked, for another try. */
   #buyFailed(reason: string): void {
     this.#queue = [];
-    TipsControl.show(reason);
+    TipsControl.show(reason, true);
     Message.send(MsgCMD.MAID_BUYSHOP);
   }
 }

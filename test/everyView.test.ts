@@ -80,7 +80,7 @@ const views = declared.filter(({ kind, name }) => kind === 'view' && isRegistere
 
 test.each(areasOf(views))('the views of %s open and close', async (area) => {
   const game = await enterGame();
-  const controls = [...allControls().values()];
+  const controls = allControls(declared);
   const problems: string[] = [];
   for (const { name } of views.filter((it) => it.area === area)) {
     const control = controls.find(({ uiView }) => uiView === name);

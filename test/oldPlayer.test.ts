@@ -17,7 +17,7 @@ const SHARED = 'panelInfo';
 /** Red dots and views fill the caches, and ask for what no push brings. Their errors are told by other tests. */
 async function useEveryFeature(game: Game): Promise<void> {
   vi.mocked(console.error).mockImplementation(() => {});
-  const controls = [...allControls().values()];
+  const controls = allControls(declared);
   for (const control of controls) guard('red dot', () => hasRedDot(control));
   for (const { name } of declared.filter(({ kind }) => kind === 'view')) {
     const control = controls.find(({ uiView }) => uiView === name);

@@ -5,3 +5,5 @@ export interface Line {
   other: number;
   ratio: number;
 }
+
+export const middle = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;

@@ -1,9 +1,11 @@
 /** One line for each measurement; a smaller ratio is better. `npm run bench -- scene` measures one. */
+import { arriving } from './arriving.ts';
 import { awards } from './awards.ts';
 import { battle, fights } from './battle.ts';
 import { city } from './city.ts';
 import { drawing } from './drawing.ts';
 import { fight } from './fight.ts';
+import { dots, windows } from './fullGame.ts';
 import type { Line } from './line.ts';
 import { messages } from './messages.ts';
 import { scrolling } from './scrolling.ts';
@@ -21,6 +23,10 @@ const measurements: Record<string, () => Promise<Line[]>> = {
   fight,
   battle,
   fights,
+  // These come last: they add heroes to the stand-in's tables.
+  dots,
+  windows,
+  arrive: arriving,
 };
 
 const asked = process.argv.slice(2);

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
+import type { Node } from '../../src/engine/Node.ts';
 import { startStandin } from '../../standin/main.ts';
 import { launchBrowser } from '../../tools/browser.ts';
 import type { Line } from './line.ts';
@@ -25,7 +26,7 @@ interface Start {
 declare global {
   interface Window {
     start?: Start;
-    stage?: { children: readonly unknown[] };
+    stage?: Node;
   }
 }
 
@@ -59,15 +60,27 @@ async function open(page: Page, address: string): Promise<Start> {
   return (await start.jsonValue()) as Start;
 }
 
-/** The first visit of a phone, and the next one. */
-async function visit(browser: Browser, address: string): Promise<{ cold: Start; warm: Start }> {
+/** A page with nothing in its cache. */
+export async function openPhone(browser: Browser): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, deviceScaleFactor: 2 });
   const page = await context.newPage();
   // What names functions for the bundler is missing in the page.
   await page.addInitScript('globalThis.__name = (it) => it');
   await (await context.newCDPSession(page)).send('Network.emulateNetworkConditions', NETWORK);
+  return page;
+}
+
+/** The game as it is shipped; gives its folder. */
+export async function buildClient(): Promise<string> {
+  await build({ logLevel: 'error', build: { outDir: client, emptyOutDir: true } });
+  return client;
+}
+
+/** The first visit of a phone, and the next one. */
+async function visit(browser: Browser, address: string): Promise<{ cold: Start; warm: Start }> {
+  const page = await openPhone(browser);
   const visits = { cold: await open(page, address), warm: await open(page, address) };
-  await context.close();
+  await page.context().close();
   return visits;
 }
 
@@ -76,8 +89,7 @@ const middle = (starts: readonly Start[], part: keyof Start): number =>
 
 /** From opening the page to the first screen that answers a tap, against plain HTML with the same pictures. */
 export async function starting(): Promise<Line[]> {
-  await build({ logLevel: 'error', build: { outDir: client, emptyOutDir: true } });
-  await writeFile(join(client, 'plain.html'), plainPage);
+  await writeFile(join(await buildClient(), 'plain.html'), plainPage);
   const [standin, browser] = await Promise.all([startStandin({ client }), launchBrowser()]);
   const address = `http://${standin.address}`;
   const [ours, other]: Awaited<ReturnType<typeof visit>>[][] = [[], []];

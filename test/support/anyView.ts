@@ -1,11 +1,10 @@
-/** Opens any registered view by its name, as nearly as possible the way the game does. */
+/** Opens any registered view by its name, as nearly as possible the way the game does. Runs in a page too. */
 import { classOf, getGameObj, getInstance, isRegistered } from '../../src/core/registry.ts';
 import { standFor } from '../../src/ui/activity/standFor.ts';
 import { BaseControl } from '../../src/ui/BaseControl.ts';
 import { controlOf } from '../../src/ui/offers.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
-import { declared } from './registered.ts';
 
 type AnySamples = Partial<Record<string, () => unknown>>;
 const files = import.meta.glob<AnySamples>('../../src/game*/**/samples.ts', { import: 'samples' });
@@ -19,11 +18,10 @@ for (const [file, load] of Object.entries(files)) {
   }
 }
 
-/** All features, by name. Those that nobody has asked for yet are made. */
-export function allControls(): Map<string, BaseControl> {
+/** The features among the declared names. Those that nobody has asked for yet are made. */
+export function allControls(declared: readonly { name: string }[]): BaseControl[] {
   const isControl = (name: string) => isRegistered(name) && classOf(name).prototype instanceof BaseControl;
-  const names = declared.map(({ name }) => name).filter(isControl);
-  return new Map(names.map((name) => [name, getGameObj(name) as BaseControl]));
+  return declared.filter(({ name }) => isControl(name)).map(({ name }) => getGameObj(name) as BaseControl);
 }
 
 /** The first open activity that a feature serves. */
@@ -36,10 +34,14 @@ function activityOf(control: BaseControl): number | undefined {
   });
 }
 
-export function openAnyView(name: string, control?: BaseControl): BaseView {
-  const type = classOf(name) as new (data: unknown) => BaseView;
+/** What a view is opened with, or the view itself. Its feature is made ready for it. */
+export function sampleFor(name: string, control?: BaseControl): unknown {
   if (control) standFor(control, activityOf(control));
-  const sample = samples[name]?.();
+  return samples[name]?.();
+}
+
+export function openAnyView(name: string, control?: BaseControl, sample = sampleFor(name, control)): BaseView {
+  const type = classOf(name) as new (data: unknown) => BaseView;
   const view = sample instanceof type ? sample : new type(sample);
   view.activityId = control?.activityId;
   if (control) {

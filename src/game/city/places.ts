@@ -7,7 +7,7 @@ export const TO_INGOTS = 15;
 export const currency = { ingot: 1, copper: 2 } as const;
 
 /** Where the city and its bars lead, with the feature that opens each place; 0: open from the start. */
-const places = {
+export const places = {
   recruit: 0,
   curioShop: 25,
   contests: 0,

@@ -204,8 +204,11 @@ export class FavorabilityService {
 
   // ---- red dots
 
-  awardRedAll({ heroId }: HeroInfo): boolean {
-    return getHeroAwards(heroId).some((row) => !this.isReceiveAward(row.id) && this.isReached(row));
+  awardRedAll(hero: HeroInfo): boolean {
+    const level = this.levelOf(hero);
+    return (
+      level > 1 && getHeroAwards(hero.heroId).some((row) => row.likeLevel <= level && !this.isReceiveAward(row.id))
+    );
   }
   zengSongRed(hero: HeroInfo): boolean {
     return Table.getAll('likeGiftConfig').some((gift) => givableCount(hero, gift) > 0);
@@ -214,7 +217,10 @@ export class FavorabilityService {
     return this.zengSongRed(hero) || this.awardRedAll(hero);
   }
   favorabilityAllRed(): boolean {
-    return isPlaceOpen('affinity') && this.getHero().some((hero) => this.getRedByHero(hero));
+    const heroes = getInstance('HeroService').getOffered();
+    return (
+      isPlaceOpen('affinity') && heroes.some((hero) => this.getRedByHero(hero) && levelsOf(hero.heroId).length > 0)
+    );
   }
   /** Has the red dots drawn again. */
   addFavAwardRed(): void {

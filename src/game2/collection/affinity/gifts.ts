@@ -21,7 +21,8 @@ export const getZengSongNum = (hero: HeroInfo, gift: Gift): number =>
 export const roomFor = (hero: HeroInfo, gift: Gift): number =>
   gift.max > 0 ? Math.max(0, gift.max - getZengSongNum(hero, gift)) : Infinity;
 
-export const givableCount = (hero: HeroInfo, gift: Gift): number => Math.min(heldOf(gift), roomFor(hero, gift));
+export const givableCount = (hero: HeroInfo, gift: Gift): number =>
+  heldOf(gift) && Math.min(heldOf(gift), roomFor(hero, gift));
 
 /** What he likes and can be given, what else he can be given, the rest; in each the lowest quality first. */
 export function giftsInOrder(hero: HeroInfo): Gift[] {

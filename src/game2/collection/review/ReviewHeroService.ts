@@ -126,15 +126,13 @@ export class ReviewHeroService {
 
   // ---- requests
 
-  like(): void {
-    const { board } = this;
-    const { heroId } = board;
+  like(heroId: number): void {
     const liked = ({ like }: Replies[30126]) => {
-      board.heroLike = like + baseLikes(heroId);
+      if (heroId === this.board.heroId) this.board.heroLike = like + baseLikes(heroId);
       this.#likeHero.add(heroId);
       Message.send(MsgCMD.REVIEWHERO_LIKE);
     };
-    if (heroId && !this.isLikeHero()) SocketControl.send(this.LIKE, { heroId }, liked, this);
+    if (!this.#likeHero.has(heroId)) SocketControl.send(this.LIKE, { heroId }, liked, this);
   }
 
   /** Posts a comment; one that replaces the player's last is confirmed first. */

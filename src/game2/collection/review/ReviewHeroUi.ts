@@ -78,7 +78,7 @@ export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { 
 
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_closeBtn) this.cost();
-    else if (target === this.x_likeBtn) reviews().like();
+    else if (target === this.x_likeBtn) reviews().like(this.data);
     else if (target === this.x_sendBtn) this.#send();
     else if (target === this.x_lookMe) {
       reviews().isLookMe = !reviews().isLookMe;

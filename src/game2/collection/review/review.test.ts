@@ -67,7 +67,7 @@ test('a hero is liked once and a comment voted on once, also after reopening', a
   await game.logInAgain();
   reviews().getMsg(101);
   await game.settle();
-  reviews().like();
+  reviews().like(101);
   reviews().zanCai(reviews().getArr()[0]!, vote.down);
   await game.sees('你已经评价过这条评论了');
   expect([game.asked(30126).length, game.asked(30128).length]).toEqual([1, 1]);

@@ -16,6 +16,7 @@ import {
   rowOf,
   rowsOf,
 } from '../../area.ts';
+import { ITEM_STORE } from '../growth/materials.ts';
 import { heroesOf, heroOf } from '../hero/roster.ts';
 
 /** Each is liked by the heroes of one race, and is worth twice as much to them. */
@@ -43,7 +44,7 @@ const RETURN_GIFT = { from: 200, award: '2:1:5000' };
 
 export const rows: Rows = {
   propsConfig: gifts.map(({ id, name, quality, exp }) => ({
-    ...{ id: propOf(id), name, quality, icon: iconOf(id), type: 1, award: '0', cost: '0', source: '4#5' },
+    ...{ id: propOf(id), name, quality, icon: iconOf(id), type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
     intro: `赠予英雄可增加 ${exp} 点好感，喜爱它的英雄加倍。`,
   })),
   likeUpgradeConfig: Array.from({ length: 20 }, (_, i) => ({

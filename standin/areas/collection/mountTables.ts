@@ -1,6 +1,11 @@
 /** The design of mounts, their bloodlines, transformations and skins. */
+import { TO_MOUNT_SUMMON } from '../../../src/game/collection/mount/tables.ts';
 import { itemType, type Pictures, type Rows } from '../../area.ts';
 import { ladder } from '../common/ladder.ts';
+import { ITEM_STORE, summonWay } from '../growth/materials.ts';
+
+const SUMMON_FEATURE = 23;
+const SUMMON = String(TO_MOUNT_SUMMON);
 
 /** `looks` are the numbers of the drawings of its two stages. */
 export const designs = [
@@ -111,13 +116,14 @@ const formsOf = ({ id, names, quality, looks }: (typeof designs)[number]) =>
   }));
 
 export const rows: Rows = {
+  ...summonWay(TO_MOUNT_SUMMON, '坐骑召唤', SUMMON_FEATURE),
   mountConfig: designs.map(({ id, names, quality }) => ({
-    ...{ id, name: names[0], quality, ...grown(quality, 5), starCost: `${id}:${itemType.mountShard}`, skipId: '5' },
+    ...{ id, name: names[0], quality, ...grown(quality, 5), starCost: `${id}:${itemType.mountShard}`, skipId: SUMMON },
     starSkill: SKILL_STARS.map((star, i) => `${star}:${skillOf(id)}:${i + 1}`).join('#'),
   })),
   mountDebrisConfig: designs.map(({ id, names, short, quality, need }) => ({
     ...{ id, name: `${short}灵种`, quality, compound: `${id}:${itemType.mount}:1:${need}`, isShow: 1 },
-    ...{ icon: mountIcon(id, 1), source: '5#7', intro: `集齐 ${need} 枚，可唤来${names[0]}。` },
+    ...{ icon: mountIcon(id, 1), source: SUMMON, intro: `集齐 ${need} 枚，可唤来${names[0]}。` },
   })),
   mountLvConfig: [3, 4, 5].flatMap((quality) =>
     ladder(quality * 1000, 1, 60, (lv) => ({
@@ -169,7 +175,7 @@ export const rows: Rows = {
     })),
   ),
   propsConfig: props.map(([id, name, quality, , intro]) => ({
-    ...{ id, name, quality, intro, icon: propIcon(id), type: 1, award: '0', cost: '0', source: '4#5' },
+    ...{ id, name, quality, intro, icon: propIcon(id), type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
   })),
   tipsConfig: [
     { id: 72, text: '坐骑已达最高星级' },

@@ -63,7 +63,7 @@ itemKind(itemType.mount, {
     return [whole && `${id}:${itemType.mount}:1`, spare && shards(id, spare)].filter(Boolean).join('#');
   },
 });
-// The beginner's are for the guide, which has him compose his first mount.
+// The beginner can compose his first mount as soon as mounts open.
 const fragments = countedItems(itemType.mountShard, 'mountDebrisConfig', (player) =>
   player.isVeteran ? { 1: 26, 2: 4, 4: 64, 5: 18 } : { 3: 20 },
 );

@@ -1,6 +1,7 @@
 /** The support level. Both players begin without it. */
 import { answer, atFirst, grant, inLogin, itemType, type Pictures, part, pay, type Rows, refuse } from '../../area.ts';
 import { ladder } from '../common/ladder.ts';
+import { ITEM_STORE } from '../growth/materials.ts';
 
 const TALLY = { id: 2730, icon: 'image/PropIcon/supportTally.png' } as const;
 const tallies = (num: number): string => `${TALLY.id}:${itemType.prop}:${num}`;
@@ -26,7 +27,7 @@ export const rows: Rows = {
   propsConfig: [
     {
       ...{ ...TALLY, name: '助战令', quality: 4, intro: '调遣援军的令符，用于解锁与提升助战等级。' },
-      ...{ type: 1, award: '0', cost: '0', source: '4#5' },
+      ...{ type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
     },
   ],
 };

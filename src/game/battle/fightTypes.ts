@@ -99,7 +99,7 @@ export interface FightType {
   openRanking?(): void;
   /** Whether the win pop-up offers `nextFight`; always, unless said. */
   hasNextFight?(): boolean;
-  /** The player has dismissed the result of a fight in the background: the mode's own countdown may start again. */
+  /** The result of a fight in the background was dismissed or swept away: the mode's countdown may start again. */
   resumeContinuous?(): void;
   /** Starts the fight that the win pop-up offers next. False when there is none to be had. */
   nextFight?(): boolean;

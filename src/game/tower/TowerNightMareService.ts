@@ -142,6 +142,11 @@ export class TowerNightMareService extends Ladder {
 
   // ---- fights
 
+  /** Its battles begin on the screen, so the countdown waits while another fight has it. */
+  override upDate(): void {
+    if (!this.isInOtherFight) super.upDate();
+  }
+
   challengeStart(): void {
     if (!this.hasNext(true)) return;
     this.askStart(STARTFIGHT, { tierNum: this.next, towerType: NIGHTMARE_TOWER }, (reply) => {

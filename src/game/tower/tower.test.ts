@@ -10,6 +10,7 @@ import { getInstance } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { goTo } from '../city/places.ts';
 import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { MAIN_MACHINE } from '../lineup/record.ts';
 import type { Ladder } from './ladder/Ladder.ts';
 import type { CampType, TowerType } from './towers.ts';
 
@@ -85,6 +86,23 @@ describe('the main tower', () => {
     expect(main().cleared).toBe(40);
     await game.tap('x_chaBtn');
     await game.sees(/请先通关冒险/);
+  });
+
+  test('a climb in the background leaves the screen to another fight, and goes on when its result is swept away', async () => {
+    const game = await enterGame();
+    const fights = getInstance('FightControl');
+    fights.beginCheck(FightCMD.TOWER2, 202);
+    await game.until(() => fightOf(towers().camps[2]).uiIsStart, 'No fight begins');
+    main().isFirstTz = false;
+    main().setAuto(true);
+    await game.settle();
+    expect([fightOf(main()).isQieChu, fights.nowFightType]).toEqual([true, FightCMD.TOWER2]);
+
+    fightOf(main()).jumpOver();
+    await game.view('WinUi');
+    fightOf(towers().camps[2]).qieChu();
+    await game.settle();
+    await game.until(() => main().cleared === 24, 'The climb has stopped');
   });
 
   test('a refused report leaves the floor and ends the climb', async () => {
@@ -249,6 +267,22 @@ test('a floor of the nightmare tower takes both teams in turn, each with its tal
   }
   await game.view('WinUi');
   expect([nightmare().tierNum, ...sets]).toEqual([2, '1:1:90011', '']);
+});
+
+test('on the nightmare board each team keeps its own talismans and machine', async () => {
+  const game = await enterGame();
+  await open(game, 6);
+  await game.tap('x_chaBtn');
+  await game.tap('第2队');
+  await game.tap('x_talisBtn');
+  await game.tap('佩戴');
+  await game.tap('x_saveBtn');
+  const machines = getInstance('ApplianceBattleService');
+  machines.appBattle(7, machines.typeConversion(HeroDmblCMD.TONGTIANTAEMENG), 2);
+  await game.settle();
+  const [one, two] = nightmare().teams;
+  expect(two).toMatchObject({ saveTalisman: expect.stringMatching(/^1:\d+:\d+$/), dressAppliance: 7 });
+  expect(one).toMatchObject({ saveTalisman: '', dressAppliance: MAIN_MACHINE });
 });
 
 test('the nightmare tower has sweeps of its own, and reminds the player before one that he pays for', async () => {

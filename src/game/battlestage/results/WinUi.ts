@@ -137,7 +137,9 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
 
   override removeViewHandler(): void {
     if (getInstance('AdService').level === Checkpoint.reported) getSDK().sourceReport(FIRST_WIN_REPORT);
-    if (!this.#isClosed) endBackground(this.data.fightType);
+    if (this.#isClosed) return;
+    endBackground(this.data.fightType);
+    if (this.data.isQieChu) this.#row.resumeContinuous?.();
   }
 }
 registerView('WinUi', WinUi);

@@ -75,7 +75,7 @@ export abstract class Ladder {
     return this.floor(this.next);
   }
   floor(number: number): Floor | null {
-    return BabelConfig.getByIdNum(number, this.type);
+    return number > 0 ? BabelConfig.getByIdNum(number, this.type) : null;
   }
   /** Why it is closed, in words for the player. */
   get obstacle(): string | undefined {
@@ -86,6 +86,9 @@ export abstract class Ladder {
   }
   protected get isUnlocked(): boolean {
     return this.next !== 0 && getInstance('OpenService').isCanOpen(TOWER_FEATURE, false);
+  }
+  protected get isInOtherFight(): boolean {
+    return isWatchingFight() && getInstance('FightControl').nowFightType !== this.fightType;
   }
   get #fight(): FightService {
     return getInstance('FightControl').getFightService(this.fightType);
@@ -159,10 +162,11 @@ export abstract class Ladder {
 
   // ---- steps of a fight
 
-  /** The first fight after start-up is always shown. Later automatic ones leave the player where he is. */
+  /** The first fight after start-up is always shown. Later automatic ones leave the player where he is, also in another fight. */
   protected takeBackground(): boolean {
     const main = getInstance('TowerService');
-    const isBackground = this.isAuto && !isWatchingFight() && !main.isFirstTz;
+    const isOnScreen = isWatchingFight() && !this.isInOtherFight;
+    const isBackground = this.isAuto && !isOnScreen && !main.isFirstTz;
     main.isFirstTz = false;
     return isBackground;
   }

@@ -125,7 +125,7 @@ function levelBar(): Part {
 
 const arrow = image('', 'PublicSource/changeArrow.png', { kind: 'arrow', centerX: 0, y: 24, h: 26 });
 const stepFoot = (name: string, words: string): Part[] => [
-  text('消耗:', { tone: 'caption', x: 16, y: 316 }),
+  label(`x_${name}CostLab`, '消耗:', { tone: 'caption', x: 16, y: 316 }),
   awardStrip(`x_${name}Cost`, { x: 72, y: 286, w: 250, size: 78, gap: 8, sample: 2 }),
   label(`x_${name}Need`, '需强化至30级', { style: 'bad', align: 'right', right: 186, y: 316, w: 150 }),
   button(`x_${name}Btn`, 'yellow', words, { right: 16, y: 300, dot: `x_${name}Red` }),

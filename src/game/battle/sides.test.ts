@@ -51,6 +51,7 @@ test("a relic's skill is cast by its wearer", async () => {
   const relic = getInstance('ArtifactService').getArtifactInfo(heroes().getHeroDataById1(RING_WEARER)!.getArtifact())!;
   const casts = recordsOf(fightOf(ADVENTURE)).filter(({ config }) => config === relic.skill);
   expect(casts.map(({ self }) => self.data.heroId)).toContain(RING_WEARER);
+  expect(relic.skill?.releaser).toBe(`${relic.getConfigId()}:13`);
 });
 
 test('the lead casts every talisman of the set in turn, also where two have the same skill', async () => {

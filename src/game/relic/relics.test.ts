@@ -130,7 +130,18 @@ test('stars and classes take spare copies only, and say when there are none', as
   expect(relic(WORN_DRUM).getSatrRedPoint()).toBe(false);
   relics().handleSatr(relic(WORN_DRUM), DRUM_WEARER);
   await game.sees('数量不足');
+  await game.sees('圣物召唤');
   expect(game.asked(31206)).toHaveLength(1);
+});
+
+test('a hero’s head loses its dot when the copy for his relic’s next star is locked', async () => {
+  const game = await atLevelPage({ has: '23:5:0#24:5:0#2501:5:0' });
+  const heads = (await game.view('ArtifactView')).x_heroList;
+  const head = heads.cellAt(getInstance('HeroService').getBattleHeroInfo(true).indexOf(hero(DRUM_WEARER)));
+  expect(head).toHaveProperty('x_red.visible', true);
+  relics().artifactLock(relic(SPARE_DRUM));
+  await game.settle();
+  expect(head).toHaveProperty('x_red.visible', false);
 });
 
 test('after a refusal, recycling takes only what is chosen then', async () => {

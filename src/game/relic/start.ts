@@ -2,14 +2,17 @@ import { MsgCMD } from '../../core/events.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { offerTabs } from '../../ui/offers.ts';
+import { addWay } from '../bag/pack/ways.ts';
 import { leadTo } from '../city/places.ts';
 import { sharePower } from '../hero/power/shares.ts';
 import { heroRedDots } from '../hero/redDots.ts';
 import { heroSlots } from '../hero/screen/slots.ts';
+import { summonKind } from '../recruit/summon/kinds.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { readTaskState } from '../task/feed.ts';
 import { exclusiveEvents, isExclusiveOpen } from './exclusive/ExclusiveArtifactService.ts';
 import { exclusiveLook, exclusiveShare, openRelicOf, relicLook, relicShare } from './onHero.ts';
+import { TO_RELIC_SUMMON } from './tables.ts';
 
 const relics = () => getInstance('ArtifactService');
 const views = () => getInstance('ViewControl');
@@ -30,6 +33,7 @@ leadTo(
   () => views().addPanel('ArtifactViewControl'),
   () => relics().allRedPoint(),
 );
+addWay(TO_RELIC_SUMMON, () => views().addPanel('RecruitMountControl', summonKind.relic));
 readTaskState(TaskDataMsg.SHENGWU_NUM, () => relics().infoArr.filter((it) => it.getIsDress()).length);
 
 sharePower('relic', relicShare);

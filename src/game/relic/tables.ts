@@ -13,6 +13,9 @@ export type TalentRow = Readonly<Row<'talentConfig'>>;
 
 export const feature = { relics: 12, exclusiveArtifacts: 62 } as const;
 
+/** The way from a relic's sources to their summon. */
+export const TO_RELIC_SUMMON = 2501;
+
 export const tip = {
   tooFast: 7,
   nothingToDecompose: 20,

@@ -1,15 +1,19 @@
 /** The kinds of relics, their three chains, and what they are fed. */
+import { TO_RELIC_SUMMON } from '../../../src/game/relic/tables.ts';
 import { itemType, joined, type Pictures, type Rows } from '../../area.ts';
+import { skillFamilyOf } from '../battle/skills/relics.ts';
 import { ladder } from '../common/ladder.ts';
+import { ITEM_STORE, summonWay } from '../growth/materials.ts';
 
 const designs = [
-  { id: 1, name: '九霄雷音鼓', quality: 4, sign: 'drum:gold', skill: 9021, text: '鼓声一响，九霄皆闻。' },
-  { id: 2, name: '乾坤圈', quality: 5, sign: 'big-diamond-ring:gold', skill: 9022, text: '圈中自有乾坤。' },
-  { id: 3, name: '混元珠', quality: 5, sign: 'crystal-ball:violet', skill: 9023, text: '一气混元，万法不侵。' },
-  { id: 4, name: '瑶池玉盏', quality: 4, sign: 'jeweled-chalice:jade', skill: 9024, text: '盏中琼浆，饮之不竭。' },
-  { id: 5, name: '菩提念珠', quality: 3, sign: 'prayer-beads:wood', skill: 9025, text: '一念菩提，不动如山。' },
-  { id: 6, name: '长明灯', quality: 3, sign: 'paper-lantern:red', skill: 9026, text: '一灯长明，照见破绽。' },
+  { id: 1, name: '九霄雷音鼓', quality: 4, sign: 'drum:gold', text: '鼓声一响，九霄皆闻。' },
+  { id: 2, name: '乾坤圈', quality: 5, sign: 'big-diamond-ring:gold', text: '圈中自有乾坤。' },
+  { id: 3, name: '混元珠', quality: 5, sign: 'crystal-ball:violet', text: '一气混元，万法不侵。' },
+  { id: 4, name: '瑶池玉盏', quality: 4, sign: 'jeweled-chalice:jade', text: '盏中琼浆，饮之不竭。' },
+  { id: 5, name: '菩提念珠', quality: 3, sign: 'prayer-beads:wood', text: '一念菩提，不动如山。' },
+  { id: 6, name: '长明灯', quality: 3, sign: 'paper-lantern:red', text: '一灯长明，照见破绽。' },
 ];
+const SUMMON_FEATURE = 38;
 const QUALITIES = [3, 4, 5];
 const top = { level: 30, star: 5, stage: 4, skill: 5 } as const;
 
@@ -66,8 +70,13 @@ const classes = QUALITIES.flatMap((quality) =>
 );
 
 const iconOf = (id: number): string => `image/PropIcon/relic${id}.png`;
+/** What rises over its wearer in a fight. */
+const figureOf = (id: number): string => `image/relicFigure/relic${id}.png`;
 const skillIconOf = (id: number): string => `image/SkillIcon/skill_icon_relic${id}.png`;
 export const skeletonOf = (sign: string): string => `image/relic/${sign.replace(':', '_')}.sk`;
+/** The item store sells the fragments of the least ones. */
+const sourcesOf = (quality: number): string =>
+  quality === QUALITIES[0] ? `${ITEM_STORE}#${TO_RELIC_SUMMON}` : String(TO_RELIC_SUMMON);
 const needOf = (quality: number): number => (quality - 1) * 10;
 
 const tips = {
@@ -84,17 +93,18 @@ const tips = {
 };
 
 export const rows: Rows = {
-  artifactConfig: designs.map(({ id, name, quality, sign, skill, text }) => ({
-    ...{ id, name, text, source: '4#7', ...grown(quality, quality * 3), sp: quality * 2 },
-    ...{ icon: iconOf(id), image1: iconOf(id), image: skeletonOf(sign), skillIcon: skillIconOf(id) },
+  ...summonWay(TO_RELIC_SUMMON, '圣物召唤', SUMMON_FEATURE),
+  artifactConfig: designs.map(({ id, name, quality, sign, text }) => ({
+    ...{ id, name, text, source: sourcesOf(quality), ...grown(quality, quality * 3), sp: quality * 2 },
+    ...{ icon: iconOf(id), image1: figureOf(id), image: skeletonOf(sign), skillIcon: skillIconOf(id) },
     ...{ exp: (quality - 2) * 500, starCost: `${id}:${itemType.relic}` },
     recover: joined([prop('smallStone', (quality - 2) * 5), prop('marrow', (quality - 2) * 2)]),
     starSkill: ladder(0, 0, top.star, () => ({}))
-      .map(({ lv }) => `${lv}:${skill}:${Math.min(lv + 1, top.skill)}`)
+      .map(({ lv }) => `${lv}:${skillFamilyOf(id)}:${Math.min(lv + 1, top.skill)}`)
       .join('#'),
   })),
   artifactDebrisConfig: designs.map(({ id, name, quality }) => ({
-    ...{ id, quality, name: `${name}碎片`, icon: iconOf(id), source: '4#7' },
+    ...{ id, quality, name: `${name}碎片`, icon: iconOf(id), source: sourcesOf(quality) },
     compound: `${id}:${itemType.relic}:1:${needOf(quality)}`,
     intro: `集齐 ${needOf(quality)} 片，可还原圣物${name}。`,
   })),
@@ -103,7 +113,7 @@ export const rows: Rows = {
   artifactClassConfig: classes,
   talentConfig: talents.map((talent) => ({ ...talent, array: '0', classes: '0', skillId: '0' })),
   propsConfig: Object.values(props).map(([id, name, quality, , award, intro]) => ({
-    ...{ id, name, quality, award, intro, icon: iconOf(id), type: 1, cost: '0', source: '4#5' },
+    ...{ id, name, quality, award, intro, icon: iconOf(id), type: 1, cost: '0', source: String(ITEM_STORE) },
   })),
   gameConfig: [
     { name: 'artifact_lv_extra', value: `2:1:${COPPER_PER_EXP}` },
@@ -116,6 +126,7 @@ export const rows: Rows = {
 export const pictures: Pictures = Object.fromEntries([
   ...designs.flatMap(({ id, sign }) => [
     [iconOf(id), { sign }],
+    [figureOf(id), { sign, kind: 'sign' }],
     [skillIconOf(id), { sign, kind: 'skill' }],
   ]),
   ...Object.values(props).map(([id, , , sign]) => [iconOf(id), { sign }]),

@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
-import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -92,7 +91,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
   handleHaveShow(relic: ArtifactInfo): void {
     const row = relic.getConfig();
     if (row) this.#showRow(row, relic.withTalents, relic.skill);
-    if (row) this.#showGains(row.quality, relic.getLv());
+    this.#showGains(relic);
     this.x_name.text = relic.getNameAndLv();
     this.x_power.text = relic.getPower();
     const { wearer } = relic;
@@ -170,10 +169,9 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
     for (const [i, name] of family(this, 'x_attName').entries()) name.text = T.ARTIFACT_LAB9[i];
   }
   /** What the next level adds. */
-  #showGains(quality: number, lv: number): void {
-    const now = Table.findByObj('artifactLvConfig', { quality, lv });
-    const next = now && Table.get('artifactLvConfig', now.nextId);
-    if (!next) return;
+  #showGains(relic: ArtifactInfo): void {
+    const [now, next] = [relic.getLvConfig(), relic.getLvConfig(1)];
+    if (!now || !next) return;
     const gains = [next.hp - now.hp, next.atk - now.atk, next.def - now.def, next.sp - now.sp];
     for (const [i, gain] of family(this, 'x_attAdd').entries()) gain.text = gains[i] ? `+${gains[i]}` : '';
   }

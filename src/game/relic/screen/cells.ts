@@ -27,8 +27,7 @@ export class ArtifactHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo>
     this.recvMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.EQUIP_HEROSEL);
-    this.addMessage(MsgCMD.RUSH_HERO_RED);
+    for (const event of ['EQUIP_HEROSEL', 'RUSH_HERO_RED', 'GOOD_NUM_REFRESH'] as const) this.addMessage(MsgCMD[event]);
   }
   override recvMsg(): void {
     this.x_select.visible = this.data.heroId === getInstance('HeroService').getSelectHeroId();

@@ -104,8 +104,9 @@ function showExperience(view: Screen, relic: ArtifactInfo, chosenExp: number, up
 // ---- stars and classes
 
 /** Of relics, only the spare copies count as held. */
-function showStepCost(strip: AwardStrip, cost: string): void {
+function showStepCost(caption: Label, strip: AwardStrip, cost: string): void {
   const items = costItems(cost);
+  caption.visible = items.length > 0;
   for (const item of items) {
     item.numStyle = numStyle.heldOfAmountInLine;
     if (item.type === itemType.relic) item.myNum = getInstance('ArtifactService').getArtifactNumById(item.id);
@@ -141,7 +142,7 @@ export function showSatrView(view: Screen, relic: ArtifactInfo): void {
   view.x_starSkillName.text = skill ? `${skill.name}Lv.${skill.lv}` : '';
   view.x_starSkillText.text = skill?.text ?? '';
   showOwnStars(view.x_starSkillStars, next.lv);
-  showStepCost(view.x_starCost, `${relic.getConfig()?.starCost}:${isTop ? 0 : row.cost}`);
+  showStepCost(view.x_starCostLab, view.x_starCost, `${relic.getConfig()?.starCost}:${isTop ? 0 : row.cost}`);
   view.x_starNeed.text = isTop ? '' : levelLacked(relic, row.reinforceLv);
   showStepButton(view.x_starBtn, isTop ? T.YIMANXING : T.SHENGXING, isTop);
   view.x_starRed.visible = relic.getSatrRedPoint();
@@ -151,7 +152,7 @@ export function showClassView(view: Screen, relic: ArtifactInfo): void {
   const row = relic.getClassLvConfig();
   if (!row) return;
   const isTop = isTopRow(row);
-  const next = relic.getClassConfigById(row.nextId) ?? row;
+  const next = (isTop ? null : relic.getClassConfigById(row.nextId)) ?? row;
   const nameAt = (lv: number): string => relic.getNameAndLv(false) + (lv ? `+${lv}` : '');
   view.x_classNow.text = nameAt(row.lv);
   view.x_classNext.text = next === row ? T.NOT_OPEN : nameAt(next.lv);
@@ -161,7 +162,7 @@ export function showClassView(view: Screen, relic: ArtifactInfo): void {
   view.x_talentClass.text = classStr;
   view.x_talentText.text = talentStr;
   const copies = row.cost && !isTop ? `${relic.getConfigId()}:${itemType.relic}:${row.cost}` : '';
-  showStepCost(view.x_classCost, [copies, row.costProp].filter(isGiven).join('#'));
+  showStepCost(view.x_classCostLab, view.x_classCost, [copies, row.costProp].filter(isGiven).join('#'));
   view.x_classNeed.text = isTop ? '' : levelLacked(relic, row.needLv);
   showStepButton(view.x_classBtn, isTop ? T.YIMANJIE : T.SHENGJIE, isTop);
   view.x_classRed.visible = relic.getClassLvRed();

@@ -174,6 +174,8 @@ export class ArtifactService extends RelicGrowth {
     for (const { id, isLock } of updataArtifactList) this.getArtifactInfo(id)?.setIsLock(isLock);
     this.dropUnfitMaterials();
     Message.send(MsgCMD.ARTIFACT_LOCK);
+    // A locked copy gives no star.
+    this.refreshDots();
   }
 }
 register('ArtifactService', ArtifactService);

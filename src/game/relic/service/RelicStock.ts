@@ -154,7 +154,7 @@ export class RelicStock {
   #wearingChanged(heroId: number, event: typeof MsgCMD.ARTIFACT_DRESS_MSG | typeof MsgCMD.ARTIFACT_REMOVE_MSG): void {
     this.setShowAtt(heroId);
     Message.send(event);
-    this.#refreshDots();
+    this.refreshDots();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.SHENGWU_NUM, 1);
   }
 
@@ -170,7 +170,7 @@ export class RelicStock {
   protected listChanged(fed?: { upLv: number }): void {
     Message.send(MsgCMD.ARTIFACT_GET_MSG, fed);
     Message.send(MsgCMD.PACK_UPDATA);
-    this.#refreshDots();
+    this.refreshDots();
   }
   /** A hero's relic has taken a step, and others have gone into it. */
   protected grown(heroId: number, spentIds: readonly number[], fed?: { upLv: number }): void {
@@ -185,7 +185,7 @@ export class RelicStock {
       else if (key === 'award') MaterilDataManager.add(value, awardReason);
     }
   }
-  #refreshDots(): void {
+  protected refreshDots(): void {
     Message.send(MsgCMD.RUSH_HERO_RED);
     Message.send(MsgCMD.RUSH_ARTIFACT_RED);
     getInstance('PanelControl').refreshRed();

@@ -42,6 +42,8 @@ export interface SkillSketch {
   kind: 1 | 2 | 3;
   cost?: number;
   cd?: number;
+  /** "id:type" of the relic that shows itself when the skill is cast. */
+  releaser?: string;
   /** `n` raises a number of the first level to that of the level at hand. */
   level(n: (first: number) => number): SkillLevel;
 }

@@ -42,7 +42,8 @@ function iconOf(sign: string): string {
   return path;
 }
 
-function addSkill(skillId: number, lv: number, { name, sign, kind, cost = 0, cd = 0, level }: SkillSketch): void {
+function addSkill(skillId: number, lv: number, sketch: SkillSketch): void {
+  const { name, sign, kind, cost = 0, cd = 0, releaser = '0', level } = sketch;
   const id = skillId * 10 + lv;
   const { text, steps } = level((first) => Math.round(first * (1 + GROWTH * (lv - 1))));
   const logics = steps.map((step, index) =>
@@ -60,7 +61,7 @@ function addSkill(skillId: number, lv: number, { name, sign, kind, cost = 0, cd 
       castType: kind,
       icon: iconOf(sign),
       ruleText: termsIn(text),
-      releaser: '0',
+      releaser,
     },
     nextId: lv < TOP_LEVEL ? id + 1 : -1,
     skillLogic: logics.join('#'),

@@ -91,6 +91,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       MsgCMD.MARRIAGE_REDPACK,
       MsgCMD.RUSH_PROP_RED,
       MsgCMD.MYSTERYSTORE_MSG,
+      MsgCMD.RECRUIT_MSG,
     ]) {
       this.addMessage(event);
     }

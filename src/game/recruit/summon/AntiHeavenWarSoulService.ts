@@ -22,6 +22,7 @@ import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, isDue, type Means, type Payment, paymentFor } from '../draw/prices.ts';
 import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
 import { costType, type Summon, summonKind, summons } from './kinds.ts';
+import { Prefetch } from './Prefetch.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
 
 declare module '../../../core/registry.ts' {
@@ -48,7 +49,7 @@ const idsIn = (text: string | undefined): number[] => ParseData1(text).filter(Bo
 export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implements Summon {
   readonly #state = playerData(() => ({
     isFetched: false,
-    isAsked: false,
+    prefetch: new Prefetch(),
     freeTime: 0,
     luck: 0,
     count: 0,
@@ -83,7 +84,6 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
 
   getMsg(): void {
-    this.#state.isAsked = true;
     SocketControl.send(GET_MSG, {}, this.msgCall, this);
   }
   msgCall({ msg }: Replies[typeof GET_MSG]): void {
@@ -133,7 +133,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
-    if (!this.#state.isAsked) this.getMsg();
+    if (!this.#state.isFetched) this.#state.prefetch.ask(() => this.getMsg());
     return this.isNowOpen && (this.red() || this.getCountAwards().some(isClaimable));
   }
   getRed(): boolean {

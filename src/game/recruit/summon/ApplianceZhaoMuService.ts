@@ -45,6 +45,8 @@ export class ApplianceZhaoMuService implements Summon {
   awardRecord: number[] = [];
   isMsg = false;
   loginTip = true;
+  /** A request has failed, and may have been carried out all the same. */
+  #isInDoubt = false;
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
@@ -52,16 +54,21 @@ export class ApplianceZhaoMuService implements Summon {
 
   /** Once a day is enough: the other replies keep the state up to date. */
   getMsg(): void {
-    if (!this.isMsg && isSummonOpen(summonKind.appliance)) this.#fetch();
+    if ((!this.isMsg || this.#isInDoubt) && isSummonOpen(summonKind.appliance)) this.#fetch();
   }
   #newDay(): void {
     if (this.isMsg) this.#fetch();
   }
   #fetch(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this, this.#failed);
+  }
+  #failed(reason: string): void {
+    this.#isInDoubt = true;
+    TipsControl.show(reason, true);
   }
   getMsgCall(reply: Replies[typeof RECRUIT_MSG]): void {
     this.isMsg = true;
+    this.#isInDoubt = false;
     this.awardRecord = ParseData1(reply.awardRecord);
     this.#takeCounts(reply);
   }
@@ -97,7 +104,7 @@ export class ApplianceZhaoMuService implements Summon {
   recruit(recruitNum: 1 | 10): void {
     const mayPay = (cost: string) => this.#mayPayIngots(cost, recruitNum);
     payDraw({ draw: 'appliance', batch: batchOf(recruitNum), isFree: this.freeRed(), payer: this, mayPay }, (means) =>
-      SocketControl.send(RECRUIT, { recruitNum, costType: costType[means] }, this.recruitCall, this),
+      SocketControl.send(RECRUIT, { recruitNum, costType: costType[means] }, this.recruitCall, this, this.#failed),
     );
   }
   #mayPayIngots(cost: string, draws: number): boolean {
@@ -123,7 +130,7 @@ export class ApplianceZhaoMuService implements Summon {
   getAward(configId: number): void {
     const step = this.getCountAwards().find(({ id }) => id === configId);
     if (!step) return;
-    if (isClaimable(step)) SocketControl.send(RECRUIT_AWARD, { configId }, this.getAwardCall, this);
+    if (isClaimable(step)) SocketControl.send(RECRUIT_AWARD, { configId }, this.getAwardCall, this, this.#failed);
     else new PropParsingTools(step.award).addTip();
   }
   getAwardCall({ awardRecord, studyCount, award }: Replies[typeof RECRUIT_AWARD]): void {

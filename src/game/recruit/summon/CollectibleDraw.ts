@@ -8,6 +8,7 @@ import { TaskDataMsg } from '../../task/conditions.ts';
 import { type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
 import { type Batch, countOf, isDue, type Means, numberSetting, ONE, paymentFor } from '../draw/prices.ts';
 import { type CollectibleKind, collectibles, isSummonOpen, type Summon, summons } from './kinds.ts';
+import { Prefetch } from './Prefetch.ts';
 
 export interface DrawState {
   freeTime: number;
@@ -28,7 +29,7 @@ export abstract class CollectibleDraw implements Summon {
   /** The state has come. */
   isMsg = false;
   protected abstract readonly kind: CollectibleKind;
-  #hasAsked = false;
+  readonly #prefetch = new Prefetch();
 
   abstract getMsg(): void;
   abstract getShowArr(): Odds[];
@@ -57,8 +58,7 @@ export abstract class CollectibleDraw implements Summon {
   /** False until the state has come, which the first question fetches. */
   getRed(): boolean {
     if (!isSummonOpen(this.kind)) return false;
-    if (!this.isMsg && !this.#hasAsked) this.getMsg();
-    this.#hasAsked = true;
+    if (!this.isMsg) this.#prefetch.ask(() => this.getMsg());
     return this.isMsg && (this.red() || this.integralRed());
   }
 

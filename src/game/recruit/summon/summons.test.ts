@@ -84,6 +84,19 @@ describe('the summons', () => {
     expect([children.getRed(), game.asked(31010).length]).toEqual([true, 1]);
   });
 
+  test.each([
+    [child, 31010],
+    [warSoul, 31012],
+  ] as const)('the red dot of kind %d asks again when its state is lost', async (kind, command) => {
+    const game = await enterGame();
+    game.loseNext(command);
+    summonOf(kind).getRed();
+    await game.passTime(15_000);
+    expect(summonOf(kind).getRed()).toBe(false);
+    await game.settle();
+    expect(summonOf(kind).getRed()).toBe(true);
+  });
+
   test('all published odds sum to 100 %', async () => {
     await enterGame();
     const pools = openSummons().flatMap((kind) => [summonOf(kind).getShowArr?.()].filter((it) => it !== undefined));
@@ -124,5 +137,14 @@ describe('the research', () => {
     await game.tap('x_tenBtn');
     await draw(game, '确定');
     expect(game.holds(INGOTS)).toBe(0);
+  });
+
+  test('a free draw whose reply was lost is not offered again', async () => {
+    const game = await atAltar(appliance);
+    game.cutNext(31020);
+    await game.tap('x_oneBtn');
+    await game.logInAgain();
+    await game.open('RecruitMountControl', appliance);
+    expect(getInstance('ApplianceZhaoMuService').freeRed()).toBe(false);
   });
 });

@@ -193,6 +193,7 @@ const preview = [
   label('x_featureforetellLab', '通关 3-10 开启', { size: 18, x: 6, bottom: 366, hidden: true }),
 ];
 
+/** It moves with the city, in which it stands between the curio shop and the merchant. */
 const firstPlace = box(
   'x_rankPanel',
   [
@@ -200,18 +201,18 @@ const firstPlace = box(
     iconButton('x_openRank', 'NavigationBar/rankArrow.png', {
       kind: 'arrow',
       x: 10,
-      y: 32,
+      y: 40,
       anchor: 0.5,
       w: 20,
       area: [40, 64],
     }),
     label('x_rankTitle', '战力冲榜', { size: 18, bold: true, tone: 'title', x: 24, y: 4 }),
-    headIcon('x_rankHead', { x: 22, y: 22, w: 40 }),
+    headIcon('x_rankHead', { x: 20, y: 48, w: 30 }),
     label('x_firstLab', '第一', { size: 18, bold: true, tone: 'title', stroke: 3, x: 102, y: 4 }),
-    label('x_firstName', '云中君', { size: 18, x: 66, y: 24 }),
-    label('x_firstTime', '00:00:01', { size: 18, tone: 'good', x: 66, y: 44 }),
+    label('x_firstName', 'S1.云中君', { size: 18, x: 24, y: 27 }),
+    label('x_firstTime', '23小时59分', { size: 18, tone: 'good', x: 54, y: 54 }),
   ],
-  { x: 571, bottom: 376, w: 149, h: 64, ground: 'azure', hidden: true },
+  { x: 571, centerY: -162, w: 149, h: 82, ground: 'azure', hidden: true },
 );
 
 const chatRow = [

@@ -1,11 +1,11 @@
 /** Which event stands where in the city. */
 import { type CityEvent, shuffled } from './records.ts';
 
-/** The places, by slot. */
+/** The places, by slot. They keep clear of the buildings and of the ranking race's banner. */
 export const newPosArr = [
   [21, 531],
   [243, 737],
-  [516, 697],
+  [470, 505],
   [452, 963],
 ] as const;
 

@@ -65,6 +65,7 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
   getMsgCall({ heroSkinMessage: skins }: Replies[1000275]): void {
     this.#state.active = new Set(skins.map(({ id }) => id));
     this.#state.ends = new Map(skins.filter(({ num }) => num > TimeUtil.now()).map(({ id, num }) => [id, num]));
+    TimeUtil.removeTimer(this);
     if (this.#state.ends.size) TimeUtil.addTimer(this);
     Message.send(MsgCMD.LIMIT_SALE_GETMSG);
     getInstance('PanelControl').refreshRed();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY, grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -20,8 +20,13 @@ test('a skin adds its attributes once it is activated, and is worn with a second
   await game.sees('拥有：2/3');
 });
 
-test('when its time is over a skin is locked again, and its attributes go', async () => {
+test('when its time is over a skin is locked again, and its attributes go, also after a second login', async () => {
   const game = await enterGame();
+  const warn = vi.spyOn(console, 'warn');
+  await game.logInAgain();
+  expect(warn).not.toHaveBeenCalledWith(expect.anything(), getInstance('HeroSkinService'));
+  warn.mockRestore();
+  await game.passTime(1000);
   const hero = getInstance('HeroService').getHeroDataById1(202)!;
   const before = hero.power;
   await game.passTime(3 * DAY + 2000);

@@ -8,7 +8,7 @@ declare module '../../core/registry.ts' {
   }
 }
 
-/** Asks whether the player wants to go somewhere. */
+/** Asks whether the player wants to go on: into a trial, out of it, or through a breakthrough. */
 export class CpProfitShowUi extends Question {
   constructor(asking: Asking) {
     super('Adventure/CpProfitShow', { yesWords: T.QIANWANG, ...asking });

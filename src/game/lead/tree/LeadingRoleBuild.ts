@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
-import { getInstance, register, registerView } from '../../../core/registry.ts';
+import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -11,7 +11,6 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { DESIGN } from '../../../ui/views/BaseView.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
-import { ask } from '../../common/Question.ts';
 import { linesOf } from '../bonuses.ts';
 import { leadFeature } from '../features.ts';
 import { joinPoints } from '../joinPoints.ts';
@@ -158,11 +157,13 @@ function practise(method: LeadingRoleInfo, next: LevelRow): void {
     send(practiceType.practice);
     return;
   }
-  ask({
+  const question = makeView('CpProfitShowUi', {
     title: T.TUPO,
     text: fillIn(T.TREE_BREAK, [method.config.name, gainWords(method, next)]),
+    yesWords: T.QUEDING,
     yes: () => send(practiceType.breakthrough),
   });
+  getInstance('ViewControl').addSmallPanel(question);
 }
 
 export class LeadingRoleBuildControl extends BaseControl<LeadingRoleBuild> {

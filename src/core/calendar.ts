@@ -1,4 +1,7 @@
-const DAY = 86_400_000;
+/** In milliseconds, as are the two below. */
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 /** Days run from one midnight of the device's time zone to the next. */
 const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);

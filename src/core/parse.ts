@@ -4,6 +4,9 @@ type Text = string | number | undefined | null;
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
+/** Whether a text column says something: "0" and the empty text are none. */
+export const isGiven = (column: string | undefined): column is string => Boolean(column) && column !== '0';
+
 const pieces = <T>(text: Text, element: string, piece: string, read: (piece: string) => T): T[][] =>
   isText(text) ? text.split(element).map((it) => it.split(piece).map(read)) : [];
 

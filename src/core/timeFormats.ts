@@ -1,13 +1,14 @@
+import { DAY, HOUR, MINUTE } from './calendar.ts';
 import { TxtCoreContents as T } from './frameTexts.ts';
 import { checkAddZone, format } from './numberFormats.ts';
 import { TimeUtil } from './TimeUtil.ts';
 
 // ---- how long: milliseconds
 
-const partsOf = (ms: number) => ({
-  days: Math.floor(ms / 86_400_000),
-  hours: Math.floor(ms / 3_600_000) % 24,
-  minutes: Math.floor(ms / 60_000) % 60,
+export const partsOf = (ms: number) => ({
+  days: Math.floor(ms / DAY),
+  hours: Math.floor(ms / HOUR) % 24,
+  minutes: Math.floor(ms / MINUTE) % 60,
   seconds: Math.floor(ms / 1000) % 60,
 });
 
@@ -20,7 +21,7 @@ export function time(ms = 0, fontForm = false): string {
 /** 3天4小时05分06秒, without the days and hours that are 0. */
 export function alltime_day(ms: number, withSeconds = true, noPad = false): string {
   const { days, hours, minutes, seconds } = partsOf(ms);
-  const isShort = ms < 60_000;
+  const isShort = ms < MINUTE;
   const minuteText = checkAddZone(minutes, noPad);
   let text = minuteText + T.FEN;
   if (days) text = days + T.DAY + hours + T.HOUR + text;

@@ -48,6 +48,10 @@ export function checkCost(cost: string | undefined, { times = 1, tip, sources = 
   return false;
 }
 
+/** For a check that red dots and taps share: `checkCost` with `isTip`, else `canPay`. */
+export const canAfford = (cost: string | undefined, isTip: boolean, tip?: number): boolean =>
+  isTip ? checkCost(cost, tip === undefined ? {} : { tip }) : canPay(cost);
+
 /** How often the player could pay it; endlessly when it is free. */
 export const timesPayable = (cost: string | undefined): number =>
   readCost(cost, 1, (items) =>

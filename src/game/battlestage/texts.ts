@@ -7,6 +7,7 @@ export const texts = {
   FIGHT_MANUAL: '手动',
   FIGHT_BUFF_LOST: '失去',
   FIGHT_BUFF_GAINED: '增加',
+  FIGHT_STATES_CONTINUED: '（续）',
   FIGHT_NO_STATE: '没有任何状态',
   FIGHT_FALLEN: '已阵亡',
   FIGHT_SUPPORT_ENTERS: '助战登场',

@@ -64,7 +64,20 @@ const rowsFor = <Name extends string>(
   make: (name: Name, number: number) => ReturnType<typeof row>,
 ) => Object.entries<number>(pictures).map(([name, number]) => make(name as Name, number));
 
+/** In the skin of the setting sun, the archer's arrows burn and his big skill is a golden burst. */
+const SETTING_SUN = 2002;
+const sunEffects = [
+  [Blow.goldBolt + Attack.missile, Blow.fire + Attack.missile],
+  [Blow.fire + Attack.onCamp, Blow.palm + Attack.onCamp],
+];
+
 export const rows: Rows = {
+  skinSkillConfig: [
+    {
+      ...{ id: 1, skinId: SETTING_SUN, changeAction: '0', changeBuffAndSummonAction: '0' },
+      effectId: sunEffects.map((pair) => pair.join(':')).join('#'),
+    },
+  ],
   effectConfig: [
     ...rowsFor(blows, (name, number) => row(Blow[name], `blow${number}.sk`)),
     ...rowsFor(helps, (name, number) => row(Blow[name], `skillbuff${number}.sk`)),

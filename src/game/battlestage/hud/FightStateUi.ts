@@ -17,6 +17,9 @@ declare module '../../../core/registry.ts' {
 }
 
 const FULL = 200;
+const STATES_IN_ROW = 3;
+/** A longer line is drawn narrower. */
+const LINE_WIDTH = 568;
 
 interface Standing {
   camp: Camp;
@@ -24,12 +27,14 @@ interface Standing {
   hp: number;
   maxHp: number;
   states: readonly State[];
+  /** The row above is the same unit's. */
+  isContinued: boolean;
 }
 
 class FightStateItem extends sceneItem('Fight/FightStateItem')<Standing> {
-  override dataChange({ data, hp, maxHp, states }: Standing): void {
+  override dataChange({ data, hp, maxHp, states, isContinued }: Standing): void {
     Object.assign(this.x_head, { skin: data.circleIcon, gray: hp === 0 });
-    this.x_name.text = data.name;
+    this.x_name.text = isContinued ? `${data.name}${T.FIGHT_STATES_CONTINUED}` : data.name;
     this.x_hpLabel.text = `${hp}/${maxHp}`;
     fillBar(this.x_hp, hp / maxHp, FULL);
     this.x_none.text = states.length ? '' : hp ? T.FIGHT_NO_STATE : T.FIGHT_FALLEN;
@@ -37,7 +42,9 @@ class FightStateItem extends sceneItem('Fight/FightStateItem')<Standing> {
     for (const [i, sign] of family(this, 'x_sign').entries()) {
       const state = states[i];
       sign.skin = state?.buff.icon;
-      texts[i]!.text = state ? wordsOf(state) : '';
+      const line = texts[i]!;
+      line.text = state ? wordsOf(state) : '';
+      line.scaleX = Math.min(1, LINE_WIDTH / line.width);
     }
   }
 }
@@ -49,7 +56,7 @@ function wordsOf({ buff: { name, text }, stacks }: State): string {
 /** Hit points and buffs of both camps, as they were seen when it opened. */
 export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightHero[]> {
   override initData(sprites: readonly FightHero[]): void {
-    const standings = sprites.filter(({ isDead, info }) => !(isDead && info.data.isSummon)).map(standingOf);
+    const standings = sprites.filter(({ isDead, info }) => !(isDead && info.data.isSummon)).flatMap(rowsOf);
     const onChange = (camp: Camp) =>
       EuiUtil.setListData(
         this.x_list,
@@ -61,9 +68,14 @@ export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightH
 }
 registerView('FightStateUi', FightStateUi);
 
-/** What will end comes first, the newest on top. */
-function standingOf({ info: { camp, data }, bars, maxHp, layers, isDead }: FightHero): Standing {
+/** What will end comes first, the newest on top. A unit with many states takes several rows. */
+function rowsOf({ info: { camp, data }, bars, maxHp, layers, isDead }: FightHero): Standing[] {
   const states = statesOf(isDead ? [] : layers).reverse();
   states.sort((a, b) => Number(a.lasts) - Number(b.lasts));
-  return { camp, data, hp: isDead ? 0 : Math.ceil(bars.hp), maxHp, states };
+  const unit = { camp, data, hp: isDead ? 0 : Math.ceil(bars.hp), maxHp };
+  return Array.from({ length: Math.ceil(states.length / STATES_IN_ROW) || 1 }, (_, row) => ({
+    ...unit,
+    states: states.slice(row * STATES_IN_ROW, (row + 1) * STATES_IN_ROW),
+    isContinued: row > 0,
+  }));
 }

@@ -11,7 +11,8 @@ export interface CampResult {
   isShow?: boolean;
   /** All levels are cleared. */
   isReturn?: boolean;
-  isNeedOpenWin?: boolean;
+  /** 1 after the player has left the run. */
+  isNeedOpenWin?: number;
 }
 
 /** The `isChange` of a trial that isn't about to end. */
@@ -23,7 +24,7 @@ export const hasNextFloor = (result: CampResult | undefined): boolean => Boolean
 
 /** A fight that is won in the background has no pop-up, unless its record asks for one. */
 export const getIsCjSmallPanel = ({ isQieChu, isWin }: FightOutcome, result: CampResult | undefined): boolean =>
-  !isQieChu || !isWin || result?.isNeedOpenWin === true;
+  !isQieChu || !isWin || Boolean(result?.isNeedOpenWin);
 
 export function takeDefaultChoice(fightType: number, result: CampResult | undefined): void {
   if (hasNextFloor(result)) goToNextFloor(fightType);

@@ -35,7 +35,7 @@ export const LITTLE_IMP = 1;
 
 /** An illusion can't tell friend from foe, so this one shines on both camps. */
 const fullMoon = (crit: number): Buff => {
-  const light = { type: BuffType.illusion, crit, changeAction: 'map4.jpg', ...rounds(2) };
+  const light = { type: BuffType.illusion, crit, changeAction: 'map7.jpg', ...rounds(2) };
   return innate(
     '满月',
     'moon-orbit:paper',

@@ -4,7 +4,7 @@ import type { ErrorInfo, Replies, Requests as RequestBodies, S10036 } from '../s
 import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
 import { fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
-import type { Back, FieldsOf, Given } from './connection/types.ts';
+import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
 import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
@@ -28,6 +28,8 @@ const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5 } as const;
 const SLOW_PING = 500;
 /** Milliseconds for which the pushes of a login wait for the server's clock. */
 const CLOCK_PATIENCE = 3000;
+/** For state that nobody would ask for again: how often it is requested at most, and the milliseconds between. */
+const FETCH = { tries: 3, pause: 2000 } as const;
 
 /** The connection to the game server. */
 export class Connection {
@@ -40,6 +42,8 @@ export class Connection {
   #connectedMsg: Request[] = [];
   readonly #requests = new Requests((request) => this.#transmit(request));
   readonly #pushes = new Pushes();
+  /** Owns the timers of the fetches that have failed. */
+  readonly #retries = {};
   #reader = new FrameReader();
   /** The login whose pushes have not all come yet. */
   #login: Request | undefined;
@@ -89,6 +93,26 @@ export class Connection {
     const request: Request = { command, params: params ?? {}, handler, thisObj, errorHandler };
     if (this.isCanSendMsg()) this.#requests.add(request);
     else this.#park(request);
+  }
+
+  /**
+   * Like `send`, for a request without fields that only reads state and that no tap would repeat, such as one after the
+   * login. When it fails it is made again, as long as this connection lasts.
+   */
+  fetch<Command extends keyof RequestBodies>(
+    command: Command,
+    handler: (reply: ReplyOf<Command>) => void,
+    thisObj: object,
+  ): void {
+    const ask = (triesLeft: number): void => {
+      const failed = (text: string): void => {
+        if (this.isClose) return;
+        if (triesLeft) timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
+        else hooks.toast(text, true);
+      };
+      this.send(command, null, handler, thisObj, failed);
+    };
+    ask(FETCH.tries - 1);
   }
 
   /** Makes a method the one listener of a push: `SocketControl.addListener(33820, this.getMsgCall, this)`. */
@@ -289,7 +313,8 @@ export class Connection {
   #transmit(request: Request): void {
     const { command, params } = request;
     const frame = deploy.isProto ? ProtoUtil.msgToArr(command, params) : ProtoUtil.msgToText(command, params);
-    console.debug('send', command, new Date().toLocaleTimeString());
+    // Not in the device's language: loading its formats would hold up the login.
+    console.debug('send', command, new Date().toTimeString().slice(0, 8));
     this.socket.send(frame);
     this.lastSendTime = TimeUtil.now();
     if (command !== LOGIN) return;
@@ -328,6 +353,7 @@ export class Connection {
     this.#connectedMsg = [];
     this.#beforeClock = undefined;
     timer.clear(this, this.#releasePushes);
+    timer.clearAll(this.#retries);
     return waiting;
   }
 }

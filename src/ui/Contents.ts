@@ -1,3 +1,5 @@
+import { clamp } from '../core/clamp.ts';
+
 type Colours = readonly [onLight: string, onDark: string];
 
 /** Names by quality, from 0 for none to the highest. */
@@ -22,7 +24,7 @@ export const Contents = {
   HERO_NAME_COLOUR: names,
   /** `column` 1 is for dark grounds. */
   nameColour: (quality: number, column = 0): string =>
-    names[Math.min(Math.max(quality, 0), names.length - 1)]![column === 1 ? 1 : 0],
+    names[clamp(quality, 0, names.length - 1)]![column === 1 ? 1 : 0],
   /** Without "#", as coloured texts have it. */
   getCostColor: (isEnough: boolean, style = 0): string =>
     costs[style === ON_DARK ? 'onDark' : 'onLight'][isEnough ? 0 : 1],

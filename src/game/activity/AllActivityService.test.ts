@@ -7,12 +7,12 @@ import type { ActivityInfo } from '../../schema/types.ts';
 import { ActivityCMD, defaultData } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import './AllActivityService.ts';
+import { HOUR } from '../../core/calendar.ts';
 
 const { names, features } = makeFeatures('race', 'gift', 'popUp');
 registerView('TipA' as never, TipA as never);
 const [RACE, SECOND_RACE, GIFT, UNKNOWN] = [501, 502, 503, 504];
 const { ACTIVITYRANK, ACTIVITYRANKGIFT, SHOU_CHONG } = ActivityCMD;
-const HOUR = 3_600_000;
 
 function run(activityId: number, fields: Partial<ActivityInfo> = {}): ActivityInfo {
   const now = TimeUtil.now();

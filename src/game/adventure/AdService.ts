@@ -1,7 +1,9 @@
+import { clamp } from '../../core/clamp.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { numberSetting } from '../../core/settings.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { time } from '../../core/timeFormats.ts';
@@ -54,8 +56,6 @@ export const TIME_BAR = 412;
 /** Ticks between two checkpoints in auto mode. */
 export const AUTO_WAIT = 3;
 const NOT_COUNTING = -1;
-
-const setting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
 
 /** Auto mode doesn't push another mode's fight off the screen. */
 const isInOtherFight = (): boolean =>
@@ -161,7 +161,7 @@ export class AdService {
 
   /** The checkpoint that has to be cleared before auto mode can be switched on. */
   get auto_fight_checkpoint(): number {
-    return setting('auto_fight_checkpoint');
+    return numberSetting('auto_fight_checkpoint');
   }
 
   isCanAuto(): boolean {
@@ -185,7 +185,7 @@ export class AdService {
 
   /** Minutes for which the income gathers, without those of a VIP. */
   get rapid_combat_time(): number {
-    return setting('rapid_combat_time');
+    return numberSetting('rapid_combat_time');
   }
 
   /** The longest idle time, in seconds. */
@@ -196,7 +196,7 @@ export class AdService {
   /** In seconds. */
   getOnhookTime(): number {
     const seconds = (TimeUtil.now() - this.lastGetAwardTime) / 1000 || 0;
-    return Math.min(Math.max(seconds, 0), this.getSpeedTime());
+    return clamp(seconds, 0, this.getSpeedTime());
   }
 
   getTimeStr(isForFont = true): string {
@@ -269,8 +269,8 @@ export class AdService {
   #allowance(kind: 'free' | 'paid'): Allowance {
     const key = kind === 'free' ? 'first_rapid_combat' : 'rapid_combat_frequency';
     return {
-      base: setting(key),
-      ofEvent: getInstance('SacrificeNumService').getTypeIsHave(QUICK_OFFERING) ? setting(`function_${key}`) : 0,
+      base: numberSetting(key),
+      ofEvent: getInstance('SacrificeNumService').getTypeIsHave(QUICK_OFFERING) ? numberSetting(`function_${key}`) : 0,
       ofPrivilege: this.hasPrivilege() ? OF_PRIVILEGE[kind] : 0,
       used: kind === 'free' ? this.freeNum : this.costNum,
     };

@@ -1,10 +1,10 @@
 /** The files of a fight. */
-import { ParseData2 } from '../../core/parse.ts';
+import { isGiven, ParseData2 } from '../../core/parse.ts';
 import { Table } from '../../core/Table.ts';
 import { Sound } from '../../ui/Sound.ts';
 import type { Fight } from './core/Fight.ts';
 import type { Actor } from './core/FightActor.ts';
-import { isSet, type Logic, type Skill } from './core/vocabulary.ts';
+import type { Logic, Skill } from './core/vocabulary.ts';
 
 const SPOTLIGHT = 'Fight/dztx.sk';
 /** Rows of `effectConfig`: behind and in front of a unit that enters. */
@@ -21,11 +21,11 @@ export function filesOf({ heroManager: { arr, userInfo } }: Fight, backdrop: str
     backdrop,
     ...ENTRANCES.flatMap(filesOfEffect),
   ];
-  return [...new Set(files)].filter(isSet);
+  return [...new Set(files)].filter(isGiven);
 }
 
 function filesOfLogic({ effcet, hitEffcet, sound, hitSound }: Logic): string[] {
-  const sounds = [sound, hitSound].filter(isSet).map((name) => Sound.path + Sound.getEffectName(name));
+  const sounds = [sound, hitSound].filter(isGiven).map((name) => Sound.path + Sound.getEffectName(name));
   return [...[effcet, hitEffcet].flatMap(filesOfEffect), ...sounds];
 }
 
@@ -39,7 +39,7 @@ function filesOfEffect(id: number): string[] {
 export function voiceOf({ isLead, data: { skin } }: Actor, skill: Skill): string {
   const [row] = isLead ? [] : Table.findArrByObj('skillSoundConfig', { id: skill.skillId });
   if (!row) return '';
-  if (!skin) return isSet(row.mp3) ? row.mp3 : '';
+  if (!skin) return isGiven(row.mp3) ? row.mp3 : '';
   const file = ParseData2(row.skinMp3).find(([skinId]) => Number(skinId) === skin.id)?.[1];
   return file ? `skill_cound/${file}.mp3` : '';
 }

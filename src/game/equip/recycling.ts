@@ -1,7 +1,9 @@
 /** Which pieces are recycled, and what they give back. */
+
+import { isGiven } from '../../core/parse.ts';
 import type { EquipInfoModel } from './EquipInfoModel.ts';
 import { highest } from './order.ts';
-import { equipKind, isGiven } from './tables.ts';
+import { equipKind } from './tables.ts';
 
 const MOST_AT_ONCE = 99;
 

@@ -1,5 +1,5 @@
 /** Look-ups in the design tables of equipment. */
-import { ParseData } from '../../core/parse.ts';
+import { isGiven, ParseData } from '../../core/parse.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 
@@ -13,9 +13,6 @@ export const equipKind = { ordinary: 1, divine: 2 } as const;
 export const TOP = -1;
 /** Ids of `systemOpenConfig`. */
 export const feature = { equipment: 8, compose: 14, smithing: 18, levelUp: 72 } as const;
-
-/** Whether an award or a cost names anything. */
-export const isGiven = (text: string | undefined): text is string => !!text && text !== '0';
 
 export const EquipLvConfig = {
   /** The level that brings the next minor attribute; 0 after the last, none for a kind that never gains one. */

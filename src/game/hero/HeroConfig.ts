@@ -1,7 +1,7 @@
-import { ParseData } from '../../core/parse.ts';
+import { isGiven, ParseData } from '../../core/parse.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
-import { isGiven, TOP } from './limits.ts';
+import { TOP } from './limits.ts';
 
 export type HeroRow = Readonly<Row<'heroConfig'>>;
 export type SkinRow = Readonly<Row<'heroSkinConfig'>>;

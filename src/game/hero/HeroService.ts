@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
-import { ParseData1 } from '../../core/parse.ts';
+import { isGiven, ParseData1 } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -15,7 +15,7 @@ import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 import { TaskDataMsg } from '../task/conditions.ts';
 import { HeroConfig, type SkinRow } from './HeroConfig.ts';
 import { HeroInfo } from './HeroInfo.ts';
-import { getIsSatr, getStarNum, heroMaxStar, isGiven, UNIVERSAL_SHARD } from './limits.ts';
+import { getIsSatr, getStarNum, heroMaxStar, UNIVERSAL_SHARD } from './limits.ts';
 import { getLeftAttLab, getRightAttLab } from './power/attributeColumns.ts';
 import { getTalentTip } from './record/talentTips.ts';
 import { hasAnyRedDot } from './redDots.ts';

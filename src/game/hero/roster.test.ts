@@ -3,6 +3,7 @@ import { fightersOf, teamOf } from '../../../standin/areas/hero/others.ts';
 import { crowd } from '../../../standin/server/crowd.ts';
 import { grant } from '../../../standin/server/items.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { MINUTE } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { HeroConfig } from './HeroConfig.ts';
@@ -11,7 +12,6 @@ import { HeroInfo } from './HeroInfo.ts';
 const heroes = () => getInstance('HeroService');
 const hero = (id: number) => heroes().getHeroDataById1(id)!;
 const ids = (list: readonly HeroInfo[]) => list.map(({ heroId }) => heroId);
-const MINUTE = 60_000;
 
 test('the line-up places heroes; the support hero comes last and adds no power', async () => {
   await enterGame();

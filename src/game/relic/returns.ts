@@ -1,5 +1,6 @@
 /** What relics give back. */
-import { isGiven } from '../hero/limits.ts';
+
+import { isGiven } from '../../core/parse.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
 
 /** What its levels, stars and classes have cost, as an award. A rebirth gives this. */

@@ -1,4 +1,5 @@
 import type { Scenes } from '../../../generated/scenes/fields.ts';
+import { clamp } from '../../core/clamp.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node } from '../../engine/Node.ts';
@@ -14,7 +15,7 @@ const HINT_MS = 1500;
 /** How much of the second bar fills in a frame, at least and at most. */
 const PACE = { least: 0.03, most: 0.06 } as const;
 
-const share = (value: number): number => Math.min(Math.max(value, 0), 1);
+const share = (value: number): number => clamp(value, 0, 1);
 
 /** Two bars: how far the start has come, and one that only shows that something happens. */
 export class LoadingBars {

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { PostReportInfo, Replies, Requests } from '../../../schema/types.ts';
@@ -15,7 +16,6 @@ import { timesPayable } from '../../common/cost.ts';
 import { buyTries } from '../../common/tries.ts';
 import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
-import { arenaSetting } from '../service/ArenaSeason.ts';
 import { PostSeason } from './PostSeason.ts';
 import { bonusesOf, type Guard, HOLDER, strengthened } from './rules.ts';
 import { readWarReport } from './warReport.ts';
@@ -69,10 +69,10 @@ export class OfficePostService extends PostSeason {
 
   getSyNum(): number {
     const { freeCount, buyNum, consumeBuyCount } = this.today;
-    return Math.max(0, arenaSetting('post_war_num') - freeCount + (buyNum && buyNum - consumeBuyCount));
+    return Math.max(0, numberSetting('post_war_num') - freeCount + (buyNum && buyNum - consumeBuyCount));
   }
   getSyBuyNum(): number {
-    return Math.max(0, Math.min(arenaSetting('post_war_cost_max') - this.today.buyNum, timesPayable(price())));
+    return Math.max(0, Math.min(numberSetting('post_war_cost_max') - this.today.buyNum, timesPayable(price())));
   }
   numView(): void {
     const bought = this.today.buyNum;

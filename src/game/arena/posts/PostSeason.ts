@@ -4,6 +4,7 @@ import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -17,7 +18,6 @@ import { lineupString } from '../../lineup/record.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
 import { NoticeView } from '../../social/notice/NoticeView.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
-import { arenaSetting } from '../service/ArenaSeason.ts';
 import { MONDAY, weekLeft } from '../week.ts';
 import type { StarAward } from './rules.ts';
 
@@ -110,7 +110,7 @@ export class PostSeason {
   // ---- likes
 
   get likesLeft(): number {
-    return Math.max(0, arenaSetting('post_war_max') - this.today.userSupportNum);
+    return Math.max(0, numberSetting('post_war_max') - this.today.userSupportNum);
   }
   isZan(): boolean {
     return this.likesLeft > 0;

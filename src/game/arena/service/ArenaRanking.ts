@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -14,7 +15,7 @@ import { affairType } from '../../task/assistant/affairs.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { ArenaEmenyInfo1 } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
-import { ArenaSeason, arenaSetting } from './ArenaSeason.ts';
+import { ArenaSeason } from './ArenaSeason.ts';
 
 const RANK_EMENY_MSG = 20707;
 const ADMIRE = 20711;
@@ -102,7 +103,7 @@ export class ArenaRanking extends ArenaSeason {
   // ---- likes
 
   getAdmireAllNum(): number {
-    return arenaSetting('arena_like_count');
+    return numberSetting('arena_like_count');
   }
   getAdmireLeft(): number {
     return Math.max(0, this.getAdmireAllNum() - this.info.todayPlayerArr.length);

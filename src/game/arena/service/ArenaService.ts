@@ -4,6 +4,7 @@ import { ParseData3 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -19,7 +20,6 @@ import { TaskDataMsg } from '../../task/conditions.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { isNpcRival } from '../rival/npcRivals.ts';
 import { ArenaRanking } from './ArenaRanking.ts';
-import { arenaSetting } from './ArenaSeason.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -88,7 +88,7 @@ export class ArenaService extends ArenaRanking {
   }
   /** Milliseconds until the player may ask for others. */
   getRushLeft(): number {
-    return this.#state.rushEnemyTime + arenaSetting('arena_refresh_interval') * 1000 - TimeUtil.now();
+    return this.#state.rushEnemyTime + numberSetting('arena_refresh_interval') * 1000 - TimeUtil.now();
   }
   rushEnemy(isForced = false): void {
     if (!isForced && this.getRushLeft() >= 0) return;
@@ -104,7 +104,7 @@ export class ArenaService extends ArenaRanking {
   // ---- skipping
 
   getPrivilegeSatge(isTip = false): boolean {
-    const level = arenaSetting('arena_skip_level');
+    const level = numberSetting('arena_skip_level');
     const isAllowed = getInstance('UserDataModel').userLv >= level;
     if (!isAllowed && isTip) TipsControl.show(fillIn(T.ARENA_SKIP_LOCKED, [level]));
     return isAllowed;

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -66,7 +67,7 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
   /** Shares the room among both lists and leaves out what they don't need. */
   #fit(): void {
     const { x_activityList: upper, x_list: lower } = this;
-    const rows = Math.max(1, Math.min(MOST, this.#activities.length + this.#places.length));
+    const rows = clamp(this.#activities.length + this.#places.length, 1, MOST);
     const above = Math.min(this.#activities.length, this.#places.length ? MOST_ACTIVITIES : MOST);
     upper.height = above * ROW;
     lower.y = upper.y + above * ROW;

@@ -1,9 +1,10 @@
+import { isGiven } from '../../../core/parse.ts';
 import { type BuffEntry, effectEntry, removalEntry } from './entries.ts';
 import type { Fight } from './Fight.ts';
 import type { Actor } from './FightActor.ts';
 import { type Amounts, FightBuffInfo } from './FightBuffInfo.ts';
 import type { FightHeroInfo } from './FightHeroInfo.ts';
-import { type BuffRecord, type Camp, isSet, type Logic, type MainBuff, Occasion, TimeType } from './vocabulary.ts';
+import { type BuffRecord, type Camp, type Logic, type MainBuff, Occasion, TimeType } from './vocabulary.ts';
 
 /** Backdrops and skeletons of the live illusions, the newest last. */
 export interface IllusionLook {
@@ -90,7 +91,7 @@ export class Illusions {
   }
 
   pushHJRes({ changeAction: path }: BuffRecord, isAdd = true): void {
-    if (!isSet(path)) return;
+    if (!isGiven(path)) return;
     const list = path.endsWith('.sk') && path.indexOf('.sk') === path.length - 3 ? 'sk' : 'bg';
     const others = this.hjRes[list].filter((other) => other !== path);
     this.hjRes = { ...this.hjRes, [list]: isAdd ? [...others, path] : others };

@@ -1,7 +1,7 @@
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { isGiven, ParseData, ParseData1 } from '../../../core/parse.ts';
 import type { Row } from '../../../schema/types.ts';
 import { type Attribute, allA } from './FightNpcInfo.ts';
-import { type BuffRecord, isSet, type Logic, type MainBuff, type Skill } from './vocabulary.ts';
+import type { BuffRecord, Logic, MainBuff, Skill } from './vocabulary.ts';
 
 export type FightTable =
   | 'skillConfig'
@@ -37,8 +37,8 @@ export interface BuffLists {
   attributes: readonly (readonly [Attribute, number])[];
 }
 
-export const idsIn = (text: string, separator = '#'): number[] => (isSet(text) ? ParseData1(text, separator) : []);
-export const groupsIn = (text: string): number[][] => (isSet(text) ? ParseData(text) : []);
+export const idsIn = (text: string, separator = '#'): number[] => (isGiven(text) ? ParseData1(text, separator) : []);
+export const groupsIn = (text: string): number[][] => (isGiven(text) ? ParseData(text) : []);
 
 function remembered<Key, Value>(work: (key: Key) => Value): (key: Key) => Value {
   const known = new Map<Key, Value>();
@@ -82,7 +82,7 @@ export class Rulebook {
 
   readonly listsOf = remembered(
     (logic: Logic): LogicLists => ({
-      harm: isSet(logic.harm) ? idsIn(logic.harm) : [0],
+      harm: isGiven(logic.harm) ? idsIn(logic.harm) : [0],
       mainBuffs: groupsIn(logic.buffId).map((ids) => this.rows('buffConfig', ids)),
       condition: idsIn(logic.scopeCondition, ':'),
       costBuff: groupsIn(logic.costBuff),

@@ -1,3 +1,4 @@
+import { isGiven } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { Image } from '../../../engine/Image.ts';
@@ -6,7 +7,7 @@ import { timer } from '../../../engine/timer.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import type { FightBuffInfo } from '../../battle/core/FightBuffInfo.ts';
 import { idsIn } from '../../battle/core/Rulebook.ts';
-import { isSet, type Logic, type Skill } from '../../battle/core/vocabulary.ts';
+import type { Logic, Skill } from '../../battle/core/vocabulary.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { speedRate, stopTweens } from '../field/paced.ts';
 import { facingOf } from '../field/places.ts';
@@ -71,7 +72,7 @@ export class FightEffectManager {
     targets: readonly FightHero[],
     watcher: EffectWatcher,
   ): FightEffect | undefined {
-    if (isSet(logic.sound)) Sound.playEffect(logic.sound);
+    if (isGiven(logic.sound)) Sound.playEffect(logic.sound);
     const row = rowOf(getChangeActionEffectId(caster.info, caster.figure.nowAction, logic.effcet), logic);
     if (!row) return undefined;
     const effect = this.#add(row, watcher);
@@ -83,7 +84,7 @@ export class FightEffectManager {
     const { hitEffcet: effectId, hitSound } = logic;
     const time = timer.now;
     const isFlurry = (since: number) => time - since < FLURRY_MS / speedRate();
-    if (isSet(hitSound) && !isFlurry(this.#lastSound)) {
+    if (isGiven(hitSound) && !isFlurry(this.#lastSound)) {
       this.#lastSound = time;
       Sound.playEffect(hitSound);
     }
@@ -114,7 +115,7 @@ export class FightEffectManager {
   /** The relic or machine that a skill comes from; once for each unit, skill and round. */
   showSkillReleaser(skill: Skill, sprite: FightHero, round: number): void {
     const last = this.#lastReleaser;
-    if (!isSet(skill.releaser) || (last?.sprite === sprite && last.skill === skill && last.round === round)) return;
+    if (!isGiven(skill.releaser) || (last?.sprite === sprite && last.skill === skill && last.round === round)) return;
     this.#lastReleaser = { sprite, skill, round };
     const [id = 0, kind] = idsIn(skill.releaser, ':');
     const relic = kind === Releaser.relic && Table.get('artifactConfig', id);

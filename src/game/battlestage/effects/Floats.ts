@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { Image } from '../../../engine/Image.ts';
 import { Label } from '../../../engine/Label.ts';
@@ -96,7 +97,7 @@ export class Floats {
   #hold(item: Node, sprite: FightHero, width: number, height: number): Node {
     const older = this.#labels.get(sprite) ?? [];
     for (const holder of older) holder.y -= height;
-    const x = Math.min(Math.max(sprite.x, width / 2 + 8), FIELD.width - width / 2 - 8);
+    const x = clamp(sprite.x, width / 2 + 8, FIELD.width - width / 2 - 8);
     const holder = this.#layer.addChild(new Node().size(width, 0)).pos(x, sprite.top + 62);
     holder.addChild(item);
     this.#labels.set(sprite, [...older, holder]);

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import type { Node } from '../../../engine/Node.ts';
@@ -73,7 +74,7 @@ export class Spotlight {
   /** The skill's name sweeps in above its caster, stays and sweeps on. */
   refreshSpecialPosition({ x, y, info }: FightHero, skill: Skill): void {
     const { skillNameBg, skillIcon, skillName, heroSp } = this.#ui;
-    const rest = Math.min(Math.max(x - CAPTION.width / 2, 8), FIELD.width - CAPTION.width - 8);
+    const rest = clamp(x - CAPTION.width / 2, 8, FIELD.width - CAPTION.width - 8);
     const sweep = 200 * facingOf(info.camp);
     skillName.text = skill.name;
     skillIcon.skin = info.isLead ? skill.icon : info.data.circleIcon;

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -82,7 +83,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#showTime = TimeUtil.now();
     this.visible = service.uiIsStart;
     this.returnBtn.visible = !notReturnFightType.includes(service.fightType);
-    this.#initLabel(Math.min(Math.max(service.round, 1), service.getMaxRound()));
+    this.#initLabel(clamp(service.round, 1, service.getMaxRound()));
     this.#showSpeed();
     this.#showAuto();
     this.#camps.show(service.heroManager);

@@ -1,10 +1,12 @@
 /** What one moment of an action looks like: numbers, words, effects, bars and deaths. */
+
+import { isGiven } from '../../../core/parse.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { type BuffEntry, type HitEntry, isRefused } from '../../battle/core/entries.ts';
 import type { FightHitInfo1 } from '../../battle/core/FightHitInfo1.ts';
 import type { FightHitInfo2 } from '../../battle/core/FightHitInfo2.ts';
-import { BigType, BuffType, isSet, type Logic } from '../../battle/core/vocabulary.ts';
+import { BigType, BuffType, type Logic } from '../../battle/core/vocabulary.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import type { FightHero } from './FightHero.ts';
 
@@ -15,7 +17,7 @@ export function isSeen({ hitInfo, addBuffInfo, isAddHuanJing }: FightHitInfo2): 
   const isNews = (entry: BuffEntry) =>
     isRefused(entry) ||
     (!entry.isRemove && (entry.addHp !== 0 || entry.power !== 0)) ||
-    (entry.isAddToHero && (isSet(entry.buff.textShow) || entry.buff.effect !== 0));
+    (entry.isAddToHero && (isGiven(entry.buff.textShow) || entry.buff.effect !== 0));
   return isAddHuanJing || hitInfo.length > 0 || addBuffInfo.some(isNews);
 }
 
@@ -87,7 +89,7 @@ const lossOf = (change: number) => ({ ...numberOf(change), font: FntCMD.FIGHT_RE
 
 function showLabel(field: FightUi, { buff, mainBuff, self }: BuffEntry, target: FightHero): void {
   const { floats } = field.effects;
-  if (!isSet(buff.textShow)) return;
+  if (!isGiven(buff.textShow)) return;
   if (buff.type !== BuffType.stealBuff) {
     floats.showLabel(buff.textShow, target, HARMFUL.includes(mainBuff.bigType) ? 'bad' : 'good');
     return;

@@ -1,17 +1,19 @@
 /** What skins and transformations put in the place of a unit's figure and effects. */
+
+import { isGiven } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import { skinInfo } from '../../../core/tableFixes.ts';
 import type { Actor } from '../../battle/core/FightActor.ts';
 import type { FightBuffInfo } from '../../battle/core/FightBuffInfo.ts';
 import { groupsIn } from '../../battle/core/Rulebook.ts';
-import { BuffType, isSet } from '../../battle/core/vocabulary.ts';
+import { BuffType } from '../../battle/core/vocabulary.ts';
 
 /** Their `changeAction` names something else than a figure. */
 const NO_FIGURE: readonly number[] = [BuffType.summon, BuffType.illusion, BuffType.castSkill];
 
 /** The skeleton of an actor who bears these layers: the newest transformation holds. */
 export function modelOf(actor: Actor, layers: readonly FightBuffInfo[]): string {
-  const change = layers.findLast(({ type, config }) => isSet(config.changeAction) && !NO_FIGURE.includes(type));
+  const change = layers.findLast(({ type, config }) => isGiven(config.changeAction) && !NO_FIGURE.includes(type));
   return change ? getSkinInfo(change.self, change.config.changeAction) : actor.data.action;
 }
 
@@ -25,7 +27,7 @@ export function getChangeActionEffectId({ data }: Actor, model: string, effectId
   if (!isTransformed && !data.skin) return effectId;
   const rows = Table.getAll('skinSkillConfig');
   const ofModel = rows.filter(({ changeAction }) => changeAction === model);
-  const ofSkin = rows.filter(({ skinId, changeAction }) => skinId === data.skin?.id && !isSet(changeAction));
+  const ofSkin = rows.filter(({ skinId, changeAction }) => skinId === data.skin?.id && !isGiven(changeAction));
   const pairs = [...ofModel, ...ofSkin].flatMap((row) => groupsIn(row.effectId));
   return pairs.find(([own]) => own === effectId)?.[1] ?? effectId;
 }

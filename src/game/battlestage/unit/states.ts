@@ -1,5 +1,6 @@
+import { isGiven } from '../../../core/parse.ts';
 import type { FightBuffInfo } from '../../battle/core/FightBuffInfo.ts';
-import { isSet, type MainBuff } from '../../battle/core/vocabulary.ts';
+import type { MainBuff } from '../../battle/core/vocabulary.ts';
 
 /** A buff as the player is told of it. */
 export interface State {
@@ -11,7 +12,7 @@ export interface State {
 
 /** The buffs with a sign that these layers are made of, oldest first. */
 export function statesOf(layers: readonly FightBuffInfo[]): State[] {
-  const shown = layers.filter(({ mainBuff }) => isSet(mainBuff.icon));
+  const shown = layers.filter(({ mainBuff }) => isGiven(mainBuff.icon));
   return [...new Set(shown.map(({ mainBuff }) => mainBuff))].map((buff) => {
     const { config } = shown.find(({ mainBuff }) => mainBuff === buff)!;
     return { buff, stacks: shown.filter((layer) => layer.config === config).length, lasts: !config.timeType };

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
@@ -92,7 +93,7 @@ export class NavatTopUi {
     const [now, next] = [player.getLvConfig(), player.getLvConfig(1)];
     if (!now || !next || player.userLv >= player.getMaxLv()) return FULL;
     const share = (player.userExp - now.exp) / (next.exp - now.exp);
-    return FULL * Math.max(0, Math.min(share, 1));
+    return FULL * clamp(share, 0, 1);
   }
   /** The light runs ahead and the bar follows. After a new level both begin anew. */
   #growExperience(width: number): void {

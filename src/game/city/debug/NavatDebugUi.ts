@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import type { Label } from '../../../engine/Label.ts';
@@ -57,7 +58,7 @@ export class NavatDebugUi extends sceneView('NavigationBar/DebugUi', false) {
   #drag({ stageX, stageY }: Touch): void {
     if (!this.isDown) return;
     const { x } = this.globalToLocal({ x: stageX, y: stageY });
-    deploy.scale = Math.max(0, Math.min((x - SLIDER.from) / SLIDER.length, 1));
+    deploy.scale = clamp((x - SLIDER.from) / SLIDER.length, 0, 1);
     this.#showFit();
   }
   #letGo(): void {

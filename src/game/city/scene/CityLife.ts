@@ -1,4 +1,5 @@
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
+import { clamp } from '../../../core/clamp.ts';
 import { Box } from '../../../engine/Box.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Node } from '../../../engine/Node.ts';
@@ -92,7 +93,7 @@ export class CityLife {
   }
   /** A finger drags the city by so much; 0 lets it go. */
   pull(distance: number): void {
-    this.#goal = Math.max(-1, Math.min(1, distance / REACH));
+    this.#goal = clamp(distance / REACH, -1, 1);
   }
 
   readonly #step = (): void => {

@@ -1,4 +1,5 @@
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
+import { clamp } from '../../../core/clamp.ts';
 import type { Node, Point, Touch } from '../../../engine/Node.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { KNOB, onTrack, zoomAt } from './zoom.ts';
@@ -14,7 +15,7 @@ export interface Pose {
 
 type StoryScene = Node & Scenes['Atlas/AtlasStory'];
 
-const within = (value: number, most: number): number => Math.min(Math.max(value, 0), most);
+const within = (value: number, most: number): number => clamp(value, 0, most);
 
 /** Lets the player zoom the figure of the story's scene with the slider, and drag it about. */
 export class Posing {

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { DAY } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { goTo, isWaitingAt } from '../../city/places.ts';
 import { openHeroPage } from './controls.ts';
 
-const DAY = 86_400_000;
 const codex = () => getInstance('AtlasService');
 const listed = (quality: number) =>
   codex()

@@ -1,7 +1,9 @@
+import { clamp } from '../../../core/clamp.ts';
+
 /** The y of the slider's knob on its track: the higher up, the larger the figure. */
 export const KNOB = { top: 8, middle: 191, bottom: 375, step: 10 } as const;
 
-export const onTrack = (y: number): number => Math.min(Math.max(y, KNOB.top), KNOB.bottom);
+export const onTrack = (y: number): number => clamp(y, KNOB.top, KNOB.bottom);
 
 /** From 1.5 down to 0.5, in whole percent. */
 export function zoomAt(y: number): number {

@@ -2,8 +2,8 @@ import { ParseData } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Mount, Row } from '../../../schema/types.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
+import { canAfford } from '../../common/cost.ts';
+import { refuse } from '../../common/refuse.ts';
 import { isTopRow } from '../../common/rowChain.ts';
 import {
   type AttributeRecord,
@@ -42,13 +42,6 @@ const TIP = {
   typeMissing: 99,
 } as const;
 const NO_HX_LEVELS = '1:0#2:0#3:0';
-
-function refuse(isTip: boolean, tip: number, ...values: string[]): false {
-  if (isTip) TipsControl.showById(tip, ...values);
-  return false;
-}
-const isPaid = (cost: string, isTip: boolean, tip: number = TIP.material): boolean =>
-  isTip ? checkCost(cost, { tip }) : canPay(cost);
 
 export interface MountLook extends Pick<FormRow, 'icon' | 'action' | 'image' | 'name' | 'quality' | 'painting'> {
   isSkin: boolean;
@@ -127,7 +120,7 @@ export class MountInfoModel {
 
   isLv(isTip = false): boolean {
     const row = levelsOf(this.quality).step(this.mountLv);
-    return row ? isPaid(row.cost, isTip) : refuse(isTip, TIP.topLevel);
+    return row ? canAfford(row.cost, isTip, TIP.material) : refuse(isTip, TIP.topLevel);
   }
   /** Of the next star; "" at the top. */
   get starCost(): string {
@@ -136,7 +129,7 @@ export class MountInfoModel {
   }
   isStar(isTip = false): boolean {
     const cost = this.starCost;
-    return cost ? isPaid(cost, isTip, TIP.starCost) : refuse(isTip, TIP.topStar);
+    return cost ? canAfford(cost, isTip, TIP.starCost) : refuse(isTip, TIP.topStar);
   }
 
   // ---- bloodline
@@ -157,7 +150,7 @@ export class MountInfoModel {
     if (!blood) return false;
     if (!this.checkBloodOpen(blood)) return refuse(isTip, TIP.bloodClosed);
     const row = bloodLevelsOf(bloodId).step(this.getBloodLv(bloodId).lv);
-    return row ? isPaid(row.cost, isTip) : refuse(isTip, TIP.topBlood);
+    return row ? canAfford(row.cost, isTip, TIP.material) : refuse(isTip, TIP.topBlood);
   }
 
   // ---- transformation
@@ -183,7 +176,7 @@ export class MountInfoModel {
   isUpHXLv(isTip: boolean, type: number): boolean {
     if (!this.checkNextLv(type)) return refuse(isTip, TIP.typeCapped);
     const row = hxLevelsOf(this.mountId, type).step(this.getNowHxLv(type));
-    return row ? isPaid(row.cost, isTip) : refuse(isTip, TIP.topType);
+    return row ? canAfford(row.cost, isTip, TIP.material) : refuse(isTip, TIP.topType);
   }
   isUpHX(isTip = false): boolean {
     const { form } = this;

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
@@ -17,7 +18,7 @@ import { TabRow } from '../../common/choice.ts';
 import { canPay, readCost, showCost } from '../../common/cost.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { showKindIcon, showName, showPicture } from '../show/piece.ts';
-import { classStepTo, type EquipRow, getClassEquipArr, isGiven, materialOf } from '../tables.ts';
+import { classStepTo, type EquipRow, getClassEquipArr, materialOf } from '../tables.ts';
 import { tip } from '../tips.ts';
 import { wearerIdOf } from '../wearing.ts';
 import { EquipComposeList } from './EquipComposeList.ts';

@@ -1,5 +1,6 @@
 /** The four pages of the equipment panel. */
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
@@ -11,7 +12,7 @@ import { changeOf } from '../attributes.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { linesOf, showChanges, showLines, washedLinesOf } from '../show/attributeLines.ts';
 import { showSuit, suitTitle } from '../show/suits.ts';
-import { EquipLvConfig, isGiven, type Material, materialOf, TOP } from '../tables.ts';
+import { EquipLvConfig, type Material, materialOf, TOP } from '../tables.ts';
 
 type Panel = Scenes['Equip/Equip'];
 

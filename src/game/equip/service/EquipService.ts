@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -8,12 +9,12 @@ import { Sound } from '../../../ui/Sound.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
+import { canAfford, canPay, checkCost } from '../../common/cost.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { materialFor, piecesThatBecome } from '../divine.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';
 import { announceForged, announceRaised } from '../notices.ts';
-import { type EquipRow, feature, getClassEquipArr, isGiven, materialOf, TOP } from '../tables.ts';
+import { type EquipRow, feature, getClassEquipArr, materialOf, TOP } from '../tables.ts';
 import { tip } from '../tips.ts';
 import { applyToHero, type Slots } from '../wearing.ts';
 import { feedTask, isOpen, selectedHeroId } from './EquipStock.ts';
@@ -100,7 +101,7 @@ export class EquipService extends EquipWearing {
   }
   /** Whether a kind can be composed now; with `isTip` the player learns what is missing. */
   getConRed({ compound }: EquipRow, isTip = false): boolean {
-    return isGiven(compound) && (isTip ? checkCost(compound, { tip: tip.tooFewItems }) : canPay(compound));
+    return isGiven(compound) && canAfford(compound, isTip, tip.tooFewItems);
   }
   composeEquip(equipId = this.sel_art): void {
     const kind = Table.get('equipConfig', equipId);

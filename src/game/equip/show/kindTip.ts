@@ -1,5 +1,5 @@
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { isGiven, ParseData1 } from '../../../core/parse.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -7,7 +7,7 @@ import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { closeForSources } from '../../bag/tips/showItem.ts';
 import { poolWords } from '../attributes.ts';
-import { type EquipRow, isGiven } from '../tables.ts';
+import type { EquipRow } from '../tables.ts';
 import { realmWords } from './details.ts';
 import { showKindIcon, showName, showPicture } from './piece.ts';
 

@@ -1,6 +1,7 @@
 /** A piece's icon, name and picture. */
 
 import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
@@ -12,7 +13,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
-import { isGiven } from '../tables.ts';
 import { linesOf, showLines } from './attributeLines.ts';
 
 interface IconNodes {

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Row, UserEquipSmithingInfo } from '../../../schema/types.ts';
@@ -45,7 +46,7 @@ export class EquipForgingInfo {
   /** How much of the job is done, from 0 to 1. */
   getProgress(): number {
     const whole = this.endTime - this.startTime;
-    return whole > 0 ? Math.min(Math.max((TimeUtil.now() - this.startTime) / whole, 0), 1) : 0;
+    return whole > 0 ? clamp((TimeUtil.now() - this.startTime) / whole, 0, 1) : 0;
   }
   /** Ingots that finish the job now. */
   getFastPrice(): number {

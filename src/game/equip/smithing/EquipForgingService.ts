@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData } from '../../../core/parse.ts';
+import { isGiven, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -18,7 +18,7 @@ import { propCategory } from '../../player/propCategory.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';
-import { feature, isGiven } from '../tables.ts';
+import { feature } from '../tables.ts';
 import { tip } from '../tips.ts';
 import { EquipForgingInfo, pityVip, type RecipeRow } from './EquipForgingInfo.ts';
 import { durationText, gradeOdds, type IngredientRow } from './rules.ts';

@@ -2,19 +2,14 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row, UserChildrenInfo } from '../../../schema/types.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { canAfford } from '../../common/cost.ts';
+import { refuse } from '../../common/refuse.ts';
 import { AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
-import { isPaid } from '../isPaid.ts';
 import { type ChildRow, levelsOf, starsOf, type TalentRow, talentsOf } from './tables.ts';
 
 const TIP = { levelCost: 21, starCost: 50 } as const;
 
 type Growth = Pick<UserChildrenInfo, 'childrenId'> & Partial<UserChildrenInfo>;
-
-function refuse(isTip: boolean, text: string): false {
-  if (isTip) TipsControl.show(text);
-  return false;
-}
 
 /** A child. With nothing but its id, it is as it comes when it is obtained. */
 export class ZiNvInfoModule extends AttributeRecord {
@@ -103,11 +98,11 @@ export class ZiNvInfoModule extends AttributeRecord {
 
   isUpLv(isTips = false): boolean {
     const cost = this.getLvByExp();
-    return cost ? isPaid(cost, isTips, TIP.levelCost) : refuse(isTips, T.MAX_LV);
+    return cost ? canAfford(cost, isTips, TIP.levelCost) : refuse(isTips, T.MAX_LV);
   }
   isStar(isTip = false): boolean {
     const { starCost, starHint } = this;
     if (!starCost) return refuse(isTip, T.ZINV + T.YIMANXING);
-    return starHint ? refuse(isTip, starHint) : isPaid(starCost, isTip, TIP.starCost);
+    return starHint ? refuse(isTip, starHint) : canAfford(starCost, isTip, TIP.starCost);
   }
 }

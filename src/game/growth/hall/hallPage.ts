@@ -1,4 +1,6 @@
 /** The tab of the shrine screen that shows the god-of-war hall. */
+
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
@@ -14,7 +16,6 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { costWords, readCost, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { ask } from '../../common/Question.ts';
-import { isGiven } from '../../hero/limits.ts';
 import type { ShrineUI } from '../shrine/ShrineUI.ts';
 import { type SlotRow, type SlotState, slotState } from './slots.ts';
 

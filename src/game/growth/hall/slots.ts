@@ -1,5 +1,5 @@
+import { isGiven } from '../../../core/parse.ts';
 import type { Row, UserHeroGodInfo } from '../../../schema/types.ts';
-import { isGiven } from '../../hero/limits.ts';
 
 export type SlotRow = Readonly<Row<'godOfWarConfig'>>;
 

@@ -1,11 +1,11 @@
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row, UserSoulInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { isGiven } from '../../hero/limits.ts';
+import { canAfford } from '../../common/cost.ts';
 import { AttributeRecord } from '../../hero/power/attributes.ts';
-import { isPaid } from '../isPaid.ts';
 import { type SoulRow, soulAttributes, soulLevelsOf } from './tables.ts';
 
 const TIP = { tooFew: 21, topLevel: 222 } as const;
@@ -101,6 +101,6 @@ export class SoulInfo extends AttributeRecord {
       if (isTips) TipsControl.showById(TIP.topLevel);
       return false;
     }
-    return isPaid(cost, isTips, TIP.tooFew);
+    return canAfford(cost, isTips, TIP.tooFew);
   }
 }

@@ -1,10 +1,10 @@
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row, UserTalismanInfo } from '../../../schema/types.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { canAfford } from '../../common/cost.ts';
+import { refuse } from '../../common/refuse.ts';
 import { unlockedAt } from '../../common/rowChain.ts';
 import { AttributeRecord, type Attributes, addProperty, noAttributes } from '../../hero/power/attributes.ts';
-import { isPaid } from '../isPaid.ts';
 import { levelsOf, skillAt, starsOf, type TalismanRow, talentLevelsOf } from './tables.ts';
 
 const TIP = {
@@ -16,11 +16,6 @@ const TIP = {
   talentCost: 52,
   lowLevel: 221,
 } as const;
-
-function refuse(isTip: boolean, tip: number, ...values: number[]): false {
-  if (isTip) TipsControl.showById(tip, ...values);
-  return false;
-}
 
 /** A talisman of the player, or of a rival. */
 export class TalismanInfoModel extends AttributeRecord {
@@ -93,17 +88,17 @@ export class TalismanInfoModel extends AttributeRecord {
 
   isLv(isTip = false): boolean {
     const row = levelsOf(this.quality).step(this.talisman_lv);
-    return row ? isPaid(row.cost, isTip, TIP.levelCost) : refuse(isTip, TIP.topLevel);
+    return row ? canAfford(row.cost, isTip, TIP.levelCost) : refuse(isTip, TIP.topLevel);
   }
   isStar(isTip = false): boolean {
     const cost = this.starCost;
-    return cost ? isPaid(cost, isTip, TIP.starCost) : refuse(isTip, TIP.topStar);
+    return cost ? canAfford(cost, isTip, TIP.starCost) : refuse(isTip, TIP.topStar);
   }
   isTalen(isTip = false): boolean {
     const row = talentLevelsOf(this.quality).step(this.talisman_talent_lv);
     if (!row) return refuse(isTip, TIP.topTalent);
     if (this.talisman_lv < row.needLv) return refuse(isTip, TIP.lowLevel, row.needLv);
-    return isPaid(row.cost, isTip, TIP.talentCost);
+    return canAfford(row.cost, isTip, TIP.talentCost);
   }
 }
 

@@ -1,6 +1,5 @@
 /** What a star, a soar level, a world level or the half-immortal step takes. */
-import { ParseData1, ParseData3 } from '../../../core/parse.ts';
-import { isGiven } from '../limits.ts';
+import { isGiven, ParseData1, ParseData3 } from '../../../core/parse.ts';
 
 export const growthStep = { star: 1, soar: 2, world: 3, halfImmortal: 4 } as const;
 export type GrowthStep = (typeof growthStep)[keyof typeof growthStep];

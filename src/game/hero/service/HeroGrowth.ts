@@ -9,7 +9,7 @@ import { Sound } from '../../../ui/Sound.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
+import { canAfford } from '../../common/cost.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { starPage } from '../ascension/pages.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
@@ -73,7 +73,7 @@ export class HeroGrowth extends HeroRoster {
 
   /** Whether the player holds all of a cost. With `isTip` he is shown where to get what he lacks. */
   judgePropCost(cost: string | undefined, isTip = true): boolean {
-    return isTip ? checkCost(cost) : canPay(cost);
+    return canAfford(cost, isTip);
   }
 
   /** After a change to one hero: counts his power anew, and the player's if he is deployed. */

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -12,7 +13,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { readCost } from '../../common/cost.ts';
 import { HeroConfig, pictureAt, type SkinRow } from '../HeroConfig.ts';
-import { isGiven } from '../limits.ts';
 import { showSkeleton } from '../screen/heroStage.ts';
 import type { SkinEntry } from './HeroSkinService.ts';
 import { getShowAtt } from './skinTexts.ts';

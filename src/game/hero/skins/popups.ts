@@ -1,8 +1,8 @@
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { loader } from '../../../engine/Loader.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { isGiven } from '../limits.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {

@@ -1,3 +1,4 @@
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData3 } from '../../../core/parse.ts';
@@ -35,7 +36,6 @@ export type TitleRow = Readonly<Row<'leadingTitleConfig'>>;
 /** `marks`: another is chosen, worn or unlocked. `list`: one has ended, or the server has listed them anew. */
 export const titleChange = { marks: -1, list: 1 } as const;
 
-const DAY = 24 * 60 * 60 * 1000;
 const TITLES_POWER = 8;
 const WATCH_SECONDS = 60;
 

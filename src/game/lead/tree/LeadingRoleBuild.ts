@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
@@ -132,7 +133,7 @@ export class LeadingRoleBuild extends sceneView('LeadingRole/LeadingRoleBuild')<
     this.x_tween.size(size * 2, size * 2).pos(point.x, point.y);
     this.x_addtipsTxt.text = words;
     const width = this.x_addtipsTxt.width + 32;
-    const left = Math.min(Math.max(point.x - width / 2, BUBBLE_MARGIN), DESIGN.width - width - BUBBLE_MARGIN);
+    const left = clamp(point.x - width / 2, BUBBLE_MARGIN, DESIGN.width - width - BUBBLE_MARGIN);
     this.x_addtips.width = width;
     this.x_addtips.pos(left, point.y - size / 2 - this.x_addtips.height - BUBBLE_MARGIN);
   }

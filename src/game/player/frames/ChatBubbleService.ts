@@ -1,3 +1,4 @@
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -7,7 +8,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canActivate, DAY, type Ornament, ornamentOf, ownership, setTimeLeft, showSource } from './ornament.ts';
+import { canActivate, type Ornament, ornamentOf, ownership, setTimeLeft, showSource } from './ornament.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

@@ -1,3 +1,4 @@
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
@@ -12,7 +13,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { AttributeEntry } from './AttributeService.ts';
 import {
   canActivate,
-  DAY,
   isAffordable,
   type Ornament,
   ornamentOf,

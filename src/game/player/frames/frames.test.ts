@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { beginGame, endGame } from '../../../../test/support/FakeGame.ts';
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Subscriber } from '../../../core/Message.ts';
 import { getInstance, instanceArr, makeView } from '../../../core/registry.ts';
@@ -7,7 +8,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { passClock, TimeUtil } from '../../../core/TimeUtil.ts';
 import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { DAY, ownership } from './ornament.ts';
+import { ownership } from './ornament.ts';
 import type { SelfAvaterBorderService } from './SelfAvaterBorderService.ts';
 import { sortByParms } from './sortByParms.ts';
 

@@ -11,8 +11,6 @@ import type { AttributeEntry } from './AttributeService.ts';
 export const ownership = { owned: 1, affordable: 2, locked: 3 } as const;
 type Ownership = (typeof ownership)[keyof typeof ownership];
 
-export const DAY = 86_400_000;
-
 /** What the tables say of either. */
 type OrnamentRow = Readonly<Row<'frameConfig'> | Row<'bubbleConfig'>>;
 

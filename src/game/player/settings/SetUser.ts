@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
@@ -132,7 +133,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
   #isDragging = false;
   #drag({ stageX, stageY }: Touch): void {
     const { x } = this.globalToLocal({ x: stageX, y: stageY });
-    const at = Math.max(FIT.from, Math.min(x, FIT.to));
+    const at = clamp(x, FIT.from, FIT.to);
     this.#isDragging = true;
     deploy.scale = (at - FIT.from) / (FIT.to - FIT.from);
     this.#showFit(at);

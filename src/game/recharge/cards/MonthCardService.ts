@@ -1,3 +1,4 @@
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -30,7 +31,6 @@ declare module '../../../core/Message.ts' {
 
 const FEATURE = 208;
 const RECEIVE = 31815;
-const DAY_MS = 86_400_000;
 
 /** The two month cards. The server tells their state at login; from then on the client activates them itself. */
 export class MonthCardService extends BaseControl {
@@ -125,7 +125,7 @@ export class MonthCardService extends BaseControl {
     const { cards, paid } = this.#state;
     paid.set(type, Math.min(this.getCardMoney(type) + price, row.num));
     if (!this.#isPaid(type)) return;
-    const startTime = TimeUtil.now() + TimeUtil.getTimeToZeroPoint() - DAY_MS;
+    const startTime = TimeUtil.now() + TimeUtil.getTimeToZeroPoint() - DAY;
     cards.set(type, { cardType: type, lastGetAwardTime: 0, addTime: 0, ...cards.get(type), startTime });
   }
 

@@ -1,3 +1,4 @@
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
@@ -19,7 +20,6 @@ declare module '../../../core/registry.ts' {
 
 const WEEK = { state: 31865, free: 31867, days: 7 } as const;
 const MONTH = { state: 31866, free: 31868, days: 30 } as const;
-const DAY_MS = 86_400_000;
 
 export class WeekGiftService extends CalendarGifts {
   constructor() {
@@ -30,7 +30,7 @@ export class WeekGiftService extends CalendarGifts {
     SocketControl.send(WEEK.state, {}, this.msgCall, this);
   }
   timeLeft(): number {
-    return TimeUtil.getTimeToZeroPoint() + (WEEK.days - TimeUtil.getWeek()) * DAY_MS;
+    return TimeUtil.getTimeToZeroPoint() + (WEEK.days - TimeUtil.getWeek()) * DAY;
   }
   protected rowsOnSale(): Row<'activityWeekGiftConfig'>[] {
     const week = Math.ceil(serverDay() / WEEK.days);

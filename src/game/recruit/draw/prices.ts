@@ -1,6 +1,6 @@
 /** What the draws cost, and with what the player would pay. */
 import { ParseData } from '../../../core/parse.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { readCost } from '../../common/cost.ts';
 
@@ -44,13 +44,11 @@ export interface Payment {
 }
 
 export const INGOTS = '1:1:1';
-export const setting = (name: string): string => getInstance('GameConfigControl').getVal(name);
-export const numberSetting = (name: string): number => getInstance('GameConfigControl').getValToNum(name);
 
 /** The thing that settings name, in the amount for a batch. */
 export function itemsFor([one, ten]: Settings, batch: Batch): string {
-  if (batch === TEN && ten) return setting(ten);
-  const [id, type, num = 0] = ParseData(setting(one))[0] ?? [];
+  if (batch === TEN && ten) return textSetting(ten);
+  const [id, type, num = 0] = ParseData(textSetting(one))[0] ?? [];
   return id ? `${id}:${type}:${num * countOf(batch)}` : '';
 }
 /** The number that settings name, for a batch. */

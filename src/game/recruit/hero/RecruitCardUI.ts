@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import type { Tween } from '../../../core/Tween.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -37,7 +38,7 @@ export class RecruitCardUI extends sceneNode('Recruit/RecruitCard') {
     this.#shines = this.isRare || isAlone;
     this.squeeze = isAlone ? ALONE_SCALE : 1;
     this.pos(place.x, place.y);
-    this.x_glow.skin = `Recruit/cardGlow${Math.min(Math.max(item.quality, 1), 5)}.png`;
+    this.x_glow.skin = `Recruit/cardGlow${clamp(item.quality, 1, 5)}.png`;
     this.#fillFace();
     this.x_face.on('tap', () => item.addTip());
     this.x_icon.mouseEnabled = false;

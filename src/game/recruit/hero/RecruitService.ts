@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
@@ -17,7 +18,7 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { announceWin } from '../../social/notice/announce.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { checkPoints, type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
-import { type Batch, isDue, numberSetting, ONE, paymentFor, setting, TEN } from '../draw/prices.ts';
+import { type Batch, isDue, ONE, paymentFor, TEN } from '../draw/prices.ts';
 import {
   costType,
   kinds,
@@ -161,7 +162,9 @@ export class RecruitService {
 
   /** Whether a drawn hero is presented in a pop-up of his own. `type` is the item type in which he came. */
   getIsHeroTip(type: number, quality: number): boolean {
-    return ParseData1(setting(type === itemType.hero ? 'recruit_show_noget' : 'recruit_show_get')).includes(quality);
+    return ParseData1(textSetting(type === itemType.hero ? 'recruit_show_noget' : 'recruit_show_get')).includes(
+      quality,
+    );
   }
 
   // ---- fragments
@@ -174,7 +177,7 @@ export class RecruitService {
   getHigherAward(): void {
     const num = this.getHigherNum();
     if (num) SocketControl.send(RECRUIT_HIGHER, { num }, this.getHigherAwardCall, this);
-    else new PropParsingTools(setting('recruit_special_award')).addTip();
+    else new PropParsingTools(textSetting('recruit_special_award')).addTip();
   }
   getHigherAwardCall({ award, specialNum }: Replies[typeof RECRUIT_HIGHER]): void {
     this.specialNum = specialNum;

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -13,7 +14,7 @@ import type { HeroRow } from '../../hero/HeroConfig.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { showPrices } from '../draw/drawButtons.ts';
 import { showPoints } from '../draw/pointsEntry.ts';
-import { type Batch, INGOTS, numberSetting, ONE, setting, TEN, ticketsFor } from '../draw/prices.ts';
+import { type Batch, INGOTS, ONE, TEN, ticketsFor } from '../draw/prices.ts';
 import {
   getLwNum,
   kindOfTab,
@@ -152,7 +153,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   #showTab(): void {
     const kind = this.#kind;
     const isRace = kind === recruitKind.race;
-    const marks = isRace ? [setting('hero_recruit_race_award')] : [];
+    const marks = isRace ? [textSetting('hero_recruit_race_award')] : [];
     getInstance('NavStuffBarControl').setStuffData(TITLE, [INGOTS, ticketsFor(kinds[kind].name), ...marks]);
     this.x_strip.x = 0;
     this.x_title.text = kindWords(kind);
@@ -208,7 +209,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   }
   #showFragments(): void {
     const [held, needed] = [recruits().specialNum, numberSetting('recruit_special_num')];
-    this.x_propImg.skin = readCost(setting('recruit_special_award'), 1, ([award]) => award?.icon);
+    this.x_propImg.skin = readCost(textSetting('recruit_special_award'), 1, ([award]) => award?.icon);
     this.x_propProgress.scaleX = Math.min(1, held / Math.max(1, needed));
     this.x_propLab.text = `${held}/${needed}`;
     this.x_propRed.visible = recruits().getHigherNum() > 0;

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -15,7 +16,7 @@ import { checkCost } from '../../common/cost.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { payDraw } from '../draw/pay.ts';
-import { batchOf, isDue, numberSetting } from '../draw/prices.ts';
+import { batchOf, isDue } from '../draw/prices.ts';
 import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
 import { costType, isSummonOpen, type Summon, summonKind } from './kinds.ts';
 

@@ -1,12 +1,13 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { Odds } from '../../common/odds.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
-import { type Batch, countOf, isDue, type Means, numberSetting, ONE, paymentFor } from '../draw/prices.ts';
+import { type Batch, countOf, isDue, type Means, ONE, paymentFor } from '../draw/prices.ts';
 import { type CollectibleKind, collectibles, isSummonOpen, type Summon, summons } from './kinds.ts';
 import { Prefetch } from './Prefetch.ts';
 

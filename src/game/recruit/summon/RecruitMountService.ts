@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -11,7 +12,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { Odds } from '../../common/odds.ts';
 import { SILENT, settleDraw } from '../draw/awards.ts';
 import { rarestFirst, shownOdds } from '../draw/odds.ts';
-import { type Batch, numberFor, ONE, setting } from '../draw/prices.ts';
+import { type Batch, numberFor, ONE } from '../draw/prices.ts';
 import { CollectibleDraw, isAssistantRunning } from './CollectibleDraw.ts';
 import { collectibles, isSummonOpen, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
@@ -98,7 +99,7 @@ export class RecruitMountService extends CollectibleDraw {
   }
   /** The mounts of the showcase. */
   getConfigArr(): MountForm[] {
-    const shown = ParseData1(setting('recruit_mount_show'));
+    const shown = ParseData1(textSetting('recruit_mount_show'));
     return Table.getAll('mountHxConfig').filter(({ id }) => shown.includes(id));
   }
 }

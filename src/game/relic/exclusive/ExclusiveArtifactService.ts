@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -7,11 +8,11 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
+import { canAfford, canPay, checkCost } from '../../common/cost.ts';
 import { rowChain } from '../../common/rowChain.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { getStarNum, isGiven } from '../../hero/limits.ts';
+import { getStarNum } from '../../hero/limits.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { feature } from '../tables.ts';
 import { getBuildAddInfoArr, newEffects } from './effects.ts';
@@ -139,7 +140,7 @@ export class ExclusiveArtifactService {
   // ---- resetting
 
   isRecover(isShow = false): boolean {
-    return isShow ? checkCost(resetCost()) : canPay(resetCost());
+    return canAfford(resetCost(), isShow);
   }
   /** What the activation and all levels so far have cost. */
   getRecoverAward(hero: HeroInfo): string {

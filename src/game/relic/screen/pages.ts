@@ -1,6 +1,7 @@
 /** Fills the four pages of the relics' screen. */
 
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -18,7 +19,6 @@ import type { AwardStrip } from '../../common/AwardStrip.ts';
 import { costItems, showCost } from '../../common/cost.ts';
 import { isTopRow } from '../../common/rowChain.ts';
 import { showStars } from '../../common/stars.ts';
-import { isGiven } from '../../hero/limits.ts';
 import { type MainKey, mainKeys } from '../../hero/power/attributes.ts';
 import type { ArtifactInfo } from '../ArtifactInfo.ts';
 import type { AttributeTexts } from '../attributes.ts';

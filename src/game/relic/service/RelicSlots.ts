@@ -6,7 +6,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
-import { canPay, checkCost } from '../../common/cost.ts';
+import { canAfford } from '../../common/cost.ts';
 import { isTopRow } from '../../common/rowChain.ts';
 import { ArtifactInfo } from '../ArtifactInfo.ts';
 import { expCost, expOfItem, type LevelRow, levelsOf, materialIds, tip } from '../tables.ts';
@@ -52,7 +52,7 @@ export class RelicSlots extends RelicStock {
   /** An empty cost counts as not covered. With `isTip` the player is told so, and where the thing comes from. */
   judgeProp(cost: string, isTip = false): boolean {
     if (!cost || cost === '0') return isTip && refuse(tip.tooFew);
-    return isTip ? checkCost(cost, { tip: tip.tooFew }) : canPay(cost);
+    return canAfford(cost, isTip, tip.tooFew);
   }
 
   // ---- what is chosen

@@ -1,5 +1,6 @@
 /** The showings of limited gifts. Nothing here changes its input. */
 
+import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import type { Row, UserHeroGiftInfo } from '../../../schema/types.ts';
@@ -9,10 +10,6 @@ export type GiftRow = Readonly<Row<'activityLimitGiftConfig'>>;
 /** What makes a gift pop up; the others have no caller yet. */
 export const giftKind = { feature: 1, checkpoint: 4, towerFloor: 5, lostFight: 8 } as const;
 const SHOWN_AGAIN = [2, 6, 7, 8];
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** Most kinds are shown once in a player's life. */
 export const isChongfu = (entries: readonly UserHeroGiftInfo[], { id, type }: GiftRow): boolean =>

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register, registerView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
@@ -35,8 +36,6 @@ type PowerRow = Readonly<Row<'powerGiftConfig'>>;
 
 const CLAIM = 22005;
 
-const giftSetting = (name: string): number => getInstance('GameConfigControl').getValToNum(name);
-
 /** One purchase, after which each step of combat power brings an award. It is there until the last is claimed. */
 export class PowerGiftService extends BaseControl {
   readonly #state = playerData(() => ({ isOffered: false, isBought: false, claimed: '' }));
@@ -59,11 +58,11 @@ export class PowerGiftService extends BaseControl {
     return this.#state.isBought;
   }
   getTopUpId(): number {
-    return giftSetting('power_gift_top_up');
+    return numberSetting('power_gift_top_up');
   }
   /** The former price. */
   getShowMoney(): number {
-    return giftSetting('power_gift_show_money');
+    return numberSetting('power_gift_show_money');
   }
   stateOf({ id, power }: PowerRow): ClaimState {
     return claimState(getInstance('PowerUtil').getPlayerPower() >= power, isClaimed(this.#state.claimed, id));

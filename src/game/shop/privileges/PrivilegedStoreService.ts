@@ -1,3 +1,4 @@
+import { DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -39,7 +40,6 @@ export const FOR_GOOD = -1;
 
 const FEATURE = 218;
 const YB_BUY = 33021;
-const DAY = 86_400_000;
 const MONDAY = 1;
 const OFFERINGS: readonly number[] = [privilegeType.offering, privilegeType.supremeOffering];
 const periods: Record<number, PackPeriod> = { 1: 'week', 2: 'month', 3: 'never' };

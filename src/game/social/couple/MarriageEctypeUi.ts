@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
@@ -59,7 +60,7 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
   #scrollBy(stages: number): void {
     const { hScrollBar: bar, itemWidth, gapX } = this.x_stageList;
     const step = itemWidth + gapX;
-    bar.value = Math.min(Math.max((Math.round(bar.value / step) + stages) * step, 0), bar.max);
+    bar.value = clamp((Math.round(bar.value / step) + stages) * step, 0, bar.max);
   }
   refreshNum(): void {
     const { freeLeft, boughtLeft, customsPass } = dungeon();

@@ -1,3 +1,4 @@
+import { DAY, MINUTE } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -13,8 +14,6 @@ const FIRST_OPEN_MAIL = -1000;
 /** The id of the mail that comes with a feature. */
 export const openMailId = (feature: number): number => FIRST_OPEN_MAIL - feature;
 
-const MINUTE = 60_000;
-const DAY = 86_400_000;
 /** Days that a mail is kept, unless the setting "mail_keep_days" says otherwise. */
 const KEEP_DAYS = 30;
 

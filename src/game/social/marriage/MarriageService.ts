@@ -1,3 +1,4 @@
+import { HOUR } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -15,7 +16,7 @@ import { canPay, checkCost } from '../../common/cost.ts';
 import { announce } from '../notice/announce.ts';
 import type { MarriageUi } from './MarriageUi.ts';
 import { MarriageWall, type MarriageWallInfoModel, ownId } from './MarriageWall.ts';
-import { divorceTerms, HOUR, isMarriageOpen, MARRIAGE_FEATURE } from './rules.ts';
+import { divorceTerms, isMarriageOpen, MARRIAGE_FEATURE } from './rules.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

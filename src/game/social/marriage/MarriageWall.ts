@@ -1,3 +1,4 @@
+import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -8,7 +9,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { MarriageInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { inOneLine } from '../chat/lines.ts';
-import { HOUR, isMarriageOpen, isWallClosed, MINUTE, marriageSetting } from './rules.ts';
+import { isMarriageOpen, isWallClosed, marriageSetting } from './rules.ts';
 import { WeddingPackets } from './WeddingPackets.ts';
 
 const MARRIAGE_WALL = 21702;

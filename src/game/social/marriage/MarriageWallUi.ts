@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
@@ -65,7 +66,7 @@ export class MarriageWallUi extends smallPanel('Marriage/MarriageWall') {
 
   #turnTo(page: number): void {
     const { pages } = marriage();
-    this.#page = Math.min(Math.max(page, 1), pages);
+    this.#page = clamp(page, 1, pages);
     this.x_page.text = `${this.#page}/${pages}`;
     this.x_leftBtn.gray = this.#page === 1;
     this.x_rightBtn.gray = this.#page === pages;

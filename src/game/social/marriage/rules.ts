@@ -1,9 +1,7 @@
+import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
 
 export const MARRIAGE_FEATURE = 13;
-export const MINUTE = 60_000;
-export const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 const defaults = {
   married_packet_max: 10,

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -37,7 +38,6 @@ const MONTH_BAR = 568;
 const HALF_TIER = 53;
 
 const invitations = () => getInstance('InvitationFriendService');
-const setting = (key: string): string => getInstance('GameConfigControl').getVal(key);
 
 /** Inviting friends. The game offers only the daily tab; opened with `true`, it has all four. */
 export class InvitationFriendUi extends smallPanel('InvitationFriend/InvitationFriend')<boolean | undefined> {
@@ -117,12 +117,12 @@ export class InvitationFriendUi extends smallPanel('InvitationFriend/InvitationF
     this.x_btn1.visible = state !== 'claimed';
     this.x_firstDone.visible = state === 'claimed';
     showTier(this.tier, {
-      award: setting('share_friend_award'),
+      award: textSetting('share_friend_award'),
       words: fillIn(T.INVITATION_TIMES, [1]),
       state: invitations().getFristAwardType(),
       claim: () => invitations().fristIntion(),
     });
-    const [heroId = 0] = ParseData1(setting('invite_friend_award'), ':');
+    const [heroId = 0] = ParseData1(textSetting('invite_friend_award'), ':');
     const hero = HeroConfig.getByHeroId(heroId);
     if (!hero) return;
     this.x_heroIcon.skin = hero.circleIcon;

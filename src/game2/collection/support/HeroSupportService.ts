@@ -6,7 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost } from '../../../game/common/cost.ts';
+import { canAfford } from '../../../game/common/cost.ts';
 import { isTopRow } from '../../../game/common/rowChain.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Row, UserModel } from '../../../schema/types.ts';
@@ -86,7 +86,7 @@ export class HeroSupportService {
   supportRedPoint(isTip = false): boolean {
     const cost = this.nextCost;
     if (!this.supportIsShow() || cost === undefined) return false;
-    return isTip ? checkCost(cost) : canPay(cost);
+    return canAfford(cost, isTip);
   }
 
   upLv(): void {

@@ -1,9 +1,8 @@
-import { ParseData1 } from '../../../core/parse.ts';
+import { isGiven, ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
 import { FragmentStack } from '../../../game/common/fragments.ts';
-import { isGiven } from '../../../game/hero/limits.ts';
 import type { ChildPiece } from '../../../login/second/facade/growth.ts';
 import type { Row, UserChildrenEquipInfo } from '../../../schema/types.ts';
 

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
@@ -94,7 +95,7 @@ export class MaidShops {
     Message.send(MsgCMD.MAID_SETSHOP);
   }
   setGoodsCount(selection: Selection, num: number): void {
-    selection.num = Math.min(Math.max(num, 1), selection.maxBuyNum);
+    selection.num = clamp(num, 1, selection.maxBuyNum);
     Message.send(MsgCMD.MAID_SETSHOP);
   }
   isOneKeySelShop(shop: Shop): boolean {

@@ -51,6 +51,8 @@ export class ActivityControl {
   readonly #row = new SubTabRow();
   #showIds: readonly ShowIdRow[] = [];
   #types = new Map<number, number>();
+  /** The activity types that have a page. */
+  #pageTypes = new Set<number | undefined>();
   /** The login has come to its end. */
   #isReady = false;
   #isRefreshingRed = false;
@@ -93,6 +95,7 @@ export class ActivityControl {
   ): PanelEntry[][] {
     const rows = new Map(activityConfigs.map((row) => [row.id, row]));
     this.#types = new Map(activityConfigs.map((row) => [row.id, row.activityType]));
+    this.#pageTypes = new Set(infos.map((it) => it.activityType));
     this.#row.parent = parent;
     this.allActivity.clear();
     this.homePanelInfo.clear();
@@ -129,14 +132,20 @@ export class ActivityControl {
     if (!activityId) return undefined;
     const found = this.allActivity.get(activityId) ?? this.getById(activityId);
     // The task feed asks during the login, before the activities are entered.
-    if (!found && this.#isReady) warnOnce(`未处理的活动id：${activityId}`);
+    if (!found && this.#isReady && this.#isUnknown(activityId)) warnOnce(`未处理的活动id：${activityId}`);
     return found;
+  }
+  /** An activity of a known type may lack an entrance, and so a tab: its feature shows it elsewhere. */
+  #isUnknown(activityId: number): boolean {
+    const type = this.#types.get(activityId);
+    return type === undefined || !this.#pageTypes.has(type);
   }
   getById(activityId: number): TabEntry | SmallActivity | undefined {
     return this.getActivityModel(activityId) ?? this.getSmallActivity(activityId);
   }
   getActivityModel(activityId: number): TabEntry | undefined {
-    return [...this.homeInfo.values()].flat().find((it) => it.id === activityId);
+    for (const tabs of this.homeInfo.values()) for (const tab of tabs) if (tab.id === activityId) return tab;
+    return undefined;
   }
   getSmallActivity(activityId: number): SmallActivity | undefined {
     const type = isAnnounced(activityId) ? this.#types.get(activityId) : activityId;
@@ -216,7 +225,7 @@ export class ActivityControl {
     if (!activityId || this.#isRefreshingRed || !this.#isReady) return;
     const found = this.getModelByActiviId(activityId);
     if (!found) {
-      warnOnce(`找不到活动id：${activityId}`);
+      if (this.#isUnknown(activityId)) warnOnce(`找不到活动id：${activityId}`);
       return;
     }
     this.#isRefreshingRed = true;

@@ -12,6 +12,7 @@ const { names, features } = makeFeatures('race', 'vip', 'fund', 'highFund', 'sev
 const { VIP, LEVEL_FUND, LEVEL_FUND_HIGHT, SEVEN_FUND, SHOU_CHONG } = ActivityCMD;
 /** Two runs of one type of activity. */
 const [RACE, SECOND_RACE, RACE_TYPE] = [501, 502, ActivityCMD.ACTIVITYRANK];
+const WITHOUT_ENTRANCE = 504;
 
 const race = (id: number) => ({ id, activityType: RACE_TYPE, icon: `race${id}`, nameIcon: '0' });
 
@@ -26,7 +27,12 @@ function begin() {
   return beginGame({
     entrances: { 1: [RACE, SECOND_RACE, 503, VIP], 2: [LEVEL_FUND] },
     tables: {
-      activityConfig: [race(RACE), race(SECOND_RACE), { id: SEVEN_FUND, activityType: SEVEN_FUND }],
+      activityConfig: [
+        race(RACE),
+        race(SECOND_RACE),
+        race(WITHOUT_ENTRANCE),
+        { id: SEVEN_FUND, activityType: SEVEN_FUND },
+      ],
       activityShowIdConfig: [
         { id: 1, activityId: `${SEVEN_FUND}#${LEVEL_FUND}#${LEVEL_FUND_HIGHT}` },
         { id: 2, activityId: String(SHOU_CHONG) },
@@ -51,6 +57,13 @@ test('each entrance is a window; an activity that the tables lack is left out', 
   expect([...activities().allActivity.keys()]).toEqual([RACE, SECOND_RACE, VIP, LEVEL_FUND]);
   expect(warn).toHaveBeenCalledWith('活动配置错误', 503);
   expect(activities().allActivity.get(RACE)).toMatchObject({ btn0: 'race501_1.png', btn1: 'race501_0.png' });
+});
+
+test('an unknown activity is warned of, one that only lacks an entrance is not', () => {
+  begin();
+  warn.mockClear();
+  for (const id of [WITHOUT_ENTRANCE, 778]) activities().refreshRed(id);
+  expect(warn.mock.calls).toEqual([['未处理的活动id：778'], ['找不到活动id：778']]);
 });
 
 test('one feature serves several runs, and shows the one that was asked for', () => {

@@ -61,9 +61,6 @@ export class LimitStoreService extends CountedPacks {
   override redHandler(activityId = 0): boolean {
     return !this.isBesideSummon(activityId) && super.redHandler(activityId);
   }
-  protected override refreshRed(activityId = 0): void {
-    if (!this.isBesideSummon(activityId)) super.refreshRed(activityId);
-  }
 }
 register('LimitStoreService', LimitStoreService);
 

@@ -1,13 +1,16 @@
-/** After a change of server, every service that stays is as it was when it was made. */
+/** After a change of server, nothing of the old player is left: in services, in modules or on the screens. */
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
-import { getGameObj, getInstance, instanceArr, isRegistered } from '../src/core/registry.ts';
+import { classOf, getGameObj, getInstance, instanceArr, isRegistered } from '../src/core/registry.ts';
 import { Node } from '../src/engine/Node.ts';
 import { guard } from '../src/engine/report.ts';
 import { forgetPlayer, silence } from '../src/login/reset.ts';
 import { BaseControl, hasRedDot } from '../src/ui/BaseControl.ts';
 import type { BaseView } from '../src/ui/views/BaseView.ts';
+import { BEGINNER_SERVER, VETERAN_SERVER } from '../standin/servers.ts';
 import { allControls, closeAnyView, openAnyView } from './support/anyView.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
+import { changesBetween, lookAt, openEveryWindow, takeWhatIsOffered } from './support/everyWindow.ts';
 import { describeFields } from './support/fields.ts';
 import { declared } from './support/registered.ts';
 
@@ -59,4 +62,70 @@ test('nothing of the old player stays in a service', async () => {
   await game.logInAgain();
   expect(stayed.length).toBeGreaterThan(0);
   expect(remains.join('\n')).toBe('');
+});
+
+test('a beginner who comes back from the veteran’s server sees what he saw before', { timeout: 60_000 }, async () => {
+  const game = await enterGame({ as: 'beginner', level: 99 });
+  const lookAround = async () => {
+    const windows = await openEveryWindow(game);
+    const sights = lookAt(windows);
+    windows.close();
+    return sights;
+  };
+  const before = await lookAround();
+
+  await game.goToServer(VETERAN_SERVER);
+  await takeWhatIsOffered(game);
+  await game.goToServer(BEGINNER_SERVER);
+  await game.passTime(4000);
+
+  expect(changesBetween(await lookAround(), before).join('\n')).toBe('');
+});
+
+/** Fields and variables that outlive a player on purpose, or are set anew for the next one. */
+const MAY_STAY = [
+  'FightService.#lastLog',
+  'PropParsingTools.made',
+  'PropParsingTools.initCall',
+  'PropParsingTools.addTipCall',
+  'NavStuffBarControl.isSetData',
+];
+
+const CLASS = /^(?:export )?(?:abstract )?class (\w+)[^\n]*\{\n([\s\S]*?)^\}/gm;
+/** One that can be set, or that begins as an empty list, map or set. */
+const CHANGING_FIELD =
+  /^ {2}(?:protected |private )?(?:(#?\w+)[?!]?(?::| =)|readonly (#?\w+)\b.*= (?:new (?:Map|Set)(?:<.*>)?\(\)|\[\]);)/gm;
+const CHANGING_STATIC = /^ {2}static (#?\w+)[?!]?(?::| =)/gm;
+const VARIABLE = /^(?:export )?let (\w+)/gm;
+
+const namesIn = (source: string, pattern: RegExp): string[] =>
+  [...source.matchAll(pattern)].map((it) => it[1] ?? it[2]!);
+
+/** The features' classes, with the layers that they are built of. */
+function lastingClasses(): Set<string> {
+  const layers = (type: object): string[] =>
+    type instanceof Function && type.prototype instanceof BaseControl
+      ? [type.name, ...layers(Object.getPrototypeOf(type))]
+      : [];
+  return new Set(declared.flatMap(({ name }) => (isRegistered(name) ? layers(classOf(name)) : [])));
+}
+
+// No walk through the game taps everything, so this one reads the code.
+test('what a tap could change stands in playerData, unless it ends with the player', () => {
+  const lasting = lastingClasses();
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((it) =>
+    /^game.*(?<!\.test)\.ts$/.test(it),
+  );
+  const changing = files.flatMap((file) => {
+    const source = readFileSync(`src/${file}`, 'utf8');
+    const fields = [...source.matchAll(CLASS)].flatMap(([, name = '', body = '']) =>
+      [...namesIn(body, CHANGING_STATIC), ...(lasting.has(name) ? namesIn(body, CHANGING_FIELD) : [])].map(
+        (field) => `${name}.${field}`,
+      ),
+    );
+    return [...fields, ...namesIn(source, VARIABLE).map((name) => `${name} in ${file}`)];
+  });
+  expect(changing.sort(), 'these outlive a change of server: move new ones into playerData()').toEqual(
+    MAY_STAY.toSorted(),
+  );
 });

@@ -1,6 +1,6 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { vi } from 'vitest';
-import { classOf, getInstance, type Views } from '../../src/core/registry.ts';
+import { classOf, getInstance, makeView, type Views } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import type { Node } from '../../src/engine/Node.ts';
 import { timer } from '../../src/engine/timer.ts';
@@ -13,6 +13,7 @@ import type { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import { held } from '../../standin/server/items.ts';
 import type { Player } from '../../standin/server/players.ts';
 import { elementsOf } from '../../standin/server/things.ts';
+import { groups, serverOf } from '../../standin/servers.ts';
 import { readRequest } from '../../tools/schema/server.ts';
 import { findAll, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from './finder.ts';
 import type { Network } from './Network.ts';
@@ -154,6 +155,18 @@ export class Game {
     const { userData } = getInstance('UserService');
     if (!SocketControl.isClose) this.player.world.misbehave('drop now');
     await this.tap('重新连接');
+    await this.arrives(userData);
+  }
+  /** By the list of servers in the settings. `player` stays the first one, so a test comes back to him in the end. */
+  async goToServer(id: number): Promise<void> {
+    const { userData } = getInstance('UserService');
+    await this.show(makeView('SetUser'));
+    (await this.view('SetUser')).setServie();
+    await this.sees('最近登录');
+    await this.passTime(500);
+    await this.tap(groups.find(({ servers }) => servers.includes(serverOf(id)!))!.name);
+    await this.tap(serverOf(id)!.server_name);
+    await this.tap('进入');
     await this.arrives(userData);
   }
   /** Waits until a login other than `before` has ended. */

@@ -12,6 +12,7 @@ export function stopClocks(owner: object): void {
   TweenManager.removeByTarget(owner);
   TimeUtil.removeTimer(owner);
   TimeUtil.removeUpDate(owner);
+  TimeUtil.zeroPointArr.delete(owner);
   timer.clearAll(owner);
 }
 

@@ -13,6 +13,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
 import { type Looks, ownLooks, showFigure } from '../../common/podium.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { shownPower } from '../../hero/power/shownPower.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
 import { answerLeagueButtons } from './buttons.ts';
@@ -36,6 +37,7 @@ const MARKS: Record<number, readonly [string, string]> = {
 
 const league = () => getInstance('RankMatchService');
 const getName = ({ serverId, petName }: Member): string => nameWithServer({ serverId, name: petName });
+const powerOf = ({ userId, fightNum }: Member): string => digitalConversion(shownPower(userId, fightNum));
 /** None until the group has arrived. */
 const ownMember = (): Member | undefined => league().getTeamUserInfo(getInstance('UserDataModel').user_id);
 
@@ -52,7 +54,7 @@ function showSide(side: SideNodes, member: Member | undefined, markSkin = ''): v
   if (!member) return;
   side.head.initHead(getInstance('LeadActorService').getHeadImage(member.protagonistFashion, member.sexId), 0);
   side.name.text = getName(member);
-  side.detail.text = `Lv.${member.lv}\n${T.ZHANLI}:${digitalConversion(member.fightNum)}`;
+  side.detail.text = `Lv.${member.lv}\n${T.ZHANLI}:${powerOf(member)}`;
   side.mark.skin = markSkin;
 }
 
@@ -93,7 +95,7 @@ function showContender(nodes: ContenderNodes, member: Member | undefined, nobody
   nodes.vacant.visible = !member;
   nodes.name.text = member ? getName(member) : nobody;
   nodes.facts.text = [
-    `${T.ZHANLI}:${member ? digitalConversion(member.fightNum) : '-'}`,
+    `${T.ZHANLI}:${member ? powerOf(member) : '-'}`,
     T.ARENA_LAB27 + (member ? league().getRankName() : '-'),
     T.RANK_MATCH0 + (member ? (wfp ?? [member.win, member.fail, member.dogfall].join('/')) : '-'),
   ].join('\n');

@@ -14,7 +14,8 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { showStars } from '../../common/stars.ts';
-import type { HeroEntry } from '../rival/ArenaEmenyInfo1.ts';
+import { shownPower } from '../../hero/power/shownPower.ts';
+import { type HeroEntry, ownAttributes } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaHeroItem } from '../rival/cells.ts';
 import { arenaSetting } from '../service/ArenaSeason.ts';
 import { bonusAttributes, bonusesOf, type Difficulty, type Guard, HOLDER, type Post } from './rules.ts';
@@ -90,10 +91,11 @@ export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<De
   }
   #showTeam({ config, heroList, fightNum }: Defence): void {
     const guards = Object.values(posts().getNpcByStar(HOLDER, config.id) ?? {});
+    const holderId = posts().getPlayerByGz(config.id)?.userId;
     const team = heroList.length
-      ? heroList.map((hero) => ({ hero, equip: [] }))
+      ? heroList.map((hero) => ({ hero, equip: [], heroAtt: ownAttributes(holderId, hero.heroId) }))
       : guards.slice(0, MOST_SHOWN).map(entryOf);
-    const power = fightNum || guards.reduce((sum, guard) => sum + NpcConfig.getPower(guard), 0);
+    const power = shownPower(holderId, fightNum) || guards.reduce((sum, guard) => sum + NpcConfig.getPower(guard), 0);
     EuiUtil.setListData(this.x_list1, ArenaHeroItem, team);
     this.x_fntRunTime.rushFntHBox(this.x_powerBox, digitalConversion(power, true), FntCMD.POWER);
   }

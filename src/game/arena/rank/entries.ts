@@ -54,7 +54,9 @@ const heroName = (heroId: number): string => Table.get('heroConfig', heroId)?.na
 function ownScore(type: number, heroId: number, kept: number): number {
   if (type === board.power || type === board.crossServer) return getInstance('PowerUtil').getPlayerPower();
   if (type !== board.hero && type !== board.crossServerHero) return kept;
-  return (heroId && getInstance('HeroService').getHeroDataById1(heroId)?.power) || kept;
+  const hero = getInstance('HeroService').getHeroDataById1(heroId);
+  hero?.refreshPower();
+  return hero?.power ?? kept;
 }
 
 function playerRow(type: number, row: RankGeneralInfo): BoardRow {

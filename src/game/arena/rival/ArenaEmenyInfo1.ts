@@ -1,4 +1,5 @@
 import { ParseData } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type {
   AttributeInfo,
@@ -7,6 +8,7 @@ import type {
   HeroInfo as ServerHero,
   UserTalismanInfo,
 } from '../../../schema/types.ts';
+import { shownPower } from '../../hero/power/shownPower.ts';
 import type { HeroData } from '../../hero/record/HeroState.ts';
 import { equipSlots } from '../../hero/record/HeroState.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
@@ -19,6 +21,14 @@ export interface HeroEntry {
   equip: readonly EquipInfo[];
   heroAtt?: AttributeInfo | undefined;
   isSupport?: boolean;
+}
+
+/** On his own card, the player's heroes have the attributes of their own screens. */
+export function ownAttributes(userId: number | undefined, heroId: number): AttributeInfo | undefined {
+  if (userId !== getInstance('UserDataModel').user_id) return undefined;
+  const hero = getInstance('HeroService').getHeroDataById1(heroId);
+  hero?.refreshPower();
+  return hero ?? undefined;
 }
 
 const GRID = [1, 2, 3, 4, 5, 6, 7, 8, 9];
@@ -51,7 +61,7 @@ export class ArenaEmenyInfo1 {
     this.pet_name = user?.petName ?? '';
     this.user_level = user?.userLevel ?? 0;
     this.server_id = user?.serverId ?? 0;
-    this.fight_num = user?.fightNum ?? 0;
+    this.fight_num = shownPower(user?.userId, user?.fightNum ?? 0);
     this.sex_id = user?.sexId ?? 0;
     this.association_duty = user?.associationDuty ?? 0;
     this.associationName = user?.associationName || T.ZANWU;
@@ -102,7 +112,7 @@ export class ArenaEmenyInfo1 {
   #entry(hero: ServerHero | undefined): HeroEntry {
     if (!hero) return { hero, equip: [] };
     const equip = this.getEquipList(equipSlots.flatMap((slot) => hero[slot] || []));
-    return { hero, equip, heroAtt: this.getHeroArr(hero.heroId) };
+    return { hero, equip, heroAtt: ownAttributes(this.user_id, hero.heroId) ?? this.getHeroArr(hero.heroId) };
   }
 
   getHeroIdData(heroId: number): ServerHero | undefined {

@@ -1,6 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import type { RankArenaInfo } from '../../../schema/types.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { shownPower } from '../../hero/power/shownPower.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 
 /** A row of an arena ranking. The player's own shows his power and what he rides now, not what the server has kept. */
@@ -30,7 +31,7 @@ export class ArenaRankInfo {
     this.serverId = row.serverId;
     this.rank = row.rank;
     this.rankNum = row.rankNum;
-    this.fightNum = isOwn ? getInstance('PowerUtil').getPlayerPower() : row.fightNum;
+    this.fightNum = shownPower(row.userId, row.fightNum);
     this.beLike = row.beLike;
     this.sexId = row.sexId;
     this.fashion = isOwn ? getInstance('UserDataModel').dressFashion : row.fashion || FIRST_FASHION;

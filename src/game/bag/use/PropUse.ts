@@ -19,7 +19,7 @@ export interface Choice {
 
 /** The bag service's share in using props, and in the choice that some of them offer. */
 export class PropUse<View extends BaseView = BaseView> extends BaseControl<View> {
-  USE_PROP = 20802 as const;
+  readonly USE_PROP = 20802;
 
   /** The open box. Its cells take picks and give them back. */
   readonly #box = playerData(() => ({ choices: [] as Choice[], picksLeft: 0 }));

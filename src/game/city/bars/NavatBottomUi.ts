@@ -20,6 +20,22 @@ const CITY = 3;
 /** Trials, in the order in which they are asked; one that is open opens them all. */
 const TRIALS = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57] as const;
 
+/** The main buttons, by their order in the bar. */
+const main = { city: 0, heroes: 1, lead: 2, adventure: 3, cultivation: 4 } as const;
+/** Windows that belong to a main button however the player got there: by their tabs' name, or else their feature's. */
+const mainOfWindow: Readonly<Record<string, number>> = {
+  HeroMainControl: main.heroes,
+  hero: main.heroes,
+  lead: main.lead,
+  MountParkControl: main.cultivation,
+  MountControl: main.cultivation,
+  TalismanControl: main.cultivation,
+  relics: main.cultivation,
+  ZiNvControl: main.cultivation,
+  SoulService: main.cultivation,
+  codex: main.cultivation,
+};
+
 const STEP = 103.3;
 const FIRST_X = 50;
 const SLIDE_MS = 120;
@@ -106,22 +122,24 @@ export class NavatBottomUi {
   }
 
   touchTapHandler({ target }: { target: Node }): void {
-    const main = this.#mains.indexOf(target);
-    if (main >= 0) this.#wanted = main;
+    const tapped = this.#mains.indexOf(target);
+    if (tapped >= 0) this.#wanted = tapped;
     if (target !== this.ui.x_equipFgBtn) this.setVisCultivate(false);
     this.#taps.get(target)?.();
-    if (main >= 0) this.#wanted = undefined;
+    if (tapped >= 0) this.#wanted = undefined;
   }
 
   // ---- the chosen button
 
-  /** A window has opened: the button that led there is chosen. */
+  /** A window has opened: the button that it belongs to is chosen, or else the one that led there. */
   windowOpened(): void {
     this.setVisCultivate(false);
-    if (this.#wanted !== undefined) this.#choose(this.#wanted);
+    const tab = getInstance('PanelControl').selectControl?.panelInfo;
+    const chosen = (tab && mainOfWindow[tab.tabIndex ?? tab.control]) ?? this.#wanted;
+    if (chosen !== undefined) this.#choose(chosen);
   }
   mainViewShown(): void {
-    this.#choose(getInstance('ViewControl').viewType === ADVENTURE ? 3 : 0);
+    this.#choose(getInstance('ViewControl').viewType === ADVENTURE ? main.adventure : main.city);
   }
   #choose(chosen: number): void {
     const { selectImg } = this.ui;

@@ -44,7 +44,9 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.AD_TIME_REFRESH]: () => this.bottomUi.refreshAdventureDot(),
     [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
-    [MsgCMD.GET_ALLACTIVITY_MSG]: () => this.bottomUi.mainViewShown(),
+    [MsgCMD.GET_ALLACTIVITY_MSG]: () => {
+      if (!this.#isCovered) this.bottomUi.mainViewShown();
+    },
     [MsgCMDCore.OPEN_PANEL]: () => this.#windowOpened(),
     [MsgCMDCore.COST_PANEL]: () => this.#windowsClosed(),
   };

@@ -103,7 +103,8 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
   override init(): void {
     const hero = selected();
     if (!hero) return;
-    if (!hero.power) hero.refreshPower();
+    // What raises all heroes is counted at once only for those who are deployed.
+    hero.refreshPower();
     this.x_breaDesBg.visible = false;
     this.x_heroType.text = hero.getHeroType();
     this.x_worldRankBg.visible = hero.getRank() > 0;

@@ -120,7 +120,8 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     ascension.setSeTaskId(0);
     const hero = selected();
     if (!hero) return;
-    if (!hero.power) hero.refreshPower();
+    // What raises all heroes is counted at once only for those who are deployed.
+    hero.refreshPower();
     const isOffPath = !hero.getBxIsImmortal();
     if (isOffPath) ascension.setSelectId(starPage.stars);
     else if (!hero.getBXDengXian() && ascension.getSelectId() > starPage.platform)

@@ -17,8 +17,9 @@ export interface Shareable extends ShareInfo {
   level?: number;
 }
 
-const heroes = (): Shareable[] =>
-  getInstance('HeroService')
+function heroes(): Shareable[] {
+  getInstance('HeroService').initHeroPower();
+  return getInstance('HeroService')
     .getAllHeroData()
     .toSorted((a, b) => b.getPower() - a.getPower())
     .map((hero) => ({
@@ -27,6 +28,7 @@ const heroes = (): Shareable[] =>
       ...{ icon: hero.getIcon(false), quality: hero.getQuality(), level: hero.getLv() },
       mark: Contents.getHeroClasses(hero.getClasses()),
     }));
+}
 
 const props = (): Shareable[] =>
   getInstance('PackService')

@@ -26,6 +26,7 @@ export class MarriageUi extends sceneView('Marriage/Marriage') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.MARRIAGE_INIT);
+    TimeUtil.pushZeroPointFunction(this.recvMsg, this);
   }
   override recvMsg(): void {
     const partner = marriage().getModel();

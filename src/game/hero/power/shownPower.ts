@@ -1,0 +1,8 @@
+import { getInstance } from '../../../core/registry.ts';
+
+/**
+ * A player's power in a list or on a card. The server's number for the player himself may lag behind, so he sees the
+ * one of his top bar.
+ */
+export const shownPower = (userId: number | undefined, told: number): number =>
+  userId === getInstance('UserDataModel').user_id ? getInstance('PowerUtil').getPlayerPower() : told;

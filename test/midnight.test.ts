@@ -1,0 +1,40 @@
+/** A window that is open at midnight shows the new day just as it would after a new login. */
+import { expect, test } from 'vitest';
+import { getInstance } from '../src/core/registry.ts';
+import { TimeUtil } from '../src/core/TimeUtil.ts';
+import { booksOf } from '../standin/server/books.ts';
+import { differences } from './support/books.ts';
+import { enterGame, START } from './support/enterGame.ts';
+import { changesBetween, lookAt, openEveryWindow, takeWhatIsOffered } from './support/everyWindow.ts';
+
+/** Its end is that of the week too. */
+const SUNDAY = START + 4 * 86_400_000;
+
+const LEFT_OUT = [
+  // The stand-in's other players: they hold the posts from the first second of a week, and buy a pass every day.
+  /^(OfficePostUi|QuanMinAward)/,
+  // It stays on the day that the player is looking at.
+  /^TargetSevenDayUi/,
+  // It is opened anew, and so only when it is the top window.
+  /^RankMatch/,
+];
+
+test('the windows that are open when a day and a week end are renewed', { timeout: 60_000 }, async () => {
+  const game = await enterGame({ time: SUNDAY, has: '1:1:9000000' });
+  await takeWhatIsOffered(game);
+  expect(await differences(booksOf(game.player))).toEqual([]);
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
+  const windows = await openEveryWindow(game);
+  const evening = lookAt(windows);
+
+  await game.passTime(20_000);
+
+  const morning = lookAt(windows);
+  windows.close();
+  getInstance('ViewControl').removeSmallPanel();
+  await game.logInAgain();
+  await game.passTime(4000);
+  const stale = changesBetween(morning, lookAt(await openEveryWindow(game)));
+  expect(stale.filter((line) => !LEFT_OUT.some((name) => name.test(line))).join('\n')).toBe('');
+  expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
+});

@@ -1,0 +1,97 @@
+/** The windows of all features at once, for tests that compare what they show. */
+import { getInstance } from '../../src/core/registry.ts';
+import { Image } from '../../src/engine/Image.ts';
+import type { Node } from '../../src/engine/Node.ts';
+import { hasRedDot } from '../../src/ui/BaseControl.ts';
+import type { BaseView } from '../../src/ui/views/BaseView.ts';
+import { allControls, closeAnyView, openAnyView } from './anyView.ts';
+import type { Game } from './enterGame.ts';
+import { shownNodes, shownTexts, spotOf, textOf, topPopUp } from './finder.ts';
+import { declared } from './registered.ts';
+
+const OFFER = /^(一键|快速)?(领取|免费|签到|扫荡|购买|赠送|点赞|膜拜|刷新|分享|游历|历练|执行|报名).{0,4}$/;
+const MOST_TAPS = 3;
+const CLOCK = /\d+:\d\d(:\d\d)?|(\d+(天|小时|分|秒)){2,}|\d+秒/g;
+
+const LEFT_OUT = [
+  // Not windows.
+  ...['MainCityUi', 'AdPanelUi', 'FightUi', 'NavStuffBar'],
+  // What they show is drawn by lot, or said by others.
+  ...['ArenaFightPanel', 'ChatUI'],
+  // It needs a hero chosen first.
+  'FavorabilityGive',
+];
+
+const unlockedControls = () =>
+  allControls(declared).filter((it) => it.uiView && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
+
+async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolean> {
+  const [spot] = shownNodes(within).flatMap(
+    (node) => (words.test(textOf(node).replace(/\s/g, '')) && spotOf(node)) || [],
+  );
+  if (spot) await game.tapAt(spot.x, spot.y);
+  return spot !== undefined;
+}
+
+/** In one window after the other, the player claims, sweeps and buys. */
+export async function takeWhatIsOffered(game: Game): Promise<void> {
+  for (const control of unlockedControls()) {
+    const view = openAnyView(control.uiView, control);
+    await game.settle();
+    for (let taps = 0; taps < MOST_TAPS && (await tapFirst(game, OFFER, view)); taps++) {
+      await game.passTime(300);
+      const question = topPopUp();
+      if (question && question !== view) await tapFirst(game, /^(确定|购买)$/, question);
+      while (topPopUp() && topPopUp() !== view) await game.closePopUp();
+    }
+    closeAnyView(view);
+    getInstance('PanelControl').removeAll();
+  }
+}
+
+export async function openEveryWindow(game: Game) {
+  const views = unlockedControls().map((control) => openAnyView(control.uiView, control));
+  await game.passTime(2000);
+  return {
+    views,
+    close: () => {
+      for (const view of views) closeAnyView(view);
+    },
+  };
+}
+
+function signOf(node: Node): string {
+  if (node instanceof Image) return node.skin && `${node.skin}${node.gray ? ' (grey)' : ''}`;
+  return textOf(node).replace(CLOCK, '(clock)');
+}
+
+/** The texts and pictures of each window, by its name. */
+export type Sights = Map<string, string[]>;
+
+export function lookAt({ views }: { views: readonly BaseView[] }): Sights {
+  const sights: Sights = new Map(
+    views.map((view) => [view.constructor.name, shownNodes(view).map(signOf).filter(Boolean)]),
+  );
+  sights.set('the city', shownTexts(getInstance('ViewControl').mainNode));
+  return sights.set(
+    'red dots',
+    allControls(declared)
+      .filter((it) => hasRedDot(it))
+      .map((it) => it.constructor.name),
+  );
+}
+
+function without(signs: readonly string[], others: readonly string[]): string[] {
+  const rest = [...signs];
+  for (const other of others) if (rest.includes(other)) rest.splice(rest.indexOf(other), 1);
+  return rest;
+}
+
+/** A line for each window that differs. */
+export function changesBetween(shown: Sights, right: Sights): string[] {
+  return [...new Set([...shown.keys(), ...right.keys()])].flatMap((name) => {
+    const [one, other] = [shown.get(name) ?? [], right.get(name) ?? []];
+    const [wrong, missing] = [without(one, other), without(other, one)].map((it) => it.join(' | ').slice(0, 300));
+    return wrong || missing ? `${name} shows [${wrong}] in place of [${missing}]` : [];
+  });
+}

@@ -100,3 +100,7 @@ export const arrowButton = (as: string, place: PictureOptions): Part =>
 /** Light that turns about a point. */
 export const turningLight = (as: string, x: number, y: number, w: number, options: PictureOptions = {}): Part =>
   image(as, 'PublicSource/rays.png', { x, y, w, anchor: 0.5, ...options });
+
+/** The disc that a figure stands on, by its middle. */
+export const stand = (x: number, y: number, w: number): Part =>
+  picture('Hero/heroStand.png', { kind: 'heroStand', x, y, w, anchor: 0.5 });

@@ -1,4 +1,4 @@
-/** What the pages of talismans and children have in common. */
+/** What the pages of talismans, children and mounts have in common. */
 import { group, image, label, type Part, piece, rowGround, type Spot, text } from '../kit/index.ts';
 import { starRow } from './gallery.ts';
 

@@ -1,4 +1,5 @@
 import type { Row, TableName } from '../schema/types.ts';
+import { isGiven } from './parse.ts';
 
 /** Where the pictures and skeletons lie whose names the design tables hold. */
 export const image = 'image/';
@@ -22,8 +23,6 @@ interface Fix<R> {
   also?(row: R): void;
 }
 
-/** "0" is none. */
-const isNamed = (name: string): boolean => Boolean(name) && name !== '0';
 const skeleton = (name: string): string => `${HeroAction}${name}.sk`;
 
 const SUMMON = 13;
@@ -31,7 +30,7 @@ const ILLUSION = 43;
 const CAST = 44;
 
 function lookOf({ type, changeAction }: Row<'skillBuffConfig'>): string {
-  if (!isNamed(changeAction) || type === SUMMON || type === CAST) return changeAction;
+  if (!isGiven(changeAction) || type === SUMMON || type === CAST) return changeAction;
   if (type !== ILLUSION) return skeleton(changeAction);
   return changeAction.includes('.') ? `${FightBg}${changeAction}` : `${image}SkillEffect/${changeAction}.sk`;
 }
@@ -116,8 +115,8 @@ const fixes: { [Name in TableName]?: Fix<Row<Name>> } = {
   skinSkillConfig: {
     also(row) {
       const { skinId, changeAction, changeBuffAndSummonAction: pairs } = row;
-      if (isNamed(changeAction)) row.changeAction = skeleton(changeAction);
-      if (!isNamed(pairs)) return;
+      if (isGiven(changeAction)) row.changeAction = skeleton(changeAction);
+      if (!isGiven(pairs)) return;
       const added = pairs.split('#').map((pair) => pair.split(':').map(skeleton));
       skinInfo.set(skinId, [...(skinInfo.get(skinId) ?? []), ...added]);
     },

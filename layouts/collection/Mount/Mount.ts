@@ -15,11 +15,11 @@ import {
   piece,
   rowGround,
   tabs,
-  text,
 } from '../../kit/index.ts';
 import { attributeChanges } from '../../shared/attributeChange.ts';
 import { costRow } from '../../shared/cost.ts';
 import { galleryPage, galleryScreen, starRow } from '../../shared/gallery.ts';
+import { forAllHeroes, pageHeading } from '../../shared/growthPages.ts';
 
 const SKILL = '飞剑斩向随机两名敌人，造成130%攻击的伤害；之后有一半的机会再斩最虚弱的敌人。';
 const HIDDEN = { hidden: true } as const;
@@ -39,12 +39,9 @@ function skill(field: string): Part {
   );
 }
 
-const heading = (as: string, words: string): Part => label(as, words, { style: 'heading', x: 24, y: 14 });
-const note = (): Part => text('属性对全体英雄生效', { style: 'note', align: 'right', right: 20, y: 16, w: 220 });
-
 const level = galleryPage(
   'boxUpLv',
-  [heading('lbLv', '等级: 100/100'), note(), attributeChanges('x_lvList', 2, { y: 44 }), skill('skill')],
+  [pageHeading('lbLv', '等级: 100/100'), forAllHeroes(), attributeChanges('x_lvList', 2, { y: 44 }), skill('skill')],
   costRow({ field: 'levelCosts' }),
   [button('btnOneUp', 'blue', '一键喂养', { dot: 'keyUpRed' }), button('btnUp', 'yellow', '喂养', { dot: 'upRed' })],
 );
@@ -117,7 +114,12 @@ export default galleryScreen({
   figure: { bottom: 70 },
   tabs: tabs('x_tab', ['喂养', '血脉', '升星', '化形']),
   pages: [level, blood, star, form],
-  preview: [heading('', '初始属性'), note(), attributeChanges('x_baseList', 2, { y: 44 }), skill('firstSkill')],
+  preview: [
+    pageHeading('', '初始属性'),
+    forAllHeroes(),
+    attributeChanges('x_baseList', 2, { y: 44 }),
+    skill('firstSkill'),
+  ],
   around: [
     round('btnHelp', '说明', 'scroll-unfurled:paper', { x: 22, top: 96 }),
     round('x_skinBtn', '皮肤', 'feather:pink', { right: 22, top: 8, dot: 'x_skinRed' }),

@@ -25,6 +25,7 @@ import {
   pointsEntry,
   scenery,
   sceneryPicture,
+  stand,
   tipLine,
   turningLight,
 } from '../../shared/altar.ts';
@@ -32,8 +33,6 @@ import { tickBox } from '../../shared/tickBox.ts';
 
 const POINT = { w: 0, h: 0 } as const;
 
-const stand = (x: number, y: number, w: number) =>
-  picture('Hero/heroStand.png', { kind: 'heroStand', x, y, w, anchor: 0.5 });
 const hero = (as: string, x: number, y: number, scale: number) =>
   box(as, [], { x, y, scale, ...POINT, sample: [person(x % 17, { x: 0, y: 0, h: 800 })] });
 

@@ -1,3 +1,4 @@
+import { clamp } from '../../core/clamp.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { register } from '../../core/registry.ts';
@@ -25,8 +26,6 @@ const LEAST_FRAME = 72;
 /** How far the hand draws back for a tap. */
 const SWING = 14;
 const MS = { swing: 420, call: 380 } as const;
-
-const within = (value: number, least: number, most: number): number => Math.max(least, Math.min(value, most));
 
 /** The hand that shows what to tap next, and the words that go with it. */
 export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
@@ -72,7 +71,7 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     const top = Math.min(frame.y, middleY + hand.scaleY * hand.height);
     const foot = Math.max(frame.y + frame.height, middleY + hand.scaleY * hand.height);
     this.x_text.text = info.text;
-    speech.x = within(middleX - speech.width / 2, GAP.edge, stage.width - speech.width - GAP.edge);
+    speech.x = clamp(middleX - speech.width / 2, GAP.edge, stage.width - speech.width - GAP.edge);
     // What a pop-up has to say stands above its buttons.
     const lowest = info.type === layer.popUps ? stage.height - speech.height - GAP.words - GAP.edge : stage.height / 2;
     speech.y = foot < lowest ? foot + GAP.words : top - GAP.words - speech.height;

@@ -4,8 +4,8 @@ import { loader } from '../../engine/Loader.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
-import { Sound } from '../../ui/Sound.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
+import { Voice } from '../hero/Voice.ts';
 import type { PlotRow } from './PlotGuideService.ts';
 
 declare module '../../core/registry.ts' {
@@ -37,8 +37,7 @@ const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
 export class PlotGuide extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<number> {
   /** The line on the screen. */
   model: PlotRow | undefined;
-  /** The voice that is heard. */
-  nowPlayName = '';
+  readonly #voice = new Voice();
   #typingSince = 0;
   /** Not so when it goes because the player leaves the server: he hears the story again. */
   #isTold = false;
@@ -75,7 +74,7 @@ export class PlotGuide extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<number
     this.x_text.text = '';
     this.#typingSince = timer.now;
     timer.every(MS.letter, this, this.#type);
-    this.#speak(given(line.sound));
+    this.#voice.play(line.sound);
     this.#showPortrait(line);
     this.#showChoices(line);
   }
@@ -85,14 +84,6 @@ export class PlotGuide extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<number
     const count = Math.floor((timer.now - this.#typingSince) / MS.letter);
     this.x_text.text = words.slice(0, count);
     if (count >= words.length) timer.clear(this, this.#type);
-  }
-
-  #speak(voice: string): void {
-    if (this.nowPlayName) Sound.stopHeroVoice(this.nowPlayName);
-    const ended = () => {
-      if (this.nowPlayName === voice) this.nowPlayName = '';
-    };
-    this.nowPlayName = voice && getInstance('HeroService').playHeroVoice(voice, null, ended);
   }
 
   #showPortrait({ leftImage, jumpWhether }: PlotRow): void {
@@ -153,7 +144,7 @@ export class PlotGuide extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<number
     super.costView();
   }
   override removeViewHandler(): void {
-    this.#speak('');
+    this.#voice.stop();
     getInstance('GuideController').setIsActiv(false);
     if (this.#isTold) guide().fightAuto();
   }

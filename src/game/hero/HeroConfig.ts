@@ -3,6 +3,9 @@ import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 import { TOP } from './limits.ts';
 
+/** A skin's `valueType`: what its four main attributes are. */
+export const skinValues = { flat: 1, percent: 2 } as const;
+
 export type HeroRow = Readonly<Row<'heroConfig'>>;
 export type SkinRow = Readonly<Row<'heroSkinConfig'>>;
 export type StarRow = Readonly<Row<'heroStarConfig'>>;

@@ -2,10 +2,10 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { Sound } from '../../../ui/Sound.ts';
 import type { HeroRow } from '../../hero/HeroConfig.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { MainAttributes } from '../../hero/power/attributes.ts';
+import { Voice } from '../../hero/Voice.ts';
 import { HeroCard } from './HeroCard.ts';
 
 declare module '../../../core/registry.ts' {
@@ -27,8 +27,7 @@ const FULL_STARS = 'image/HeroStarts/herostarts4.png';
 export class HeroTips extends HeroCard<Opening> {
   heroId = 0;
   isConfig = false;
-  /** The voice that is heard. */
-  nowPlayName = '';
+  readonly #voice = new Voice();
   readonly #shared: HeroInfo | undefined;
 
   constructor(opening: Opening, shared?: HeroInfo) {
@@ -62,7 +61,7 @@ export class HeroTips extends HeroCard<Opening> {
   }
   override removeViewHandler(): void {
     this.removeDB();
-    this.#hush();
+    this.#voice.stop();
     // Else the tips of the player's own heroes would go on showing the shared one.
     if (this.#shared) getInstance('ChatService').chatHeroInfo = undefined;
   }
@@ -116,15 +115,7 @@ export class HeroTips extends HeroCard<Opening> {
     this.x_xianImg.visible = picture !== '';
   }
   #speak({ gainSound }: HeroRow, hero: HeroInfo | undefined): void {
-    this.#hush();
-    const done = () => {
-      this.nowPlayName = '';
-    };
-    this.nowPlayName = getInstance('HeroService').playHeroVoice(gainSound, hero?.skinConfig ?? null, done);
-  }
-  #hush(): void {
-    if (this.nowPlayName) Sound.stopHeroVoice(this.nowPlayName);
-    this.nowPlayName = '';
+    this.#voice.play(gainSound, hero?.skinConfig);
   }
 }
 registerView('HeroTips', HeroTips);

@@ -5,8 +5,9 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showAttributes, showPowerOf, showSkills, showWho } from '../../bag/heroTips/glance.ts';
 import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
 import { getMaxPower, getTipsSkillData } from '../../hero/service/tipData.ts';
+import { Voice } from '../../hero/Voice.ts';
 import { codexEntryOf } from './AtlasService.ts';
-import { showFigure, starIconOf, Voice } from './figure.ts';
+import { showFigure, starIconOf } from './figure.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {

@@ -9,9 +9,10 @@ import { Contents } from '../../../ui/Contents.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { HeroConfig, type HeroRow, type SkinRow } from '../../hero/HeroConfig.ts';
+import { Voice } from '../../hero/Voice.ts';
 import { codexEntryOf } from './AtlasService.ts';
 import { Browsing } from './Browsing.ts';
-import { showFigure, starIconOf, Voice } from './figure.ts';
+import { showFigure, starIconOf } from './figure.ts';
 import { Posing } from './Posing.ts';
 import { KNOB } from './zoom.ts';
 

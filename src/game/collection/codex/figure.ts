@@ -1,8 +1,6 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { Sound } from '../../../ui/Sound.ts';
-import type { SkinRow } from '../../hero/HeroConfig.ts';
 import { showSkeleton } from '../../hero/screen/heroStage.ts';
 
 const FADE_MS = 200;
@@ -17,20 +15,6 @@ export function showFigure(box: Node, outline: Node, path: string): void {
     figure.alpha = 0;
     TweenManager.get(figure).to({ alpha: 1 }, FADE_MS);
   }, box);
-}
-
-/** What a screen lets its heroes say, one at a time. */
-export class Voice {
-  #playing = '';
-
-  play(line: string, skin: SkinRow | null = null): void {
-    this.stop();
-    this.#playing = getInstance('HeroService').playHeroVoice(line, skin, () => {});
-  }
-  stop(): void {
-    if (this.#playing) Sound.stopHeroVoice(this.#playing);
-    this.#playing = '';
-  }
 }
 
 export const starIconOf = (heroId: number): string =>

@@ -9,10 +9,11 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { Change } from '../../common/attributeChange.ts';
 import { readCost } from '../../common/cost.ts';
-import { HeroConfig, type SkinRow } from '../../hero/HeroConfig.ts';
+import { HeroConfig, type SkinRow, skinValues } from '../../hero/HeroConfig.ts';
+import { Voice } from '../../hero/Voice.ts';
 import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { isSkinActive } from './AtlasSkinService.ts';
-import { showFigure, Voice } from './figure.ts';
+import { showFigure } from './figure.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -21,15 +22,12 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-/** As a skin's `valueType`. */
-const FLAT = 1;
-
 const codex = () => getInstance('AtlasSkinService');
 const chosenSkin = (): SkinRow | null => Table.get('heroSkinConfig', codex().skinId);
 
 /** Some skins state their percentages in the plain columns. */
 const ownBonus = (skin: SkinRow): Change[] =>
-  bonusLines(skin).map((line) => (skin.valueType === FLAT ? line : { ...line, unit: '%' }));
+  bonusLines(skin).map((line) => (skin.valueType === skinValues.flat ? line : { ...line, unit: '%' }));
 
 function showBonuses(plates: readonly Node[], lines: readonly Change[]): void {
   for (const [i, plate] of plates.entries()) {

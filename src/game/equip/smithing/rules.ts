@@ -2,6 +2,7 @@
 
 import { TxtCoreContents as T } from '../../../core/frameTexts.ts';
 import { ParseData } from '../../../core/parse.ts';
+import { partsOf } from '../../../core/timeFormats.ts';
 import type { Row } from '../../../schema/types.ts';
 
 export type IngredientRow = Readonly<Row<'equipIngredientsConfig'>>;
@@ -28,13 +29,13 @@ export const fineOdds = (ingredient: IngredientRow): number =>
 
 /** The largest unit of a duration, and the next that isn't 0. Hours are never followed by seconds. */
 export function durationText(ms: number): string {
-  const total = Math.floor(Math.max(ms, 0) / 1000);
+  const parts = partsOf(Math.max(ms, 0));
   const unit = (count: number, name: string): string => (count ? count + name : '');
-  const days = unit(Math.floor(total / 86_400), T.DAY);
-  const hours = unit(Math.floor(total / 3600) % 24, T.HOUR);
-  const minutes = unit(Math.floor(total / 60) % 60, T.FEN);
-  const seconds = (total % 60) + T.SECOND;
+  const days = unit(parts.days, T.DAY);
+  const hours = unit(parts.hours, T.HOUR);
+  const minutes = unit(parts.minutes, T.FEN);
+  const seconds = parts.seconds + T.SECOND;
   if (days) return days + (hours || minutes || seconds);
   if (hours) return hours + minutes;
-  return minutes ? minutes + unit(total % 60, T.SECOND) : seconds;
+  return minutes ? minutes + unit(parts.seconds, T.SECOND) : seconds;
 }

@@ -1,7 +1,7 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
-import { HeroConfig, type HeroRow, type SkinRow } from '../HeroConfig.ts';
+import { HeroConfig, type HeroRow, type SkinRow, skinValues } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import {
   type AttributeRecord,
@@ -67,7 +67,6 @@ export function heroAttributes(hero: HeroInfo, lineUp: LineUp): AttributeRecord 
   return { ...sum.flat, ...percent, talentSkills: sum.talentSkills };
 }
 
-const skinValues = { flat: 1, percent: 2 } as const;
 const NO_MAIN_ATTRIBUTES = { hp: 0, atk: 0, def: 0, sp: 0 } as const;
 
 /** What skins add besides their percentages. */

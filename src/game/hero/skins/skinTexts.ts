@@ -1,10 +1,9 @@
 /** What skins add, in words. */
 
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { SkinRow } from '../HeroConfig.ts';
+import { type SkinRow, skinValues } from '../HeroConfig.ts';
 import { addProperty, noAttributes } from '../power/attributes.ts';
 
-const FLAT = 1;
 const shownKeys = ['hp', 'atk', 'def', 'sp', 'crit', 'icrit'] as const;
 type ShownKey = (typeof shownKeys)[number];
 
@@ -13,7 +12,7 @@ export function getShowTipsAtt(skin: SkinRow): { name: string; value: string }[]
     .filter((key) => skin[key] > 0)
     .map((key) => ({
       name: T[`${key}_txt`] + (key === 'crit' || key === 'icrit' ? '' : T.JIACHENG),
-      value: `+${skin[key]}${skin.valueType === FLAT ? '' : '%'}   `,
+      value: `+${skin[key]}${skin.valueType === skinValues.flat ? '' : '%'}   `,
     }));
 }
 
@@ -25,7 +24,10 @@ export const getShowAtt = (skin: SkinRow): string =>
 /** Two columns, each with two flat sums, an empty line and three sums of percentages. */
 export function totalsOf(skins: readonly SkinRow[]): { attNum1: string; attNum2: string } {
   const sumOf = (isFlat: boolean) =>
-    skins.reduce((sum, skin) => ((skin.valueType === FLAT) === isFlat ? addProperty(sum, skin) : sum), noAttributes());
+    skins.reduce(
+      (sum, skin) => ((skin.valueType === skinValues.flat) === isFlat ? addProperty(sum, skin) : sum),
+      noAttributes(),
+    );
   const [flat, percent] = [sumOf(true), sumOf(false)];
   const column = (...keys: ShownKey[]) =>
     [...keys.slice(0, 2).map((key) => flat[key]), '', ...keys.map((key) => `${percent[key]}%`)].join('\n');

@@ -1,8 +1,8 @@
 /** The showings of limited gifts. Nothing here changes its input. */
 
-import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { ParseData1 } from '../../../core/parse.ts';
+import { partsOf } from '../../../core/timeFormats.ts';
 import type { Row, UserHeroGiftInfo } from '../../../schema/types.ts';
 
 export type GiftRow = Readonly<Row<'activityLimitGiftConfig'>>;
@@ -31,7 +31,7 @@ export function isVipExpSection(section: string, vipExp: number): boolean {
 
 /** Under the entrance, which never counts seconds. */
 export function entranceTime(left: number): string {
-  const [days, hours, minutes] = [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
+  const { days, hours, minutes } = partsOf(left);
   const words = TxtCoreContents;
   if (days) return days + words.DAY + hours + words.HOUR;
   return hours || minutes ? hours + words.HOUR + minutes + words.FEN : `1${words.FEN}`;

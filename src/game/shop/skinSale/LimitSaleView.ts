@@ -11,7 +11,7 @@ import { showTimeLeft } from '../../activity/page.ts';
 import { showClaimButton } from '../../common/claimRow.ts';
 import { claimState } from '../../common/claimState.ts';
 import { Question } from '../../common/Question.ts';
-import { HeroConfig, type SkinRow } from '../../hero/HeroConfig.ts';
+import { HeroConfig, type SkinRow, skinValues } from '../../hero/HeroConfig.ts';
 import { showSkeleton } from '../../hero/screen/heroStage.ts';
 import { moneyWords } from '../../recharge/packs.ts';
 import { withVipExp } from '../money.ts';
@@ -35,8 +35,6 @@ const BONUSES = [
   ...(['hp', 'atk', 'sp', 'crit', 'critiDamage', 'damage', 'def', 'dodge', 'effectDodge', 'effectHit'] as const),
   ...(['hit', 'icrit', 'mitigation', 'pvpDamage', 'pvpMitigation', 'trueDamage'] as const),
 ];
-/** The `valueType` of skins whose attributes are plain numbers. */
-const FLAT = 1;
 const DOTTED_DATE = 2;
 
 const sale = () => getInstance('LimitSaleService');
@@ -44,7 +42,7 @@ const sale = () => getInstance('LimitSaleService');
 /** Names and numbers, a line for each attribute that the skin raises. */
 function getAddAtt(skin: SkinRow): { attName: string; attNum: string } {
   const keys = BONUSES.filter((key) => skin[key] > 0);
-  const unit = skin.valueType === FLAT ? '' : '%';
+  const unit = skin.valueType === skinValues.flat ? '' : '%';
   return {
     attName: keys.map((key) => T[key]).join('\n'),
     attNum: keys.map((key) => `+${skin[key]}${unit}`).join('\n'),

@@ -72,12 +72,15 @@ export class HeroRoster {
     return this.heroInfo.find(test) ?? null;
   }
 
+  /** Those whom lists may offer, in no order. */
+  getOffered(): readonly HeroInfo[] {
+    if (!this.getJudgeLevel()) return this.heroInfo;
+    return this.heroInfo.filter(({ heroId }) => this.guideHeroArr.includes(heroId));
+  }
   /** 0: all classes. */
   getHeroByClasses(classes: number): HeroInfo[] {
-    const isGuided = this.getJudgeLevel();
-    return this.heroInfo
+    return this.getOffered()
       .filter((hero) => !classes || hero.getClasses() === classes)
-      .filter((hero) => !isGuided || this.guideHeroArr.includes(hero.heroId))
       .sort(heroBattleSort);
   }
   /** 0: all races. */
@@ -102,6 +105,10 @@ export class HeroRoster {
 
   getHeroNumByLv(lv: number): number {
     return this.heroInfo.filter((hero) => hero.getLv() >= lv).length;
+  }
+  hasHeroesOfLv(lv: number, num: number): boolean {
+    let lacking = num;
+    return num <= 0 || this.heroInfo.some((hero) => hero.getLv() >= lv && --lacking === 0);
   }
   /** How many heroes meet a task's condition; at most `num`, unless `isAll`. */
   taskMsg(lv: number, num: number, index: number, isAll = false): number {
@@ -156,7 +163,7 @@ export class HeroRoster {
     return this.getBattleHeroInfo().filter((hero) => hero.getIsDressEquip());
   }
   getEquipIdByHero(equipId: number): HeroInfo | null {
-    return this.#find((hero) => hero.getDressEquipId().includes(equipId));
+    return this.#find((hero) => hero.getIsDressEquip() && hero.getDressEquipId().includes(equipId));
   }
   getHeroNameByArtifactId(relicId: number): HeroInfo | null {
     return relicId ? this.#find((hero) => hero.artifact === relicId) : null;
@@ -171,8 +178,9 @@ export class HeroRoster {
   }
   /** The id of the hero who wears a war soul, or 0. Looks among `heroIds`, if the player has any of them. */
   getDressIdBySoulId(soulId: number, heroIds: readonly number[] = []): number {
-    const listed = this.heroInfo.filter(({ heroId }) => heroIds.includes(heroId));
-    return (listed.length ? listed : this.heroInfo).find((hero) => hero.getDressSoul().includes(soulId))?.heroId ?? 0;
+    const listed = heroIds.length ? this.heroInfo.filter(({ heroId }) => heroIds.includes(heroId)) : [];
+    const wears = (hero: HeroInfo) => hero.getIsDressSoul() && hero.getDressSoul().includes(soulId);
+    return (listed.length ? listed : this.heroInfo).find(wears)?.heroId ?? 0;
   }
 
   // ---- the selection

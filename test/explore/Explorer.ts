@@ -35,6 +35,8 @@ export interface Expedition {
   /** By the machine's clock. Pictures move it: they don't count as time played. */
   deadline: number;
   cuts: boolean;
+  /** A picture is taken of each new scene, not only of findings. */
+  picturesScenes: boolean;
   /** The place to stay in. */
   from: Place | undefined;
 }
@@ -96,9 +98,9 @@ export class Explorer {
     return sight;
   }
   async #record({ scenes, texts }: Sight): Promise<void> {
-    const { journal } = this.#run;
-    const names = scenes.filter((it) => !journal.reached.has(it));
-    for (const name of names) journal.reached.add(name);
+    const { journal, picturesScenes } = this.#run;
+    const names = picturesScenes ? scenes.filter((it) => !journal.reached.has(it)) : [];
+    for (const name of scenes) journal.reached.add(name);
     for (const { text, scene } of texts.filter((it) => BAD_TEXT.test(it.text))) {
       if (journal.note('bad text', `${scene}: ${text.slice(0, 200)}`)) names.push(`text-${journal.count}`);
     }

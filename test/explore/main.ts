@@ -3,9 +3,11 @@
  * that differ, and the scenes that it never reached. A picture of each scene lands in the folder.
  *
  *     npm run explore -- [--seconds 120] [--seed 1] [--out DIR] [--new] [--cuts] [--from PLACE] [--size 720x1280]
+ *                        [--no-pictures]
  *
  * --new plays the guided beginner; --cuts drops the connection at random moments; --from stays in a place of the city, such as
- * "heroes". A seed fixes the choices, not the timing: two runs can drift apart.
+ * "heroes". A seed fixes the choices, not the timing: two runs can drift apart. The time that pictures take is added to
+ * the run; --no-pictures takes those of findings only. A run that is interrupted reports what it has so far.
  */
 import { mkdirSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -29,6 +31,7 @@ const { values: options } = parseArgs({
     new: { type: 'boolean', default: false },
     cuts: { type: 'boolean', default: false },
     from: { type: 'string' },
+    'no-pictures': { type: 'boolean', default: false },
   },
 });
 const [width = 720, height = 1280] = options.size.split('x').map(Number);
@@ -43,6 +46,7 @@ const run: Expedition = {
   out: options.out ?? `.cache/explore/${options.from ?? 'all'}`,
   deadline: Date.now() + 1000 * Number(options.seconds),
   cuts: options.cuts,
+  picturesScenes: !options['no-pictures'],
   from: options.from as Place | undefined,
 };
 
@@ -59,7 +63,8 @@ async function visitOnce(): Promise<void> {
 }
 
 function end(): never {
-  journal.report(run.out, `seed ${options.seed}, ${options.seconds} s`);
+  const secondsLeft = Math.max(0, Math.round((run.deadline - Date.now()) / 1000));
+  journal.report(run.out, `seed ${options.seed}, ${Number(options.seconds) - secondsLeft} s`);
   process.exit(journal.hasFailed ? 1 : 0);
 }
 
@@ -67,6 +72,7 @@ mkdirSync(run.out, { recursive: true });
 // The stand-in runs in this process.
 console.error = (...words) => journal.note('error', `stand-in: ${words.join(' ')}`);
 console.warn = (...words) => journal.note('warning', `stand-in: ${words.join(' ')}`);
+process.once('SIGINT', end).once('SIGTERM', end);
 setInterval(() => {
   if (Date.now() < run.deadline + 2 * PATIENCE) return;
   journal.note('stuck', 'the browser no longer answers');

@@ -103,11 +103,22 @@ class Walk {
   }
 }
 
+/** The channel's payment sheet lies over the game, and takes all taps. */
+function buttonsOverGame(): Target[] {
+  return [...document.querySelectorAll('button')].map((button) => {
+    const { x, y, width, height } = button.getBoundingClientRect();
+    const kind = `page: ${button.textContent}`;
+    return { x: x + width / 2, y: y + height / 2, kind, id: kind, inList: false, isOfBars: false };
+  });
+}
+
 export async function look(): Promise<Sight> {
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
   const walk = new Walk();
   walk.visit(stage, '', true, false);
-  const { targets, texts } = walk;
+  const { texts } = walk;
+  const overGame = buttonsOverGame();
+  const targets = overGame.length ? overGame : walk.targets;
   const ids = targets.map((it) => it.id);
   for (const it of targets) if (ids.indexOf(it.id) !== ids.lastIndexOf(it.id)) it.id += `@${it.x},${it.y}`;
   const scenes = scenesShown();

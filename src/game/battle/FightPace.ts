@@ -150,7 +150,6 @@ export class FightPace {
     const { fightType } = this.#audience;
     const voice = record.opensSkill && record.config ? voiceOf(record.self, record.config) : '';
     if (voice) Sound.playEffect(voice);
-    this.#stage.refreshField(record.field, fightType);
     const isOver = this.infos[0]?.self !== record.self;
     if (!this.#stage.heroShowSkill(record, isOver, fightType)) this.resume('record');
   }

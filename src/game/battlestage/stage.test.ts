@@ -1,16 +1,21 @@
 import { expect, test, vi } from 'vitest';
+import { Blow } from '../../../standin/areas/battle/effects.ts';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { readStored } from '../../engine/storage.ts';
 import { BATTLE, CITY } from '../../ui/mainViews.ts';
 import { stage } from '../../ui/stage.ts';
+import type { FightBuffInfo } from '../battle/core/FightBuffInfo.ts';
 import type { Fighter } from '../battle/core/setup.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
+import { getIsCjSmallPanel } from './results/campTrial.ts';
 import { numberOf } from './unit/showSegment.ts';
+import { getChangeActionEffectId } from './unit/skins.ts';
 
 /** A type whose row each test fills in for itself. */
 const TYPE = FightCMD.ATLAS;
@@ -229,4 +234,40 @@ test('the numbers over two neighbours keep apart', async (context) => {
     .slice(-2)
     .map(({ x, width, scaleX }) => ({ x, half: (width * scaleX) / 2 }));
   expect(left!.x + left!.half).toBeLessThan(right!.x - right!.half);
+});
+
+test('a camp trial that is left in the background still shows its result', () => {
+  const won = { fightType: FightCMD.LIANYUTRIAL_CAMP, isWin: true, isQieChu: true, award: '', data: undefined };
+  expect([{}, { isNeedOpenWin: 1 }].map((result) => getIsCjSmallPanel(won, result))).toEqual([false, true]);
+});
+
+test("the states' pop-up tells all of a unit's states, and a skin swaps only the effects that it names", async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  const screen = await watch(game, team([105]), WEAK, false);
+  await game.sees('选择技能');
+  const archer = screen.heros.find(({ info }) => info.camp === 0)!;
+  const names = ['甲', '乙', '丙', '丁', '戊', '己'];
+  archer.layers = names.map(
+    (name) => ({ mainBuff: { name, icon: 'sign.png', text: '0' }, config: {} }) as FightBuffInfo,
+  );
+  await game.tap('stateBtn');
+  expect(game.texts()).toEqual(expect.arrayContaining(names));
+
+  const { info } = archer;
+  const effects = () => [Blow.fire + 400, Blow.ice].map((id) => getChangeActionEffectId(info, info.data.action, id));
+  expect(effects()).toEqual([Blow.fire + 400, Blow.ice]);
+  Object.assign(info.data, { skin: Table.get('heroSkinConfig', 2002) });
+  expect(effects()).toEqual([Blow.palm + 400, Blow.ice]);
+});
+
+test('an illusion comes with the first blow of its skill, not before', async (context) => {
+  const game = await enterGame();
+  useRow({ mana: () => ({ power: 5, progressBar: 0, addPowerNum: 0 }), leadStaysOut: true }, context.onTestFinished);
+  const screen = await watch(game, team([304]), team([204]), false);
+  await game.sees('选择技能');
+  await game.tap('guidSkill3');
+  await game.until(() => Boolean(screen.shadowSp.skin), 'The moon never rises', 5000);
+  const foe = screen.heros.find(({ info }) => info.camp === 1)!;
+  expect(foe.bars.hp).toBeLessThan(foe.maxHp);
 });

@@ -51,6 +51,7 @@ export class FightAction implements Onlooker {
     const { skillLogic: logic, config: skill, opensSkill } = this.#record;
     const { spotlight, effects } = this.#field;
     const actor = this.#actor;
+    this.#field.ui.refreshField(this.#record.field);
     if (actor && skill) effects.showSkillReleaser(skill, actor, this.#field.fightService.round);
     if (!actor || actor.isDead || !logic || !isSet(logic.action)) {
       this.#waitAndOver();
@@ -147,6 +148,8 @@ export class FightAction implements Onlooker {
   /** Shows the segments of the first `count` blows. Action and effect may both tell of a blow: it shows once. */
   #showHit(count: number): void {
     if (count <= this.#harmI) return;
+    // An illusion comes or goes with the first blow.
+    if (!this.#harmI) this.#field.refreshField(this.#record.field);
     this.#harmI = count;
     const due = this.#hits.filter(({ harmsI }) => harmsI < count);
     this.#hits = this.#hits.filter(({ harmsI }) => harmsI >= count);

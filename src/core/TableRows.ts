@@ -26,13 +26,13 @@ export class TableRows {
   matching(wanted: object): readonly Row[] {
     const [sample] = this.rows;
     if (!sample) return [];
-    const values = Object.entries(wanted).map(
-      ([column, value]) => [column, typeof sample[column] === 'number' ? Number(value) : String(value)] as const,
-    );
-    const [first, ...others] = values;
-    if (!first) return this.rows;
-    const rows = this.where(...first);
-    return others.length ? rows.filter((row) => others.every(([column, value]) => row[column] === value)) : rows;
+    let rows = this.rows;
+    for (const column in wanted) {
+      const given: unknown = Reflect.get(wanted, column);
+      const value = typeof sample[column] === 'number' ? Number(given) : String(given);
+      rows = rows === this.rows ? this.where(column, value) : rows.filter((row) => row[column] === value);
+    }
+    return rows;
   }
 
   #index(column: string): Map<string | number, Row[]> {

@@ -152,3 +152,15 @@ test('a range that code has set stays until the panel is refreshed', () => {
   list.refresh();
   expect(list.vScrollBar.max).toBe(range);
 });
+
+test('a list that has scrolled gives its render group back when it leaves the stage', () => {
+  const { list } = listOf(100);
+  const stage = list.parent!;
+  list.vScrollBar.value = 300;
+  expect(list.content.pixi.isRenderGroup).toBe(true);
+  list.removeSelf();
+  list.vScrollBar.value = 200;
+  expect(list.content.pixi.isRenderGroup).toBe(false);
+  stage.addChild(list).vScrollBar.value = 100;
+  expect(list.content.pixi.isRenderGroup).toBe(true);
+});

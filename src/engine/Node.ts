@@ -311,6 +311,22 @@ export class Node extends Emitter<NodeEvents> {
     this.pixi.filters = filter ? [filter] : [];
   }
 
+  /**
+   * From now until it leaves the stage, the graphics card moves it as a whole, and what changes beside it doesn't have
+   * its contents sorted into batches anew.
+   */
+  drawAsGroup(): void {
+    if (this.#stage) this.pixi.enableRenderGroup();
+  }
+  /** The renderer keeps the buffers of every group, and uses them again only for one that was given back. */
+  #giveBackGroup(): void {
+    const { pixi } = this;
+    if (!pixi.renderGroup) return;
+    // Off the stage, the children would go on reporting to the group, and stop the drawing of its next user.
+    pixi.renderGroup.removeChildren(pixi.children);
+    pixi.disableRenderGroup();
+  }
+
   /** Hides what reaches beyond the box, from eye and finger. */
   get clipped(): boolean {
     return this.#clip !== undefined;
@@ -488,6 +504,7 @@ export class Node extends Emitter<NodeEvents> {
     this.offAll();
     this.pixi.destroy({ children: true });
     this.pixi = GONE;
+    this.#clip = undefined;
   }
 
   // ---- for subclasses
@@ -585,6 +602,7 @@ export class Node extends Emitter<NodeEvents> {
       if (child.#parent === this) child.#reach(this.#stage);
     }
     if (stage || !before) return;
+    this.#giveBackGroup();
     guard(`${this.constructor.name} leaves`, () => this.gone(before));
     this.emit('leave', this);
   }

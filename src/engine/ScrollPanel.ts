@@ -12,8 +12,7 @@ class Content extends Node {
 
   shiftBy(x: number, y: number): void {
     this.#shift = { x, y };
-    // The graphics card moves it as a whole, without a look at each thing in it.
-    if (!this.destroyed) this.pixi.enableRenderGroup();
+    this.drawAsGroup();
     this.movePixi();
   }
   protected override movePixi(): void {

@@ -157,11 +157,12 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     getSDK().sourceReport(14);
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.DOWNLOAD);
     LoadingUi.showLoading(toGameRes, undefined, this, false);
-    const [tables, isGameThere] = await Promise.all([this.loadZip(), getSDK().loadGameJs()]);
-    if (!isGameThere) return TxtLogin.NO_PACKAGE;
-    if (!tables) return TxtLogin.NO_TABLES;
-    const outcome = await Table.OnLoadZipOver(tables);
+    // The tables are read while the game's package is still on its way.
+    const reading = this.loadZip().then((zip) => zip && Table.OnLoadZipOver(zip));
+    const [outcome, isGameThere] = await Promise.all([reading, getSDK().loadGameJs()]);
     this.#isArchiveBroken = outcome === 'broken';
+    if (!isGameThere) return TxtLogin.NO_PACKAGE;
+    if (!outcome) return TxtLogin.NO_TABLES;
     if (outcome === 'noDecoders') return TxtLogin.NO_PACKAGE;
     if (outcome === 'broken') return TxtLogin.BROKEN_TABLES;
     getInstance('UserService').addAllPackListener();

@@ -6,7 +6,7 @@ export type PackageName = 'zjs/min/tavex.min' | 'zjs/min/tavex2.min' | 'zjs/Self
 export const packages: Record<PackageName, () => Promise<unknown>> = {
   'zjs/min/tavex.min': () => import('./packages/game.ts'),
   'zjs/min/tavex2.min': () => import('./packages/game2.ts'),
-  'zjs/SelfProto': loadSchema,
+  'zjs/SelfProto': () => Promise.all([loadSchema(), import('../core/archive.ts')]),
 };
 
 /** False when the download fails; asking again then tries again. */

@@ -11,11 +11,16 @@ import { type Line, middle } from './line.ts';
 import type {} from './page/probe.ts';
 
 const BAG = 'PackUi';
+/** All views but those of the login, and the two that are there all the time. */
+const views = declared.filter(
+  ({ kind, area, name }) => kind === 'view' && area !== 'frame' && !['MainCityUi', 'NavStuffBar'].includes(name),
+);
 const SLOWEST = 5;
 /** So many of the slowest are measured again: one opening alone may have met the garbage collector. */
 const SUSPECTS = 20;
 const ROUNDS = 9;
-const [PASSES, FRAMES] = [10, 60];
+/** Passes, and frames, that are timed at a stretch. */
+const STRETCH = 100;
 
 /** Frames come by themselves until the probe is there, and from then on when it asks for one. */
 const FRAMES_BY_HAND = `
@@ -102,8 +107,8 @@ export const dots = (): Promise<Line[]> =>
   inFullGame(async (session) => {
     const [passes, frames]: [number[], number[]] = [[], []];
     for (let round = 0; round < ROUNDS; round++) {
-      passes.push((await session.time('dots', PASSES)) / PASSES);
-      frames.push((await session.time('frames', FRAMES)) / FRAMES);
+      passes.push((await session.time('dots', STRETCH)) / STRETCH);
+      frames.push((await session.time('frames', STRETCH)) / STRETCH);
     }
     const [ours, other] = [middle(passes), middle(frames)];
     return [{ name: 'dots (ms a pass, a frame)', ours, other, ratio: ours / other }];
@@ -124,9 +129,7 @@ async function againstBag(session: Session, name: string): Promise<Line> {
 export const windows = (): Promise<Line[]> =>
   inFullGame(async (session) => {
     const seconds: { name: string; ms: number }[] = [];
-    for (const { name } of declared.filter(
-      ({ kind, area }) => kind === 'view' && !['frame', 'pending'].includes(area),
-    )) {
+    for (const { name } of views) {
       await session.timeToOpen(name);
       seconds.push({ name, ms: await session.timeToOpen(name) });
     }

@@ -38,8 +38,8 @@ export class AllActivityService {
   readonly idInfo: Record<number, number[]> = {};
   readonly data: EntranceRow[] = [];
 
-  /** The run that a feature is being asked about, by activity: its answer may ask for the run again. */
-  readonly #underTest = new Map<number, ActivityMsg>();
+  /** The runs that features are being asked about: an answer may ask for the run again. */
+  readonly #underTest: ActivityMsg[] = [];
 
   constructor() {
     for (const row of Table.getAll('activityShowConfig')) {
@@ -115,9 +115,9 @@ export class AllActivityService {
   /** The run that is open for the player now. One of this server alone goes before a common one. */
   getMsgByAcitvityId(activityId: number | undefined): ActivityMsg | null {
     if (!activityId) return null;
-    const underTest = this.#underTest.get(activityId);
+    const underTest = this.#underTest.findLast((run) => run.activityId === activityId);
     if (underTest) return underTest;
-    const running = this.#runsOf(activityId).filter((run) => run.isOpen());
+    const running = this.activityArr.filter((run) => run.activityId === activityId && run.isOpen());
     const offer = running.length ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;
     const open = offer ? running.filter((run) => this.#isUnlocked(offer, run)) : [];
     return open.find((run) => run.isServer === 1) ?? open.at(-1) ?? null;
@@ -126,11 +126,11 @@ export class AllActivityService {
     return this.activityArr.filter((run) => run.activityId === activityId);
   }
   #isUnlocked(offer: Offer, run: ActivityMsg): boolean {
-    this.#underTest.set(run.activityId, run);
+    this.#underTest.push(run);
     try {
       return askAboutRun(offer, run.activityId, run, (control) => control.setOpenFun() && control.isCanOpen());
     } finally {
-      this.#underTest.delete(run.activityId);
+      this.#underTest.pop();
     }
   }
 

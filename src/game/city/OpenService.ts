@@ -35,7 +35,7 @@ function isCheckpointAhead({ checkpointId }: Feature): boolean {
   const { level } = getInstance('AdService');
   return level > 0 && checkpointId > level - 1;
 }
-const isTooEarly = ({ day }: Feature): boolean => day > serverDay();
+const isTooEarly = ({ day }: Feature): boolean => day > 1 && day > serverDay();
 
 /** The first condition that the player doesn't meet. */
 export function lockOf(feature: Feature): Lock | undefined {

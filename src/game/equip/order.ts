@@ -5,8 +5,13 @@ export type Order = (one: EquipInfoModel, other: EquipInfoModel) => number;
 /** Highest first; a later number decides where the earlier ones are equal. */
 export const highest =
   (...numbers: readonly ((piece: EquipInfoModel) => number)[]): Order =>
-  (one, other) =>
-    numbers.reduce((order, numberOf) => order || numberOf(other) - numberOf(one), 0);
+  (one, other) => {
+    for (const numberOf of numbers) {
+      const order = numberOf(other) - numberOf(one);
+      if (order) return order;
+    }
+    return 0;
+  };
 
 export const classOf = (piece: EquipInfoModel): number => piece.classLv;
 export const qualityOf = (piece: EquipInfoModel): number => piece.quality;

@@ -12,8 +12,13 @@ type Pieces = readonly EquipInfoModel[];
 export const idsInSlots = (hero: Slots): number[] => slots.map((slot) => hero[`equip${slot}`]);
 
 /** The pieces that any of the player's heroes wears. */
-export const wornIds = (): Set<number> =>
-  new Set(getInstance('HeroService').getAllHeroData().flatMap(idsInSlots).filter(Boolean));
+export function wornIds(): Set<number> {
+  const worn = new Set<number>();
+  for (const hero of getInstance('HeroService').getAllHeroData()) {
+    if (hero.getIsDressEquip()) for (const id of hero.getDressEquipId()) worn.add(id);
+  }
+  return worn;
+}
 
 export const countOfSuit = (pieces: Pieces, suitId: number): number =>
   pieces.filter((it) => it.suitId === suitId).length;
@@ -32,11 +37,19 @@ export function getBestSuitEquip(worn: Pieces, candidates: Pieces): EquipInfoMod
 
 const mainValueOf = (piece: EquipInfoModel): number => piece.mainAttArr?.[1] ?? 0;
 
+/** It has the same main attribute as the worn piece, and more of it. */
+const beats = (piece: EquipInfoModel, worn: EquipInfoModel): boolean =>
+  piece.mainAttArr?.[0] === worn.mainAttArr?.[0] && mainValueOf(piece) > mainValueOf(worn);
+
 /** The candidate with the most of a worn piece's main attribute, if that is more than the worn piece has. */
 export function getMainAttEquip(worn: EquipInfoModel, candidates: Pieces): EquipInfoModel | undefined {
-  const alike = candidates.filter(({ mainAttArr }) => mainAttArr && mainAttArr[0] === worn.mainAttArr?.[0]);
-  const [best] = alike.sort(highest(mainValueOf, powerOf));
-  return best && mainValueOf(best) > mainValueOf(worn) ? best : undefined;
+  return candidates.filter((piece) => beats(piece, worn)).sort(highest(mainValueOf, powerOf))[0];
+}
+
+/** Whether one tap would change something if this piece were free. */
+export function improves(piece: EquipInfoModel, worn: Pieces): boolean {
+  const there = worn.find(({ type }) => type === piece.type);
+  return there ? beats(piece, there) : slots.some((slot) => slot === piece.type);
 }
 
 /** Of the candidates of the best class and quality, one that adds to a suit. */

@@ -90,7 +90,11 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     return this.hasClaimable(LUXURY, activityId) || this.hasClaimable(SUPREME, activityId);
   }
   hasClaimable(tier: Tier, activityId = this.activityId): boolean {
-    return this.getAllArr(tier, activityId).some((row) => this.getIdIsAward(row, activityId) === 'claimable');
+    if (!this.isBought(tier, activityId)) return false;
+    const today = this.getDay(activityId);
+    return this.getAllArr(tier, activityId).some(
+      ({ id, day }) => day <= today && this.getSelIndex(tier, id, activityId) < 0,
+    );
   }
 
   // ---- buying

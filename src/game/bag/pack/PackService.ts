@@ -63,10 +63,10 @@ export class PackService extends PropUse {
     return getInstance('HeroDebrisService').debrisArr.some(callsNewHero);
   }
   equipRed(): boolean {
-    return isFull(getInstance('EquipService').getPackShow().length, room.equip);
+    return isFull(getInstance('EquipService').count, room.equip);
   }
   artifactRed(): boolean {
-    return isFull(getInstance('ArtifactService').getChangeData().length, room.relics);
+    return isFull(getInstance('ArtifactService').infoArr.length, room.relics);
   }
   /** Materials are for the forge: the bag can do nothing with them. */
   materRed(): boolean {

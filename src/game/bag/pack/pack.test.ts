@@ -7,7 +7,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MountDebrisInfoModel } from '../../collection/mount/MountDebrisInfoModel.ts';
-import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
+import { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import { PropsModule } from '../../player/PropsModule.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { composeAll } from './composeAll.ts';
@@ -51,11 +51,8 @@ function hold(counts: Record<number, number>): void {
 }
 const nameOf = (it: PropsModule | PropParsingTools): number | string =>
   it instanceof PropsModule ? it.prop_id : it.name;
-const shards = (id: number, count: number): HeroDebrisInfo => ({
-  ...{ hero_debris_id: id, hero_debris_num: count },
-  getConfig: () => null,
-  getIsCompose: () => count >= 40,
-});
+const shards = (id: number, count: number): HeroDebrisInfo =>
+  Object.assign(new HeroDebrisInfo(id, count), { getConfig: () => null, getIsCompose: () => count >= 40 });
 
 beforeEach(() => void beginGame({ tables: tables as never }));
 afterEach(() => {
@@ -92,7 +89,7 @@ test('the bag opens where something can be done; a full one has a red dot but is
     bag().intoPackView();
     return opened.mock.lastCall;
   };
-  vi.spyOn(getInstance('EquipService'), 'getPackShow').mockReturnValue([{}, {}] as never);
+  vi.spyOn(getInstance('EquipService'), 'count', 'get').mockReturnValue(2);
   expect([bag().allRed(), open()]).toEqual([false, ['PackControl']]);
   const room = vi.spyOn(getInstance('VipService'), 'getTypeAuthorityNum').mockReturnValue(2);
   expect([bag().equipRed(), bag().allRed(), open()]).toEqual([true, true, ['PackControl']]);

@@ -1,6 +1,5 @@
 import { deploy } from '../../../core/deploy.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
-import type { Node } from '../../../engine/Node.ts';
 import { setGuideFight } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { FieldState } from '../../battle/core/Fight.ts';
@@ -47,13 +46,10 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     this.isMainPanel = false;
   }
 
-  /** Effects and numbers come and go all the time; what stays beside them need not be sorted into batches anew. */
-  get #steadyLayers(): Node[] {
-    return [this.ui, this.heroSp, this.heroUiSp];
-  }
-  protected override arrived(): void {
-    super.arrived();
-    for (const { pixi } of this.#steadyLayers) pixi.enableRenderGroup();
+  protected override open(): void {
+    // Effects and numbers come and go all the time beside these.
+    for (const layer of [this.ui, this.heroSp, this.heroUiSp]) layer.drawAsGroup();
+    super.open();
   }
 
   get fightService(): FightService {
@@ -89,12 +85,6 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   protected override removeHandler(): void {
     // Before the base takes back the pooled nodes that figures and effects still hold.
     this.clear();
-    // The renderer keeps the buffers of every group, and uses them again only for one that was given back.
-    for (const { pixi } of this.#steadyLayers) {
-      // Off the stage, the children would go on reporting to the group, and stop the drawing of its next user.
-      pixi.renderGroup?.removeChildren(pixi.children);
-      pixi.disableRenderGroup();
-    }
     super.removeHandler();
   }
 

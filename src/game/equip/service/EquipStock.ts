@@ -51,6 +51,9 @@ export class EquipStock {
   getPackShow(): EquipInfoModel[] {
     return this.equipArr.sort(bestFirst);
   }
+  get count(): number {
+    return this.#pieces.size;
+  }
   isMaxPackage(): boolean {
     const size = getInstance('VipService').getTypeAuthorityNum(BAG_SIZE);
     return size > 0 && this.#pieces.size >= size;
@@ -70,7 +73,7 @@ export class EquipStock {
   }
 
   #held(ids: readonly number[]): EquipInfoModel[] {
-    return ids.flatMap((id) => this.#pieces.get(id) ?? []);
+    return ids.map((id) => this.#pieces.get(id)).filter((piece) => piece !== undefined);
   }
   protected unworn(): EquipInfoModel[] {
     const worn = wornIds();

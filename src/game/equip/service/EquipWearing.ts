@@ -12,7 +12,7 @@ import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { classOf, highest, qualityOf } from '../order.ts';
 import { feature } from '../tables.ts';
 import { tip } from '../tips.ts';
-import { applyToHero, idsInSlots, piecesToPutOn, type Slots, wornIds } from '../wearing.ts';
+import { applyToHero, idsInSlots, improves, piecesToPutOn, type Slots, wornIds } from '../wearing.ts';
 import { EquipStock, feedTask, isGuideAt, isOpen, selectedHeroId } from './EquipStock.ts';
 
 /** Which pieces the heroes wear. */
@@ -152,11 +152,17 @@ export class EquipWearing extends EquipStock {
 
   /** Whether there is something to put into an empty slot. */
   slotRed(slot: number): boolean {
-    return isOpen(feature.equipment) && this.#wearable().some(({ type }) => type === slot);
+    return this.#hasWearable(({ type }) => type === slot);
   }
   /** Whether one tap would dress a hero better. */
   onekeyRed(hero: Slots): boolean {
-    return isOpen(feature.equipment) && this.#toPutOn(hero).length > 0;
+    const worn = this.getArrByHero(hero);
+    return this.#hasWearable((piece) => improves(piece, worn));
+  }
+  #hasWearable(suits: (piece: EquipInfoModel) => boolean): boolean {
+    if (!isOpen(feature.equipment)) return false;
+    const [realm, worn] = [getInstance('LeadRealmService').getRealmLv(), wornIds()];
+    return this.equipArr.some((piece) => piece.needLv <= realm && suits(piece) && !worn.has(piece.id));
   }
 
   /** How many pieces the heroes wear; at most `cap`, unless `isAll`. */

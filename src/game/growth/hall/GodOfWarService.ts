@@ -109,7 +109,8 @@ export class GodOfWarService {
   }
   /** The hero sits in a slot. */
   getIsCao(heroId: number): boolean {
-    return heroId !== 0 && [...this.slotMsg.values()].includes(heroId);
+    for (const seated of this.slotMsg.values()) if (seated === heroId) return heroId !== 0;
+    return false;
   }
   getSuitHero(slotId: number): HeroInfo | null {
     return heroes().getHeroDataById1(this.slotMsg.get(slotId) ?? 0);

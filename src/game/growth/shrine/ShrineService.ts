@@ -60,7 +60,7 @@ export class ShrineService {
     return ParseData1(setting('hero_reset_num'), ':')[1] ?? 0;
   }
   rebirthNumMsg(): void {
-    SocketControl.send(this.REBIRTHNUM, null, this.rebirthNumMsgCall, this);
+    SocketControl.fetch(this.REBIRTHNUM, this.rebirthNumMsgCall, this);
   }
   rebirthNumMsgCall({ rebirthNum: used }: Replies[30120]): void {
     this.rebirthNum = Math.max(0, this.rebirthMax - used);
@@ -119,7 +119,8 @@ export class ShrineService {
   /** Before a page is drawn anew: empties the multiple choice, and forgets a single one that is no longer listed. */
   resetChoice(): void {
     this.decomposeId = [];
-    if (this.isRebirth && !this.getArr().some(({ id }) => id === this.beRebornId)) this.beRebornId = 0;
+    if (this.beRebornId && this.isRebirth && !this.getArr().some(({ id }) => id === this.beRebornId))
+      this.beRebornId = 0;
   }
   cancelChoice(): void {
     this.decomposeId = [];

@@ -74,11 +74,7 @@ export class SoulWearing extends BaseControl {
   }
   /** Those that nobody wears. */
   getFreeSouls(): SoulInfo[] {
-    const worn = new Set(
-      heroes()
-        .getAllHeroData()
-        .flatMap((hero) => hero.getDressSoul()),
-    );
+    const worn = wornIds();
     return this.soulInfo.filter(({ id }) => !worn.has(id));
   }
 
@@ -121,8 +117,11 @@ export class SoulWearing extends BaseControl {
     return heroLv >= this.getOpenLv(pos);
   }
   getSlots(hero: HeroInfo): Slot<SoulInfo>[] {
+    const lv = hero.getLv();
     return soulSlots.map((field, i) => ({
-      ...{ pos: i + 1, type: this.getTypeByPos(i + 1), isOpen: this.getIsLock(i + 1, hero.getLv()) },
+      pos: i + 1,
+      type: this.getTypeByPos(i + 1),
+      isOpen: this.getIsLock(i + 1, lv),
       soul: this.getSoulBySoulId(hero[field]),
     }));
   }
@@ -248,23 +247,34 @@ export class SoulWearing extends BaseControl {
   // ---- red dots
 
   /** The soul in the slot can rise a level, or a free one could fill it. */
-  getOneRed(slot: Slot<SoulInfo>, slots: readonly Slot<SoulInfo>[], free = this.getFreeSouls()): boolean {
-    return slot.isOpen && (slot.soul ? slot.soul.getIsUpLv() : canImprove(slot, slots, free));
+  getOneRed(slot: Slot<SoulInfo>, slots: readonly Slot<SoulInfo>[]): boolean {
+    if (!slot.isOpen) return false;
+    if (slot.soul) return slot.soul.getIsUpLv();
+    const worn = wornIds();
+    return this.soulInfo.some((soul) => !worn.has(soul.id) && canImprove(slot, slots, [soul]));
   }
   getRedPoint(hero: HeroInfo): boolean {
     if (!this.isCanOpen()) return false;
-    const [slots, free] = [this.getSlots(hero), this.getFreeSouls()];
-    return slots.some((slot) => this.getOneRed(slot, slots, free));
+    const slots = this.getSlots(hero);
+    return slots.some((slot) => this.getOneRed(slot, slots));
   }
   getAutoRed(hero: HeroInfo): boolean {
-    const [slots, free] = [this.getSlots(hero), this.getFreeSouls()];
-    return slots.some((slot) => !slot.soul && this.getOneRed(slot, slots, free));
+    const slots = this.getSlots(hero);
+    return slots.some((slot) => !slot.soul && this.getOneRed(slot, slots));
   }
   override redHandler(): boolean {
     return heroes()
       .getAllHeroData()
       .some((hero) => hero.getIsBattle() && this.getRedPoint(hero));
   }
+}
+
+function wornIds(): Set<number> {
+  const worn = new Set<number>();
+  for (const hero of heroes().getAllHeroData()) {
+    if (hero.getIsDressSoul()) for (const id of hero.getDressSoul()) worn.add(id);
+  }
+  return worn;
 }
 
 type SoulEvent = (typeof MsgCMD)[Extract<keyof typeof MsgCMD, `SOUL_${string}_SUCCESS`>];

@@ -44,12 +44,9 @@ export function canImprove<Soul extends Wearable>(
   slots: readonly Slot<Soul>[],
   free: readonly Soul[],
 ): boolean {
-  const [best] = candidatesFor(slot, slots, free);
-  // The ids only settle the order: an equal soul is no better.
-  return (
-    best !== undefined &&
-    (!slot.soul || (best.getQuality() - slot.soul.getQuality() || best.power - slot.soul.power) > 0)
-  );
+  const { soul: worn } = slot;
+  const isBetter = (soul: Soul) => !worn || (soul.getQuality() - worn.getQuality() || soul.power - worn.power) > 0;
+  return slot.isOpen && free.some((it) => fits(it, slot) && isBetter(it) && !clashes(it, slot, slots));
 }
 
 /** Fills the slots in their order, each with the best that is left of the free souls and the hero's own. 0: empty. */

@@ -75,9 +75,9 @@ interface Adder {
 function adder(sum: (old: number, value: number, factor: number) => number): Adder {
   return <Target extends Partial<AttributeRecord>>(given: Target | null | undefined, source: Source, factor = 1) => {
     const target: Partial<AttributeRecord> = given ?? getInitPercentage();
-    for (const key of powStrs) {
-      const [old, value] = [target[key], source?.[key]];
-      if (old !== undefined && value) target[key] = sum(old, value, factor);
+    for (const key of source ? powStrs : []) {
+      const value = source?.[key];
+      if (value && target[key] !== undefined) target[key] = sum(target[key], value, factor);
     }
     return target as Target & AttributeRecord;
   };

@@ -67,8 +67,27 @@ export function sharePower(source: PowerSource, share: ShareOf): void {
   shares.set(source, share);
 }
 
+/** While many heroes are counted: the shares that are the same for all of them. */
+let common: Map<ShareOf, Share | undefined> | undefined;
+
+/** Within `count`, a share whose function has no parameters is worked out once, not for each hero. */
+export function withCommonShares(count: () => void): void {
+  common = new Map();
+  try {
+    count();
+  } finally {
+    common = undefined;
+  }
+}
+
 export function sharesOf(hero: HeroInfo, lineUp: LineUp, position: number): Share[] {
+  const ask = (share: ShareOf | undefined): Share | undefined => {
+    if (!share || !common || share.length > 0) return share?.(hero, lineUp, position);
+    if (!common.has(share)) common.set(share, share(hero, lineUp, position));
+    return common.get(share);
+  };
   return ranks
     .filter((source) => hero.isMy || ofAnyOwner.has(source))
-    .flatMap((source) => shares.get(source)?.(hero, lineUp, position) ?? []);
+    .map((source) => ask(shares.get(source)))
+    .filter((share) => share !== undefined);
 }

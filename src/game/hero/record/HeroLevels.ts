@@ -32,7 +32,7 @@ function conditionOf(row: LvCostRow | null): LevelCondition {
   const [lv, num] = ParseData1(row?.needLv, ':');
   return lv && num ? { lv, num } : { lv: 0, num: 0 };
 }
-const isMet = ({ lv, num }: LevelCondition): boolean => getInstance('HeroService').getHeroNumByLv(lv) >= num;
+const isMet = ({ lv, num }: LevelCondition): boolean => getInstance('HeroService').getHeroNumByLv(lv, num) >= num;
 
 /** The price of several levels, with each item once. */
 function priceOf(rows: readonly LvCostRow[]): string {
@@ -74,11 +74,12 @@ export class HeroLevels extends HeroSkills {
     return isMet(condition) ? { lv: 0, num: 0 } : condition;
   }
 
-  getUpCost(): UpCost | null {
+  /** With `mostLevels` 1, the price is that of the next level alone. */
+  getUpCost(mostLevels = MOST_LEVELS_AT_ONCE): UpCost | null {
     const row = this.getLvCost();
     if (!row) return null;
     if (row.lv >= this.getMaxLv()) return this.#atCap(row);
-    const rows = this.#levelsFrom(row);
+    const rows = this.#levelsFrom(row, mostLevels);
     const [cost, maxNum] = [priceOf(rows), rows.length];
     if (maxNum === 1) return { type: upType.oneLevel, text: T.SHENGJI, cost, maxNum };
     return { type: upType.someLevels, text: fillIn(T.HERO_UPLV_LEVELS, [maxNum]), cost, maxNum };
@@ -95,9 +96,9 @@ export class HeroLevels extends HeroSkills {
     return { type: upType.topLevel, text: T.MAX_LV, cost: '', maxNum: 0 };
   }
   /** The first level in any case, and those after it that the player can have now. */
-  #levelsFrom(first: LvCostRow): LvCostRow[] {
+  #levelsFrom(first: LvCostRow, most: number): LvCostRow[] {
     const rows = [first];
-    const end = Math.min(first.lv + MOST_LEVELS_AT_ONCE, this.getMaxLv());
+    const end = Math.min(first.lv + most, this.getMaxLv());
     for (let lv = first.lv + 1; lv < end; lv++) {
       const row = this.getLvCost(first.quality, lv);
       if (!row || row.nextId === TOP || !isMet(conditionOf(row)) || !canPay(priceOf([...rows, row]))) break;

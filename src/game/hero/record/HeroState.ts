@@ -206,7 +206,7 @@ export class HeroState extends AttributeRecord {
     return this.getDressEquipId().length;
   }
   getIsDressEquip(): boolean {
-    return this.getEquipNum() > 0;
+    return (this.equip1 || this.equip2 || this.equip3 || this.equip4 || this.equip5 || this.equip6) !== 0;
   }
   /** The rows of `equipSuitConfig` for which he wears enough pieces. */
   get equipSuitArr(): number[] {
@@ -225,7 +225,8 @@ export class HeroState extends AttributeRecord {
     return soulSlots.map((slot) => this[slot]).filter(Boolean);
   }
   getIsDressSoul(): boolean {
-    return this.getDressSoul().length > 0;
+    const { soul1, soul2, soul3, soul4, soul5, soul6, soul7, soul8 } = this;
+    return (soul1 || soul2 || soul3 || soul4 || soul5 || soul6 || soul7 || soul8) !== 0;
   }
 
   /** The relic. */

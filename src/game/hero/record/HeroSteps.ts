@@ -159,7 +159,7 @@ export class HeroSteps extends HeroLevels {
   /** For levels and breakthroughs. */
   getRedPoint(): boolean {
     if (!this.getIsBattle() || this.isInHall) return false;
-    const up = this.getUpCost();
+    const up = this.getUpCost(1);
     if (!up || up.type === upType.topLevel || up.type === upType.needsStar) return false;
     return this.judgeSatrProp(up.cost) && (up.type === upType.needsBreak || !this.getIsSatisfyUpNeed().num);
   }

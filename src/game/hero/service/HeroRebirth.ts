@@ -14,6 +14,7 @@ import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { isGiven } from '../limits.ts';
+import { withCommonShares } from '../power/shares.ts';
 import { HeroGrowth } from './HeroGrowth.ts';
 import { TIP } from './tips.ts';
 
@@ -49,13 +50,16 @@ export class HeroRebirth extends HeroGrowth {
     Message.send(MsgCMD.PACK_UPDATA);
   }
   /** Counts the power of every hero, also of those who aren't deployed. */
-  initHeroPower(): void {
+  initHeroPower(heroes: readonly HeroInfo[] = this.heroInfo): void {
     const lineUp = this.getLineUp();
-    for (const hero of this.heroInfo) hero.refreshPower(lineUp);
+    withCommonShares(() => {
+      for (const hero of heroes) hero.refreshPower(lineUp);
+    });
   }
   #byPower(test: (hero: HeroInfo) => boolean): HeroInfo[] {
-    this.initHeroPower();
-    return this.heroInfo.filter(test).sort(heroPowerSort);
+    const heroes = this.heroInfo.filter(test);
+    this.initHeroPower(heroes);
+    return heroes.sort(heroPowerSort);
   }
 
   // ---- rebirth

@@ -103,12 +103,14 @@ export class HeroRoster {
     return this.guideHeroArr;
   }
 
-  getHeroNumByLv(lv: number): number {
-    return this.heroInfo.filter((hero) => hero.getLv() >= lv).length;
-  }
-  hasHeroesOfLv(lv: number, num: number): boolean {
-    let lacking = num;
-    return num <= 0 || this.heroInfo.some((hero) => hero.getLv() >= lv && --lacking === 0);
+  /** Counts no further than `most`. */
+  getHeroNumByLv(lv: number, most = Infinity): number {
+    let count = 0;
+    for (const hero of this.heroInfo) {
+      if (count >= most) break;
+      if (hero.getLv() >= lv) count++;
+    }
+    return count;
   }
   /** How many heroes meet a task's condition; at most `num`, unless `isAll`. */
   taskMsg(lv: number, num: number, index: number, isAll = false): number {

@@ -9,6 +9,8 @@ export class HeroDebrisInfo {
   /** The hero whom they make. */
   readonly hero_debris_id: number;
   hero_debris_num: number;
+  /** Red dots ask every stack for it. */
+  #row: ShardRow | null = null;
 
   constructor(id: number, num: number) {
     this.hero_debris_id = id;
@@ -16,7 +18,8 @@ export class HeroDebrisInfo {
   }
 
   getConfig(): ShardRow | null {
-    return Table.get('heroDebrisConfig', this.hero_debris_id);
+    this.#row ??= Table.get('heroDebrisConfig', this.hero_debris_id);
+    return this.#row;
   }
   /** They are enough for the hero. */
   getIsCompose(): boolean {

@@ -13,6 +13,7 @@ export function coversShards(heroId: number, ownCost: number, requirements: read
   /** Returns what is still lacking. */
   function spend(ids: readonly number[], type: number, count: number): number {
     return ids.reduce((lacking, id) => {
+      if (!lacking) return 0;
       const before = spent.get(`${id}:${type}`) ?? 0;
       const taken = Math.min(lacking, heldCount(id, type) - before);
       spent.set(`${id}:${type}`, before + taken);

@@ -29,9 +29,8 @@ export class DayLimitService extends PackShopService<Replies[34409]> {
   }
 
   protected packRows(activityId: number): PackRow[] {
-    const today = this.rowsOf('activityDaysGiftConfig', activityId).filter(
-      ({ day }) => day === this.getDay(activityId),
-    );
+    const day = this.getDay(activityId);
+    const today = this.rowsOf('activityDaysGiftConfig', activityId).filter((row) => row.day === day);
     return today.map((row) => ({ ...row, name: row.text, cost: '', topUpId: row.topUp, limitationType: EACH_DAY }));
   }
   getBuyNum(id: number, activityId: number): number {

@@ -97,7 +97,8 @@ export class PropStoreService extends CountedShop {
   }
   goods(): Commodity[] {
     const lv = getInstance('UserDataModel').userLv;
-    return Table.getAll('propStoreConfig').filter((row) => row.isShow && row.openLv <= lv && row.day <= serverDay());
+    const day = serverDay();
+    return Table.getAll('propStoreConfig').filter((row) => row.isShow && row.openLv <= lv && row.day <= day);
   }
 }
 register('PropStoreService', PropStoreService);

@@ -8,4 +8,4 @@ export { type Counts, countedItems, grant, held, idNums, itemKind, onPay, pay } 
 export { daily, monthly, type Player, part, weekly } from './server/players.ts';
 export type { Random } from './server/random.ts';
 export { type Pictures, type Rows, rowOf, rowsOf, setting } from './server/tables.ts';
-export { elementsOf, joined, times } from './server/things.ts';
+export { elementsOf, joined, textEntries, times } from './server/things.ts';

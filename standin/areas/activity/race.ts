@@ -1,11 +1,11 @@
 /** A race in spending ingots, and the packs beside it. */
-import { answer, atLogin, crowd, elementsOf, type Player, type Rows } from '../../area.ts';
+import { answer, atLogin, crowd, elementsOf, type Player, type Rows, textEntries } from '../../area.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { RACE, RACE_GIFTS } from './calendar.ts';
 import { titleOf } from './listing.ts';
 import { pack, packShop } from './packs.ts';
-import { entriesOf, ofRun, openRun } from './runs.ts';
+import { ofRun, openRun } from './runs.ts';
 
 const RIVALS = 20;
 
@@ -61,7 +61,7 @@ answer(33170, ({ activityNum }, player) => {
 
 const shop = packShop(RACE_GIFTS, OrderType.rankGift, packs);
 atLogin(33172, (player) => ({
-  countMsg: entriesOf(shop.counts(player)).map(({ key, value }) => ({ key, value: String(value) })),
+  countMsg: textEntries(shop.counts(player)),
   activityId: RACE_GIFTS,
 }));
 answer(33173, ({ awardId, activityNum }, player) => {

@@ -21,6 +21,7 @@ import {
   rowOf,
   setting,
   startOfDay,
+  textEntries,
   times,
   weekly,
 } from '../../area.ts';
@@ -151,7 +152,7 @@ atLogin(1000318, (player) => {
   const { stars, claimed } = postSeason(player);
   const deployModel = lineups(player)[GUANZHIZD];
   return {
-    postStarRecord: Object.entries(stars).map(([key, value]) => ({ key, value: String(value) })),
+    postStarRecord: textEntries(stars),
     fightModelMap: postVisits(player).showsPodium ? holdersOf(player) : [],
     ...{ awardRecord: claimed.join(':'), ...likesToday(player), ...(deployModel && { deployModel }) },
   };

@@ -12,6 +12,7 @@ import {
   type Rows,
   refuse,
   setting,
+  textEntries,
 } from '../../area.ts';
 import { freeRebirths } from '../hero/rebirth.ts';
 import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
@@ -62,13 +63,10 @@ const isPlaced = (player: Player, heroId: number): boolean => Object.values(hall
 export const levelOf = (player: Player, hero: OwnedHero): number =>
   (isPlaced(player, hero.heroId) ? (topHeroes(player).at(-1) ?? hero) : hero).heroLv;
 
-const texts = (map: Record<number, number>) =>
-  Object.entries(map).map(([key, value]) => ({ key, value: String(value) }));
-
 atLogin(1000281, (player) => ({
   heroMsg: topHeroes(player).map(({ heroId, heroLv, heroBreak }, i) => ({ rank: i + 1, heroId, heroLv, heroBreak })),
-  slotMsg: texts(hall(player).heroes),
-  slotTimeMsg: texts(hall(player).coolsUntil),
+  slotMsg: textEntries(hall(player).heroes),
+  slotTimeMsg: textEntries(hall(player).coolsUntil),
   lockMsg: hall(player).bought.map((arrays) => ({ arrays })),
 }));
 
@@ -96,7 +94,7 @@ answer(33342, ({ heroId, slotId }, player) => {
   if (isPlaced(player, heroId) || topHeroes(player).includes(heroOf(player, heroId))) refuse('该英雄已在武神殿中');
   heroes[slotId] = heroId;
   did(player, TaskDataMsg.WUSHENDIANNUM);
-  return { slotMsg: texts(heroes) };
+  return { slotMsg: textEntries(heroes) };
 });
 
 answer(33343, ({ slotId, heroId }, player) => {

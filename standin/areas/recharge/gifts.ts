@@ -12,6 +12,7 @@ import {
   part,
   type Rows,
   refuse,
+  textEntries,
   times,
   weekly,
 } from '../../area.ts';
@@ -78,8 +79,6 @@ export const rows: Rows = {
   ],
 };
 
-const asTexts = (counts: Counts) => Object.entries(counts).map(([key, value]) => ({ key, value: String(value) }));
-
 // ---- days, weeks and months
 
 const boughtToday = daily('dailyGifts', (): Counts => ({}));
@@ -116,9 +115,9 @@ function countAllBought(player: Player): void {
   if (paidOfDay.every(({ id, buyNum }) => boughtToday(player)[id] === buyNum)) allBought(player).days++;
 }
 
-answer(31862, (_, player) => ({ buyDay: String(allBought(player).days), count: asTexts(boughtToday(player)) }));
-answer(31865, (_, player) => ({ count: asTexts(boughtThisWeek(player)) }));
-answer(31866, (_, player) => ({ count: asTexts(boughtThisMonth(player)) }));
+answer(31862, (_, player) => ({ buyDay: String(allBought(player).days), count: textEntries(boughtToday(player)) }));
+answer(31865, (_, player) => ({ count: textEntries(boughtThisWeek(player)) }));
+answer(31866, (_, player) => ({ count: textEntries(boughtThisMonth(player)) }));
 answer(31863, giftShop(OrderType.dailyGift, ofDay, boughtToday, countAllBought));
 answer(31867, giftShop(OrderType.weekGift, ofWeek, boughtThisWeek));
 answer(31868, giftShop(OrderType.monthGift, ofMonth, boughtThisMonth));
@@ -140,7 +139,7 @@ answer(31864, (_, player) => {
 // ---- the activities
 
 const dayShop = packShop(DAY_GIFTS, OrderType.dayLimitGift, dayPacks);
-atLogin(34409, (player) => ({ activityId: DAY_GIFTS, msg: asTexts(dayShop.counts(player)) }));
+atLogin(34409, (player) => ({ activityId: DAY_GIFTS, msg: textEntries(dayShop.counts(player)) }));
 answer(34410, ({ activityNum, awardId }, player) => {
   const today = Math.floor((player.now - openRun(player, activityNum).startTime) / DAY) + 1;
   if (dayPacks.find(({ id }) => id === awardId)?.day !== today) refuse('商品不存在');
@@ -151,8 +150,8 @@ const fosterToday = daily('fosterGiftsToday', (): Counts => ({}));
 const fosterInRun = ofRun(FOSTER_GIFTS, (): Counts => ({}));
 atLogin(31847, (player) => ({
   activityId: FOSTER_GIFTS,
-  fosterBagBuyNumMap1: asTexts(fosterToday(player)),
-  fosterBagBuyNumMap2: asTexts(fosterInRun(player)),
+  fosterBagBuyNumMap1: textEntries(fosterToday(player)),
+  fosterBagBuyNumMap2: textEntries(fosterInRun(player)),
 }));
 answer(31848, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);

@@ -1,5 +1,5 @@
 /** How pools are made, drawn from and paid for. */
-import { DAY, elementsOf, held, type Player, pay, refuse, setting, times } from '../../area.ts';
+import { DAY, elementsOf, held, type Player, pay, refuse, setting, textEntries, times } from '../../area.ts';
 
 export const PERCENT = 100_000;
 
@@ -78,5 +78,5 @@ export const summonMeans: readonly (Means | undefined)[] = [undefined, 'ingots',
 
 /** For replies that are lists of keys and texts. */
 export const asMsg = (fields: Record<string, string | number>) => ({
-  msg: Object.entries(fields).map(([key, value]) => ({ key, value: String(value) })),
+  msg: textEntries(fields),
 });

@@ -1,5 +1,5 @@
 /** The customisation: awards and gifts for the stars of one hero. */
-import { answer, atLogin, type Counts, type Player, type Rows, refuse } from '../../area.ts';
+import { answer, atLogin, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { heroes } from '../hero/heroes.ts';
@@ -55,7 +55,7 @@ function stateOf(player: Player) {
   const { heroId, count, claimed, bought } = customized(player);
   return {
     ...{ activityId: RACE_GIFTS, heroId: heroId ? String(heroId) : '', count, freeAward: claimed.join('#') },
-    optionalAwardNum: Object.entries(bought).map(([key, value]) => ({ key, value: String(value) })),
+    optionalAwardNum: textEntries(bought),
   };
 }
 

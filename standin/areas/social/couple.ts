@@ -13,6 +13,7 @@ import {
   type Rows,
   refuse,
   rowOf,
+  textEntries,
   times,
 } from '../../area.ts';
 import { gearOf } from '../arena/gear.ts';
@@ -159,7 +160,7 @@ answer(31038, ({ winUserId }, player) => {
   if (isWin) state.customsPass++;
   const { freeCount, consumeCount: customsCount } = tries(player);
   const result = { award, customsPass: state.customsPass, freeCount, customsCount };
-  return { msg: Object.entries(result).map(([key, value]) => ({ key, value: String(value) })) };
+  return { msg: textEntries(result) };
 });
 
 // ---- the shop

@@ -2,7 +2,7 @@
 
 import { dayNumber } from '../../../src/core/calendar.ts';
 import { countsQuality, targetType as K, needOf, qualityOf } from '../../../src/game/task/sevenDays/targets.ts';
-import { answer, atLogin, book, type Counts, type Player, type Rows, refuse } from '../../area.ts';
+import { answer, atLogin, book, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
 import { entriesOf, ofRun, openRun } from '../activity/runs.ts';
 import { claim, sell } from '../common/deals.ts';
 import { role } from '../player/role.ts';
@@ -95,7 +95,7 @@ const countsOf = (player: Player): Counts =>
 const scoreOf = (player: Player): number => state(player).claimed.length * POINTS_PER_TARGET;
 
 const recordOf = (player: Player) => ({
-  sevendayBuyNumMap1: entriesOf(state(player).bought).map(({ key, value }) => ({ key, value: String(value) })),
+  sevendayBuyNumMap1: textEntries(state(player).bought),
   sevendaySpeedNum: scoreOf(player),
   sevendayGetTaskSet: state(player).claimed.map(String),
   sevendaySpeedBagSet: state(player).scoreAwards.map(String),

@@ -95,6 +95,7 @@ keepActivityState(ActivityCMD.YIJIEYOUJI, 33178, { awardMsg: '', taskMsg: '', nu
 
 offerActivityPage(ActivityCMD.QIAN_DAO, 'MonthSignService', 'MonthSign/sign_tab');
 takeLogin((_, login) => getInstance('MonthSignService').init(login.monthSignMsg));
+takeLogin((_, login) => getInstance('TenDayLoginService').init(login.tenDaysLoginAward));
 
 takeLogin((_, login) => getInstance('OnlineRewardsService').init(login.totalOnlineAwardMsg, login.totalOnlineTime));
 leadTo(

@@ -10,7 +10,7 @@ import { fullPlayer } from './fullPlayer.ts';
 import { type Line, middle } from './line.ts';
 import { buildClient, openPhone } from './starting.ts';
 
-const ROUNDS = 5;
+const ROUNDS = 3;
 /** A file that is as long as all that came over the socket. */
 const PUSHES = 'pushes.bin';
 

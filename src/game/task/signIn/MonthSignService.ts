@@ -64,7 +64,8 @@ export class MonthSignService extends BaseControl {
     return monthOf(lastTime) === monthOf(TimeUtil.now()) ? count : 0;
   }
   canSign(): boolean {
-    return !isSameDay(this.#state.lastTime, TimeUtil.now()) && this.signed < this.getDays().length;
+    const days = Math.min(Table.getAll('activitySignConfig').length, this.getAllDay());
+    return !isSameDay(this.#state.lastTime, TimeUtil.now()) && this.signed < days;
   }
   stateOf(day: number): ClaimState {
     return claimState(day === this.signed + 1 && this.canSign(), day <= this.signed);

@@ -19,6 +19,3 @@ export const UNIVERSAL_SHARD = 90001;
 
 /** `nextId` of the last row of a chain. */
 export const TOP = -1;
-
-/** Text columns say "0" for none. */
-export const isGiven = (column: string | undefined): column is string => Boolean(column) && column !== '0';

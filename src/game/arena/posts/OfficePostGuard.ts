@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -17,7 +18,6 @@ import { showStars } from '../../common/stars.ts';
 import { shownPower } from '../../hero/power/shownPower.ts';
 import { type HeroEntry, ownAttributes } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaHeroItem } from '../rival/cells.ts';
-import { arenaSetting } from '../service/ArenaSeason.ts';
 import { bonusAttributes, bonusesOf, type Difficulty, type Guard, HOLDER, type Post } from './rules.ts';
 import { showPlayerHead } from './seat.ts';
 
@@ -121,7 +121,7 @@ export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<De
     const holder = posts().getPlayerByGz(id);
     this.x_name.text = holder ? nameWithServer(holder) : T.ARENA_LAB3;
     showPlayerHead(this.x_headIcon, holder);
-    this.x_tries.text = `${posts().getSyNum()}/${arenaSetting('post_war_num')}`;
+    this.x_tries.text = `${posts().getSyNum()}/${numberSetting('post_war_num')}`;
     paintEnough(this.x_tries, posts().getSyNum() > 0);
     EuiUtil.setListData(this.x_list2, OfficePostGuardItem, stepsOf(id));
   }

@@ -4,6 +4,7 @@ import { ParseData1, swichParm } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { DeployInfo, Replies, Row } from '../../../schema/types.ts';
@@ -22,7 +23,6 @@ export const ARENA_FEATURE = 2;
 /** Milliseconds between two questions for the next season. */
 const SETTLEMENT_PAUSE = 30_000;
 
-export const arenaSetting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
 const idsIn = (text: string): number[] => ParseData1(text, ':').filter(Boolean);
 
 /** The first layer of `ArenaService`: the season with its chests, the day's fights and likes, tickets, the defence. */
@@ -124,7 +124,7 @@ export class ArenaSeason extends BaseControl {
   // ---- what a fight costs
 
   getFreeFightNum(): number {
-    return Math.max(0, arenaSetting('arena_free_challenge') - this.info.challengeNum);
+    return Math.max(0, numberSetting('arena_free_challenge') - this.info.challengeNum);
   }
   /** The ticket for one fight. */
   getChallengeProp(): string {

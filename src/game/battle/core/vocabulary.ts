@@ -24,9 +24,6 @@ export const LEAD_IDS = [9999, -9998] as const;
 /** Chances run from 0 to this. */
 export const CERTAIN = 10_000;
 
-/** A text column that says something: "0" and "" are none. */
-export const isSet = (text: string): boolean => text !== '' && text !== '0';
-
 /** When a logic is cast. */
 export const CastType = {
   action: 1,

@@ -1,10 +1,11 @@
+import { isGiven } from '../../../core/parse.ts';
 import { registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { FightNpcInfo } from '../../battle/core/FightNpcInfo.ts';
-import { type Camp, isSet } from '../../battle/core/vocabulary.ts';
+import type { Camp } from '../../battle/core/vocabulary.ts';
 import { TabRow } from '../../common/choice.ts';
 import { fillBar } from '../unit/bars.ts';
 import type { FightHero } from '../unit/FightHero.ts';
@@ -50,7 +51,7 @@ class FightStateItem extends sceneItem('Fight/FightStateItem')<Standing> {
 }
 
 function wordsOf({ buff: { name, text }, stacks }: State): string {
-  return `${name}${stacks > 1 ? `×${stacks}` : ''}${isSet(text) ? `：${text}` : ''}`;
+  return `${name}${stacks > 1 ? `×${stacks}` : ''}${isGiven(text) ? `：${text}` : ''}`;
 }
 
 /** Hit points and buffs of both camps, as they were seen when it opened. */

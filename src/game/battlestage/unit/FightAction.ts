@@ -1,9 +1,10 @@
+import { isGiven } from '../../../core/parse.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { DBCMD } from '../../../ui/widgets/DB.ts';
 import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import type { FightHitInfo1 } from '../../battle/core/FightHitInfo1.ts';
 import type { FightHitInfo2 } from '../../battle/core/FightHitInfo2.ts';
-import { isSet, type Logic, SkillKind } from '../../battle/core/vocabulary.ts';
+import { type Logic, SkillKind } from '../../battle/core/vocabulary.ts';
 import type { FightEffect } from '../effects/FightEffect.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { paced, stopTweens } from '../field/paced.ts';
@@ -53,7 +54,7 @@ export class FightAction implements Onlooker {
     const actor = this.#actor;
     this.#field.ui.refreshField(this.#record.field);
     if (actor && skill) effects.showSkillReleaser(skill, actor, this.#field.fightService.round);
-    if (!actor || actor.isDead || !logic || !isSet(logic.action)) {
+    if (!actor || actor.isDead || !logic || !isGiven(logic.action)) {
       this.#waitAndOver();
       return;
     }

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { isGiven, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -14,7 +14,6 @@ import { isPlaceOpen } from '../../city/places.ts';
 import { canPay, checkCost, readCost } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { isGiven } from '../../hero/limits.ts';
 import { TaskDataMsg } from '../../task/conditions.ts';
 import { HALL_FEATURE, isFreeSlot, lowestOf, type SlotRow, type SlotState, slotState } from './slots.ts';
 

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
@@ -31,8 +32,6 @@ const TIP = { tooFew: 68, noHeroChosen: 134, choiceFull: 139 } as const;
 /** From these qualities on, the player is asked before he chooses. */
 const VALUABLE = { item: 3, hero: 4 } as const;
 
-const setting = (name: string): string => getInstance('GameConfigControl').getVal(name);
-
 /** Where growth is undone. It keeps the open page and the choice; the owners of the things do the rest. */
 export class ShrineService {
   readonly REBIRTHNUM = 30120;
@@ -54,10 +53,10 @@ export class ShrineService {
 
   /** Up to this level a rebirth is free, while free ones are left. */
   get rebirthLv(): number {
-    return ParseData1(setting('hero_reset_num'), ':')[0] ?? 0;
+    return ParseData1(textSetting('hero_reset_num'), ':')[0] ?? 0;
   }
   get rebirthMax(): number {
-    return ParseData1(setting('hero_reset_num'), ':')[1] ?? 0;
+    return ParseData1(textSetting('hero_reset_num'), ':')[1] ?? 0;
   }
   rebirthNumMsg(): void {
     SocketControl.fetch(this.REBIRTHNUM, this.rebirthNumMsgCall, this);
@@ -99,7 +98,7 @@ export class ShrineService {
   /** What the page's action costs now; "" for nothing. */
   getPropStr(): string {
     const price = this.#page?.price;
-    return price && !this.heroIsFree() ? setting(price) : '';
+    return price && !this.heroIsFree() ? textSetting(price) : '';
   }
 
   // ---- the choice

@@ -1,11 +1,11 @@
-import { ParseData1 } from '../../../core/parse.ts';
+import { isGiven, ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { canPay, readCost } from '../../common/cost.ts';
 import { HeroConfig, type LvCostRow } from '../HeroConfig.ts';
-import { isGiven, TOP } from '../limits.ts';
+import { TOP } from '../limits.ts';
 import { HeroSkills } from './HeroSkills.ts';
 
 export const upType = { topLevel: 1, needsStar: 2, needsBreak: 3, oneLevel: 4, someLevels: 5 } as const;

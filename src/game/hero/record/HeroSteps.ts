@@ -1,10 +1,12 @@
+import { clamp } from '../../../core/clamp.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { canPay } from '../../common/cost.ts';
 import { HeroConfig, type StarRow } from '../HeroConfig.ts';
-import { getIsSatr, getStarNum, heroMaxStar, isGiven, TOP } from '../limits.ts';
+import { getIsSatr, getStarNum, heroMaxStar, TOP } from '../limits.ts';
 import { coversShards, universalShards } from '../shards/stock.ts';
 import { HeroLevels, upType } from './HeroLevels.ts';
 import type { SoarRow, WorldRow } from './HeroState.ts';
@@ -48,7 +50,7 @@ export class HeroSteps extends HeroLevels {
   }
   /** How many star levels his stage has. */
   getStarLvMaxByNum(): number {
-    return this.getStarMaxByNum(this.heroId, Math.min(Math.max(this.star_num, stages.first), stages.last));
+    return this.getStarMaxByNum(this.heroId, clamp(this.star_num, stages.first, stages.last));
   }
   #stageRows(heroId: number, starNum: number): StarRow[] {
     return Table.findArrByObj('heroStarConfig', { heroId, starNum });

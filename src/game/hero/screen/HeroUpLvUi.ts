@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
@@ -190,7 +191,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
   #showLevel(hero: HeroInfo): void {
     const up = hero.getUpCost();
     this.x_lvLab.text = `${hero.getLv()}/${hero.getShowMaxLv()}`;
-    this.x_lvBar.width = LEVEL_BAR * Math.min(Math.max(hero.getLv() / hero.getShowMaxLv(), 0.06), 1);
+    this.x_lvBar.width = LEVEL_BAR * clamp(hero.getLv() / hero.getShowMaxLv(), 0.06, 1);
     this.x_breachLv.text = hero.getBreakLv() + T.JI;
     for (const key of mainKeys) {
       const gain = up && !hero.isInHall ? gainsOf(hero, up, key) : 0;

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData } from '../../../core/parse.ts';
+import { isGiven, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -13,7 +13,6 @@ import { checkCost, costWords } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
-import { isGiven } from '../limits.ts';
 import { withCommonShares } from '../power/shares.ts';
 import { HeroGrowth } from './HeroGrowth.ts';
 import { TIP } from './tips.ts';

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -18,7 +19,7 @@ import { type AscensionStep, ascensionStep, type StarPage, starPage } from '../a
 import { DXSoarRouteView, DXWorldRouteView } from '../ascension/routeViews.ts';
 import type { StarRow } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
-import { getStarNum, isGiven } from '../limits.ts';
+import { getStarNum } from '../limits.ts';
 import type { MainKey } from '../power/attributes.ts';
 import { growthStep } from '../record/stepCosts.ts';
 import { playOnce, showPower, showRank, showSkeleton, showStars } from '../screen/heroStage.ts';

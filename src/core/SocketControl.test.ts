@@ -173,6 +173,25 @@ test("without an error handler the player reads the server's words", () => {
   expect(toasts).toEqual(['元宝不足']);
 });
 
+test('a fetch is made three times at most, and only the last refusal is told', () => {
+  const it = openLine();
+  it.connection.fetch(A, () => {}, it);
+  for (const text of ['一', '二', '三']) {
+    it.server.refuse(A, text);
+    passTime(2500);
+  }
+  expect([it.sent().filter((command) => command === A).length, toasts]).toEqual([3, ['三']]);
+});
+
+test('a fetch that has failed is not made on the next connection', () => {
+  const it = openLine();
+  it.connection.fetch(A, () => {}, it);
+  it.server.refuse(A, '请稍后再试');
+  it.server.cut();
+  passTime(2500);
+  expect(it.connection.isWaiting(A)).toBe(false);
+});
+
 test('when the connection ends, everybody who waits is told, and the next one works', () => {
   const it = openLine();
   const { ask, heard } = asker(it);

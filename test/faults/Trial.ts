@@ -1,7 +1,9 @@
 /** One run of a test, in which mishaps befall one command. The test is left at that request. */
 import { vi } from 'vitest';
 import { hooks } from '../../src/core/hooks.ts';
+import { getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
+import type { Requests } from '../../src/schema/types.ts';
 import { LoadingUi } from '../../src/ui/LoadingUi.ts';
 import { LoadUi } from '../../src/ui/LoadUtil.ts';
 import { TipsControl } from '../../src/ui/TipsControl.ts';
@@ -18,7 +20,7 @@ export interface Outcome {
   command: number;
   mishap: Mishap;
   faults: string[];
-  /** The player's action was done again, and the request left again. */
+  /** The request left again: by the player's action, or by itself. */
   isRepeated: boolean;
 }
 
@@ -35,9 +37,6 @@ const NEEDS_CHOICE = new Set([31207]);
 /** Its test turns to another activity while the request is under way, and there the same call means nothing. */
 const NOT_REPEATABLE = new Set([31936]);
 
-/** One tap sends these once for each thing, each after the reply to the last: composing all children. */
-const CHAINS = new Set([31108]);
-
 const isServed = (mishap: Mishap): boolean => mishap === 'lateReply' || mishap === 'cutAfter';
 const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 'cutAfter';
 
@@ -47,6 +46,7 @@ interface Cause {
   time: number;
   /** The call of a service, if a tap or the test made it, and not a timer or a reply. */
   call: Call | undefined;
+  isOfAssistant: boolean;
 }
 
 export class Trial {
@@ -59,8 +59,8 @@ export class Trial {
   #cause: Cause | undefined;
   #toasts: string[] = [];
   #sent = 0;
-  /** How often the command has changed what the player holds on the server. */
-  #paid = 0;
+  /** Since the last mishap was planned: the requests that have changed what the player holds on the server. */
+  #paid: { fields: string; time: number }[] = [];
   #isInFrame = false;
 
   constructor(game: Game, errors: string[], command: number, mishaps: readonly Mishap[]) {
@@ -99,7 +99,7 @@ export class Trial {
     const counted = (request: never, player: Player): object => {
       const before = this.#holdings();
       const reply = answerOf(this.#command)?.(request, player) ?? {};
-      if (this.#holdings() !== before) this.#paid++;
+      if (this.#holdings() !== before) this.#paid.push({ fields: JSON.stringify(request), time: Date.now() });
       return reply;
     };
     vi.spyOn(answers, 'get').mockImplementation((command) => (command === this.#command ? counted : answerOf(command)));
@@ -112,7 +112,12 @@ export class Trial {
     if (command !== this.#command) return;
     // A fight is reported once: only a new fight sends that again.
     const isOnce = call?.name.startsWith('FightService.') || NOT_REPEATABLE.has(command);
-    this.#cause = { steps: this.#deeds.steps.slice(-MOST_STEPS), time: Date.now(), call: isOnce ? undefined : call };
+    this.#cause = {
+      steps: this.#deeds.steps.slice(-MOST_STEPS),
+      time: Date.now(),
+      call: isOnce ? undefined : call,
+      isOfAssistant: getInstance('PublicGame2Fun').isMaidRun(),
+    };
     this.#toasts = [];
     this.#plan(this.#mishaps[0]);
   }
@@ -121,6 +126,7 @@ export class Trial {
   #plan(mishap: Mishap | undefined): void {
     const { world } = this.#game.player;
     world.troubles.clear();
+    this.#paid = [];
     if (mishap) world.misbehave({ command: this.#command, mishap });
   }
 
@@ -140,12 +146,17 @@ export class Trial {
     for (const [at, mishap] of this.#mishaps.entries()) {
       const outcome: Outcome = { command: this.#command, mishap, faults: [], isRepeated: false };
       this.outcomes.push(outcome);
+      const troubled = this.#requests().length - 1;
       outcome.faults.push(...(await this.#recover(mishap)));
       if (isServed(mishap)) return;
+      const [request, ...later] = this.#requests().slice(troubled);
       const next = this.#mishaps[at + 1];
       this.#plan(next);
       outcome.isRepeated = await this.#repeat(cause, isCut(mishap));
       if (!outcome.isRepeated) {
+        // The client has asked again by itself, and needs to no more.
+        outcome.isRepeated = later.some((it) => it === request);
+        if (outcome.isRepeated) return;
         // What was chosen in a window goes with it, and the service then asks for a new choice.
         const isChoiceGone =
           isCut(mishap) &&
@@ -167,7 +178,7 @@ export class Trial {
       await this.#wait(AFTERMATH);
     }
     const twice = mishap ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
-    const isResent = mishap && this.#paid > 1 && !CHAINS.has(this.#command);
+    const isResent = mishap && this.#isPaidTwice(mishap);
     return [
       ...faults,
       ...(isResent ? ['paid or granted twice: the client sent it again by itself'] : []),
@@ -176,6 +187,19 @@ export class Trial {
       ...this.#errors.splice(0).map((text) => `error: ${text.slice(0, 500)}`),
       ...(await differences(booksOf(this.#game.player))).map(({ text }) => `books: ${text.slice(0, 500)}`),
     ];
+  }
+
+  /** The assistant rightly takes its next, equal step once the late reply has confirmed the last. */
+  #isPaidTwice(mishap: Mishap): boolean {
+    const [first, ...later] = this.#paid;
+    if (!first || !isServed(mishap)) return false;
+    const confirmed = mishap === 'lateReply' && this.#cause?.isOfAssistant ? first.time + TOO_LATE : Infinity;
+    return later.some(({ fields, time }) => fields === first.fields && time < confirmed);
+  }
+
+  /** The fields of each request of the command so far. */
+  #requests(): string[] {
+    return this.#game.asked(this.#command as keyof Requests).map((fields) => JSON.stringify(fields));
   }
 
   #holdings(): string {

@@ -30,16 +30,15 @@ test('a level-up comes through every mishap', async (context) => {
   ]);
 });
 
-/** Asks for a quick idle, and leaves it to each case what it does when that fails. */
+/** Buys a quick idle, and leaves it to each case what it does when that fails. */
 class CarelessService {
   isLocked = false;
-  isAskedAgain = false;
   failed = (_text: string): void => {};
 
   ask(): void {
     if (this.isLocked) return;
     const adventure = getInstance('AdService');
-    const fields = this.isAskedAgain ? { type: 2, cost: '1:1:30' } : { type: 1, cost: '' };
+    const fields = { type: 2, cost: '1:1:30' };
     SocketControl.send(QUICK_IDLE, fields, adventure.receiveMopupCall, adventure, (text) => this.failed(text));
   }
 }
@@ -48,7 +47,7 @@ traceMethods(CarelessService.prototype);
 const planted: [fault: string, Mishap, (service: CarelessService, text: string) => unknown][] = [
   ['locked', 'refusal', (service) => Object.assign(service, { isLocked: true })],
   ['books', 'silence', () => MaterilDataManager.sub('1:1:30', USEIngotMsg.ONHOOK_MOPUP)],
-  ['paid or granted twice', 'cutAfter', (service) => Object.assign(service, { isAskedAgain: true }).ask()],
+  ['paid or granted twice', 'cutAfter', (service) => service.ask()],
   ['error', 'cutBefore', () => JSON.parse('')],
   ['told twice', 'silence', (_, text) => timer.once(2000, {}, () => TipsControl.show(text))],
   ['still waits', 'refusal', () => hooks.busy.add(NO_COMMAND)],

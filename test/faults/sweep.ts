@@ -2,16 +2,13 @@
 import { setMaxListeners } from 'node:events';
 import { type TestContext, vi } from 'vitest';
 import { hooks } from '../../src/core/hooks.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
 import type { Mishap } from '../../standin/server/trouble.ts';
-import { enterGame, entrance } from '../support/enterGame.ts';
+import { entrance } from '../support/enterGame.ts';
 import { frames } from '../support/Game.ts';
+import { runningCall, traceParts } from './Deeds.ts';
+import type { Sighting } from './plan.ts';
 import { type Outcome, Trial } from './Trial.ts';
-
-declare module 'vitest' {
-  interface TaskMeta {
-    outcomes?: Outcome[];
-  }
-}
 
 type Body = () => unknown;
 /** Where the runner keeps what `onTestFinished` was given. */
@@ -37,34 +34,37 @@ async function run(context: TestContext, body: Body, watch: typeof entrance.watc
   // The first hook is the one by which `enterGame` leaves the game; the next compares the books.
   const [leave, , ...others] = (context.task as WithHooks).onFinished?.splice(0) ?? [];
   for (const hook of [...others.reverse(), leave]) await hook?.(context);
+  // The runner keeps every spy, and with it the whole game that it has seen.
+  vi.resetAllMocks();
 }
 
-/** The commands for whose replies the game waits in this test. */
-export async function commandsOf(context: TestContext, body: Body): Promise<number[]> {
-  const commands = new Set<number>();
+/** Plays a test untroubled. Returns the requests for whose replies the game has waited. */
+export async function survey(context: TestContext, body: Body): Promise<Sighting[]> {
+  const sightings = new Map<number, Sighting>();
+  const awaited = new Set<number>();
+  let [frame, isInFrame] = [0, false];
   await run(context, body, () => {
+    const { send } = SocketControl;
+    vi.spyOn(SocketControl, 'send').mockImplementation((...request) => {
+      const [command] = request;
+      const sender = `${runningCall()?.name}${isInFrame ? ' by itself' : ''}`;
+      if (!sightings.has(command)) sightings.set(command, { command, sender, frame });
+      Reflect.apply(send, SocketControl, request);
+    });
     const wait = hooks.busy.add;
     vi.spyOn(hooks.busy, 'add').mockImplementation((command) => {
-      commands.add(command);
+      awaited.add(command);
       wait(command);
     });
+    frames.around = async (next) => {
+      isInFrame = true;
+      await next();
+      isInFrame = false;
+      frame++;
+      traceParts();
+    };
   });
-  return [...commands];
-}
-
-let ofLogin: number[] | undefined;
-
-async function idleInCity(): Promise<void> {
-  const game = await enterGame();
-  await game.passTime(10_000);
-  await game.logInAgain();
-  await game.passTime(10_000);
-}
-
-/** What every login sends, at once or soon after. */
-export async function commandsOfLogin(context: TestContext): Promise<number[]> {
-  ofLogin ??= await commandsOf(context, idleInCity);
-  return ofLogin;
+  return [...sightings.values()].filter(({ command }) => awaited.has(command));
 }
 
 export async function sweep(context: TestContext, body: Body, command: number, rounds = ROUNDS): Promise<Outcome[]> {

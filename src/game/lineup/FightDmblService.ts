@@ -54,7 +54,7 @@ export class FightDmblService {
   #deployInfo = new Map<number, LineupRecord>();
 
   getMsg(): void {
-    SocketControl.send(this.GET_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(this.GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ msg }: Replies[30605]): void {
     this.#deployInfo = new Map(msg.flatMap(({ type, deployModel }) => (deployModel ? [[type, deployModel]] : [])));

@@ -1,7 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
-import { CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../../../standin/areas/recharge/calendar.ts';
+import {
+  CUMULATIVE,
+  DAY_CUMULATIVE,
+  DAY_GIFTS,
+  FOSTER_GIFTS,
+  SPENDING,
+  TREASURE,
+} from '../../../standin/areas/recharge/calendar.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -81,12 +88,17 @@ test('a day on which all daily packs are bought counts once, and the award uses 
   expect([gifts.buyDay, gifts.getArr().filter(({ bought }) => bought).length]).toEqual([1, 3]);
 });
 
-test('the packs are fetched after every login, for their red dots', async () => {
+test('the packs are fetched after every login, for their red dots, which go with the free ones', async () => {
   const game = await enterGame();
   await game.passTime(6000);
   await game.logInAgain();
   await game.passTime(6000);
   expect([game.asked(31866).length, getInstance('WeekGiftService').redHandler()]).toEqual([2, true]);
+  for (const activityId of [ActivityCMD.ZHOULIBAO, ActivityCMD.YUELIBAO]) {
+    await open(game, activityId);
+    await gain(game, '免费');
+    expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(false);
+  }
 });
 
 test('the sub-tabs of the packs have their dots when the feature has opened since the login', async () => {
@@ -211,7 +223,7 @@ test('a payment before the wheel was ever opened earns spins, and a prize shows 
 test('milestones follow what is paid and spent', async () => {
   const game = await enterGame({ as: 'beginner', level: 30, ...NO_VOUCHERS });
   await payFor(game, 1, OrderType.ingots, 6);
-  for (const activityId of [CUMULATIVE, ActivityCMD.CONTINUOUS]) {
+  for (const activityId of [CUMULATIVE, DAY_CUMULATIVE, ActivityCMD.CONTINUOUS]) {
     expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(true);
     await open(game, activityId);
     await gain(game, '领取');
@@ -227,4 +239,6 @@ test('ingots that are spent elsewhere light the dot of the spending gift', async
   await open(game, FOSTER_GIFTS);
   await gain(game, '840');
   expect(getInstance('ActivityControl').redInfo.get(SPENDING)).toBe(true);
+  await open(game, SPENDING);
+  await gain(game, '领取');
 });

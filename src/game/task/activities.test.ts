@@ -115,6 +115,10 @@ describe('invitations', () => {
     expect(copy).toHaveBeenCalledWith(expect.stringContaining('云游仙友'));
     expect(invitations().allRed()).toBe(true);
     await take(game, TIER);
+    invitations().fristIntion();
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    expect(invitations().getFristAwardType()).toBe('claimed');
     await game.passTime(TO_MIDNIGHT);
     await game.sees('今日已邀请 0 次');
   });

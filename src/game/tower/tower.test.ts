@@ -122,6 +122,8 @@ describe('the main tower', () => {
     await game.tap('x_tongTian');
     await game.tap('x_chaBtn');
     await game.sees('已登上塔顶，全部通关');
+    main().receiveAward(main().getAwardArr()[0]!);
+    await game.sees('恭喜获得');
   });
 
   test('a lost fight counts as a challenge but not as a floor', async () => {
@@ -206,7 +208,9 @@ describe('the camp towers', () => {
     asking.receiveAward(asking.getAwardArr()[0]!);
     towers().type = 3;
     await game.settle();
-    expect([asking.tongGuanRed(), other.tongGuanRed()]).toEqual([false, true]);
+    nightmare().receiveAward(nightmare().getAwardArr()[0]!);
+    await game.settle();
+    expect([asking, nightmare(), other].map((it) => it.tongGuanRed())).toEqual([false, false, true]);
   });
 
   test('talismans are saved from the board, for the first of three teams', async () => {

@@ -4,6 +4,7 @@ import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -39,8 +40,6 @@ type Battle = EventOf<typeof eventType.battle>;
 type Store = EventOf<typeof eventType.store>;
 type Deed = Partial<Requests[typeof DO_EVENT]>;
 type Done = Replies[typeof DO_EVENT];
-
-const setting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
 
 /** Small adventures that turn up in the city: a battle, a question, a store for some hours, an exchange. */
 export class MainCityEventService extends BaseControl {
@@ -79,12 +78,12 @@ export class MainCityEventService extends BaseControl {
     const state = this.#state;
     if (state.isInit || !this.isCanOpen()) return;
     state.isInit = true;
-    if (!state.entries.length) state.entries = drawEntries(setting('incident_num'), Math.random);
+    if (!state.entries.length) state.entries = drawEntries(numberSetting('incident_num'), Math.random);
     // When it fails, the next checkpoint asks again.
     SocketControl.send(GET_OPEN, {}, this.getMsg, this, this.restart);
   }
   getMsg(): void {
-    if (this.#state.isInit) SocketControl.send(GET_MSG, {}, this.getMsgCall, this);
+    if (this.#state.isInit) SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ count, userIncidentList }: Replies[typeof GET_MSG]): void {
     Object.assign(this.#state, { count, isReportHeld: false });
@@ -106,7 +105,7 @@ export class MainCityEventService extends BaseControl {
     Message.send(MsgCMD.MAIN_EVENT_GET_MSG);
   }
   get #remaining(): number {
-    return setting('incident_award_num') - this.#state.count;
+    return numberSetting('incident_award_num') - this.#state.count;
   }
 
   getRanDomData(): readonly Readonly<Entry>[] {

@@ -4,6 +4,7 @@ import { incidents } from '../../../../standin/areas/city/incidents.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { CITY } from '../../../ui/mainViews.ts';
+import { reportCleared } from '../../adventure/feeds.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { type CityEvent, getQuestions, getQuestionText } from './records.ts';
 import { drawEntries, fill } from './slots.ts';
@@ -128,8 +129,15 @@ describe('in the city', () => {
     await game.sees('采药仙');
   });
 
+  test('when the first request fails, the next checkpoint brings the events', async () => {
+    const game = await enterGame({ prepare: ({ world }) => world.misbehave({ command: 30144, mishap: 'refusal' }) });
+    await game.seesNo('落难猎户');
+    reportCleared(1);
+    await game.sees('落难猎户');
+  });
+
   test('nothing is asked while the feature is locked', async () => {
-    const game = await enterGame({ as: 'beginner', level: 29 });
+    const game = await enterGame({ as: 'beginner', level: 23 });
     expect(game.asked(30144)).toEqual([]);
   });
 });

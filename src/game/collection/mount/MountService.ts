@@ -107,7 +107,7 @@ export class MountService {
   }
 
   getMountSpMsg(): void {
-    SocketControl.send(this.MOUNT_SPMSG, null, this.spMsgCall, this);
+    SocketControl.fetch(this.MOUNT_SPMSG, this.spMsgCall, this);
   }
   spMsgCall({ idNum }: Replies[30902]): void {
     this.#fragments.replace(idNum);

@@ -12,14 +12,18 @@ const playerPower = () => getInstance('PowerUtil').getPlayerPower();
 const [COMPOSE, FEED, BLOOD, STAGE, TYPE_LEVEL] = [30903, 30904, 30906, 30907, 30908] as const;
 const MINUTE = 60_000;
 
-test('one key feeds the levels that can be paid, and they count in the power', async () => {
+test('one key feeds the levels that can be paid; they and a star count in the power', async () => {
   const game = await enterGame({ has: '2701:5:86' });
   await game.open('MountControl');
   const before = playerPower();
   await game.tap('一键喂养');
   await game.tap('确定');
   expect([game.asked(FEED), game.holds('2701:5')]).toEqual([[{ mountId: 1, num: 2 }], 29]);
-  expect(playerPower()).toBeGreaterThan(before);
+  const fed = playerPower();
+  expect(fed).toBeGreaterThan(before);
+  mounts().upStar(mounts().getById(1)!);
+  await game.settle();
+  expect(playerPower()).toBeGreaterThan(fed);
 });
 
 test('a reply reaches the mount although the list was replaced meanwhile, and no feed is for nothing', async () => {

@@ -50,7 +50,7 @@ export class ZiNvBag {
   // ---- fragments
 
   getDebrisMsg(): void {
-    SocketControl.send(this.GET_ZINV_INDEX, null, this.debrisPackCallBack, this);
+    SocketControl.fetch(this.GET_ZINV_INDEX, this.debrisPackCallBack, this);
   }
   debrisPackCallBack({ idNum }: Replies[31107]): void {
     this.fragments.replace(idNum);

@@ -44,7 +44,7 @@ export class ZiNvLineup extends ZiNvBag {
 
   override getMsgCall(push: Replies[1000239]): void {
     super.getMsgCall(push);
-    SocketControl.send(this.GETBATTLEHTTP, null, this.getBattleCall, this);
+    SocketControl.fetch(this.GETBATTLEHTTP, this.getBattleCall, this);
   }
   getBattleCall({ formationId, formationMsg }: Replies[31111]): void {
     this.formId = formationId || DEFAULT_FORMATION;

@@ -28,6 +28,9 @@ test('a star names the level that it needs, and a reply without cost raises noth
   children().risingStarCall({ cost: '' }, { childrenId: 3 });
   children().upgradeCallBack({ cost: '' }, { childrenId: 3, num: 2 });
   expect([game.asked(STAR_UP), child(3).lv, child(3).star]).toEqual([[], 5, 0]);
+  children().risingStar(child(1));
+  await game.settle();
+  expect(child(1).star).toBe(2);
 });
 
 test('one key composes every child that is not owned yet, and none comes twice', async () => {

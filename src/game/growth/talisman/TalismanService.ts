@@ -87,7 +87,7 @@ export class TalismanService implements GallerySelection {
   }
 
   getSpMsg(): void {
-    SocketControl.send(this.SUIPIAN_MSG, null, this.getSpMsgCall, this);
+    SocketControl.fetch(this.SUIPIAN_MSG, this.getSpMsgCall, this);
   }
   getSpMsgCall({ idNum }: Replies[30206]): void {
     this.#fragments.replace(idNum);

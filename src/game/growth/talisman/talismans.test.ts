@@ -20,8 +20,11 @@ test('one key buys the levels that can be paid, and they count in the power', as
   expect(playerPower()).toBeGreaterThan(before);
 });
 
-test('a star changes the skill that the lead wears', async () => {
+test('a talent gains a level, and a star changes the skill that the lead wears', async () => {
   const game = await enterGame();
+  talismans().upTalen(talismans().getById(1)!);
+  await game.settle();
+  expect(talismans().getById(1)!.talisman_talent_lv).toBe(4);
   talismans().upStar(talismans().getById(1)!);
   await game.settle();
   expect(getInstance('LeadActorService').getCostSync()).toBe('1:1:90012');

@@ -61,7 +61,7 @@ export class VipService extends BaseControl {
   }
 
   getMsg(): void {
-    SocketControl.send(GET_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ dayAward, vipBuyMsg }: Replies[typeof GET_MSG]): void {
     Object.assign(this.#state, { dayAward, giftIds: ParseData1(vipBuyMsg), isKnown: true });

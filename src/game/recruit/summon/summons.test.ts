@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../../../standin/area.ts';
 import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
+import { summons } from '../../../../standin/areas/recruit/summons.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { PERCENT } from '../../common/odds.ts';
@@ -58,9 +59,10 @@ describe('the summons', () => {
   test.each([
     [mount, 40],
     [talisman, 200],
+    [relic, 300],
     [child, 0],
   ] as const)('kind %d draws for points and keeps %d', async (kind, left) => {
-    const game = await atAltar(kind);
+    const game = await atAltar(kind, { prepare: (player) => Object.assign(summons(player).relic, { integral: 1300 }) });
     await game.tap('x_topBox');
     await game.sees('恭喜获得');
     await game.sees(`${left}/1000`);
@@ -137,6 +139,14 @@ describe('the research', () => {
     await game.tap('x_tenBtn');
     await draw(game, '确定');
     expect(game.holds(INGOTS)).toBe(0);
+  });
+
+  test('a count award is claimed once', async () => {
+    const game = await atAltar(appliance);
+    await game.tap('x_awardBtn', { nth: 1 });
+    await game.closePopUp();
+    await game.tap('x_awardBtn', { nth: 1 });
+    expect(game.asked(31021)).toEqual([{ configId: 2 }]);
   });
 
   test('a free draw whose reply was lost is not offered again', async () => {

@@ -137,7 +137,7 @@ export class ChatService {
     this.privateObject = this.privateArr[0];
     const [muted, quiet] = storedList('ChatFlags');
     if (Array.isArray(muted) && Array.isArray(quiet)) this.#setFlags(muted, quiet);
-    SocketControl.send(GETMSG, {}, this.getKFMsgCall, this);
+    SocketControl.fetch(GETMSG, this.getKFMsgCall, this);
   }
   getKFMsgCall({ chitMsg }: Replies[typeof GETMSG]): void {
     for (const { msg, addTime } of chitMsg) {

@@ -4,6 +4,7 @@ import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { FriendBlackInfo, FriendCommonInfo, Replies, Requests } from '../../../schema/types.ts';
@@ -61,7 +62,6 @@ export const blackList = { add: 0, remove: 1 } as const;
 /** Requests that name several players join their ids by "#". */
 type ToPlayers = { targetUserId: string };
 
-const setting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
 /** The player's friends, the love points that they exchange, and what he sees of other players. */
@@ -161,7 +161,7 @@ export class FriendService extends BaseControl {
   }
   giveRed(): boolean {
     const { friend, given, offered, taken } = this.#state;
-    if (!setting('friend_give_num') || !setting('friend_get_num')) return false;
+    if (!numberSetting('friend_give_num') || !numberSetting('friend_get_num')) return false;
     return friend.some(
       ({ friend_user_id: id }) =>
         (this.#mayGive && !given.has(id)) || (this.#mayTake && offered.has(id) && !taken.has(id)),
@@ -219,7 +219,7 @@ export class FriendService extends BaseControl {
   }
 
   frienMsg(): void {
-    SocketControl.send(FRIEND_GET_FRIEND_MSG, {}, this.frienMsgCall, this);
+    SocketControl.fetch(FRIEND_GET_FRIEND_MSG, this.frienMsgCall, this);
   }
   frienMsgCall({ friendList }: Replies[typeof FRIEND_GET_FRIEND_MSG]): void {
     this.#state.friend = friendList.map(friendRow);
@@ -233,10 +233,10 @@ export class FriendService extends BaseControl {
   // ---- love points
 
   get #mayGive(): boolean {
-    return this.#state.given.size < setting('friend_give_num');
+    return this.#state.given.size < numberSetting('friend_give_num');
   }
   get #mayTake(): boolean {
-    return this.#state.taken.size < setting('friend_get_num');
+    return this.#state.taken.size < numberSetting('friend_get_num');
   }
 
   giveLove(id: number): void {
@@ -333,7 +333,7 @@ export class FriendService extends BaseControl {
 
   /** Accepts one application; with `isOne`, as many as there is room for. */
   friendApply(info: FriendCommonInfo | undefined, isOne: boolean): void {
-    const room = setting('friend_list_max') - this.getNum();
+    const room = numberSetting('friend_list_max') - this.getNum();
     if (!this.beApply.length) TipsControl.showById(tip.noApplications);
     else if (room <= 0) TipsControl.showById(tip.friendsFull);
     else {
@@ -349,7 +349,7 @@ export class FriendService extends BaseControl {
     const count = this.getNum() + accepted.filter((id) => !this.getFriendById(id)).length;
     this.#dropApplications(accepted);
     if (failUserId.length) TipsControl.show(fillIn(T.FRIEND_FAILED, [failUserId.length]));
-    if (isOne && count >= setting('friend_list_max')) TipsControl.showById(tip.friendsFull);
+    if (isOne && count >= numberSetting('friend_list_max')) TipsControl.showById(tip.friendsFull);
     this.frienMsg();
   }
   /** Refuses one application; with `isOne`, all. */
@@ -380,7 +380,7 @@ export class FriendService extends BaseControl {
   }
 
   addBlack(targetUserId: number, type: (typeof blackList)[keyof typeof blackList]): void {
-    const isFull = this.black.length >= setting('blacklist_list_max');
+    const isFull = this.black.length >= numberSetting('blacklist_list_max');
     if (targetUserId === ownId()) TipsControl.show(T.BUNENGJIANGZIJI);
     else if (type === blackList.add && isFull) TipsControl.showById(tip.blackListFull);
     else SocketControl.send(FRIEND_ADD_BLACK, { targetUserId, type }, this.addBlackCall, this);
@@ -389,7 +389,7 @@ export class FriendService extends BaseControl {
     TipsControl.showById(type === blackList.add ? tip.blocked : tip.unblocked);
     if (type === blackList.add) this.#dropFriend(targetUserId);
     this.#dropApplications([targetUserId]);
-    SocketControl.send(FRIEND_GET_BLACK_MSG, {}, this.blackMsgCall, this);
+    SocketControl.fetch(FRIEND_GET_BLACK_MSG, this.blackMsgCall, this);
   }
 
   // ---- looking at a player

@@ -15,6 +15,8 @@ test('love points go singly and in one tap, once a day', async () => {
   await game.tap('x_friendBtn');
   await game.tap('x_giveBtn1');
   await game.closePopUp();
+  await game.tap('x_giveBtn', { nth: 1 });
+  await game.closePopUp();
   await game.tap('一键赠领');
   await game.closePopUp();
   expect([game.holds('6:1'), friends().giveRed()]).toEqual([2 * (8 + 3), false]);

@@ -47,7 +47,7 @@ export class WeddingPackets {
 
   packetCountCall({ redPackageCount }: Replies[1000226]): void {
     this.redNumOk = redPackageCount;
-    if (isMarriageOpen()) SocketControl.send(RP_MSG, {}, this.RpMsgCall, this);
+    if (isMarriageOpen()) SocketControl.fetch(RP_MSG, this.RpMsgCall, this);
   }
   RpMsgCall({ redPacket }: Replies[typeof RP_MSG]): void {
     this.#packArr = redPacket.flatMap(({ value }) => value ?? []);

@@ -34,8 +34,8 @@ export class ServerNoticeService {
   }
 
   getMsg(): void {
-    SocketControl.send(CHAT_NOTICES, {}, ({ list }) => this.#takeForChat(list), this);
-    SocketControl.send(RUNNING_NOTICES, {}, ({ list }) => this.#takeRunning(list), this);
+    SocketControl.fetch(CHAT_NOTICES, ({ list }) => this.#takeForChat(list), this);
+    SocketControl.fetch(RUNNING_NOTICES, ({ list }) => this.#takeRunning(list), this);
   }
   newChatNotice({ notice }: Replies[200201]): void {
     if (notice) this.#takeForChat([...this.#forChat, notice]);

@@ -39,6 +39,8 @@ export interface Choice {
 export interface Affair {
   /** Requests the state that `steps` needs, before the assistant first opens. */
   load?(): void;
+  /** False while that state hasn't come: the next opening requests it again. */
+  isLoaded?(): boolean;
   /** Of all steps together. */
   cost?(choice: Choice): string;
   /** How many are left to do. */

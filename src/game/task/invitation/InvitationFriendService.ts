@@ -1,8 +1,10 @@
+import { HOUR } from '../../../core/calendar.ts';
 import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -34,15 +36,12 @@ const INVITE_GET_FRIST_INVITE = 21406;
 const INVITE_GET_FRIST_SHARE = 21407;
 
 const FEATURE = 211;
-const HOUR = 3_600_000;
 const MONTH = 30 * 24 * HOUR;
 
 type State = Replies[typeof INVITE_MSG];
 export type DayTier = Readonly<Row<'inviteFriendDayConfig'>>;
 export type MonthTier = Readonly<Row<'inviteFriendMonthConfig'>>;
 export type LevelTier = Readonly<Row<'inviteFriendLvConfig'>>;
-
-const setting = (key: string): number => getInstance('GameConfigControl').getValToNum(key);
 
 /** Awards for inviting people to the game, and for what they achieve in it. */
 export class InvitationFriendService extends BaseControl {
@@ -75,15 +74,15 @@ export class InvitationFriendService extends BaseControl {
   }
   /** The level from which an invited player counts. */
   get invite_friend_lv_norm(): number {
-    return setting('invite_friend_lv_norm');
+    return numberSetting('invite_friend_lv_norm');
   }
   /** The price tier that completes the first invitation at once. */
   get topUpId(): number {
-    return setting('invite_friend_top_up');
+    return numberSetting('invite_friend_top_up');
   }
 
   getMsg(): void {
-    SocketControl.send(INVITE_MSG, {}, this.intoAwardCall, this);
+    SocketControl.fetch(INVITE_MSG, this.intoAwardCall, this);
   }
   intoAwardCall(state: State): void {
     this.#change(state);

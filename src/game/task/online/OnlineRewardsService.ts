@@ -116,7 +116,7 @@ export class OnlineRewardsService {
     if (awardId !== undefined) this.#claim(awardId);
   }
   errorCall(text: string): void {
-    if (this.#wanted !== undefined) TipsControl.show(text);
+    if (this.#wanted !== undefined) TipsControl.show(text, true);
     this.#wanted = undefined;
   }
 

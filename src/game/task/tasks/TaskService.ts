@@ -90,7 +90,7 @@ export class TaskService extends BaseControl {
   // ---- what the server says
 
   initTask(): void {
-    SocketControl.send(TASK_INIT, {}, this.getMsgCall1, this);
+    SocketControl.fetch(TASK_INIT, this.getMsgCall1, this);
   }
   getMsgCall1({ mainTask, branchTask, dailyTask, weekTask }: Replies[typeof TASK_INIT]): void {
     if (mainTask) this.taskMain.refresh(mainTask);
@@ -115,7 +115,7 @@ export class TaskService extends BaseControl {
   }
 
   loginTask(): void {
-    SocketControl.send(TASKLOGIN, {}, this.init, this);
+    SocketControl.fetch(TASKLOGIN, this.init, this);
   }
   init({ userGetBox, userLiveness, userWeekGetBox, userWeekLiveness }: Replies[typeof TASKLOGIN]): void {
     const activeBoxArr = [...ParseData1(userGetBox), ...ParseData1(userWeekGetBox)];

@@ -13,6 +13,7 @@ import { DONE, TaskDailyInfoModel } from './records.ts';
 import { taskTab } from './TaskService.ts';
 
 const CLAIM = 30802;
+const REPORT_REALM = 20410;
 const LOGIN_TASK = dailyTasks[0]!.id;
 const tasks = () => getInstance('TaskService');
 
@@ -33,6 +34,16 @@ async function deed(game: Game, condition: number, num: number): Promise<void> {
   getInstance('TaskDataManger').isSucceed(condition, num);
   await game.settle();
 }
+
+test('a secret realm is reported until the server has heard of it, and then no more', async () => {
+  const game = await enterGame();
+  game.refuseNext(REPORT_REALM);
+  for (let count = 0; count < 3; count++) {
+    tasks().secertOk1(2);
+    await game.settle();
+  }
+  expect(game.asked(REPORT_REALM)).toEqual([{ id: 2 }, { id: 2 }]);
+});
 
 test('a claimed main task makes way for the next, which a deed completes once', async () => {
   const game = await openTasks({ prepare: (player) => Object.assign(chains(player), { main: mainTasks[5]!.id }) });

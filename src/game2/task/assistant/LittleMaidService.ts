@@ -45,6 +45,8 @@ interface Job {
 export class LittleMaidService extends MaidAffairs {
   maidType: MaidTab = maidTab.affairs;
   #hasResults = false;
+  /** The panel waits for the results. When they come too late, it has opened without them. */
+  #isOpening = false;
   /** What the run has yet to do; the first is under way. */
   #jobs: Job[] = [];
   #finished: AffairRecord[] = [];
@@ -64,26 +66,38 @@ export class LittleMaidService extends MaidAffairs {
   /** Opens the panel. The first time in a day, the features and the server are asked how things stand. */
   getTransMsg(): void {
     if (!this.isMaidRun()) this.initTrans();
+    for (const { config } of this.getTransactionArr()) {
+      const affair = affairOf(config.type);
+      if (!this.#hasResults || affair?.isLoaded?.() === false) affair?.load?.();
+    }
     if (this.#hasResults) {
-      getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
+      this.#showPanel();
       return;
     }
-    for (const { config } of this.getTransactionArr()) affairOf(config.type)?.load?.();
+    this.#isOpening = true;
     // Requests end in the order in which they were made: when this one has, so have all the others.
     SocketControl.send(RESULTS, {}, this.getTransOkMsgCall, this, this.#openWithoutResults);
   }
   getTransOkMsgCall({ affairMap }: Replies[typeof RESULTS]): void {
     for (const { key, value } of affairMap) this.transOkData.set(Number(key), value);
     this.#hasResults = true;
-    this.getTransMsg();
+    this.#relist();
+    if (this.#isOpening) this.#showPanel();
   }
   #openWithoutResults(reason: string): void {
     TipsControl.show(reason, true);
+    this.#showPanel();
+  }
+  #showPanel(): void {
+    this.#isOpening = false;
     getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
   }
   #newDay(): void {
     this.transOkData.clear();
     this.#hasResults = false;
+    this.#relist();
+  }
+  #relist(): void {
     if (this.isMaidRun()) return;
     this.initTrans();
     Message.send(MsgCMD.MAID_TRANS_ALLOK);

@@ -83,11 +83,15 @@ describe('affairs', () => {
     ]);
   });
 
-  test.each([RANKING, RESULTS])('the panel opens although %d fails', async (command) => {
+  test.each([RANKING, RESULTS])('the panel opens although %d fails, and asks again the next time', async (command) => {
     const game = await enterGame();
     game.refuseNext(command);
-    goTo('assistant');
-    await game.sees('一键执行');
+    for (let count = 0; count < 2; count++) {
+      goTo('assistant');
+      await game.sees('一键执行');
+      await game.closePopUp();
+    }
+    expect(game.asked(command)).toHaveLength(2);
   });
 
   test('guild affairs are kept by their option', () => {

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { role } from '../../../standin/areas/player/role.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
+
+const INGOTS = '1:1';
+
+test('a gift code pays for a second name, a frame and a bubble, which outlast a login', async () => {
+  const game = await enterGame({
+    has: `${INGOTS}:34`,
+    prepare: (player) => Object.assign(role(player), { renameNum: 1 }),
+  });
+  getInstance('SetUserService').getCDK('VIP666');
+  await game.closePopUp();
+
+  await game.show(makeView('SetUserName'));
+  (await game.view('SetUserName')).x_input.text = '青衫客';
+  await game.tap('x_btn');
+  await game.until(() => getInstance('UserDataModel').petName === '青衫客');
+
+  const frames = () => getInstance('SelfAvaterBorderService');
+  const bubbles = () => getInstance('ChatBubbleService');
+  frames().selectId = 2;
+  frames().getUnlock(2);
+  await game.settle();
+  frames().getDress(2);
+  await game.settle();
+  bubbles().setTouch(2);
+  bubbles().unlock();
+  await game.settle();
+  bubbles().dress();
+  await game.settle();
+
+  await game.logInAgain();
+  expect([game.holds(INGOTS), frames().useId, bubbles().useId]).toEqual([0, 2, 2]);
+});

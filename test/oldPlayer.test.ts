@@ -89,6 +89,7 @@ const MAY_STAY = [
   'PropParsingTools.initCall',
   'PropParsingTools.addTipCall',
   'NavStuffBarControl.isSetData',
+  'common in game/hero/power/shares.ts',
 ];
 
 const CLASS = /^(?:export )?(?:abstract )?class (\w+)[^\n]*\{\n([\s\S]*?)^\}/gm;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { stable } from '../../../../standin/areas/collection/mounts.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { MINUTE } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { getBloodProp } from './bloods.ts';
 import { getGroups } from './tables.ts';
@@ -10,7 +11,6 @@ const mounts = () => getInstance('MountService');
 const skins = () => getInstance('MountSkinService');
 const playerPower = () => getInstance('PowerUtil').getPlayerPower();
 const [COMPOSE, FEED, BLOOD, STAGE, TYPE_LEVEL] = [30903, 30904, 30906, 30907, 30908] as const;
-const MINUTE = 60_000;
 
 test('one key feeds the levels that can be paid; they and a star count in the power', async () => {
   const game = await enterGame({ has: '2701:5:86' });

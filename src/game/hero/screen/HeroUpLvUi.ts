@@ -10,7 +10,6 @@ import type { Node, Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { LoadingUi } from '../../../ui/LoadingUi.ts';
-import { Sound } from '../../../ui/Sound.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -27,6 +26,7 @@ import { equipSlots } from '../record/HeroState.ts';
 import { heroRedDots } from '../redDots.ts';
 import { selected } from '../selected.ts';
 import { handleUpCostShow } from '../service/costSlots.ts';
+import { Voice } from '../Voice.ts';
 import { HeroBreakItemUi, HeroSkillChip, HeroSkillItem } from './cells.ts';
 import { gainsOf } from './gains.ts';
 import { addBtnName } from './guideHooks.ts';
@@ -90,8 +90,7 @@ register('HeroUpLvControl', HeroUpLvControl);
 /** The selected hero as a whole: here he gains levels, breaks through and is dressed. */
 export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
   equipArr: EquipOneUI[] = [];
-  /** The voice that is heard. */
-  nowPlayName = '';
+  readonly #voice = new Voice();
 
   readonly #tabs = new TabRow(family(this, 'x_tab'), [page.level, page.skills], { onChange: () => this.#show() });
 
@@ -131,7 +130,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     timer.callLater(this, event === MsgCMD.HERO_SKIN_ACTORWEAR ? this.init : this.#show);
   }
   override removeViewHandler(): void {
-    this.#hush();
+    this.#voice.stop();
     this.#tabs.chosen = page.level;
     for (const node of [...this.equipArr.splice(0), ...this.x_aniBox.children]) node.destroy();
     getInstance('AtlasService').heroId = getInstance('HeroService').getSelectHeroId();
@@ -257,12 +256,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     TweenManager.get(this.x_heroBox).to({ alpha: 1 }, FADE_MS);
   }
   #speak({ heroConfig, skinConfig }: HeroInfo): void {
-    this.#hush();
-    this.nowPlayName = getInstance('HeroService').playHeroVoice(heroConfig?.gainSound ?? '', skinConfig, () => {});
-  }
-  #hush(): void {
-    if (this.nowPlayName) Sound.stopHeroVoice(this.nowPlayName);
-    this.nowPlayName = '';
+    this.#voice.play(heroConfig?.gainSound ?? '', skinConfig);
   }
 }
 registerView('HeroUpLvUi', HeroUpLvUi);

@@ -5,6 +5,7 @@ import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { time } from '../../../core/timeFormats.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -88,8 +89,7 @@ export class OnlineRewardsService {
   }
   /** "25:00:00": hours go on beyond a day. */
   timeString(seconds: number): string {
-    const left = Math.max(0, seconds);
-    return [left / 3600, (left / 60) % 60, left % 60].map((it) => String(Math.floor(it)).padStart(2, '0')).join(':');
+    return time(seconds * 1000);
   }
 
   // ---- claims

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/calendar.ts';
-import { paidOrders, payOrder } from '../../../standin/areas/recharge/orders.ts';
+import { paidOrders, payLate, payOrder } from '../../../standin/areas/recharge/orders.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -69,6 +69,19 @@ test('an order that was given up grants nothing and locks nothing; one that is p
   for (const _ of [1, 2]) payOrder(game.player.world, sheet.mock.calls[1]![0].payMsg);
   await game.settle();
   expect([paidOrders(game.player).length, bought()]).toEqual([1, 1]);
+});
+
+test('a late payment for a pack that was bought meanwhile books nothing more', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  const sheet = holdSheet();
+  for (const _ of [1, 2]) {
+    getInstance('PowerGiftService').buy();
+    await game.settle();
+  }
+  const before = paidOrders(game.player).length;
+  for (const [{ payMsg }] of sheet.mock.calls.toReversed()) payLate(game.player.world, payMsg);
+  await game.settle();
+  expect([sheet.mock.calls.length, paidOrders(game.player).length - before]).toEqual([2, 1]);
 });
 
 test('what is paid while the player is away is there at his next login', async () => {

@@ -3,7 +3,7 @@
 import { giftTypes, OrderType } from '../../../src/game/recharge/orders.ts';
 import { PayMode } from '../../../src/login/channel/payMode.ts';
 import { answer, atLogin, grant, held, itemType, type Player, part, pay, refuse, rowOf, service } from '../../area.ts';
-import { enter } from '../../server/areas.ts';
+import { enter, Refusal } from '../../server/areas.ts';
 import type { World } from '../../server/world.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { addVipExp } from './prices.ts';
@@ -110,10 +110,20 @@ export function payOrder(world: World, payMsg: string): void {
   world.players.changed();
 }
 
+/** The pack may have been bought once more meanwhile, or be sold no longer: then the channel keeps no money. */
+export function payLate(world: World, payMsg: string): void {
+  try {
+    payOrder(world, payMsg);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    world.note('payment returned', error.message);
+  }
+}
+
 /** `delay`: ms until the channel tells the server. */
 service('/channel/pay', ({ order = '{}', delay }, world) => {
   if (!Number(delay)) payOrder(world, order);
-  else setTimeout(() => world.attempt('A late payment', () => payOrder(world, order)), Number(delay)).unref();
+  else setTimeout(() => world.attempt('A late payment', () => payLate(world, order)), Number(delay)).unref();
   return {};
 });
 

@@ -24,6 +24,11 @@ const DRAGS = [
 ] as const;
 /** Taps on another server, whose books aren't kept, before the visit ends. */
 const LONGEST_STAY_AWAY = 20;
+const TAPS_BETWEEN_COMPARISONS = 50;
+/** The taps that take a beginner to his next checkpoint, and so to new features. */
+const ONWARD = /(AdChenge: x_btnSave|Adventure: x_challengeBtn|FightBox: returnBtn|Win: nextBtn)$/;
+/** Of each hundred taps, a beginner spends so many on getting on. */
+const ONWARD_SHARE = 25;
 
 /** What all visits of a run share. */
 export interface Expedition {
@@ -35,6 +40,7 @@ export interface Expedition {
   /** By the machine's clock. Pictures move it: they don't count as time played. */
   deadline: number;
   cuts: boolean;
+  isBeginner: boolean;
   /** A picture is taken of each new scene, not only of findings. */
   picturesScenes: boolean;
   /** The place to stay in. */
@@ -48,6 +54,7 @@ export class Explorer {
   readonly #sockets: string[] = [];
   readonly #standstill = new Standstill();
   #nextCut = 0;
+  #comparedAt = 0;
 
   constructor(visit: Visit, run: Expedition) {
     this.#visit = visit;
@@ -69,12 +76,14 @@ export class Explorer {
       away = this.#isAway ? away + 1 : 0
     ) {
       if (await this.#isStuck(sight)) break;
+      if (journal.figures.taps >= this.#comparedAt + TAPS_BETWEEN_COMPARISONS) await this.#compareBooks();
       this.#perhapsCut();
       const before = sight;
       const tapped = await this.#act(before);
       sight = await this.#see();
       if (tapped) pathfinder.learn(tapped, before, sight);
     }
+    await this.#comeBack();
     await this.#compareBooks();
   }
   get #isAway(): boolean {
@@ -123,15 +132,25 @@ export class Explorer {
   }
 
   /** After a cut the client knows the truth only when it is back. */
-  async #compareBooks(): Promise<void> {
-    const { page } = this.#visit;
-    for (let tries = 0; tries < 20 && !(await page.evaluate(() => window.probe.hasArrived())); tries++) {
+  async #comeBack(): Promise<void> {
+    for (let tries = 0; tries < 20 && !(await this.#hasArrived()); tries++) {
       const backIn = backInOf(await this.#see());
       if (backIn) await this.#tap(backIn, backIn.text);
       await sleep(500);
     }
-    if (this.#isAway || !(await page.evaluate(() => window.probe.hasArrived()))) return;
-    for (const { text } of await this.#visit.differences()) this.#run.journal.note('error', text);
+  }
+  async #compareBooks(): Promise<void> {
+    const { journal } = this.#run;
+    if (this.#isAway || !(await this.#hasArrived())) return;
+    const differences = await this.#visit.differences();
+    // A cut may have come meanwhile.
+    if (!(await this.#hasArrived())) return;
+    this.#comparedAt = journal.figures.taps;
+    journal.figures.comparisons++;
+    for (const { text } of differences) journal.note('error', text);
+  }
+  #hasArrived(): Promise<boolean> {
+    return this.#visit.page.evaluate(() => window.probe.hasArrived()).catch(() => false);
   }
 
   // ---- acting
@@ -150,13 +169,16 @@ export class Explorer {
   }
   async #tapOneOf(targets: Target[]): Promise<Target> {
     const { random, pathfinder } = this.#run;
-    const standstill = this.#standstill;
-    const cost = (it: Target) =>
-      standstill.isSuspected ? (standstill.isUntried(it.kind) ? 0 : 99) : pathfinder.wear(it);
-    const target = random.next() < 0.05 ? random.pick(targets) : pathfinder.choose(targets, cost);
-    standstill.try(target);
+    const target = random.next() < 0.05 ? random.pick(targets) : pathfinder.choose(targets, (it) => this.#costOf(it));
+    this.#standstill.try(target);
     await this.#tap(target, target.id);
     return target;
+  }
+  #costOf(target: Target): number {
+    const { journal, pathfinder, isBeginner, from } = this.#run;
+    if (this.#standstill.isSuspected) return this.#standstill.isUntried(target.kind) ? 0 : 99;
+    const pressesOn = isBeginner && !from && journal.figures.taps % 100 >= 100 - ONWARD_SHARE;
+    return pressesOn && ONWARD.test(target.kind) ? -9 : pathfinder.wear(target);
   }
 
   async #tap({ x, y }: Point, what: string): Promise<void> {

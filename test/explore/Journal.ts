@@ -1,5 +1,6 @@
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { allScenes, namedInCode, SCENES_FILE } from '../scenes/coverage.ts';
 
 type Sort = 'error' | 'bad text' | 'stuck' | 'warning';
 
@@ -11,21 +12,11 @@ interface Finding {
   after: string[];
 }
 
-const allScenes = (): string[] =>
-  ['start', 'game', 'game2'].flatMap((it) =>
-    Object.keys(JSON.parse(readFileSync(`generated/scenes/${it}.json`, 'utf8'))),
-  );
-
-function allCode(): string {
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((it) => /(?<!\.test)\.ts$/.test(it));
-  return files.map((it) => readFileSync(join('src', it), 'utf8')).join('\n');
-}
-
 /** All that the explorer has done and found. */
 export class Journal {
   readonly reached = new Set<string>();
   readonly trail: string[] = [];
-  readonly figures = { taps: 0, drags: 0, cuts: 0, 'sign-ins': 0 };
+  readonly figures = { taps: 0, drags: 0, cuts: 0, 'sign-ins': 0, comparisons: 0 };
   readonly #findings = new Map<string, Finding>();
 
   get count(): number {
@@ -36,19 +27,21 @@ export class Journal {
     return this.count > this.#countOf('warning');
   }
 
-  /** True when it is the first of its kind. */
+  /** True when it is the first of its kind, which is printed at once. */
   note(sort: Sort, what: string): boolean {
     const key = sort + what.split('\n')[0]!.replace(/\d+/g, '');
     const finding = this.#findings.get(key) ?? { sort, what, times: 0, after: this.trail.slice(-8) };
     this.#findings.set(key, finding);
-    return ++finding.times === 1;
+    if (++finding.times > 1) return false;
+    console.log(`tap ${this.figures.taps}, ${describe(finding)}`);
+    return true;
   }
 
   /** Prints the findings, and leaves them in the folder together with all taps. */
   report(folder: string, heading: string): void {
-    const [scenes, code] = [allScenes(), allCode()];
+    const scenes = allScenes();
     const missed = scenes.filter((it) => !this.reached.has(it));
-    const inCode = missed.filter((it) => code.includes(`${it}'`) || code.includes(`${basename(it)}BaseItem`));
+    const inCode = namedInCode(missed);
     const lines = [
       ...[...this.#findings.values()].map(describe),
       `Not reached, though code names them: ${inCode.join(' ')}`,
@@ -56,6 +49,7 @@ export class Journal {
     ];
     writeFileSync(join(folder, 'report.txt'), [`Not reached: ${missed.join(' ')}`, ...lines, ''].join('\n'));
     writeFileSync(join(folder, 'taps.txt'), `${this.trail.join('\n')}\n`);
+    writeFileSync(join(folder, SCENES_FILE), [...this.reached].join('\n'));
     console.log(lines.join('\n'));
   }
   #summary(scenes: number, missed: number): string {

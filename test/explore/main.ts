@@ -46,6 +46,7 @@ const run: Expedition = {
   out: options.out ?? `.cache/explore/${options.from ?? 'all'}`,
   deadline: Date.now() + 1000 * Number(options.seconds),
   cuts: options.cuts,
+  isBeginner: options.new,
   picturesScenes: !options['no-pictures'],
   from: options.from as Place | undefined,
 };

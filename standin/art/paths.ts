@@ -176,8 +176,12 @@ const FEATURES: Record<number, string> = {
   37: 'fire-ring:fire',
   38: 'jeweled-chalice:gold',
   53: 'throne-king:gold',
+  65: 'open-book:paper',
+  69: 'present:red',
+  72: 'upgrade:gold',
   76: 'gears:steel',
   79: 'polar-star:gold',
+  288: 'fairy:pink',
 };
 
 const THINGS: readonly Line[] = [

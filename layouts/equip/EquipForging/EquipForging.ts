@@ -39,7 +39,7 @@ const rules = on(darkPlate({ as: 'x_ruleBox', right: 12, y: 76, w: 576, h: 124, 
 
 const pity = on(darkPlate({ centerX: 0, bottom: -20, w: 420, h: 48, outside: 'it stands on the edge of the sheet' }), [
   label('x_pityLab', '当前保底值100%', { size: 18, tone: 'title', x: 14, centerY: 0 }),
-  bar('x_pityBar', 220, { color: 'gold', label: 'x_pityNum', words: '100/100', right: 14, centerY: 0, h: 24 }),
+  bar('x_pityBar', 220, { color: 'gold', label: 'x_pityNum', words: '100/100', x: 178, centerY: 0, h: 24 }),
   // What one more piece adds.
   image('x_pityNextBar', 'PublicSource/goldBar.png', {
     kind: 'goldBar',

@@ -114,7 +114,7 @@ test('a new chapter begins behind its gate, with the bars back', async () => {
 test('a checkpoint above the level of the player is not challenged', async () => {
   const game = await standAt(30, { as: 'beginner', level: 5 });
   await game.sees('快速挂机可获得大量');
-  await game.tap('16级解锁');
+  await game.tap('17级解锁');
   expect(manager().isClick).toBe(false);
 });
 

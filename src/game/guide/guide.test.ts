@@ -4,9 +4,9 @@ import { guideProgress } from '../../../standin/areas/guide/chain.ts';
 import { heroesOf } from '../../../standin/areas/hero/roster.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { findAll, spotOf } from '../../../test/support/finder.ts';
+import { followGuide } from '../../../test/support/followGuide.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
-import type { Node } from '../../engine/Node.ts';
 import type { Row } from '../../schema/types.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { GUIDE_OFF, GuideCMD, trigger } from './GuideCMD.ts';
@@ -36,27 +36,6 @@ function withRows(...rows: Partial<Row<'triggerEventConfig'>>[]): void {
 async function tapPointed(game: Game): Promise<void> {
   const hand = await game.sees('x_handBox');
   await game.tapAt(hand.x, hand.y);
-}
-
-/** Does what a player does who only follows the hand, and tells what he has tapped. */
-async function followGuide(game: Game, isDone: () => boolean, mostTaps = 60): Promise<string[]> {
-  const tapped: string[] = [];
-  const reachable = (name: string): Node | undefined => findAll(name).find(spotOf);
-  const next = () => ['x_select1', 'x_nextImg', 'smallPanelBack'].map(reachable).find(Boolean);
-  const pointed = () => {
-    const pointer = getInstance('GuideController');
-    const steps = getInstance('ViewControl').guide && findAll('x_handBox')[0] && pointer.info[guide().getGuidIndex()];
-    return steps?.map((step) => pointer.getPositionInfo(step)?.target).find((it) => it && spotOf(it));
-  };
-  getInstance('FightControl').getFightService(FightCMD.ADVENTURE).isAuto = true;
-  while (!isDone()) {
-    const node = await game.until(() => pointed() ?? next(), `Stuck after ${tapped.join(' ')}`, 90_000);
-    if (node.name && node.name !== 'smallPanelBack') tapped.push(node.name);
-    expect(tapped.length, tapped.join(' ')).toBeLessThanOrEqual(mostTaps);
-    await game.tap(node);
-    await game.passTime(300);
-  }
-  return tapped;
 }
 
 test('a new player is led through five checkpoints, a recruit and his first task', async () => {

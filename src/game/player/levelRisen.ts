@@ -9,5 +9,6 @@ export function levelRisen(from: number, to: number): void {
   celebration.addAward(from, to);
   celebration.isFightView();
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.USER_LV, 1);
+  getInstance('MainCityEventService').isInitOpenInfo();
   getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
 }

@@ -1,12 +1,12 @@
 /** The activities that the server announces. */
 import type { ActivityInfo } from '../../../src/schema/types.ts';
 import { atLogin, type Counts, type Player, refuse } from '../../area.ts';
-import { midnightAfter } from '../../server/clock.ts';
+import { midnightAfter, startOfDay } from '../../server/clock.ts';
 
 export interface Run {
   /** Selects its rows in the tables. */
   version?: number;
-  /** Days that it has run before the day on which the stand-in starts; less than 0: it opens later. */
+  /** Days that it has run before the day on which the stand-in starts; less than 0: it opens later. None is older than its server. */
   daysAgo?: number;
   /** Days that it lasts. */
   days?: number;
@@ -23,7 +23,7 @@ export function announce(activityId: number, run: Run = {}): void {
 }
 
 function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0, days = 7 }: Run): ActivityInfo {
-  const startTime = midnightAfter(player.clock.start, -daysAgo);
+  const startTime = Math.max(midnightAfter(player.clock.start, -daysAgo), startOfDay(player.serverOpenTime));
   const overTime = midnightAfter(startTime, days) - 1;
   return {
     activityId,

@@ -1,4 +1,4 @@
-/** How hard the road is and what it pays, by the number of the checkpoint. `test/adventureRoad.test.ts` walks it. */
+/** How hard the road is and what it pays, by the number of the checkpoint. `test/road/` walks it. */
 import { itemType, joined } from '../../area.ts';
 import { copper, pills, stones } from '../hero/prices.ts';
 import { experienceFor } from '../player/levels.ts';
@@ -14,19 +14,25 @@ export const ingots = (num: number): string => `1:${itemType.currency}:${num}`;
 const experience = (num: number): string => `1:${itemType.exp}:${num}`;
 const cultivation = (num: number): string => `4:${itemType.currency}:${num}`;
 
-/** The level that checkpoints alone bring: nearly one for each in the first chapter, then one for every three. */
-const levelAfter = (id: number): number => (id <= IN_CHAPTER ? 1.2 + 0.88 * id : 10 + 0.32 * (id - IN_CHAPTER));
+/** So far a player gets without idling. */
+const FIRST_SITTING = 22;
+
+/** The level that checkpoints alone bring: nearly one for each in the first chapter, then ever less. */
+const levelAfter = (id: number): number =>
+  Math.min(1.2 + 0.88 * id, 10 + 0.42 * (id - IN_CHAPTER), 15 + 0.2 * (id - FIRST_SITTING));
 const experienceAfter = (id: number): number => (id ? experienceFor(levelAfter(id)) : 0);
 
-export const levelFor = (id: number): number => Math.floor(levelAfter(id - 1));
+/** Later checkpoints ask for more than they bring, so the road lasts for days. */
+export const levelFor = (id: number): number =>
+  Math.floor(id <= FIRST_SITTING ? levelAfter(id - 1) : 15 + 0.37 * (id - FIRST_SITTING));
 
 export function awardOf(id: number): string {
   const weight = isBoss(id) ? 3 : 1;
   return joined([
     experience(experienceAfter(id) - experienceAfter(id - 1)),
-    copper((1800 + 200 * id) * weight),
+    copper((1800 + 120 * id) * weight),
     pills((12 + Math.floor(id / 3)) * weight),
-    isBoss(id) ? joined([stones(15 + 5 * chapterOf(id)), ingots(40 + 10 * chapterOf(id))]) : '',
+    isBoss(id) ? joined([stones(10), ingots(40 + 10 * chapterOf(id))]) : '',
   ]);
 }
 
@@ -48,11 +54,11 @@ const WELL_MATCHED = [54, 59, 60];
 
 export function foesOf(id: number): { size: number; lv: number; strength: number } {
   const strength =
-    Math.min(0.6 + id * 0.015, 0.9 + id * 0.002) * (isBoss(id) ? 0.78 : 1) * (WELL_MATCHED.includes(id) ? 0.82 : 1);
+    Math.min(0.6 + id * 0.015, 0.7 + id * 0.007) * (isBoss(id) ? 0.78 : 1) * (WELL_MATCHED.includes(id) ? 0.82 : 1);
   return (
     GUIDED[id - 1] ?? {
       size: id <= 8 ? 3 : id <= 13 ? 4 : 5,
-      lv: Math.round(Math.min(1 + id * 0.9, 13 + id * 0.52)),
+      lv: Math.round(Math.max(1 + id * 0.9, id * 1.15 - 5)),
       strength,
     }
   );

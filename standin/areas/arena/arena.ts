@@ -77,7 +77,7 @@ export const arenaSeason = weekly('arenaSeason', (player) => {
 });
 export const arenaToday = daily('arenaToday', () => ({ free: 0, liked: [] as number[] }));
 
-export const pointsOf = ({ power }: Other): number => Math.round(Math.log(power) * 170 - 330);
+export const pointsOf = ({ power }: Pick<Other, 'power'>): number => Math.round(Math.log(power) * 170 - 330);
 const likesOf = ofCrowd('arenaLikes', ({ level }, random) => random.between(level, level * 9));
 const standings = (player: Player, acrossServers = false) =>
   ranking(player, arena(player).points, pointsOf, acrossServers);
@@ -189,10 +189,11 @@ function fightersOfRival(userId: number, camp: Camp): Fighter[] {
   return npcFighters(rowOf('arenaNpcFormationConfig', -userId)?.npc ?? '', (id) => rowOf('arenaNpcConfig', id));
 }
 
-// Players with about his points, and the computer's team that is next below him.
+// Players with about his points, or about his power while his points lag behind it, and the computer's team that is next below him.
 answer(20706, (_, player) => {
   const { points } = arena(player);
-  const distance = (other: Other) => Math.abs(pointsOf(other) - points);
+  const worth = Math.max(points, pointsOf({ power: powerOfPlayer(player) / 2 }));
+  const distance = (other: Other) => Math.abs(pointsOf(other) - worth);
   const near = crowd.filter(({ isForeign }) => !isForeign).sort((a, b) => distance(a) - distance(b));
   const npc = rowsOf('arenaNpcFormationConfig').findLast(({ integral }) => integral < points)?.id ?? 1;
   const players = player.random.some(near.slice(0, 2 * RIVALS), RIVALS - 1);

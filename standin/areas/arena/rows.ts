@@ -15,7 +15,7 @@ const settings = {
   arena_free_challenge: 3,
   arena_like_count: 3,
   arena_refresh_interval: 5,
-  arena_skip_level: 25,
+  arena_skip_level: 16,
 };
 
 const npcRivals = (

@@ -12,7 +12,7 @@ const EVERY_SLOT = SLOTS.map(({ slot }) => slot);
 
 /** Enough for his first hero, as soon as equipment opens. */
 const BEGINNER_BAG = ofQuality(1, [1, 2, 3, 6]);
-/** For his first ten pieces: the item store sells iron only from level 20 on. */
+/** For his first ten pieces. */
 const BEGINNER_IRON = props(IRON, 30);
 const VETERAN_BAG = [
   ...[1, 2, 3, 4].flatMap((quality) => ofQuality(quality, EVERY_SLOT)),

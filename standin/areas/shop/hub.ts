@@ -6,6 +6,26 @@ import { limitKind, shopCounter, waresOf } from './counter.ts';
 
 const { none, ever, day, week, month } = limitKind;
 
+const FIRST_SHELF = 8;
+/** What serves a single feature comes on sale with it, so that a beginner finds only what he can use. */
+const soldFrom: readonly (readonly [lv: number, things: RegExp])[] = [
+  [15, /^241:5/],
+  [16, /^10[1-3]:5/],
+  [18, /^4:5/],
+  [26, /^(272\d|9001\d):5/],
+  [28, /^(30|260[12]):5/],
+  [30, /^(10[45]|12[2-5]|270\d):5/],
+  [34, /^(2[34]|2501):5|^\d+:14/],
+  [40, /^(203|271\d):5/],
+  [45, /^(1602|264[12]|2730):5|^\d+:39/],
+  [50, /^2502:5/],
+  [52, /^(1603|260[34]):5/],
+  [55, /^(2643|9000[23]):5/],
+  [65, /^1604:5/],
+];
+const shelfLevel = ({ id, award }: { id: number; award: string }): number =>
+  id <= FIRST_SHELF ? 0 : (soldFrom.find(([, things]) => things.test(award))?.[0] ?? 20);
+
 const items = waresOf(
   ['2:1:5000', '0', day, 1],
   ['31:5:1', '1:1:40', day, 5, 8],
@@ -79,11 +99,17 @@ const items = waresOf(
   ['2725:5:1', '1:1:90', week, 4],
   ['2730:5:5', '1:1:60', day, 3],
   // For relics and exclusive artifacts.
+  ['5:14:10', '1:1:100', week, 6],
+  ['6:14:10', '1:1:100', week, 6],
   ['23:5:10', '2:1:10000', day, 10],
   ['24:5:2', '1:1:40', day, 5],
   ['2501:5:10', '1:1:80', day, 3],
   ['2502:5:10', '1:1:100', day, 5],
-).map((row) => ({ ...row, isShow: 1, openLv: row.id > 8 ? 20 : 0, day: 0 }));
+  // What head frames take, and pieces that are put together in the bag.
+  ['8:5:1', '1:1:60', week, 5],
+  ['18:5:2', '1:1:80', week, 5],
+  ['19:5:5', '1:1:150', week, 6],
+).map((row) => ({ ...row, isShow: 1, openLv: shelfLevel(row), day: 0 }));
 
 const arena = waresOf(
   ['105:8:10', '7:1:1200', ever, 6],

@@ -1,6 +1,6 @@
 /** The rows of the main, branch, daily and weekly tasks, and of the chests for activeness. */
 import type { Row } from '../../../src/schema/types.ts';
-import type { Pictures, Rows } from '../../area.ts';
+import { itemType, type Pictures, type Rows } from '../../area.ts';
 import { TaskDataMsg as C, otherDeed } from './deeds.ts';
 
 export type Task = Row<'taskConfig'>;
@@ -65,7 +65,15 @@ export const mainTasks = tasksOf(
     ['通过第 20 关', C.MAOXIAN_LEVEL, 20, '1:1:100#31:5:2'],
     ['3 名英雄达到 30 级', C.HERO_LV, '30:3', '1:1:100#2:1:30000'],
     ['打造 1 件装备', C.MAKEEQUIP_COUNT, 1, '1:1:50#121:5:20'],
-    ['主角达到 30 级', C.USER_LV, 30, '1:1:300#31:5:5'],
+    ['竞技场挑战 5 次', C.ARENA_COUNT, 5, '1:1:50#101:5:15'],
+    ['通过第 35 关', C.MAOXIAN_LEVEL, 35, '1:1:50#101:5:15'],
+    ['通天塔通过 25 层', C.TOWEER_LV, 25, '1:1:50#121:5:30'],
+    ['穿戴 18 件装备', C.EQUIP_DRESS, 18, '32:5:1#2721:5:5'],
+    ['通过第 45 关', C.MAOXIAN_LEVEL, 45, '1:1:50#2:1:30000'],
+    ['5 名英雄达到 50 级', C.HERO_LV, '50:5', '31:5:2#2:1:30000'],
+    ['通过第 50 关', C.MAOXIAN_LEVEL, 50, '1:1:50#2:1:30000'],
+    ['主角达到 28 级', C.USER_LV, 28, `1:${itemType.talisman}:1#2601:5:40`],
+    ['主角达到 30 级', C.USER_LV, 30, `1:${itemType.mount}:1#2701:5:60#1:1:300`],
   ],
   true,
 );

@@ -1,4 +1,4 @@
-/** The floors of the six towers with their guards and awards. `test/towerRoad.test.ts` climbs the first ones. */
+/** The floors of the six towers with their guards and awards. `test/road/` climbs the main one. */
 import { CAMP_TOWERS, MAIN_TOWER, NIGHTMARE_TOWER, rankAwardTypeOf } from '../../../src/game/tower/towers.ts';
 import { joined, type Rows } from '../../area.ts';
 import { ingots } from '../adventure/curve.ts';
@@ -41,8 +41,8 @@ const main = upTo(MAIN_FLOORS).map((number) => {
   const isBoss = number % 10 === 0;
   const guards = guardsOf(number, {
     size: number <= 4 ? 3 : number <= 9 ? 4 : 5,
-    lv: Math.round(Math.min(4 + number * 0.9, 15 + number * 0.55)),
-    strength: Math.min(0.5 + number * 0.016, 0.9) * (isBoss ? 0.75 : 1),
+    lv: Math.round(Math.max(4 + number * 0.9, number * 1.8 - 3)),
+    strength: Math.min(0.5 + number * 0.03, 0.85 + number * 0.01) * (isBoss ? 0.75 : 1),
     ...(isBoss && { boss: '镇塔天将' }),
   });
   const { row, npcs } = floor(MAIN_TOWER, number, MAIN_FLOORS, [guards], number);
@@ -64,8 +64,7 @@ const nightmare = upTo(SIDE_FLOORS).map((number) => {
   return floor(NIGHTMARE_TOWER, number, SIDE_FLOORS, [guardsOf(id, band), guardsOf(id, band, 1)], 20 + 6 * number);
 });
 
-const goalAward = (step: number): string =>
-  joined([ingots(20 + 10 * step), stones(10 + 5 * step), copper(5000 * step)]);
+const goalAward = (step: number): string => joined([ingots(20 + 10 * step), stones(5 + 2 * step), copper(5000 * step)]);
 const goalsOf = (type: number, floors: readonly number[]) =>
   floors.map((pliesNum, i) => ({ id: type * 100 + i + 1, type, pliesNum, award: goalAward(i + 1) }));
 

@@ -21,7 +21,7 @@ test('every level that was passed pays, and one pop-up shows the last', async ()
   await riseTo(12);
   await riseTo(13);
   expect(game.holds('1:1')).toBe(30 + 31 + 32);
-  await game.sees('15级开启');
+  await game.sees('14级开启');
   await game.tap('x_back');
   await game.seesNo('等级提升');
 });

@@ -12,4 +12,14 @@ export default tour({ level: 12 }, async (tourist) => {
   await tourist.tap('x_head');
   await tourist.sees('切换区服');
   await tourist.picture('card');
+  for (const [button, picture] of Object.entries({ 改名: 'name', 兑换礼包: 'code', 意见反馈: 'feedback' })) {
+    await tourist.tap(button);
+    await tourist.picture(picture);
+    await tourist.closePopUp();
+  }
+  await tourist.tap('x_updateBiankuang');
+  await tourist.tap('x_tipsBtn');
+  await tourist.picture('frames');
+  await tourist.tap('聊天气泡');
+  await tourist.picture('bubbles');
 });

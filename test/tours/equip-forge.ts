@@ -5,6 +5,11 @@ export default tour({ has: '101:5:12' }, async (tourist) => {
   await tourist.goTo('forge');
   await tourist.sees('品质几率');
   await tourist.picture('smithy');
+  for (const [button, picture] of Object.entries({ x_pityBtn: 'pity', x_fenJieBtn: 'recovery' })) {
+    await tourist.tap(button);
+    await tourist.picture(picture);
+    await tourist.closePopUp();
+  }
   await tourist.tap('添加物');
   await tourist.picture('ingredients');
   await tourist.tap('放入');
@@ -24,6 +29,9 @@ export default tour({ has: '101:5:12' }, async (tourist) => {
   await tourist.tapAt(650, 1135);
   await tourist.sees('神兵合成');
   await tourist.picture('compose');
+  await tourist.tap('x_infoBtn');
+  await tourist.picture('kind');
+  await tourist.closePopUp();
   await tourist.tap('x_okBtn');
   await tourist.sees('合成成功');
   await tourist.picture('composed');
@@ -37,6 +45,9 @@ export default tour({ has: '101:5:12' }, async (tourist) => {
   await tourist.picture('material');
   await tourist.tap('确定');
   await tourist.picture('raise');
+  await tourist.tap('x_resultBox');
+  await tourist.picture('preview');
+  await tourist.closePopUp();
   await tourist.tap('x_okBtn');
   await tourist.sees('升阶成功');
 });

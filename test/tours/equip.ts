@@ -5,6 +5,11 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_packBtn');
   await tourist.tap('装备');
   await tourist.picture('bag');
+  await tourist.tap('回收');
+  await tourist.tap('x_check6');
+  await tourist.picture('recycle-precious');
+  await tourist.closePopUp();
+  await tourist.tap('取消');
   await tourist.tapAt(201, 293);
   await tourist.sees('装备详情');
   await tourist.picture('tip');

@@ -45,6 +45,9 @@ export default tour({ has: '1602:5:0' }, async (tourist) => {
   await tourist.closePopUp();
 
   await visit(5, '研究一次', 'machines');
+  await tourist.tap('x_prizesBtn');
+  await tourist.picture('prizes');
+  await tourist.closePopUp();
   await tourist.tap('x_awardBtn', { nth: 1 });
   await tourist.sees('恭喜获得');
 });

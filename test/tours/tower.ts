@@ -11,8 +11,13 @@ export default tour({}, async (tourist) => {
 
   await tourist.tap('x_mopUpBtn');
   await tourist.picture('sweep');
+  for (let free = 2; free > 0; free--) {
+    await tourist.tap('x_btn');
+    await tourist.sees('恭喜获得');
+    await tourist.closePopUp();
+  }
   await tourist.tap('x_btn');
-  await tourist.sees('恭喜获得');
+  await tourist.picture('paid-sweep');
   await tourist.closePopUp();
   await tourist.closePopUp();
   await tourist.tap('x_tongGuanBtn');

@@ -42,7 +42,7 @@ const mounts = [
 const art = (as: string, sign: string) =>
   image(as, `RecruitMount/${as}.png`, { kind: 'thing', sign, x: 0, y: 0, w: 280, h: 290, hidden: true });
 const arts = [
-  art('x_talismanArt', 'cauldron:gold'),
+  art('x_talismanArt', 'fire-bowl:gold:fire:t'),
   art('x_relicArt', 'jeweled-chalice:gold'),
   art('x_childArt', 'lotus:pink'),
   art('x_warSoulArt', 'dragon-head:violet'),

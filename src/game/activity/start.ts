@@ -3,15 +3,11 @@ import { takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
-import { openActivity } from '../city/places.ts';
+import { openFirstOf } from '../city/places.ts';
 import { OrderType, onOrderDone } from '../recharge/orders.ts';
 import { followTaskFeed } from '../task/feed.ts';
 import { keepActivityState } from './states.ts';
 import { TREASURE_LINK } from './treasure/notice.ts';
-
-function openFirstOf(activityType: number): void {
-  openActivity(getInstance('AllActivityService').getMsgByAcitvityType(activityType)?.activityId ?? 0);
-}
 
 takePush(1000248, 'AllActivityService');
 takePush(1000324, 'AllActivityService', 'addNewActivity');

@@ -89,3 +89,8 @@ export function openActivity(activityId: number): void {
   if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);
   else sayClosed();
 }
+
+/** Opens the first activity of a type that is running. */
+export function openFirstOf(activityType: number): void {
+  openActivity(getInstance('AllActivityService').getMsgByAcitvityType(activityType)?.activityId ?? 0);
+}

@@ -62,6 +62,10 @@ export const timesPayable = (cost: string | undefined): number =>
 export const costWords = (cost: string | undefined, times = 1): string =>
   readCost(cost, times, (items) => items.map((it) => Tools.digitalConversion(it.num) + it.name).join('、'));
 
+/** "38亿/6000": of hundreds of millions, the rest doesn't matter. */
+export const heldOfNeeded = ({ myNum, num }: PropParsingTools): string =>
+  `${Tools.digitalConversion(myNum, false, false, 2)}/${Tools.digitalConversion(num)}`;
+
 /** The nodes of a `costLine`. */
 export interface CostNodes {
   icon: Image;
@@ -82,7 +86,7 @@ export function showCost(
       return;
     }
     icon.skin = item.smallIcon;
-    amount.text = (held ? [item.myNum, item.num] : [item.num]).map((it) => Tools.digitalConversion(it)).join('/');
+    amount.text = held ? heldOfNeeded(item) : Tools.digitalConversion(item.num);
   });
 }
 

@@ -5,7 +5,8 @@ import { takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
-import { leadTo } from '../city/places.ts';
+import { addWay } from '../bag/pack/ways.ts';
+import { leadTo, openFirstOf } from '../city/places.ts';
 import { OrderType, onOrderDone } from '../recharge/orders.ts';
 import { offerShop, shopGroup } from './hub/shops.ts';
 
@@ -62,6 +63,7 @@ leadTo(
 );
 
 offerActivityPage(ActivityCMD.LIMIT_SALE, 'LimitSaleService');
+addWay(2101, () => openFirstOf(ActivityCMD.LIMIT_SALE));
 keepActivityState(ActivityCMD.LIMIT_SALE, 33339, { skinMsg: '', freeAward: '' });
 onOrderDone(OrderType.skinSale, ({ activityId, id }) => getInstance('LimitSaleService').buyOkHandler(activityId, id));
 

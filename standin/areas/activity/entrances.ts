@@ -1,6 +1,7 @@
 import { ActivityCMD, isAnnounced } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Pictures, Rows } from '../../area.ts';
 import { CUMULATIVE, DAY_CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../recharge/calendar.ts';
+import { checkpointOf } from './listing.ts';
 
 type Entrance = readonly [word: string, sign: string, activity: number, day?: number];
 
@@ -42,13 +43,13 @@ const builtIn = entrances.flatMap(([, [, , activity]]) => tabsOf(activity)).filt
 const icon = (activity: number): string => `image/activity/activity_icon${activity}.png`;
 
 export const rows: Rows = {
-  activityShowConfig: entrances.map(([type, [, , activity, day]], i) => ({
+  activityShowConfig: entrances.map(([type, [word, , activity, day]], i) => ({
     id: i + 1,
     type,
     site: i + 1,
     image: icon(activity),
     entranceId: tabsOf(activity).join('#'),
-    checkpointId: 1,
+    checkpointId: checkpointOf(word),
     conditionNum: day ? `1:${day}` : '0',
   })),
   activityShowIdConfig: builtIn.map((id) => ({ id, activityId: [id, ...(inside[id] ?? [])].join('#') })),

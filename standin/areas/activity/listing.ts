@@ -22,6 +22,11 @@ interface Listed extends Run {
   sign: string;
 }
 
+/** The idle map has room for one row of icons above its lane. */
+const OVER_THE_MAP = ['福利', '礼包', '首充', '签到', '七日', '限时'];
+/** The column `checkpointId` of the icon with this word. */
+export const checkpointOf = (word: string): number => Number(OVER_THE_MAP.includes(word));
+
 export const titleOf = (activityId: number): string => `image/activity/title${activityId}.png`;
 const tabOf = (activityId: number): string => `image/activity/tab${activityId}`;
 
@@ -52,8 +57,8 @@ export function listed(...entrances: readonly (readonly [Entrance, ...Listed[]])
 } {
   const { rows, pictures } = announced(entrances.flatMap(([, ...behind]) => behind));
   const iconOf = (entrance: number): string => `image/activity/entrance${entrance}.png`;
-  const activityShowConfig = entrances.map(([{ id, column = 1 }, ...behind]) => ({
-    ...{ id, type: column, site: id, image: iconOf(id), checkpointId: 1, conditionNum: '0' },
+  const activityShowConfig = entrances.map(([{ id, word, column = 1 }, ...behind]) => ({
+    ...{ id, type: column, site: id, image: iconOf(id), checkpointId: checkpointOf(word), conditionNum: '0' },
     entranceId: behind.map((it) => it.id).join('#'),
   }));
   const icons = entrances.map(([{ id, word, sign }]) => [iconOf(id), { kind: 'activityIcon', word, sign }] as const);

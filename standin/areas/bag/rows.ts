@@ -60,7 +60,7 @@ const props: readonly Prop[] = [
     '入门修士常备的丹药，服下可为一名英雄增添 500 点经验。',
     { source: '1#2#5', skip: HERO },
   ],
-  [2, '用品', '突破石', 2, 'rune-stone:blue', '石中隐有剑鸣，英雄突破瓶颈时不可或缺。', { source: '2#4', skip: HERO }],
+  [2, '用品', '突破石', 2, 'rune-stone:blue', '石中隐有剑鸣，英雄突破瓶颈时不可或缺。', { source: '5#8', skip: HERO }],
   [
     3,
     '用品',
@@ -68,7 +68,7 @@ const props: readonly Prop[] = [
     4,
     'pill:fire',
     '炼丹炉中九日方成的仙丹，丹气如霞。使用后可令一名英雄获得 5000 点经验。',
-    { source: '3#6', skip: HERO },
+    { source: '5#8', skip: HERO },
   ],
   [
     4,
@@ -79,8 +79,8 @@ const props: readonly Prop[] = [
     '山巅老茶树一年只得三两，饮之心如止水，参悟功法事半功倍。',
     { source: '5#2201', skip: leadWay.tree },
   ],
-  [5, '用品', '灵兽粮', 1, 'wheat:gold', '坐骑爱吃的点心，据说连麒麟也会为它排队。', { source: '2', skip: 31 }],
-  [6, '用品', '养魂木', 3, 'log:wood', '生于阴阳交界的老树，能温养受损的战魂。', { source: '7', skip: 31 }],
+  [5, '用品', '灵兽粮', 1, 'wheat:gold', '坐骑爱吃的点心，据说连麒麟也会为它排队。', { source: '2' }],
+  [6, '用品', '养魂木', 3, 'log:wood', '生于阴阳交界的老树，能温养受损的战魂。', { source: '7' }],
   [7, '用品', '传音符', 2, 'charm:blue', '捏碎符纸，声音便可传遍九霄。在世界频道发言时消耗。', { source: '5' }],
   [8, '用品', '改颜露', 4, 'standing-potion:pink', '镜湖之水凝成，滴上一滴，旧貌换新颜。', { source: '5' }],
   [
@@ -99,7 +99,7 @@ const props: readonly Prop[] = [
     2,
     'chest:wood',
     '沉甸甸的一箱铜钱，打开可得 10 万铜钱。',
-    { award: '2:1:100000', source: '2#5' },
+    { award: '2:1:100000', source: '2' },
   ],
   [
     11,
@@ -108,7 +108,7 @@ const props: readonly Prop[] = [
     5,
     'casket:gold',
     '匣盖上刻着“招财”二字，打开可得 100 元宝。',
-    { award: '1:1:100', source: '6' },
+    { award: '1:1:100', source: '7' },
   ],
   [
     12,
@@ -119,7 +119,7 @@ const props: readonly Prop[] = [
     '云游商人留下的箱子，里头装着什么，连他自己也说不准。',
     {
       award: '1:1:50:500#2:1:50000:4500#1:5:20:3000#2:5:10:1500#3:5:1:500',
-      source: '5#7',
+      source: '8#7',
     },
   ],
   [
@@ -141,7 +141,7 @@ const props: readonly Prop[] = [
     5,
     'swap-bag:violet',
     '囊中百宝，任君自取其一。',
-    { award: '1:1:200#2:1:500000#1:5:100#2:5:60#3:5:6#4:5:10#6:5:10', source: '6' },
+    { award: '1:1:200#2:1:500000#1:5:100#2:5:60#3:5:6#4:5:10#6:5:10', source: '5#8' },
   ],
   [
     15,
@@ -177,7 +177,7 @@ const props: readonly Prop[] = [
     3,
     'scroll-unfurled:paper',
     '画中山水只剩一角。集齐 10 片，可拼出一幅《云阙图》换取重礼。',
-    { award: '1:1:120#13:5:1', cost: '18:5:10', source: '3#7' },
+    { award: '1:1:120#13:5:1', cost: '18:5:10', source: '5' },
   ],
   [
     19,
@@ -186,7 +186,7 @@ const props: readonly Prop[] = [
     6,
     'falling-star:blue',
     '坠落凡间的星光。集齐 30 份，可凝成一枚星核。',
-    { award: '3:5:10#1:1:300', cost: '19:5:30', source: '7' },
+    { award: '3:5:10#1:1:300', cost: '19:5:30', source: '5' },
   ],
   [
     20,
@@ -218,9 +218,9 @@ const props: readonly Prop[] = [
     5,
     'charm:gold',
     '以朱砂书就的灵符，可召唤坐骑、法宝与圣物前来相助。',
-    { source: '5#6', skip: SUMMONS },
+    { source: '5', skip: SUMMONS },
   ],
-  [31, '精选', '封将令', 5, 'tally:steel', '持此令登封将台，可招募一名英雄。', { source: '1#5#6', skip: RECRUIT }],
+  [31, '精选', '封将令', 5, 'tally:steel', '持此令登封将台，可招募一名英雄。', { source: '1#5#8', skip: RECRUIT }],
   [
     32,
     '精选',
@@ -228,7 +228,7 @@ const props: readonly Prop[] = [
     7,
     'tally:gold',
     '金光流转的令牌，封将台见此令，必遣名将相迎。',
-    { source: '6#7', skip: RECRUIT },
+    { source: '5#8', skip: RECRUIT },
   ],
   [
     KEY,
@@ -237,7 +237,7 @@ const props: readonly Prop[] = [
     3,
     'key:steel',
     '能打开玄铁宝箱与龙纹秘匣。钥匙柄上磨得发亮，想必换过许多主人。',
-    { source: '4#5' },
+    { source: '5#8' },
   ],
   [
     50,
@@ -276,7 +276,7 @@ const props: readonly Prop[] = [
     { award: '2:15:1', source: '5', skip: leadWay.titles },
   ],
   [60, '精选', '心愿灯', 4, 'asian-lantern:red', '写下心愿，放灯入云，仙君自会听见。', { source: '7' }],
-  [61, '用品', '洗髓露', 4, 'round-potion:blue', '洗去旧日根骨，重塑英雄资质。', { source: '3#6', skip: HERO }],
+  [61, '用品', '洗髓露', 4, 'round-potion:blue', '洗去旧日根骨，重塑英雄资质。', { source: '1#7', skip: HERO }],
   [98, '代金券', '代金券', 6, 'voucher', '抵扣现金的凭证，一张抵一元。', { source: '6' }],
   [
     101,
@@ -315,15 +315,15 @@ const props: readonly Prop[] = [
     5,
     'peach:peach',
     '三千年一开花，三千年一结果。吃了它的英雄都说甜。',
-    { source: '6', skip: HERO },
+    { source: '7', skip: HERO },
   ],
-  [203, '用品', '七彩祥云', 7, 'fluffy-cloud:pink', '踏上去软软的，会带你去想去的地方。', { source: '7', skip: 31 }],
+  [203, '用品', '七彩祥云', 7, 'fluffy-cloud:pink', '踏上去软软的，会带你去想去的地方。', { source: '5' }],
   [204, '用品', '护心镜', 2, 'round-shield:gold', '挡得住刀剑，挡不住人心。', { source: '4' }],
-  [205, '用品', '寻踪香', 3, 'incense:violet', '燃起此香，秘境中的宝物无所遁形。', { source: '4', skip: 31 }],
-  [206, '用品', '战鼓', 3, 'drum:red', '一通鼓响，三军振奋。公会战中可为盟友助威。', { source: '5' }],
+  [205, '用品', '寻踪香', 3, 'incense:violet', '燃起此香，秘境中的宝物无所遁形。', { source: '4' }],
+  [206, '用品', '战鼓', 3, 'drum:red', '一通鼓响，三军振奋。公会战中可为盟友助威。', { source: '7' }],
   [207, '用品', '锦鲤', 4, 'double-fish:red', '转发无用，须养在自家池塘，方能带来好运。', { source: '7' }],
   [208, '用品', '红豆', 2, 'jelly-beans:red', '愿君多采撷，此物最相思。可在情缘商店换取珍宝。', { source: '1901' }],
-  [209, '用品', '同心结', 4, 'triquetra:red', '以红线三百六十五道编成，结为连理时互换的信物。', { source: '5#6' }],
+  [209, '用品', '同心结', 4, 'triquetra:red', '以红线三百六十五道编成，结为连理时互换的信物。', { source: '7' }],
   [90001, '隐藏', '万能碎片', 5, 'jigsaw-piece:gold', '可以代替任意英雄的碎片。', { source: '5' }],
 ];
 
@@ -352,14 +352,14 @@ const numbers: readonly Number[] = [
   [1, 4, '修为', 3, 'flame:fire', '日夜修行所得，用来提升境界与功法。', '2'],
   [1, 5, '魂晶', 4, 'soul', '战魂消散后留下的结晶，可用来强化战魂。', '4'],
   [1, 6, '友情点', 3, 'lotus:pink', '仙友之间的一点心意，积攒起来可以招募英雄。', '1902'],
-  [1, 13, '盟会贡献', 3, 'flying-flag:red', '为盟会出过力的证明，可在盟会商店中使用。', '5'],
-  [1, 9, '派遣令', 3, 'tied-scroll:paper', '派英雄外出办事时的通行文书，存得太多便会作废。', '5'],
+  [1, 13, '盟会贡献', 3, 'flying-flag:red', '为盟会出过力的证明，可在盟会商店中使用。'],
+  [1, 9, '派遣令', 3, 'tied-scroll:paper', '派英雄外出办事时的通行文书，存得太多便会作废。'],
   [1, 11, '星魂', 4, 'falling-star:violet', '种族招募时凝聚的星辉，可在种族商店中换取英雄碎片。', '20'],
   [1, 17, '段位勋章', 4, 'laurels-trophy:gold', '段位赛中赢来的勋章，可在段位商店中使用。', '2401'],
   [1, 7, '竞技徽章', 4, 'medal:gold', '竞技场上赢来的荣誉，可在竞技商店中使用。', '1002'],
   [2, 1, '经验', 2, 'exp', '阅历渐长，等级自升。'],
   [16, 1, '活跃度', 2, 'hourglass:wood', '完成每日任务获得，攒够便可开启活跃宝箱。'],
-  [17, 1, '盟会事务经验', 3, 'scroll-unfurled:paper', '处理盟会事务的心得，用来提升事务等级。', '5'],
+  [17, 1, '盟会事务经验', 3, 'scroll-unfurled:paper', '处理盟会事务的心得，用来提升事务等级。'],
   [19, 1, '战令积分', 4, 'token:gold', '积攒积分，解锁战令的层层奖励。'],
 ];
 const coin = (type: number, id: number): string => `image/PropIcon/currency${type === 1 ? id : `${type}_${id}`}.png`;
@@ -373,13 +373,15 @@ type Way = readonly [
   more?: { skip?: number; feature?: number; recommend?: boolean; activity?: number; award?: string },
 ];
 const ways: readonly Way[] = [
-  [1, '七日好礼', 'gift', 'present:red', { activity: 1101, skip: 50, award: '1:1:200#31:5:2#1:5:20#2:1:50000' }],
+  [1, '登录送好礼', 'gift', 'present:red', { activity: 26, skip: 1502, award: '1:1:200#31:5:2#1:5:20#2:1:50000' }],
   [2, '离线历练', 'road', 'treasure-map:paper', { skip: 1, recommend: true }],
   [3, '通天塔首通奖励', 'tower', 'pagoda:red', { skip: 4, feature: 4 }],
   [4, '秘境探险', 'realm', 'dragon-head:jade', { skip: 5, feature: 6 }],
   [5, '奇货坊', 'shop', 'two-coins:gold', { skip: 3, feature: 25, recommend: true }],
   [6, '元宝商城', 'mall', 'ingot', { skip: 15 }],
   [7, '限时活动', 'event', 'paper-lantern:red', { activity: 9 }],
+  [8, '云游商人', 'merchant', 'swap-bag:red', { skip: 205, feature: 3 }],
+  [9, '限定皮肤', 'skins', 'cape:pink', { skip: 2101, feature: 251 }],
   [20, '封将台招募', 'recruit', 'paper-lantern:gold', { skip: 203, recommend: true }],
 ];
 const way = (place: string): string => `image/gainWay/${place}.png`;

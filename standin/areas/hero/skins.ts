@@ -54,7 +54,7 @@ export const rows: Rows = {
   }),
   propsConfig: skins.map(({ id, propId, name, quality }) => ({
     ...{ id: propId, name, quality, type: SKIN_PROP, icon: iconOf(propId), skip: 6 },
-    source: ON_SHELF.includes(id) ? '5' : '7',
+    source: ON_SHELF.includes(id) ? '5#9' : '9',
     award: `${id}:${SKIN_PROP}:1`,
     intro: `为英雄换上新装“${name}”，激活后永久提升属性。`,
   })),

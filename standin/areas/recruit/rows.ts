@@ -73,7 +73,7 @@ export const rows: Rows = {
   gameConfig: Object.entries(settings).map(([name, value]) => ({ name, value: String(value) })),
   propsConfig: props.map(([id, name, quality, , skip, intro]) => ({
     ...{ id, name, quality, skip, intro, type: 20, icon: iconOf(id) },
-    ...{ source: '6#7', award: '0', cost: '0' },
+    ...{ source: '5', award: '0', cost: '0' },
   })),
   skipConfig: [
     { id: TO_RECRUIT, intro: '封将台' },

@@ -1,7 +1,7 @@
 /** The icons that lead to the offers, and the runs of those that are announced. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Pictures, Rows } from '../../area.ts';
-import { listed } from '../activity/listing.ts';
+import { checkpointOf, listed } from '../activity/listing.ts';
 import { announce } from '../activity/runs.ts';
 
 export const RACE_GIFTS = 201;
@@ -42,8 +42,8 @@ const iconOf = (entrance: number): string => `image/activity/entrance${entrance}
 export const rows: Rows = {
   activityShowConfig: [
     ...(announced.rows.activityShowConfig ?? []),
-    ...builtIn.map(({ id, behind }) => ({
-      ...{ id, type: 1, site: id, image: iconOf(id), checkpointId: 1, conditionNum: '0' },
+    ...builtIn.map(({ id, word, behind }) => ({
+      ...{ id, type: 1, site: id, image: iconOf(id), checkpointId: checkpointOf(word), conditionNum: '0' },
       entranceId: behind.join('#'),
     })),
   ],

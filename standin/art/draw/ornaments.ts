@@ -19,7 +19,7 @@ import {
   times,
 } from './paint.ts';
 import { emptyStar, starRow } from './stars.ts';
-import { object, rimOf } from './tile.ts';
+import { object } from './tile.ts';
 
 /** Round golden ground for a head, a thing or a word, 84 x 84. */
 export function disc(): string {
@@ -96,14 +96,10 @@ export function tileGlow(quality: number, phase: number): string {
   const pic = new Pic();
   const { light: pale, base } = qualityTone(quality);
   const strength = 0.55 + 0.45 * Math.sin(phase * Math.PI);
-  const halo = times(4, (i) => line(plate(23, 23, 94, 94, 14), base, 10 + i * 9, 0.16 * strength));
-  return pic.end(
-    140,
-    140,
-    halo +
-      line(plate(23, 23, 94, 94, 14), rimOf(pic, quality), 5) +
-      line(plate(23, 23, 94, 94, 14), light(pale, 0.5), 2, strength),
-  );
+  // It stays outside the tile's ink line, and within the gap between two tiles.
+  const ring = (out: number) => plate(23 - out, 23 - out, 94 + 2 * out, 94 + 2 * out, 14 + out);
+  const halo = times(3, (i) => line(ring(1 + i), base, 2 + i * 2, 0.22 * strength));
+  return pic.end(140, 140, halo + line(ring(-4.5), light(pale, 0.5), 2, strength));
 }
 
 /** Beams of golden light round a bright middle, 380 x 380: it turns behind what was won. */

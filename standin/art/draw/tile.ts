@@ -83,8 +83,18 @@ function fillOf(pic: Pic, motif: Motif): string {
 /** Our own things have their ink line within their box, the icons around it. */
 const WITH_LINE = 1.2;
 
+/** Larger things keep the line that they have at this size, and get a bright and a deep edge. */
+const LARGE = 90;
+const weightAt = (size: number): number => 30 * Math.min(1, LARGE / size);
+
+function edges(pic: Pic, outline: string, motif: Motif): string {
+  const edge = (colour: string, width: number, shift: string) =>
+    `${outline} fill="none" stroke="${colour}" stroke-width="${width}" opacity=".5" transform="translate(${shift})"/>`;
+  return clipped(edge(toneOf(motif)[2], 22, '-6 -11') + edge('#fffaf0', 9, '4 7'), pic.clip(`${outline}/>`));
+}
+
 /** An icon as a lit object with an ink line, drawn to `size` around (x, y). `weight` is that of its line in a box of 512. */
-export function object(pic: Pic, motif: Motif, x: number, y: number, size: number, weight = 30): string {
+export function object(pic: Pic, motif: Motif, x: number, y: number, size: number, weight = weightAt(size)): string {
   const [icon = ''] = motif.split(':');
   const own = OWN_THINGS[icon];
   if (own) {
@@ -97,6 +107,7 @@ export function object(pic: Pic, motif: Motif, x: number, y: number, size: numbe
   const outline = `<use href="#${pic.hold(shape(icon))}"`;
   const body =
     `${outline} fill="${INK}" stroke="${INK}" stroke-width="${weight * 2}"/>` +
-    `${outline} fill="${fillOf(pic, motif)}"/>`;
+    `${outline} fill="${fillOf(pic, motif)}"/>` +
+    (size > LARGE ? edges(pic, outline, motif) : '');
   return group(body, `translate(${x - size / 2} ${y - size / 2}) scale(${(size / 512).toFixed(4)})`);
 }

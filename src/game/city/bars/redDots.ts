@@ -46,7 +46,6 @@ const contests: readonly Ask[] = [
 
 /** Whether something waits behind the buttons of the bars and of the city. */
 export const redDots = {
-  forging,
   tower,
   summons,
   merchant,

@@ -4,11 +4,11 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { MainCityEventAdItemBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { heldOfNeeded } from '../../common/cost.ts';
 import { showGoods } from '../../common/goods.ts';
 import type { CityEvent, EventOf, eventType, GoodsRow, Option } from './records.ts';
 
@@ -40,7 +40,7 @@ export class MainCityEventNandLItem extends sceneItem('MainCityEvent/MainCityEve
     // Not from the pool: a tip keeps its record for as long as it is open.
     const item = new PropParsingTools(cost);
     this.x_icon.skin = item.icon;
-    this.x_cost.text = `${Tools.digitalConversion(item.myNum)}/${Tools.digitalConversion(item.num)}`;
+    this.x_cost.text = heldOfNeeded(item);
     paintEnough(this.x_cost, item.isCanAdd());
     onTap(this.x_icon, () => item.addTip());
   }

@@ -85,7 +85,6 @@ export const buildings = [
     light: 'x_equipFgImg',
     red: 'x_forgingRed',
     target: ['x_equipFgImg', 'guide029'],
-    hasRed: redDots.forging,
   },
   {
     ...at('tower'),

@@ -13,7 +13,7 @@ export class EntranceClock extends Image {
     Object.assign(this, SIZE, { skin: 'PublicSource/darkPlate.png', sizeGrid: '9,14,9,14', mouseEnabled: false });
     this.pos(MIDDLE.x - SIZE.width / 2, MIDDLE.y - SIZE.height / 2);
     const look = {
-      color: '#00ff00',
+      color: '#8ee88f',
       fontSize: 16,
       stroke: 2,
       strokeColor: '#0f2336',

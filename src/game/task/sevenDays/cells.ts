@@ -9,7 +9,6 @@ import {
 } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
-import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { showPack } from '../../recharge/packs.ts';
@@ -57,7 +56,6 @@ export class TargetSevenDayTaskList extends TargetSevenDayTaskListBaseItem<Targe
       claim: () => targets().taskAward(id),
       go: wayTo(skip),
     });
-    if (button.mouseEnabled) paintButton(button, btnType === 'claimable' ? 'blue' : 'yellow');
     button.visible &&= !isLater;
     this.x_later.text = isLater ? fillIn(T.TARGET_SEVEN_LATER, [day]) : '';
   }

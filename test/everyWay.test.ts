@@ -1,0 +1,212 @@
+/** The veteran finds everything by taps, and what isn't built yet says so. The beginner's red dots tell the truth. */
+import { expect, test } from 'vitest';
+import { getInstance, type Views } from '../src/core/registry.ts';
+import { Table } from '../src/core/Table.ts';
+import { TxtContents as T } from '../src/core/texts.ts';
+import { Image } from '../src/engine/Image.ts';
+import { itemType } from '../src/game/bag/items/itemType.ts';
+import { PropParsingTools } from '../src/game/bag/items/PropParsingTools.ts';
+import { followWay } from '../src/game/bag/pack/ways.ts';
+import { ActivityBtnItem } from '../src/ui/activity/ActivityBtnItem.ts';
+import { CITY } from '../src/ui/mainViews.ts';
+import { controlOf, offers } from '../src/ui/offers.ts';
+import { TabButton } from '../src/ui/panels/TabBar.ts';
+import { allTables } from '../standin/server/tables.ts';
+import { enterGame, type Game } from './support/enterGame.ts';
+import { shownNodes, topPopUp } from './support/finder.ts';
+
+const CLOSED = 'closed';
+const MENU = 'x_equipFgBtn';
+const MAP = 'adventureBtn';
+
+/** Taps from the city on, and the screen at which they end. */
+const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOSED])[] = [
+  ['x_fjtImg', 'RecruitUI'],
+  ['x_qhfImg', 'ShopPanelUi'],
+  ['x_ltImg guideArena', 'ArenaUi'],
+  ['x_ltImg contest4', 'RankMatchInfoUi'],
+  ['x_ltImg contest9', 'OfficePostUi'],
+  ['x_tjpImg', 'EquipSmithingUI'],
+  ['x_tttImg x_tongTian', 'TowerUI'],
+  ['x_wsmImg', 'ShrineUI'],
+  ['x_wxzhImg', 'RecruitMountUI'],
+  ['x_yysrImg', 'MysteryStoreUi'],
+
+  ['x_head', 'SetUser'],
+  ['x_realmBrn', 'LeadRealm'],
+  ['vipBg', 'RechargeVipUi'],
+  ['x_addIngot', 'RechargeUi'],
+  ['x_addGold', CLOSED],
+  ['x_addDjq', 'DiJinQuanUi'],
+
+  ['heroBtn 洛水仙', 'HeroUpLvUi'],
+  ['mainHero', 'LeadActorUi'],
+  ['secretBtn', CLOSED],
+  ['factionBtn', CLOSED],
+  ['chatBtn', 'ChatUI'],
+  ['mailBtn', 'MailView'],
+  ['x_packBtn', 'PackUi'],
+  ['x_friendBtn', 'FriendUi'],
+  ['x_rank', 'RankUi'],
+  ['x_marriage', 'MarriageUi'],
+  ['x_favorability', 'FavorabilityUi'],
+  ['x_littleMaid', 'LittleMaidUi'],
+  ['x_retrieveBtn', 'RetrieveUi'],
+
+  [`${MENU} 坐骑`, 'MountParkUi'],
+  [`${MENU} 法宝`, 'TalismanUi'],
+  [`${MENU} 圣物`, 'ArtifactView'],
+  [`${MENU} 子女`, 'ZiNvUi'],
+  [`${MENU} 战魂`, 'SoulView'],
+  [`${MENU} 机关`, CLOSED],
+  [`${MENU} 图鉴`, 'AtlasUi'],
+  [`${MENU} 图鉴 云中君`, 'AtlasDetails'],
+  [`${MENU} 图鉴 tabAtlasSkinControl 落日熔金`, 'AtlasSkinDetails'],
+
+  [`${MAP} x_cleImg1`, 'AdClearanceUi'],
+  [`${MAP} x_taskBtn`, 'TaskUi'],
+  [`${MAP} x_onlineImg`, 'OnlineRewardsUi'],
+  [`${MAP} x_qmBtn`, 'QuanMinAward3'],
+  [`${MAP} x_leadBg`, 'LeadRealm'],
+  [`${MAP} x_bountyBtn`, CLOSED],
+];
+
+/** Offered, but without a tab or an icon that opens their own view for the veteran. */
+const elsewhere = {
+  AntiHeavenWarSoulService: 'a page of the summons',
+  SetUserService: "a button of the player's card",
+  WuXianChouKaService: 'its icon claims at once',
+  LevelFundHightControl: 'it follows the first fund',
+};
+
+/** Skip ids of features that aren't built yet. */
+const closedWays = [5];
+const SHOP_WAY = 5;
+
+const topWindow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
+
+/** What the player has in front of him. */
+function screen(): string {
+  const { tips } = getInstance('TipsControl');
+  if (tips.some((tip) => tip.says(T.PLACE_CLOSED))) return CLOSED;
+  return (topWindow() ?? getInstance('ViewControl').mainNode.children.at(-1))?.constructor.name ?? '';
+}
+
+async function goHome(game: Game): Promise<void> {
+  getInstance('ViewControl').removeSmallPanel();
+  getInstance('ViewControl').setMainView(CITY);
+  getInstance('NavigationBarUi').bottomUi.setVisCultivate(false);
+  for (const tip of [...getInstance('TipsControl').tips]) tip.callBack();
+  await game.settle();
+}
+
+async function tapAll(game: Game, taps: string): Promise<void> {
+  await goHome(game);
+  for (const it of taps.split(' ')) await game.tap(it);
+}
+
+/** Taps the tabs and sub-tabs of the open window, and notes the features that show. */
+async function leafThrough(game: Game, seen: Set<object | undefined>): Promise<void> {
+  const note = () => seen.add(topWindow()?.control);
+  note();
+  if (topPopUp()) return;
+  for (const { name } of shownNodes().filter((it) => it instanceof TabButton)) {
+    await game.tap(name);
+    note();
+    const subTabs = shownNodes().filter((it) => it instanceof ActivityBtnItem);
+    for (const words of subTabs.map((it) => it.x_name.text)) await game.tap(words).then(note);
+  }
+}
+
+/** The cells of all tables whose column, or whose setting, has such a name. */
+function cellsNamed(pattern: RegExp): string[] {
+  return Object.entries<Record<string, unknown>[]>(allTables()).flatMap(([table, rows]) =>
+    rows
+      .flatMap((row) => (table === 'gameConfig' ? [[row.name, row.value]] : Object.entries(row)))
+      .flatMap(([name, value]) => (pattern.test(String(name)) ? String(value) : [])),
+  );
+}
+
+/** The props and currencies among awards or costs, as "id:type". */
+function thingsIn(cells: readonly string[]): string[] {
+  const thing = new RegExp(`^[1-9]\\d*:(${itemType.prop}|${itemType.currency})(?=:)`);
+  return [...new Set(cells.flatMap((cell) => cell.split('#').flatMap((it) => thing.exec(it)?.[0] ?? [])))];
+}
+
+const sourcesOf = (thing: string): number[] => new PropParsingTools(`${thing}:1`).getSource();
+
+test('every building, button, icon and tab leads to its screen', async () => {
+  const game = await enterGame();
+  const seen = new Set<object | undefined>();
+  for (const [taps, expected] of doors) {
+    await tapAll(game, taps);
+    expect.soft(screen(), taps).toBe(expected);
+    await leafThrough(game, seen);
+  }
+  await goHome(game);
+  for (const icon of getInstance('NavigationBarUi').topUi.activityNode.btns.map(({ name }) => name)) {
+    await tapAll(game, icon);
+    expect.soft(topWindow(), icon).toBeDefined();
+    await leafThrough(game, seen);
+  }
+  const missed = Object.values(offers)
+    .flat()
+    .filter((offer) => !seen.has(controlOf(offer)) && !(offer.control in elsewhere));
+  expect(missed.map(({ control }) => control)).toEqual([]);
+}, 60_000);
+
+test('every way of the tables leads to a screen, and what is spent has a source', async () => {
+  const game = await enterGame();
+  const skipIds = new Set(cellsNamed(/^skip(Id)?$/).flatMap((cell) => cell.split('#').map(Number)));
+  skipIds.delete(0);
+  for (const skipId of skipIds) {
+    await goHome(game);
+    followWay(skipId);
+    await game.until(() => screen() !== 'MainCityUi', `Skip id ${skipId} leads nowhere`);
+    expect.soft(screen() === CLOSED, `skip id ${skipId} is closed`).toBe(closedWays.includes(skipId));
+  }
+
+  const isOpen = (way: number) => ![0, ...closedWays].includes(Table.get('gainWayConfig', way)?.skipId ?? 0);
+  const spent = thingsIn(cellsNamed(/cost|consume|price/i));
+  expect
+    .soft(
+      spent.filter((it) => !sourcesOf(it).some(isOpen)),
+      'spent, but without a source',
+    )
+    .toEqual([]);
+
+  const sold = thingsIn(Table.getAll('propStoreConfig').map(({ award }) => award));
+  const things = [...new Set([...spent, ...sold, ...Table.getAll('propsConfig').map(({ id }) => `${id}:5`)])];
+  const misleading = things.filter((it) => sold.includes(it) !== sourcesOf(it).includes(SHOP_WAY));
+  expect(misleading, 'sold in the shop without saying so, or the other way round').toEqual([]);
+}, 30_000);
+
+/** The names of the red dots that show, in the city, on the bars and on the icons of activities. */
+async function litDots(game: Game): Promise<string[]> {
+  const bars = getInstance('NavigationBarUi');
+  const icons = bars.topUi.activityNode.btns.map(({ name, redImg }) => [name, redImg] as const);
+  const shown = shownNodes().filter((it) => it instanceof Image && it.skin.includes('redDot'));
+  const named = [...Object.entries(await game.view('MainCityUi')), ...Object.entries(bars), ...icons];
+  return named.flatMap(([name, node]) => (shown.includes(node) ? name : [])).sort();
+}
+
+/** A beginner's dots, and the taps after which each has to be gone. */
+const deeds = {
+  x_mailRed: 'mailBtn 一键领取',
+  x_vipRed: 'vipBg 免费',
+  entrance4: 'entrance4 免费',
+  entrance9: 'entrance9 claimFrame',
+  entrance121: 'entrance121 领取',
+};
+const otherDots = ['x_recruitRed', 'x_heroRed', 'x_packRed', 'entrance5', 'entrance206'];
+
+test('a beginner has no red dot for what is locked, though he could pay for it, and dots go with their deeds', async () => {
+  const materials = [30, 101, 102, 241, 2200, 2601, 2604, 2641, 2643, 2701, 2721].map((id) => `${id}:5:500`);
+  const game = await enterGame({ as: 'beginner', has: ['2:1:9000000', ...materials].join('#') });
+  expect(await litDots(game)).toEqual([...Object.keys(deeds), ...otherDots].sort());
+  for (const [dot, taps] of Object.entries(deeds)) {
+    await tapAll(game, taps);
+    await goHome(game);
+    expect.soft(await litDots(game), taps).not.toContain(dot);
+  }
+});

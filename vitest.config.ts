@@ -37,6 +37,7 @@ export const project = (name: string, include: string[], isolate: boolean) => ({
     experimental: { fsModuleCache: true },
     // Machines are shared: what takes a second alone may take many.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
   },
 });
 

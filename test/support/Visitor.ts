@@ -26,7 +26,8 @@ import '../../src/login/channel/SDKBTMEROLKVET.ts';
 import '../../src/login/LogInService.ts';
 import '../../src/login/UserService.ts';
 
-const PATIENCE = 4000;
+/** Real milliseconds. The first login of a file compiles the frame, which takes long on a busy machine. */
+const PATIENCE = 15_000;
 const CITY = 3;
 const original = { connectionLost: hooks.connectionLost, fetch: loader.fetch, packages: { ...packages } };
 const plain = (text: string): string => text.replace(/\s/g, '');

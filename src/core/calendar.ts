@@ -20,3 +20,10 @@ export const dayNumber = (start: number, time: number): number =>
 
 /** 1 is Monday, 7 is Sunday. */
 export const weekday = (time: number): number => new Date(time).getDay() || 7;
+
+export const partsOf = (ms: number) => ({
+  days: Math.floor(ms / DAY),
+  hours: Math.floor(ms / HOUR) % 24,
+  minutes: Math.floor(ms / MINUTE) % 60,
+  seconds: Math.floor(ms / 1000) % 60,
+});

@@ -1,16 +1,9 @@
-import { DAY, HOUR, MINUTE } from './calendar.ts';
+import { MINUTE, partsOf } from './calendar.ts';
 import { TxtCoreContents as T } from './frameTexts.ts';
 import { checkAddZone, format } from './numberFormats.ts';
 import { TimeUtil } from './TimeUtil.ts';
 
 // ---- how long: milliseconds
-
-export const partsOf = (ms: number) => ({
-  days: Math.floor(ms / DAY),
-  hours: Math.floor(ms / HOUR) % 24,
-  minutes: Math.floor(ms / MINUTE) % 60,
-  seconds: Math.floor(ms / 1000) % 60,
-});
 
 /** 26:05:09. Bitmap fonts draw the colon in place of the letter m. */
 export function time(ms = 0, fontForm = false): string {

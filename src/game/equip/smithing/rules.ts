@@ -1,8 +1,8 @@
 /** What the smithy works out from ingredients and times. */
 
+import { partsOf } from '../../../core/calendar.ts';
 import { TxtCoreContents as T } from '../../../core/frameTexts.ts';
 import { ParseData } from '../../../core/parse.ts';
-import { partsOf } from '../../../core/timeFormats.ts';
 import type { Row } from '../../../schema/types.ts';
 
 export type IngredientRow = Readonly<Row<'equipIngredientsConfig'>>;

@@ -1,8 +1,8 @@
 /** The showings of limited gifts. Nothing here changes its input. */
 
+import { partsOf } from '../../../core/calendar.ts';
 import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { ParseData1 } from '../../../core/parse.ts';
-import { partsOf } from '../../../core/timeFormats.ts';
 import type { Row, UserHeroGiftInfo } from '../../../schema/types.ts';
 
 export type GiftRow = Readonly<Row<'activityLimitGiftConfig'>>;

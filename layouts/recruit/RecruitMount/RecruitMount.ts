@@ -1,4 +1,4 @@
-import { bar, box, darkPlate, hbox, image, label, list, numbered, on, picture, text } from '../../kit/index.ts';
+import { bar, box, darkPlate, hbox, image, label, list, numbered, on, text } from '../../kit/index.ts';
 import { scene } from '../../kit/scenes.ts';
 import {
   altarButtons,
@@ -10,6 +10,7 @@ import {
   pointsEntry,
   scenery,
   sceneryPicture,
+  stand,
   tipLine,
   turningLight,
 } from '../../shared/altar.ts';
@@ -17,8 +18,6 @@ import {
 const POINT = { w: 0, h: 0 } as const;
 const CENTRE = { x: 360, y: 420 } as const;
 
-const stand = (x: number, y: number, w: number) =>
-  picture('Hero/heroStand.png', { kind: 'heroStand', x, y, w, anchor: 0.5 });
 const mount = (as: string, x: number, y: number, scale: number) => box(as, [], { x, y, scale, ...POINT });
 
 const mounts = [

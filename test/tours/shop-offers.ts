@@ -48,6 +48,11 @@ export default tour({ has: '98:5:500' }, async (tourist) => {
   await tourist.tap('锁定');
   await tourist.sees('还可更换 1 次');
   await tourist.picture('customisation');
+  await tourist.tap('选择英雄');
+  await tourist.tap('hero102');
+  await tourist.tap('确定');
+  await tourist.picture('other-hero');
+  await tourist.closePopUp();
   await tourist.back();
 
   await tourist.tap('entrance2');

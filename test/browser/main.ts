@@ -10,6 +10,7 @@ import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { launchBrowser } from '../../tools/browser.ts';
+import { SCENES_FILE } from '../scenes/coverage.ts';
 import { buildGame } from './build.ts';
 import { Tourist } from './Tourist.ts';
 import type { Tour } from './tour.ts';
@@ -68,7 +69,7 @@ async function play({ name, tour, size }: Run): Promise<string[]> {
   try {
     const tourist = new Tourist(visit, values['no-pictures'] ? undefined : folder);
     for (const text of await follow(tour, tourist, visit)) problems.add(text);
-    await writeFile(`${folder}scenes.txt`, (await visit.page.evaluate(() => window.probe.scenes())).join('\n'));
+    await writeFile(folder + SCENES_FILE, (await visit.page.evaluate(() => window.probe.scenes())).join('\n'));
   } catch (error) {
     const line = /tours\/[\w-]+\.ts:\d+/.exec((error as Error).stack ?? '')?.[0] ?? '';
     problems.add(`${line} ${(error as Error).message}\nSee ${folder}lost.jpg`);

@@ -2,16 +2,23 @@
 import { expect, test } from 'vitest';
 import { digitalConversion } from '../src/core/numberFormats.ts';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
+import { SocketControl } from '../src/core/SocketControl.ts';
 import { Table } from '../src/core/Table.ts';
 import { Image } from '../src/engine/Image.ts';
 import type { Node } from '../src/engine/Node.ts';
+import { exchangeSides } from '../src/game/arena/league/exchangeSides.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
 import { FightBuilder } from '../src/game/battle/sides.ts';
 import { SUPPORT_POSITION, UNIVERSAL_SHARD } from '../src/game/hero/limits.ts';
 import { countOf, type GrowthStep, growthStep, shardCosts } from '../src/game/hero/record/stepCosts.ts';
 import { mainLineup } from '../src/game/lineup/modes/owned.ts';
+import type { ArenaFightMsgInfo, BackFightHeroInfo, Replies } from '../src/schema/types.ts';
 import { grant, itemType, type Player, rowsOf } from '../standin/area.ts';
+import { playFight } from '../standin/areas/battle/fights.ts';
 import { realm } from '../standin/areas/lead/realm.ts';
+import { lineups } from '../standin/areas/lineup/lineups.ts';
+import { campTowers } from '../standin/areas/tower/camps.ts';
+import { nightmareTower } from '../standin/areas/tower/nightmare.ts';
 import { booksOf } from '../standin/server/books.ts';
 import { differences } from './support/books.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
@@ -181,4 +188,66 @@ test('the top bar, the heroes’ screens, the line-up, the own card and the figh
 
   getInstance('RankMatchService').open();
   await game.sees(`战力:${digitalConversion(power)}`, { within: await game.view('RankMatchInfoUi') });
+});
+
+/** The last has his level from the hall. */
+const TEAM = [STRONGEST, ASCENDING, MORTAL, 306];
+
+function deployEverywhere(player: Player): void {
+  const teams = [...Object.values(lineups(player)), campTowers(player)[2].team, nightmareTower(player).deployModel1];
+  for (const team of teams) team.formationMsg = TEAM.map((heroId, i) => `${2 * i + 3}:${heroId}`).join('#');
+}
+
+/** The reply to the request that `send` makes. */
+const reply = <Command extends keyof Replies>(send: (take: (reply: Replies[Command]) => void) => void) =>
+  new Promise<Replies[Command]>(send);
+
+const withOwnSideFirst = (record: ArenaFightMsgInfo): ArenaFightMsgInfo =>
+  record.userId === getInstance('UserDataModel').user_id ? record : exchangeSides(record);
+const leagueReplays = async () =>
+  (await reply<21304>((take) => SocketControl.send(21304, { daysAgo: 1 }, take, {}))).returnList.map(withOwnSideFirst);
+
+async function arenaReplay(isWon: boolean): Promise<ArenaFightMsgInfo> {
+  const ownId = getInstance('UserDataModel').user_id;
+  const { sign } = (await reply<20702>((take) => SocketControl.send(20702, {}, take, {}))).fightRecord.find(
+    ({ winUserId }) => (winUserId === ownId) === isWon,
+  )!;
+  return withOwnSideFirst((await reply<20703>((take) => SocketControl.send(20703, { sign }, take, {}))).fightMsg!);
+}
+
+/** The player's side of the fights in which the server sends it. */
+const sentSides: Record<string, () => Promise<readonly BackFightHeroInfo[]>> = {
+  'couple dungeon': async () =>
+    (await reply<31037>((take) => SocketControl.send(31037, { type: 1 }, take, {}))).fightHero,
+  'camp tower': async () =>
+    (await reply<33691>((take) => SocketControl.send(33691, { type: 2, pliesId: 2 }, take, {}))).userFightHero,
+  'nightmare tower': async () =>
+    (await reply<33762>((take) => SocketControl.send(33762, { tierNum: 2, towerType: 6 }, take, {}))).userFightHero,
+  'won arena replay': async () => (await arenaReplay(true)).teamList,
+  'lost arena replay': async () => (await arenaReplay(false)).teamList,
+  'league replay': async () => (await leagueReplays())[0]!.teamList,
+};
+
+test('where the server sends the own heroes, they are the same in every fight, and near their screens’', async () => {
+  const game = await enterGame({ prepare: deployEverywhere });
+  const settled = async <T>(asked: Promise<T>) => (await Promise.all([asked, game.settle()]))[0];
+  let first: number[][] | undefined;
+  for (const [name, sideOf] of Object.entries(sentSides)) {
+    const side = await settled(sideOf());
+    const sent = TEAM.map((heroId) => side.find((it) => it.heroId === heroId)!);
+    first ??= sent.map(attributes);
+    expect.soft(sent.map(attributes), name).toEqual(first);
+    for (const { heroId, heroLv, hp, atk } of sent) {
+      const own = hero(heroId);
+      expect.soft(heroLv, `${name}, ${heroId}`).toBe(own.getLv());
+      // The stand-in only estimates what a hero wears and has learnt.
+      for (const ratio of [hp / own.hp, atk / own.atk]) {
+        expect.soft(Math.abs(ratio - 1), `${name}, ${heroId}`).toBeLessThan(0.25);
+      }
+    }
+  }
+
+  for (const { teamList, beTeamList, randomSeed, userId, winUserId } of await settled(leagueReplays())) {
+    expect(playFight(teamList, beTeamList, randomSeed).winner).toBe(winUserId === userId ? 0 : 1);
+  }
 });

@@ -2,9 +2,8 @@
 
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
-import { equipSlots } from '../../../src/game/hero/record/HeroState.ts';
 import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
-import { lineupString, readSeats, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
+import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import {
   answer,
   atFirst,
@@ -33,9 +32,8 @@ import { type Fighter, recordFight } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
-import { attributesOf, fighterOf, powerOfAttributes } from '../hero/others.ts';
+import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { findHero, type OwnedHero } from '../hero/roster.ts';
 import { mainTalismans, saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
@@ -153,21 +151,11 @@ answer(20711, ({ targetUserId }, player) => {
 
 /** The heroes of a line-up; of the main one where none is saved. */
 export const ownTeam = (player: Player, key: number) =>
-  readSeats(lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg).flatMap(([position, heroId]) => {
-    const hero = findHero(player, heroId);
-    return hero ? [{ ...hero, position }] : [];
-  });
-export const ownFighters = (player: Player, key: number) =>
-  ownTeam(player, key).map((hero) => fighterOf(hero, hero.position));
+  heroesIn(player, lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg);
 
-/** Only the client counts all that adds to power. These shares of a bare hero's come near enough to rank him. */
-const SHARE = { veteran: 1.35, piece: 0.15 };
 const LEAD_POWER = { veteran: 31_000, beginner: 1000 };
 
-export function powerOfHero({ isVeteran }: Player, hero: OwnedHero): number {
-  const pieces = equipSlots.filter((slot) => hero[slot]).length;
-  return Math.round(powerOfAttributes(attributesOf(hero)) * ((isVeteran ? SHARE.veteran : 1) + SHARE.piece * pieces));
-}
+/** An estimate, near enough to rank him. */
 export const powerOfPlayer = (player: Player): number =>
   ownTeam(player, HeroDmblCMD.MAOXIAN)
     .filter(({ position }) => position !== SUPPORT_SLOT)
@@ -274,26 +262,40 @@ function recordOf(player: Player, fought: Fought) {
 
 answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
 
-/** The stand-in doesn't know the player's true attributes, so it makes him stronger or weaker until the right side wins. */
-export function stagedFight(player: Player, heroes: ReturnType<typeof ownFighters>, outcome: Outcome) {
+function scaled(fighter: Fighter, strength: number): Fighter {
+  const [hp, atk] = [Math.ceil((fighter.hp ?? 0) * strength), Math.ceil((fighter.atk ?? 0) * strength)];
+  return { ...fighter, hp, nowHp: hp, atk };
+}
+
+/**
+ * A record of the player's line-up `key` against a rival, who is made weaker or stronger until the right side wins.
+ * It does so whoever attacks, since the league replays a defence with the sides exchanged.
+ */
+export function stagedFight(player: Player, key: number, outcome: Outcome) {
   const { rivalId, isAttack, isWin, seed } = outcome;
-  const rival = { userId: rivalId, fighters: fightersOfRival(rivalId, isAttack ? 1 : 0) };
+  const heroes = ownFighters(player, ownTeam(player, key));
   const skills = groupsIn(mainTalismans(player).set).flatMap(([, , skill]) => skill ?? []);
+  const fightAs = (camp: Camp, strength: number) => {
+    const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+    const fighters = fightersOfRival(rivalId, camp ? 0 : 1).map((it) => scaled(it, strength));
+    const rival = { userId: rivalId, fighters };
+    return camp ? recordFight(rival, own, seed) : recordFight(own, rival, seed);
+  };
+  const endsRight = ({ winUserId }: { winUserId: number }) => (winUserId === player.userId) === isWin;
   for (let tries = 0; tries < 12; tries++) {
-    const strength = 2 ** (isWin ? tries : -tries);
-    const scaled = (value: number) => Math.ceil(value * strength);
-    const fighters = heroes.map((it) => ({ ...it, hp: scaled(it.hp), nowHp: scaled(it.hp), atk: scaled(it.atk) }));
-    const own = { userId: player.userId, fighters: [...fighters, ...leadBeside(fighters, isAttack ? 0 : 1, skills)] };
-    const fight = isAttack ? recordFight(own, rival, seed) : recordFight(rival, own, seed);
-    if ((fight.winUserId === player.userId) === isWin) return { ...namesOf(player, outcome), ...fight };
+    const strength = 2 ** (isWin ? -tries : tries);
+    const fight = fightAs(isAttack ? 0 : 1, strength);
+    if (endsRight(fight) && (isAttack || endsRight(fightAs(0, strength)))) {
+      return { ...namesOf(player, outcome), ...fight };
+    }
   }
   return undefined;
 }
 
 answer(20703, ({ sign }, player) => {
   const fought = recordsOf(player).find((it) => signOf(it) === sign) ?? refuse('战报已过期');
-  const heroes = ownFighters(player, fought.isAttack ? HeroDmblCMD.JJCATTACK : HeroDmblCMD.ARENA);
-  return { fightMsg: stagedFight(player, heroes, fought) ?? refuse('战报已过期') };
+  const key = fought.isAttack ? HeroDmblCMD.JJCATTACK : HeroDmblCMD.ARENA;
+  return { fightMsg: stagedFight(player, key, fought) ?? refuse('战报已过期') };
 });
 
 // ---- the servers that play together

@@ -19,8 +19,9 @@ import { clearedCheckpoints } from '../adventure/progress.ts';
 import { claim } from '../common/deals.ts';
 import { type Ranking, ranking } from '../common/ranking.ts';
 import { fightersOf, powerOfAttributes, teamOf } from '../hero/others.ts';
+import { powerOfHero } from '../hero/own.ts';
 import { heroesOf } from '../hero/roster.ts';
-import { arena, pointsOf, powerOfHero, powerOfPlayer } from './arena.ts';
+import { arena, pointsOf, powerOfPlayer } from './arena.ts';
 import { looksOf } from './gear.ts';
 
 interface Scores {

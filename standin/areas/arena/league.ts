@@ -27,7 +27,7 @@ import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, saveLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
-import { ownFighters, powerOfPlayer, stagedFight } from './arena.ts';
+import { powerOfPlayer, stagedFight } from './arena.ts';
 import { looksOf } from './gear.ts';
 
 const { PAIWEILS, HEROFJPWLS } = HeroDmblCMD;
@@ -187,10 +187,9 @@ answer(21305, ({ ls }, player) => {
 });
 
 answer(21304, ({ daysAgo }, player) => {
-  const heroes = ownFighters(player, PAIWEILS);
   const returnList = matchesOf(player, player.userId).flatMap(({ ls, day, rivalId, wfp }) => {
     if (!rivalId || day !== nowOf(player).day - daysAgo) return [];
-    return stagedFight(player, heroes, { rivalId, isAttack: ls % 2 === 1, isWin: wfp === win, seed: ls }) ?? [];
+    return stagedFight(player, PAIWEILS, { rivalId, isAttack: ls % 2 === 1, isWin: wfp === win, seed: ls }) ?? [];
   });
   return { returnList };
 });

@@ -59,9 +59,12 @@ const topHeroes = (player: Player): OwnedHero[] =>
   [...heroesOf(player)].sort((a, b) => b.heroLv - a.heroLv || b.heroBreak - a.heroBreak).slice(0, TOP_HEROES);
 const isPlaced = (player: Player, heroId: number): boolean => Object.values(hall(player).heroes).includes(heroId);
 
-/** With the hall's level for a hero in a slot. */
-export const levelOf = (player: Player, hero: OwnedHero): number =>
-  (isPlaced(player, hero.heroId) ? (topHeroes(player).at(-1) ?? hero) : hero).heroLv;
+/** With the hall's level and breakthrough for a hero in a slot. */
+export function withHall(player: Player, hero: OwnedHero): OwnedHero {
+  const { heroLv, heroBreak } = isPlaced(player, hero.heroId) ? (topHeroes(player).at(-1) ?? hero) : hero;
+  return { ...hero, heroLv, heroBreak };
+}
+export const levelOf = (player: Player, hero: OwnedHero): number => withHall(player, hero).heroLv;
 
 atLogin(1000281, (player) => ({
   heroMsg: topHeroes(player).map(({ heroId, heroLv, heroBreak }, i) => ({ rank: i + 1, heroId, heroLv, heroBreak })),

@@ -1,4 +1,5 @@
-/** The couple dungeon and its shop. The veteran loses the first round of his stage, and his partner wins the second. */
+/** The couple dungeon and its shop. The veteran's stage is a close fight for him, and an easy one for his partner. */
+import { SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import {
   answer,
   atFirst,
@@ -19,8 +20,8 @@ import {
 import { gearOf } from '../arena/gear.ts';
 import { npcFighters, npcTeam } from '../battle/foes.ts';
 import { sell } from '../common/deals.ts';
-import { fighterOf, fightersOf } from '../hero/others.ts';
-import { findHero } from '../hero/roster.ts';
+import { fightersOf } from '../hero/others.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -127,14 +128,8 @@ answer(31033, (_, player) => {
 
 const stageOf = (player: Player) => stages[dungeon(player).customsPass - 1] ?? refuse('已全部通关');
 
-const ownFighters = (player: Player) =>
-  mainLineup(player)
-    .formationMsg.split('#')
-    .flatMap((seat) => {
-      const [position = 0, heroId = 0] = seat.split(':').map(Number);
-      const hero = findHero(player, heroId);
-      return hero && position < 10 ? [fighterOf(hero, position)] : [];
-    });
+const teamOfPlayer = (player: Player) =>
+  heroesIn(player, mainLineup(player).formationMsg).filter(({ position }) => position !== SUPPORT_SLOT);
 
 answer(31037, ({ type: round }, player) => {
   const [state, partner] = [dungeon(player), partnerOf(player)];
@@ -145,7 +140,7 @@ answer(31037, ({ type: round }, player) => {
   const worn = enemies.map((it, i) => ({ ...it, nowHp: i && Math.ceil((it.hp ?? 0) / 2) }));
   state.round = round;
   return {
-    fightHero: state.isPartnerFirst === (round === 1) ? fightersOf(partner) : ownFighters(player),
+    fightHero: state.isPartnerFirst === (round === 1) ? fightersOf(partner) : ownFighters(player, teamOfPlayer(player)),
     enemyFightHero: round === 1 ? enemies : worn,
   };
 });

@@ -1,11 +1,8 @@
 /** What the answers of all towers do alike. */
-import { readSeats } from '../../../src/game/lineup/record.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';
 import { grant, type Player, pay, refuse, rowOf, rowsOf, setting } from '../../area.ts';
-import { powerOfHero } from '../arena/arena.ts';
 import { claim } from '../common/deals.ts';
-import { attributesOf, fighterOf, powerOfAttributes } from '../hero/others.ts';
-import { heroesOf } from '../hero/roster.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
 
 export interface Progress {
   cleared: number;
@@ -39,11 +36,8 @@ export function sweep(player: Player, type: number, cleared: number, today: { sw
   return { cost, award: grant(player, floor.awardMopUp), mopUpCount: today.sweeps };
 }
 
-/** A saved team as it goes into a fight, stronger by what its heroes wear. */
+/** A saved team as it goes into a fight. */
 export function fightersIn(player: Player, { formationMsg }: DeployInfo) {
-  const fighters = readSeats(formationMsg).flatMap(([position, heroId]) => {
-    const hero = heroesOf(player).find((it) => it.heroId === heroId);
-    return hero ? [fighterOf(hero, position, powerOfHero(player, hero) / powerOfAttributes(attributesOf(hero)))] : [];
-  });
+  const fighters = ownFighters(player, heroesIn(player, formationMsg));
   return fighters.length ? fighters : refuse('请先布置阵容');
 }

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { DAY, HOUR, type Player } from '../../../../standin/area.ts';
+import { mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { tries } from '../../../../standin/areas/social/couple.ts';
 import { marriage } from '../../../../standin/areas/social/marriage.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
@@ -14,8 +15,13 @@ const dungeon = () => getInstance('MarriageEctypeService');
 const shop = () => getInstance('MarriageEctypeShopService');
 const battle = () => getInstance('FightControl').getFightService(FightCMD.ME_FIGHT);
 
+/** Five heroes who are sure to lose their round. */
+function deployNovices(player: Player): void {
+  mainLineup(player).formationMsg = '1:104#3:403#5:404#7:502#9:503';
+}
+
 async function openDungeon(setUp?: Parameters<typeof enterGame>[0]) {
-  const game = await enterGame(setUp);
+  const game = await enterGame({ prepare: deployNovices, ...setUp });
   await game.open('MarriageEctypeControl');
   const playUntil = (isDone: () => boolean) =>
     game.until(() => Object.assign(battle(), { isAuto: true }) && isDone(), 'The fight never ends', LONG);

@@ -25,10 +25,18 @@ const DRAGS = [
 /** Taps on another server, whose books aren't kept, before the visit ends. */
 const LONGEST_STAY_AWAY = 20;
 const TAPS_BETWEEN_COMPARISONS = 50;
-/** The taps that take a beginner to his next checkpoint, and so to new features. */
-const ONWARD = /(AdChenge: x_btnSave|Adventure: x_challengeBtn|FightBox: returnBtn|Win: nextBtn)$/;
+/** The taps that take a beginner to his next checkpoint, and so to new features; the best first. */
+const ONWARD = [
+  /Win: nextBtn$/,
+  /AdChenge: x_btnSave$/,
+  /Adventure: x_challengeBtn$/,
+  /FightBox: returnBtn$/,
+  /: adventureBtn$/,
+  /: (maskImg|x_back)$/,
+];
+const LOADING = 'Loading/Loading';
 /** Of each hundred taps, a beginner spends so many on getting on. */
-const ONWARD_SHARE = 25;
+const ONWARD_SHARE = 35;
 
 /** What all visits of a run share. */
 export interface Expedition {
@@ -95,7 +103,11 @@ export class Explorer {
   /** Waits until the screen stands still, and notes what is on it. */
   async #see(): Promise<Sight> {
     let sight: Sight = { scenes: [], targets: [], texts: [], motion: 'none yet', isInCity: false };
-    for (let tries = 0, before = ''; tries < 20 && sight.motion !== before; tries++) {
+    for (
+      let tries = 0, before = '';
+      tries < 20 && (sight.motion !== before || sight.scenes.includes(LOADING));
+      tries++
+    ) {
       before = sight.motion;
       // A page that loads anew can't be looked at.
       const looking = this.#visit.page.evaluate(() => window.probe.look()).catch(() => sleep(200, sight));
@@ -169,16 +181,23 @@ export class Explorer {
   }
   async #tapOneOf(targets: Target[]): Promise<Target> {
     const { random, pathfinder } = this.#run;
-    const target = random.next() < 0.05 ? random.pick(targets) : pathfinder.choose(targets, (it) => this.#costOf(it));
+    const target =
+      random.next() < 0.05
+        ? random.pick(targets)
+        : (this.#wayOnward(targets) ?? pathfinder.choose(targets, (it) => this.#costOf(it)));
     this.#standstill.try(target);
     await this.#tap(target, target.id);
     return target;
   }
   #costOf(target: Target): number {
-    const { journal, pathfinder, isBeginner, from } = this.#run;
     if (this.#standstill.isSuspected) return this.#standstill.isUntried(target.kind) ? 0 : 99;
-    const pressesOn = isBeginner && !from && journal.figures.taps % 100 >= 100 - ONWARD_SHARE;
-    return pressesOn && ONWARD.test(target.kind) ? -9 : pathfinder.wear(target);
+    return this.#run.pathfinder.wear(target);
+  }
+  #wayOnward(targets: Target[]): Target | undefined {
+    const { journal, isBeginner, from } = this.#run;
+    const isTime = journal.figures.taps % 100 >= 100 - ONWARD_SHARE;
+    if (!isBeginner || from || !isTime || this.#standstill.isSuspected) return undefined;
+    return ONWARD.flatMap((step) => targets.filter(({ kind }) => step.test(kind)))[0];
   }
 
   async #tap({ x, y }: Point, what: string): Promise<void> {

@@ -1,4 +1,5 @@
 /** Every kind of picture: its size and how it is drawn. */
+import { ALTAR_GROUND, altarGround } from './draw/altars.ts';
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import { storey } from './draw/buildings/storey.ts';
 import * as buttons from './draw/buttons.ts';
@@ -121,6 +122,7 @@ export const KINDS = {
   battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
   prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
+  altarGround: fixed(ALTAR_GROUND.width, ALTAR_GROUND.height, (d) => altarGround(d.name, d.sign)),
   panelGround: stretched(720, 1280, (d) => grounds.panelGround(d.folder, d.width, d.height)),
   cityGround: fixed(1440, 1560, () => cityGround(-360, 1440)),
   cityWest: fixed(860, 1560, () => cityGround(-1218, 860)),

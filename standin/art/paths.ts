@@ -72,7 +72,7 @@ const POSTERS = oneOf(String.raw`
 `);
 /** Pages that show one hero, mount or treasure. */
 const HERO_GROUNDS = oneOf(String.raw`
-  hero_star_bg dengxian_bg dengxianimage RecruitPosImg RecruitMount/.*\.jpg ApplianceRecruit/bg Mount(Blood)?Bg
+  hero_star_bg dengxian_bg dengxianimage RecruitPosImg Mount(Blood)?Bg
   mount_bg ZhengBaImg[12]\.jpg Totem(19|63)$ QLLY_img_\d+_6
 `);
 
@@ -117,6 +117,11 @@ const GROUNDS: readonly Line[] = [
   [/Ad_door/, 'idleGate'],
   [POSTERS, 'poster'],
   [/lxptImg/, 'banner', { width: 160, height: 160 }],
+  [/RecruitMount5\.jpg/, 'altarGround', { sign: 'terrace' }],
+  [/RecruitShengWu0\.jpg/, 'altarGround', { sign: 'furnace' }],
+  [/RecruitFaBao1\.jpg/, 'altarGround', { sign: 'shrine' }],
+  [/RecruitZiNv0\.jpg/, 'altarGround', { sign: 'pond' }],
+  [/RecruitMount\/.*\.jpg|ApplianceRecruit\/bg/, 'altarGround'],
   [HERO_GROUNDS, 'heroGround'],
   [/Ad_changFloor|dengxian_4$/, 'heroStand'],
 ];

@@ -1,4 +1,4 @@
-import { bar, box, darkPlate, hbox, image, label, list, numbered, on, text } from '../../kit/index.ts';
+import { bar, box, darkPlate, hbox, image, label, list, numbered, on, picture, text } from '../../kit/index.ts';
 import { scene } from '../../kit/scenes.ts';
 import {
   altarButtons,
@@ -18,13 +18,23 @@ import {
 const POINT = { w: 0, h: 0 } as const;
 const CENTRE = { x: 360, y: 420 } as const;
 
+const STAGE = { x: 0, y: 0, w: 720, h: 760 } as const;
+/** Two on the clouds and two on the plinths of the ground's picture. */
+const LESSER_PLACES = [
+  { x: 116, y: 404, w: 120 },
+  { x: 604, y: 404, w: 120 },
+  { x: 92, y: 680, w: 150 },
+  { x: 628, y: 680, w: 150 },
+] as const;
+
 const mount = (as: string, x: number, y: number, scale: number) => box(as, [], { x, y, scale, ...POINT });
 
 const mounts = [
-  stand(126, 560, 190),
-  stand(594, 560, 190),
-  mount('x_mount1', 126, 554, 0.8),
-  mount('x_mount3', 594, 554, 0.8),
+  stand(126, 596, 190),
+  stand(594, 596, 190),
+  stand(360, 640, 380),
+  mount('x_mount1', 126, 590, 0.8),
+  mount('x_mount3', 594, 590, 0.8),
   mount('x_mount2', 360, 640, 1.5),
   arrowButton('x_left', { x: 150, y: 640, mirrored: true }),
   arrowButton('x_right', { x: 522, y: 640 }),
@@ -37,15 +47,52 @@ const mounts = [
   ]),
 ];
 
-/** A little higher than wide, so that it is drawn in this size and not enlarged. */
-const art = (as: string, sign: string) =>
-  image(as, `RecruitMount/${as}.png`, { kind: 'thing', sign, x: 0, y: 0, w: 280, h: 290, hidden: true });
+/** Pictures are a little higher than wide, so that they are drawn in their size and not enlarged. */
+const thing = (sign: string, w: number) => ({ kind: 'thing', sign, w, h: w + 10 }) as const;
+const BESIDE = 'it stands beside the chief prize';
+
+/** The chief prize, whose middle is at this height, with the lesser ones that the altar shows around it. */
+function prizes(as: string, sign: string, [y, w]: readonly [y: number, w: number], lesser: readonly string[] = []) {
+  const corner = { x: CENTRE.x - w / 2, y: y - w / 2 };
+  const around = lesser.map((other, i) => {
+    const place = LESSER_PLACES[i]!;
+    const at = { x: place.x - corner.x, y: place.y - corner.y, anchor: 0.5, outside: BESIDE };
+    return picture(`RecruitMount/${as}${i + 1}.png`, { ...thing(other, place.w), ...at });
+  });
+  return on(image(as, `RecruitMount/${as}.png`, { ...thing(sign, w), ...corner, hidden: true }), around);
+}
+
+/** One child on the lotus, and one on each leaf; these two count from the first one's corner to their feet. */
+const child = (look: number, x: number) =>
+  picture(`RecruitMount/hero${look}.png`, {
+    kind: 'largeFigure',
+    anchor: [0.5, 0.955],
+    x,
+    y: 489,
+    h: 290,
+    outside: BESIDE,
+  });
+const children = on(
+  image('x_childArt', 'RecruitMount/hero50.png', { kind: 'largeFigure', x: 218, y: 247, h: 380, hidden: true }),
+  [child(74, -94), child(119, 378)],
+);
+
 const arts = [
-  art('x_talismanArt', 'fire-bowl:gold:fire:t'),
-  art('x_relicArt', 'jeweled-chalice:gold'),
-  art('x_childArt', 'lotus:pink'),
-  art('x_warSoulArt', 'dragon-head:violet'),
-  art('x_applianceArt', 'battle-mech:wood'),
+  prizes(
+    'x_talismanArt',
+    'winged-sword:steel',
+    [345, 250],
+    ['ringing-bell:gold', 'lotus:pink', 'pagoda:gold', 'porcelain-vase:jade'],
+  ),
+  prizes(
+    'x_relicArt',
+    'crystal-ball:violet',
+    [432, 250],
+    ['prayer-beads:wood', 'big-diamond-ring:gold', 'drum:gold', 'jeweled-chalice:jade'],
+  ),
+  children,
+  prizes('x_warSoulArt', 'dragon-head:violet', [450, 320]),
+  prizes('x_applianceArt', 'battle-mech:wood', [470, 340]),
 ];
 
 const ORBS = [
@@ -80,7 +127,7 @@ const counts = box(
 const luck = box(
   'x_luckBox',
   [
-    bar('x_luckyProgressT', 420, { color: 'blue', label: 'x_luckLab', words: '100/100', centerX: 0, y: 0, h: 24 }),
+    bar('x_luckyProgressT', 420, { color: 'blue', label: 'x_luckLab', words: '100/100', x: 150, y: 0, h: 24 }),
     text('每次开启获得幸运值+1，幸运值满必出大奖', { size: 18, bold: true, align: 'center', y: 30 }),
   ],
   { x: 0, bottom: 568, w: 720, h: 50, hidden: true },
@@ -91,12 +138,11 @@ export default scene(
   [
     scenery('', [sceneryPicture('imBg', 'RecruitMount/RecruitMount5.jpg')]),
     inScenery('', [
-      turningLight('x_light', CENTRE.x, CENTRE.y, 560),
-      stand(360, 640, 380),
-      box('x_mountBox', mounts, { x: 0, y: 0, w: 720, h: 760 }),
-      box('x_artBox', arts, { x: CENTRE.x - 140, y: CENTRE.y - 130, w: 280, h: 290 }),
+      turningLight('x_light', CENTRE.x, 370, 350),
+      box('x_mountBox', mounts, STAGE),
+      box('x_artBox', arts, STAGE),
       ...numbered('x_qiu', 4, orb),
-      image('x_baoImg0', 'RecruitMount/RecruitFaBao6.png', { x: 480, y: 290, rotation: 12, hidden: true }),
+      image('x_baoImg0', 'RecruitMount/RecruitFaBao6.png', { x: 466, y: 326, rotation: 12, hidden: true }),
       box('x_effectBox', [], { ...CENTRE, ...POINT }),
     ]),
     altarTitle(),

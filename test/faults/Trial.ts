@@ -69,6 +69,8 @@ export class Trial {
     this.#command = command;
     this.#mishaps = mishaps;
     this.#deeds = new Deeds(game);
+    // The test's own loss would come in place of the mishap.
+    vi.spyOn(game, 'loseNext').mockReturnValue();
     this.#listen();
     this.#countPayments();
     this.#plan(mishaps[0]);

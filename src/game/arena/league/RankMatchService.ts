@@ -108,7 +108,8 @@ export class RankMatchService {
   }
   /** The recorded fights are fetched next, unless the caller has something else to do with the reply. */
   getMsg(next?: () => void): void {
-    SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);
+    if (next) SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);
+    else SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next }), this);
   }
   getMsgCall(reply: Replies[typeof GET_MSG], { next }: { next: (() => void) | undefined }): void {
     Object.assign(this.#state, { isInit: true, userRankingDw: reply.userRankingDw });

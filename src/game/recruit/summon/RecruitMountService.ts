@@ -44,7 +44,7 @@ export class RecruitMountService extends CollectibleDraw {
   protected readonly kind = summonKind.mount;
 
   getMsg(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);
   }
   getMsgCall({ freeTime, recruitIntegral }: Replies[typeof RECRUIT_MSG]): void {
     this.takeState({ freeTime, integral: recruitIntegral, specialAward: '' });

@@ -55,6 +55,8 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
     else if (target === this.x_check1) maid().oneKeySelStore();
     else if (target === this.x_check2) this.#tickAll();
     else if (target === this.x_btn) this.#start();
+    // Asks again for the shops that have failed to load.
+    else if (maid().maidType === maidTab.shops && !maid().areShopsLoaded()) maid().getMsg();
   }
 
   refreshMaidType(tab: MaidTab): void {

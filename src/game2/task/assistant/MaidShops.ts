@@ -59,6 +59,9 @@ export class MaidShops {
     const shops = this.getShopsBtnArr();
     return shops.find((shop) => shop.assistant === this.selectMaidShopType) ?? shops[0];
   }
+  areShopsLoaded(): boolean {
+    return this.getShopsBtnArr().every((shop) => shop.keeper().isLoaded);
+  }
   /** Each shop that has come raises `SHOP_GET_MSG`. */
   getMsg(): void {
     for (const shop of this.getShopsBtnArr()) getInstance('ShopService').getMsg(shop);

@@ -27,6 +27,9 @@ const reporter: Reporter = {
     process.exitCode = 1;
     console.log(`${test.module.relativeModuleId} > ${test.name}\n  ${lines.join('\n  ')}`);
   },
+  onTestRunEnd(_files, errors) {
+    for (const { stack, message } of errors) console.log(`Nobody has caught: ${stack ?? message}`);
+  },
   onTestModuleEnd(file) {
     const own = [...file.children.allTests()].flatMap((test) => test.meta().outcomes ?? []);
     if (own.length > 0) console.log(`== ${file.relativeModuleId} ${list([...commandsIn(own)])}`);

@@ -25,15 +25,20 @@ async function run(context: TestContext, body: Body, watch: typeof entrance.watc
   const { around } = frames;
   // Each run of a test listens for its end.
   setMaxListeners(0, context.signal);
-  entrance.watch = watch;
+  const task = context.task as WithHooks;
+  // `enterGame` adds two hooks: it has added the one that leaves the game, and the next will compare the books.
+  let comparing: number | undefined;
+  entrance.watch = (...entered) => {
+    comparing = task.onFinished?.length;
+    watch?.(...entered);
+  };
   await Promise.resolve()
     .then(body)
     .catch(() => {});
   entrance.watch = undefined;
   frames.around = around;
-  // The first hook is the one by which `enterGame` leaves the game; the next compares the books.
-  const [leave, , ...others] = (context.task as WithHooks).onFinished?.splice(0) ?? [];
-  for (const hook of [...others.reverse(), leave]) await hook?.(context);
+  const ends = task.onFinished?.splice(0).filter((_, at) => at !== comparing) ?? [];
+  for (const hook of ends.reverse()) await hook(context);
   // The runner keeps every spy, and with it the whole game that it has seen.
   vi.resetAllMocks();
 }

@@ -61,9 +61,10 @@ export class Tourist {
     await this.#calm();
     await this.#click(await this.#point({ x, y }));
   }
-  /** Taps beside the topmost pop-up. */
-  closePopUp(): Promise<void> {
-    return this.tapAt(4, 116);
+  /** Taps beside the topmost pop-up, as soon as there is one. */
+  async closePopUp(): Promise<void> {
+    await this.#until(() => window.probe.hasPopUp(), null, 'There is no pop-up to close');
+    await this.tapAt(4, 116);
   }
   /** Taps the back button of a window. */
   async back(): Promise<void> {

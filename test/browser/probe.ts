@@ -44,6 +44,7 @@ const probe = {
     inPage({ x: stage.x + x * stage.scaleX, y: stage.y + (y < 0 ? stage.height + y : y) * stage.scaleY }),
   /** No pop-up is still growing in. */
   isCalm: () => topPopUp()?.mouseEnabled ?? true,
+  hasPopUp: () => Boolean(topPopUp()),
   hasArrived: () => !SocketControl.isClose && getGameObj('UserService')?.isAddMainView === true,
   /** The scenes that have been on the screen so far. */
   scenes: () => [...seen],

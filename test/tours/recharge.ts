@@ -25,7 +25,7 @@ export default tour({ has: '98:5:100' }, async (tourist) => {
   await look('tab216', 'foster-gifts');
   await tourist.back();
 
-  await tourist.tap('entrance9');
+  await tourist.tap('entrance10');
   await payVouchers('68元激活');
   await tourist.sees('已激活');
   await tourist.picture('fund');

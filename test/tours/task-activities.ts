@@ -30,7 +30,7 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.back();
 
-  await tourist.tap('entrance8');
+  await tourist.tap('entrance9');
   await tourist.picture('sign-in');
   await take('x_btn');
   await tourist.back();

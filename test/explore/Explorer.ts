@@ -29,6 +29,7 @@ const TAPS_BETWEEN_COMPARISONS = 50;
 const ONWARD = [
   /Win: nextBtn$/,
   /AdChenge: x_btnSave$/,
+  /AdAnswer: x_problem\d$/,
   /Adventure: x_challengeBtn$/,
   /FightBox: returnBtn$/,
   /: adventureBtn$/,
@@ -194,10 +195,11 @@ export class Explorer {
     return this.#run.pathfinder.wear(target);
   }
   #wayOnward(targets: Target[]): Target | undefined {
-    const { journal, isBeginner, from } = this.#run;
+    const { journal, random, isBeginner, from } = this.#run;
     const isTime = journal.figures.taps % 100 >= 100 - ONWARD_SHARE;
     if (!isBeginner || from || !isTime || this.#standstill.isSuspected) return undefined;
-    return ONWARD.flatMap((step) => targets.filter(({ kind }) => step.test(kind)))[0];
+    const best = ONWARD.map((step) => targets.filter(({ kind }) => step.test(kind))).find((it) => it.length);
+    return best && random.pick(best);
   }
 
   async #tap({ x, y }: Point, what: string): Promise<void> {

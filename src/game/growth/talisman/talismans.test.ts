@@ -1,8 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { role } from '../../../../standin/areas/player/role.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { leadTo } from '../../city/places.ts';
 import { summonKind } from '../../recruit/summon/kinds.ts';
 
 const talismans = () => getInstance('TalismanService');
@@ -67,7 +66,8 @@ test('the red dot of the bottom bar goes with the last thing to do, while the wi
     prepare: (player) => void Object.assign(role(player), { userLv: 32 }),
   });
   // The dot stands for these as well.
-  for (const place of ['mounts', 'codex'] as const) leadTo(place, () => {});
+  vi.spyOn(getInstance('MountService'), 'allRed').mockReturnValue(false);
+  vi.spyOn(getInstance('AtlasService'), 'red').mockReturnValue(false);
   await game.open('TalismanControl');
   await game.sees('x_cultivateRed');
   talismans().compound('1');

@@ -141,6 +141,11 @@ export class AllActivityService {
   getActivityIdArr(activityType: number): number[] {
     return this.#openRunsOf(activityType).map((run) => run.activityId);
   }
+  /** The running activities of a type, also those that the player hasn't unlocked yet. */
+  getRunningIds(activityType: number): number[] {
+    const running = this.activityArr.filter((run) => run.isOpen() && typeOf(run.activityId) === activityType);
+    return [...new Set(running.map((run) => run.activityId))];
+  }
   #openRunsOf(activityType: number): ActivityMsg[] {
     return Table.findArrByObj('activityConfig', { activityType }).flatMap(
       ({ id }) => this.getMsgByAcitvityId(id) ?? [],

@@ -6,6 +6,7 @@ import { type Beginning, enterGame, type Game } from '../../../test/support/ente
 import { getInstance, makeView } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { Tools } from '../../ui/Tools.ts';
+import { countOf } from '../activity/tallies.ts';
 import { TaskDataMsg } from './conditions.ts';
 import { targetType } from './sevenDays/targets.ts';
 
@@ -63,6 +64,15 @@ describe('the seven-day targets', () => {
     expect([game.asked(31827).length, game.holds('1:1')]).toEqual([2, 600]);
     expect(targets().getDayGiftShow(1).at(-1)?.id).toBe(11);
   });
+});
+
+test('the seven-day targets count a payment from before they open', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  deed(game, TaskDataMsg.LEIJICHONGZHI, 6);
+  const targets = getInstance('TargetSevenDayService');
+  expect(targets.openIds()).toEqual([]);
+  targets.setTaskMsg(targetType.paid, 6);
+  expect(countOf(targets.stateOf(SEVEN_DAYS)?.sevendayTaskNumMap, targetType.paid)).toBe(6);
 });
 
 test('the growth path counts before it is opened, gives its hero for all tasks, and then goes', async () => {

@@ -91,10 +91,10 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
 
   /**
    * For the features: counts `num` more of a `targetType`, or with `isf` sets the count. `value` is the quality, for
-   * the types that count only one.
+   * the types that count only one. Like the server, it counts while the feature is still locked.
    */
   setTaskMsg(type: number, num: number, isf = false, value = 0): void {
-    for (const activityId of this.openIds()) {
+    for (const activityId of getInstance('AllActivityService').getRunningIds(ActivityCMD.QIRIMUBIAO)) {
       const counts = this.stateOf(activityId)?.sevendayTaskNumMap;
       if (!counts || (countsQuality(type) && !this.#isWanted(type, value, activityId))) continue;
       const count = isf ? num : countOf(counts, type) + num;

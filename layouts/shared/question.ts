@@ -49,3 +49,19 @@ export function question({ tick = false, guide = '', names, above = [] }: Questi
     ],
   );
 }
+
+/** The question with a tick, under the node names that its views share. */
+export const questionWithTick = (guide = ''): Scene =>
+  question({
+    tick: true,
+    guide,
+    names: {
+      title: 'x_lab0',
+      words: 'x_lab1',
+      yes: 'x_okBtn',
+      no: 'x_qxBtn',
+      tickBox: 'x_gouBg',
+      tick: 'x_gou',
+      tickWords: 'x_txLab',
+    },
+  });

@@ -1,16 +1,4 @@
-import { question } from '../../shared/question.ts';
+import { questionWithTick } from '../../shared/question.ts';
 
 /** For every question that the player can switch off. */
-export default question({
-  tick: true,
-  guide: 'guide013',
-  names: {
-    title: 'x_lab0',
-    words: 'x_lab1',
-    yes: 'x_okBtn',
-    no: 'x_qxBtn',
-    tickBox: 'x_gouBg',
-    tick: 'x_gou',
-    tickWords: 'x_txLab',
-  },
-});
+export default questionWithTick('guide013');

@@ -62,7 +62,10 @@ test('claim rows stand in their order, and a row that is used again answers for 
   const list = await listOf(game, 'Test/Claim');
   const calls: string[] = [];
   const row = (title: string, state: Claim['state']): Claim => ({
-    ...{ title, state, award: '1:1:5#3:5:1', progress: [1, 2] },
+    title,
+    state,
+    award: '1:1:5#3:5:1',
+    progress: [1, 2],
     claim: () => calls.push(`claim ${title}`),
     go: title === 'far' ? undefined : () => calls.push(`go ${title}`),
   });

@@ -26,13 +26,11 @@ const SAMPLES = [
 /** Room for so many attributes, on paper, in the middle; more are scrolled to: `showChanges(this.x_list, changesOf(now, next))`. */
 export const attributeChanges = (as: string, rows: number, spot: Spot = {}): Part =>
   list(as, {
-    ...{
-      cell: 'PublicPanel/AttributeChange',
-      gap: GAP,
-      w: CHANGE.w,
-      h: rows * (CHANGE.h + GAP) - GAP,
-      centerX: 0,
-      ...spot,
-    },
+    cell: 'PublicPanel/AttributeChange',
+    gap: GAP,
+    w: CHANGE.w,
+    h: rows * (CHANGE.h + GAP) - GAP,
+    centerX: 0,
+    ...spot,
     sample: SAMPLES.map(([sign, name]) => ({ 'change.icon': `image/attIcon/${sign}.png`, 'change.name': name })),
   });

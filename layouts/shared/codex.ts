@@ -16,7 +16,12 @@ const ON_A_POINT = { outside: 'it stands on a point' } as const;
 /** A large figure whose feet are at the corner of what holds it, and its outline while it loads: `showFigure`. */
 export const codexFigure = (): Part[] => [
   image('x_jianYing', 'Hero/HeroUpLv/img_jybg.png', {
-    ...{ x: 0, y: 18, anchor: [0.5, 1], h: 430, hidden: true, ...ON_A_POINT },
+    x: 0,
+    y: 18,
+    anchor: [0.5, 1],
+    h: 430,
+    hidden: true,
+    ...ON_A_POINT,
   }),
   box('x_figure', [], { x: 0, y: 0, w: 1, h: 1, scale: 0.54, sample: person(24, { x: 0, y: 0, h: 800 }) }),
 ];

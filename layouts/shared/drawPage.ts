@@ -36,7 +36,10 @@ export function drawPage(page: DrawPage, below: readonly Part[]): Scene {
   const { backdrop, h, grows = false, onStage, inCorners = [], window } = page;
   const foot = FULL.h - TOP - h;
   const around = (rim: number) => ({
-    ...{ left: LEFT - rim, right: LEFT - rim, top: TOP - rim, w: 0 },
+    left: LEFT - rim,
+    right: LEFT - rim,
+    top: TOP - rim,
+    w: 0,
     ...(grows ? { bottom: foot - rim, h: 0 } : { h: h + 2 * rim }),
   });
   const sky = { x: 0, bottom: 0, w: 684, h: grows ? h + EXTRA : h, outside: 'low screens cut the sky off' };

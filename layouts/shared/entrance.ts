@@ -4,7 +4,11 @@ import { button, image, type Part } from '../kit/index.ts';
 /** Far wider than a phone. Code makes it larger where that is still not enough. */
 export const scenery = (as: string): Part =>
   image(as, 'HtmlRes/logoImg_BTMEROL.jpg', {
-    ...{ w: 1920, h: 1440, centerX: 0, centerY: 0, touch: true },
+    w: 1920,
+    h: 1440,
+    centerX: 0,
+    centerY: 0,
+    touch: true,
     outside: 'wide windows show more of it',
   });
 

@@ -10,14 +10,17 @@ export const friendRow = (buttons: readonly Part[]): Scene =>
       'x_friendNumBox',
       [label('x_friendNum1', '一剑霜寒十四州', 'heading'), label('x_friendNum2', '[s12]', 'minor')],
       {
-        ...{ x: 110, y: 16, gap: 8 },
+        x: 110,
+        y: 16,
+        gap: 8,
       },
     ),
     hbox(
       '',
       [label('x_zlLab', '战力：', 'minor'), label('x_powerLab', '1286万', { style: 'strong', tone: 'quality4' })],
       {
-        ...{ x: 110, y: 46 },
+        x: 110,
+        y: 46,
       },
     ),
     label('x_onlineLab', '在线', { style: 'minor', x: 110, y: 75 }),

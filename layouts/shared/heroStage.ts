@@ -77,7 +77,12 @@ export const nightGround = (spot: Spot = {}): Part[] => [darkPlate(spot), darkPl
 export const pictureTitle = (path: string, more: Parameters<typeof image>[2] = {}): Part =>
   on(
     picture('PublicSource/ribbon.png', {
-      ...{ kind: 'titleRibbon', centerX: 0, top: -100, w: 360, h: 72, outside: 'it crowns the frame' },
+      kind: 'titleRibbon',
+      centerX: 0,
+      top: -100,
+      w: 360,
+      h: 72,
+      outside: 'it crowns the frame',
     }),
     [image('x_title', path, { centerX: 0, top: 9, w: 184, ...more })],
   );

@@ -6,7 +6,11 @@ export const lentHero = (...more: readonly Part[]): Part[] => [
   rowGround({ as: 'x_bg', x: 0, y: 0, w: 636, h: 122 }),
   on(
     image('x_icon', 'PublicImage/img_quality_00.png', {
-      ...{ x: 78, y: 61, w: 94, anchor: 0.5, touch: true },
+      x: 78,
+      y: 61,
+      w: 94,
+      anchor: 0.5,
+      touch: true,
       sample: 'image/HeroHead/hero12_5_6.png',
     }),
     [
@@ -17,7 +21,9 @@ export const lentHero = (...more: readonly Part[]): Part[] => [
   image('x_iconAtt', 'PublicImage/img_class_1.png', { x: 151, y: 20, w: 28 }),
   label('x_name', '太乙救苦天尊', { style: 'heading', x: 182, y: 27 }),
   hbox('x_powerBox', [label('x_power', '战力:', 'caption'), label('x_powerValue', '1286.5万', 'good')], {
-    ...{ gap: 8, x: 152, y: 57 },
+    gap: 8,
+    x: 152,
+    y: 57,
   }),
   ...more,
 ];

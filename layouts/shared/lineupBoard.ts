@@ -206,7 +206,11 @@ const chooser = [
       empty: '没有这类英雄',
     }),
     {
-      ...{ left: 0, right: 0, top: 54, bottom: 0, pad: 12 },
+      left: 0,
+      right: 0,
+      top: 54,
+      bottom: 0,
+      pad: 12,
     },
   ),
   filter,

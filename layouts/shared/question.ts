@@ -31,7 +31,13 @@ export function question({ tick = false, guide = '', names, above = [] }: Questi
   const node = piece('question', names);
   const words = node('words', (as) =>
     richText(as, '是否花费 50 元宝，购买一次挑战次数并立即扫荡本关？', {
-      ...{ size: 24, color: '#2f3534', align: 'center', wraps: true, w: WIDTH - 16, centerX: 0, centerY: 0 },
+      size: 24,
+      color: '#2f3534',
+      align: 'center',
+      wraps: true,
+      w: WIDTH - 16,
+      centerX: 0,
+      centerY: 0,
     }),
   );
   return popup(

@@ -57,7 +57,11 @@ export const showcase = (spot: Spot = {}): Part =>
     [
       label('x_showTitle', '专属神器展示', { style: 'heading', align: 'center', y: 0, w: 170 }),
       box('x_showBox', [box('x_mcBox', [], { x: 85, y: 140, w: 1, h: 1, scale: 0.85 })], {
-        ...{ x: 0, y: 28, w: 170, h: 144, touch: true },
+        x: 0,
+        y: 28,
+        w: 170,
+        h: 144,
+        touch: true,
       }),
     ],
     { w: 170, h: 172, ...spot },

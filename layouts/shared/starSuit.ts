@@ -19,7 +19,11 @@ function attribute(as: string, number: number): Part {
 /** What a suit of the star map adds. Code shows the gold ground while the player has the suit. */
 export const starSuit = (words: string, sign: readonly Part[] = []): Part[] => [
   image('x_img', 'ZiWeiShenDian/suitGround.png', {
-    ...{ kind: 'rowGround', x: 0, y: 0, w: 636, h: 116 },
+    kind: 'rowGround',
+    x: 0,
+    y: 0,
+    w: 636,
+    h: 116,
     also: { 'ZiWeiShenDian/suitGroundOwn.png': { kind: 'ownRowGround' } },
   }),
   image('Image2', 'PublicSource/listTitle.png', { kind: 'goldTag', x: 14, y: 6, w: 300, h: 30 }),

@@ -6,6 +6,13 @@ export const tabPicture = (as: string, options: PictureOptions = {}): Part =>
 
 export const tabWords = (as: string, words: string, options: TextOptions = {}): Part =>
   label(as, words, {
-    ...{ bold: true, color: '#ffffff', align: 'center', valign: 'middle', x: 0, y: 0, w: 127, h: 46 },
+    bold: true,
+    color: '#ffffff',
+    align: 'center',
+    valign: 'middle',
+    x: 0,
+    y: 0,
+    w: 127,
+    h: 46,
     ...options,
   });

@@ -26,8 +26,16 @@ export async function awards(): Promise<Line[]> {
   await import('../../src/game/player/CurrencyConfig.ts');
   Table.setConfig({
     propsConfig: Array.from({ length: PROPS }, (_, i) => ({
-      ...{ id: i + 1, name: `prop ${i}`, type: 2, quality: 1 + (i % 6), intro: 'what it does', intro1: '' },
-      ...{ award: '1:1:5', cost: '0', icon: `image/PropIcon/props${i}.png`, source: '3#5' },
+      id: i + 1,
+      name: `prop ${i}`,
+      type: 2,
+      quality: 1 + (i % 6),
+      intro: 'what it does',
+      intro1: '',
+      award: '1:1:5',
+      cost: '0',
+      icon: `image/PropIcon/props${i}.png`,
+      source: '3#5',
     })),
     currencyConfig: [{ id: 1, currencyId: 2, type: 1, name: 'copper', quality: 2, intro: 'what it buys', source: '0' }],
   });

@@ -6,7 +6,11 @@ export const books: ClientBooks = {
     getInstance('HeroService')
       .getAllHeroData()
       .map((hero) => ({
-        ...{ heroId: hero.heroId, lv: hero.heroLv, breaks: hero.heroBreak, stars: hero.heroStar, skin: hero.skinId },
+        heroId: hero.heroId,
+        lv: hero.heroLv,
+        breaks: hero.heroBreak,
+        stars: hero.heroStar,
+        skin: hero.skinId,
         ascension: [hero.godBXActivation, hero.godActivation, hero.apotheosisLv, hero.apotheosisStar],
         chosenSkills: [hero.apotheosisBXSkill, hero.apotheosisSkill],
       })),

@@ -16,8 +16,12 @@ export interface Habit {
 export type Habits = Record<string, Habit>;
 
 export const thing = {
-  ...{ ingot: '1:1', copper: '2:1', pill: '1:5', stone: '2:5' },
-  ...{ iron: '101:5', gift: '2721:5' },
+  ingot: '1:1',
+  copper: '2:1',
+  pill: '1:5',
+  stone: '2:5',
+  iron: '101:5',
+  gift: '2721:5',
 } as const;
 
 export const TEAM = 5;

@@ -21,7 +21,12 @@ export const DRUM = 41;
 export const BELL = 42;
 
 const prop = (id: number, type: number, quality: number, more: object = {}) => ({
-  ...{ id, type, quality, name: `prop ${id}`, icon: `prop${id}.png`, source: '0' },
+  id,
+  type,
+  quality,
+  name: `prop ${id}`,
+  icon: `prop${id}.png`,
+  source: '0',
   ...more,
 });
 const relic = (id: number, starSkill: string) => ({

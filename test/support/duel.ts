@@ -111,7 +111,13 @@ export function duel({ heroes = [{}], foes = [{}], lead = {}, ...setup }: Scene 
   }
   let rounds = 0;
   return {
-    ...{ fight, roster, heroes: ours, foes: theirs, hero: ours[0]!, foe: theirs[0]!, lead: roster.userInfo[0] },
+    fight,
+    roster,
+    heroes: ours,
+    foes: theirs,
+    hero: ours[0]!,
+    foe: theirs[0]!,
+    lead: roster.userInfo[0],
     /** Ends after the count-down that starts the next round. */
     playRound(pick?: (actor: Actor) => Skill | undefined): FightHitInfo1[] {
       rounds += 1;

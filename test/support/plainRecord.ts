@@ -15,8 +15,13 @@ export const plainRecord = (record: FightHitInfo1) => ({
     harmsI,
     hits: hitInfo.map((entry) => ({ ...entry, self: entry.self.id, target: entry.target.id })),
     buffs: addBuffInfo.map(({ self, target, buff, mainBuff, skill, summonArr, buffInfo, ...entry }) => ({
-      ...{ ...entry, self: self.id, target: target.id, summonArr: summonArr.map(idOf) },
-      ...{ buff: buff.id, mainBuff: mainBuff.id, skill: skill?.id },
+      ...entry,
+      self: self.id,
+      target: target.id,
+      summonArr: summonArr.map(idOf),
+      buff: buff.id,
+      mainBuff: mainBuff.id,
+      skill: skill?.id,
     })),
   })),
 });

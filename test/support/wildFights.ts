@@ -39,11 +39,24 @@ export function wildFight(seed: number): FightSetup {
     };
     return rows.buff(
       {
-        ...{ type, target: below(5), probability: chance(), buffPro: chance(), isSeal: below(2) },
-        ...{ timeType: below(4), survivalType: below(4), time: below(4), disperseNum: oneOf('', '0.3', '1', '2') },
-        ...{ occasion: oneOf(1, 1, 1, 2, 3, 4, 5, 15), occasionSkill: oneOf(punch.skillId, punch.id - 1) },
-        ...{ hp: oneOf(0, -80, 45), atk: oneOf(0, -150, 33), sp: oneOf(0, -20, 20), dodge: oneOf(0, 0, 30) },
-        ...{ damage: oneOf(0, 25), power: oneOf(0, 0, -2, 5), progressBar: oneOf(0, 0, -3, 12) },
+        type,
+        target: below(5),
+        probability: chance(),
+        buffPro: chance(),
+        isSeal: below(2),
+        timeType: below(4),
+        survivalType: below(4),
+        time: below(4),
+        disperseNum: oneOf('', '0.3', '1', '2'),
+        occasion: oneOf(1, 1, 1, 2, 3, 4, 5, 15),
+        occasionSkill: oneOf(punch.skillId, punch.id - 1),
+        hp: oneOf(0, -80, 45),
+        atk: oneOf(0, -150, 33),
+        sp: oneOf(0, -20, 20),
+        dodge: oneOf(0, 0, 30),
+        damage: oneOf(0, 25),
+        power: oneOf(0, 0, -2, 5),
+        progressBar: oneOf(0, 0, -3, 12),
         ...special[type],
       },
       { bigType: below(6), isDisperse: below(2) },
@@ -51,20 +64,21 @@ export function wildFight(seed: number): FightSetup {
   });
   const someBuffs = () => some(3, () => oneOf(...buffs).id).join(':');
   const logic = (): Partial<Logic> => ({
-    ...{ type: oneOf(1, 1, 1, 2, 2, 3, 4), castType: oneOf(1, 1, 1, ...Object.values(CastType)), skillType: below(5) },
-    ...{
-      scope: below(8),
-      anchor: below(7),
-      scopeNum: below(4),
-      probability: chance(),
-      harm: oneOf('', '150', '60#60#60'),
-    },
-    ...{ buffId: some(2, someBuffs).join('#'), castPar: oneOf(...buffs).record.id, castAddType: below(9), addHarm: 50 },
-    ...{
-      addHarmBuff: oneOf('11', '50'),
-      costBuff: oneOf('', `${oneOf(...buffs).record.id}:2`),
-      costBuffType: below(3),
-    },
+    type: oneOf(1, 1, 1, 2, 2, 3, 4),
+    castType: oneOf(1, 1, 1, ...Object.values(CastType)),
+    skillType: below(5),
+    scope: below(8),
+    anchor: below(7),
+    scopeNum: below(4),
+    probability: chance(),
+    harm: oneOf('', '150', '60#60#60'),
+    buffId: some(2, someBuffs).join('#'),
+    castPar: oneOf(...buffs).record.id,
+    castAddType: below(9),
+    addHarm: 50,
+    addHarmBuff: oneOf('11', '50'),
+    costBuff: oneOf('', `${oneOf(...buffs).record.id}:2`),
+    costBuffType: below(3),
     scopeCondition: oneOf('', '', '', '4:50', '5:1', '1:11'),
   });
   const skills = Array.from({ length: 10 }, () => rows.skill({ cost: below(4), cd: below(3) }, ...some(3, logic)));
@@ -79,7 +93,11 @@ export function wildFight(seed: number): FightSetup {
       .map((position) => ({ camp, position, data: fighter() }));
   const lead = (): LeadSetup => (below(2) ? { data: fighter() } : {});
   return {
-    ...{ book: rows.book, seed, maxRound: 5, units: [...side(0), ...side(1)], leads: [lead(), lead()] },
+    book: rows.book,
+    seed,
+    maxRound: 5,
+    units: [...side(0), ...side(1)],
+    leads: [lead(), lead()],
     guideSummon: below(4) ? undefined : { round: below(3), npcId: summon.id },
   };
 }

@@ -8,8 +8,13 @@ export default flatCell(
   giftRow({
     title: '宝库补给礼包',
     names: {
-      ...{ title: 'x_name', awards: 'x_award', limit: 'x_xianGou' },
-      ...{ button: 'x_btn', icon: 'x_icon', price: 'x_payLab', soldOut: 'x_draw' },
+      title: 'x_name',
+      awards: 'x_award',
+      limit: 'x_xianGou',
+      button: 'x_btn',
+      icon: 'x_icon',
+      price: 'x_payLab',
+      soldOut: 'x_draw',
     },
   }),
 );

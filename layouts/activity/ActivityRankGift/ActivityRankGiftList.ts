@@ -8,8 +8,16 @@ export default flatCell(
   giftRow({
     title: '冲榜助力礼包',
     names: {
-      ...{ title: 'x_name', awards: 'x_award', limit: 'x_buyLab', flag: 'x_discountImg', discount: 'x_discountlab' },
-      ...{ button: 'x_btn', icon: 'x_buyIcon', price: 'x_payLab', dot: 'x_red', soldOut: 'x_draw' },
+      title: 'x_name',
+      awards: 'x_award',
+      limit: 'x_buyLab',
+      flag: 'x_discountImg',
+      discount: 'x_discountlab',
+      button: 'x_btn',
+      icon: 'x_buyIcon',
+      price: 'x_payLab',
+      dot: 'x_red',
+      soldOut: 'x_draw',
     },
   }),
 );

@@ -4,7 +4,11 @@ import { stranger } from '../../shared/stranger.ts';
 export default popup({ title: '仙人问答', w: 640 }, [
   stranger('x_lab5', '终于看见你了，\n你能回答我的问题吗？'),
   label('x_lab', '英雄升到等级上限之后，要怎样才能继续升级？', {
-    ...{ style: 'heading', size: 24, lines: 2, align: 'center', valign: 'middle' },
+    style: 'heading',
+    size: 24,
+    lines: 2,
+    align: 'center',
+    valign: 'middle',
   }),
   box(
     'x_box',

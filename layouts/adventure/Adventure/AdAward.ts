@@ -45,12 +45,18 @@ const quickIdle = group([
       text('挂机收益', 'heading'),
     ],
     {
-      ...{ x: 110, y: 26, gap: 4 },
+      x: 110,
+      y: 26,
+      gap: 4,
     },
   ),
   hbox('', [text('今日剩余次数', 'caption'), label('x_cishu', '12+2(活动)', 'strong')], { x: 110, y: 66, gap: 8 }),
   hbox('', [image('x_costIcon', 'image/PropIcon/smallIcon1_1.png', { w: 30 }), label('x_costNum', '150', 'strong')], {
-    ...{ right: 16, y: 12, w: 158, gap: 4, pack: 'middle' },
+    right: 16,
+    y: 12,
+    w: 158,
+    gap: 4,
+    pack: 'middle',
   }),
   button('x_speek', 'blue', '快速挂机', { right: 16, y: 48, dot: 'x_speekRed' }),
 ]);
@@ -78,7 +84,9 @@ const plate = () => picture('PublicSource/darkPlate.png', { kind: 'darkPlate', x
 /** On two plates: through one, the words below would show. */
 const balloon = (as: string, y: number, parts: Parameters<typeof box>[1]) =>
   box(as, [plate(), plate(), ...parts], {
-    ...{ right: 0, y, hidden: true },
+    right: 0,
+    y,
+    hidden: true,
   });
 
 export default popup({ title: { as: 'x_title', text: '快速挂机' }, w: 640 }, [
@@ -89,7 +97,8 @@ export default popup({ title: { as: 'x_title', text: '快速挂机' }, w: 640 },
       tipButton('x_tan1'),
     ],
     {
-      ...{ w: W, h: 36 },
+      w: W,
+      h: 36,
     },
   ),
   idleRates(W),
@@ -99,11 +108,15 @@ export default popup({ title: { as: 'x_title', text: '快速挂机' }, w: 640 },
         '',
         [text('经验、铜币收益', 'minor'), label('x_lab3', '+100%', 'good'), label('x_lab4', '(VIP15加成)', 'minor')],
         {
-          ...{ x: 0, centerY: 0, gap: 4 },
+          x: 0,
+          centerY: 0,
+          gap: 4,
         },
       ),
       hbox('x_lvUpBox', [text('预计升级:', 'minor'), label('x_lab1', '100:00:00', { size: 18, bold: true })], {
-        ...{ right: 44, centerY: 0, gap: 4 },
+        right: 44,
+        centerY: 0,
+        gap: 4,
       }),
       group([tipButton('x_tan0')], { right: 2, centerY: 0 }),
     ],

@@ -7,13 +7,17 @@ export default popup({ title: '获得奖励', w: 640 }, [
   group(
     [
       hbox('', [label('x_lab', '挂机收益', 'heading'), label('x_lab1', '00:00:00', { style: 'good', size: 22 })], {
-        ...{ x: 0, centerY: 0, gap: 8 },
+        x: 0,
+        centerY: 0,
+        gap: 8,
       }),
       hbox(
         '',
         [text('经验、铜币收益', 'minor'), label('x_lab3', '+100%', 'good'), label('x_lab4', '(VIP15加成)', 'minor')],
         {
-          ...{ right: 0, centerY: 0, gap: 4 },
+          right: 0,
+          centerY: 0,
+          gap: 4,
         },
       ),
     ],

@@ -61,14 +61,22 @@ const clearance = box(
   'x_cleBox',
   [
     iconButton('x_cleImg1', 'image/CheckpointAward/award.png', {
-      ...{ kind: 'activityIcon', sign: 'present:red', name: 'guide004', x: 0, y: 0, w: 86, dot: 'x_cleRed' },
+      kind: 'activityIcon',
+      sign: 'present:red',
+      name: 'guide004',
+      x: 0,
+      y: 0,
+      w: 86,
+      dot: 'x_cleRed',
     }),
     bar('x_cleImg3', 70, { x: 4, y: 66, color: 'gold', label: 'x_cleNum', words: '10/10' }),
     hbox(
       'x_cleHbox',
       [label('x_cleLab1', '5关', { ...outlined, color: '#ffe9a6' }), label('x_cleLab2', '后领奖', outlined)],
       {
-        ...{ centerX: 0, y: 90, outside: 'words hang over their sign' },
+        centerX: 0,
+        y: 90,
+        outside: 'words hang over their sign',
       },
     ),
   ],
@@ -78,7 +86,12 @@ const dispatch = box(
   'x_bountyBox',
   [
     iconButton('x_bountyBtn', 'Adventure/icon.png', {
-      ...{ sign: 'scroll-unfurled:paper', name: 'guide059', x: 0, y: 0, w: 86, dot: 'x_bountyRed' },
+      sign: 'scroll-unfurled:paper',
+      name: 'guide059',
+      x: 0,
+      y: 0,
+      w: 86,
+      dot: 'x_bountyRed',
     }),
     bar('x_bountyImg2', 70, { x: 4, y: 66, color: 'blue', label: 'x_bountyNum', words: '2000' }),
     under('', '派遣', 90),
@@ -92,7 +105,11 @@ const column = [
     'x_onlineBox',
     [
       iconButton('x_onlineImg', 'Adventure/onlineGift.png', {
-        ...{ kind: 'disc', x: 1, y: 0, w: 84, dot: 'x_onlineRed' },
+        kind: 'disc',
+        x: 1,
+        y: 0,
+        w: 84,
+        dot: 'x_onlineRed',
       }),
       image('x_onlineRewards', '', { x: 15, y: 12, w: 56, h: 56, sample: 'image/PropIcon/prop_1.png' }),
       under('', '在线奖励', 64),
@@ -104,7 +121,11 @@ const column = [
     'x_qmBox',
     [
       iconButton('x_qmBtn', 'QuanMinAward/HeavenWarToken_4.png', {
-        ...{ sign: 'three-friends:gold', x: 0, y: 0, w: 86, dot: 'x_qmRed' },
+        sign: 'three-friends:gold',
+        x: 0,
+        y: 0,
+        w: 86,
+        dot: 'x_qmRed',
       }),
       under('', '全民奖励', 66),
     ],
@@ -146,7 +167,8 @@ const realm = box(
 const sign = (motif: string) => ({ kind: 'sign', sign: motif }) as const;
 const floor = { kind: 'greyDisc', w: 36, also: { 'Adventure/mapFloorDone.png': { kind: 'disc' } } } as const;
 const mark = {
-  ...{ ...sign('crossed-swords:steel'), w: 28 },
+  ...sign('crossed-swords:steel'),
+  w: 28,
   also: {
     'Adventure/mapQuiz.png': sign('tied-scroll:paper'),
     'Adventure/mapChest.png': sign('chest:wood'),
@@ -235,7 +257,12 @@ const chapterGate = box(
   'x_chapterBox',
   [
     image('x_bgImage0', 'Adventure1/Ad_enterBg1.jpg', {
-      ...{ x: 360, y: 640, anchor: 0.5, scale: 1.25, touch: true, outside: 'it covers taller screens too' },
+      x: 360,
+      y: 640,
+      anchor: 0.5,
+      scale: 1.25,
+      touch: true,
+      outside: 'it covers taller screens too',
     }),
     image('x_bgImage1', 'Adventure/Ad_door.png', { x: 360, y: 930, anchor: [0.5, 1], w: 560 }),
     group(
@@ -251,7 +278,9 @@ const chapterGate = box(
         }),
       ],
       {
-        ...{ x: 0, y: 230, ground: 'scenery' },
+        x: 0,
+        y: 230,
+        ground: 'scenery',
       },
     ),
   ],

@@ -65,8 +65,13 @@ const standing = group(
 );
 
 const names = {
-  ...{ floor: 'x_heroFloor', vacant: 'x_notHero', figure: 'x_user', area: 'x_heroBg' },
-  ...{ name: 'x_name', like: 'x_acceptBtn', likes: 'x_acceptNum' },
+  floor: 'x_heroFloor',
+  vacant: 'x_notHero',
+  figure: 'x_user',
+  area: 'x_heroBg',
+  name: 'x_name',
+  like: 'x_acceptBtn',
+  likes: 'x_acceptNum',
 };
 
 /** The season's best three over the player's own standing. */

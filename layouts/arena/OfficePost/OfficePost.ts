@@ -28,8 +28,13 @@ export default {
       label('x_time2', '6天23小时', { style: 'good', align: 'center', top: 40 }),
     ]),
     iconButton('x_recordBtn', 'OfficePost/awards.png', {
-      ...{ kind: 'roundButton', sign: 'present:red', words: '奖励' },
-      ...{ x: 568, y: 196, w: 72, dot: 'x_red' },
+      kind: 'roundButton',
+      sign: 'present:red',
+      words: '奖励',
+      x: 568,
+      y: 196,
+      w: 72,
+      dot: 'x_red',
     }),
     on(darkPlate({ x: 528, y: 286, w: 152, h: 44 }), [
       image('', 'PublicImage/img_big_star_1.png', { x: 10, y: 4, w: 36 }),

@@ -25,7 +25,9 @@ const TABS = [
 
 const tab = ([word, sign]: (typeof TABS)[number], i: number): Part =>
   iconButton(`x_btn${i + 1}`, `Rank/rank_tab${i + 1}_0.png`, {
-    ...{ word, sign, also: { [`Rank/rank_tab${i + 1}_1.png`]: { word, sign } } },
+    word,
+    sign,
+    also: { [`Rank/rank_tab${i + 1}_1.png`]: { word, sign } },
     ...(i === 0 && { dot: 'x_redImg' }),
   });
 

@@ -61,7 +61,11 @@ const matches = group(
   [
     sheet({ left: 0, right: 0, top: 0, bottom: 0 }),
     inset(list('x_list', { cell: 'RankMatch/RankMatchInfoItem', gap: 4, sample: times(3, () => ({})) }), {
-      ...{ x: 24, y: 72, w: 656, h: 428, pad: 8 },
+      x: 24,
+      y: 72,
+      w: 656,
+      h: 428,
+      pad: 8,
     }),
     ...['周二', '周三', '周四', '周五', '周六', '周日'].map(dayTab),
   ],

@@ -34,7 +34,8 @@ const attributes = grid(
 /** A relic, one of the player's or one of the tables. */
 export default popup(
   {
-    ...{ title: '圣物详情', w: 640 },
+    title: '圣物详情',
+    w: 640,
     foot: [
       button('x_btn1', 'blue', '更换'),
       button('x_btn2', 'blue', '来源'),

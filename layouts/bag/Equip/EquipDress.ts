@@ -18,7 +18,9 @@ import { line, scoreLine } from '../../shared/itemHead.ts';
 /** A piece of equipment, worn or in the bag. */
 export default popup(
   {
-    ...{ title: '装备详情', w: 560, strip: 'smallPanelBack' },
+    title: '装备详情',
+    w: 560,
+    strip: 'smallPanelBack',
     foot: [button('x_btn1', 'blue', '更换'), button('x_btn2', 'blue', '卸下'), button('x_btn3', 'yellow', '培养')],
   },
   [

@@ -58,7 +58,11 @@ const marks = [
 
 const power = on(
   namePlate({
-    ...{ as: 'x_powerBg', centerX: 0, bottom: -22, w: 248, h: 46 },
+    as: 'x_powerBg',
+    centerX: 0,
+    bottom: -22,
+    w: 248,
+    h: 46,
     outside: 'it stands on the edge of the picture',
   }),
   [digits('x_power', 'x_fntRunTime', 'z86.4w', { font: 'POWER', size: 32, x: 24, y: 7, w: 200, pack: 'middle' })],
@@ -67,10 +71,22 @@ const power = on(
 /** For the codex, which shows one hero after the other. */
 const browsing = [
   iconButton('x_play', 'Hero/HeroUpLv/play.png', {
-    ...{ kind: 'roundButton', sign: 'crossed-swords:steel', words: '演示', right: 20, top: 170, w: 62, hidden: true },
+    kind: 'roundButton',
+    sign: 'crossed-swords:steel',
+    words: '演示',
+    right: 20,
+    top: 170,
+    w: 62,
+    hidden: true,
   }),
   iconButton('x_skin', 'Hero/HeroUpLv/x_skin.png', {
-    ...{ kind: 'roundButton', sign: 'cape:violet', words: '皮肤', x: 20, y: 170, w: 62, hidden: true },
+    kind: 'roundButton',
+    sign: 'cape:violet',
+    words: '皮肤',
+    x: 20,
+    y: 170,
+    w: 62,
+    hidden: true,
   }),
   iconButton('x_leftBtn', 'PublicImage/img_arrow.png', { x: 20, bottom: 150, w: 54, mirrored: true, hidden: true }),
   iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { right: 20, bottom: 150, w: 54, hidden: true }),

@@ -7,7 +7,8 @@ const seal = (word: string) => ({ kind: 'blueSeal', word }) as const;
 export default cell(106, 106, [
   iconButton('x_icon', 'image/SkillIcon/skill12.png', { x: 0, y: 0, w: 106 }),
   image('x_skillType', 'Hero/img_tips3.png', {
-    ...{ ...badge, ...seal('普') },
+    ...badge,
+    ...seal('普'),
     also: { 'Hero/img_tips1.png': seal('技'), 'Hero/img_tips2.png': seal('被') },
   }),
   image('x_talent', 'Hero/img_tips4.png', { ...badge, ...seal('天'), hidden: true }),

@@ -42,8 +42,15 @@ export default fullPanel(
       group(
         [
           flatList('x_list', {
-            ...{ cell: 'Pack/PackList', columns: 6, gap: 12, gapY: 14, sample: [...goods, ...free] },
-            ...{ left: 0, right: 0, top: 0, bottom: 0 },
+            cell: 'Pack/PackList',
+            columns: 6,
+            gap: 12,
+            gapY: 14,
+            sample: [...goods, ...free],
+            left: 0,
+            right: 0,
+            top: 0,
+            bottom: 0,
           }),
           nothing,
         ],

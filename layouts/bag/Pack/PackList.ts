@@ -13,7 +13,12 @@ export default flatCell(94, 94, [
   digits('x_numBox', 'x_fntRunTime', '12', { ...pile, y: 90, anchor: [1, 1] }),
   image('x_dress', 'PublicImage/public_dress.png', { x: 4, y: 4, w: 34, hidden: true }),
   image('x_shardImg', 'PublicImage/img_shard_mark.png', {
-    ...{ kind: 'greenSeal', word: '碎', x: 4, y: 4, w: 26, hidden: true },
+    kind: 'greenSeal',
+    word: '碎',
+    x: 4,
+    y: 4,
+    w: 26,
+    hidden: true,
   }),
   label('x_name', '九转还魂丹', {
     size: 18,

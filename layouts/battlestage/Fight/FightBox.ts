@@ -89,7 +89,11 @@ const GUIDE_NAMES = ['guidSkill1', 'guidSkill3'];
 const skill = (as: string, i: number): Part =>
   on(
     iconButton(as, '', {
-      ...{ x: 140 + 116 * i, y: 10, w: 96, h: 96, name: GUIDE_NAMES[i] ?? '' },
+      x: 140 + 116 * i,
+      y: 10,
+      w: 96,
+      h: 96,
+      name: GUIDE_NAMES[i] ?? '',
       sample: `image/SkillIcon/skill${i * 5 + 2}.png`,
     }),
     [

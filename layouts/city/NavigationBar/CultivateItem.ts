@@ -20,7 +20,12 @@ export default cell(
   100,
   [
     iconButton('x_icon', 'NavigationBar/cultivate_mounts.png', {
-      ...{ kind: 'activityIcon', sign: signs.mounts, x: 6, y: 0, w: 76, also: Object.fromEntries(pictures) },
+      kind: 'activityIcon',
+      sign: signs.mounts,
+      x: 6,
+      y: 0,
+      w: 76,
+      also: Object.fromEntries(pictures),
     }),
     label('x_name', '坐骑', { size: 18, bold: true, align: 'center', left: 0, right: 0, y: 76 }),
     dot('x_red', { x: 62, y: 0 }),

@@ -89,7 +89,10 @@ const activities = box(
     iconButton('x_activityBtn', 'NavigationBar/activityShou.png', { x: 644, y: 56 }),
   ],
   {
-    ...{ x: 0, top: 0, w: 720, h: 560 },
+    x: 0,
+    top: 0,
+    w: 720,
+    h: 560,
     sample: [
       ...activityIcons(
         ['locked-chest|福利', 'trophy-cup|冲榜', 'medal|战令', 'ticket|礼包', 'hourglass|限时'],
@@ -123,7 +126,13 @@ const mains = [
   const button =
     as === 'adventureBtn'
       ? box(as, [], {
-          ...{ x: -54, y: -16, w: 108, h: 104, touch: true, name, outside: 'its moving sign rises above the bar' },
+          x: -54,
+          y: -16,
+          w: 108,
+          h: 104,
+          touch: true,
+          name,
+          outside: 'its moving sign rises above the bar',
           sample: picture(path, { ...look, x: 30, y: 34 }),
         })
       : iconButton(as, path, { ...look, x: -24, y: 18, name, area: [100, 84] });
@@ -144,10 +153,20 @@ const bottom = box(
   'x_bottom',
   [
     image('x_bottomBg', 'NavigationBar/NavBottombarImg.png', {
-      ...{ kind: 'bottomBar', x: -360, y: 0, w: 1440, h: 88, touch: true, outside: WIDE },
+      kind: 'bottomBar',
+      x: -360,
+      y: 0,
+      w: 1440,
+      h: 88,
+      touch: true,
+      outside: WIDE,
     }),
     image('selectImg', 'NavigationBar/select.png', {
-      ...{ kind: 'chosenNiche', anchor: [0.5, 0], x: 50, y: 0, outside: 'the first button stands at the edge' },
+      kind: 'chosenNiche',
+      anchor: [0.5, 0],
+      x: 50,
+      y: 0,
+      outside: 'the first button stands at the edge',
     }),
     ...mains,
   ],
@@ -183,11 +202,21 @@ const edges = [
 
 /** The next feature to open. */
 const badge = image('x_featureforetellYG', 'NavigationBar/Featureforetell_3.png', {
-  ...{ kind: 'goldTag', x: 10, bottom: 384, w: 62, h: 24, hidden: true },
+  kind: 'goldTag',
+  x: 10,
+  bottom: 384,
+  w: 62,
+  h: 24,
+  hidden: true,
 });
 const preview = [
   iconButton('x_featureforetell', '', {
-    ...{ x: 6, bottom: 390, w: 70, h: 70, hidden: true, sample: 'image/SystemOpen/open_4.png' },
+    x: 6,
+    bottom: 390,
+    w: 70,
+    h: 70,
+    hidden: true,
+    sample: 'image/SystemOpen/open_4.png',
   }),
   { ...badge, parts: [text('预告', { size: 18, bold: true, color: '#7e4819', centerX: 0, top: 3 })] },
   label('x_featureforetellLab', '通关 3-10 开启', { size: 18, x: 6, bottom: 366, hidden: true }),

@@ -28,7 +28,10 @@ const mark = (as: string, y: number, rotation: number) =>
 const story = [
   listGround({ x: 0, y: 0, w: 664, h: 244 }),
   scroll('x_story', [label('x_lab0', '洛水本无神。', { size: 22, wraps: true, leading: 12, x: 0, y: 0, w: 600 })], {
-    ...{ x: 22, y: 18, w: 602, h: 208 },
+    x: 22,
+    y: 18,
+    w: 602,
+    h: 208,
   }),
   mark('x_btn2', 28, -90),
   mark('x_btn1', 216, 90),
@@ -53,8 +56,14 @@ const slider = box(
       [
         darkPlate({ x: 18, y: 0, w: 28, h: 383 }),
         image('x_atlasScaleHua', 'Atlas/knob.png', {
-          ...{ kind: 'roundButton', sign: 'yin-yang:steel', x: 32, y: 191, w: 60, anchor: 0.5 },
-          ...{ touch: true, area: [100, 90] },
+          kind: 'roundButton',
+          sign: 'yin-yang:steel',
+          x: 32,
+          y: 191,
+          w: 60,
+          anchor: 0.5,
+          touch: true,
+          area: [100, 90],
         }),
       ],
       { x: 7, y: 56, w: 64, h: 383, scale: 0.6 },

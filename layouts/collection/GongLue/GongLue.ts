@@ -12,7 +12,9 @@ const page = box(
 );
 
 const lineUps = box('x_lineUps', [inset(scroll('x_recommendPanel', []), { ...WHOLE, pad: 19 })], {
-  ...{ w: 632, h: 700, hidden: true },
+  w: 632,
+  h: 700,
+  hidden: true,
 });
 
 /** The strategy guide: chapters above, and a page or the recommended line-ups below. */

@@ -30,7 +30,10 @@ export default figurePanel(
     on(darkPlate({ centerX: 0, bottom: 10, w: PLATE.w, h: PLATE.h }), [
       label('x_state', '永久拥有', { style: 'strong', align: 'center', y: 9 }),
       hbox('x_timeBox', [text('剩余时间'), label('x_time', '29天23小时', { bold: true, tone: 'title' })], {
-        ...{ ...PLATE, gap: 8, pack: 'middle', hidden: true },
+        ...PLATE,
+        gap: 8,
+        pack: 'middle',
+        hidden: true,
       }),
     ]),
   ],

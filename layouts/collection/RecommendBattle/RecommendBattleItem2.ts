@@ -13,6 +13,9 @@ export default cell(RECOMMENDED_WIDTH, 290, [
   label('x_core', '后羿、涂山月', { ...value, y: 206 }),
   line('简介：', 232),
   scroll('', [label('x_synopsis', '望舒先手提速。', { ...value, wraps: true, leading: 6, x: 0, y: 0 })], {
-    ...{ x: 78, y: 232, w: 498, h: 46 },
+    x: 78,
+    y: 232,
+    w: 498,
+    h: 46,
   }),
 ]);

@@ -17,11 +17,16 @@ export default cell(146, 254, [
       starRow('x_stars', 23, { centerX: 0, y: 27 }),
     ],
     {
-      ...{ x: 0, y: 180, w: CARD.w, h: 52 },
+      x: 0,
+      y: 180,
+      w: CARD.w,
+      h: 52,
     },
   ),
   box('x_missing', [bar('x_progress', 112, { color: 'gold', label: 'x_count', words: '120/100', h: 24 })], {
-    ...{ x: 12, y: 194, hidden: true },
+    x: 12,
+    y: 194,
+    hidden: true,
   }),
   dot('x_red', { right: 0, top: 0 }),
 ]);

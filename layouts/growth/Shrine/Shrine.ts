@@ -42,14 +42,21 @@ const pages = box(
       outside: 'it stands clear of the list',
     }),
     inset(list('x_list', { cell: 'Shrine/ShrineItem', columns: 5, gap: 4, empty: '这里暂时没有可以选择的' }), {
-      ...{ ...WIDE, top: 44, bottom: 258, pad: 14 },
+      ...WIDE,
+      top: 44,
+      bottom: 258,
+      pad: 14,
     }),
     text('返还预览', { style: 'heading', left: 12, bottom: 220 }),
     hbox(
       'x_fenJieBox',
       [text('已选择:', 'caption'), label('x_fenJieNum', '15', 'good'), label('x_fenJieAllNum', '/15', 'strong')],
       {
-        ...{ right: 12, bottom: 220, w: 200, gap: 4, pack: 'end' },
+        right: 12,
+        bottom: 220,
+        w: 200,
+        gap: 4,
+        pack: 'end',
       },
     ),
     listGround({ ...WIDE, bottom: 66, h: 144 }),
@@ -110,7 +117,10 @@ const hall = box(
       '',
       [text('槽位', 'heading'), label('x_caoNumLab', '10/10', { style: 'heading', tone: 'good' }), plus('x_addBtn2')],
       {
-        ...{ x: 12, y: 410, h: 40, gap: 10 },
+        x: 12,
+        y: 410,
+        h: 40,
+        gap: 10,
       },
     ),
     hbox(
@@ -143,7 +153,10 @@ const TABS = [
 
 const tabs = TABS.map(([as, number, word, sign]) =>
   iconButton(as, `Shrine/shrine_tab${number}_0.png`, {
-    ...{ word, sign, w: 96, also: { [`Shrine/shrine_tab${number}_1.png`]: { word, sign } } },
+    word,
+    sign,
+    w: 96,
+    also: { [`Shrine/shrine_tab${number}_1.png`]: { word, sign } },
     ...(as === 'x_godOfWarBtn' && { dot: 'x_redImg' }),
   }),
 );

@@ -19,6 +19,11 @@ const question = box(
 export default view([
   ...numbered('x_guidMask', 4, (as) => image(as, 'PublicImage/img_public_mask.png', band)),
   box('x_jumpBox', [picture('PublicImage/img_black_mask80.png', { ...whole, w: 0, h: 0, touch: true }), question], {
-    ...{ ...whole, w: 0, h: 0, name: '跳过引导弹窗', hidden: true, sample: true },
+    ...whole,
+    w: 0,
+    h: 0,
+    name: '跳过引导弹窗',
+    hidden: true,
+    sample: true,
   }),
 ]);

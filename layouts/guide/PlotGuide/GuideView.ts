@@ -3,7 +3,13 @@ import { box, image, label, on, picture, rowGround, view } from '../../kit/index
 const speech = on(rowGround({ as: 'x_speech', x: 130, y: 440, w: 460, h: 104 }), [
   picture('image/HeroHead/herocircle102.png', { x: 12, y: 12, w: 80 }),
   label('x_text', '点击“一键上阵”，最强的英雄便会各就各位。', {
-    ...{ style: 'heading', lines: 2, valign: 'middle', x: 104, y: 14, w: 340, h: 74 },
+    style: 'heading',
+    lines: 2,
+    valign: 'middle',
+    x: 104,
+    y: 14,
+    w: 340,
+    h: 74,
   }),
 ]);
 

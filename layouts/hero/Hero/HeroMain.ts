@@ -17,7 +17,11 @@ export default fullPanel(
         signFilter('class', { x: 26, y: 12 }),
         space,
         iconButton('x_supportBtn', 'Hero/HeroMain/img_support.png', {
-          ...{ kind: 'roundButton', sign: 'three-friends:gold', words: '助战', w: 62, hidden: true },
+          kind: 'roundButton',
+          sign: 'three-friends:gold',
+          words: '助战',
+          w: 62,
+          hidden: true,
           dot: 'x_supportBtnRed',
         }),
       ],
@@ -25,7 +29,10 @@ export default fullPanel(
     ),
     inset(
       flatList('x_heroList', {
-        ...{ cell: 'Hero/HeroMainItem', columns: 4, gap: 5, gapY: 8 },
+        cell: 'Hero/HeroMainItem',
+        columns: 4,
+        gap: 5,
+        gapY: 8,
         empty: '还没有这个职业的英雄，去招募吧',
       }),
     ),

@@ -13,7 +13,11 @@ export default popup({ paper: 'x_paper' }, [
   label('x_name', '九天惊雷', { style: 'name', size: 28, align: 'center' }),
   inset(
     richText('x_info', '对敌方前排造成相当于攻击 180% 的伤害。', {
-      ...{ size: 22, align: 'center', valign: 'middle', lines: 3, w: 448 },
+      size: 22,
+      align: 'center',
+      valign: 'middle',
+      lines: 3,
+      w: 448,
     }),
   ),
 ]);

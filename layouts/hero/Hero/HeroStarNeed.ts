@@ -4,7 +4,9 @@ import { nightGround } from '../../shared/heroStage.ts';
 /** Something that a star or a step of ascension takes. */
 export default cell(122, 120, [
   image('x_icon', 'image/HeroHead/hero12_5_0.png', {
-    ...{ x: 14, y: 2, touch: true },
+    x: 14,
+    y: 2,
+    touch: true,
     also: Object.fromEntries(
       [2, 3, 4, 5, 6].map((quality) => [
         `Hero/HeroStar/anyShard${quality}.png`,

@@ -57,7 +57,10 @@ const identity = [
 
 /** Code puts its six slots here. */
 const equipment = box('x_equipBox', [], {
-  ...{ x: 0, y: 0, w: 720, h: 390 },
+  x: 0,
+  y: 0,
+  w: 720,
+  h: 390,
   sample: times(6, (i) => itemIcon('', { x: i < 3 ? 20 : 606, y: 76 + 108 * (i % 3) })),
 });
 
@@ -114,7 +117,12 @@ const levelPage = [
   label('x_breachLv', '18级', { style: 'heading', x: 484, y: 16 }),
   iconButton('x_breachTip', 'PublicImage/public_wenHao.png', { x: 546, y: 9, w: 36, area: [52, 52] }),
   iconButton('x_attTipBtn', 'Hero/HeroUpLv/details.png', {
-    ...{ kind: 'roundButton', sign: 'tied-scroll:paper', x: 604, y: 6, w: 42, area: [56, 56] },
+    kind: 'roundButton',
+    sign: 'tied-scroll:paper',
+    x: 604,
+    y: 6,
+    w: 42,
+    area: [56, 56],
   }),
   attribute('hp', '生命 2864500', 0),
   attribute('atk', '攻击 35820', 1),
@@ -163,7 +171,12 @@ export default figurePanel(
       [
         listGround(PAGE),
         label('x_upLimit', '拥有5个200级英雄后可继续升级', {
-          ...{ style: 'bad', align: 'right', right: 8, y: -32, w: 380, outside: 'it stands beside the tabs' },
+          style: 'bad',
+          align: 'right',
+          right: 8,
+          y: -32,
+          w: 380,
+          outside: 'it stands beside the tabs',
         }),
         box('x_levelPage', levelPage, PAGE),
         box('x_skillPage', skillPage, { ...PAGE, hidden: true }),

@@ -2,7 +2,9 @@ import { button } from '../../kit/index.ts';
 import { FOOT, routePage } from '../../shared/ascensionRoute.ts';
 
 export default routePage({
-  ...{ name: 'world', points: 10, firstLine: 1 },
+  name: 'world',
+  points: 10,
+  firstLine: 1,
   ground: ['HeroDengXian/worldMap.jpg', { kind: 'panelGround' }],
   plate: ['x_worldSelect', 'x_worldName'],
   buttons: [

@@ -70,7 +70,12 @@ const path = [
 const breakthrough = [
   image('x_breakBtnBg', 'LeadRealm/breakLight.png', { kind: 'rays', x: 360, y: 420, w: 300, anchor: 0.5 }),
   iconButton('x_breakBtn', 'LeadRealm/break.png', {
-    ...{ kind: 'seal', word: '突破', x: 360, y: 420, w: 124, anchor: 0.5 },
+    kind: 'seal',
+    word: '突破',
+    x: 360,
+    y: 420,
+    w: 124,
+    anchor: 0.5,
     dot: 'x_red',
   }),
 ];
@@ -115,7 +120,11 @@ export default scene('panel', [
     h: 130,
   }),
   inset(list('x_taskBaseList', { cell: 'LeadRealm/LeadRealmTask', gap: 4, empty: '已臻最高境界' }), {
-    ...{ pad: 14, left: 28, right: 28, top: SHEET + 166, bottom: 232 },
+    pad: 14,
+    left: 28,
+    right: 28,
+    top: SHEET + 166,
+    bottom: 232,
   }),
   foot,
   on(

@@ -6,7 +6,12 @@ const enemies = [2, 4, 6, 8].map((slot) => person(500 + slot, { ...getCoordinate
 /** Stands for an enemy of whom the mode tells nothing. */
 const shadow = (slot: number) =>
   picture(`Adventure/Challenge/img_enemy${slot}.png`, {
-    ...{ kind: 'silhouette', ...getCoordinateNpc(slot), h: 150, anchor: [0.5, 0.955], mirrored: true, alpha: 0.7 },
+    kind: 'silhouette',
+    ...getCoordinateNpc(slot),
+    h: 150,
+    anchor: [0.5, 0.955],
+    mirrored: true,
+    alpha: 0.7,
   });
 
 /** The board on which the player's line-up faces an enemy. */

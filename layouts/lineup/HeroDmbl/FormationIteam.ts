@@ -11,7 +11,10 @@ export default cell(162, 194, [
   ...numbered('x_closed', 9, (as, slot) => image(as, 'PublicImage/img_quality_00.png', { ...spot(slot), w: 34 })),
   ...numbered('x_open', 9, (as, slot) =>
     image(as, 'HeroDmbl/img_formation_slot.png', {
-      ...{ kind: 'sign', sign: 'visored-helm:gold', ...spot(slot), w: 34 },
+      kind: 'sign',
+      sign: 'visored-helm:gold',
+      ...spot(slot),
+      w: 34,
       sample: slot % 2 === 1,
     }),
   ),

@@ -3,7 +3,10 @@ import { bar, box, digits, flatCell, image, label } from '../../kit/index.ts';
 /** A hero who can join the line-up. */
 export default flatCell(104, 123, [
   image('x_heroIcon', 'PublicImage/img_quality_00.png', {
-    ...{ x: 5, y: 3, w: 94, touch: true },
+    x: 5,
+    y: 3,
+    w: 94,
+    touch: true,
     sample: 'image/HeroHead/hero12_5_6.png',
   }),
   image('x_mask', 'PublicImage/img_placed_mask.png', {

@@ -95,7 +95,12 @@ const overlay = (as: string, title: Part, { y, h }: { y: number; h: number }, pa
     as,
     [
       picture('PublicImage/img_black_mask80.png', {
-        ...{ left: -1200, right: -1200, top: -400, bottom: -400, touch: true, outside: 'it covers wide windows too' },
+        left: -1200,
+        right: -1200,
+        top: -400,
+        bottom: -400,
+        touch: true,
+        outside: 'it covers wide windows too',
       }),
       group([sheet({ left: 0, right: 0, top: 0, bottom: 0, touch: true }), title, ...parts], { x: 28, y, w: 664, h }),
       picture('PublicImage/img_click_cost.png', { centerX: 0, y: y + h + 30 }),
@@ -110,7 +115,11 @@ const onTop = { centerX: 0, top: -34, w: 360 };
 const allServers = overlay('selectNode', ribbon('选择服务器', onTop), large, [
   list('mainList', {
     cell: 'SelectService/SelectServiceIteam',
-    ...{ x: 26, top: 66, bottom: 118, w: 156, gap: 4 },
+    x: 26,
+    top: 66,
+    bottom: 118,
+    w: 156,
+    gap: 4,
   }),
   listGround({ left: 190, right: 24, top: 62, bottom: 112 }),
   scroll(
@@ -137,7 +146,11 @@ const news = overlay('noticeNode', ribbon('公告', onTop), { y: 290, h: 580 }, 
     'x_noticePanel',
     [
       box('x_contentBg', [richText('x_content', '', { x: 19, y: 12, w: 586 })], {
-        ...{ x: 0, y: 0, w: 624, h: 100, hidden: true },
+        x: 0,
+        y: 0,
+        w: 624,
+        h: 100,
+        hidden: true,
       }),
     ],
     { x: 20, top: 66, bottom: 36, w: 624 },
@@ -153,7 +166,9 @@ const agreementText = overlay('yinSiBox', ribbon({ as: 'yinsiTitle', text: '用�
     bottom: 116,
   }),
   row([button('closeYinSi', 'blue', '关闭'), button('agreeYinSi', 'yellow', '同意')], {
-    ...{ centerX: 0, bottom: 44, gap: 60 },
+    centerX: 0,
+    bottom: 44,
+    gap: 60,
   }),
 ]);
 

@@ -5,7 +5,11 @@ const HEAD = 'image/HeroHead/man_herocircle_4.png';
 /** A server in the list. */
 export default cell(440, 52, [
   image('bg', 'SelectService/SelectService7.png', {
-    ...{ left: 0, right: 0, top: 0, bottom: 0, touch: true },
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    touch: true,
     also: { 'SelectService/SelectService9.png': {} },
   }),
   image('typeImg', 'SelectService/SelectServer0.png', { x: 18, centerY: 0 }),

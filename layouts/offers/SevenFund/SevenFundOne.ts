@@ -3,7 +3,11 @@ import { dot, flatCell, image, itemIcon, label } from '../../kit/index.ts';
 /** A day of the fund. Its ground is golden when a tap on it takes the thing. */
 export default flatCell(165, 190, [
   image('x_bg', 'SevenFund/img_7_fund_6.png', {
-    ...{ x: 0, y: 0, w: 165, h: 190, touch: true },
+    x: 0,
+    y: 0,
+    w: 165,
+    h: 190,
+    touch: true,
     sample: 'SevenFund/img_7_fund_3.png',
   }),
   label('x_day', '第七天', { style: 'heading', align: 'center', x: 0, y: 14, w: 165 }),

@@ -13,7 +13,12 @@ export default cell(146, 188, [
   image('x_tj', 'PublicImage/img_suo.png', { x: 8, y: 8, w: 30, hidden: true }),
   image('x_rigthSelect', 'PublicImage/public_dress.png', { right: 6, top: 6, w: 34, hidden: true }),
   image('x_select', 'PublicImage/img_select.png', {
-    ...{ left: -3, top: -3, w: 152, h: 194, hidden: true, outside: 'it lies round the cell' },
+    left: -3,
+    top: -3,
+    w: 152,
+    h: 194,
+    hidden: true,
+    outside: 'it lies round the cell',
   }),
   dot('x_red', { right: -8, top: -8 }),
 ]);

@@ -33,14 +33,21 @@ export default view(
     bonus(1, '主角生命', '123456', 148),
     bonus(2, '法宝暴伤', '120%', 312),
     hbox('x_timeBox', [text('有效期限:', { size: 18, tone: 'minor' }), label('x_time', '29天23小时', { size: 18 })], {
-      ...{ x: 148, y: 88, gap: 6 },
+      x: 148,
+      y: 88,
+      gap: 6,
     }),
     box(
       'x_contentBox',
       [
         label('x_Jtxt', '激活条件:', { size: 18, tone: 'minor', x: 0, y: 0 }),
         label('x_Jtxt_Content', '在跨服王座之战中随公会夺得王座，并在城中坚守三日', {
-          ...{ size: 18, lines: 2, leading: 6, x: 88, y: 0, w: 250 },
+          size: 18,
+          lines: 2,
+          leading: 6,
+          x: 88,
+          y: 0,
+          w: 250,
         }),
       ],
       { x: 148, y: 116, w: 338, h: 44 },

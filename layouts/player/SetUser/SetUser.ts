@@ -53,7 +53,11 @@ const lineUp = group(
   [
     text('阵容展示', 'heading'),
     inset(list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: -7, w: 626, h: 110 }), {
-      ...{ pad: 3, x: 0, y: 34, w: 632, h: 116 },
+      pad: 3,
+      x: 0,
+      y: 34,
+      w: 632,
+      h: 116,
     }),
     label('x_noHero', '还没有英雄上阵', { tone: 'minor', align: 'center', x: 0, y: 82, w: 632, hidden: true }),
   ],

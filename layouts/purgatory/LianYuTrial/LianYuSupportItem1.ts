@@ -5,7 +5,9 @@ import { lentHero } from '../../shared/lentHero.ts';
 export default flatCell(636, 122, [
   ...lentHero(
     hbox('x_fromBox', [label('x_from', '来自好友:', 'caption'), label('x_fromName', '云海听风孤客')], {
-      ...{ gap: 8, x: 153, y: 85 },
+      gap: 8,
+      x: 153,
+      y: 85,
     }),
   ),
   button('x_btn', 'yellow', '选择', { small: true, x: 549, y: 65, anchor: 0.5, dot: 'x_red' }),

@@ -4,7 +4,12 @@ import { claimEnd } from '../../shared/claimRow.ts';
 const offer = [
   image('x_poster', 'MonthCard/cardPoster1.png', { w: 690, h: 190 }),
   image('x_title', 'MonthCard/cardTitle1.png', {
-    ...{ kind: 'lettering', word: '超值月卡', x: 20, y: 12, w: 200, h: 50 },
+    kind: 'lettering',
+    word: '超值月卡',
+    x: 20,
+    y: 12,
+    w: 200,
+    h: 50,
     also: { 'MonthCard/cardTitle2.png': { kind: 'lettering', word: '至尊月卡' } },
   }),
   hbox('', [text('30天共得', 'strong'), digits('x_fntNum', 'x_fntRunTime', '12800g', { font: 'VIP2', size: 30 })], {

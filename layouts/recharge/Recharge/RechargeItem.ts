@@ -10,7 +10,11 @@ export default flatCell(222, 214, [
   image('', 'PublicImage/btn_pubilc_smYellow.png', { x: 32, y: 154, w: 158 }),
   label('lbRMB', '648元', { size: 24, bold: true, color: '#7e4819', align: 'center', x: 32, y: 162, w: 158 }),
   image('imDouble', 'VIP/VIPSheet/vip_double.png', {
-    ...{ kind: 'seal', word: '倍', x: 8, y: 8, w: 54 },
+    kind: 'seal',
+    word: '倍',
+    x: 8,
+    y: 8,
+    w: 54,
     also: { 'VIP/VIPSheet/vip_double_1.png': { kind: 'seal', word: '赠' } },
   }),
 ]);

@@ -52,7 +52,10 @@ const raceSign = (as: string, number: number) =>
   on(
     iconButton(as, `PublicImage/img_race_${number === 4 ? 99 : number}.png`, {
       ...(number === 4 && { sign: 'moon:gold' }),
-      ...{ x: raceX(number) - 36, y: RACE_Y - 36, w: 72, area: [130, 130] },
+      x: raceX(number) - 36,
+      y: RACE_Y - 36,
+      w: 72,
+      area: [130, 130],
     }),
     [
       picture('PublicImage/img_select.png', {

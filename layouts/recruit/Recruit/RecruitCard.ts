@@ -36,8 +36,16 @@ export default cell(
       'x_card',
       [
         image('x_glow', 'Recruit/cardGlow5.png', {
-          ...{ kind: 'tileGlow', quality: 5, also: glows, edges: '50,50,50,50', alpha: 0, ...LIGHT },
-          ...{ x: CARD.x - 23, y: CARD.y - 23, w: CARD.w + 46, h: CARD.h + 46 },
+          kind: 'tileGlow',
+          quality: 5,
+          also: glows,
+          edges: '50,50,50,50',
+          alpha: 0,
+          ...LIGHT,
+          x: CARD.x - 23,
+          y: CARD.y - 23,
+          w: CARD.w + 46,
+          h: CARD.h + 46,
         }),
         image('x_back', 'Recruit/cardBack.png', { kind: 'cardBack', ...CARD, sample: false }),
         box('x_face', face, { ...WHOLE, touch: true, hidden: true, sample: true }),

@@ -7,7 +7,12 @@ export default cell(624, 128, [
   materialTile({ x: 14, y: 17 }),
   label('x_name', '九霄雷音鼓+12', { style: 'name', tone: 'quality4', x: 122, y: 14 }),
   richText('x_skill', '技能效果：战斗开始时，佩戴者的攻击提高12%，持续3回合。', {
-    ...{ size: 18, lines: 3, leading: 3, x: 122, y: 50, w: 330 },
+    size: 18,
+    lines: 3,
+    leading: 3,
+    x: 122,
+    y: 50,
+    w: 330,
   }),
   box(
     'x_wearerBox',

@@ -176,7 +176,12 @@ const around = [
   box('x_frontEffect', [], { x: 360, bottom: 72, w: 1, h: 1 }),
   box('x_artifactImg', [], { centerX: 0, bottom: 76, w: 240, h: 210, touch: true }),
   iconButton('x_addImg', 'PublicImage/img_big_add.png', {
-    ...{ centerX: 0, bottom: 100, w: 130, dot: 'x_addRed', hidden: true, also: tabPictures },
+    centerX: 0,
+    bottom: 100,
+    w: 130,
+    dot: 'x_addRed',
+    hidden: true,
+    also: tabPictures,
   }),
   on(darkPlate({ as: 'x_nameBox', centerX: 0, bottom: 300, w: 280, h: 44 }), [
     label('x_name', '九霄雷音鼓+12', { style: 'name', align: 'center', centerY: 0 }),

@@ -44,7 +44,8 @@ const head = row(
 /** A hero's exclusive artifact: what it gives now and later, and the ways to enhance and reset it. */
 export default popup(
   {
-    ...{ title: '专属神器', w: 640 },
+    title: '专属神器',
+    w: 640,
     foot: [button('x_resetBtn', 'blue', '重置'), button('x_buildBtn', 'yellow', '强化', { dot: 'x_red' })],
   },
   [

@@ -10,7 +10,9 @@ export default cell(340, 20, [
       label('x_gain', '(升级+1200)', 'good'),
     ],
     {
-      ...{ x: 0, y: 0, gap: 8 },
+      x: 0,
+      y: 0,
+      gap: 8,
     },
   ),
 ]);

@@ -6,7 +6,8 @@ const cells = 'ExclusiveArtifact/ExclusiveArtifact';
 /** Activates an exclusive artifact, and then enhances it. */
 export default popup(
   {
-    ...{ title: { as: 'x_title', text: '专属神器强化' }, w: 640 },
+    title: { as: 'x_title', text: '专属神器强化' },
+    w: 640,
     foot: [
       button('x_closeBtn', 'blue', '关闭'),
       button('x_btn', 'yellow', '强化', { dot: 'x_red' }),
@@ -15,7 +16,8 @@ export default popup(
   },
   [
     group([artifactTile('single', { centerX: 0, y: 0, hidden: true }), artifactStep('x_stepBox', { x: 0, y: 0 })], {
-      ...{ w: 568, h: 128 },
+      w: 568,
+      h: 128,
     }),
     inset(
       box(

@@ -15,7 +15,8 @@ export default popup(
       { gap: 4, centerX: 0, h: 70 },
     ),
     hbox('', [label('x_held', '当前拥有元宝：', 'caption'), icon('x_heldIcon'), label('x_heldNum', '12800', 'good')], {
-      ...{ gap: 4, centerX: 0 },
+      gap: 4,
+      centerX: 0,
     }),
   ],
 );

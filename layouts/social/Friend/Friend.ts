@@ -13,7 +13,12 @@ export default popup(
           'x_listBox',
           [inset(list('x_list', { cell: 'Friend/FriendList', gap: 4, empty: '暂时没有好友' }), { pad: 12 })],
           {
-            ...{ left: 0, right: 0, top: 0, bottom: 116, w: 0, h: 0 },
+            left: 0,
+            right: 0,
+            top: 0,
+            bottom: 116,
+            w: 0,
+            h: 0,
           },
         ),
         friendCount({ left: 20, bottom: 81 }),

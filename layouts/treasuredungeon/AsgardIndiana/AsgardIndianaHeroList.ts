@@ -3,7 +3,10 @@ import { digits, flatCell, image, label } from '../../kit/index.ts';
 /** A hero of the dungeon with the health that the last fights have left. */
 export default flatCell(94, 113, [
   image('x_heroIcon', 'PublicImage/img_quality_00.png', {
-    ...{ x: 0, y: 0, w: 94, touch: true },
+    x: 0,
+    y: 0,
+    w: 94,
+    touch: true,
     sample: 'image/HeroHead/hero12_5_6.png',
   }),
   digits('x_fntBox', 'x_fntRunTime', '168', { x: 4, y: 5, w: 84, pack: 'end' }),

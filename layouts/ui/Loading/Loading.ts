@@ -9,7 +9,11 @@ export default view([
     [
       // Seen only until the picture has arrived; taller screens reach beyond the box.
       picture('PublicImage/img_black_mask80.png', {
-        ...{ left: 0, right: 0, top: -300, bottom: -300, outside: 'taller screens show it' },
+        left: 0,
+        right: 0,
+        top: -300,
+        bottom: -300,
+        outside: 'taller screens show it',
       }),
       image('bg', '', { x: 0, y: 0, w: 720, h: 1280, touch: true, sample: 'HtmlRes/loadBg0.jpg' }),
       image('barBg', 'HtmlRes/barBg.png', { kind: 'barGround', x: 96, y: 1188, w: 528, h: 20 }),

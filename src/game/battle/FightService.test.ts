@@ -25,9 +25,18 @@ function stageFor(service: () => FightService) {
   const played: FightHitInfo1[] = [];
   const quiet = () => {};
   const stage = {
-    ...{ begin: quiet, setSelectVis: quiet, refreshRound: quiet, refreshField: quiet, getSpeedVal: () => 1 },
-    ...{ startAni: vi.fn(), showBoss: vi.fn(), refreshSkillUi: vi.fn(), summonHero: vi.fn() },
-    ...{ showOutcome: vi.fn(), openWin: vi.fn(), leave: vi.fn() },
+    begin: quiet,
+    setSelectVis: quiet,
+    refreshRound: quiet,
+    refreshField: quiet,
+    getSpeedVal: () => 1,
+    startAni: vi.fn(),
+    showBoss: vi.fn(),
+    refreshSkillUi: vi.fn(),
+    summonHero: vi.fn(),
+    showOutcome: vi.fn(),
+    openWin: vi.fn(),
+    leave: vi.fn(),
     heroShowSkill: (record: FightHitInfo1) => played.push(record) > 0,
   } satisfies FightStage;
   return { stage, played, handBack: () => service().showHits(played.at(-1)!) };

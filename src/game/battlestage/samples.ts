@@ -31,7 +31,10 @@ export const samples: Samples = {
   WinUi: () => makeView('WinUi', AWARD, finished().fightType, false),
   LoseUi: () => makeView('LoseUi', undefined, finished().fightType, true),
   ServerBossWinUi: () => ({
-    ...{ fightType: finished().fightType, isWin: false, isQieChu: true, award: AWARD },
+    fightType: finished().fightType,
+    isWin: false,
+    isQieChu: true,
+    award: AWARD,
     data: { rank: 12, changeRank: 3, harm: 48_200, userBossHpHarm: 1_284_600 },
   }),
   LianYuCampWin: () =>

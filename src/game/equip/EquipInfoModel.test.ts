@@ -37,9 +37,18 @@ beforeAll(() => {
 
 let lastId = 0;
 const record = (fields: Partial<EquipInfo> = {}): EquipInfo => ({
-  ...{ id: ++lastId, equipId: kind.sword, lv: 0, classLv: 1, isLock: 0, suitId: 1 },
-  ...{ mainAttributeId: attribute.atk100, minorAttributeIds: '' },
-  ...{ washSuitId: 0, washMainAttributeId: 0, washMinorAttributeIds: '', ...fields },
+  id: ++lastId,
+  equipId: kind.sword,
+  lv: 0,
+  classLv: 1,
+  isLock: 0,
+  suitId: 1,
+  mainAttributeId: attribute.atk100,
+  minorAttributeIds: '',
+  washSuitId: 0,
+  washMainAttributeId: 0,
+  washMinorAttributeIds: '',
+  ...fields,
 });
 const piece = (fields?: Partial<EquipInfo>) => new EquipInfoModel(record(fields));
 const minors = (...ids: number[]) => ({ minorAttributeIds: ids.join('#') });

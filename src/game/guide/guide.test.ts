@@ -17,7 +17,9 @@ const saved = (game: Game): number[] => Object.values(guideProgress(game.player)
 /** A beginner who comes back with this progress. */
 function resume(checkpoint: number, triggerType: number, triggerParam: number): Promise<Game> {
   return enterGame({
-    ...{ as: 'beginner', guided: true, level: 5 },
+    as: 'beginner',
+    guided: true,
+    level: 5,
     prepare(player) {
       adventure(player).checkpoint = checkpoint;
       Object.assign(guideProgress(player), { triggerType, triggerParam });

@@ -13,8 +13,10 @@ export function rectangleOf(node: Node, within: Node): Rectangle {
   const corner = (x: number, y: number) => within.globalToLocal(node.localToGlobal({ x, y }));
   const [from, to] = [corner(0, 0), corner(node.width, node.height)];
   return {
-    ...{ x: Math.min(from.x, to.x), y: Math.min(from.y, to.y) },
-    ...{ w: Math.abs(to.x - from.x), h: Math.abs(to.y - from.y) },
+    x: Math.min(from.x, to.x),
+    y: Math.min(from.y, to.y),
+    w: Math.abs(to.x - from.x),
+    h: Math.abs(to.y - from.y),
   };
 }
 

@@ -31,8 +31,11 @@ export function relicLook(hero: HeroInfo): SlotLook | undefined {
   const relic = relicOf(hero);
   if (!relic) return { name: T.ARTIFACT_LAB10 };
   return {
-    ...{ name: relic.getNameAndLv(false), quality: relic.getQuailty(), skeleton: relic.getImage() },
-    ...{ level: relic.getLv(), stars: relic.getStarLv() },
+    name: relic.getNameAndLv(false),
+    quality: relic.getQuailty(),
+    skeleton: relic.getImage(),
+    level: relic.getLv(),
+    stars: relic.getStarLv(),
   };
 }
 

@@ -19,31 +19,55 @@ leadTo(
 );
 
 offerShop({
-  ...{ type: shopGroup.contests, id: 1, name: T.ARENA_SHOP_LAB1, currency: '7:1:1', keepsCounts: true },
+  type: shopGroup.contests,
+  id: 1,
+  name: T.ARENA_SHOP_LAB1,
+  currency: '7:1:1',
+  keepsCounts: true,
   keeper: () => getInstance('ArenaShopService'),
   assistant: 6,
 });
 offerShop({
-  ...{ type: shopGroup.contests, id: 3, name: T.RANKMATCH_SHOP, currency: '17:1:1', openId: 28 },
+  type: shopGroup.contests,
+  id: 3,
+  name: T.RANKMATCH_SHOP,
+  currency: '17:1:1',
+  openId: 28,
   keeper: () => getInstance('RankMatchShopService'),
   assistant: 8,
   redrawOn: [MsgCMD.RANK_MATCH_GET_MSG],
 });
 offerShop({
-  ...{ type: shopGroup.items, id: 7, name: T.PROPSHOP, currency: '1:1:1', place: 0 },
+  type: shopGroup.items,
+  id: 7,
+  name: T.PROPSHOP,
+  currency: '1:1:1',
+  place: 0,
   keeper: () => getInstance('PropStoreService'),
   assistant: 1,
 });
 offerShop({
-  ...{ type: shopGroup.items, id: 2, name: T.RACERECRUIT_SHOP_LAB1, currency: '11:1:1', hasRaceFilter: true },
+  type: shopGroup.items,
+  id: 2,
+  name: T.RACERECRUIT_SHOP_LAB1,
+  currency: '11:1:1',
+  hasRaceFilter: true,
   keeper: () => getInstance('RaceRecruitShopService'),
 });
 offerShop({
-  ...{ type: shopGroup.limited, id: 1, name: T.LIMITSHOPNAME1, currency: '1:1:1', openId: 2 },
+  type: shopGroup.limited,
+  id: 1,
+  name: T.LIMITSHOPNAME1,
+  currency: '1:1:1',
+  openId: 2,
   keeper: () => getInstance('LimitShopArenaService'),
 });
 offerShop({
-  ...{ type: shopGroup.limited, id: 2, name: T.LIMITSHOPNAME2, currency: '1:1:1', openId: 4 },
+  type: shopGroup.limited,
+  id: 2,
+  name: T.LIMITSHOPNAME2,
+  currency: '1:1:1',
+  openId: 4,
   keeper: () => getInstance('LimitShopBabelService'),
 });
 
@@ -75,8 +99,12 @@ onOrderDone(OrderType.limitStore, ({ activityId, id }) =>
 
 offerActivityPage(ActivityCMD.RACE_CUSTOMIZED, 'RaceCustomizedService');
 keepActivityState(ActivityCMD.RACE_CUSTOMIZED, 31856, {
-  ...{ heroId: '', count: 0, freeAward: '', optionalAward: '' },
-  ...{ freeAwardNum: [], optionalAwardNum: [] },
+  heroId: '',
+  count: 0,
+  freeAward: '',
+  optionalAward: '',
+  freeAwardNum: [],
+  optionalAwardNum: [],
 });
 onOrderDone(OrderType.raceGift, ({ activityId }) => getInstance('RaceCustomizedService').getMsg(activityId));
 

@@ -13,8 +13,16 @@ export const samples: Samples = {
   MarriageRpPanelUi: () => ({
     index: 0,
     info: {
-      ...{ ...single, byUserId: 200_004, byServerId: 1, byPetName: '听雨', byDressFashion: 1, bySexId: 1 },
-      ...{ marriedTime: 0, award: '2:1:5200', count: 5, identifying: '200003:200004' },
+      ...single,
+      byUserId: 200_004,
+      byServerId: 1,
+      byPetName: '听雨',
+      byDressFashion: 1,
+      bySexId: 1,
+      marriedTime: 0,
+      award: '2:1:5200',
+      count: 5,
+      identifying: '200003:200004',
     },
   }),
 };

@@ -112,8 +112,10 @@ export class TowerNightMareService extends Ladder {
   /** The server wants the talismans again after the heroes. */
   async saveMsg(one: TeamFields, two: TeamFields): Promise<boolean> {
     const fields = {
-      ...{ oneFormationId: one.formationId, oneFormationMsg: one.formationMsg },
-      ...{ twoFormationId: two.formationId, twoFormationMsg: two.formationMsg },
+      oneFormationId: one.formationId,
+      oneFormationMsg: one.formationMsg,
+      twoFormationId: two.formationId,
+      twoFormationMsg: two.formationMsg,
     };
     const isSaved = await sendSave(EMENG_SAVE_MSG, fields, (reply) => this.#store(reply));
     return isSaved && this.#saveSets(this.#sets);

@@ -76,8 +76,15 @@ test('the channel hears who has entered which server', () => {
   const player = { user_id: 7, userLv: 5, petName: '云', vipLv: 2, isNew: 1, association: 9, serverId: 3 };
   getSDK().report(2, 0, 0, '', { ...player, getCurrencyNum: () => 88 });
   expect(role()).toEqual({
-    ...{ roleId: '7', roleName: '云', zoneId: '3', zoneName: '东海听潮', partyName: '帮派.9' },
-    ...{ roleLevel: 5, roleVipLevel: 2, balance: 88, isNewRole: '1' },
+    roleId: '7',
+    roleName: '云',
+    zoneId: '3',
+    zoneName: '东海听潮',
+    partyName: '帮派.9',
+    roleLevel: 5,
+    roleVipLevel: 2,
+    balance: 88,
+    isNewRole: '1',
   });
 });
 

@@ -48,16 +48,14 @@ const guaranteed = prizes[0]!;
 export const rows: Rows = {
   propsConfig: [
     {
-      ...{
-        id: CHARM,
-        name: '定制召唤符',
-        type: 20,
-        quality: 6,
-        icon: CHARM_ICON,
-        source: '1502',
-        award: '0',
-        cost: '0',
-      },
+      id: CHARM,
+      name: '定制召唤符',
+      type: 20,
+      quality: 6,
+      icon: CHARM_ICON,
+      source: '1502',
+      award: '0',
+      cost: '0',
       intro: '符上写着一位英雄的名讳，召唤的次数够了，他必会应召而来。',
     },
   ],

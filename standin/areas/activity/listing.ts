@@ -36,8 +36,12 @@ export function announced(activities: readonly Listed[]): { rows: Rows; pictures
   const rows: Rows = {
     activityShowIdConfig: activities.map(({ id }) => ({ id, activityId: String(id) })),
     activityConfig: activities.map(({ id, type, name }) => ({
-      ...{ id, activityType: type, activityName: name },
-      ...{ nameIcon: titleOf(id), icon: tabOf(id), poster: '0' },
+      id,
+      activityType: type,
+      activityName: name,
+      nameIcon: titleOf(id),
+      icon: tabOf(id),
+      poster: '0',
     })),
   };
   const pictures: Pictures = Object.fromEntries(
@@ -58,7 +62,12 @@ export function listed(...entrances: readonly (readonly [Entrance, ...Listed[]])
   const { rows, pictures } = announced(entrances.flatMap(([, ...behind]) => behind));
   const iconOf = (entrance: number): string => `image/activity/entrance${entrance}.png`;
   const activityShowConfig = entrances.map(([{ id, word, column = 1 }, ...behind]) => ({
-    ...{ id, type: column, site: id, image: iconOf(id), checkpointId: checkpointOf(word), conditionNum: '0' },
+    id,
+    type: column,
+    site: id,
+    image: iconOf(id),
+    checkpointId: checkpointOf(word),
+    conditionNum: '0',
     entranceId: behind.map((it) => it.id).join('#'),
   }));
   const icons = entrances.map(([{ id, word, sign }]) => [iconOf(id), { kind: 'activityIcon', word, sign }] as const);

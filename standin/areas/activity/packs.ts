@@ -48,7 +48,10 @@ type Price = 'free' | `${number}:${number}:${number}` | number;
 /** A row of a table of packs. A number as its price is money. */
 export function pack(id: number, name: string, award: string, price: Price, limit: { daily?: number; ever?: number }) {
   return {
-    ...{ id, name, award, version: 1 },
+    id,
+    name,
+    award,
+    version: 1,
     cost: typeof price === 'string' && price !== 'free' ? price : '-1',
     topUpId: typeof price === 'number' ? price : -1,
     limitationType: limit.daily ? 1 : limit.ever ? 2 : 0,

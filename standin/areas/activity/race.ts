@@ -29,13 +29,26 @@ const packs = [
 export const rows: Rows = {
   activityRankTypeConfig: [
     {
-      ...{ id: 1, type: 1, version: 1, showLv: 1, skipId: 3, image: titleOf(RACE) },
-      ...{ text1: '消耗元宝', text2: '消耗满#', text3: '豪掷冲榜' },
+      id: 1,
+      type: 1,
+      version: 1,
+      showLv: 1,
+      skipId: 3,
+      image: titleOf(RACE),
+      text1: '消耗元宝',
+      text2: '消耗满#',
+      text3: '豪掷冲榜',
       intro: '活动期间消耗元宝越多，排名越高。活动结束后按名次通过邮件发放奖励。',
     },
   ],
   activityRankConfig: brackets.map(([start, end, need, award], i) => ({
-    ...{ id: i + 1, rankId: 1, start, end, award, num: need ? `1:${need}` : '0', version: 1 },
+    id: i + 1,
+    rankId: 1,
+    start,
+    end,
+    award,
+    num: need ? `1:${need}` : '0',
+    version: 1,
   })),
   activityRankGiftConfig: packs,
 };

@@ -20,8 +20,13 @@ const tasks = (
     ['在锻坊打造 30 件装备', MAKEEQUIP_COUNT, 30, '1:1:300#105:5:1#32:5:1#14:5:1'],
   ] as const
 ).map(([name, taskCondition, need, award], i) => ({
-  ...{ id: i + 1, taskId: FIRST_TASK + i, name, award },
-  ...{ taskCondition, need, conditionNum: `0:${need}` },
+  id: i + 1,
+  taskId: FIRST_TASK + i,
+  name,
+  award,
+  taskCondition,
+  need,
+  conditionNum: `0:${need}`,
 }));
 
 export const rows: Rows = {

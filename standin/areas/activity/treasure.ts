@@ -48,22 +48,23 @@ const prizes = (
 const grandPrize = prizes[0]!;
 
 const pointAwards = ['1:1:100', '31:5:2', '14:5:1', '13:5:1', '32:5:5'].map((award, i) => ({
-  ...{ id: i + 1, award, num: 20 * (i + 1), version: 1 },
+  id: i + 1,
+  award,
+  num: 20 * (i + 1),
+  version: 1,
 }));
 
 const RACE_RECRUITS = 21;
 const MERCHANT_GOODS = 11;
 const task = (id: number, name: string, type: number, need: number, award: string) => ({
-  ...{
-    id,
-    name,
-    type,
-    need,
-    num: `0:${need}`,
-    award,
-    skipId: skipOf(type === RACE_RECRUITS ? TaskDataMsg.ZHENGYINGZHAOMU : TaskDataMsg.YUNYOU_COUNT),
-    version: 1,
-  },
+  id,
+  name,
+  type,
+  need,
+  num: `0:${need}`,
+  award,
+  skipId: skipOf(type === RACE_RECRUITS ? TaskDataMsg.ZHENGYINGZHAOMU : TaskDataMsg.YUNYOU_COUNT),
+  version: 1,
 });
 const tasks = [
   task(1, '进行 1 次种族招募', RACE_RECRUITS, 1, `${keys(1)}#2:1:20000`),
@@ -83,7 +84,14 @@ const packs = [
 export const rows: Rows = {
   propsConfig: [
     {
-      ...{ id: KEY, name: '宝库钥匙', type: 20, quality: 5, icon: KEY_ICON, source: '1501', award: '0', cost: '0' },
+      id: KEY,
+      name: '宝库钥匙',
+      type: 20,
+      quality: 5,
+      icon: KEY_ICON,
+      source: '1501',
+      award: '0',
+      cost: '0',
       intro: '开启幸运宝库的金钥匙，每一把都可能换来大奖。',
     },
   ],

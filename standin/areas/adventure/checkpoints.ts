@@ -51,12 +51,18 @@ function checkpoint(id: number) {
   const [chapter, kind] = [chapterOf(id), kindOf(id)];
   const lane = roamers[chapter - 1]!.map((npc, i) => `${npc.id}:${LANES[(id + i) % LANES.length]}`);
   return {
-    ...{ id, nextId: id < LAST ? id + 1 : -1, type: kind, lv: levelFor(id) },
-    ...{ name: `${chapterAt(id).name}${chapter}-${placeOf(id)}`, chapter: `${chapter}:${placeOf(id)}` },
-    ...{ idleNpc: lane.join('#'), idleNpcTime: '1#2' },
+    id,
+    nextId: id < LAST ? id + 1 : -1,
+    type: kind,
+    lv: levelFor(id),
+    name: `${chapterAt(id).name}${chapter}-${placeOf(id)}`,
+    chapter: `${chapter}:${placeOf(id)}`,
+    idleNpc: lane.join('#'),
+    idleNpcTime: '1#2',
     npc: bands.get(id)?.npc ?? (kind === QUIZ ? String(chapter) : '0'),
     incidentImage: kind === FIGHT ? '0' : `image/skillIcon/halfimage${kind === QUIZ ? 304 : 201}.png`,
-    ...{ idleAward: incomeOf(id), award: awardOf(id) },
+    idleAward: incomeOf(id),
+    award: awardOf(id),
     cdTime: id <= IN_CHAPTER ? 0 : 1 + chapter,
     backdrop: `fightBg${5 + chapterAt(id).mood}.jpg`,
   };
@@ -66,7 +72,8 @@ export const rows: Rows = {
   npcConfig: [...[...bands.values()].flatMap(({ rows }) => rows), ...roamers.flat()],
   checkpointConfig: ids.map(checkpoint),
   checkpointMapConfig: chapters.map(({ cells }, index) => ({
-    ...{ id: index + 1, chapter: index + 1 },
+    id: index + 1,
+    chapter: index + 1,
     map: cells.map((cell, place) => `${place + 1}:${cell}`).join('#'),
   })),
   checkpointQuestionConfig: questions.map(([question, answer, correctAnswer], index) => {

@@ -69,10 +69,17 @@ answer(32003, ({ type }, player) => {
 book('quickIdles', (player) => ({ ...quickIdles(player) }));
 
 const settings = {
-  ...{ first_rapid_combat: 1, rapid_combat_frequency: 3, rapid_combat_time: 480 },
-  ...{ function_first_rapid_combat: 1, function_rapid_combat_frequency: 2 },
-  ...{ privilege_first_rapid_combat: 3, privilege_rapid_combat_frequency: 8 },
-  ...{ auto_fight_checkpoint: 10, idle_skill_time: 4, idle_npc_hp: 2, idle_player_atk: 1 },
+  first_rapid_combat: 1,
+  rapid_combat_frequency: 3,
+  rapid_combat_time: 480,
+  function_first_rapid_combat: 1,
+  function_rapid_combat_frequency: 2,
+  privilege_first_rapid_combat: 3,
+  privilege_rapid_combat_frequency: 8,
+  auto_fight_checkpoint: 10,
+  idle_skill_time: 4,
+  idle_npc_hp: 2,
+  idle_player_atk: 1,
 };
 
 export const rows: Rows = {

@@ -90,15 +90,18 @@ function stateOf(player: Player) {
   const { fights, claimed } = arenaSeason(player);
   recordsOf(player);
   return {
-    ...{ freeChallengeCount: arenaToday(player).free, touchLikeMsg: arenaToday(player).liked.join(':') },
+    freeChallengeCount: arenaToday(player).free,
+    touchLikeMsg: arenaToday(player).liked.join(':'),
     arenaSeason: {
       serverId: player.server,
       arenaSeason: Math.ceil(player.serverDay / 7),
       startTime,
       endTime: startTime + 7 * DAY,
     },
-    ...{ fightCount: fights, fightCountAward: claimed.join(':') },
-    ...{ beLike: arena(player).likes, arenaPermanentCount: arena(player).allFights },
+    fightCount: fights,
+    fightCountAward: claimed.join(':'),
+    beLike: arena(player).likes,
+    arenaPermanentCount: arena(player).allFights,
     ...(deployModel && { deployModel }),
   };
 }
@@ -130,7 +133,10 @@ function riderOf(other: Other) {
 function pageOf(player: Player, pageNum: number, acrossServers: boolean) {
   const { own, page } = standings(player, acrossServers);
   const rank = page(pageNum).map(({ name: niceName, score: rankNum, other, ...row }) => ({
-    ...{ ...row, niceName, rankNum, fightNum: other?.power ?? powerOfPlayer(player) },
+    ...row,
+    niceName,
+    rankNum,
+    fightNum: other?.power ?? powerOfPlayer(player),
     ...(other && riderOf(other)),
     beLike: other ? likesOf(other) + Number(arenaToday(player).liked.includes(other.userId)) : arena(player).likes,
   }));
@@ -215,8 +221,12 @@ answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, pla
     player.pushAfter(200020, { text: [player.userId, role(player).petName, state.streak].join(':') });
   }
   return {
-    ...{ cost, award: grant(player, isWin ? AWARD.won : AWARD.lost), evenWin: state.streak, endEvenWin },
-    ...{ fightCount: ++arenaSeason(player).fights, fightRecordModel: recordOf(player, fought) },
+    cost,
+    award: grant(player, isWin ? AWARD.won : AWARD.lost),
+    evenWin: state.streak,
+    endEvenWin,
+    fightCount: ++arenaSeason(player).fights,
+    fightRecordModel: recordOf(player, fought),
   };
 });
 
@@ -226,8 +236,12 @@ answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, pla
 function recordsOf(player: Player): Fought[] {
   const state = arena(player);
   state.records ??= (player.isVeteran ? [8, 44, 13, 40, 47] : []).map((place, i) => ({
-    ...{ rivalId: crowd[place]!.userId, isAttack: i % 3 !== 1, isWin: place > 30 },
-    ...{ time: player.now - (i + 1) * 5 * HOUR, points: state.points, seed: place },
+    rivalId: crowd[place]!.userId,
+    isAttack: i % 3 !== 1,
+    isWin: place > 30,
+    time: player.now - (i + 1) * 5 * HOUR,
+    points: state.points,
+    seed: place,
   }));
   return state.records;
 }
@@ -245,8 +259,14 @@ function sidesOf(player: Player, { rivalId, isAttack, isWin, points = 0 }: Outco
 function namesOf(player: Player, fought: Outcome) {
   const [one, other] = sidesOf(player, fought);
   return {
-    ...{ userId: one.userId, niceName: one.name, sexId: one.sexId, fashion: one.fashion },
-    ...{ beUserId: other.userId, beNiceName: other.name, beSexId: other.sexId, beFashion: other.fashion },
+    userId: one.userId,
+    niceName: one.name,
+    sexId: one.sexId,
+    fashion: one.fashion,
+    beUserId: other.userId,
+    beNiceName: other.name,
+    beSexId: other.sexId,
+    beFashion: other.fashion,
     winUserId: fought.isWin ? player.userId : fought.rivalId,
   };
 }
@@ -254,9 +274,15 @@ function namesOf(player: Player, fought: Outcome) {
 function recordOf(player: Player, fought: Fought) {
   const [one, other] = sidesOf(player, fought);
   return {
-    ...{ ...namesOf(player, fought), addTime: fought.time, sign: signOf(fought) },
-    ...{ integral: one.integral, integralChange: one.change, frameId: one.frameId },
-    ...{ beIntegral: other.integral, beIntegralChange: other.change, beFrameId: other.frameId },
+    ...namesOf(player, fought),
+    addTime: fought.time,
+    sign: signOf(fought),
+    integral: one.integral,
+    integralChange: one.change,
+    frameId: one.frameId,
+    beIntegral: other.integral,
+    beIntegralChange: other.change,
+    beFrameId: other.frameId,
   };
 }
 

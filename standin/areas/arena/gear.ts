@@ -15,9 +15,17 @@ function pieceOf(id: number, equipId: number, lv: number): EquipInfo[] {
   const minor = kind.attributeMinor.split('#').map(Number).filter(Boolean).map(firstOfPool);
   return [
     {
-      ...{ id, equipId, lv, classLv: kind.classLv, isLock: 0, suitId: firstId(kind.suitId) },
-      ...{ mainAttributeId: firstOfPool(kind.attributeMain), minorAttributeIds: minor.join('#') },
-      ...{ washSuitId: 0, washMainAttributeId: 0, washMinorAttributeIds: '' },
+      id,
+      equipId,
+      lv,
+      classLv: kind.classLv,
+      isLock: 0,
+      suitId: firstId(kind.suitId),
+      mainAttributeId: firstOfPool(kind.attributeMain),
+      minorAttributeIds: minor.join('#'),
+      washSuitId: 0,
+      washMainAttributeId: 0,
+      washMinorAttributeIds: '',
     },
   ];
 }

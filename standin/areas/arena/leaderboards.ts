@@ -86,15 +86,14 @@ function guildRows() {
   return all
     .sort((a, b) => b.fightNum - a.fightNum)
     .map(({ id, name, members, fightNum }, i) => ({
-      ...{
-        associationId: id,
-        associationName: name,
-        associationLv: 9 - i,
-        member: members.length,
-        fightNum,
-        rank: i + 1,
-      },
-      ...{ name: members[0]?.name ?? '', fashion: members[0]?.fashion ?? 1 },
+      associationId: id,
+      associationName: name,
+      associationLv: 9 - i,
+      member: members.length,
+      fightNum,
+      rank: i + 1,
+      name: members[0]?.name ?? '',
+      fashion: members[0]?.fashion ?? 1,
     }));
 }
 
@@ -129,9 +128,12 @@ answer(31406, ({ rankType, rankCategory, rankDate }, player) => {
   }
   const { associationName: name, fashion, fightNum: rankData } = guildRows()[0]!;
   return {
-    ...{ checkpointRank: firstOn(player, board.checkpoint)!, fightNumRank: firstOn(player, board.power)! },
-    ...{ babelRank: firstOn(player, board.tower)!, arenaRank: firstOn(player, board.arena)! },
-    ...{ infernalRank: firstOn(player, board.infernal)!, associationRank: { name, fashion, sexId: 1, rankData } },
+    checkpointRank: firstOn(player, board.checkpoint)!,
+    fightNumRank: firstOn(player, board.power)!,
+    babelRank: firstOn(player, board.tower)!,
+    arenaRank: firstOn(player, board.arena)!,
+    infernalRank: firstOn(player, board.infernal)!,
+    associationRank: { name, fashion, sexId: 1, rankData },
   };
 });
 
@@ -165,7 +167,14 @@ function firstsOf(player: Player, awardId: number) {
   const on = awardBoards.get(type);
   const reached = on ? standingsOn(player, on, on).rows.filter(({ score }) => score >= pliesNum) : [];
   return reached.slice(0, 5).map(({ userId, serverId, name, sexId, fashion, frameId }, i) => ({
-    ...{ userId, serverId, name, sexId, fashion, frameId, passId, type },
+    userId,
+    serverId,
+    name,
+    sexId,
+    fashion,
+    frameId,
+    passId,
+    type,
     addTime: Math.round(player.serverOpenTime + ((player.now - player.serverOpenTime) * (passId + i)) / (passId + 9)),
   }));
 }

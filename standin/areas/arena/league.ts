@@ -59,8 +59,12 @@ export const rows: Rows = {
     { id: 2401, text: '段位赛', icon: emblemPath(4), recommend: 1, skipId: 2401, systemOpenId: 28, showAward: '0' },
   ],
   rankingPromotionConfig: DIVISIONS.map(([name], i) => ({
-    ...{ id: i + 1, name, type: i + 1, image: emblemPath(i + 1) },
-    ...{ promotionNum: i < DIVISIONS.length - 1 ? 3 : 0, dropNum: i > 0 ? 4 : 0 },
+    id: i + 1,
+    name,
+    type: i + 1,
+    image: emblemPath(i + 1),
+    promotionNum: i < DIVISIONS.length - 1 ? 3 : 0,
+    dropNum: i > 0 ? 4 : 0,
   })),
   rankingRankConfig: DIVISIONS.flatMap((_, i) =>
     BANDS.map(([start, end], band) => {
@@ -126,19 +130,27 @@ function memberOf(player: Player, userId: number) {
   const { petName, sexId, dressFashion, userLv } = role(player);
   const count = (result: number) => matchesOf(player, userId).filter(({ wfp }) => wfp === result).length;
   return {
-    ...{ userId, serverId: player.server + Number(other?.isForeign ?? false) },
-    ...{ petName: other?.name ?? petName, sexId: other?.sexId ?? sexId, lv: other?.level ?? userLv },
-    ...{ protagonistFashion: other?.fashion ?? dressFashion, fightNum: other?.power ?? powerOfPlayer(player) },
+    userId,
+    serverId: player.server + Number(other?.isForeign ?? false),
+    petName: other?.name ?? petName,
+    sexId: other?.sexId ?? sexId,
+    lv: other?.level ?? userLv,
+    protagonistFashion: other?.fashion ?? dressFashion,
+    fightNum: other?.power ?? powerOfPlayer(player),
     ...(other && looksOf(other)),
-    ...{ win: count(win), fail: count(loss), dogfall: count(draw) },
+    win: count(win),
+    fail: count(loss),
+    dogfall: count(draw),
   };
 }
 
 answer(21308, (_, player) => {
   const deployModel = lineups(player)[PAIWEILS];
   return {
-    ...{ userRankingDw: divisionOf(player), rankingApplySign: isSigned(player) },
-    ...{ applyNum: APPLICANTS + Number(isSigned(player)), ...(deployModel && { deployModel }) },
+    userRankingDw: divisionOf(player),
+    rankingApplySign: isSigned(player),
+    applyNum: APPLICANTS + Number(isSigned(player)),
+    ...(deployModel && { deployModel }),
   };
 });
 
@@ -160,7 +172,9 @@ guardLineUps((player) => {
 answer(21309, (_, player) => {
   const teamUser = groupOf(player);
   return {
-    ...{ teamNum: teamUser.length && 4, teamUser, teamUserCyMsg: teamUser.map((id) => memberOf(player, id)) },
+    teamNum: teamUser.length && 4,
+    teamUser,
+    teamUserCyMsg: teamUser.map((id) => memberOf(player, id)),
     userFightMap: matchesOf(player, player.userId).map(({ ls, wfp }) => ({ ls, wfp })),
     getAwardMsg: leagueWeek(player).claimed,
   };

@@ -51,7 +51,10 @@ const POSTS = [
   ['校尉', '幽州', 42, undefined],
 ] as const;
 const posts = POSTS.map(([name, cityId, lv, place], i) => ({
-  ...{ id: i + 1, name, cityId, holder: place === undefined ? undefined : crowd[place] },
+  id: i + 1,
+  name,
+  cityId,
+  holder: place === undefined ? undefined : crowd[place],
   ...npcTeam({ firstId: 10 * (i + 1), lv }),
 }));
 const titlePath = (id: number): string => `OfficePost/postTitle${id}.png`;
@@ -64,8 +67,15 @@ export const rows: Rows = {
   postConfig: posts.map(({ id, name, cityId, npc }) => {
     const worth = posts.length + 1 - id;
     return {
-      ...{ id, name, cityId, npc, title: name, titleShow: titlePath(id) },
-      ...{ hpPercent: 3 * worth, atkPercent: id % 2 ? 2 * worth : 0, defPercent: id % 2 ? 0 : 2 * worth },
+      id,
+      name,
+      cityId,
+      npc,
+      title: name,
+      titleShow: titlePath(id),
+      hpPercent: 3 * worth,
+      atkPercent: id % 2 ? 2 * worth : 0,
+      defPercent: id % 2 ? 0 : 2 * worth,
       award: `1:1:${100 * worth}#7:1:${150 * worth}#2:1:${20_000 * worth}`,
     };
   }),
@@ -73,7 +83,8 @@ export const rows: Rows = {
     STARS.map((stars) => ({ id: 10 * id + stars, level_id: id, difficulty: stars, hp: stars / 5, atk: stars / 5 })),
   ),
   postAwardConfig: [3, 6, 12, 18, 24, 30, 35].map((starNum, i) => ({
-    ...{ id: i + 1, starNum },
+    id: i + 1,
+    starNum,
     award: `1:1:${20 * (i + 1)}#7:1:${50 * (i + 1)}#2:1:${10_000 * (i + 1)}`,
   })),
 };
@@ -135,7 +146,10 @@ function holdersOf(player: Player) {
   return posts.map(({ id }) => {
     const other = otherAt(player, id);
     const holder = other && {
-      ...{ ...cardOf(other), ...looksOf(other), lv: other.level, supportNum: likesOf(player, other) },
+      ...cardOf(other),
+      ...looksOf(other),
+      lv: other.level,
+      supportNum: likesOf(player, other),
       serverId: player.server + Number(other.isForeign),
     };
     const postFightModel = postSeason(player).held === id ? own : holder;
@@ -154,7 +168,9 @@ atLogin(1000318, (player) => {
   return {
     postStarRecord: textEntries(stars),
     fightModelMap: postVisits(player).showsPodium ? holdersOf(player) : [],
-    ...{ awardRecord: claimed.join(':'), ...likesToday(player), ...(deployModel && { deployModel }) },
+    awardRecord: claimed.join(':'),
+    ...likesToday(player),
+    ...(deployModel && { deployModel }),
   };
 });
 atLogin(800013, (player) => ({ fightModelMap: holdersOf(player) }));
@@ -241,12 +257,18 @@ answer(33658, ({ dutyId }, player) => {
   const own = postSeason(player)
     .attempts.filter(({ postId }) => postId === dutyId)
     .map(({ time, isWin }) => ({
-      ...{ ...ownCard(player), time, isSucceed: Number(isWin) },
-      ...{ fightNum: powerOfPlayer(player), backFightHeroModel: ownTeam(player, GZZDATTACK) },
+      ...ownCard(player),
+      time,
+      isSucceed: Number(isWin),
+      fightNum: powerOfPlayer(player),
+      backFightHeroModel: ownTeam(player, GZZDATTACK),
     }));
   const others = (holder ? [crowd[crowd.indexOf(holder) + 5]!, holder] : []).map((other, i) => ({
-    ...{ ...cardOf(other), time: startOfDay(player.now) - (3 + 4 * i) * HOUR, isSucceed: Number(other === holder) },
-    ...{ fightNum: other.power, backFightHeroModel: teamOf(other) },
+    ...cardOf(other),
+    time: startOfDay(player.now) - (3 + 4 * i) * HOUR,
+    isSucceed: Number(other === holder),
+    fightNum: other.power,
+    backFightHeroModel: teamOf(other),
   }));
   return { reportList: [...own, ...others] };
 });
@@ -255,8 +277,13 @@ function madeUpTallies(other: Other) {
   const fighters = fightersOf(other);
   const sum = (key: 'atk' | 'hp' | 'def') => fighters.reduce((all, it) => all + it[key], 0);
   return fighters.map(({ heroId, atk, hp, def }) => ({
-    ...{ heroId, allAtkNum: 6 * atk, allHitNum: hp, allAddHpNum: def },
-    ...{ atk: 6 * sum('atk'), hit: sum('hp'), addHp: sum('def') },
+    heroId,
+    allAtkNum: 6 * atk,
+    allHitNum: hp,
+    allAddHpNum: def,
+    atk: 6 * sum('atk'),
+    hit: sum('hp'),
+    addHp: sum('def'),
   }));
 }
 

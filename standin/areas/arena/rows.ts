@@ -56,8 +56,16 @@ export const rows: Rows = {
   gameConfig: Object.entries(settings).map(([name, value]) => ({ name, value: String(value) })),
   propsConfig: [
     {
-      ...{ id: 241, name: '挑战券', type: 1, quality: 3, icon: 'image/PropIcon/prop_241.png', skip: 204 },
-      ...{ intro: '免费次数用完后，凭此券可在竞技场再战一场。', award: '0', cost: '0', source: '5#1002' },
+      id: 241,
+      name: '挑战券',
+      type: 1,
+      quality: 3,
+      icon: 'image/PropIcon/prop_241.png',
+      skip: 204,
+      intro: '免费次数用完后，凭此券可在竞技场再战一场。',
+      award: '0',
+      cost: '0',
+      source: '5#1002',
     },
   ],
   gainWayConfig: [{ id: 1002, text: '竞技场', icon: 'Rank/board5.png', skipId: 1002, systemOpenId: 2, showAward: '0' }],
@@ -70,7 +78,11 @@ export const rows: Rows = {
   arenaRankAwardConfig: BANDS.map(([min, max], i) => {
     const worth = BANDS.length - i;
     return {
-      ...{ id: i + 1, min, max, win: 20, fail: 10 },
+      id: i + 1,
+      min,
+      max,
+      win: 20,
+      fail: 10,
       award: `1:1:${20 * worth}#7:1:${40 * worth}#2:1:${5000 * worth}`,
       award1: `1:1:${150 * worth}#7:1:${300 * worth}#2:1:${30_000 * worth}${i < 4 ? `#241:5:${worth}` : ''}`,
     };

@@ -391,12 +391,24 @@ export const propIds = props.map(([id]) => id);
 export const rows: Rows = {
   propsConfig: props.map(propRow),
   currencyConfig: numbers.map(([type, currencyId, name, quality, , intro, source = '0']) => ({
-    ...{ currencyId, type, name, quality, intro, source },
-    ...{ icon: coin(type, currencyId), showMsg: type === 1 ? 1 : 0 },
+    currencyId,
+    type,
+    name,
+    quality,
+    intro,
+    source,
+    icon: coin(type, currencyId),
+    showMsg: type === 1 ? 1 : 0,
   })),
   gainWayConfig: ways.map(([id, text, place, , more = {}]) => ({
-    ...{ id, text, icon: way(place), recommend: more.recommend ? 1 : 0, skipId: more.skip ?? 0 },
-    ...{ systemOpenId: more.feature ?? 0, activityId: more.activity ?? 0, showAward: more.award ?? '0' },
+    id,
+    text,
+    icon: way(place),
+    recommend: more.recommend ? 1 : 0,
+    skipId: more.skip ?? 0,
+    systemOpenId: more.feature ?? 0,
+    activityId: more.activity ?? 0,
+    showAward: more.award ?? '0',
   })),
   sunvoFigureConfig: [
     { award: '1:1:50', showProbability: 1_500_000 },

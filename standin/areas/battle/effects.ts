@@ -28,11 +28,25 @@ const states = [
 
 /** For each blow and help, the shape of a big skill that is made of it, and the colour of that and of its missile. */
 const greats: Record<keyof typeof blows | keyof typeof helps, string> = {
-  ...{ cut: 'blades_gold', frostCut: 'blades_blue', darkCut: 'blades_violet', ice: 'glacier_blue' },
-  ...{ fire: 'meteors_red', ghostFire: 'meteors_violet', venom: 'meteors_green' },
-  ...{ thunder: 'storm_violet', goldBolt: 'storm_gold', palm: 'nova_gold', redPalm: 'nova_red' },
-  ...{ dome: 'grace_gold', blueDome: 'grace_blue', blessing: 'grace_green', goldBlessing: 'grace_gold' },
-  ...{ circle: 'nova_blue', darkCircle: 'nova_violet', redCircle: 'nova_red', wisp: 'grace_violet' },
+  cut: 'blades_gold',
+  frostCut: 'blades_blue',
+  darkCut: 'blades_violet',
+  ice: 'glacier_blue',
+  fire: 'meteors_red',
+  ghostFire: 'meteors_violet',
+  venom: 'meteors_green',
+  thunder: 'storm_violet',
+  goldBolt: 'storm_gold',
+  palm: 'nova_gold',
+  redPalm: 'nova_red',
+  dome: 'grace_gold',
+  blueDome: 'grace_blue',
+  blessing: 'grace_green',
+  goldBlessing: 'grace_gold',
+  circle: 'nova_blue',
+  darkCircle: 'nova_violet',
+  redCircle: 'nova_red',
+  wisp: 'grace_violet',
 };
 /** What an attack effect adds to the id of the blow that it leads up to. */
 const Attack = { missile: 200, onOne: 300, onCamp: 400 } as const;
@@ -56,8 +70,13 @@ export function attackEffectOf(step: Partial<Row<'skillLogicConfig'>>, opensBigS
 }
 
 const row = (id: number, file: string, isRepetition = 0) => ({
-  ...{ id, type: ON_TARGET, image: `image/SkillEffect/${file}`, isRepetition },
-  ...{ size: '0', zoom: 1, background: '0' },
+  id,
+  type: ON_TARGET,
+  image: `image/SkillEffect/${file}`,
+  isRepetition,
+  size: '0',
+  zoom: 1,
+  background: '0',
 });
 const rowsFor = <Name extends string>(
   pictures: Record<Name, number>,
@@ -74,7 +93,10 @@ const sunEffects = [
 export const rows: Rows = {
   skinSkillConfig: [
     {
-      ...{ id: 1, skinId: SETTING_SUN, changeAction: '0', changeBuffAndSummonAction: '0' },
+      id: 1,
+      skinId: SETTING_SUN,
+      changeAction: '0',
+      changeBuffAndSummonAction: '0',
       effectId: sunEffects.map((pair) => pair.join(':')).join('#'),
     },
   ],

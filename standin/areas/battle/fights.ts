@@ -13,10 +13,36 @@ import { rowsOf } from '../../area.ts';
 export type Fighter = Partial<BackFightHeroInfo>;
 
 const BLANK: BackFightHeroInfo = {
-  ...{ id: 0, positionAtt: 0, heroId: 0, heroLv: 0, heroSkin: 0, heroStar: 0, userId: 0, lv: 0, ratio: 0, isBoss: 0 },
-  ...{ heroSkill: '', allSkill: '', autofight: '', name: '', skillId: '' },
-  ...{ hp: 0, nowHp: 0, atk: 0, def: 0, sp: 0, crit: 0, critiDamage: 0, icrit: 0, effectHit: 0, effectDodge: 0 },
-  ...{ hit: 0, dodge: 0, trueDamage: 0, damage: 0, mitigation: 0 },
+  id: 0,
+  positionAtt: 0,
+  heroId: 0,
+  heroLv: 0,
+  heroSkin: 0,
+  heroStar: 0,
+  userId: 0,
+  lv: 0,
+  ratio: 0,
+  isBoss: 0,
+  heroSkill: '',
+  allSkill: '',
+  autofight: '',
+  name: '',
+  skillId: '',
+  hp: 0,
+  nowHp: 0,
+  atk: 0,
+  def: 0,
+  sp: 0,
+  crit: 0,
+  critiDamage: 0,
+  icrit: 0,
+  effectHit: 0,
+  effectDodge: 0,
+  hit: 0,
+  dodge: 0,
+  trueDamage: 0,
+  damage: 0,
+  mitigation: 0,
 };
 
 const tables: FightTables = {
@@ -71,7 +97,10 @@ interface Side {
 export function recordFight(one: Side, other: Side, randomSeed: number, fightMap = '0') {
   const { winner } = playFight(one.fighters, other.fighters, randomSeed, fightMap);
   return {
-    ...{ teamList: [...one.fighters], beTeamList: [...other.fighters], randomSeed, fightMap },
+    teamList: [...one.fighters],
+    beTeamList: [...other.fighters],
+    randomSeed,
+    fightMap,
     winUserId: (winner === 0 ? one : other).userId,
   };
 }

@@ -34,8 +34,16 @@ export function npcRow(id: number, heroId: number, { lv, strength = 1, isBoss = 
   );
   return {
     ...(Object.fromEntries(allA.map((key) => [key, base[key] ?? 0])) as Omit<Attributes, 'hp'>),
-    ...{ id, heroId, lv, name: name ?? base.name!, isBoss: isBoss ? 1 : 0, ratio: isBoss ? 1.3 : 1 },
-    ...{ hp: grown('hp', 4), atk: grown('atk', 1.3), def: grown('def', 1), sp: base.sp! + (broken?.sp ?? 0) },
+    id,
+    heroId,
+    lv,
+    name: name ?? base.name!,
+    isBoss: isBoss ? 1 : 0,
+    ratio: isBoss ? 1.3 : 1,
+    hp: grown('hp', 4),
+    atk: grown('atk', 1.3),
+    def: grown('def', 1),
+    sp: base.sp! + (broken?.sp ?? 0),
     skillId: skills.slice(0, lv < PASSIVE_FROM ? 2 : 3).join('#'),
     autofight: `${skills[1]}#${skills[0]}`,
   };

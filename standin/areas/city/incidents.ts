@@ -28,35 +28,57 @@ export const rows: Rows = {
   npcConfig: bands.flatMap((band) => band.rows),
   incidentBattleConfig: [
     {
-      ...{ id: 1, name: '落难猎户', npc: bands[0]!.npc, ...looksLike(404) },
+      id: 1,
+      name: '落难猎户',
+      npc: bands[0]!.npc,
+      ...looksLike(404),
       text: '一伙山妖抢了我的猎物，还一路追进了城！仙友，救命啊！',
       txt: '多谢仙友出手！这点心意，请务必收下。#连仙友也不是对手……我还是先躲一躲吧。',
     },
     {
-      ...{ id: 2, name: '采药仙', npc: bands[1]!.npc, ...looksLike(305) },
+      id: 2,
+      name: '采药仙',
+      npc: bands[1]!.npc,
+      ...looksLike(305),
       text: '我守了百年的灵芝被小妖偷走了，帮我夺回来吧！',
       txt: '灵芝完好无损，太好了！#唉，只好再等上一百年了。',
     },
   ],
   incidentAnswerConfig: [
     {
-      ...{ id: 1, name: '赶考书生', answer: '天涯若比邻#万里共婵娟#何处不相逢#千里快哉风', ...looksLike(306) },
+      id: 1,
+      name: '赶考书生',
+      answer: '天涯若比邻#万里共婵娟#何处不相逢#千里快哉风',
+      ...looksLike(306),
       text: '仙友请留步！小生一时想不起来，“海内存知己”的下一句是什么？',
       txt: '正是这句！多谢仙友指点，小小谢礼不成敬意。#似乎不是这句……小生再去问问别人吧。',
     },
     {
-      ...{ id: 2, name: '提灯小鬼', answer: '影子#灯笼#月亮#脚印', ...looksLike(203) },
+      id: 2,
+      name: '提灯小鬼',
+      answer: '影子#灯笼#月亮#脚印',
+      ...looksLike(203),
       text: '猜个谜吧：你走它也走，你停它也停，灯一灭它就不见。它是什么？',
       txt: '猜对啦！这个送给你。#嘻嘻，猜错啦！',
     },
   ],
   incidentExchangeConfig: [
     {
-      ...{ id: 1, name: '化缘僧', cost: '2:1:20000', award: '1:1:30#31:5:1', skipId: 1, ...looksLike(402) },
+      id: 1,
+      name: '化缘僧',
+      cost: '2:1:20000',
+      award: '1:1:30#31:5:1',
+      skipId: 1,
+      ...looksLike(402),
       text: '山中古寺年久失修，施主可愿布施些铜钱？贫僧自有回礼。',
     },
     {
-      ...{ id: 2, name: '铸剑师', cost: '121:5:10', award: '1:1:40', skipId: 201, ...looksLike(403) },
+      id: 2,
+      name: '铸剑师',
+      cost: '121:5:10',
+      award: '1:1:40',
+      skipId: 201,
+      ...looksLike(403),
       text: '炉火正旺，强化石却用完了。匀我一些，价钱好商量！',
     },
   ],
@@ -70,8 +92,12 @@ export const rows: Rows = {
 function roundOf(player: Player, round: number) {
   const firstId = player.serverDay * 100 + round * 10;
   const event = (type: number, typeData: string, award = '') => ({
-    ...{ id: firstId + type, type, typeData, award },
-    ...{ time: String(player.now + STORE_TIME), buyRecord: '' },
+    id: firstId + type,
+    type,
+    typeData,
+    award,
+    time: String(player.now + STORE_TIME),
+    buyRecord: '',
   });
   return [
     event(eventType.battle, String(round), AWARDS.battle),

@@ -44,12 +44,23 @@ const RETURN_GIFT = { from: 200, award: '2:1:5000' };
 
 export const rows: Rows = {
   propsConfig: gifts.map(({ id, name, quality, exp }) => ({
-    ...{ id: propOf(id), name, quality, icon: iconOf(id), type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
+    id: propOf(id),
+    name,
+    quality,
+    icon: iconOf(id),
+    type: 1,
+    award: '0',
+    cost: '0',
+    source: String(ITEM_STORE),
     intro: `赠予英雄可增加 ${exp} 点好感，喜爱它的英雄加倍。`,
   })),
   likeUpgradeConfig: Array.from({ length: 20 }, (_, i) => ({
-    ...{ id: i + 1, lv: i + 1, exp: 100 * (i + 1) ** 2 },
-    ...{ hp: 60 * (i + 1), atk: 6 * (i + 1), def: 3 * (i + 1) },
+    id: i + 1,
+    lv: i + 1,
+    exp: 100 * (i + 1) ** 2,
+    hp: 60 * (i + 1),
+    atk: 6 * (i + 1),
+    def: 3 * (i + 1),
   })),
   likeHeroTalkConfig: [
     '你竟还记得我的喜好，这份心意我收下了。',
@@ -70,14 +81,20 @@ export const rows: Rows = {
 
 export const derivedRows = (): Rows => ({
   likeGiftConfig: gifts.map(({ id, race, max }) => ({
-    ...{ id, propsId: propOf(id), max },
+    id,
+    propsId: propOf(id),
+    max,
     likeHero: rowsOf('heroConfig')
       .flatMap((hero) => (hero.race === race ? [hero.id] : []))
       .join('#'),
   })),
   likeHeroAwardConfig: rowsOf('heroConfig').flatMap(({ id: heroId }) =>
     BONDS.map((name, i) => ({
-      ...{ id: heroId * 100 + i + 1, heroId, likeLevel: i + 1, name, exp: heroExpAt(i + 1) },
+      id: heroId * 100 + i + 1,
+      heroId,
+      likeLevel: i + 1,
+      name,
+      exp: heroExpAt(i + 1),
       award: name === '0' || i === 0 ? '0' : `1:1:${10 * (i + 1)}#2:1:${2000 * (i + 1)}`,
     })),
   ),
@@ -114,11 +131,11 @@ answer(33595, ({ giftId, heroId, giftNum }, player) => {
   hero.intimacyExp += gain;
   hero.intimacyGiftMax = [...pairs.filter((pair) => !pair.startsWith(`${giftId}:`)), `${giftId}:${given}`].join('#');
   return {
-    ...{ cost, heroIntimacyExp: hero.intimacyExp, intimacyGiftMax: hero.intimacyGiftMax },
-    ...{
-      intimacyExp: totalExp(heroesOf(player)),
-      award: gain >= RETURN_GIFT.from ? grant(player, RETURN_GIFT.award) : '',
-    },
+    cost,
+    heroIntimacyExp: hero.intimacyExp,
+    intimacyGiftMax: hero.intimacyGiftMax,
+    intimacyExp: totalExp(heroesOf(player)),
+    award: gain >= RETURN_GIFT.from ? grant(player, RETURN_GIFT.award) : '',
   };
 });
 

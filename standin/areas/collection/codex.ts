@@ -21,8 +21,12 @@ const demonstrations = new Map(
 const entries = heroes.map(({ id: heroId, quality }, index) => {
   const ours = demonstrations.get(heroId);
   return {
-    ...{ id: index + 1, heroId, needDay: heroId === LATE ? 3 : 0, isHave: heroId === SECRET ? 0 : 1 },
-    ...{ text: `image/Atlas/story/${heroId}.txt`, award: `1:1:${quality * 10}#2:1:${quality * 2000}` },
+    id: index + 1,
+    heroId,
+    needDay: heroId === LATE ? 3 : 0,
+    isHave: heroId === SECRET ? 0 : 1,
+    text: `image/Atlas/story/${heroId}.txt`,
+    award: `1:1:${quality * 10}#2:1:${quality * 2000}`,
     ...(ours && { isBattle: 1, npcLeft: ours.npc, npcRight: sparring.npc }),
   };
 });

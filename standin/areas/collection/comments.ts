@@ -44,7 +44,11 @@ function othersOn(player: Player, heroId: number) {
     const author = crowd[(heroId + place * 7) % crowd.length]!;
     const vote = own(player).votes[id];
     return {
-      ...{ id, heroId, userId: author.userId, niceName: author.name, serverId: 1 + (place % 3) },
+      id,
+      heroId,
+      userId: author.userId,
+      niceName: author.name,
+      serverId: 1 + (place % 3),
       msg: words.replace('{0}', name),
       zan: 3 * (said.length - place) ** 2 + Number(vote === UP),
       cai: ((place * 5) % 13) + Number(vote !== undefined && vote !== UP),

@@ -95,15 +95,14 @@ const grown = (quality: number, steps: number) => ({ hp: steps * quality * 10, a
 
 const formsOf = ({ id, names, quality, looks }: (typeof designs)[number]) =>
   looks.map((look, i) => ({
-    ...{
-      id: id + i * 100,
-      mountId: id,
-      hxId: i + 1,
-      name: names[i]!,
-      quality: quality + i,
-      icon: mountIcon(id, i + 1),
-    },
-    ...{ image: `image/mount/mountimage${look}.sk`, painting: `image/mount/mountpaint${look}.png` },
+    id: id + i * 100,
+    mountId: id,
+    hxId: i + 1,
+    name: names[i]!,
+    quality: quality + i,
+    icon: mountIcon(id, i + 1),
+    image: `image/mount/mountimage${look}.sk`,
+    painting: `image/mount/mountpaint${look}.png`,
     action: `image/mount/${i ? 'mountaction' : 'foal'}${look}.sk`,
     ...(i
       ? { nextId: -1, bloodNeed: '0', hxNeed: '0', text: '解锁坐骑骑乘姿态' }
@@ -118,16 +117,28 @@ const formsOf = ({ id, names, quality, looks }: (typeof designs)[number]) =>
 export const rows: Rows = {
   ...summonWay(TO_MOUNT_SUMMON, '坐骑召唤', SUMMON_FEATURE),
   mountConfig: designs.map(({ id, names, quality }) => ({
-    ...{ id, name: names[0], quality, ...grown(quality, 5), starCost: `${id}:${itemType.mountShard}`, skipId: SUMMON },
+    id,
+    name: names[0],
+    quality,
+    ...grown(quality, 5),
+    starCost: `${id}:${itemType.mountShard}`,
+    skipId: SUMMON,
     starSkill: SKILL_STARS.map((star, i) => `${star}:${skillOf(id)}:${i + 1}`).join('#'),
   })),
   mountDebrisConfig: designs.map(({ id, names, short, quality, need }) => ({
-    ...{ id, name: `${short}灵种`, quality, compound: `${id}:${itemType.mount}:1:${need}`, isShow: 1 },
-    ...{ icon: mountIcon(id, 1), source: SUMMON, intro: `集齐 ${need} 枚，可唤来${names[0]}。` },
+    id,
+    name: `${short}灵种`,
+    quality,
+    compound: `${id}:${itemType.mount}:1:${need}`,
+    isShow: 1,
+    icon: mountIcon(id, 1),
+    source: SUMMON,
+    intro: `集齐 ${need} 枚，可唤来${names[0]}。`,
   })),
   mountLvConfig: [3, 4, 5].flatMap((quality) =>
     ladder(quality * 1000, 1, 60, (lv) => ({
-      ...{ quality, ...grown(quality, lv - 1) },
+      quality,
+      ...grown(quality, lv - 1),
       cost: `${material('fodder', quality + lv)}#2:1:${lv * 500}`,
     })),
   ),
@@ -136,15 +147,22 @@ export const rows: Rows = {
   ),
   mountBloodConfig: designs.flatMap(({ id }) =>
     bloods.map(({ name, quality, group, word, after }, i) => ({
-      ...{ id: bloodId(id, i + 1), mountId: id, name, quality, icon: bloodIcon(i + 1), site: `${group}:${i + 1}` },
-      ...{ open: after.map((place) => bloodId(id, place)).join('#') || '0', text: `圆满后提升上阵英雄与坐骑的${word}` },
+      id: bloodId(id, i + 1),
+      mountId: id,
+      name,
+      quality,
+      icon: bloodIcon(i + 1),
+      site: `${group}:${i + 1}`,
+      open: after.map((place) => bloodId(id, place)).join('#') || '0',
+      text: `圆满后提升上阵英雄与坐骑的${word}`,
       talentId: `${heroTalent(i + 1)}#${mountTalent(i + 1)}`,
     })),
   ),
   mountBloodLvConfig: designs.flatMap(({ id }) =>
     bloods.flatMap(({ key, quality }, i) =>
       ladder(bloodId(id, i + 1) * 10, 0, TOP_BLOOD, (lv) => ({
-        ...{ bloodId: bloodId(id, i + 1), [key]: lv * quality * 2 * WORTH[key] },
+        bloodId: bloodId(id, i + 1),
+        [key]: lv * quality * 2 * WORTH[key],
         cost: `${material('blood', (quality - 2) * (lv + 2))}#2:1:${(lv + 1) * 2000}`,
       })),
     ),
@@ -153,14 +171,24 @@ export const rows: Rows = {
   mountHxLvConfig: designs.flatMap(({ id }) =>
     TYPE_KEYS.flatMap((key, i) =>
       ladder(id * 1000 + i * 100, 0, 10, (lv) => ({
-        ...{ mountId: id, type: i + 1, [key]: lv * 5 * WORTH[key], cost: material('pill', lv + 2) },
+        mountId: id,
+        type: i + 1,
+        [key]: lv * 5 * WORTH[key],
+        cost: material('pill', lv + 2),
       })),
     ),
   ),
   mountSkinConfig: skins.map(({ id, name, quality, look, bonus }) => ({
-    ...{ id, name, quality, cost: skinToken(id), icon: propIcon(2710 + id), ...bonus },
-    ...{ card: `image/mount/mountpaint${look}.png`, image: `image/mount/mountpaint${look}.png` },
-    ...{ action: `image/mount/mountaction${look}.sk`, image1: `image/mount/mountimage${look}.sk` },
+    id,
+    name,
+    quality,
+    cost: skinToken(id),
+    icon: propIcon(2710 + id),
+    ...bonus,
+    card: `image/mount/mountpaint${look}.png`,
+    image: `image/mount/mountpaint${look}.png`,
+    action: `image/mount/mountaction${look}.sk`,
+    image1: `image/mount/mountimage${look}.sk`,
   })),
   talentConfig: bloods
     .flatMap(({ name, key, word }, i) => [
@@ -170,12 +198,25 @@ export const rows: Rows = {
     .map((talent) => ({ ...talent, array: '0', classes: '0', skillId: '0' })),
   skillConfig: skills.flatMap(([name, icon, words], i) =>
     [1, 2, 3].map((lv) => ({
-      ...{ id: skillOf(i + 1) * 10 + lv, skillId: skillOf(i + 1), lv, name, castType: 2 },
-      ...{ icon: `image/SkillIcon/skill_icon${icon}.png`, text: words.replace('{0}', String(lv * 12)) },
+      id: skillOf(i + 1) * 10 + lv,
+      skillId: skillOf(i + 1),
+      lv,
+      name,
+      castType: 2,
+      icon: `image/SkillIcon/skill_icon${icon}.png`,
+      text: words.replace('{0}', String(lv * 12)),
     })),
   ),
   propsConfig: props.map(([id, name, quality, , intro]) => ({
-    ...{ id, name, quality, intro, icon: propIcon(id), type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
+    id,
+    name,
+    quality,
+    intro,
+    icon: propIcon(id),
+    type: 1,
+    award: '0',
+    cost: '0',
+    source: String(ITEM_STORE),
   })),
   tipsConfig: [
     { id: 72, text: '坐骑已达最高星级' },

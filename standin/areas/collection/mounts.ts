@@ -26,15 +26,26 @@ import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { designs, material, skinToken, TOP_BLOOD } from './mountTables.ts';
 
 const mount = (mountId: number, growth: Partial<Mount> = {}): Mount => ({
-  ...{ mountId, mountLv: 1, mountStar: 0, skinId: 0, mountHxStage: 1 },
-  ...{ mountHxTypeLv: '1:0#2:0#3:0', mountBlood: '', mountBloodLv: '', ...growth },
+  mountId,
+  mountLv: 1,
+  mountStar: 0,
+  skinId: 0,
+  mountHxStage: 1,
+  mountHxTypeLv: '1:0#2:0#3:0',
+  mountBlood: '',
+  mountBloodLv: '',
+  ...growth,
 });
 
 /** The second is one step from its transformation. */
 const veteranMounts = (): Mount[] => [
   mount(1, {
-    ...{ mountLv: 24, mountStar: 1, mountHxStage: 2, mountHxTypeLv: '1:7#2:6#3:5' },
-    ...{ mountBlood: '11#12', mountBloodLv: '11:3#12:3#13:2' },
+    mountLv: 24,
+    mountStar: 1,
+    mountHxStage: 2,
+    mountHxTypeLv: '1:7#2:6#3:5',
+    mountBlood: '11#12',
+    mountBloodLv: '11:3#12:3#13:2',
   }),
   mount(2, { mountLv: 12, mountHxTypeLv: '1:4#2:5#3:5', mountBlood: '21#22', mountBloodLv: '21:3#22:3' }),
   mount(3, { mountLv: 5 }),

@@ -14,18 +14,24 @@ const chapters = [
 
 const lineUps = [
   {
-    ...{ teamName: '烈阳速攻', heroIds: [206, 105, 205, 102, 304] },
-    ...{ teamTrait: '先手爆发，速战速决', teamCore: '后羿、涂山月' },
+    teamName: '烈阳速攻',
+    heroIds: [206, 105, 205, 102, 304],
+    teamTrait: '先手爆发，速战速决',
+    teamCore: '后羿、涂山月',
     teamSynopsis: '摆渡人挡在最前，望舒增益全队，后羿与涂山月集中火力，逐个击破。',
   },
   {
-    ...{ teamName: '不动如山', heroIds: [503, 506, 301, 504, 406] },
-    ...{ teamTrait: '两名前排，越战越勇', teamCore: '蚩尤、刑天' },
+    teamName: '不动如山',
+    heroIds: [503, 506, 301, 504, 406],
+    teamTrait: '两名前排，越战越勇',
+    teamCore: '蚩尤、刑天',
     teamSynopsis: '蚩尤与山君分担伤害，青丘姬稳住血线，为刑天争取输出的时间。',
   },
   {
-    ...{ teamName: '平民开荒', heroIds: [101, 202, 104, 203, 505] },
-    ...{ teamTrait: '容易集齐，升星便宜', teamCore: '夜游神' },
+    teamName: '平民开荒',
+    heroIds: [101, 202, 104, 203, 505],
+    teamTrait: '容易集齐，升星便宜',
+    teamCore: '夜游神',
     teamSynopsis: '资源先给夜游神，其余英雄够用即可；招到更好的英雄后再逐个替换。',
   },
 ].map(({ heroIds, ...texts }, index) => ({
@@ -38,7 +44,9 @@ export const rows: Rows = {
   strategyConfig: [
     ...chapters.flatMap(({ pages, ...chapter }) =>
       Object.entries(pages).map(([file, strategyTwo]) => ({
-        ...{ ...chapter, strategyTwo, strategyText: `image/strategy/${file}.txt` },
+        ...chapter,
+        strategyTwo,
+        strategyText: `image/strategy/${file}.txt`,
       })),
     ),
     { type1: LINE_UPS, strategyOne: '阵容', strategyTwo: '推荐阵容' },

@@ -7,7 +7,10 @@ const TALLY = { id: 2730, icon: 'image/PropIcon/supportTally.png' } as const;
 const tallies = (num: number): string => `${TALLY.id}:${itemType.prop}:${num}`;
 
 const levels = ladder(1, 0, 10, (lv) => ({
-  ...{ name: `${'零一二三四五六七八九十'[lv]}阶`, hp: lv * 200, atk: lv * 20, def: lv * 10 },
+  name: `${'零一二三四五六七八九十'[lv]}阶`,
+  hp: lv * 200,
+  atk: lv * 20,
+  def: lv * 10,
   cost: `${tallies(5 + lv * 5)}#2:1:${(lv + 1) * 10_000}`,
 }));
 
@@ -26,8 +29,14 @@ export const rows: Rows = {
   })),
   propsConfig: [
     {
-      ...{ ...TALLY, name: '助战令', quality: 4, intro: '调遣援军的令符，用于解锁与提升助战等级。' },
-      ...{ type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
+      ...TALLY,
+      name: '助战令',
+      quality: 4,
+      intro: '调遣援军的令符，用于解锁与提升助战等级。',
+      type: 1,
+      award: '0',
+      cost: '0',
+      source: String(ITEM_STORE),
     },
   ],
 };

@@ -9,7 +9,9 @@ export const ladder = <Columns extends object>(
   columns: (lv: number) => Columns,
 ): (Columns & { id: number; lv: number; nextId: number })[] =>
   Array.from({ length: to - from + 1 }, (_, i) => ({
-    ...{ id: firstId + i, lv: from + i, nextId: from + i < to ? firstId + i + 1 : -1 },
+    id: firstId + i,
+    lv: from + i,
+    nextId: from + i < to ? firstId + i + 1 : -1,
     ...columns(from + i),
   }));
 

@@ -54,7 +54,8 @@ answer(20109, ({ userEquipId, costEquipIds }, player) => {
   for (const it of material) takeOff(player, it);
   removePieces(player, material);
   Object.assign(piece, NOT_WASHED, {
-    ...{ equipId: step.nextEquipId, classLv: piece.classLv + 1 },
+    equipId: step.nextEquipId,
+    classLv: piece.classLv + 1,
     mainAttributeId: nextAttribute(piece.mainAttributeId),
     minorAttributeIds: idsIn(piece.minorAttributeIds).map(nextAttribute).join('#'),
   });

@@ -39,13 +39,21 @@ const kinds = CLASSES.flatMap((classLv) =>
   SLOTS.flatMap(({ slot, noun, divine, type, base, shapes }) => {
     const common = { classLv, slot, type };
     const ordinary = QUALITIES.map((quality) => ({
-      ...{ ...common, quality, id: ordinaryId(classLv, quality, slot), isDivine: false },
-      ...{ name: METALS[classLv - 1] + noun, sign: `${shapes[0]}:${SURFACES[classLv - 1]}` },
+      ...common,
+      quality,
+      id: ordinaryId(classLv, quality, slot),
+      isDivine: false,
+      name: METALS[classLv - 1] + noun,
+      sign: `${shapes[0]}:${SURFACES[classLv - 1]}`,
       main: base * (quality + (classLv - 1) * 5),
     }));
     const divineOne = {
-      ...{ ...common, quality: 4 + classLv, id: divineId(classLv, slot), isDivine: true },
-      ...{ name: DIVINE_RANKS[classLv - 1] + divine, sign: `${shapes[1]}:gold` },
+      ...common,
+      quality: 4 + classLv,
+      id: divineId(classLv, slot),
+      isDivine: true,
+      name: DIVINE_RANKS[classLv - 1] + divine,
+      sign: `${shapes[1]}:gold`,
       main: base * (1 + classLv * 7),
     };
     return [...ordinary, divineOne];
@@ -63,8 +71,17 @@ const MINORS = [0, 1, 1, 2, 2, 2, 2];
 function kindRow(kind: Kind) {
   const { id, name, classLv, quality, slot, isDivine } = kind;
   return {
-    ...{ id, name, classLv, quality, type: slot, equipType: isDivine ? 2 : 1, needLv: isDivine ? 1 : realmOf(classLv) },
-    ...{ icon: iconOf(kind), image: imageOf(kind), suitId: '1#2#3', source: isDivine ? '4#7' : '2#4' },
+    id,
+    name,
+    classLv,
+    quality,
+    type: slot,
+    equipType: isDivine ? 2 : 1,
+    needLv: isDivine ? 1 : realmOf(classLv),
+    icon: iconOf(kind),
+    image: imageOf(kind),
+    suitId: '1#2#3',
+    source: isDivine ? '4#7' : '2#4',
     smithingId: isDivine ? 0 : recipeId(classLv, slot),
     attributeMain: id,
     attributeMinor:
@@ -79,7 +96,11 @@ function kindRow(kind: Kind) {
 /** The main attribute of a divine weapon is one of three values, which it keeps through its classes. */
 const mainRows = ({ id, type, main, classLv, slot, isDivine }: Kind) =>
   (isDivine ? [1, 1.125, 1.25] : [1]).map((share, i) => ({
-    ...{ id: id * 10 + i, attributeId: id, probability: 100, type, value: Math.round(main * share) },
+    id: id * 10 + i,
+    attributeId: id,
+    probability: 100,
+    type,
+    value: Math.round(main * share),
     nextId: isDivine && !isTopClass(classLv) ? divineId(classLv + 1, slot) * 10 + i : 0,
   }));
 
@@ -105,7 +126,8 @@ const minorRows = (classLv: number) =>
 /** What two, four and six pieces of each suit give. */
 const SUITS = [
   {
-    ...{ name: '破军', seal: 'seal' },
+    name: '破军',
+    seal: 'seal',
     steps: [
       [ATK_PERCENT, 6, '攻击+6%'],
       [CRIT, 5, '暴击率+5%'],
@@ -113,7 +135,8 @@ const SUITS = [
     ],
   },
   {
-    ...{ name: '玄武', seal: 'greenSeal' },
+    name: '玄武',
+    seal: 'greenSeal',
     steps: [
       [HP_PERCENT, 8, '生命+8%'],
       [DEF_PERCENT, 10, '防御+10%'],
@@ -121,7 +144,8 @@ const SUITS = [
     ],
   },
   {
-    ...{ name: '疾风', seal: 'blueSeal' },
+    name: '疾风',
+    seal: 'blueSeal',
     steps: [
       [SPEED, 8, '速度+8'],
       [EFFECT_HIT, 8, '效果命中+8%'],
@@ -141,7 +165,12 @@ const levelRows = ({ id, slot, classLv, quality }: Kind) =>
   Array.from({ length: TOP_LEVEL + 1 }, (_, lv) => {
     const stones = (quality * lv * (lv + 1)) / 2;
     return {
-      ...{ id: id * 100 + lv, type: slot, classLv, quality, lv, nextId: lv < TOP_LEVEL ? id * 100 + lv + 1 : -1 },
+      id: id * 100 + lv,
+      type: slot,
+      classLv,
+      quality,
+      lv,
+      nextId: lv < TOP_LEVEL ? id * 100 + lv + 1 : -1,
       cost: lv < TOP_LEVEL ? `${props(prop.levelStone, quality * (lv + 1))}#${copper(100 * quality * (lv + 1))}` : '0',
       recover: lv ? props(prop.levelStone, stones) : '0',
     };
@@ -167,7 +196,8 @@ export const rows: Rows = {
     return { ...step, icon: badge, image: badge };
   }),
   equipLvConfig: kinds.map(({ id, type, main }) => ({
-    ...{ equipId: id, isAddition: '2#8' },
+    equipId: id,
+    isAddition: '2#8',
     [columnOf[type]]: Math.ceil(main / 10),
   })),
   // A divine weapon of the first class has the levels of a red piece.
@@ -175,7 +205,11 @@ export const rows: Rows = {
   equipMagicalClassConfig: kinds
     .filter(({ isDivine }) => isDivine)
     .map(({ id, classLv, slot }) => ({
-      ...{ equipId: id, lv: classLv, cost: '0', costProp: '0', nextEquipId: -1 },
+      equipId: id,
+      lv: classLv,
+      cost: '0',
+      costProp: '0',
+      nextEquipId: -1,
       ...(!isTopClass(classLv) && {
         cost: `${classLv}:2`,
         costProp: props(prop.divineSoul, 20 * classLv),
@@ -183,8 +217,16 @@ export const rows: Rows = {
       }),
     })),
   propsConfig: PROPS.map(([id, name, quality, , intro]) => ({
-    ...{ id, name, quality, intro, icon: propIcon(id) },
-    ...{ type: 1, skip: HERO_SCREEN, award: '0', cost: '0', source: '5' },
+    id,
+    name,
+    quality,
+    intro,
+    icon: propIcon(id),
+    type: 1,
+    skip: HERO_SCREEN,
+    award: '0',
+    cost: '0',
+    source: '5',
   })),
   gameConfig: [{ name: 'equip_magical_wash_cost', value: `${props(prop.washWater, 5)}#${copper(20_000)}` }],
   tipsConfig: [

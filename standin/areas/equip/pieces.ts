@@ -20,13 +20,19 @@ export const rollSuit = ({ random }: Player, kind: Row<'equipConfig'>): number =
 export function addPiece(player: Player, equipId: number): EquipInfo {
   const kind = kindOf({ equipId });
   const piece = {
-    ...{ id: ++equipment(player).lastId, equipId, lv: 0, classLv: kind.classLv, isLock: 0 },
+    id: ++equipment(player).lastId,
+    equipId,
+    lv: 0,
+    classLv: kind.classLv,
+    isLock: 0,
     suitId: rollSuit(player, kind),
     mainAttributeId: rollAttribute(player, kind.attributeMain),
     minorAttributeIds: idsIn(kind.attributeMinor)
       .map((pool) => rollAttribute(player, pool))
       .join('#'),
-    ...{ washSuitId: 0, washMainAttributeId: 0, washMinorAttributeIds: '' },
+    washSuitId: 0,
+    washMainAttributeId: 0,
+    washMinorAttributeIds: '',
   };
   piecesOf(player).push(piece);
   announce(player, piece);

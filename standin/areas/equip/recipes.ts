@@ -20,8 +20,11 @@ const INGREDIENTS = [
 
 const recipes = CLASSES.flatMap((classLv) =>
   SLOTS.map(({ slot, noun, shapes }) => ({
-    ...{ classLv, slot, smithingId: recipeId(classLv, slot) },
-    ...{ name: METALS[classLv - 1] + noun, sign: `${shapes[0]}:${SURFACES[classLv - 1]}` },
+    classLv,
+    slot,
+    smithingId: recipeId(classLv, slot),
+    name: METALS[classLv - 1] + noun,
+    sign: `${shapes[0]}:${SURFACES[classLv - 1]}`,
   })),
 );
 const iconOf = (smithingId: number): string => `image/EquipIcon/recipe${smithingId}.png`;
@@ -30,19 +33,35 @@ const DRAWN_CLASSES = CLASSES.slice(1);
 
 export const rows: Rows = {
   equipSmithingConfig: recipes.map(({ classLv, slot, smithingId, name }) => ({
-    ...{ smithingId, name, classLv, type: slot, realmLv: realmOf(classLv), icon: iconOf(smithingId) },
+    smithingId,
+    name,
+    classLv,
+    type: slot,
+    realmLv: realmOf(classLv),
+    icon: iconOf(smithingId),
     unlockCost: classLv > 1 ? props(drawingOf(classLv), 1) : '0',
     time: SECONDS[classLv - 1]!,
   })),
   equipIngredientsConfig: recipes.flatMap(({ smithingId, classLv }) =>
     INGREDIENTS.map(([type, costOf, weights, guaranteed], i) => ({
-      ...{ id: smithingId * 10 + i, smithingId, type, cost: costOf(classLv), guaranteed },
+      id: smithingId * 10 + i,
+      smithingId,
+      type,
+      cost: costOf(classLv),
+      guaranteed,
       probability: weights.map((weight, grade) => `0:${weight}:${grade + 1}`).join('#'),
     })),
   ),
   propsConfig: DRAWN_CLASSES.map((classLv) => ({
-    ...{ id: drawingOf(classLv), name: `${METALS[classLv - 1]}图纸`, quality: classLv + 2, icon: drawingIcon(classLv) },
-    ...{ type: 1, intro: `有了它，锻坊的师傅便能打造${classLv}阶装备。`, award: '0', cost: '0', source: '5' },
+    id: drawingOf(classLv),
+    name: `${METALS[classLv - 1]}图纸`,
+    quality: classLv + 2,
+    icon: drawingIcon(classLv),
+    type: 1,
+    intro: `有了它，锻坊的师傅便能打造${classLv}阶装备。`,
+    award: '0',
+    cost: '0',
+    source: '5',
   })),
   gameConfig: [
     { name: 'equip_smithing_vip', value: '1' },

@@ -69,8 +69,13 @@ answer(20502, ({ smithId, smithNum, materialId1, materialId2, materialId3 }, pla
     rowsOf('vipAuthorityConfig').find(({ lv, type }) => lv === role(player).vipLv && type === VIP_TIME)?.num ?? 0;
   const singleTime = Math.max(0, recipeOf(smithId).time - saved);
   const job = {
-    ...{ smithingId: smithId, singleCost, produceRandom: ids.join('#'), smithNum, singleTime },
-    ...{ startTime: player.now, endTime: player.now + singleTime * smithNum * 1000 },
+    smithingId: smithId,
+    singleCost,
+    produceRandom: ids.join('#'),
+    smithNum,
+    singleTime,
+    startTime: player.now,
+    endTime: player.now + singleTime * smithNum * 1000,
   };
   smithy(player).jobs.push(job);
   return { cost, userEquipSmithModel: job };

@@ -39,17 +39,21 @@ const pieceRows = kinds.flatMap(({ name, hp = 0, atk = 0, def = 0, sp = 0 }, i) 
   STARS.map((star) => {
     const [slot, isTop] = [i + 1, star === STARS.length];
     return {
-      ...{
-        id: idOf(slot, star),
-        name: `祥云${name}`,
-        quality: QUALITY,
-        type: slot,
-        icon: iconOf(slot),
-        source: String(ITEM_STORE),
-      },
-      ...{ starLv: star, nextId: isTop ? -1 : idOf(slot, star + 1), suitId: '1#2#3' },
-      ...{ equipCost: isTop ? '0' : `${idOf(slot)}:${star}`, starCost: isTop ? '0' : `2:1:${star * 20_000}` },
-      ...{ hp: hp * star, atk: atk * star, def: def * star, sp: sp * star },
+      id: idOf(slot, star),
+      name: `祥云${name}`,
+      quality: QUALITY,
+      type: slot,
+      icon: iconOf(slot),
+      source: String(ITEM_STORE),
+      starLv: star,
+      nextId: isTop ? -1 : idOf(slot, star + 1),
+      suitId: '1#2#3',
+      equipCost: isTop ? '0' : `${idOf(slot)}:${star}`,
+      starCost: isTop ? '0' : `2:1:${star * 20_000}`,
+      hp: hp * star,
+      atk: atk * star,
+      def: def * star,
+      sp: sp * star,
     };
   }),
 );
@@ -66,8 +70,14 @@ const suits = [
     return {
       attribute: { id: attributeId * 10, attributeId, probability: 100, type, value: value * star },
       row: {
-        ...{ id, name: '祥云套装', suitId: i + 1, star, attributeId, needCondition: String(count) },
-        ...{ conDes: `${count}件达到${star}星`, text: `祥云#全体英雄${words}+${value * star}` },
+        id,
+        name: '祥云套装',
+        suitId: i + 1,
+        star,
+        attributeId,
+        needCondition: String(count),
+        conDes: `${count}件达到${star}星`,
+        text: `祥云#全体英雄${words}+${value * star}`,
       },
     };
   }),
@@ -76,7 +86,10 @@ const suits = [
 export const rows: Rows = {
   childrenEquipConfig: pieceRows,
   childrenEquipDebrisConfig: kinds.map(({ name }, i) => ({
-    ...{ id: i + 1, name: `${name}残片`, quality: QUALITY, icon: iconOf(i + 1) },
+    id: i + 1,
+    name: `${name}残片`,
+    quality: QUALITY,
+    icon: iconOf(i + 1),
     compound: `${idOf(i + 1)}:${itemType.childEquip}:1:${NEED}`,
   })),
   childrenEquipSuitConfig: suits.map(({ row }) => row),

@@ -42,13 +42,15 @@ const shards = (id: number, num: number): string => `${id}:${itemType.childShard
 
 const talentsOf = ({ id, talent, raises }: Design) =>
   TALENT_STARS.map((_, i) => ({
-    ...{
-      id: 26100 + id * 10 + i,
-      name: `${talent}·${'初中高'[i]}阶`,
-      icon: `image/SkillIcon/skill_icon${id + 10}.png`,
-    },
-    ...{ intro: `同位置英雄的${WORDS[raises]}提高${i + 1}%`, [`${raises}Percent`]: i + 1 },
-    ...{ type: 5, array: '0', classes: '0', skillId: '0' },
+    id: 26100 + id * 10 + i,
+    name: `${talent}·${'初中高'[i]}阶`,
+    icon: `image/SkillIcon/skill_icon${id + 10}.png`,
+    intro: `同位置英雄的${WORDS[raises]}提高${i + 1}%`,
+    [`${raises}Percent`]: i + 1,
+    type: 5,
+    array: '0',
+    classes: '0',
+    skillId: '0',
   }));
 
 const grown = (quality: number, steps: number) => ({ quality, hp: steps * quality * 8, atk: steps * quality });
@@ -66,14 +68,12 @@ export const rows: Rows = {
   childrenConfig: designs.map((design) => {
     const { id, name, quality, look } = design;
     return {
-      ...{
-        id,
-        name,
-        icon: `image/HeroHead/hero${look}_${quality}_0.png`,
-        image: `image/HeroBigAction/hero${look}.sk`,
-        isShow: 1,
-        ...grown(quality, 5),
-      },
+      id,
+      name,
+      icon: `image/HeroHead/hero${look}_${quality}_0.png`,
+      image: `image/HeroBigAction/hero${look}.sk`,
+      isShow: 1,
+      ...grown(quality, 5),
       starSkill: talentsOf(design)
         .map((talent, i) => `${TALENT_STARS[i]}:${talent.id}`)
         .join('#'),
@@ -81,13 +81,13 @@ export const rows: Rows = {
     };
   }),
   childrenDebrisConfig: designs.map((it) => ({
-    ...{
-      id: it.id,
-      name: `${it.name}碎片`,
-      quality: it.quality,
-      compound: `${it.id}:${itemType.child}:1:${needOf(it)}`,
-    },
-    ...{ isShow: 1, source: String(TO_CHILD_SUMMON), intro: `集齐 ${needOf(it)} 片，可迎来${it.name}；也用于升星。` },
+    id: it.id,
+    name: `${it.name}碎片`,
+    quality: it.quality,
+    compound: `${it.id}:${itemType.child}:1:${needOf(it)}`,
+    isShow: 1,
+    source: String(TO_CHILD_SUMMON),
+    intro: `集齐 ${needOf(it)} 片，可迎来${it.name}；也用于升星。`,
   })),
   childrenLvConfig: levels,
   childrenStarConfig: stars,
@@ -109,15 +109,15 @@ export const SLOT_FIELDS = [
 ] as const;
 
 const child = (childrenId: number, childrenLv = 1, childrenStar = 0): UserChildrenInfo => ({
-  ...{ childrenId, childrenLv, childrenStar },
-  ...{
-    childrenEquip1: 0,
-    childrenEquip2: 0,
-    childrenEquip3: 0,
-    childrenEquip4: 0,
-    childrenEquip5: 0,
-    childrenEquip6: 0,
-  },
+  childrenId,
+  childrenLv,
+  childrenStar,
+  childrenEquip1: 0,
+  childrenEquip2: 0,
+  childrenEquip3: 0,
+  childrenEquip4: 0,
+  childrenEquip5: 0,
+  childrenEquip6: 0,
 });
 
 export const children = part('children', (player) => ({

@@ -45,25 +45,31 @@ const steps = ladder(1, 0, TOP, (lv) => {
   const [classLv, full] = [(layers % LAYERS) + 1, Math.floor(lv / STAGES.length)];
   const isBreakthrough = layers > 0 && stage === 0;
   return {
-    ...{ gradeLv: grade + 1, classLv, stage: isBreakthrough ? -1 : lv && stage + 1, icon: gradeIcon(grade + 1) },
+    gradeLv: grade + 1,
+    classLv,
+    stage: isBreakthrough ? -1 : lv && stage + 1,
+    icon: gradeIcon(grade + 1),
     stageIcon: markerOf(stage === 0 || stage === STAGES.length - 1 ? 'big' : lv % 2 ? 'atk' : 'hp'),
     textClass: `${GRADES[grade]}境 · ${NUMERALS[classLv - 1]}重`,
     textStage: lv ? STAGES[stage]! : '初窥门径',
-    ...{ need: needs[lv] ?? '0', cost: `${material('tea', 2 + Math.floor(lv / 2))}#2:1:${(lv + 1) * 1000}` },
-    ...{ atk: Math.ceil(lv / 2) * 30, hp: Math.floor(lv / 2) * 300 + layers * 500, sp: full * 2 + layers },
-    ...{
-      talismanDamage: layers,
-      talismanCritiDamage: grade * 5,
-      talismanCrit: grade * 2,
-      talismanEffectHit: grade * 2,
-    },
+    need: needs[lv] ?? '0',
+    cost: `${material('tea', 2 + Math.floor(lv / 2))}#2:1:${(lv + 1) * 1000}`,
+    atk: Math.ceil(lv / 2) * 30,
+    hp: Math.floor(lv / 2) * 300 + layers * 500,
+    sp: full * 2 + layers,
+    talismanDamage: layers,
+    talismanCritiDamage: grade * 5,
+    talismanCrit: grade * 2,
+    talismanEffectHit: grade * 2,
   };
 });
 
 export const rows: Rows = {
   wudaoConfig: steps,
   wudaoAwardConfig: [8, 16, 24, 36, 48, 60, TOP].map((needLv, i) => ({
-    ...{ id: i + 1, needLv, icon: `悟道达到${needLv}级` },
+    id: i + 1,
+    needLv,
+    icon: `悟道达到${needLv}级`,
     award: `1:1:${100 + i * 50}#${material('tea', 20 + i * 10)}#${material('fruit', 50)}`,
   })),
 };

@@ -37,8 +37,15 @@ export const material = (name: keyof typeof materials, num: number): string =>
 
 export const rows: Rows = {
   propsConfig: Object.values(materials).map(([id, name, quality, , intro]) => ({
-    ...{ id, name, quality, intro, icon: iconOf(id) },
-    ...{ type: 1, award: '0', cost: '0', source: String(ITEM_STORE) },
+    id,
+    name,
+    quality,
+    intro,
+    icon: iconOf(id),
+    type: 1,
+    award: '0',
+    cost: '0',
+    source: String(ITEM_STORE),
   })),
 };
 

@@ -46,15 +46,25 @@ const designs = (
 ).map(([name, quality, type, wear, sign, attributes], i) => ({
   sign,
   row: {
-    ...{ id: i + 1, name, quality, type, wear, icon: `image/PropIcon/soul${i + 1}.png`, maxLv: TOP_LEVEL },
-    ...{ recover: material('essence', 5 * quality * (quality - 1)), ...attributes },
+    id: i + 1,
+    name,
+    quality,
+    type,
+    wear,
+    icon: `image/PropIcon/soul${i + 1}.png`,
+    maxLv: TOP_LEVEL,
+    recover: material('essence', 5 * quality * (quality - 1)),
+    ...attributes,
   },
 }));
 
 const essence = (quality: number, lv: number): number => quality * (lv + 2);
 const levels = [2, 3, 4, 5].flatMap((quality) =>
   ladder(quality * 100, 0, TOP_LEVEL, (lv) => ({
-    ...{ quality, hp: lv * quality * 20, atk: lv * quality * 2, def: lv * quality },
+    quality,
+    hp: lv * quality * 20,
+    atk: lv * quality * 2,
+    def: lv * quality,
     cost: material('essence', essence(quality, lv)),
     recover: lv ? material('essence', (lv * (essence(quality, 0) + essence(quality, lv - 1))) / 2) : '0',
   })),

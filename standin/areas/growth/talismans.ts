@@ -74,18 +74,28 @@ const talentLevels = QUALITIES.flatMap((quality) =>
 export const rows: Rows = {
   ...summonWay(TO_TALISMAN_SUMMON, '法宝召唤', SUMMON_FEATURE),
   talismanConfig: designs.map(({ id, name, quality, sign, skill }) => ({
-    ...{ id, name, icon: `talisman${id}.png`, circleIcon: `circle${id}.png`, cardIcon: `talisman${id}.png` },
-    ...{ image: `${sign.replace(':', '_')}.sk`, isShow: 1, skipId: String(TO_TALISMAN_SUMMON), ...grown(quality, 5) },
-    ...{ starSkill: starSkill(skill), starCost: `${id}:${itemType.talismanShard}` },
+    id,
+    name,
+    icon: `talisman${id}.png`,
+    circleIcon: `circle${id}.png`,
+    cardIcon: `talisman${id}.png`,
+    image: `${sign.replace(':', '_')}.sk`,
+    isShow: 1,
+    skipId: String(TO_TALISMAN_SUMMON),
+    ...grown(quality, 5),
+    starSkill: starSkill(skill),
+    starCost: `${id}:${itemType.talismanShard}`,
     talent: talents.map(({ at, id }) => `${at}:${id}`).join('#'),
   })),
   talismanDebrisConfig: designs.map(({ id, name, quality, need }) => ({
-    ...{ id, name: `${name}碎片`, quality, compound: `${id}:${itemType.talisman}:1:${need}`, isShow: 1 },
-    ...{
-      icon: `image/TalismanIcon/talisman${id}.png`,
-      source: String(TO_TALISMAN_SUMMON),
-      intro: `集齐 ${need} 片，可拼成法宝${name}；也用于它的升星。`,
-    },
+    id,
+    name: `${name}碎片`,
+    quality,
+    compound: `${id}:${itemType.talisman}:1:${need}`,
+    isShow: 1,
+    icon: `image/TalismanIcon/talisman${id}.png`,
+    source: String(TO_TALISMAN_SUMMON),
+    intro: `集齐 ${need} 片，可拼成法宝${name}；也用于它的升星。`,
   })),
   talismanLvConfig: levels,
   talismanStarConfig: stars,
@@ -108,7 +118,10 @@ export const pictures: Pictures = Object.fromEntries(
 );
 
 const talisman = (talismanId: number, talismanLv = 1, talismanStar = 0, talismanTalentLv = 0): UserTalismanInfo => ({
-  ...{ talismanId, talismanLv, talismanStar, talismanTalentLv },
+  talismanId,
+  talismanLv,
+  talismanStar,
+  talismanTalentLv,
 });
 
 export const talismans = part('talismans', (player) => ({

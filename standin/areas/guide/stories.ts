@@ -49,8 +49,14 @@ function rowsOf(plotId: number, lines: readonly Line[]) {
     const id = ++lastId;
     const isFirstReply = lines[index - 1]?.[2]?.answers !== undefined;
     return {
-      ...{ id, plotId, name, intro, jumpWhether: shakes ? 1 : 0, sound: '0' },
-      ...{ leftImage: `image/SkillIcon/halfimage${speakers[name]}.png`, rightImage: '0' },
+      id,
+      plotId,
+      name,
+      intro,
+      jumpWhether: shakes ? 1 : 0,
+      sound: '0',
+      leftImage: `image/SkillIcon/halfimage${speakers[name]}.png`,
+      rightImage: '0',
       nextId: index === lines.length - 1 ? -1 : id + (isFirstReply ? 2 : 1),
       ...(answers && { choiceWhether: 1, choiceFirst: answers[0], choiceSecond: answers[1] }),
       ...(answers && { choiceFirstNextId: id + 1, choiceSecondNextId: id + 2 }),

@@ -27,7 +27,11 @@ const soarRows = upTo(SOAR.levels).map((lv) => {
     ...(lv < SOAR.levels && { cost: String(SOAR.shards), costProp: soarPrice(lv) }),
     recover: spentBefore(lv, soarPrice),
     recoverHero: String(lv * SOAR.shards),
-    ...{ hp: lv * 2400, atk: lv * 320, def: lv * 120, crit: Math.floor(lv / 3), damage: Math.floor(lv / 4) },
+    hp: lv * 2400,
+    atk: lv * 320,
+    def: lv * 120,
+    crit: Math.floor(lv / 3),
+    damage: Math.floor(lv / 4),
   };
 });
 
@@ -38,7 +42,11 @@ const worldRows = upTo(WORLD.levels).map((lv) => ({
   ...(lv < WORLD.levels && { costProp: worldPrice(lv) }),
   recover: spentBefore(lv, worldPrice),
   recoverHero: '0',
-  ...{ hp: lv * 1500, atk: lv * 180, def: lv * 90, sp: lv, mitigation: Math.floor(lv / 5) },
+  hp: lv * 1500,
+  atk: lv * 180,
+  def: lv * 90,
+  sp: lv,
+  mitigation: Math.floor(lv / 5),
 }));
 
 const choices = [
@@ -65,8 +73,15 @@ const settings = {
 export const rows: Rows = {
   apotheosisHalfConfig: [
     {
-      ...{ apothType: 1, nextId: -1, cost: '30', costDebris: '0:5:20', costProp: immortalPills(10) },
-      ...{ hp: 8000, atk: 1000, def: 400, sp: 10 },
+      apothType: 1,
+      nextId: -1,
+      cost: '30',
+      costDebris: '0:5:20',
+      costProp: immortalPills(10),
+      hp: 8000,
+      atk: 1000,
+      def: 400,
+      sp: 10,
     },
   ],
   apotheosisLvConfig: soarRows,

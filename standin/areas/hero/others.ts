@@ -65,7 +65,13 @@ export function fighterOf(hero: OwnedHero, position: number, strength = 1) {
     .filter((_, slot) => heroLv >= (unlockLevels[slot] ?? 0));
   const rowIds = skills.map(({ skillId, lv }) => skillId * 10 + lv);
   return {
-    ...{ id: heroId, heroId, heroLv, heroStar, heroSkin, userId, positionAtt: position },
+    id: heroId,
+    heroId,
+    heroLv,
+    heroStar,
+    heroSkin,
+    userId,
+    positionAtt: position,
     heroSkill: skills.map(({ skillId, lv }) => `${skillId}:${lv}`).join('#'),
     allSkill: rowIds.join('#'),
     autofight: `${rowIds[1]}#${rowIds[0]}`,

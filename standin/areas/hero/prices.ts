@@ -65,10 +65,24 @@ const iconOf = (id: number): string => `image/PropIcon/props${id}.png`;
 
 const HEROES_PLACE = 6;
 const coefficients = {
-  ...{ hp: 0.5, atk: 5, def: 6, sp: 0.02, true_damage: 8 },
-  ...{ crit: 2, criti_damage: 0.5, icrit: 2, effect_hit: 1.5, effect_dodge: 1.5 },
-  ...{ damage: 120, mitigation: 120, pvp_damage: 80, pvp_mitigation: 80 },
-  ...{ talisman_damage: 4, talisman_criti_damage: 1, talisman_crit: 3, talisman_effect_hit: 2 },
+  hp: 0.5,
+  atk: 5,
+  def: 6,
+  sp: 0.02,
+  true_damage: 8,
+  crit: 2,
+  criti_damage: 0.5,
+  icrit: 2,
+  effect_hit: 1.5,
+  effect_dodge: 1.5,
+  damage: 120,
+  mitigation: 120,
+  pvp_damage: 80,
+  pvp_mitigation: 80,
+  talisman_damage: 4,
+  talisman_criti_damage: 1,
+  talisman_crit: 3,
+  talisman_effect_hit: 2,
 };
 
 export const rows: Rows = {

@@ -34,12 +34,38 @@ export type OwnedHero = Omit<HeroInfo, 'position' | 'go_into_battle'>;
 
 export function newHero(heroId: number, heroLv = 1, heroBreak = 0, heroStar = 0): OwnedHero {
   return {
-    ...{ heroId, userId: 0, heroLv, heroBreak, heroStar, heroSkill: skillLevels(heroBreak, heroStar).join('#') },
-    ...{ skinId: 0, artifact: 0, belongEquip: 0, intimacyExp: 0, intimacyGiftMax: '' },
-    ...{ equip1: 0, equip2: 0, equip3: 0, equip4: 0, equip5: 0, equip6: 0 },
-    ...{ soul1: 0, soul2: 0, soul3: 0, soul4: 0, soul5: 0, soul6: 0, soul7: 0, soul8: 0 },
-    ...{ godBXActivation: 0, apotheosisBXSkill: 0, godActivation: 0, apotheosisSkill: 0 },
-    ...{ apotheosisLv: 0, apotheosisStar: 0, apotheosisTask: '' },
+    heroId,
+    userId: 0,
+    heroLv,
+    heroBreak,
+    heroStar,
+    heroSkill: skillLevels(heroBreak, heroStar).join('#'),
+    skinId: 0,
+    artifact: 0,
+    belongEquip: 0,
+    intimacyExp: 0,
+    intimacyGiftMax: '',
+    equip1: 0,
+    equip2: 0,
+    equip3: 0,
+    equip4: 0,
+    equip5: 0,
+    equip6: 0,
+    soul1: 0,
+    soul2: 0,
+    soul3: 0,
+    soul4: 0,
+    soul5: 0,
+    soul6: 0,
+    soul7: 0,
+    soul8: 0,
+    godBXActivation: 0,
+    apotheosisBXSkill: 0,
+    godActivation: 0,
+    apotheosisSkill: 0,
+    apotheosisLv: 0,
+    apotheosisStar: 0,
+    apotheosisTask: '',
   };
 }
 
@@ -128,7 +154,11 @@ atLogin(1000204, (player) => ({ idNum: idNums(shards(player)) }));
 
 book('heroes', (player) =>
   heroesOf(player).map((hero) => ({
-    ...{ heroId: hero.heroId, lv: hero.heroLv, breaks: hero.heroBreak, stars: hero.heroStar, skin: hero.skinId },
+    heroId: hero.heroId,
+    lv: hero.heroLv,
+    breaks: hero.heroBreak,
+    stars: hero.heroStar,
+    skin: hero.skinId,
     ascension: [hero.godBXActivation, hero.godActivation, hero.apotheosisLv, hero.apotheosisStar],
     chosenSkills: [hero.apotheosisBXSkill, hero.apotheosisSkill],
   })),

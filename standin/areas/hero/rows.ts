@@ -74,7 +74,12 @@ function heroRow(hero: Hero) {
   const [attack, active, passive] = [1, 2, 3].map((slot) => skillIdOf(id, slot));
   const canAscend = quality === 5;
   return {
-    ...{ id, name, quality, race, classes: hero.classes, heroType: classOf(hero).role },
+    id,
+    name,
+    quality,
+    race,
+    classes: hero.classes,
+    heroType: classOf(hero).role,
     skill: `${attack}:1:0#${active}:1:0#${passive}:${PASSIVE_SKILL_LEVEL}:0`,
     autofight: `${active}#${attack}`,
     progressTalent: getIsSatr(quality) ? TALENT_STARS.map((stars, i) => `${stars}:${id * 10 + i + 1}`).join('#') : '0',
@@ -97,7 +102,13 @@ function heroRow(hero: Hero) {
 function shardRow(hero: Hero) {
   const { id, name, quality, race, story } = hero;
   return {
-    ...{ id, name: `${name}碎片`, quality, race, isShow: 1, recover: '0', source: sourceOf(hero) },
+    id,
+    name: `${name}碎片`,
+    quality,
+    race,
+    isShow: 1,
+    recover: '0',
+    source: sourceOf(hero),
     compound: `${id}:${itemType.hero}:1:${shardsNeeded[quality]}`,
     icon: `image/HeroHead/hero${id}_${quality}_0.png`,
     intro: `${story}集齐 ${shardsNeeded[quality]} 片，可召唤${name}。`,
@@ -109,7 +120,11 @@ const breakRows = (hero: Hero) =>
     const id = hero.id * 100 + progressLv;
     const isTop = progressLv === levelCaps.length - 1;
     return {
-      ...{ id, heroId: hero.id, progressLv, heroLv, nextId: isTop ? -1 : id + 1 },
+      id,
+      heroId: hero.id,
+      progressLv,
+      heroLv,
+      nextId: isTop ? -1 : id + 1,
       cost: isTop ? '0' : breakPrice(progressLv),
       recover: spentBefore(progressLv, breakPrice),
       ...basics(hero, progressLv * (0.5 + progressLv * 0.1)),
@@ -138,7 +153,10 @@ function starRows(hero: Hero) {
     const { own, others, items } = starPrice(hero, starLv);
     const costDebris = others.map(({ race, quality, count }) => `${race}:${quality}:${count}`).join('#') || '0';
     return {
-      ...{ id, heroId: hero.id, starLv, starNum: Math.ceil(starLv / 5) },
+      id,
+      heroId: hero.id,
+      starLv,
+      starNum: Math.ceil(starLv / 5),
       ...(starLv < heroMaxStar
         ? { nextId: id + 1, cost: String(own), costDebris, costProp: items }
         : { nextId: -1, cost: '0', costDebris: '0', costProp: '0' }),
@@ -156,8 +174,15 @@ const growthRows = (hero: Hero) =>
 
 /** A talent that only its own hero has. */
 export const talentRow = (id: number, name: string, intro: string, picture: number) => ({
-  ...{ id, name, intro, icon: `image/SkillIcon/skill_icon${picture}.png` },
-  ...{ type: 3, race: 0, array: '0', classes: '0', skillId: '0' },
+  id,
+  name,
+  intro,
+  icon: `image/SkillIcon/skill_icon${picture}.png`,
+  type: 3,
+  race: 0,
+  array: '0',
+  classes: '0',
+  skillId: '0',
 });
 const talentGains = [
   ['生命提升8%', { hpPercent: 8 }],

@@ -43,17 +43,20 @@ export const rows: Rows = {
     return {
       ...skin,
       ...looksOf(face),
-      ...{
-        card: `herocard${face}`,
-        skinCard: `skin${face}_${skin.quality}.png`,
-        story: `${skin.id}.txt`,
-        skinSound: '0',
-      },
+      card: `herocard${face}`,
+      skinCard: `skin${face}_${skin.quality}.png`,
+      story: `${skin.id}.txt`,
+      skinSound: '0',
       cost: `${propId}:${itemType.prop}:1`,
     };
   }),
   propsConfig: skins.map(({ id, propId, name, quality }) => ({
-    ...{ id: propId, name, quality, type: SKIN_PROP, icon: iconOf(propId), skip: 6 },
+    id: propId,
+    name,
+    quality,
+    type: SKIN_PROP,
+    icon: iconOf(propId),
+    skip: 6,
     source: ON_SHELF.includes(id) ? '5#9' : '9',
     award: `${id}:${SKIN_PROP}:1`,
     intro: `为英雄换上新装“${name}”，激活后永久提升属性。`,

@@ -48,12 +48,21 @@ const later = (lv: number): Task[] => [level(lv * 5), heroes(3, Math.min(lv * 5,
 
 const tasksOf = (lv: number) =>
   (lv === HIGHEST ? [] : (early[lv - 1] ?? later(lv))).map(([name, taskCondition, parameter, target, skip], i) => ({
-    ...{ id: FIRST_TASK + lv * 10 + i, type: 7, name, taskCondition, conditionNum: `${parameter}:${target}`, skip },
+    id: FIRST_TASK + lv * 10 + i,
+    type: 7,
+    name,
+    taskCondition,
+    conditionNum: `${parameter}:${target}`,
+    skip,
     award: [pills(lv + 2), `4:5:${2 + lv}`, `2:1:${lv * 5000}`][i]!,
   }));
 
 const realmRow = (lv: number) => ({
-  ...{ id: lv, lv, realmName: nameOf(lv), nextId: lv < HIGHEST ? lv + 1 : -1, location: stepOf(lv) + 1 },
+  id: lv,
+  lv,
+  realmName: nameOf(lv),
+  nextId: lv < HIGHEST ? lv + 1 : -1,
+  location: stepOf(lv) + 1,
   task:
     tasksOf(lv)
       .map(({ id }) => id)
@@ -62,13 +71,13 @@ const realmRow = (lv: number) => ({
   realm1: STEPS.map((_, i) => lv - stepOf(lv) + i).join(':'),
   image: `LeadRealm/realm${realmOf(lv)}.jpg`,
   nameImage: `LeadRealm/name${lv}.png`,
-  ...{ hp: 200 + 200 * lv ** 2, atk: 100 + 20 * lv ** 2, sp: 96 + 4 * lv },
-  ...{
-    talismanDamage: lv - 1,
-    talismanCrit: Math.floor(lv / 2),
-    talismanCritiDamage: 2 * (lv - 1),
-    talismanEffectHit: realmOf(lv) - 1,
-  },
+  hp: 200 + 200 * lv ** 2,
+  atk: 100 + 20 * lv ** 2,
+  sp: 96 + 4 * lv,
+  talismanDamage: lv - 1,
+  talismanCrit: Math.floor(lv / 2),
+  talismanCritiDamage: 2 * (lv - 1),
+  talismanEffectHit: realmOf(lv) - 1,
 });
 
 const GIFTS = [
@@ -93,15 +102,13 @@ export const rows: Rows = {
   taskConfig: levels.flatMap(tasksOf),
   propsConfig: [
     {
-      ...{
-        id: BREAK_PILL,
-        name: '破境丹',
-        type: 1,
-        quality: 4,
-        icon: 'image/PropIcon/breakPill.png',
-        skip: leadWay.realm,
-        source: FROM_REALM,
-      },
+      id: BREAK_PILL,
+      name: '破境丹',
+      type: 1,
+      quality: 4,
+      icon: 'image/PropIcon/breakPill.png',
+      skip: leadWay.realm,
+      source: FROM_REALM,
       intro: '丹中封着一缕天雷，主角突破境界时服用。完成境界任务可得。',
     },
   ],
@@ -111,8 +118,13 @@ export const rows: Rows = {
   ],
   gainWayConfig: [
     {
-      ...{ id: leadWay.realm, text: '境界任务与奖励', icon: 'image/gainWay/leadRealm.png', recommend: 1 },
-      ...{ skipId: leadWay.realm, systemOpenId: leadFeature.realm, showAward: '0' },
+      id: leadWay.realm,
+      text: '境界任务与奖励',
+      icon: 'image/gainWay/leadRealm.png',
+      recommend: 1,
+      skipId: leadWay.realm,
+      systemOpenId: leadFeature.realm,
+      showAward: '0',
     },
   ],
   skipConfig: [

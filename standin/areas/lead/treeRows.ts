@@ -118,7 +118,12 @@ function levelsOf(method: Method, id: number) {
     return Array.from({ length: count }, (_, i) => ({ tier, place: i + 1, isLast: i + 1 === count }));
   });
   return [{ tier: 1, place: 0, isLast: false }, ...nodes].map(({ tier, place, isLast }, lv) => ({
-    ...{ id: id * 100 + lv, stage: id, lv, tier, place, nextId: lv < nodes.length ? id * 100 + lv + 1 : -1 },
+    id: id * 100 + lv,
+    stage: id,
+    lv,
+    tier,
+    place,
+    nextId: lv < nodes.length ? id * 100 + lv + 1 : -1,
     tierImage: `LeadingRole/tier${pictureOf(id, tier)}.png`,
     placeImage: `LeadingRole/${isLast ? 'gate' : 'node'}`,
     cost: tea(id === 1 && lv < 3 ? 0 : method.stage * tier),
@@ -139,8 +144,15 @@ const completionTalent = (bonus: number, index: number): number => FIRST_TALENT 
 
 export const rows: Rows = {
   xinfaConfig: numbered.map(({ id, levels, method }) => ({
-    ...{ id, name: method.name, stage: method.stage, site: method.site, text: method.text, need: method.need ?? '0' },
-    ...{ cost: tea(method.price ?? 0), times: method.seconds ?? 0, image: `LeadingRole/method${id}.png` },
+    id,
+    name: method.name,
+    stage: method.stage,
+    site: method.site,
+    text: method.text,
+    need: method.need ?? '0',
+    cost: tea(method.price ?? 0),
+    times: method.seconds ?? 0,
+    image: `LeadingRole/method${id}.png`,
     progressTalent: tiersOf(method)
       .map((tier) => `${levels.findLast((it) => it.tier === tier)?.lv}:${talentId(id, tier)}`)
       .join('#'),
@@ -156,7 +168,9 @@ export const rows: Rows = {
     { id: 7, taskCondition: TaskDataMsg.TOWEER_LV, conditionNum: '0:30', text: '登上通天塔第30层' },
   ],
   xinfaMaxConfig: completions.map(([num, talents], i) => ({
-    ...{ id: i + 1, num, cost: tea(num * 10) },
+    id: i + 1,
+    num,
+    cost: tea(num * 10),
     addition: talents.map((_, index) => completionTalent(i, index)).join('#'),
   })),
   talentConfig: [

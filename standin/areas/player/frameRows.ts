@@ -51,7 +51,13 @@ const bubbles: readonly Ornament[] = [
 ];
 
 const columns = ([name, quality, time, cost, text, bonus]: Ornament, index: number) => ({
-  ...{ id: index + 1, name, quality, time, cost, text, sequence: index + 1 },
+  id: index + 1,
+  name,
+  quality,
+  time,
+  cost,
+  text,
+  sequence: index + 1,
   ...bonus,
 });
 

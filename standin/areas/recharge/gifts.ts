@@ -29,12 +29,10 @@ const ALL_BOUGHT_AWARD = '32:5:3';
 /** For each price a pack; 0 is the free one. */
 const gifts = (period: string, buyNum: number, prices: readonly number[]) =>
   prices.map((price, i) => ({
-    ...{
-      id: i + 1,
-      name: price ? `${period}${price}元礼包` : `${period}免费礼包`,
-      topUpId: price,
-      buyNum: price ? buyNum : 1,
-    },
+    id: i + 1,
+    name: price ? `${period}${price}元礼包` : `${period}免费礼包`,
+    topUpId: price,
+    buyNum: price ? buyNum : 1,
     award: price
       ? `1:1:${price * 10}#${price < 18 ? `31:5:${price / 3}` : `32:5:${Math.ceil(price / 15)}`}#2:1:${price * 5000}#1:5:${price * 3}`
       : `1:1:${10 * buyNum}#2:1:${10_000 * buyNum}`,
@@ -60,8 +58,15 @@ const fosterPacks = (
     ['铜钱礼包', '2:1:200000', 200, 9, 0, 0],
   ] as const
 ).map(([text, award, list, discount, limitationType, num], i) => ({
-  ...{ id: i + 1, text, award, discount, limitationType, num, version: 1 },
-  ...{ price: `1:1:${(list * discount) / 10}`, showPrice: `1:1:${list}` },
+  id: i + 1,
+  text,
+  award,
+  discount,
+  limitationType,
+  num,
+  version: 1,
+  price: `1:1:${(list * discount) / 10}`,
+  showPrice: `1:1:${list}`,
 }));
 
 export const rows: Rows = {
@@ -70,7 +75,14 @@ export const rows: Rows = {
   activityMonthGiftConfig: ofMonth.map((it) => ({ ...it, monthMin: 1, monthMax: -1 })),
   activityDayGiftThreeConfig: [{ id: 1, dayMin: 1, dayMax: -1, award: ALL_BOUGHT_AWARD }],
   activityDaysGiftConfig: dayPacks.map(({ id, day, award, name, topUpId, limitationType, num, version }) => ({
-    ...{ id, day, award, limitationType, num, version, text: name, topUp: Math.max(0, topUpId) },
+    id,
+    day,
+    award,
+    limitationType,
+    num,
+    version,
+    text: name,
+    topUp: Math.max(0, topUpId),
   })),
   activityFosterConfig: fosterPacks,
   gameConfig: [

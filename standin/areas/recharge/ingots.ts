@@ -17,12 +17,21 @@ const heaps = [
 ];
 
 const ingotTiers = [6, 18, 30, 68, 98, 128, 198, 328, 648].map((price, i) => ({
-  ...{ id: i + 1, name: `${price * 10}元宝`, type: price === 648 ? ALWAYS : ONCE, topUpId: price },
-  ...{ award: `1:1:${price * 10}`, giveNum: price * 10, icon: `Recharge/ingots${i + 1}.png` },
+  id: i + 1,
+  name: `${price * 10}元宝`,
+  type: price === 648 ? ALWAYS : ONCE,
+  topUpId: price,
+  award: `1:1:${price * 10}`,
+  giveNum: price * 10,
+  icon: `Recharge/ingots${i + 1}.png`,
 }));
 const voucherTiers = [6, 30, 68, 128, 328, 648].map((price, i) => ({
-  ...{ id: i + 1, name: `${price}代金券`, topUpId: price, icon: 'vouchers.png' },
-  ...{ award: `98:5:${price}`, giveNum: Math.ceil(price / 5) },
+  id: i + 1,
+  name: `${price}代金券`,
+  topUpId: price,
+  icon: 'vouchers.png',
+  award: `98:5:${price}`,
+  giveNum: Math.ceil(price / 5),
 }));
 
 export const rows: Rows = {

@@ -11,7 +11,9 @@ const INGOT = 1;
 
 const ladder = (steps: readonly number[]) =>
   steps.map((num, i) => ({
-    ...{ id: i + 1, num, version: 1 },
+    id: i + 1,
+    num,
+    version: 1,
     award: `${i < 2 ? 31 : 32}:5:${i + 1}#2:1:${50_000 * (i + 1)}#1:5:${30 * (i + 1)}${i ? `#2:5:${20 * i}` : ''}`,
   }));
 const cumulative = ladder([6, 30, 98, 198, 328, 648]);

@@ -96,8 +96,11 @@ function bookOrder(player: Player, order: Order): void {
 }
 
 const recordOf = ({ type, activityId, id, paidAt }: Order, propsId: number) => ({
-  ...{ propsId, ordersType: type, activityNum: activityId },
-  ...{ orsersExtra: String(id), addTime: paidAt },
+  propsId,
+  ordersType: type,
+  activityNum: activityId,
+  orsersExtra: String(id),
+  addTime: paidAt,
 });
 
 /** The channel has the money. The player need not be there: he finds the goods at his next login. */

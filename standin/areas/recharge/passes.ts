@@ -25,8 +25,12 @@ const realmRows = Array.from({ length: 20 }, (_, i) => {
 const NAMES = { 1: '登塔战令', 2: '供奉特权', 3: '快速历练特权' } as const;
 const serverRows = serverAwardTypes.flatMap((type) =>
   [5, 10, 30, 60, 100].map((num, i) => ({
-    ...{ id: type * 10 + i, type, num, intro: `全服购买${NAMES[type]}${num}次` },
-    ...{ award: `1:1:${20 * (i + 1)}`, superAward: `1:1:${100 * (i + 1)}#31:5:${i + 1}` },
+    id: type * 10 + i,
+    type,
+    num,
+    intro: `全服购买${NAMES[type]}${num}次`,
+    award: `1:1:${20 * (i + 1)}`,
+    superAward: `1:1:${100 * (i + 1)}#31:5:${i + 1}`,
   })),
 );
 
@@ -56,9 +60,15 @@ atLogin(1000352, (player) => {
   const tier = (type: 1 | 2 | 3) => ({ ...marksAsTexts(realmMarks(player)[type]), isHave: hasTier(player, type) });
   const [basic, high, supreme] = [tier(1), tier(2), tier(3)];
   return {
-    ...{ commonAward1: basic.commonAward, advancedAward1: basic.advancedAward, isHave1: basic.isHave },
-    ...{ commonAward2: high.commonAward, advancedAward2: high.advancedAward, isHave2: high.isHave },
-    ...{ commonAward3: supreme.commonAward, advancedAward3: supreme.advancedAward, isHave3: supreme.isHave },
+    commonAward1: basic.commonAward,
+    advancedAward1: basic.advancedAward,
+    isHave1: basic.isHave,
+    commonAward2: high.commonAward,
+    advancedAward2: high.advancedAward,
+    isHave2: high.isHave,
+    commonAward3: supreme.commonAward,
+    advancedAward3: supreme.advancedAward,
+    isHave3: supreme.isHave,
   };
 });
 answer(34411, ({ awardId }, player) => {

@@ -9,7 +9,9 @@ const MAKE_UP = 2;
 const amounts = { sign: 30, step: 30 };
 const [BIG_AWARD, FREE_AWARD] = ['32:5:10#1:1:2000', '1:1:20'];
 const prizes = ['1:1:300', '32:5:2', '2:1:500000', '1:5:200', '31:5:5', '2:5:100', '3:5:10'].map((award, i) => ({
-  ...{ id: i + 1, day: i + 1, award },
+  id: i + 1,
+  day: i + 1,
+  award,
 }));
 
 export const rows: Rows = {
@@ -46,7 +48,9 @@ onPayment((player, price) => {
 
 atLogin(31947, (player) => ({
   ...progressOf(player),
-  ...{ activityId: TREASURE, canNum: wheel(player).chances, num: today(player).paid },
+  activityId: TREASURE,
+  canNum: wheel(player).chances,
+  num: today(player).paid,
   freeAward: today(player).hasFree ? '' : '1',
 }));
 

@@ -17,7 +17,11 @@ const privileges: readonly (readonly [type: number, at: (lv: number) => number, 
 
 export const rows: Rows = {
   vipConfig: VIP_EXP.map((exp, lv) => ({
-    ...{ id: lv + 1, lv, exp, name: `VIP${lv}`, isShow: 1 },
+    id: lv + 1,
+    lv,
+    exp,
+    name: `VIP${lv}`,
+    isShow: 1,
     award: `${lv < 3 ? `31:5:${lv + 1}` : `32:5:${lv}`}#2:1:${20_000 * (lv + 1)}#1:5:${20 * (lv + 1)}#2:5:${10 * (lv + 1)}`,
     cost: lv < 2 || lv % 2 ? '0' : `1:1:${lv * 150}`,
   })),

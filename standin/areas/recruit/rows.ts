@@ -72,8 +72,16 @@ const settings = {
 export const rows: Rows = {
   gameConfig: Object.entries(settings).map(([name, value]) => ({ name, value: String(value) })),
   propsConfig: props.map(([id, name, quality, , skip, intro]) => ({
-    ...{ id, name, quality, skip, intro, type: 20, icon: iconOf(id) },
-    ...{ source: '5', award: '0', cost: '0' },
+    id,
+    name,
+    quality,
+    skip,
+    intro,
+    type: 20,
+    icon: iconOf(id),
+    source: '5',
+    award: '0',
+    cost: '0',
   })),
   skipConfig: [
     { id: TO_RECRUIT, intro: '封将台' },

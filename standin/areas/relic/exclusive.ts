@@ -28,7 +28,11 @@ const talents = [
 ];
 
 const levels = ladder(QUALITY * 100, 0, TOP_LEVEL, (lv) => ({
-  ...{ quality: QUALITY, hp: 1200 + lv * 400, atk: 120 + lv * 40, def: 60 + lv * 20, sp: 4 + lv },
+  quality: QUALITY,
+  hp: 1200 + lv * 400,
+  atk: 120 + lv * 40,
+  def: 60 + lv * 20,
+  sp: 4 + lv,
   starLv: FIRST_STAR * (1 + Math.floor(lv / 3)),
   cost: joined([prop('iron', 10 + lv * 5), `2:1:${20_000 * (lv + 1)}`]),
 }));
@@ -37,16 +41,16 @@ const iconOf = (heroId: number): string => `image/PropIcon/exclusive${heroId}.pn
 
 export const rows: Rows = {
   belongEquipConfig: designs.map(([heroId, name, sign]) => ({
-    ...{
-      id: heroId,
-      heroId,
-      name,
-      quality: QUALITY,
-      starLv: FIRST_STAR,
-      icon: iconOf(heroId),
-      image: skeletonOf(sign),
-    },
-    ...{ unlockCost: UNLOCK_COST, unlockAward: '0', buffAdd: talents.map(({ at, id }) => `${at}:${id}`).join('#') },
+    id: heroId,
+    heroId,
+    name,
+    quality: QUALITY,
+    starLv: FIRST_STAR,
+    icon: iconOf(heroId),
+    image: skeletonOf(sign),
+    unlockCost: UNLOCK_COST,
+    unlockAward: '0',
+    buffAdd: talents.map(({ at, id }) => `${at}:${id}`).join('#'),
   })),
   belongEquipLvConfig: levels,
   talentConfig: talents.map(({ at, ...talent }) => ({ ...talent, type: 3, array: '0', classes: '0', skillId: '0' })),

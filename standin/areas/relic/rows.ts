@@ -38,7 +38,10 @@ const talents = [
 ];
 
 const grown = (quality: number, steps: number) => ({
-  ...{ quality, hp: steps * quality * 20, atk: steps * quality * 2, def: steps * quality },
+  quality,
+  hp: steps * quality * 20,
+  atk: steps * quality * 2,
+  def: steps * quality,
 });
 /** What the steps before one have taken, when the first takes one unit and each later one a unit more. */
 const summed = (steps: number): number => (steps * (steps + 1)) / 2;
@@ -53,15 +56,22 @@ const levels = QUALITIES.flatMap((quality) =>
 );
 const stars = QUALITIES.flatMap((quality) =>
   ladder(quality * 100, 0, top.star, (lv) => ({
-    ...{ ...grown(quality, lv * 5), sp: lv * 2 },
-    ...{ reinforceLv: lv * 5, cost: 1, recover: lv },
+    ...grown(quality, lv * 5),
+    sp: lv * 2,
+    reinforceLv: lv * 5,
+    cost: 1,
+    recover: lv,
   })),
 );
 const classes = QUALITIES.flatMap((quality) =>
   ladder(quality * 100, 0, top.stage, (lv) => ({
-    ...{ ...grown(quality, lv * 4), sp: lv, needLv: 5 + lv * 5 },
-    ...{ cost: lv >= 2 ? 1 : 0, recover: Math.max(lv - 2, 0) },
-    ...{ costProp: prop('marrow', lv < top.stage ? (lv + 1) * 10 : 0), recoverProp: prop('marrow', summed(lv) * 10) },
+    ...grown(quality, lv * 4),
+    sp: lv,
+    needLv: 5 + lv * 5,
+    cost: lv >= 2 ? 1 : 0,
+    recover: Math.max(lv - 2, 0),
+    costProp: prop('marrow', lv < top.stage ? (lv + 1) * 10 : 0),
+    recoverProp: prop('marrow', summed(lv) * 10),
     talent: talents
       .slice(0, lv)
       .map(({ id }) => id)
@@ -95,16 +105,29 @@ const tips = {
 export const rows: Rows = {
   ...summonWay(TO_RELIC_SUMMON, '圣物召唤', SUMMON_FEATURE),
   artifactConfig: designs.map(({ id, name, quality, sign, text }) => ({
-    ...{ id, name, text, source: sourcesOf(quality), ...grown(quality, quality * 3), sp: quality * 2 },
-    ...{ icon: iconOf(id), image1: figureOf(id), image: skeletonOf(sign), skillIcon: skillIconOf(id) },
-    ...{ exp: (quality - 2) * 500, starCost: `${id}:${itemType.relic}` },
+    id,
+    name,
+    text,
+    source: sourcesOf(quality),
+    ...grown(quality, quality * 3),
+    sp: quality * 2,
+    icon: iconOf(id),
+    image1: figureOf(id),
+    image: skeletonOf(sign),
+    skillIcon: skillIconOf(id),
+    exp: (quality - 2) * 500,
+    starCost: `${id}:${itemType.relic}`,
     recover: joined([prop('smallStone', (quality - 2) * 5), prop('marrow', (quality - 2) * 2)]),
     starSkill: ladder(0, 0, top.star, () => ({}))
       .map(({ lv }) => `${lv}:${skillFamilyOf(id)}:${Math.min(lv + 1, top.skill)}`)
       .join('#'),
   })),
   artifactDebrisConfig: designs.map(({ id, name, quality }) => ({
-    ...{ id, quality, name: `${name}碎片`, icon: iconOf(id), source: sourcesOf(quality) },
+    id,
+    quality,
+    name: `${name}碎片`,
+    icon: iconOf(id),
+    source: sourcesOf(quality),
     compound: `${id}:${itemType.relic}:1:${needOf(quality)}`,
     intro: `集齐 ${needOf(quality)} 片，可还原圣物${name}。`,
   })),
@@ -113,7 +136,15 @@ export const rows: Rows = {
   artifactClassConfig: classes,
   talentConfig: talents.map((talent) => ({ ...talent, array: '0', classes: '0', skillId: '0' })),
   propsConfig: Object.values(props).map(([id, name, quality, , award, intro]) => ({
-    ...{ id, name, quality, award, intro, icon: iconOf(id), type: 1, cost: '0', source: String(ITEM_STORE) },
+    id,
+    name,
+    quality,
+    award,
+    intro,
+    icon: iconOf(id),
+    type: 1,
+    cost: '0',
+    source: String(ITEM_STORE),
   })),
   gameConfig: [
     { name: 'artifact_lv_extra', value: `2:1:${COPPER_PER_EXP}` },

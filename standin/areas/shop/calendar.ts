@@ -43,7 +43,12 @@ export const rows: Rows = {
   activityShowConfig: [
     ...(announced.rows.activityShowConfig ?? []),
     ...builtIn.map(({ id, word, behind }) => ({
-      ...{ id, type: 1, site: id, image: iconOf(id), checkpointId: checkpointOf(word), conditionNum: '0' },
+      id,
+      type: 1,
+      site: id,
+      image: iconOf(id),
+      checkpointId: checkpointOf(word),
+      conditionNum: '0',
       entranceId: behind.join('#'),
     })),
   ],
@@ -63,8 +68,14 @@ const tabs = [
   ['NewSerExclusive', '新服', 'present:red'],
 ] as const;
 const titles = {
-  ...{ PrivilegedStore: '特权商店', MillionIngots: '百万元宝', NewSerExclusive: '新服专享', MysteryStore: '云游商人' },
-  ...{ LimitStore: '限时商店', SuperDiscount: '超值折扣', PowerGift: '战力飙升', RaceCustomized: '阵营定制' },
+  PrivilegedStore: '特权商店',
+  MillionIngots: '百万元宝',
+  NewSerExclusive: '新服专享',
+  MysteryStore: '云游商人',
+  LimitStore: '限时商店',
+  SuperDiscount: '超值折扣',
+  PowerGift: '战力飙升',
+  RaceCustomized: '阵营定制',
 };
 
 export const pictures: Pictures = Object.fromEntries([

@@ -74,6 +74,10 @@ type Line = readonly [award: string, cost: string, limitationType?: number, num?
 /** Rows with the ids 1, 2, 3 and so on. */
 export const waresOf = (...lines: readonly Line[]) =>
   lines.map(([award, cost, limitationType = 0, num = 0, discount = 0], i) => ({
-    ...{ id: i + 1, award, cost, limitationType, num },
+    id: i + 1,
+    award,
+    cost,
+    limitationType,
+    num,
     ...(discount > 0 && { discount }),
   }));

@@ -54,8 +54,13 @@ const groups = [
 ];
 const gifts = groups.flatMap(({ face, ...group }, i) =>
   prices.map((price, j) => ({
-    ...{ ...group, ...price, id: (i + 1) * 10 + j, groupId: i + 1 },
-    ...{ time: HOURS * 3600, topUpNum: '0', image: HeroBigAction + looksOf(face).imageAction },
+    ...group,
+    ...price,
+    id: (i + 1) * 10 + j,
+    groupId: i + 1,
+    time: HOURS * 3600,
+    topUpNum: '0',
+    image: HeroBigAction + looksOf(face).imageAction,
   })),
 );
 type Gift = (typeof gifts)[number];

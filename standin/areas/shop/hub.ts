@@ -136,8 +136,12 @@ const DIVISIONS = [0, 0, 0, 2, 4, 6];
 
 const shardSellers = heroes.filter(({ quality }) => quality >= 4);
 const races = shardSellers.map(({ id, race, quality }, i) => ({
-  ...{ id: i + 1, typeRace: race, award: `${id}:8:10`, cost: `11:1:${quality > 4 ? 300 : 100}` },
-  ...{ limitationType: week, num: quality > 4 ? 3 : 6 },
+  id: i + 1,
+  typeRace: race,
+  award: `${id}:8:10`,
+  cost: `11:1:${quality > 4 ? 300 : 100}`,
+  limitationType: week,
+  num: quality > 4 ? 3 : 6,
 }));
 
 const limited = (needs: readonly number[]) =>

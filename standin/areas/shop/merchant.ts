@@ -47,7 +47,11 @@ export const rows: Rows = {
     { name: 'renovate_cost', value: REFRESH_COST },
   ],
   vipAuthorityConfig: Array.from({ length: VIP_LEVELS }, (_, lv) => ({
-    ...{ id: VIP_REFRESHES * 100 + lv, lv, type: VIP_REFRESHES, num: dayCap(lv), isShow: 0 },
+    id: VIP_REFRESHES * 100 + lv,
+    lv,
+    type: VIP_REFRESHES,
+    num: dayCap(lv),
+    isShow: 0,
     intro: `云游商人每日可刷新{#009b04|${dayCap(lv)}}次`,
   })),
 };

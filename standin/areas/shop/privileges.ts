@@ -35,7 +35,13 @@ const lines: readonly Line[] = [
   ['每日补给', 0, 0, '1:1:50', '1:5:50#2:5:10#2:1:30000', '每日可购买的修行补给'],
 ];
 const wares = lines.map(([name, type1, day, price, award, text], i) => ({
-  ...{ id: i + 1, name, type1, day, award, text, num: type1 ? 1 : 2 },
+  id: i + 1,
+  name,
+  type1,
+  day,
+  award,
+  text,
+  num: type1 ? 1 : 2,
   ...(typeof price === 'number' ? { cost: '0', topUp: price } : { cost: price, topUp: 0 }),
   type: day === FOR_GOOD ? ONCE : type1 ? MONTHLY : DAILY,
 }));
@@ -93,7 +99,9 @@ answer(33021, ({ commodityId }, player) => {
   sold(player, ware);
   const startTime = privileges(player)[ware.type1];
   return {
-    ...{ cost, award: grant(player, ware.award), storeData: entriesOf(countsOf(player)) },
+    cost,
+    award: grant(player, ware.award),
+    storeData: entriesOf(countsOf(player)),
     ...(startTime !== undefined && { userPrivilege: { privilegeType: ware.type1, startTime } }),
   };
 });

@@ -17,12 +17,14 @@ const steps = [
 ];
 const tiers = [4, 5].flatMap((heroQuality) =>
   steps.map((step, i) => ({
-    ...{ ...step, id: heroQuality * 10 + i, heroQuality, num: 2, version: 1 },
-    ...{
-      awardFree: `2:5:${heroQuality * step.needStar * 2}`,
-      awardFixed: `1:1:${step.topUpId * 10}`,
-      awardOptional: String(i + 1),
-    },
+    ...step,
+    id: heroQuality * 10 + i,
+    heroQuality,
+    num: 2,
+    version: 1,
+    awardFree: `2:5:${heroQuality * step.needStar * 2}`,
+    awardFixed: `1:1:${step.topUpId * 10}`,
+    awardOptional: String(i + 1),
   })),
 );
 /** Shards of each race's first great hero. */
@@ -54,7 +56,10 @@ export const customized = ofRun(RACE_GIFTS, () => ({
 function stateOf(player: Player) {
   const { heroId, count, claimed, bought } = customized(player);
   return {
-    ...{ activityId: RACE_GIFTS, heroId: heroId ? String(heroId) : '', count, freeAward: claimed.join('#') },
+    activityId: RACE_GIFTS,
+    heroId: heroId ? String(heroId) : '',
+    count,
+    freeAward: claimed.join('#'),
     optionalAwardNum: textEntries(bought),
   };
 }

@@ -19,8 +19,13 @@ const wordOf = (id: number): string => `LimitSale/skinName${id}.png`;
 
 export const rows: Rows = {
   skinLimitedSaleConfig: offers.map(({ id, skinId, topUpId, award }) => ({
-    ...{ id, skinId, topUpId, version: 1 },
-    ...{ skinWord: wordOf(id), skinSaleAward: award, freeReward: FREE_AWARD },
+    id,
+    skinId,
+    topUpId,
+    version: 1,
+    skinWord: wordOf(id),
+    skinSaleAward: award,
+    freeReward: FREE_AWARD,
   })),
 };
 export const pictures: Pictures = Object.fromEntries(

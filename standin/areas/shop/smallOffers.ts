@@ -15,7 +15,8 @@ import { claim, sell as sellWare } from '../common/deals.ts';
 import { OrderType, sell, timesBought } from '../recharge/orders.ts';
 
 const milestones = [2, 7, 15, 30, 60, 100, 200, 365].map((day, i) => ({
-  ...{ id: i + 1, day },
+  id: i + 1,
+  day,
   award: `1:1:${day * 50}#2:1:${day * 10_000}`,
 }));
 
@@ -29,7 +30,8 @@ const newServerPacks = [
 
 const POWER_GIFT_PRICE = 68;
 const powerSteps = [10_000, 50_000, 200_000, 1_000_000, 5_000_000, 20_000_000].map((power, i) => ({
-  ...{ id: i + 1, power },
+  id: i + 1,
+  power,
   award: `1:1:${300 * (i + 1)}#32:5:${2 * (i + 1)}#3:5:${i + 1}`,
 }));
 

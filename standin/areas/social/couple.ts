@@ -40,7 +40,11 @@ const teams = Array.from({ length: STAGES }, (_, i) =>
   npcTeam({ firstId: 100 * (i + 1), lv: 30 + 5 * i, power: Math.round(12_000 * 1.33 ** i) }),
 );
 const stages = teams.map(({ npc }, i) => ({
-  ...{ id: i + 1, yinyuanId: i + 1, nextId: i + 1 < STAGES ? i + 2 : -1, npc, isShow: '1' },
+  id: i + 1,
+  yinyuanId: i + 1,
+  nextId: i + 1 < STAGES ? i + 2 : -1,
+  npc,
+  isShow: '1',
   awardShoutong: `1:1:${50 + 10 * i}#${beans(40 + 10 * i)}`,
   awardSaodang: `${beans(15 + 3 * i)}#2:1:${10_000 + 2000 * i}#2:5:${3 + i}`,
 }));
@@ -66,7 +70,11 @@ export const rows: Rows = {
   yinyuanNumConfig: Array.from({ length: limitAt(VIP.levels) }, (_, i) => ({ id: i + 1, num: i + 1, cost: TRY_PRICE })),
   storeYinyuanConfig: wares,
   vipAuthorityConfig: Array.from({ length: VIP.levels }, (_, lv) => ({
-    ...{ id: VIP.type * 100 + lv, lv, type: VIP.type, num: limitAt(lv), isShow: 0 },
+    id: VIP.type * 100 + lv,
+    lv,
+    type: VIP.type,
+    num: limitAt(lv),
+    isShow: 0,
     intro: `情缘副本每日可购买{#009b04|${limitAt(lv)}}次`,
   })),
   gameConfig: [

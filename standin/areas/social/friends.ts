@@ -81,8 +81,13 @@ atLogin(200300, (player) => {
   const { apply, beApply, black } = friends(player);
   const { offered, given, taken } = love(player);
   return {
-    ...{ apply, beApply: strangers(player, beApply), black: strangers(player, black), friend: friendList(player) },
-    ...{ friendBeGiveLoveSet: offered, friendGiveLoveSet: given, friendGetLoveSet: taken },
+    apply,
+    beApply: strangers(player, beApply),
+    black: strangers(player, black),
+    friend: friendList(player),
+    friendBeGiveLoveSet: offered,
+    friendGiveLoveSet: given,
+    friendGetLoveSet: taken,
   };
 });
 answer(21209, (_request, player) => ({ friendList: friendList(player) }));

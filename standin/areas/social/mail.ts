@@ -40,7 +40,11 @@ export const rows: Rows = {
 type Letter = Pick<UserMailInfo, 'title' | 'message'> & Partial<Pick<UserMailInfo, 'type' | 'reward' | 'addTime'>>;
 
 const write = ({ now }: Player, id: number, letter: Letter) => ({
-  ...{ id, type: NORMAL, reward: '', status: UNREAD, addTime: now },
+  id,
+  type: NORMAL,
+  reward: '',
+  status: UNREAD,
+  addTime: now,
   ...letter,
 });
 
@@ -51,15 +55,20 @@ const welcome = {
 };
 const veteransMail = ({ now }: Player): Letter[] => [
   {
-    ...{ title: '擂台每日排名奖励', message: '你在昨日的擂台中位列第 18 名，奖励随信附上，请再接再厉。' },
-    ...{ reward: '1:1:120#2:1:123456#1:5:20', addTime: now - 12 * MINUTE },
+    title: '擂台每日排名奖励',
+    message: '你在昨日的擂台中位列第 18 名，奖励随信附上，请再接再厉。',
+    reward: '1:1:120#2:1:123456#1:5:20',
+    addTime: now - 12 * MINUTE,
   },
   { title: '背包整理提醒', message: '装备背包装满之后，将无法领取新的装备，请记得及时分解。', addTime: now - 5 * HOUR },
   { title: '公会战战报', message: '本轮公会战已经结束，感谢每一位出战的仙友。', addTime: now - 2 * DAY },
   { title: '上月活动回顾', message: '上月的活动已经圆满结束。', addTime: now - KEEP_DAYS * DAY + 6 * HOUR },
   {
-    ...{ title: '停服维护补偿', message: '服务器维护已经完成。给各位仙友带来不便，敬请谅解，补偿随信附上。' },
-    ...{ type: IMPORTANT, reward: '1:1:300#21:6:1', addTime: now - DAY },
+    title: '停服维护补偿',
+    message: '服务器维护已经完成。给各位仙友带来不便，敬请谅解，补偿随信附上。',
+    type: IMPORTANT,
+    reward: '1:1:300#21:6:1',
+    addTime: now - DAY,
   },
 ];
 

@@ -112,8 +112,15 @@ const WORDS = [
 const singles = [...crowd.slice(8, 20), trickster];
 
 const noticeOf = (card: UserMarriageInfo, text: string, awardId: number, issueTime: number): MarriageInfo => ({
-  ...{ userId: card.userId, petName: card.name, serverId: card.serverId, sexId: card.sexId },
-  ...{ dressFashion: card.fashion, vipLv: 0, text, awardId, issueTime },
+  userId: card.userId,
+  petName: card.name,
+  serverId: card.serverId,
+  sexId: card.sexId,
+  dressFashion: card.fashion,
+  vipLv: 0,
+  text,
+  awardId,
+  issueTime,
 });
 
 function wallOf(player: Player): MarriageInfo[] {
@@ -152,16 +159,33 @@ answer(21705, ({ text, awardId }, player) => {
 function wedding(player: Player, beg: UserMarriageInfo, byBeg: UserMarriageInfo, packetId: number) {
   const { packetAward: award, packetQuantity: count } = tierOf(packetId);
   marriage(player).packets.push({
-    ...{ userId: beg.userId, serverId: beg.serverId, petName: beg.name, dressFashion: beg.fashion, sexId: beg.sexId },
-    ...{ byUserId: byBeg.userId, byServerId: byBeg.serverId, byPetName: byBeg.name },
-    ...{ byDressFashion: byBeg.fashion, bySexId: byBeg.sexId },
-    ...{ marriedTime: player.now, award, count, identifying: `${beg.userId}:${byBeg.userId}` },
+    userId: beg.userId,
+    serverId: beg.serverId,
+    petName: beg.name,
+    dressFashion: beg.fashion,
+    sexId: beg.sexId,
+    byUserId: byBeg.userId,
+    byServerId: byBeg.serverId,
+    byPetName: byBeg.name,
+    byDressFashion: byBeg.fashion,
+    bySexId: byBeg.sexId,
+    marriedTime: player.now,
+    award,
+    count,
+    identifying: `${beg.userId}:${byBeg.userId}`,
   });
   return {
-    ...{ begUserId: beg.userId, begServerId: beg.serverId, begPetName: beg.name },
-    ...{ begSexId: beg.sexId, begFashion: beg.fashion },
-    ...{ byBegUserId: byBeg.userId, byBegServerId: byBeg.serverId, byBegPetName: byBeg.name },
-    ...{ byBegSexId: byBeg.sexId, byBegFashion: byBeg.fashion, packetId },
+    begUserId: beg.userId,
+    begServerId: beg.serverId,
+    begPetName: beg.name,
+    begSexId: beg.sexId,
+    begFashion: beg.fashion,
+    byBegUserId: byBeg.userId,
+    byBegServerId: byBeg.serverId,
+    byBegPetName: byBeg.name,
+    byBegSexId: byBeg.sexId,
+    byBegFashion: byBeg.fashion,
+    packetId,
   };
 }
 

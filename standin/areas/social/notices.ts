@@ -21,8 +21,11 @@ const body = (lines: readonly string[]): string =>
 
 answer(20407, (_request, { now }) => ({
   list: announcements.map(([noticeName, ...lines], i) => ({
-    ...{ configId: i + 1, noticeName, noticeMsg: body(lines) },
-    ...{ startTime: now - (i + 1) * DAY, overTime: now + 30 * DAY },
+    configId: i + 1,
+    noticeName,
+    noticeMsg: body(lines),
+    startTime: now - (i + 1) * DAY,
+    overTime: now + 30 * DAY,
   })),
 }));
 

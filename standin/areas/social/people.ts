@@ -14,19 +14,41 @@ export const serverOfOther = (player: Player, { isForeign }: Other): number => p
 const lastSeen = (player: Player, { awayFor }: Other): number => awayFor && player.now - awayFor;
 
 export const asStranger = (player: Player, other: Other): Omit<FriendCommonInfo, 'regionId'> => ({
-  ...{ userId: other.userId, petName: other.name, serverId: serverOfOther(player, other), fightNum: other.power },
-  ...{ fashion: other.fashion, sexId: other.sexId, frameId: other.headFrame },
-  ...{ lastActiveTime: lastSeen(player, other), addTime: player.now },
+  userId: other.userId,
+  petName: other.name,
+  serverId: serverOfOther(player, other),
+  fightNum: other.power,
+  fashion: other.fashion,
+  sexId: other.sexId,
+  frameId: other.headFrame,
+  lastActiveTime: lastSeen(player, other),
+  addTime: player.now,
 });
 
 export const asFriend = (player: Player, other: Other): Omit<UserFriendInfo, 'friendRegionId'> => ({
-  ...{ friendUserId: other.userId, friendName: other.name, friendServerId: serverOfOther(player, other) },
-  ...{ friendFashion: other.fashion, friendSexId: other.sexId, frameId: other.headFrame, friendVip: other.vip },
-  ...{ friendFightNum: other.power, friendLv: other.level, friendLastActiveTime: lastSeen(player, other) },
+  friendUserId: other.userId,
+  friendName: other.name,
+  friendServerId: serverOfOther(player, other),
+  friendFashion: other.fashion,
+  friendSexId: other.sexId,
+  frameId: other.headFrame,
+  friendVip: other.vip,
+  friendFightNum: other.power,
+  friendLv: other.level,
+  friendLastActiveTime: lastSeen(player, other),
 });
 
 export const saying = (player: Player, other: Other, text: string, isShare = 0): ChitchatInfo => ({
-  ...{ userId: other.userId, name: other.name, serverId: serverOfOther(player, other), vip: other.vip },
-  ...{ fashion: other.fashion, sex: other.sexId, frameId: other.headFrame },
-  ...{ text, isShare, newWord: 0, targetUserId: 0, time: String(player.now) },
+  userId: other.userId,
+  name: other.name,
+  serverId: serverOfOther(player, other),
+  vip: other.vip,
+  fashion: other.fashion,
+  sex: other.sexId,
+  frameId: other.headFrame,
+  text,
+  isShare,
+  newWord: 0,
+  targetUserId: 0,
+  time: String(player.now),
 });

@@ -23,7 +23,11 @@ const affairs: readonly Line[] = [
 export const rows: Rows = {
   maidTaskConfig: affairs.flatMap(([type, name, text, feature, options]) =>
     (options?.map((words, i) => `${i + 1}#${words}`) ?? ['0']).map((chose, i) => ({
-      ...{ id: type * 10 + i + 1, type, name, text, chose },
+      id: type * 10 + i + 1,
+      type,
+      name,
+      text,
+      chose,
       taskOn: `1:1#2:${feature}`,
     })),
   ),

@@ -32,7 +32,9 @@ const dayTiers = (
   ] as const
 ).map(([num, award]) => ({ id: num, num, award }));
 const monthTiers = Array.from({ length: 12 }, (_, i) => ({
-  ...{ id: i + 1, num: (i % 4) + 1, phases: Math.floor(i / 4) + 1 },
+  id: i + 1,
+  num: (i % 4) + 1,
+  phases: Math.floor(i / 4) + 1,
   award: ['1:1:50', '2:5:30', '1:1:100', '31:5:2'][i % 4]!,
 }));
 const levelTiers = [20, 30, 45, 60].map((lv, i) => ({ id: i + 1, lv, num: 5, award: `1:1:${50 * (i + 1)}` }));

@@ -45,7 +45,12 @@ const targets = DAYS.flatMap((day) =>
     goals.map(([words, type, condition, step], i) => ({
       condition,
       row: {
-        ...{ id: 100 * day + 10 * (tab + 1) + i, day, activityType: tab + 1, activityTypeText, type, version: 1 },
+        id: 100 * day + 10 * (tab + 1) + i,
+        day,
+        activityType: tab + 1,
+        activityTypeText,
+        type,
+        version: 1,
         text: words.replace('#', String(step * day)),
         num: countsQuality(type) ? `${BLUE}:${step * day}` : String(step * day),
         skip: skipOf(condition),

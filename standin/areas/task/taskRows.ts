@@ -42,7 +42,12 @@ export const skipOf = (condition: number): number => places[condition]?.[0] ?? 0
 /** Rows with ids from `first` on. In a chain, each leads to the next. */
 export const tasksOf = (first: number, type: number, goals: readonly Goal[], isChain = false): Task[] =>
   goals.map(([name, taskCondition, need, award], i) => ({
-    ...{ id: first + i, type, name, taskCondition, award, skip: skipOf(taskCondition) },
+    id: first + i,
+    type,
+    name,
+    taskCondition,
+    award,
+    skip: skipOf(taskCondition),
     conditionNum: typeof need === 'number' ? `0:${need}` : need,
     nextId: isChain && i + 1 < goals.length ? first + i + 1 : -1,
   }));

@@ -117,8 +117,10 @@ answer(30801, (_, player) => {
   };
 });
 answer(30803, (_, player) => ({
-  ...{ userGetBox: day.state(player).boxes.join('#'), userLiveness: day.state(player).points },
-  ...{ userWeekGetBox: week.state(player).boxes.join('#'), userWeekLiveness: week.state(player).points },
+  userGetBox: day.state(player).boxes.join('#'),
+  userLiveness: day.state(player).points,
+  userWeekGetBox: week.state(player).boxes.join('#'),
+  userWeekLiveness: week.state(player).points,
   mainTaskNowId: chains(player).main,
 }));
 

@@ -19,7 +19,10 @@ const tasks = tasksOf(18_501, taskType.activity, [
 ]);
 
 const levels = Array.from({ length: LEVELS }, (_, i) => ({
-  ...{ id: i + 1, lv: i + 1, nextLv: i + 1 < LEVELS ? i + 2 : -1, cantoNum: 10 * (i + 1) * (i + 4) },
+  id: i + 1,
+  lv: i + 1,
+  nextLv: i + 1 < LEVELS ? i + 2 : -1,
+  cantoNum: 10 * (i + 1) * (i + 4),
   award: `1:1:${30 + 10 * i}#2:1:${20_000 * (i + 1)}#${i % 2 ? `31:5:${(i + 1) / 2}` : `2:5:${10 + 5 * i}`}`,
 }));
 

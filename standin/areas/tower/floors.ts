@@ -27,8 +27,13 @@ function actionOf({ rows }: Guards, number: number): string {
 function floor(type: number, number: number, count: number, [first, second]: [Guards, Guards?], worth: number) {
   const id = floorId(type, number);
   const row = {
-    ...{ id, type, pliesNumId: number, nextId: number < count ? id + 1 : -1 },
-    ...{ npc: first.npc, action: actionOf(first, number), power: powerOfNpcs(first.rows) },
+    id,
+    type,
+    pliesNumId: number,
+    nextId: number < count ? id + 1 : -1,
+    npc: first.npc,
+    action: actionOf(first, number),
+    power: powerOfNpcs(first.rows),
     ...(second && { npc2: second.npc, action2: actionOf(second, number) }),
     awardShoutong: joined([ingots(number % 5 ? 5 : 20), copper(2000 + 300 * worth), pills(10 + worth)]),
     awardMopUp: joined([copper(1500 + 200 * worth), pills(6 + Math.floor(worth / 2))]),

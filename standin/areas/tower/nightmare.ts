@@ -25,8 +25,11 @@ interface Nightmare extends Progress {
 export const nightmareTower = part(
   'nightmareTower',
   ({ isVeteran }): Nightmare => ({
-    ...{ cleared: isVeteran ? 1 : 0, claimed: [], fighting: 0 },
-    ...{ deployModel1: noLineup(), deployModel2: noLineup() },
+    cleared: isVeteran ? 1 : 0,
+    claimed: [],
+    fighting: 0,
+    deployModel1: noLineup(),
+    deployModel2: noLineup(),
   }),
 );
 const today = daily('nightmareTowerToday', () => ({ sweeps: 0 }));

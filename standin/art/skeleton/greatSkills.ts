@@ -42,7 +42,9 @@ const blades = great((_pic, tone) =>
   [1, -1].map((mirror, i) => {
     const start = i * 130;
     return {
-      ...{ body: embedded(slash(toneNumber(tone), 0.3)), joint: [170, 175], at: [0, -150 + i * 70] },
+      body: embedded(slash(toneNumber(tone), 0.3)),
+      joint: [170, 175],
+      at: [0, -150 + i * 70],
       moves: {
         turn: [start, -100 * mirror, start + 140, 20 * mirror, start + 360, 50 * mirror],
         scaleX: [start, mirror, start + 360, 1.5 * mirror],
@@ -57,39 +59,47 @@ const meteors = great((pic, tone) => [
   ...atSpots((start) => ({
     body: dart(pic, TONES[tone], 40),
     moves: {
-      ...{ turn: [0, 150], x: [start, -330, start + 130, 0], y: [start, -620, start + 130, -50] },
+      turn: [0, 150],
+      x: [start, -330, start + 130, 0],
+      y: [start, -620, start + 130, -50],
       alpha: [0, 0, start, 0, start + 20, 1, start + 130, 1, start + 170, 0],
     },
   })),
   ...atSpots((start) => ({
-    ...{ body: embedded(fire(0.3, toneNumber(tone))), joint: [150, 286] },
+    body: embedded(fire(0.3, toneNumber(tone))),
+    joint: [150, 286],
     moves: { alpha: flash(start + 110, start + 170, start + 540), ...size(start + 110, 0.3, start + 540, 0.95) },
   })),
 ]);
 
 const glacier = great((_pic, tone) =>
   atSpots((start) => ({
-    ...{ body: embedded(ice(0.6, toneNumber(tone))), joint: [170, 286] },
+    body: embedded(ice(0.6, toneNumber(tone))),
+    joint: [170, 286],
     moves: {
       alpha: [0, 0, start, 0, start + 20, 0.9, start + 340, 0.9, start + 540, 0],
-      ...{ scaleX: [0, 0.8], scaleY: [start, 0.1, start + 90, 1.15, start + 160, 1] },
+      scaleX: [0, 0.8],
+      scaleY: [start, 0.1, start + 90, 1.15, start + 160, 1],
     },
   })),
 );
 
 const storm = great((_pic, tone) =>
   atSpots((start) => ({
-    ...{ body: embedded(lightning(0.25, toneNumber(tone))), joint: [130, 388] },
+    body: embedded(lightning(0.25, toneNumber(tone))),
+    joint: [130, 388],
     moves: {
       alpha: [0, 0, start, 0, start + 16, 1, start + 90, 0.2, start + 140, 1, start + 420, 0],
-      ...{ scaleX: [0, start % 100 ? -1 : 1], scaleY: [0, 1.7] },
+      scaleX: [0, start % 100 ? -1 : 1],
+      scaleY: [0, 1.7],
     },
   })),
 );
 
 const nova = great((pic, tone) => [
   {
-    ...{ body: rays(pic, TONES[tone], 300, 16), at: [0, -110] },
+    body: rays(pic, TONES[tone], 300, 16),
+    at: [0, -110],
     moves: { alpha: flash(0, 120, 640), turn: [0, 0, MS, 60], ...size(0, 0.2, 200, 1.2, 640, 1.5) },
   },
   {

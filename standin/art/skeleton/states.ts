@@ -50,7 +50,8 @@ function freeze(pic: Pic): Show {
     line(block, blue.rim, 7) +
     line(block, blue.pale, 3);
   const glint = (at: Piece['at'], start: number): Piece => ({
-    ...{ body: spark(blue, 20), at },
+    body: spark(blue, 20),
+    at,
     moves: { alpha: flash(start, start + 250, start + 700) },
   });
   return show(1600, [{ body, at: [0, 0], moves: {} }, glint([-60, -270], 0), glint([80, -110], 800)]);
@@ -62,8 +63,9 @@ function sleep(pic: Pic): Show {
     body: line(z, violet.rim, 14) + line(z, violet.pale, 7),
     at: [40, -220],
     moves: {
-      ...{ x: [start, 0, start + 1000, 64], y: [start, 0, start + 1000, -86] },
-      ...{ alpha: [0, 0, start, 0, start + 100, 1, start + 760, 1, start + 1000, 0] },
+      x: [start, 0, start + 1000, 64],
+      y: [start, 0, start + 1000, -86],
+      alpha: [0, 0, start, 0, start + 100, 1, start + 760, 1, start + 1000, 0],
       ...size(start, 0.6, start + 1000, 1.4),
     },
   });
@@ -80,7 +82,9 @@ const poison = (pic: Pic): Show =>
 
 function burn(pic: Pic): Show {
   const flame = (x: number, scale: number, turn: number): Piece => ({
-    ...{ body: embedded(fire(0.3, toneNumber('red'))), joint: [150, 286], at: [x, 12] },
+    body: embedded(fire(0.3, toneNumber('red'))),
+    joint: [150, 286],
+    at: [x, 12],
     moves: {
       scaleX: [0, scale],
       scaleY: [0, scale, 200 + turn, scale * 1.3, 700, scale],
@@ -93,7 +97,9 @@ function burn(pic: Pic): Show {
 const dome = (tone: ToneName) => (): Show =>
   show(1600, [
     {
-      ...{ body: embedded(shield(0.4, toneNumber(tone))), joint: [150, 288], at: [0, 14] },
+      body: embedded(shield(0.4, toneNumber(tone))),
+      joint: [150, 288],
+      at: [0, 14],
       moves: { alpha: [0, 0.6, 800, 0.85, 1600, 0.6], scaleX: [0, 0.8], scaleY: [0, 1.14, 800, 1.17, 1600, 1.14] },
     },
   ]);
@@ -117,7 +123,14 @@ const ember = (pic: Pic): Show =>
   show(800, [{ body: glow(pic, red, 40) + spark(red, 20), at: [0, 0], moves: size(0, 0.85, 400, 1.15, 800, 0.85) }]);
 
 const STATES: Record<string, (pic: Pic) => Show> = {
-  ...{ stun, freeze, sleep, poison, burn, rage: ember, shield: dome('blue'), bell: dome('gold') },
+  stun,
+  freeze,
+  sleep,
+  poison,
+  burn,
+  rage: ember,
+  shield: dome('blue'),
+  bell: dome('gold'),
   silence: badge('silenced:violet', violet),
   taunt: badge('enrage:fire', red),
   confusion: () => show(1400, circling(spark(violet, 22), 3, 1400)),

@@ -3,11 +3,23 @@ import { flatCell, flatList, image, label } from '../../../kit/index.ts';
 /** What a band of places wins at the end of a season. */
 export default flatCell(692, 138, [
   image('Image1', 'GradeSprint/GradeSprintImg3.png', {
-    ...{ x: 0, y: 0, w: 692, h: 138, edges: '30,30,30,30', name: '背景' },
+    x: 0,
+    y: 0,
+    w: 692,
+    h: 138,
+    edges: '30,30,30,30',
+    name: '背景',
   }),
   image('x_rankImg', 'PublicImage/img_rank_1.png', { x: 73, y: 69, anchor: 0.5, name: '排名图片', sample: false }),
   flatList('x_award', {
-    ...{ cell: 'PublicIcon/PublicIconList', rows: 1, gap: 10, x: 263, y: 22, w: 400, h: 94, name: '奖励列表' },
+    cell: 'PublicIcon/PublicIconList',
+    rows: 1,
+    gap: 10,
+    x: 263,
+    y: 22,
+    w: 400,
+    h: 94,
+    name: '奖励列表',
   }),
   label('x_rankLab', '1001-99999', { size: 26, x: 73, y: 56, anchor: [0.5, 0], name: '排名' }),
 ]);

@@ -17,7 +17,10 @@ const bubble = on(
       'x_talk',
       [label('x_qpkLab', '你竟还记得我的喜好，这份心意我收下了。', { wraps: true, leading: 6, x: 0, y: 0, w: 204 })],
       {
-        ...{ x: 18, y: 18, w: 204, h: 76 },
+        x: 18,
+        y: 18,
+        w: 204,
+        h: 76,
       },
     ),
   ],

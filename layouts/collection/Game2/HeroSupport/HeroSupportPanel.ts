@@ -35,7 +35,9 @@ export default popup(
       column(
         [bonus('x_hpLab', '全体生命 +12000'), bonus('x_atkLab', '全体攻击 +1200'), bonus('x_defLab', '全体防御 +600')],
         {
-          ...{ x: 280, y: 70, gap: 22 },
+          x: 280,
+          y: 70,
+          gap: 22,
         },
       ),
       iconButton('x_explain', 'HeroSupport/rules.png', {

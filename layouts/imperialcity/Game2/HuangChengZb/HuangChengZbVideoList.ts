@@ -8,7 +8,10 @@ export default flatCell(636, 116, [
   rowGround(),
   headIcon('x_head', { x: 84, y: 14, w: 88 }),
   image('x_biaoShi', 'HuangChengZbs/biaoShi1.png', {
-    ...{ ...seal('快'), x: 16, y: 30, w: 56 },
+    ...seal('快'),
+    x: 16,
+    y: 30,
+    w: 56,
     also: { 'HuangChengZbs/biaoShi2.png': seal('低'), 'HuangChengZbs/biaoShi3.png': seal('新') },
   }),
   label('x_lab1', '云中君子安', { style: 'heading', x: 190, y: 16 }),

@@ -16,7 +16,9 @@ const team = (name: string, columns: Columns): Part[] =>
     9,
     (as, i) =>
       image(as, 'PublicImage/img_prop_default.png', {
-        ...{ kind: 'emptyCell', ...at(columns, i), w: ICON },
+        kind: 'emptyCell',
+        ...at(columns, i),
+        w: ICON,
         ...(i % 2 === 0 && { sample: `image/HeroHead/hero${i + columns[0]}_5_6.png` }),
       }),
     0,

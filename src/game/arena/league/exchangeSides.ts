@@ -8,8 +8,16 @@ const movedTo = (camp: Camp, team: readonly BackFightHeroInfo[]): BackFightHeroI
 /** A recorded fight with the defender as the attacker. */
 export const exchangeSides = (it: ArenaFightMsgInfo): ArenaFightMsgInfo => ({
   ...it,
-  ...{ userId: it.beUserId, niceName: it.beNiceName, sexId: it.beSexId, fashion: it.beFashion },
-  ...{ beUserId: it.userId, beNiceName: it.niceName, beSexId: it.sexId, beFashion: it.fashion },
-  ...{ teamList: movedTo(0, it.beTeamList), rideMount: it.beRideMount },
-  ...{ beTeamList: movedTo(1, it.teamList), beRideMount: it.rideMount },
+  userId: it.beUserId,
+  niceName: it.beNiceName,
+  sexId: it.beSexId,
+  fashion: it.beFashion,
+  beUserId: it.userId,
+  beNiceName: it.niceName,
+  beSexId: it.sexId,
+  beFashion: it.fashion,
+  teamList: movedTo(0, it.beTeamList),
+  rideMount: it.beRideMount,
+  beTeamList: movedTo(1, it.teamList),
+  beRideMount: it.rideMount,
 });

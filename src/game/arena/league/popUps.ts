@@ -56,7 +56,9 @@ const bandsOf = (division: number): RankBand[] =>
   Table.getAll('rankingRankConfig')
     .filter(({ type }) => type === division)
     .map(({ start: from, end: to, award }) => ({
-      ...{ from, to, award },
+      from,
+      to,
+      award,
       ...(from !== to && { words: fillIn(T.LEAGUE_BAND, [from, to]) }),
     }));
 

@@ -39,7 +39,10 @@ export class OfficePostWarReportService {
     const roster = getInstance('FightControl').getFightService(fightType).heroManager;
     const entriesOf = (camp: Camp): ReportEntry[] =>
       roster.getHerosByCamp(camp, false).map(({ data, allAtkNum, allHitNum, allAddHpNum }) => ({
-        ...{ heroId: data.heroConfigId, allAtkNum, allHitNum, allAddHpNum },
+        heroId: data.heroConfigId,
+        allAtkNum,
+        allHitNum,
+        allAddHpNum,
         ...roster.allHitInfo[camp],
       }));
     return { attackers: entriesOf(0), defenders: entriesOf(1) };

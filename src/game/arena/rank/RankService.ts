@@ -52,7 +52,9 @@ export interface Standings {
 }
 
 const noStandings = (): Standings => ({
-  ...{ list: [], associationList: [], pageNumArr: [] },
+  list: [],
+  associationList: [],
+  pageNumArr: [],
   myData: { rank: 0, param: 0, heroId: 0 },
 });
 

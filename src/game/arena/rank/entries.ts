@@ -73,7 +73,12 @@ function playerRow(type: number, row: RankGeneralInfo): BoardRow {
 }
 
 const guildRow = (guild: AssociationInfo): BoardRow => ({
-  ...{ rank: guild.rank, userId: 0, sexId: 1, frameId: 0, fashion: guild.fashion, title: guild.title },
+  rank: guild.rank,
+  userId: 0,
+  sexId: 1,
+  frameId: 0,
+  fashion: guild.fashion,
+  title: guild.title,
   name: `${guild.associationName} Lv.${guild.associationLv}`,
   detail: `${T.ZHANGMEN}:${guild.name}`,
   score: guild.fightNum,

@@ -27,7 +27,9 @@ declare module '../../../core/registry.ts' {
 const ranks = () => getInstance('RankService');
 
 const heroAcrossServers = (heroId: number): BoardEntry => ({
-  ...{ type: board.crossServerHero, id: heroId, icon: '' },
+  type: board.crossServerHero,
+  id: heroId,
+  icon: '',
   name: fillIn(T.RANK_CROSS_HERO, [Table.get('heroConfig', heroId)?.name ?? '']),
 });
 

@@ -39,9 +39,20 @@ const tables = {
 
 const owned = (more: Partial<HeroInfo> = {}): HeroInfo =>
   ({
-    ...{ heroId: MORTAL, heroConfig: { id: MORTAL, ...hero }, skinConfig: null, hp: 55.9, atk: 1, def: 1, sp: 1 },
-    ...{ getLv: () => 30, getImageAction: () => 'own.sk', getStarIcon: () => 'own.png', getPowerStr: () => 'z9' },
-    ...{ getIsDengXian: () => false, getBXDengXian: () => false, getSatrNum: () => 3 },
+    heroId: MORTAL,
+    heroConfig: { id: MORTAL, ...hero },
+    skinConfig: null,
+    hp: 55.9,
+    atk: 1,
+    def: 1,
+    sp: 1,
+    getLv: () => 30,
+    getImageAction: () => 'own.sk',
+    getStarIcon: () => 'own.png',
+    getPowerStr: () => 'z9',
+    getIsDengXian: () => false,
+    getBXDengXian: () => false,
+    getSatrNum: () => 3,
     getStarDataByStarLv: () => ({ starLv: 3, starNum: 2 }),
     ...more,
   }) as HeroInfo;

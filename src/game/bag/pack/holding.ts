@@ -54,40 +54,63 @@ export function inBag(it: Holding): InBag {
 }
 
 const prop = (it: PropsModule): InBag => ({
-  ...{ id: it.prop_id, type: itemType.prop, count: it.prop_num, isRed: isUsableNow(it) },
+  id: it.prop_id,
+  type: itemType.prop,
+  count: it.prop_num,
+  isRed: isUsableNow(it),
   openTip: () =>
     getInstance('PackService').getAddAttTip(it)
       ? makeView('PackTitleTipUi', { info: it, isPack: true })
       : makeView('PackPropTipUi', it),
 });
 const currency = (it: PropParsingTools): InBag => ({
-  ...{ id: it.id, type: it.type, count: it.myNum },
+  id: it.id,
+  type: it.type,
+  count: it.myNum,
   openTip: () => makeView('PackPropOrdinaryTip', { info: it, type: 1 }),
 });
 const equip = (it: EquipInfoModel): InBag => ({
-  ...{ id: it.equipId, type: itemType.equip, level: it.lv, suit: it.getAttImg() },
+  id: it.equipId,
+  type: itemType.equip,
+  level: it.lv,
+  suit: it.getAttImg(),
   isWorn: getInstance('HeroService').getEquipIdByHero(it.id) !== null,
   openTip: () => makeView('PackEquipTipUi', { equip: it, isEnemy: true }),
 });
 const relic = (it: ArtifactInfo): InBag => ({
-  ...{ id: it.getConfigId(), type: itemType.relic, level: it.getLv(), isWorn: it.getIsDress() },
+  id: it.getConfigId(),
+  type: itemType.relic,
+  level: it.getLv(),
+  isWorn: it.getIsDress(),
   openTip: () =>
     makeView('ArtifactTips', {
-      ...{ artifactId: it.getArtifactId(), isConfig: false, type: 1 },
-      ...{ isGet: 0, isS: 0, isPack: true },
+      artifactId: it.getArtifactId(),
+      isConfig: false,
+      type: 1,
+      isGet: 0,
+      isS: 0,
+      isPack: true,
     }),
 });
 const soul = (it: SoulInfo): InBag => ({
-  ...{ id: it.getConfigId(), type: itemType.soul, level: it.getSoulLv(), isWorn: it.getDressNum() > 0 },
+  id: it.getConfigId(),
+  type: itemType.soul,
+  level: it.getSoulLv(),
+  isWorn: it.getDressNum() > 0,
   openTip: () => makeView('TipSoul', { soulId: it.getSoulId(), isConfig: false, id: it.getConfigId(), isGet: 0 }),
 });
 const childEquip = (it: ChildPiece): InBag => ({
-  ...{ id: it.equipId, type: itemType.childEquip, level: it.starLv, isWorn: it.dressHero > 0 },
+  id: it.equipId,
+  type: itemType.childEquip,
+  level: it.starLv,
+  isWorn: it.dressHero > 0,
   openTip: () => void getInstance('PublicGame2Fun').getZiNvEquipIntro(it),
 });
 
 const heroShards = (it: HeroDebrisInfo): InBag => ({
-  ...{ id: it.hero_debris_id, type: itemType.heroShard, count: it.hero_debris_num },
+  id: it.hero_debris_id,
+  type: itemType.heroShard,
+  count: it.hero_debris_num,
   needed: neededFor('heroDebrisConfig', it.hero_debris_id),
   isRed: callsNewHero(it),
   openTip: () => makeView('PackHeroTipUi', it),
@@ -96,7 +119,10 @@ const shards = (it: FragmentStack): InBag => {
   const { id, type, count } = fragmentsOf(it);
   const table = shardTables[type];
   return {
-    ...{ id, type, count, needed: table ? neededFor(table, id) : 0 },
+    id,
+    type,
+    count,
+    needed: table ? neededFor(table, id) : 0,
     isRed: 'getRedPoint' in it ? it.getRedPoint() : it.isCanCompound(),
     openTip: () => makeView('PackTalismanTipUi', it),
   };

@@ -19,7 +19,13 @@ const [KEY, BOX, CHEST, MAP, SEAL, PEACH, JADE, ORE, PIECES, ROBE] = [1, 2, 3, 4
 /** More than a screen shows. */
 const FILLERS = Array.from({ length: 60 }, (_, i) => 100 + i);
 const prop = (id: number, type: number, quality: number, cost = '0') => ({
-  ...{ id, type, quality, cost, name: `prop ${id}`, source: '0', award: '0' },
+  id,
+  type,
+  quality,
+  cost,
+  name: `prop ${id}`,
+  source: '0',
+  award: '0',
 });
 const tables = {
   currencyConfig: [

@@ -28,7 +28,9 @@ const ROW = 22;
 const MAP_PERCENT = 100_000;
 
 const oddsOf = ({ name, quality, num }: PropParsingTools, percent: number): Odds => ({
-  ...{ name, quality, num },
+  name,
+  quality,
+  num,
   gl: Tools.numberFixed(percent, 2),
 });
 

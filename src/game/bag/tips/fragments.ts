@@ -40,7 +40,9 @@ export function fragmentsOf(stack: FragmentStack): Fragments {
 function talismanShards(stack: TalismanDebrisInfoModel): Fragments {
   const { talisman_id: id, talisman_num: count } = stack;
   return {
-    ...{ id, count, type: itemType.talismanShard },
+    id,
+    count,
+    type: itemType.talismanShard,
     act() {
       const talismans = getInstance('TalismanService');
       if (talismans.getById(id)) views().addPanel('TalismanControl');
@@ -50,14 +52,18 @@ function talismanShards(stack: TalismanDebrisInfoModel): Fragments {
 }
 function relicShards({ artifact_id: id, artifact_num: count }: ArtifactDebrisInfo): Fragments {
   return {
-    ...{ id, count, type: itemType.relicShard },
+    id,
+    count,
+    type: itemType.relicShard,
     act: () => getInstance('ArtifactDebrisService').debrisCompound(id, 1),
   };
 }
 function mountShards(stack: MountDebrisInfoModel): Fragments {
   const { mount_debris_id: id, mount_debris_num: count } = stack;
   return {
-    ...{ id, count, type: itemType.mountShard },
+    id,
+    count,
+    type: itemType.mountShard,
     act() {
       const mounts = getInstance('MountService');
       if (mounts.getById(id)) mounts.show(id);
@@ -68,7 +74,9 @@ function mountShards(stack: MountDebrisInfoModel): Fragments {
 function childShards(stack: ZiNvDebrisInfoModule): Fragments {
   const { debris_id: id, debris_num: count } = stack;
   return {
-    ...{ id, count, type: itemType.childShard },
+    id,
+    count,
+    type: itemType.childShard,
     act() {
       const children = getInstance('ZiNvService');
       if (children.getZiNvById(id)) views().addPanel('ZiNvControl');
@@ -79,7 +87,9 @@ function childShards(stack: ZiNvDebrisInfoModule): Fragments {
 function childEquipShards(stack: ZiNvEquipDsModel): Fragments {
   const { id, num: count } = stack;
   return {
-    ...{ id, count, type: itemType.childEquipShard },
+    id,
+    count,
+    type: itemType.childEquipShard,
     act() {
       if (stack.isCanCompound()) getInstance('PublicGame2Fun').ziNvEquipCompose(1, -1, id, 1);
       else TipsControl.showById(TOO_FEW);

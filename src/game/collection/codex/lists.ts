@@ -85,7 +85,11 @@ const plainCard = (base: string, quality: number): string =>
 function heroCard(hero: HeroRow): Card {
   const codex = getInstance('AtlasService');
   return {
-    ...{ id: hero.id, name: hero.name, note: hero.heroType, hero, picture: plainCard(hero.cardIcon, hero.quality) },
+    id: hero.id,
+    name: hero.name,
+    note: hero.heroType,
+    hero,
+    picture: plainCard(hero.cardIcon, hero.quality),
     lack: codex.isUnlock(hero.id) ? '' : T.CODEX_NOT_OWNED,
     isRed: codex.getStoryRed(hero.id),
     open: () => openHeroPage(hero.id),
@@ -109,7 +113,12 @@ function skinCard({ id, name, heroId, card, quality }: SkinRow): Card | [] {
   const hero = HeroConfig.getByHeroId(heroId);
   if (!hero) return [];
   return {
-    ...{ id, name, note: hero.name, hero, picture: plainCard(card, quality), isRed: false },
+    id,
+    name,
+    note: hero.name,
+    hero,
+    picture: plainCard(card, quality),
+    isRed: false,
     lack: isSkinActive(id) ? '' : T.CODEX_SKIN_INACTIVE,
     open() {
       getInstance('AtlasSkinService').browsing.chosen = id;

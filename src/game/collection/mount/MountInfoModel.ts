@@ -202,6 +202,12 @@ export class MountInfoModel {
 /** A mount as it is when it has just been gained. */
 export const newMount = (mountId: number): MountInfoModel =>
   new MountInfoModel({
-    ...{ mountId, mountLv: 1, mountStar: 0, skinId: 0 },
-    ...{ mountHxTypeLv: NO_HX_LEVELS, mountHxStage: FIRST_STAGE, mountBlood: '', mountBloodLv: '' },
+    mountId,
+    mountLv: 1,
+    mountStar: 0,
+    skinId: 0,
+    mountHxTypeLv: NO_HX_LEVELS,
+    mountHxStage: FIRST_STAGE,
+    mountBlood: '',
+    mountBloodLv: '',
   });

@@ -62,7 +62,12 @@ function entryOf(row: MountRow): GalleryEntry {
   const form = info?.form ?? formOf(id, FIRST_STAGE);
   const { name, quality } = form ?? row;
   return {
-    ...{ id, name, quality, icon: form?.icon ?? '', figure: form?.image ?? '', ways: idsOf(row.skipId) },
+    id,
+    name,
+    quality,
+    icon: form?.icon ?? '',
+    figure: form?.image ?? '',
+    ways: idsOf(row.skipId),
     owned: info && { lv: info.mountLv, stars: info.mountStar, power: SCORE_FACTOR * info.power, isUsed: info.isRidden },
     fragments: { held: mounts().getDebrisById(id)?.num ?? 0, need: fragmentNeed(Table.get('mountDebrisConfig', id)) },
     isRed: mounts().mountRed(id) || mounts().comRed(id),

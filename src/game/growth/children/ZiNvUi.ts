@@ -42,7 +42,12 @@ function entryOf({ id, name, quality, icon, image }: ChildRow): GalleryEntry {
   const child = children().getZiNvById(id);
   const isUsed = children().isDeployed(id);
   return {
-    ...{ id, name, quality, icon, figure: image, ways: [TO_CHILD_SUMMON] },
+    id,
+    name,
+    quality,
+    icon,
+    figure: image,
+    ways: [TO_CHILD_SUMMON],
     owned: child && { lv: child.lv, stars: child.star, power: child.power * SHOWN_POWER, isUsed },
     fragments: {
       held: children().getDebrisById(id)?.num ?? 0,

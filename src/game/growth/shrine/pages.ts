@@ -45,21 +45,41 @@ const relics = () => getInstance('ArtifactService');
 const souls = () => getInstance('SoulService');
 
 export const heroOffering = (it: HeroInfo): Offering => ({
-  ...{ id: it.heroId, name: it.getName(), icon: it.getIcon(false), quality: it.getQuality(), lv: it.getLv(false) },
-  ...{ badge: Contents.getHeroClasses(it.getClasses()), item: `${it.heroId}:${itemType.hero}:1` },
+  id: it.heroId,
+  name: it.getName(),
+  icon: it.getIcon(false),
+  quality: it.getQuality(),
+  lv: it.getLv(false),
+  badge: Contents.getHeroClasses(it.getClasses()),
+  item: `${it.heroId}:${itemType.hero}:1`,
 });
 const pieceOffering = (it: EquipInfoModel): Offering => ({
-  ...{ id: it.id, name: it.name + (it.lv ? `+${it.lv}` : ''), icon: it.icon, quality: it.quality, lv: 0 },
-  ...{ badge: it.getAttImg(), item: `${it.equipId}:${itemType.equip}:1` },
+  id: it.id,
+  name: it.name + (it.lv ? `+${it.lv}` : ''),
+  icon: it.icon,
+  quality: it.quality,
+  lv: 0,
+  badge: it.getAttImg(),
+  item: `${it.equipId}:${itemType.equip}:1`,
 });
 type Relic = ReturnType<ReturnType<typeof relics>['getArtifactArr']>[number];
 const relicOffering = (it: Relic): Offering => ({
-  ...{ id: it.getArtifactId(), name: it.getNameAndLv(false), icon: it.getIcon(), quality: it.getQuailty() },
-  ...{ lv: it.getLv(), badge: '', item: `${it.getConfigId()}:${itemType.relic}:1` },
+  id: it.getArtifactId(),
+  name: it.getNameAndLv(false),
+  icon: it.getIcon(),
+  quality: it.getQuailty(),
+  lv: it.getLv(),
+  badge: '',
+  item: `${it.getConfigId()}:${itemType.relic}:1`,
 });
 const soulOffering = (it: SoulInfo): Offering => ({
-  ...{ id: it.id, name: it.getNameAndLv(false), icon: it.getIcon(), quality: it.getQuality(), lv: it.lv },
-  ...{ badge: '', item: `${it.soulId}:${itemType.soul}:1` },
+  id: it.id,
+  name: it.getNameAndLv(false),
+  icon: it.getIcon(),
+  quality: it.getQuality(),
+  lv: it.lv,
+  badge: '',
+  item: `${it.soulId}:${itemType.soul}:1`,
 });
 
 const { rebirth, decompose } = shrineAction;

@@ -36,7 +36,8 @@ export class TalismanTip extends smallPanel('Talisman/TalismanSkillTip')<Talisma
     showStars(this.x_stars, info.talisman_star);
     showChanges(this.x_attList, attributeLines(info.attributesAfter()));
     const lines = ParseData(config?.starSkill).map(([star = 0, skillId = 0]) => ({
-      ...{ star, skillId },
+      star,
+      skillId,
       isNow: skillId === info.talisman_skill,
     }));
     EuiUtil.setListData(this.x_list, SkillLine, lines);

@@ -44,7 +44,12 @@ function entryOf({ id, name, quality, icon, image, skipId }: TalismanRow): Galle
   const info = talismans().getById(id);
   const isUsed = getInstance('LeadActorService').getDressTalisman().includes(id);
   return {
-    ...{ id, name, quality, icon, figure: image, ways: ParseData1(skipId) },
+    id,
+    name,
+    quality,
+    icon,
+    figure: image,
+    ways: ParseData1(skipId),
     owned: info && { lv: info.talisman_lv, stars: info.talisman_star, power: info.power, isUsed },
     fragments: {
       held: talismans().getDebrisById(id)?.num ?? 0,

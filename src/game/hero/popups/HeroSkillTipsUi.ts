@@ -96,8 +96,14 @@ export class HeroSkillTipsUi extends smallPanel('Hero/HeroSkillTips')<SkillTip> 
     });
     const x = Math.max(TEXT.indent, label.textWidth + TEXT.gap);
     const text = Object.assign(new RichText(), {
-      ...{ x, y, width: this.x_content.width - x, wordWrap: true, fontSize: TEXT.size, leading: TEXT.leading },
-      ...{ color: color || colours.plain, markup: getHtmlText(words, color !== '') },
+      x,
+      y,
+      width: this.x_content.width - x,
+      wordWrap: true,
+      fontSize: TEXT.size,
+      leading: TEXT.leading,
+      color: color || colours.plain,
+      markup: getHtmlText(words, color !== ''),
     });
     this.x_content.addChild(label);
     return this.x_content.addChild(text).height;

@@ -16,8 +16,15 @@ beforeEach(() => {
   Table.setConfig({
     heroConfig: [
       {
-        ...{ id: 1, quality: 4, skill: SKILLS, belongLv: 2, progressTalent: '1:501#5:502', apotheosisStarType: 1 },
-        ...{ icon: 'hero1', cardIcon: 'card1', hp: 100 },
+        id: 1,
+        quality: 4,
+        skill: SKILLS,
+        belongLv: 2,
+        progressTalent: '1:501#5:502',
+        apotheosisStarType: 1,
+        icon: 'hero1',
+        cardIcon: 'card1',
+        hp: 100,
       },
     ],
     heroSkinConfig: [{ id: 9, icon: 'skin9', card: 'skincard9' }],

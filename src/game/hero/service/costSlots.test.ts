@@ -9,8 +9,12 @@ const picture = (x: number, width: number) => Object.assign(new Image(), { x, wi
 test('two items stand on either side of where one stands alone, each coloured by whether it suffices', async () => {
   await enterGame({ has: '2:1:250000#1:5:3' });
   const view = {
-    ...{ x_costBg1: picture(295, 130), x_costIcon1: picture(295, 34), x_cost1: new RichText() },
-    ...{ x_costBg2: picture(0, 130), x_costIcon2: picture(0, 34), x_cost2: new RichText() },
+    x_costBg1: picture(295, 130),
+    x_costIcon1: picture(295, 34),
+    x_cost1: new RichText(),
+    x_costBg2: picture(0, 130),
+    x_costIcon2: picture(0, 34),
+    x_cost2: new RichText(),
   };
   const { x_costBg1: first, x_costBg2: second } = view;
 

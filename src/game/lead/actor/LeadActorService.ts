@@ -211,7 +211,12 @@ export class LeadActorService {
     const { atk, sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit } = this;
     return {
       card: { userId, name, sexId, fashion: this.fashionId, mount, mountHxStage, mountSkinId },
-      ...{ atk, sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit },
+      atk,
+      sp,
+      talismanDamage,
+      talismanCrit,
+      talismanCritiDamage,
+      talismanEffectHit,
       talismanSkills: skillsIn(setToSave(getInstance('FightDmblService').getSkillBack(fightType))),
     };
   }

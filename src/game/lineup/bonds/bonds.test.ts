@@ -4,8 +4,16 @@ import { Table } from '../../../core/Table.ts';
 import { HeroRaceService } from './HeroRaceService.ts';
 
 const step = (id: number, race: string, classes: string, bonus = {}) => ({
-  ...{ id, groupId: Math.floor(id / 10), race, classes, icon: `icon${id}` },
-  ...{ hpPercent: 0, atkPercent: 0, defPercent: 0, spPercent: 0, ...bonus },
+  id,
+  groupId: Math.floor(id / 10),
+  race,
+  classes,
+  icon: `icon${id}`,
+  hpPercent: 0,
+  atkPercent: 0,
+  defPercent: 0,
+  spPercent: 0,
+  ...bonus,
 });
 beforeAll(() =>
   Table.setConfig({

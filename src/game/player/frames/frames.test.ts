@@ -22,7 +22,13 @@ const WEEK = 4;
 const DEAR = 5;
 
 const frame = (id: number, cost: string, time = 0) => ({
-  ...{ id, cost, time, name: `frame ${id}`, icon: `frame${id}.png`, text: 'win a season', sequence: 10 - id },
+  id,
+  cost,
+  time,
+  name: `frame ${id}`,
+  icon: `frame${id}.png`,
+  text: 'win a season',
+  sequence: 10 - id,
   leadingHp: 100,
 });
 const tables = {

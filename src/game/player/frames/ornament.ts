@@ -43,7 +43,13 @@ export function ornamentOf(row: OrnamentRow): Ornament {
   const [lasts = '', forEver = ''] = T.SelfAvaterBorder_2;
   const iconInfoArr = getInstance('AttributeService').getShowArrByConfig(row);
   return {
-    ...{ name, iconsource: icon, cost, time, text, quality, sequence },
+    name,
+    iconsource: icon,
+    cost,
+    time,
+    text,
+    quality,
+    sequence,
     type: isAffordable(cost) ? ownership.affordable : ownership.locked,
     isTouch: false,
     isDress: false,

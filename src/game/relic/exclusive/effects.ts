@@ -29,7 +29,9 @@ export function getBuildAddInfoArr(hero: HeroInfo): Effect[] {
   return ParseData(hero.getExclusiveArtifact()?.buffAdd).flatMap(([lv = 0, id]) => {
     if (id === undefined) return [];
     return {
-      ...{ lv, id, type: reached >= lv ? effectState.reached : effectState.locked },
+      lv,
+      id,
+      type: reached >= lv ? effectState.reached : effectState.locked,
       txt1: lv ? `${T.QIANGHUA}+${lv}` : T.JIHUO,
       txt2: Table.get('talentConfig', id)?.intro ?? 'error',
     };

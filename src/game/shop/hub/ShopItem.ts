@@ -24,7 +24,9 @@ export class ShopItem extends ShopItemBaseItem<ShopEntry> {
     const keeper = shop.keeper();
     const buy = () => offerToBuy(entry);
     showGoods(this.goods, {
-      ...{ award, discount, buy },
+      award,
+      discount,
+      buy,
       price: cost,
       limit: limitationType ? { bought: keeper.boughtOf(id), most: num, words: limitWords(limitationType) } : undefined,
       lock: lock && [lock.words, lock.progress].filter(Boolean).join('\n'),

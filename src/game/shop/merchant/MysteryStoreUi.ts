@@ -32,7 +32,9 @@ register('MysteryStoreControl', MysteryStoreControl);
 class MysteryStoreList extends MysteryStoreListBaseItem<MerchantGoods> {
   override dataChange(goods: MerchantGoods): void {
     showGoods(this.goods, {
-      ...{ award: goods.award, price: goods.cost, discount: goods.rebate },
+      award: goods.award,
+      price: goods.cost,
+      discount: goods.rebate,
       limit: { bought: Number(merchant().isBuyById(goods.buyId)), most: 1 },
       buy: () => merchant().buy(goods),
     });

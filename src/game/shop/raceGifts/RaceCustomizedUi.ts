@@ -40,7 +40,11 @@ class RaceCustomizedList extends RaceCustomizedListBaseItem<ShownTier> {
       claim: () => customizing().freeAward(needStar, activityId),
     });
     const pack: Pack = {
-      ...{ id, name: T.RACECUS_GIFT, limit: num, period: 'never', discount: 0 },
+      id,
+      name: T.RACECUS_GIFT,
+      limit: num,
+      period: 'never',
+      discount: 0,
       award: customizing().getGiftAward(tier, hero?.getRace() ?? 0),
       price: { kind: 'money', topUpId },
       bought: customizing().getBuyCount(needStar, activityId),

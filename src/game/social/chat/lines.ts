@@ -8,8 +8,18 @@ export type SpokenChannel = Exclude<Channel, typeof channel.system>;
 
 /** All that a line takes over from its sender. */
 const SPOKEN = {
-  ...{ userId: 0, name: '', fashion: 0, sex: 0, serverId: 0, vip: 0, frameId: 0 },
-  ...{ text: '', isShare: 0, targetUserId: 0, time: 0, isXJMZZhuZhen: 0 },
+  userId: 0,
+  name: '',
+  fashion: 0,
+  sex: 0,
+  serverId: 0,
+  vip: 0,
+  frameId: 0,
+  text: '',
+  isShare: 0,
+  targetUserId: 0,
+  time: 0,
+  isXJMZZhuZhen: 0,
 };
 export type Spoken = typeof SPOKEN;
 /** Somebody with whom the player talks in private. */

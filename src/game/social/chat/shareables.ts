@@ -23,9 +23,13 @@ function heroes(): Shareable[] {
     .getAllHeroData()
     .toSorted((a, b) => b.getPower() - a.getPower())
     .map((hero) => ({
-      ...{ indexName: T.SHARE_HERO, propName: hero.getName(), propStr: `${hero.heroId}:${itemType.hero}:1` },
+      indexName: T.SHARE_HERO,
+      propName: hero.getName(),
+      propStr: `${hero.heroId}:${itemType.hero}:1`,
       shuXing: [hero.hp, hero.atk, hero.def, hero.sp].map(Math.floor).join(':'),
-      ...{ icon: hero.getIcon(false), quality: hero.getQuality(), level: hero.getLv() },
+      icon: hero.getIcon(false),
+      quality: hero.getQuality(),
+      level: hero.getLv(),
       mark: Contents.getHeroClasses(hero.getClasses()),
     }));
 }
@@ -43,18 +47,26 @@ const pieces = (): Shareable[] =>
   getInstance('EquipService')
     .equipArr.toSorted((a, b) => b.quality - a.quality || b.lv - a.lv)
     .map((it) => ({
-      ...{ indexName: T.SHARE_EQUIP, propName: `${it.name}+${it.lv}`, shuXing: '' },
+      indexName: T.SHARE_EQUIP,
+      propName: `${it.name}+${it.lv}`,
+      shuXing: '',
       propStr: `${it.equipId}:${itemType.equip}:${it.id}`,
-      ...{ icon: it.icon, quality: it.quality, mark: it.getAttImg() },
+      icon: it.icon,
+      quality: it.quality,
+      mark: it.getAttImg(),
     }));
 
 const relics = (): Shareable[] =>
   getInstance('ArtifactService')
     .getArtifactArr()
     .map((it) => ({
-      ...{ indexName: T.SHARE_RELIC, propName: it.getNameAndLv(), shuXing: '' },
+      indexName: T.SHARE_RELIC,
+      propName: it.getNameAndLv(),
+      shuXing: '',
       propStr: `${it.getConfigId()}:${itemType.relic}:${it.getArtifactId()}`,
-      ...{ icon: it.getIcon(), quality: it.getConfig()?.quality ?? 0, level: it.getLv() },
+      icon: it.getIcon(),
+      quality: it.getConfig()?.quality ?? 0,
+      level: it.getLv(),
     }));
 
 /** In the order of the picker's tabs. */

@@ -47,9 +47,19 @@ const FRIEND_FRIEND_GIVE_AND_GET_LOVE = 21214;
 const FRIEND_FRIEND_FIND_BY_NAME = 21215;
 
 const tip = {
-  ...{ nothingToExchange: 121, noApplications: 122, blocked: 124, blackListFull: 127, friendsFull: 128 },
-  ...{ deleted: 129, unblocked: 130, noName: 131, nobodyAppliedTo: 132, applied: 150, oneself: 151 },
-  ...{ givenEnough: 198, takenEnough: 199 },
+  nothingToExchange: 121,
+  noApplications: 122,
+  blocked: 124,
+  blackListFull: 127,
+  friendsFull: 128,
+  deleted: 129,
+  unblocked: 130,
+  noName: 131,
+  nobodyAppliedTo: 132,
+  applied: 150,
+  oneself: 151,
+  givenEnough: 198,
+  takenEnough: 199,
 } as const;
 
 const FEATURE = 24;

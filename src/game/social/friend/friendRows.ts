@@ -6,9 +6,14 @@ export type FriendInfoModel = UserFriendInfo & { friend_user_id: number; friend_
 export type ListedPlayer = Omit<FriendBlackInfo, 'addTime'>;
 
 export const asPlayer = (friend: UserFriendInfo): ListedPlayer => ({
-  ...{ userId: friend.friendUserId, petName: friend.friendName, serverId: friend.friendServerId },
-  ...{ fashion: friend.friendFashion, sexId: friend.friendSexId, frameId: friend.frameId },
-  ...{ fightNum: friend.friendFightNum, lastActiveTime: friend.friendLastActiveTime },
+  userId: friend.friendUserId,
+  petName: friend.friendName,
+  serverId: friend.friendServerId,
+  fashion: friend.friendFashion,
+  sexId: friend.friendSexId,
+  frameId: friend.frameId,
+  fightNum: friend.friendFightNum,
+  lastActiveTime: friend.friendLastActiveTime,
 });
 
 export const friendRow = (record: UserFriendInfo): FriendInfoModel => ({

@@ -121,11 +121,19 @@ register('MarriageService', MarriageService);
 
 function packetOf(news: MarriageNewsInfo, tier: Readonly<Row<'marriedPacketConfig'>>): RedPacketInfo {
   return {
-    ...{ userId: news.begUserId, serverId: news.begServerId, petName: news.begPetName },
-    ...{ dressFashion: news.begFashion, sexId: news.begSexId },
-    ...{ byUserId: news.byBegUserId, byServerId: news.byBegServerId, byPetName: news.byBegPetName },
-    ...{ byDressFashion: news.byBegFashion, bySexId: news.byBegSexId },
-    ...{ marriedTime: TimeUtil.now(), award: tier.packetAward, count: tier.packetQuantity },
+    userId: news.begUserId,
+    serverId: news.begServerId,
+    petName: news.begPetName,
+    dressFashion: news.begFashion,
+    sexId: news.begSexId,
+    byUserId: news.byBegUserId,
+    byServerId: news.byBegServerId,
+    byPetName: news.byBegPetName,
+    byDressFashion: news.byBegFashion,
+    bySexId: news.byBegSexId,
+    marriedTime: TimeUtil.now(),
+    award: tier.packetAward,
+    count: tier.packetQuantity,
     identifying: `${news.begUserId}:${news.byBegUserId}`,
   };
 }

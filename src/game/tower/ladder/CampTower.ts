@@ -111,8 +111,13 @@ export class CampTower extends Ladder {
 
   saveMsg({ formationId, formationMsg }: TeamFields): Promise<boolean> {
     const fields = {
-      ...{ towerType: this.type, oneFormationId: formationId, oneFormationMsg: formationMsg },
-      ...{ twoFormationId: 0, twoFormationMsg: '', threeFormationId: 0, threeFormationMsg: '' },
+      towerType: this.type,
+      oneFormationId: formationId,
+      oneFormationMsg: formationMsg,
+      twoFormationId: 0,
+      twoFormationMsg: '',
+      threeFormationId: 0,
+      threeFormationMsg: '',
     };
     return sendSave(SAVE_MSG, fields, ({ deployModel1, deployModel2, deployModel3 }) => {
       if (!deployModel1) return false;

@@ -30,7 +30,9 @@ import { freeze, silence } from './states.ts';
 /** The family of what 灵珠童子 does while he has six arms. */
 export const SIX_ARMS = 3034;
 export const sixArms: SkillSketch = {
-  ...{ name: '六臂齐攻', sign: 'sword-array:fire', kind: 3 },
+  name: '六臂齐攻',
+  sign: 'sword-array:fire',
+  kind: 3,
   level: () => ({ text: '对随机两名敌人造成170%攻击的伤害。', steps: [strike(random(2), 170, 'atk2', Blow.fire)] }),
 };
 

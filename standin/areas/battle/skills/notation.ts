@@ -77,7 +77,11 @@ export function strike(targets: Step, percent: number, action: Action, hitEffcet
   return { ...targets, type: LogicType.damage, harm, action: String(action), hitEffcet, hitSound: 'hit1', ...more };
 }
 export const heal = (targets: Step, percent: number, hitEffcet: number, more: Step = {}): Step => ({
-  ...{ ...targets, type: LogicType.heal, harm: String(percent), action: 'skill', hitEffcet },
+  ...targets,
+  type: LogicType.heal,
+  harm: String(percent),
+  action: 'skill',
+  hitEffcet,
   ...more,
 });
 export const revive = (targets: Step, percent: number, hitEffcet: number, more: Step = {}): Step =>
@@ -145,7 +149,9 @@ export const attack = (
   effect: number,
   more: Step = {},
 ): SkillSketch => ({
-  ...{ name, sign, kind: 3 },
+  name,
+  sign,
+  kind: 3,
   level: (n) => ({
     text: `对最近的敌人造成${n(percent)}%攻击的伤害。`,
     steps: [strike(nearest, n(percent), action, effect, { skillType: SkillType.normalAttack, ...more })],
@@ -153,7 +159,12 @@ export const attack = (
 });
 
 export const active = (name: string, sign: string, cost: number, level: SkillSketch['level'], cd = 1): SkillSketch => ({
-  ...{ name, sign, kind: 1, cost, cd, level },
+  name,
+  sign,
+  kind: 1,
+  cost,
+  cd,
+  level,
 });
 export const passive = (name: string, sign: string, level: SkillSketch['level']): SkillSketch => ({
   name,

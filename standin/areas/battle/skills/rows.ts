@@ -50,19 +50,17 @@ function addSkill(skillId: number, lv: number, sketch: SkillSketch): void {
     addLogic(id * 10 + index, name, { effcet: attackEffectOf(step, kind === 1 && index === 0), ...step }),
   );
   skillConfig.push({
-    ...{
-      id,
-      skillId,
-      lv,
-      name,
-      text,
-      cost,
-      cd,
-      castType: kind,
-      icon: iconOf(sign),
-      ruleText: termsIn(text),
-      releaser,
-    },
+    id,
+    skillId,
+    lv,
+    name,
+    text,
+    cost,
+    cd,
+    castType: kind,
+    icon: iconOf(sign),
+    ruleText: termsIn(text),
+    releaser,
     nextId: lv < TOP_LEVEL ? id + 1 : -1,
     skillLogic: logics.join('#'),
     special: kind === 1 ? 1 : 0,
@@ -72,8 +70,18 @@ function addSkill(skillId: number, lv: number, sketch: SkillSketch): void {
 function addLogic(id: number, text: string, { buffs = [], ...step }: Step): number {
   const buffId = buffs.map((buff, index) => addBuff(buff.id ?? id * 10 + index, buff)).join(':') || '0';
   skillLogicConfig.push({
-    ...{ id, text, buffId, castType: CastType.action, probability: CERTAIN, harm: '0', action: '0' },
-    ...{ scopeCondition: '0', addHarmBuff: '0', costBuff: '0', sound: '0', hitSound: '0' },
+    id,
+    text,
+    buffId,
+    castType: CastType.action,
+    probability: CERTAIN,
+    harm: '0',
+    action: '0',
+    scopeCondition: '0',
+    addHarmBuff: '0',
+    costBuff: '0',
+    sound: '0',
+    hitSound: '0',
     ...step,
   });
   return id;
@@ -82,8 +90,13 @@ function addLogic(id: number, text: string, { buffs = [], ...step }: Step): numb
 function addBuff(id: number, { name, bigType, text = '0', sign, isDisperse = 0, effects }: Buff): number {
   if (buffConfig.some((row) => row.id === id)) return id;
   const records = effects.map((effect, index) => ({
-    ...{ id: id * 10 + index, name, occasion: Occasion.added, probability: CERTAIN },
-    ...{ disperseNum: '0', changeAction: '0', textShow: '0' },
+    id: id * 10 + index,
+    name,
+    occasion: Occasion.added,
+    probability: CERTAIN,
+    disperseNum: '0',
+    changeAction: '0',
+    textShow: '0',
     ...effect,
   }));
   skillBuffConfig.push(...records);
@@ -106,22 +119,37 @@ for (const [family, sketch] of Object.entries(sketches)) {
 export const pictures: Pictures = signs;
 
 export const rows: Rows = {
-  ...{ skillConfig, skillLogicConfig, buffConfig, skillBuffConfig },
+  skillConfig,
+  skillLogicConfig,
+  buffConfig,
+  skillBuffConfig,
   skillSummonConfig: [
     {
-      ...{ id: LITTLE_IMP, name: '小山精', heroId: 502, ratio: 0.7, count: 2, summonNum: 3, skillId: '50211' },
-      ...{ hpPercent: 22, atkPercent: 50, defPercent: 60, spPercent: 80 },
+      id: LITTLE_IMP,
+      name: '小山精',
+      heroId: 502,
+      ratio: 0.7,
+      count: 2,
+      summonNum: 3,
+      skillId: '50211',
+      hpPercent: 22,
+      atkPercent: 50,
+      defPercent: 60,
+      spPercent: 80,
     },
     {
-      ...{ id: GUIDES_HELPER, name: '后羿', heroId: 105, ratio: 1, count: 1, summonNum: -1 },
-      ...{
-        skillId: '10515#10525',
-        autofight: '10525#10515',
-        hpPercent: 300,
-        atkPercent: 400,
-        defPercent: 200,
-        spPercent: 200,
-      },
+      id: GUIDES_HELPER,
+      name: '后羿',
+      heroId: 105,
+      ratio: 1,
+      count: 1,
+      summonNum: -1,
+      skillId: '10515#10525',
+      autofight: '10525#10515',
+      hpPercent: 300,
+      atkPercent: 400,
+      defPercent: 200,
+      spPercent: 200,
     },
   ],
 };

@@ -24,14 +24,22 @@ export const confusion = controlOf(
 
 export const poison = (percent: number): Buff =>
   harmful('中毒', 'poison-gas:leaf', `每次行动后受到${percent}%攻击的伤害。`, {
-    ...{ type: BuffType.poison, hp: -percent, effect: State.poison, textShow: '中毒' },
-    ...{ ...turns(2), ...everyTime },
+    type: BuffType.poison,
+    hp: -percent,
+    effect: State.poison,
+    textShow: '中毒',
+    ...turns(2),
+    ...everyTime,
   });
 
 export const burning = {
   ...harmful('灼烧', 'flame:fire', '每回合受到30%攻击的伤害，可以叠加。', {
-    ...{ type: BuffType.poison, hp: -30, effect: State.burn, textShow: '灼烧' },
-    ...{ ...rounds(3), ...everyTime },
+    type: BuffType.poison,
+    hp: -30,
+    effect: State.burn,
+    textShow: '灼烧',
+    ...rounds(3),
+    ...everyTime,
   }),
   id: 1,
 };
@@ -43,7 +51,9 @@ export const marked = {
 
 export const rage = {
   ...helpful('战意', 'enrage:red', '每层使「干戚之舞」多斩一次。', {
-    ...{ type: BuffType.none, effect: State.rage, textShow: '战意' },
+    type: BuffType.none,
+    effect: State.rage,
+    textShow: '战意',
     ...rounds(4),
   }),
   id: 3,
@@ -51,14 +61,21 @@ export const rage = {
 
 export const shield = (percent: number): Buff =>
   helpful('护盾', 'shield:blue', '先于生命承受伤害。', {
-    ...{ type: BuffType.shield, hp: percent, effect: State.shield, textShow: '护盾' },
+    type: BuffType.shield,
+    hp: percent,
+    effect: State.shield,
+    textShow: '护盾',
     ...rounds(2),
   });
 
 export const regrowth = (percent: number): Buff =>
   helpful('回春', 'health-normal:leaf', `每回合恢复${percent}%攻击的生命。`, {
-    ...{ type: BuffType.attributes, hp: percent, effect: State.regrowth, textShow: '回春' },
-    ...{ ...rounds(2), ...everyTime },
+    type: BuffType.attributes,
+    hp: percent,
+    effect: State.regrowth,
+    textShow: '回春',
+    ...rounds(2),
+    ...everyTime,
   });
 
 /** Attributes for two rounds, better or worse. */

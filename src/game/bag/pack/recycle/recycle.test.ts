@@ -23,8 +23,11 @@ function relicsToRecycle() {
   const ticked = new Set<number>();
   const make = (id: number): ArtifactInfo =>
     ({
-      ...{ getArtifactId: () => id, getConfig: () => relics.getConfig(DRUM), getLv: () => id - 1 },
-      ...{ getIcon: () => '', getNameAndLv: () => `relic ${id}` },
+      getArtifactId: () => id,
+      getConfig: () => relics.getConfig(DRUM),
+      getLv: () => id - 1,
+      getIcon: () => '',
+      getNameAndLv: () => `relic ${id}`,
     }) as ArtifactInfo;
   vi.spyOn(relics, 'getRecoverData').mockReturnValue([make(1), make(2)]);
   vi.spyOn(relics, 'getIsRecoverById').mockImplementation((id) => ticked.has(id));

@@ -32,3 +32,20 @@ test('every folder imports only from the floors below it', () => {
   });
   expect(wrong).toEqual([]);
 });
+
+/** What an award or a cost is made of. The shared pieces stand on it; all else they are handed, or reach by name. */
+const ITEMS = ['items', 'icon', 'gains'];
+
+test('what many features share imports no feature', () => {
+  const wrong = files
+    .filter((file) => file.startsWith('game/common/'))
+    .flatMap((file) =>
+      importsOf(file)
+        .filter(({ isType, to: [, floor, area, folder] }) => {
+          const isFeature = (floor === 'game' && area !== 'common') || floor === 'game2';
+          return !isType && isFeature && !(area === 'bag' && ITEMS.includes(folder!));
+        })
+        .map(({ to }) => `${file} > ${to.slice(1).join('/')}: reach it by name (getInstance), or have it handed in`),
+    );
+  expect(wrong).toEqual([]);
+});

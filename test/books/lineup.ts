@@ -1,5 +1,5 @@
 import { getInstance } from '../../src/core/registry.ts';
-import { HeroDmblCMD } from '../../src/game/lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../src/game/lineup/record.ts';
 import type { ClientBooks } from '../support/books.ts';
 

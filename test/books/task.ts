@@ -1,7 +1,7 @@
 import { getInstance } from '../../src/core/registry.ts';
 import { Table } from '../../src/core/Table.ts';
 import { countOf } from '../../src/game/activity/tallies.ts';
-import { meaningOf, TaskDataMsg } from '../../src/game/task/conditions.ts';
+import { meaningOf, TaskDataMsg } from '../../src/game/common/conditions.ts';
 import { targetType } from '../../src/game/task/sevenDays/targets.ts';
 import type { TaskRecord } from '../../src/game/task/tasks/records.ts';
 import { ActivityCMD } from '../../src/ui/activity/ActivityCMD.ts';

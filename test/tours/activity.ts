@@ -1,7 +1,7 @@
 import { tour } from '../browser/tour.ts';
 
 /** Goes through the icons beside the city: draws, claims, pays with money and with vouchers, and sees his rank. */
-export default tour({ has: '98:5:100' }, async (tourist) => {
+export default tour({ has: '1698:5:100' }, async (tourist) => {
   const take = async () => {
     await tourist.sees('恭喜获得');
     await tourist.closePopUp();

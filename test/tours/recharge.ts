@@ -1,7 +1,7 @@
 import { tour } from '../browser/tour.ts';
 
 /** Buys ingots with money and the rest with vouchers, and claims what that brings on each page. */
-export default tour({ has: '98:5:100' }, async (tourist) => {
+export default tour({ has: '1698:5:100' }, async (tourist) => {
   const take = async () => {
     await tourist.sees('恭喜获得');
     await tourist.closePopUp();

@@ -1,7 +1,7 @@
 import { tour } from '../browser/tour.ts';
 
 /** Goes through the offers beside the city, and pays for some with vouchers. */
-export default tour({ has: '98:5:500' }, async (tourist) => {
+export default tour({ has: '1698:5:500' }, async (tourist) => {
   const take = async () => {
     await tourist.sees('恭喜获得');
     await tourist.closePopUp();

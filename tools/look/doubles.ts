@@ -68,6 +68,7 @@ class Awards extends IconStrip<Icon> {
 }
 
 register('AwardStrip', Awards);
+register('TeamGrid', Node);
 register('PublicIconUi', Icon);
 register('HeadUi', Head);
 register('UserUi', Figure);

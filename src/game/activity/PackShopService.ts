@@ -1,7 +1,7 @@
 import type { Views } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
-import type { OrderType } from '../recharge/orders.ts';
-import { buyPack, hasFreePack, type Pack, type PackRow, packOf, soldOutLast } from '../recharge/packs.ts';
+import type { OrderType } from '../common/orders.ts';
+import { buyPack, hasFreePack, type Pack, type PackRow, packOf, soldOutLast } from '../common/packs.ts';
 import { ActivityService } from './ActivityService.ts';
 
 /** A pack on the page of an activity. */

@@ -6,7 +6,7 @@ import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 
-const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '98:5', '1:1'];
+const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '1698:5', '1:1'];
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;
 
 async function visit(activityId: number, who: Beginning = {}): Promise<Game> {

@@ -4,7 +4,7 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { openFirstOf } from '../city/places.ts';
-import { OrderType, onOrderDone } from '../recharge/orders.ts';
+import { OrderType, onOrderDone } from '../common/orders.ts';
 import { followTaskFeed } from '../task/feed.ts';
 import { keepActivityState } from './states.ts';
 import { TREASURE_LINK } from './treasure/notice.ts';

@@ -13,9 +13,9 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { canPay, checkCost } from '../common/cost.ts';
 import { GuideCMD, trigger } from '../guide/GuideCMD.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
 import { ALL_CLEARED, type Checkpoint, lastCheckpoint } from './checkpoints.ts';
 import { reportCleared, reportLogin, reportQuickIdle } from './feeds.ts';
 import {

@@ -2,8 +2,8 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { affairType } from '../task/assistant/affairs.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
 import { targetType } from '../task/sevenDays/targets.ts';
 import { QUICK_OFFERING } from './idle/income.ts';
 

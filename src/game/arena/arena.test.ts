@@ -4,7 +4,7 @@ import { arenaToday, arena as onServer } from '../../../standin/areas/arena/aren
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
-import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { fillWidth } from './screens/chestBar.ts';
 
 const arena = () => getInstance('ArenaService');

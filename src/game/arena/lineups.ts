@@ -1,6 +1,6 @@
 import { getInstance } from '../../core/registry.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { lineupKind } from '../lead/actor/saves.ts';
-import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
 import { attackLineup, defenceLineup } from '../lineup/modes/owned.ts';
 import { targetType } from '../task/sevenDays/targets.ts';
 

@@ -35,7 +35,7 @@ export const texts = {
   CHAT_ALL_SERVERS: '跨服',
   CITY_WELCOME: '仙友，欢迎回到{0}',
   ARENA_LAB3: '虚位以待',
-  GUILDBATTLE11: '榜首',
+  FIRST_PLACE: '榜首',
   MAINCITYEVENT_NAME: '城中奇遇',
   MAINCITYEVENT_01: '神秘货郎',
   MAINCITYEVENT_03: '今日已出手十次，歇一歇吧',

@@ -1,6 +1,6 @@
 import type { Node } from '../../engine/Node.ts';
 import type { TextInput } from '../../engine/TextInput.ts';
-import { whileHeld } from '../bag/use/hold.ts';
+import { whileHeld } from '../../ui/tools/whileHeld.ts';
 
 export interface PickerNodes {
   least?: Node;

@@ -12,7 +12,7 @@ import { Sound } from '../../ui/Sound.ts';
 import { refreshGuide } from '../../ui/tools/guide.ts';
 import { itemType } from '../bag/items/itemType.ts';
 import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { HeroConfig, type SkinRow } from './HeroConfig.ts';
 import { HeroInfo } from './HeroInfo.ts';
 import { getIsSatr, getStarNum, heroMaxStar, UNIVERSAL_SHARD } from './limits.ts';

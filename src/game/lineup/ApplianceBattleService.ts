@@ -5,7 +5,7 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import type { Replies, Requests, Row } from '../../schema/types.ts';
 import { openView, ViewCMD } from '../../ui/viewIds.ts';
-import { deployTypeOf } from './HeroDmblCMD.ts';
+import { deployTypeOf } from '../common/HeroDmblCMD.ts';
 import { type MachineTarget, offeredLineups } from './mode.ts';
 import { type LineupRecord, ownMachine } from './record.ts';
 

@@ -5,8 +5,8 @@ import type { Replies } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { fightTypeOf } from '../battle/fightTypes.ts';
+import { ATTACK_KEYS_FROM, HeroDmblCMD, type LineupKey } from '../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
-import { ATTACK_KEYS_FROM, HeroDmblCMD, type LineupKey } from './HeroDmblCMD.ts';
 import { lineupOf } from './mode.ts';
 import { DEFAULT_FORMATION, type LineupRecord, ownMachine, ownTalismans, readSeats, seatsOf } from './record.ts';
 

@@ -2,7 +2,7 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import type { DeployInfo, Replies } from '../../schema/types.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import type { TeamFields } from './draft/team.ts';
 import { DEFAULT_FORMATION, type LineupRecord, lineupString, MAIN_TALISMANS } from './record.ts';
 import { keepRecord, sendSave } from './sendSave.ts';

@@ -5,9 +5,9 @@ import { getInstance } from '../../core/registry.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { stage } from '../../ui/stage.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { wideLook } from './board/looks.ts';
 import { LineupEditor } from './draft/LineupEditor.ts';
-import { HeroDmblCMD } from './HeroDmblCMD.ts';
 import { attackLineup, defenceLineup, mainLineup } from './modes/owned.ts';
 import { lineupString } from './record.ts';
 

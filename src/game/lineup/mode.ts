@@ -7,10 +7,10 @@
  */
 import type { Node } from '../../engine/Node.ts';
 import type { DeployInfo, Requests } from '../../schema/types.ts';
+import type { LineupKey } from '../common/HeroDmblCMD.ts';
 import type { LineupEditor } from './draft/LineupEditor.ts';
 import type { Candidates } from './draft/oneKey.ts';
 import type { LineupHero, Team } from './draft/team.ts';
-import type { LineupKey } from './HeroDmblCMD.ts';
 import type { LineupRecord } from './record.ts';
 
 export interface LineupMode<H extends LineupHero = LineupHero> {

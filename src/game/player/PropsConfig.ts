@@ -3,8 +3,8 @@ import { Message } from '../../core/Message.ts';
 import { register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Replies } from '../../schema/types.ts';
+import { notInPropTab, propCategory } from '../bag/items/propCategory.ts';
 import { PropsModule } from './PropsModule.ts';
-import { notInPropTab, propCategory } from './propCategory.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {

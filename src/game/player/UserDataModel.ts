@@ -9,8 +9,8 @@ import { handOutLogin } from '../../login/loginPushes.ts';
 import type { Replies, UserModel } from '../../schema/types.ts';
 import { itemType } from '../bag/items/itemType.ts';
 import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
+import { propCategory } from '../bag/items/propCategory.ts';
 import { levelRisen } from './levelRisen.ts';
-import { propCategory } from './propCategory.ts';
 import { UserCurrencyInfo } from './UserCurrencyInfo.ts';
 import type { LevelRow } from './UserLvConfig.ts';
 

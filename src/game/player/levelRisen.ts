@@ -1,5 +1,5 @@
 import { getInstance } from '../../core/registry.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 
 /** The guide's trigger for a new level of the player. */
 const NEW_LEVEL = 3;

@@ -7,10 +7,10 @@ import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
-import { OrderType } from './orders.ts';
+import { OrderType } from '../common/orders.ts';
 
 const ORDER = 31506;
-const VOUCHERS = '98:5';
+const VOUCHERS = '1698:5';
 const PRICE = 68;
 
 const pay = () => getInstance('Pay');

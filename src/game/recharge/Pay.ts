@@ -15,7 +15,6 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
-import { GiftCounts } from './GiftCounts.ts';
 import {
   giftTypes,
   ingotBonus,
@@ -24,7 +23,8 @@ import {
   tellCounters,
   tellFollowers,
   tellSellers,
-} from './orders.ts';
+} from '../common/orders.ts';
+import { GiftCounts } from './GiftCounts.ts';
 import { addVipExp } from './vipExp.ts';
 
 declare module '../../core/registry.ts' {

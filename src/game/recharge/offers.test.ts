@@ -12,11 +12,11 @@ import {
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
-import { OrderType } from './orders.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
+import { OrderType } from '../common/orders.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
-const NO_VOUCHERS = { has: '98:5:0#1:1:0' };
+const NO_VOUCHERS = { has: '1698:5:0#1:1:0' };
 
 async function open(game: Game, activityId: number): Promise<void> {
   getInstance('ActivityControl').openByAcitvityId(activityId);
@@ -51,7 +51,7 @@ test('bought vouchers count as paid only when they are spent, and the free draw 
   const draw = getInstance('WuXianChouKaService');
   await open(game, ActivityCMD.DIJINQUAN);
   await gain(game, '30元');
-  expect([game.holds('98:5'), draw.getDjqIsBuy(2), getInstance('Pay').getPayNum()]).toEqual([36, false, 0]);
+  expect([game.holds('1698:5'), draw.getDjqIsBuy(2), getInstance('Pay').getPayNum()]).toEqual([36, false, 0]);
   await open(game, ActivityCMD.WUXIANCHOU);
   expect(draw.isReaward()).toBe(false);
   await game.passTime(DAY);
@@ -111,7 +111,7 @@ test('the sub-tabs of the packs have their dots when the feature has opened sinc
 });
 
 test("the activities' daily limits begin anew at midnight", async () => {
-  const game = await enterGame({ has: '98:5:0#1:1:5000' });
+  const game = await enterGame({ has: '1698:5:0#1:1:5000' });
   const bought = () =>
     getInstance('FosterGiftService')
       .getArr()

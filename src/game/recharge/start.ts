@@ -4,10 +4,10 @@ import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD as A } from '../../ui/activity/ActivityCMD.ts';
 import { type ControlName, offerActivityPage, offerSmallActivity, offerSubTab } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
+import { afterOrder, OrderType, onOrderDone, onPaid } from '../common/orders.ts';
 import { followTaskFeed, readTaskState } from '../task/feed.ts';
 import { cardType } from './cards/cardType.ts';
-import { afterOrder, OrderType, onOrderDone, onPaid } from './orders.ts';
 import { realmTiers, realmTierTypes } from './realmPass/tiers.ts';
 
 const offerPage = (activity: number, control: ControlName, pictures: string): void =>

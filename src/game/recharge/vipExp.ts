@@ -1,7 +1,7 @@
 import { ParseData } from '../../core/parse.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
-import type { PriceTier } from './orders.ts';
+import type { PriceTier } from '../common/orders.ts';
 
 export const VIP_EXP_PER_PRICE = 10;
 

@@ -11,7 +11,7 @@ import { entranceTime, giftKind, isVipExpSection } from './gifts/giftEntries.ts'
 import { privilegeType } from './privileges/PrivilegedStoreService.ts';
 
 const INGOTS = '1:1';
-const NO_VOUCHERS = '98:5:0';
+const NO_VOUCHERS = '1698:5:0';
 const ORDER = 31506;
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;
 

@@ -7,7 +7,7 @@ import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { leadTo, openFirstOf } from '../city/places.ts';
-import { OrderType, onOrderDone } from '../recharge/orders.ts';
+import { OrderType, onOrderDone } from '../common/orders.ts';
 import { offerShop, shopGroup } from './hub/shops.ts';
 
 takePush(1000241, 'PropStoreService');

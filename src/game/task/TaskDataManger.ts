@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
-import { meaningOf } from './conditions.ts';
+import { meaningOf } from '../common/conditions.ts';
 import { followers, progressAfter, type Step, stepOf } from './feed.ts';
 import { TaskOkTip, taskKind } from './TaskOkTip.ts';
 import type { TaskRecord } from './tasks/records.ts';

@@ -7,7 +7,7 @@ import { getInstance, makeView } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { countOf } from '../activity/tallies.ts';
-import { TaskDataMsg } from './conditions.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { targetType } from './sevenDays/targets.ts';
 
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;

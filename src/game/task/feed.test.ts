@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { TaskDataMsg as C, isReached, pairOf } from './conditions.ts';
+import { TaskDataMsg as C, isReached, pairOf } from '../common/conditions.ts';
 import { progressAfter } from './feed.ts';
 
 test('no two conditions share a number', () => {

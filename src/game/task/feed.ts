@@ -1,6 +1,6 @@
 /** Where the areas meet the task feed. They enter their rows in their `start.ts`. */
 import type { Row } from '../../schema/types.ts';
-import { meaningOf, pairOf, TaskDataMsg } from './conditions.ts';
+import { meaningOf, pairOf, TaskDataMsg } from '../common/conditions.ts';
 
 type StateReader = (parameter: number, target: number) => number;
 const readers = new Map<number, StateReader>();

@@ -5,8 +5,8 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
 import { leadTo } from '../city/places.ts';
-import { OrderType, onOrderDone, onPaid } from '../recharge/orders.ts';
-import { meaningOf, TaskDataMsg } from './conditions.ts';
+import { meaningOf, TaskDataMsg } from '../common/conditions.ts';
+import { OrderType, onOrderDone, onPaid } from '../common/orders.ts';
 import { followTaskFeed, readTaskState } from './feed.ts';
 import { targetType } from './sevenDays/targets.ts';
 

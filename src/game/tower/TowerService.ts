@@ -11,7 +11,7 @@ import { awardType, board } from '../arena/rank/boards.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
-import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { tellChallenge, tellProgress, tellSweep, tellWin } from './feeds.ts';
 import { isOwnWin, Ladder, tellFightOver } from './ladder/Ladder.ts';
 import { leaderboard } from './ladder/ranking.ts';

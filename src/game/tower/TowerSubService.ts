@@ -3,7 +3,7 @@ import { Message } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { Replies } from '../../schema/types.ts';
-import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { CampTower } from './ladder/CampTower.ts';
 import type { Ladder } from './ladder/Ladder.ts';
 import { heldHeroes } from './ladder/teams.ts';

@@ -2,9 +2,9 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { giftKind } from '../shop/gifts/giftEntries.ts';
 import { affairType } from '../task/assistant/affairs.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
 import { targetType } from '../task/sevenDays/targets.ts';
 
 const TOTEM_COUNTER = 1;

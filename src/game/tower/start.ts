@@ -1,9 +1,9 @@
 import { getInstance } from '../../core/registry.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { leadTo } from '../city/places.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { offerLineup } from '../lineup/mode.ts';
 import { affairType, offerAffair } from '../task/assistant/affairs.ts';
-import { TaskDataMsg } from '../task/conditions.ts';
 import { readTaskState } from '../task/feed.ts';
 import { offerRetrieval, retrievalKind } from '../task/retrieval/kinds.ts';
 import { campLineup, mainTowerLineup, nightmareLineup } from './lineups.ts';

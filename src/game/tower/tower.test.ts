@@ -9,7 +9,7 @@ import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { goTo } from '../city/places.ts';
-import { HeroDmblCMD } from '../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { MAIN_MACHINE } from '../lineup/record.ts';
 import type { Ladder } from './ladder/Ladder.ts';
 import type { CampType, TowerType } from './towers.ts';

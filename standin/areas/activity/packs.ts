@@ -1,5 +1,5 @@
 /** An activity that sells limited packs: free, for things or for money. */
-import type { PackRow } from '../../../src/game/recharge/packs.ts';
+import type { PackRow } from '../../../src/game/common/packs.ts';
 import { type Counts, daily, type Player, refuse } from '../../area.ts';
 import { sell as sellWare } from '../common/deals.ts';
 import { type OrderType, sell } from '../recharge/orders.ts';

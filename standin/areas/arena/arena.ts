@@ -2,7 +2,7 @@
 
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
-import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import {
   answer,

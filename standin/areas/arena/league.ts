@@ -9,7 +9,7 @@ import {
   opponentIn,
   type Slot,
 } from '../../../src/game/arena/league/schedule.ts';
-import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import {
   answer,

@@ -1,6 +1,6 @@
 /** The official posts. The crowd holds five of the seven again every Monday. */
 
-import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import {
   answer,

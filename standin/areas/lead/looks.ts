@@ -1,6 +1,7 @@
 /** Fashions and titles. */
+
+import { propCategory } from '../../../src/game/bag/items/propCategory.ts';
 import { leadWay } from '../../../src/game/lead/features.ts';
-import { propCategory } from '../../../src/game/player/propCategory.ts';
 import {
   answer,
   atFirst,

@@ -1,5 +1,5 @@
 /** The player's line-ups by key: the main one, the defences and the modes' attacks. */
-import { deployTypeOf, HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { deployTypeOf, HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import {
   lineupString,
   MAIN_MACHINE,

@@ -30,7 +30,7 @@ const voucherTiers = [6, 30, 68, 128, 328, 648].map((price, i) => ({
   name: `${price}代金券`,
   topUpId: price,
   icon: 'vouchers.png',
-  award: `98:5:${price}`,
+  award: `1698:5:${price}`,
   giveNum: Math.ceil(price / 5),
 }));
 
@@ -71,7 +71,7 @@ sell(OrderType.vouchers, ({ id }, player) => {
   const { vouchers } = used(player);
   return {
     topUpId,
-    award: vouchers.includes(id) ? award : joined([award, `98:5:${giveNum}`]),
+    award: vouchers.includes(id) ? award : joined([award, `1698:5:${giveNum}`]),
     sold: () => vouchers.push(id),
   };
 });

@@ -1,6 +1,6 @@
 /** Orders for money: placed by the game, paid with vouchers or on the channel's sheet, and booked once. */
 
-import { giftTypes, OrderType } from '../../../src/game/recharge/orders.ts';
+import { giftTypes, OrderType } from '../../../src/game/common/orders.ts';
 import { PayMode } from '../../../src/login/channel/payMode.ts';
 import { answer, atLogin, grant, held, itemType, type Player, part, pay, refuse, rowOf, service } from '../../area.ts';
 import { enter, Refusal } from '../../server/areas.ts';
@@ -10,7 +10,7 @@ import { addVipExp } from './prices.ts';
 
 export { OrderType };
 
-const VOUCHER = 98;
+const VOUCHER = 1698;
 
 /** What the game asks for. */
 export interface Wish {

@@ -3,7 +3,7 @@
  * `did(player, TaskDataMsg.FRIEND_SEND, 3)` with the same numbers. A level or a state is entered once, at the top of a
  * file: `measure(TaskDataMsg.TOWEER_LV, (player) => tower(player).floor)`.
  */
-import { meaningOf, pairOf, TaskDataMsg } from '../../../src/game/task/conditions.ts';
+import { meaningOf, pairOf, TaskDataMsg } from '../../../src/game/common/conditions.ts';
 import type { Player } from '../../area.ts';
 
 export { TaskDataMsg };

@@ -1,5 +1,5 @@
 /** The growth path: five goals, and a hero for all of them. */
-import { isReached } from '../../../src/game/task/conditions.ts';
+import { isReached } from '../../../src/game/common/conditions.ts';
 import { answer, atLogin, grant, type Rows, refuse } from '../../area.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';

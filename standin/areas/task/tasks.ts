@@ -1,5 +1,5 @@
 /** The main task, the achievements, and the daily and weekly tasks with their chests. */
-import { pairOf } from '../../../src/game/task/conditions.ts';
+import { pairOf } from '../../../src/game/common/conditions.ts';
 import {
   answer,
   atLogin,

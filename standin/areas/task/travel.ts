@@ -1,5 +1,5 @@
 /** The travel level: each claimed task of a day brings points. */
-import { isReached } from '../../../src/game/task/conditions.ts';
+import { isReached } from '../../../src/game/common/conditions.ts';
 import { answer, atLogin, daily, type Player, type Rows, refuse } from '../../area.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';

@@ -1,5 +1,5 @@
 /** The four camp towers. */
-import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { readSeats } from '../../../src/game/lineup/record.ts';
 import { CAMP_TOWERS, type CampType, camps, isCamp, rankAwardTypeOf } from '../../../src/game/tower/towers.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';

@@ -1,7 +1,7 @@
 /** The nightmare tower: two battles for each floor. */
 
 import { board } from '../../../src/game/arena/rank/boards.ts';
-import { HeroDmblCMD } from '../../../src/game/lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { readSeats } from '../../../src/game/lineup/record.ts';
 import { NIGHTMARE_TOWER } from '../../../src/game/tower/towers.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';

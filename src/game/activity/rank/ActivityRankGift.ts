@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { ActivityRankGiftListBaseItem } from '../../../ui/cells.ts';
-import { showPack } from '../../recharge/packs.ts';
+import { showPack } from '../../common/packs.ts';
 import { ActivityListPage } from '../ActivityListPage.ts';
 import type { ActivityPack } from '../PackShopService.ts';
 

@@ -5,8 +5,8 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { OrderType } from '../../recharge/orders.ts';
-import { type PackRow, takePack } from '../../recharge/packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import { type PackRow, takePack } from '../../common/packs.ts';
 import { type ActivityPack, PackShopService } from '../PackShopService.ts';
 import { countOf, withCount } from '../tallies.ts';
 

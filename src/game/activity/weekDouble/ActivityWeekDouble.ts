@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { moneyWords } from '../../recharge/packs.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { showTimeLeft } from '../page.ts';
 import { ActivityWeekDoubleList } from './ActivityWeekDoubleList.ts';
 import { awardType, LUXURY, SUPREME, type Tier } from './ActivityWeekDoubleService.ts';

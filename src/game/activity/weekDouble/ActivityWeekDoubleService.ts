@@ -11,7 +11,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { ClaimState } from '../../common/claimState.ts';
-import { OrderType } from '../../recharge/orders.ts';
+import { OrderType } from '../../common/orders.ts';
 import { ActivityService } from '../ActivityService.ts';
 import { withClaim } from '../tallies.ts';
 

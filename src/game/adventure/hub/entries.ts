@@ -10,8 +10,8 @@ import { controlOf } from '../../../ui/offers.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { goTo, isPlaceOpen, isWaitingAt, openActivity } from '../../city/places.ts';
 import { showAward } from '../../common/AwardStrip.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { readCost } from '../../common/cost.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import type { Hub } from './nodes.ts';
 
 const FEATURE = { secretRealm: 6, serverAward: 263 } as const;

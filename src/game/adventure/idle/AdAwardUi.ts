@@ -11,9 +11,9 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { openActivity } from '../../city/places.ts';
 import { readCost } from '../../common/cost.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { trigger } from '../../guide/GuideCMD.ts';
 import { getExpWidth } from '../../player/settings/getExpWidth.ts';
-import { moneyWords } from '../../recharge/packs.ts';
 import { QUICK_MINUTES, QUICK_PRIVILEGE, SHORTEST_IDLE, vipBonus } from './income.ts';
 import { currentRates, showRates, showVipBonus } from './rates.ts';
 

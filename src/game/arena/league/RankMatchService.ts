@@ -21,7 +21,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
 import { exchangeSides } from './exchangeSides.ts';

@@ -4,7 +4,7 @@ import { lineups } from '../../../../standin/areas/lineup/lineups.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { getLS, isFought, MATCHES, nextMatch, opponentIn, zoneOf } from './schedule.ts';
 
 const league = () => getInstance('RankMatchService');

@@ -1,6 +1,6 @@
 import { getInstance } from '../../../core/registry.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { defenceLineup } from '../../lineup/modes/owned.ts';
 import { MAIN_TALISMANS } from '../../lineup/record.ts';
 import { keepRecord, sendSave } from '../../lineup/sendSave.ts';

@@ -13,7 +13,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
 import { NoticeView } from '../../social/notice/NoticeView.ts';

@@ -1,8 +1,8 @@
 import { getInstance, register } from '../../../core/registry.ts';
 import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
-import { propCategory as category } from '../../player/propCategory.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { propCategory as category } from '../items/propCategory.ts';
 import { PropUse } from '../use/PropUse.ts';
 import { callsNewHero, heroShardsInOrder, isUsableNow, propsInOrder } from './order.ts';
 import { followWay } from './ways.ts';

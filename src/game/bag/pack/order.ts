@@ -2,9 +2,9 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
-import { propCategory as category } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { propCategory as category } from '../items/propCategory.ts';
 
 const usedAtOnce: ReadonlySet<number> = new Set([
   category.box,

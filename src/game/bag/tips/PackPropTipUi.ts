@@ -8,11 +8,11 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { PropsModule, PropsRow } from '../../player/PropsModule.ts';
-import { propCategory as category, hasOdds } from '../../player/propCategory.ts';
 import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { propCategory as category, hasOdds } from '../items/propCategory.ts';
 import { lackOf, mostUses } from '../use/mostUses.ts';
 import { closeForSources, describe, showItem } from './showItem.ts';
 

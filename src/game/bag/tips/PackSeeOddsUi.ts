@@ -6,8 +6,8 @@ import { Tools } from '../../../ui/Tools.ts';
 import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
-import { propCategory } from '../../player/propCategory.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { propCategory } from '../items/propCategory.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {

@@ -6,8 +6,8 @@ import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
 import type { PropsModule, PropsRow } from '../../player/PropsModule.ts';
-import { propCategory as category } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
+import { propCategory as category } from '../items/propCategory.ts';
 import { closeForSources, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {

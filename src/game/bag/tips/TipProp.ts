@@ -4,10 +4,10 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { hasOdds } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
+import { hasOdds } from '../items/propCategory.ts';
 import { closeForSources, describe, showItem } from './showItem.ts';
 
 declare module '../../../core/registry.ts' {

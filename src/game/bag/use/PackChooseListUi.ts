@@ -1,9 +1,9 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { whileHeld } from '../../../ui/tools/whileHeld.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
-import { whileHeld } from './hold.ts';
 
 /** One of the things that a box offers, with how many the player picks. All cells share the picks that are left. */
 export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {

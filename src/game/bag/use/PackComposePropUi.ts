@@ -7,9 +7,9 @@ import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
-import { propCategory } from '../../player/propCategory.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { propCategory } from '../items/propCategory.ts';
 import { showItem } from '../tips/showItem.ts';
 import { mostUses } from './mostUses.ts';
 

@@ -25,7 +25,7 @@ export class FirstPlaceBanner {
     const ui = this.#ui;
     ui.x_rankTitle.text = '';
     ui.x_firstName.text = T.ARENA_LAB3;
-    ui.x_firstLab.text = T.GUILDBATTLE11;
+    ui.x_firstLab.text = T.FIRST_PLACE;
     ui.x_firstTime.text = '00:00:01';
     ui.x_rankPanel.clipped = true;
     ui.x_rankPanel.visible = false;

@@ -16,7 +16,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
-import { OrderType } from '../../recharge/orders.ts';
+import { OrderType } from '../../common/orders.ts';
 import { action, type CityEvent, type EventOf, eventOf, eventType, type GoodsRow, type Outcome } from './records.ts';
 import { drawEntries, type Entry, fill } from './slots.ts';
 

@@ -98,7 +98,7 @@ describe('in the city', () => {
   });
 
   test('a store sells each thing once, also for money, and leaves when all is sold', async () => {
-    const game = await enterGame({ has: `${INGOTS}:60#98:5:0` });
+    const game = await enterGame({ has: `${INGOTS}:60#1698:5:0` });
     await game.tap('神秘货郎');
     const store = await game.view('MainCityEvent');
     for (const price of ['免费', '60', /^\D*6\D*$/]) {

@@ -4,7 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { takeLogin, takePush } from '../../../login/loginPushes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
-import { OrderType, onOrderDone } from '../../recharge/orders.ts';
+import { OrderType, onOrderDone } from '../../common/orders.ts';
 
 const MAIN_CITY_ADD = 30145;
 

@@ -2,9 +2,9 @@ import { getInstance } from '../../../core/registry.ts';
 import { takeLogin, takePush } from '../../../login/loginPushes.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { leadTo } from '../../city/places.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { sharePower } from '../../hero/power/shares.ts';
 import { summonKind } from '../../recruit/summon/kinds.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import { readTaskState } from '../../task/feed.ts';
 import { TO_MOUNT_SUMMON } from './tables.ts';
 

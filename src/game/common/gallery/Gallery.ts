@@ -1,3 +1,4 @@
+import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { HBox } from '../../../engine/Box.ts';
@@ -17,7 +18,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { followWay } from '../../bag/pack/ways.ts';
 import { showStars } from '../stars.ts';
 import { GalleryCard, GalleryIcon, type Shown, showFragments } from './cells.ts';
 import { canUnlock, type GalleryEntry, type GallerySelection } from './entry.ts';
@@ -184,7 +184,7 @@ export class Gallery {
         visible: row !== undefined,
         text: `${row?.intro ?? ''}${i < rows.length - 1 ? '、' : ''}`,
       });
-      onTap(label, row && (() => followWay(row.id)));
+      onTap(label, row && (() => getInstance('PackService').jumpView(row.id)));
     }
   }
   #showButtons(entry: GalleryEntry): void {

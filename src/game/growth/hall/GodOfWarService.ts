@@ -11,10 +11,10 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { isPlaceOpen } from '../../city/places.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost, readCost } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import { HALL_FEATURE, isFreeSlot, lowestOf, type SlotRow, type SlotState, slotState } from './slots.ts';
 
 declare module '../../../core/registry.ts' {

@@ -3,7 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { timer } from '../../../engine/timer.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { SUPPORT_POSITION } from '../limits.ts';
 import { addProperty, addProperty1, getInitPercentage, getPercenByName, percentage, powStrs } from './attributes.ts';

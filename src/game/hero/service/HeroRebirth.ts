@@ -10,7 +10,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { checkCost, costWords } from '../../common/cost.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { withCommonShares } from '../power/shares.ts';

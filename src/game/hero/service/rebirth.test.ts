@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { joined } from '../../../../standin/server/things.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 
 const heroes = () => getInstance('HeroService');
 const hero = (id: number) => heroes().getHeroDataById1(id)!;

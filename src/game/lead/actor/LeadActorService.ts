@@ -5,7 +5,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { DeployInfo, Requests, UserModel } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { OwnLead } from '../../battle/leads.ts';
-import { ATTACK_KEYS_FROM } from '../../lineup/HeroDmblCMD.ts';
+import { ATTACK_KEYS_FROM } from '../../common/HeroDmblCMD.ts';
 import { leadKeys, leadShares, sumOf } from '../bonuses.ts';
 import { type FashionRow, FIRST_FASHION, looksOf } from '../LeadFashionConfig.ts';
 import { refreshLeadRed } from '../refresh.ts';

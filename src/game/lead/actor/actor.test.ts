@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { HeroDmblCMD } from '../../lineup/HeroDmblCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 
 const lead = () => getInstance('LeadActorService');
 const skillsIn = (fightType: number) => lead().getFightLead(fightType).talismanSkills;

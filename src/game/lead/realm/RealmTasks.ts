@@ -1,7 +1,7 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row, UserRealmTaskInfo } from '../../../schema/types.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { liveProgress } from '../../task/feed.ts';
 
 export type TaskRow = Readonly<Row<'taskConfig'>>;

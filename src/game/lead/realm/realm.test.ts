@@ -6,7 +6,7 @@ import { experienceFor } from '../../../../standin/areas/player/levels.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 
 const realm = () => getInstance('LeadRealmService');
 const power = () => getInstance('PowerUtil').getPlayerPower();

@@ -4,7 +4,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row } from '../../../schema/types.ts';
-import { pairOf, TaskDataMsg } from '../../task/conditions.ts';
+import { pairOf, TaskDataMsg } from '../../common/conditions.ts';
 import { leadWay } from '../features.ts';
 
 /** Kinds beside the conditions of tasks. */

@@ -1,11 +1,11 @@
 /** Line-ups of one team of the player's own heroes: the main one, the modes' attacks and their defences. */
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
+import { HeroDmblCMD, type LineupKey } from '../../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { heroAttributes } from '../../hero/power/heroAttributes.ts';
 import { byPower, type Candidates, firstOf, qualitySort } from '../draft/oneKey.ts';
 import { gridHeroes, type Team, type TeamFields, writeTeam } from '../draft/team.ts';
-import { HeroDmblCMD, type LineupKey } from '../HeroDmblCMD.ts';
 import type { LineupMode, Talismans } from '../mode.ts';
 import { type LineupRecord, lineupString, MAIN_TALISMANS, SUPPORT_SLOT } from '../record.ts';
 import { TIP } from '../tips.ts';

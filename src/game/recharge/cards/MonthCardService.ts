@@ -13,7 +13,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { purchaseKind } from '../../task/growthPath/QianLongLiyingService.ts';
 import { ingotsIn } from '../ingotsIn.ts';
 import { activationSettings, CARD_DAYS, type CardType, cardType, cardTypes } from './cardType.ts';

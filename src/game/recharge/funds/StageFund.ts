@@ -8,9 +8,9 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
+import { moneyOf } from '../../common/packs.ts';
 import { purchaseKind } from '../../task/growthPath/QianLongLiyingService.ts';
-import { moneyOf } from '../packs.ts';
 import type { FundKind } from './kinds.ts';
 
 export interface FundPrompt {

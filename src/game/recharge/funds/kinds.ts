@@ -1,5 +1,5 @@
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { OrderType } from '../orders.ts';
+import { OrderType } from '../../common/orders.ts';
 
 export const stageFund = {
   type: 1,

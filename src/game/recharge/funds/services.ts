@@ -1,6 +1,6 @@
 import { getInstance, register } from '../../../core/registry.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { highStageFund, stageFund } from './kinds.ts';
 import { StageFund } from './StageFund.ts';
 

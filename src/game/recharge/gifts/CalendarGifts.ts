@@ -5,8 +5,8 @@ import type { MapStringInfo, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import type { OrderType } from '../orders.ts';
-import { buyPack, hasFreePack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../packs.ts';
+import type { OrderType } from '../../common/orders.ts';
+import { buyPack, hasFreePack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../../common/packs.ts';
 
 const FEATURE = 238;
 const NO_END = -1;

@@ -14,8 +14,8 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { serverDay } from '../../city/OpenService.ts';
 import { previewAward } from '../../common/AwardPreview.ts';
-import { OrderType } from '../orders.ts';
-import { isSoldOut, moneyOf, type Pack } from '../packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import { isSoldOut, moneyOf, type Pack } from '../../common/packs.ts';
 import { CalendarGifts, isWithin } from './CalendarGifts.ts';
 
 declare module '../../../core/registry.ts' {

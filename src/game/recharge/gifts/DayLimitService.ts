@@ -8,8 +8,8 @@ import { PackShopService } from '../../activity/PackShopService.ts';
 import { countOf, withTextCount } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { OrderType } from '../orders.ts';
-import type { PackRow } from '../packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import type { PackRow } from '../../common/packs.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

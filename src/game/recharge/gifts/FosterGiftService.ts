@@ -10,7 +10,7 @@ import { ActivityService } from '../../activity/ActivityService.ts';
 import { countOf, withTextCount } from '../../activity/tallies.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
-import { isSoldOut, type Pack, packOf, soldOutLast, takePack } from '../packs.ts';
+import { isSoldOut, type Pack, packOf, soldOutLast, takePack } from '../../common/packs.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

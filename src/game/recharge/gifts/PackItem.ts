@@ -1,5 +1,5 @@
 import { DayLimitGiftItemBaseItem } from '../../../ui/cells.ts';
-import { type Pack, showPack } from '../packs.ts';
+import { type Pack, showPack } from '../../common/packs.ts';
 
 interface OfferedPack {
   pack: Pack;

@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { FosterGiftItemBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
-import { showPack } from '../packs.ts';
+import { showPack } from '../../common/packs.ts';
 import type { FosterPack } from './FosterGiftService.ts';
 import { offered, PackItem } from './PackItem.ts';
 

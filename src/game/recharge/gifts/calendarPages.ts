@@ -8,7 +8,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
-import { moneyOf, moneyWords } from '../packs.ts';
+import { moneyOf, moneyWords } from '../../common/packs.ts';
 import type { CalendarGifts } from './CalendarGifts.ts';
 import { offered, PackItem } from './PackItem.ts';
 

@@ -8,7 +8,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { serverDay } from '../../city/OpenService.ts';
-import { OrderType } from '../orders.ts';
+import { OrderType } from '../../common/orders.ts';
 import { CalendarGifts, isWithin } from './CalendarGifts.ts';
 
 declare module '../../../core/registry.ts' {

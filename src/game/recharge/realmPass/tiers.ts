@@ -1,5 +1,5 @@
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { OrderType } from '../orders.ts';
+import { OrderType } from '../../common/orders.ts';
 
 /** The tiers of the realm pass, by the `type` of their rows. */
 export const realmTiers = {

@@ -5,8 +5,8 @@ import { JingJieOrderListBaseItem } from '../../../ui/cells.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { PassBuy } from '../../common/PassBuy.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
-import { moneyWords } from '../packs.ts';
 import { type RealmPassRow, realmPassOf } from './services.ts';
 import type { RealmTier } from './tiers.ts';
 

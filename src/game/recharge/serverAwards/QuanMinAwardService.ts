@@ -8,9 +8,9 @@ import type { CommonModel, Replies, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { OrderType } from '../../common/orders.ts';
 import { Pass } from '../../common/pass.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
-import { OrderType } from '../orders.ts';
 import { type ServerAwardKind, serverAwardKinds, serverAwardTypes } from './kinds.ts';
 
 declare module '../../../core/registry.ts' {

@@ -9,8 +9,8 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { openActivity } from '../../city/places.ts';
-import { ingotBonus, OrderType } from '../orders.ts';
-import { moneyWords } from '../packs.ts';
+import { ingotBonus, OrderType } from '../../common/orders.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { showVipHeader } from './header.ts';
 
 declare module '../../../core/registry.ts' {

@@ -12,8 +12,8 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
+import { takePack } from '../../common/packs.ts';
 import { cardType } from '../cards/cardType.ts';
-import { takePack } from '../packs.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

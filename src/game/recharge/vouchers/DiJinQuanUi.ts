@@ -9,8 +9,8 @@ import { DiJinQuanListBaseItem } from '../../../ui/cells.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { OrderType } from '../orders.ts';
-import { moneyWords } from '../packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import { moneyWords } from '../../common/packs.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

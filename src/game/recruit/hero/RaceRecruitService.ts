@@ -5,7 +5,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, ticketsFor } from '../draw/prices.ts';

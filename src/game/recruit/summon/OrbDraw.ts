@@ -1,8 +1,8 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import type { Odds } from '../../common/odds.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { groupOdds, type ItemOdds } from '../draw/odds.ts';
 import type { Batch, Means } from '../draw/prices.ts';

@@ -8,12 +8,12 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { canAfford, canPay, checkCost } from '../../common/cost.ts';
 import { rowChain } from '../../common/rowChain.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { getStarNum } from '../../hero/limits.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import { feature } from '../tables.ts';
 import { getBuildAddInfoArr, newEffects } from './effects.ts';
 

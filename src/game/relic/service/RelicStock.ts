@@ -7,8 +7,8 @@ import { Table } from '../../../core/Table.ts';
 import type { Replies, Requests, UserArtifactInfo } from '../../../schema/types.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { type Attributes, addProperty, noAttributes } from '../../hero/power/attributes.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import { ArtifactInfo } from '../ArtifactInfo.ts';
 import type { RelicRow } from '../tables.ts';
 

@@ -14,7 +14,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { BATTLE } from '../../../ui/mainViews.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { OrderType } from '../../recharge/orders.ts';
+import { OrderType } from '../../common/orders.ts';
 import { EntranceClock } from './EntranceClock.ts';
 import { type GiftRow, giftKind, isChongfu, isVipExpSection, withShowing } from './giftEntries.ts';
 import type { LimitGiftUi } from './LimitGiftUi.ts';

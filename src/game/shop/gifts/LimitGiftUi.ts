@@ -9,8 +9,8 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { countdown } from '../../common/countdown.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { showSkeleton } from '../../hero/screen/heroStage.ts';
-import { moneyWords } from '../../recharge/packs.ts';
 import { withVipExp } from '../money.ts';
 import type { GiftRow } from './giftEntries.ts';
 

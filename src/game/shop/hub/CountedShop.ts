@@ -6,9 +6,9 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { IdNumIntInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
-import { takePack } from '../../recharge/packs.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
+import { takePack } from '../../common/packs.ts';
 import { buysLeft, type Commodity, hasRedGoods, isFreeToTake, type Shopkeeper, type ShopPair } from './shops.ts';
 
 const SHOP_MSG = 31312;

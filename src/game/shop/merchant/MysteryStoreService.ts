@@ -11,10 +11,10 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costWords, readCost } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 import { AutoMarks } from './AutoMarks.ts';
 import { COPPER, INGOT, planPurchase } from './autoBuying.ts';
 

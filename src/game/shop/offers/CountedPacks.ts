@@ -3,7 +3,7 @@ import type { MapIntInfo, Replies, Requests } from '../../../schema/types.ts';
 import { PackShopService } from '../../activity/PackShopService.ts';
 import { countOf, withCount } from '../../activity/tallies.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { takePack } from '../../recharge/packs.ts';
+import { takePack } from '../../common/packs.ts';
 
 const YB_BUY = 31931;
 /** A `limitationType` of packs that no midnight renews. */

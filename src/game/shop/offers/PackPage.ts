@@ -3,7 +3,7 @@ import type { EventId } from '../../../core/Message.ts';
 import { LimitStoreListBaseItem } from '../../../ui/cells.ts';
 import { ActivityListPage } from '../../activity/ActivityListPage.ts';
 import type { ActivityPack } from '../../activity/PackShopService.ts';
-import { type Pack, showPack } from '../../recharge/packs.ts';
+import { type Pack, showPack } from '../../common/packs.ts';
 import { refill } from '../refill.ts';
 import type { CountedPacks } from './CountedPacks.ts';
 

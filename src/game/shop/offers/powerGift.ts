@@ -20,8 +20,8 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
-import { OrderType } from '../../recharge/orders.ts';
-import { moneyWords } from '../../recharge/packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import { moneyWords } from '../../common/packs.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

@@ -4,8 +4,8 @@ import { getInstance, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { OrderType } from '../../recharge/orders.ts';
-import type { PackRow } from '../../recharge/packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import type { PackRow } from '../../common/packs.ts';
 import { CountedPacks } from './CountedPacks.ts';
 import { PackPage } from './PackPage.ts';
 

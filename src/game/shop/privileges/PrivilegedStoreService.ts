@@ -14,8 +14,8 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { goTo } from '../../city/places.ts';
 import { checkCost } from '../../common/cost.ts';
-import { OrderType } from '../../recharge/orders.ts';
-import { type Pack, type PackPeriod, packPrice, takePack } from '../../recharge/packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import { type Pack, type PackPeriod, packPrice, takePack } from '../../common/packs.ts';
 import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
 
 declare module '../../../core/registry.ts' {

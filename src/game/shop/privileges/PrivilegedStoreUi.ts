@@ -6,7 +6,7 @@ import { activityTime } from '../../../core/timeFormats.ts';
 import { PrivilegedStoreListBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
-import { showPack } from '../../recharge/packs.ts';
+import { showPack } from '../../common/packs.ts';
 import { refill } from '../refill.ts';
 import { showStrip } from '../strip.ts';
 import { FOR_GOOD, type PrivilegeRow } from './PrivilegedStoreService.ts';

@@ -13,8 +13,8 @@ import { countOf, isClaimed, withClaim } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { OrderType } from '../../common/orders.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { OrderType } from '../../recharge/orders.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

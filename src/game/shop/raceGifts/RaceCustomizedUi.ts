@@ -8,8 +8,8 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { showClaim } from '../../common/claimRow.ts';
+import { type Pack, showPack } from '../../common/packs.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { type Pack, showPack } from '../../recharge/packs.ts';
 import { refill } from '../refill.ts';
 import type { Tier } from './RaceCustomizedService.ts';
 

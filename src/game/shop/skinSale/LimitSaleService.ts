@@ -13,7 +13,7 @@ import { isClaimed, withClaim } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay } from '../../common/cost.ts';
-import { OrderType } from '../../recharge/orders.ts';
+import { OrderType } from '../../common/orders.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

@@ -10,10 +10,10 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { showClaimButton } from '../../common/claimRow.ts';
 import { claimState } from '../../common/claimState.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { Question } from '../../common/Question.ts';
 import { HeroConfig, type SkinRow, skinValues } from '../../hero/HeroConfig.ts';
 import { showSkeleton } from '../../hero/screen/heroStage.ts';
-import { moneyWords } from '../../recharge/packs.ts';
 import { withVipExp } from '../money.ts';
 import type { SaleRow } from './LimitSaleService.ts';
 

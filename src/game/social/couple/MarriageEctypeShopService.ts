@@ -10,10 +10,10 @@ import type { MapStringInfo, Replies, Requests } from '../../../schema/types.ts'
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
-import { takePack } from '../../recharge/packs.ts';
+import { takePack } from '../../common/packs.ts';
 import { type Commodity, limitKind, type Shopkeeper, type Stock, shopGroup, shopOf } from '../../shop/hub/shops.ts';
-import { TaskDataMsg } from '../../task/conditions.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

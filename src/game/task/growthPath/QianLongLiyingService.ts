@@ -13,7 +13,7 @@ import { countOf, isClaimed, withTextCount } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { isReached, pairOf, TaskDataMsg } from '../conditions.ts';
+import { isReached, pairOf, TaskDataMsg } from '../../common/conditions.ts';
 import { liveProgress, progressAfter } from '../feed.ts';
 import type { TaskRow } from '../tasks/records.ts';
 

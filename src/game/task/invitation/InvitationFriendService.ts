@@ -17,7 +17,7 @@ import { countOf, withTextCount } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { OrderType } from '../../recharge/orders.ts';
+import { OrderType } from '../../common/orders.ts';
 import { showAwardTip } from '../tier.ts';
 import { type InvitationFriendInfo, readFriend } from './InvitationFriendInfo.ts';
 

@@ -12,8 +12,8 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
 import { countdown } from '../../common/countdown.ts';
+import { moneyWords } from '../../common/packs.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
-import { moneyWords } from '../../recharge/packs.ts';
 import { fillBar } from '../progressBar.ts';
 import { showTier } from '../tier.ts';
 import {

@@ -13,8 +13,8 @@ import { countOf, withCount, withTextCount } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
-import { OrderType } from '../../recharge/orders.ts';
-import { buyPack, hasFreePack, isSoldOut, type Pack, packOf, soldOutLast, takePack } from '../../recharge/packs.ts';
+import { OrderType } from '../../common/orders.ts';
+import { buyPack, hasFreePack, isSoldOut, type Pack, packOf, soldOutLast, takePack } from '../../common/packs.ts';
 import { showAwardTip } from '../tier.ts';
 import {
   countsQuality,

@@ -7,7 +7,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { TabRow } from '../../common/choice.ts';
-import { TaskDataMsg } from '../conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { fillBar } from '../progressBar.ts';
 import {
   TargetSevenDayAwardList,

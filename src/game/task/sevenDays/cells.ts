@@ -11,7 +11,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
-import { showPack } from '../../recharge/packs.ts';
+import { showPack } from '../../common/packs.ts';
 import { wayTo } from '../tasks/taskRow.ts';
 import { showTier } from '../tier.ts';
 import type { Gift } from './TargetSevenDayService.ts';

@@ -12,7 +12,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
-import { TaskDataMsg } from '../conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { TaskBranceInfoModel, TaskDailyInfoModel, TaskMainInfoModel, type TaskRecord } from './records.ts';
 import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
 

@@ -3,7 +3,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row, TaskProgressInfo, UserAchievementTaskInfo, UserMainTaskInfo } from '../../../schema/types.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { type Pair, pairOf, TaskDataMsg } from '../conditions.ts';
+import { type Pair, pairOf, TaskDataMsg } from '../../common/conditions.ts';
 
 export type TaskRow = Readonly<Row<'taskConfig'>>;
 

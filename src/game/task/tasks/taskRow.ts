@@ -3,7 +3,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { Image } from '../../../engine/Image.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { type ClaimAction, type ClaimNodes, showClaimButton } from '../../common/claimRow.ts';
-import { pairOf, TaskDataMsg } from '../conditions.ts';
+import { pairOf, TaskDataMsg } from '../../common/conditions.ts';
 import { fillBar } from '../progressBar.ts';
 import type { TaskRow } from './records.ts';
 

@@ -8,7 +8,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents } from '../../../core/texts.ts';
 import { goTo } from '../../city/places.ts';
-import { TaskDataMsg } from '../conditions.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { DONE, TaskDailyInfoModel } from './records.ts';
 import { taskTab } from './TaskService.ts';
 

@@ -12,7 +12,7 @@ import { countOf, isClaimed, withCount } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
-import { isReached, pairOf } from '../conditions.ts';
+import { isReached, pairOf } from '../../common/conditions.ts';
 import { progressAfter } from '../feed.ts';
 import { DONE, type TaskRow } from '../tasks/records.ts';
 

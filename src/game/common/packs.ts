@@ -4,8 +4,8 @@ import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
-import { checkCost } from '../common/cost.ts';
-import { type GoodsNodes, showGoods } from '../common/goods.ts';
+import { checkCost } from './cost.ts';
+import { type GoodsNodes, showGoods } from './goods.ts';
 import type { OrderType } from './orders.ts';
 
 const TIP_TOO_FEW = 21;

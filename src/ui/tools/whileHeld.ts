@@ -1,5 +1,5 @@
-import type { Node } from '../../../engine/Node.ts';
-import { timer } from '../../../engine/timer.ts';
+import type { Node } from '../../engine/Node.ts';
+import { timer } from '../../engine/timer.ts';
 
 /** Ms until a held button begins to repeat, and between the repeats. */
 const PATIENCE = 400;

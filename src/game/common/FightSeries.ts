@@ -1,0 +1,148 @@
+/**
+ * Several fights in a row, one for each team, of which each is reported before the next begins. The mode's service keeps
+ * the series and answers for its requests; the row of its fight type leads the fights back to it:
+ *
+ *     readonly series = new FightSeries({
+ *       fightType: FightCMD.WANGZUOZHENGBA,
+ *       ask: (fight) => SocketControl.send(START, { fight }, this.startCall, this, this.series.fail), // calls `begin`
+ *       report: (result, fight) => …, // whose reply calls `goOn` or `end`, and whose refusal `fail`
+ *     });
+ *
+ *     enterFightType(FightCMD.WANGZUOZHENGBA, { ...seriesFights(() => service().series), … });
+ */
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { playerData } from '../../core/playerData.ts';
+import { getInstance } from '../../core/registry.ts';
+import type { DeployInfo } from '../../schema/types.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import type { Fighter } from '../battle/core/setup.ts';
+import type { FightOutcome, FightReport, FightType } from '../battle/fightTypes.ts';
+import type { PlayerCard } from '../battle/leads.ts';
+import { isWatching, showVerdict } from './verdict.ts';
+
+export type FightMark = 'pending' | 'won' | 'lost';
+
+/** Both sides of one fight, as the server sends them. */
+export interface SeriesSides {
+  own: readonly Fighter[];
+  enemies: readonly Fighter[];
+  enemy?: PlayerCard | undefined;
+  /** Where a team mate fights for the player. */
+  self?: PlayerCard | undefined;
+}
+
+interface SeriesOptions {
+  fightType: number;
+  /** How many fights there are at most; 3 when left out. */
+  length?(): number;
+  /** The fights are over at once, and the player stays where he is. */
+  isSkipped?(): boolean;
+  /** Asks the server for the sides of a fight, from 1 on. */
+  ask(fight: number): void;
+  report(result: FightReport, fight: number): void;
+}
+
+export class FightSeries {
+  readonly #options: SeriesOptions;
+  readonly #state = playerData(() => ({
+    isRunning: false,
+    fight: 1,
+    marks: [] as FightMark[],
+    isReporting: false,
+    isWon: false,
+  }));
+
+  constructor(options: SeriesOptions) {
+    this.#options = options;
+  }
+
+  /** From the first request to the result; no other series can start meanwhile. */
+  get isRunning(): boolean {
+    return this.#state.isRunning;
+  }
+  /** The fight that is under way, from 1: the number of the team that fights. */
+  get fight(): number {
+    return this.#state.fight;
+  }
+  /** How each fight has ended, also after the series. */
+  get marks(): readonly FightMark[] {
+    return this.#state.marks;
+  }
+  /** The verdict of the last series. */
+  get isWon(): boolean {
+    return this.#state.isWon;
+  }
+
+  /** False while a series runs: the mode tells the player. */
+  start(): boolean {
+    if (this.isRunning) return false;
+    const marks = Array<FightMark>(this.#length).fill('pending');
+    Object.assign(this.#state, { isRunning: true, fight: 1, marks, isReporting: false });
+    this.#options.ask(1);
+    return true;
+  }
+
+  /** The sides of the fight are there. */
+  begin({ own, enemies, enemy, self }: SeriesSides): void {
+    if (!this.isRunning) return;
+    const { fightType } = this.#options;
+    const battles = getInstance('FightControl');
+    const isSkipped = this.#options.isSkipped?.() ?? false;
+    // Who has left between two fights isn't called back.
+    if (this.fight > 1 && !isSkipped && !isWatching(fightType)) battles.getFightService(fightType).isQieChu = true;
+    battles.beginArena(fightType, enemies, enemy, isSkipped, own, self);
+  }
+
+  /** For the fight type's row. */
+  report(result: FightReport, isWin: boolean): void {
+    const { marks, fight } = this.#state;
+    marks[fight - 1] = isWin ? 'won' : 'lost';
+    this.#state.isReporting = true;
+    Message.send(MsgCMD.WANGZUO_FIGHT_REFRESH);
+    this.#options.report(result, fight);
+  }
+
+  /** On to the next fight, whose sides are asked for unless they are there. False when there is none left. */
+  goOn(sides?: SeriesSides): boolean {
+    if (!this.isRunning || this.fight >= this.#length) return false;
+    this.#state.fight++;
+    this.#state.isReporting = false;
+    if (sides) this.begin(sides);
+    else this.#options.ask(this.fight);
+    return true;
+  }
+
+  /** Shows how the series has ended, whatever the last fight was. `data` is for the result's pop-up. */
+  end(isWon: boolean, award = '', data?: unknown): void {
+    if (!this.isRunning) return;
+    Object.assign(this.#state, { isRunning: false, isWon });
+    getInstance('FightControl').openWin(this.#options.fightType, award, data);
+  }
+
+  /** The error handler of all its requests: the player reads why, and may start anew. */
+  readonly fail = (text: string): void => {
+    if (!this.isRunning) return;
+    this.#state.isRunning = false;
+    TipsControl.show(text, true);
+    const battles = getInstance('FightControl');
+    if (this.#state.isReporting) battles.openLose(this.#options.fightType);
+    else battles.removeWinHandler(this.#options.fightType);
+  };
+
+  get #length(): number {
+    return this.#options.length?.() ?? 3;
+  }
+}
+
+interface SeriesRow {
+  /** The record of a team, from 1, for the talismans and the machine that it brings. */
+  lineup?(fight: number): Readonly<DeployInfo>;
+}
+
+/** What the row of a series' fight type has. A result pop-up of the mode's own reads `isWon`. */
+export const seriesFights = (series: () => FightSeries, { lineup }: SeriesRow = {}): FightType => ({
+  report: (result, service) => series().report(result, service.isWin()),
+  openResult: (outcome: FightOutcome) => showVerdict({ ...outcome, isWin: series().isWon }),
+  ...(lineup && { lineup: () => lineup(series().fight) }),
+});

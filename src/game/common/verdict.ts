@@ -1,0 +1,16 @@
+import { getInstance, makeView } from '../../core/registry.ts';
+import { BATTLE } from '../../ui/mainViews.ts';
+import type { FightOutcome } from '../battle/fightTypes.ts';
+
+/** Whether the battle screen shows the fights of this type. */
+export const isWatching = (fightType: number): boolean =>
+  getInstance('ViewControl').viewType === BATTLE && getInstance('FightControl').nowFightType === fightType;
+
+/** For `openResult` of a fight type: the usual pop-up, for a verdict that isn't that of the last fight on the field. */
+export function showVerdict({ isWin, award, fightType, isQieChu, data }: FightOutcome): true {
+  const popUp = isWin
+    ? makeView('WinUi', award, fightType, isQieChu, data)
+    : makeView('LoseUi', data, fightType, isQieChu, award);
+  getInstance('ViewControl').addSmallPanel(popUp, -1, false, true);
+  return true;
+}

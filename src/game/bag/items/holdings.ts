@@ -2,7 +2,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { itemType } from './itemType.ts';
 
 /** Who knows how many of a thing the player has. */
-interface Holding {
+export interface Holding {
   count(id: number): number;
   /** Absent where the server itself sends each new one with all that belongs to it. */
   change?(id: number, by: number): void;
@@ -134,5 +134,27 @@ const holdings: Readonly<Record<number, Holding>> = {
   },
 };
 
-export const heldCount = (id: number, type: number): number => holdings[type]?.count(id) ?? 0;
-export const changeHeld = (id: number, type: number, by: number): void => holdings[type]?.change?.(id, by);
+const entered = new Map<number, Holding>();
+const single: { thing(): string; holding: Holding }[] = [];
+
+/**
+ * Enters a type of things that an area's own state counts, from its `start.ts`:
+ *
+ *     countItems(itemType.flopCard, { count: () => flop().cards, change: (_, by) => flop().addCards(by) });
+ */
+export function countItems(type: number, holding: Holding): void {
+  if (entered.has(type)) throw new Error(`Things of type ${type} are counted already`);
+  entered.set(type, holding);
+}
+/** The same for one thing, where a setting says which it is: `thing` gives its element, "id:type:num". */
+export function countItem(thing: () => string, holding: Holding): void {
+  single.push({ thing, holding });
+}
+
+function holdingOf(id: number, type: number): Holding | undefined {
+  const start = `${id}:${type}:`;
+  const own = single.find(({ thing }) => thing().startsWith(start));
+  return own?.holding ?? entered.get(type) ?? holdings[type];
+}
+export const heldCount = (id: number, type: number): number => holdingOf(id, type)?.count(id) ?? 0;
+export const changeHeld = (id: number, type: number, by: number): void => holdingOf(id, type)?.change?.(id, by);

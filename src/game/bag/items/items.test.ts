@@ -3,8 +3,10 @@ import { beginBag, CHEST, endBag, HERO, INGOT, PEACH, SILK, STONE } from '../../
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { MaterilDataManager } from '../gains/MaterilDataManager.ts';
 import { countOf } from '../icon/countText.ts';
 import { PublicIconUi } from '../icon/PublicIconUi.ts';
+import { countItem, countItems } from './holdings.ts';
 import { type NumStyle, numStyle, PropParsingTools } from './PropParsingTools.ts';
 
 const { PropParsing, PropParsingNotGroup } = PropParsingTools;
@@ -51,6 +53,28 @@ test('a record knows what the player has, also after that has changed', () => {
   getInstance('PropsConfig').getPropsConfigByProp_id(PEACH)!.change(1);
   peaches.refreshMynum();
   expect([peaches.myNum, peaches.isCanAdd()]).toEqual([6, true]);
+});
+
+test('an area counts things of its own: a whole type, or the one that a setting names', () => {
+  const own: Record<string, number> = { badges: 3, cards: 1 };
+  const holding = (name: string) => ({
+    count: () => own[name]!,
+    change: (_: number, by: number) => {
+      own[name]! += by;
+    },
+  });
+  const badge = 9001;
+  countItems(badge, holding('badges'));
+  countItem(() => `4:${badge}:1`, holding('cards'));
+  MaterilDataManager.add(`1:${badge}:5#4:${badge}:7`, 0, -1);
+  MaterilDataManager.sub(`4:${badge}:1`, 0);
+  expect(own).toEqual({ badges: 8, cards: 7 });
+  expect([`1:${badge}:8`, `1:${badge}:9`, `4:${badge}:8`, `41:${badge}:8`].map((it) => record(it).isCanAdd())).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
 });
 
 test('sources are named once each; a thing without any shows its tip instead', () => {

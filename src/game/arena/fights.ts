@@ -6,7 +6,7 @@ import type { Replies } from '../../schema/types.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { enterFightType, type FightOutcome } from '../battle/fightTypes.ts';
-import { replayResult } from './replayResult.ts';
+import { replayResult } from '../common/replays.ts';
 import { npcRivalOf } from './rival/npcRivals.ts';
 
 const BACKDROP = 'map3.jpg';
@@ -48,15 +48,9 @@ enterFightType(FightCMD.ARENA, {
   wayBack: backToRivals,
 });
 
-function winnerOfReplay(): { userId: number; name: string } {
-  const replay = getInstance('FightControl').getFightService(FightCMD.PLAY_BACK_ARENA);
-  const { userId, data } = replay.heroManager.getUserByCamp(replay.isWin() ? 0 : 1);
-  return { userId, name: data.name };
-}
-
 enterFightType(FightCMD.PLAY_BACK_ARENA, {
   name: () => T.ARENA,
   backdrop: () => BACKDROP,
-  ...replayResult(winnerOfReplay),
+  ...replayResult(),
   wayBack: backToRivals,
 });

@@ -32,7 +32,6 @@ export const texts = {
   NO_RANK: '未上榜',
   NOTICE_LAB1: '恭喜',
   NOTICE_LAB2: '前往挑战',
-  REPLAY_WINNER: '胜者：{0}',
   SETTLEMENT: '结算中',
   SHENGYU: '剩余',
   SHUAXIN: '刷新',
@@ -146,6 +145,5 @@ export const texts = {
   LEAGUE_SIGNED: '已报名',
   LEAGUE_UNTIL_START: '距离比赛开始：',
   LEAGUE_UNTIL_SIGN_UP: '距离下次报名：',
-  LEAGUE_DRAW: '平局',
   LEAGUE_CLAIMED: '已领取',
 } as const;

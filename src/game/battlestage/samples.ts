@@ -29,6 +29,7 @@ export const samples: Samples = {
   },
   FightHitInfoUi: () => finished().fightType,
   WinUi: () => makeView('WinUi', AWARD, finished().fightType, false),
+  ReplayEndUi: () => ({ fightType: finished().fightType, isQieChu: true, winnerId: 0 }),
   LoseUi: () => makeView('LoseUi', undefined, finished().fightType, true),
   ServerBossWinUi: () => ({
     fightType: finished().fightType,

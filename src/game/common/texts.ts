@@ -16,6 +16,8 @@ export const texts = {
   RECORD_DEFENCE: '防守',
   RECORD_WON: '胜利',
   RECORD_LOST: '失败',
+  REPLAY_WINNER: '胜者：{0}',
+  REPLAY_DRAW: '平局',
   UNRANKED: '未上榜',
   NO_WINS_OF_ALL: '暂无全服记录',
   NO_OWN_WINS: '暂无个人记录',

@@ -4,10 +4,10 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
+import { replayResult } from '../../common/replays.ts';
 import { offerTalismanSave } from '../../lead/actor/saves.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { enterContest, openFromHub } from '../hub/contests.ts';
-import { replayResult } from '../replayResult.ts';
 import { LEAGUE_LINEUP, leagueLineupTab } from './lineups.ts';
 
 /** The skip id of the source of the league's medals. */

@@ -1,0 +1,53 @@
+import { getInstance, registerView } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
+import { linesOf, openStatistics, titleOf } from './parts.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ReplayEndUi: typeof ReplayEndUi;
+  }
+}
+
+interface EndedReplay {
+  fightType: number;
+  isQieChu: boolean;
+  /** 0: a draw. */
+  winnerId: number;
+}
+
+/** The end of a replay for somebody who only looked on. */
+export class ReplayEndUi extends smallPanel('Win/ReplayEnd', { isPlay: false })<EndedReplay> {
+  #isClosed = false;
+
+  override initData({ fightType, isQieChu, winnerId }: EndedReplay): void {
+    const roster = getInstance('FightControl').getFightService(fightType).heroManager;
+    for (const camp of [0, 1] as const) {
+      const { userId, data } = roster.getUserByCamp(camp);
+      this[`x_head${camp}`].initHead(data.circleIcon);
+      this[`x_name${camp}`].text = data.name;
+      this[`x_mark${camp}`].visible = winnerId !== 0;
+      this[`x_mark${camp}`].skin = `Arena/img_arena_${userId === winnerId ? 23 : 22}.png`;
+    }
+    this.x_lines.text = linesOf({ fightType, isQieChu, isWin: false, award: '', data: undefined });
+    if (!isQieChu) return;
+    this.x_title.text = titleOf(fightType);
+    countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.cost());
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.hitInfoBtn) openStatistics(this.data.fightType);
+    if (target === this.btn) this.cost();
+  }
+
+  override cost(): void {
+    this.#isClosed = true;
+    this.costView();
+    getInstance('FightControl').removeWinHandler(this.data.fightType);
+  }
+  override removeViewHandler(): void {
+    if (!this.#isClosed) endBackground(this.data.fightType);
+  }
+}
+registerView('ReplayEndUi', ReplayEndUi);

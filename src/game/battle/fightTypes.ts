@@ -55,7 +55,10 @@ export interface FightType {
   setHp?(camp: Camp, unit: Readonly<FightNpcInfo>, hp: number): number | undefined;
   /** Mana that the player brings from the last fight. */
   mana?(): CarriedMana | null | undefined;
-  /** The record whose talismans and machine come along, where the mode keeps its teams itself. */
+  /**
+   * The player's team, with its talismans and machine, where the mode keeps its teams itself. Without an owned hero in it,
+   * the main line-up fights.
+   */
   lineup?(): Readonly<DeployInfo>;
   /** The player's lead takes no part. */
   leadStaysOut?: boolean;

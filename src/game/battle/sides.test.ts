@@ -1,6 +1,8 @@
 /** What the player's other features bring into a fight. */
 import { expect, test, vi } from 'vitest';
 import { support } from '../../../standin/areas/collection/support.ts';
+import { noLineup } from '../../../standin/areas/lineup/lineups.ts';
+import { campTowers } from '../../../standin/areas/tower/camps.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -43,6 +45,24 @@ test("heroes fight with the attributes that their screens show, and a mode's lin
   const [onHisOwn] = inFight(TOWER);
   expect(before).not.toContainEqual(onHisOwn);
   expect(onScreen()).toEqual(before);
+});
+
+test.each([
+  ['the team that a mode keeps fights, with its support hero', '4:103', 104, { 4: 103, 10: 104 }],
+  ['where its heroes are gone, the main line-up fights', '4:999', 0, undefined],
+])('%s', async (_, formationMsg, heroSupportId, team) => {
+  const game = await enterGame({
+    prepare(player) {
+      Object.assign(support(player), { lv: 1 });
+      campTowers(player)[2].team = { ...noLineup(), formationMsg, heroSupportId };
+    },
+  });
+  await game.passTime(2000);
+  const heroesIn = (fightType: number) => {
+    const ours = new FightBuilder(fightType).initByCheckPoint(0).units.filter(({ camp }) => camp === 0);
+    return Object.fromEntries(ours.map(({ position, data }) => [position, data.heroId]));
+  };
+  expect(heroesIn(FightCMD.TOWER2)).toEqual(team ?? heroesIn(ADVENTURE));
 });
 
 test("a relic's skill is cast by its wearer", async () => {

@@ -133,7 +133,7 @@ export class FightBuilder {
   /** The line-up of the fight type where it has one of its own, else the main one. */
   #initSelfHero(): UnitSetup[] {
     const [heroes, lineUps] = [getInstance('HeroService'), getInstance('FightDmblService')];
-    const hasItsOwn = lineUps.fightDmblTurn(this.#type) > 0;
+    const hasItsOwn = lineUps.hasOwnLineup(this.#type);
     const places = hasItsOwn
       ? lineUps.getDeployInfo(this.#type)
       : heroes.getBattleHeroInfo().map((info) => ({ info, position: heroes.getHeroPosition(info.heroId) }));

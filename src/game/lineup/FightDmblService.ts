@@ -76,9 +76,13 @@ export class FightDmblService {
 
   // ---- what the battle asks, by fight type
 
-  /** The attack key of a fight type; 0 when it fights with the main line-up. */
+  /** The attack key of a fight type; 0 when it fights with the main line-up, or with a team that its mode keeps. */
   fightDmblTurn(fightType: number): number {
     return attackKeys.get(fightType) ?? 0;
+  }
+  /** Whether the fights of a type have a line-up of their own, under an attack key or in the mode's hands. */
+  hasOwnLineup(fightType: number): boolean {
+    return fightTypeOf(fightType).lineup !== undefined || this.fightDmblTurn(fightType) > 0;
   }
 
   /** The player's side by position, with attributes and power made current for the fight type. */

@@ -1,8 +1,9 @@
 /** The shared pieces, from their layouts to a finger on the stage. */
 import { expect, test, vi } from 'vitest';
 import { compile } from '../layouts/kit/compile.ts';
-import { column, flatCell, flatList, label, type Part, popup, tabs } from '../layouts/kit/index.ts';
+import { column, flatCell, flatList, group, label, type Part, popup, tabs } from '../layouts/kit/index.ts';
 import { claimRow } from '../layouts/shared/claimRow.ts';
+import { facingTeams } from '../layouts/shared/facingTeams.ts';
 import { giftRow } from '../layouts/shared/goods.ts';
 import { rankBoard } from '../layouts/shared/rank.ts';
 import { signFilter } from '../layouts/shared/signFilter.ts';
@@ -16,9 +17,11 @@ import { SignFilter, TabRow } from '../src/game/common/choice.ts';
 import { type Claim, type ClaimNodes, showClaim } from '../src/game/common/claimRow.ts';
 import { claimableFirst } from '../src/game/common/claimState.ts';
 import { countdown } from '../src/game/common/countdown.ts';
+import { type FacingTeamsNodes, showFacingTeams, winnerSide } from '../src/game/common/facingTeams.ts';
 import { type Goods, type GoodsNodes, showGoods } from '../src/game/common/goods.ts';
 import { type BoardView, RankBoard } from '../src/game/common/RankBoard.ts';
 import { ownEntry } from '../src/game/common/rankRow.ts';
+import type { ShownTeam, TeamGrid } from '../src/game/common/TeamGrid.ts';
 import type { ABaseList } from '../src/ui/list/ABaseList.ts';
 import { FlatCell } from '../src/ui/list/FlatCell.ts';
 import { BaseSmallPanel } from '../src/ui/views/BaseSmallPanel.ts';
@@ -177,4 +180,25 @@ test('attributes are paired by name and unit', () => {
     '生命 5>0',
     '攻击% 0>2',
   ]);
+});
+
+test('the front rows of two teams face each other, and a hidden team tells nothing', async () => {
+  const game = await enterGame();
+  const box = group(facingTeams(), { w: 620, h: 320 });
+  const { teams } = await popUpWith<{ teams: FacingTeamsNodes & Record<'leftGrid' | 'rightGrid', TeamGrid> }>(
+    game,
+    box,
+  );
+  const iconsOf = (grid: TeamGrid) =>
+    grid.children.filter((it): it is Image => 'skin' in it).map(({ skin }) => skin.replace(/.*ldlt_21.png/, '?'));
+  const heroes: ShownTeam = [1, 2, 7].map((place) => ({ place, icon: `at${place}`, lv: 300 }));
+  const nobody = 'ZhengBa/ZhengBaImg17.png';
+  const won = { left: { heroes, power: 12_000 }, right: { heroes }, winner: winnerSide(5, 4, 5) };
+  showFacingTeams(teams, won);
+  expect(iconsOf(teams.leftGrid)).toEqual(['at7', nobody, 'at1', nobody, nobody, 'at2', nobody, nobody, nobody]);
+  expect(iconsOf(teams.rightGrid)).toEqual(['at1', nobody, 'at7', 'at2', nobody, nobody, nobody, nobody, nobody]);
+  expect([teams.leftMark.skin, teams.rightMark.skin]).toEqual(['Arena/img_arena_22.png', 'Arena/img_arena_23.png']);
+  await game.sees('战力 12000');
+  showFacingTeams(teams, { ...won, right: { heroes: 'hidden', words: '已隐藏' }, winner: undefined });
+  expect([new Set(iconsOf(teams.rightGrid)), teams.rightMark.visible]).toEqual([new Set(['?']), false]);
 });

@@ -48,8 +48,8 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   fallback?(): LineupRecord;
   /** Who stands in a slot of a record, where borrowed heroes may. Left out: the last of the pool with that id. */
   heroAt?(heroId: number, slot: number, team: number): H | undefined;
-  /** Before the yellow button leaves a team, for the next one or for the save. It may ask the player first. */
-  beforeNext?(team: Team<H>, index: number, goOn: () => void): void;
+  /** Before the yellow button leaves a team, for the next one or for the save. It may ask first. `spare` stand nowhere. */
+  beforeNext?(team: Team<H>, index: number, goOn: () => void, spare: readonly H[]): void;
   /** The mode's own condition for saving. It tells the player why not. */
   maySave?(teams: readonly Team<H>[]): boolean;
   /** Sends and stores the teams. True when the mode has its new records and may go on. */

@@ -142,7 +142,8 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   /** The yellow button: on to the next team, and after the last one to saving and the mode's next step. */
   async confirm(): Promise<void> {
     if (this.#isSaving || !this.#hasHeroes(this.#teamIndex)) return;
-    if (this.mode.beforeNext) this.mode.beforeNext(this.team, this.#teamIndex, () => void this.#next());
+    const spare = this.pool.filter((hero) => this.teamOf(hero) === undefined);
+    if (this.mode.beforeNext) this.mode.beforeNext(this.team, this.#teamIndex, () => void this.#next(), spare);
     else await this.#next();
   }
 

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { noLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import * as viewIds from '../../../ui/viewIds.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
 import { HeroIconBaseIteam } from '../board/HeroIconBaseIteam.ts';
 import { LineupEditor } from '../draft/LineupEditor.ts';
@@ -13,6 +15,7 @@ import type { LineupMode } from '../mode.ts';
 import { campConditions, dailyConditions } from './conditions.ts';
 import { memoryLineup } from './memory.ts';
 import { ownedHero, ownedLineup } from './owned.ts';
+import { TeamSet } from './teamSet.ts';
 import { getRaceHeroData, withLoan } from './trials.ts';
 
 const FRIEND = 77;
@@ -222,4 +225,16 @@ test('where hit points are kept, the list shows them and greys the fallen', asyn
     [true, true, false],
     [true, false, true],
   ]);
+});
+
+test('a reply that lacks a team leaves that team and what it guards as they were', async () => {
+  await enterGame();
+  const set = new TeamSet({ guardKey: HeroDmblCMD.HEROFJLDLT });
+  const record = (formationMsg: string, heroSupportId = 0) => ({ ...noLineup(), formationMsg, heroSupportId });
+  expect(set.store([record('1:101'), record('2:102', 304), record('3:103')])).toBe(true);
+  expect(set.store([record('4:105'), undefined, record('3:103')])).toBe(false);
+  set.swap(1, 2);
+  expect(set.records.map(({ formationMsg }) => formationMsg)).toEqual(['2:102', '4:105', '3:103']);
+  expect(set.recordOf(1)).toMatchObject({ formationId: 1, saveTalisman: '', dressAppliance: -1 });
+  expect(getInstance('HeroService').defendDmbl.get(HeroDmblCMD.HEROFJLDLT)).toBe('2:102#10:304#4:105#3:103');
 });

@@ -1,6 +1,7 @@
 /** Every kind of picture: its size and how it is drawn. */
 import { ALTAR_GROUND, altarGround } from './draw/altars.ts';
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
+import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
 import { storey } from './draw/buildings/storey.ts';
 import * as buttons from './draw/buttons.ts';
 import { emptyCell, place } from './draw/cells.ts';
@@ -10,6 +11,7 @@ import { BLOWS, HELPS, ring, shade, streak } from './draw/effect.ts';
 import * as frames from './draw/frames.ts';
 import { glyph, glyphWidth } from './draw/glyphs.ts';
 import * as grounds from './draw/grounds.ts';
+import { guildGround } from './draw/guildGround.ts';
 import * as idle from './draw/idleMap.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
@@ -22,6 +24,8 @@ import { poster } from './draw/poster.ts';
 import { realmMap } from './draw/realmMap.ts';
 import * as signs from './draw/signs.ts';
 import { chest, die, thing } from './draw/things.ts';
+import { trialDoor } from './draw/trialDoor.ts';
+import { warRoad } from './draw/warRoad.ts';
 import { prizeWheel } from './draw/wheel.ts';
 import { lettering, seal, stamp, wordMark } from './draw/words.ts';
 
@@ -138,9 +142,13 @@ export const KINDS = {
   fireLight: fixed(64, 64, () => air.softSpot('#ffb34a')),
   glint: fixed(48, 8, () => air.glint()),
   blossomTwig: fixed(240, 210, () => air.blossomTwig()),
+  warRoad: fixed(720, 250, (d) => warRoad(d.name)),
+  guildGround: fixed(720, 1280, () => guildGround()),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
   poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),
+  trialDoor: stretched(690, 144, (d) => trialDoor(d.name, d.word, d.sign, d.width, d.height)),
+  greyTrialDoor: stretched(690, 144, (d) => greyed(trialDoor(d.name, d.word, d.sign, d.width, d.height))),
   idleSky: fixed(1440, 900, (d) => idle.skyLayer(d.name)),
   idlePeaks: fixed(720, 400, (d) => idle.peakLayer(d.name)),
   idleHills: fixed(720, 300, (d) => idle.hillLayer(d.name)),
@@ -279,6 +287,7 @@ export const KINDS = {
   silhouette: fixed(600, 800, (d) => hero.silhouette(d.name)),
   avatarFrame: fixed(120, 120, (d) => hero.avatarFrame(numberOf(d.name))),
   chatFace: fixed(100, 100, (d) => hero.chatFace(numberOf(d.name))),
+  guildBadge: fixed(120, 134, (d) => guildBadge(lastNumber(d.name))),
   mount: fixed(350, 350, (d) => mount(d.name)),
   blow: fixed(200, 200, (d) => inTurn(BLOWS, numberOf(d.name))(numberOf(d.name))),
   help: fixed(200, 200, (d) => inTurn(HELPS, numberOf(d.name))(numberOf(d.name))),
@@ -293,6 +302,7 @@ export const KINDS = {
 
   building: buildingKind(false),
   greyBuilding: buildingKind(true),
+  guildHall: fixed(260, 250, (d) => guildHall(lastNumber(d.name))),
   towerStorey: fixed(520, 340, (d) => storey(buildingNumber(d))),
   buildingLight: fixed(260, 220, () => buildingGlow()),
 } as const satisfies Record<string, KindOfPicture>;

@@ -43,6 +43,8 @@ const onHero = (name: string, text: string): Step[] => [
   inWindow('guideHero', T.GUIDE_PICK_HERO),
   ...fromBar('guide006', T.GUIDE_TO_HEROES),
 ];
+/** Through the trial hub. What is to be tapped on the mode's own screens stands before these. */
+const toTrial = (door: string): Step[] => [inWindow(door, T.GUIDE_TRIAL), ...fromBar('guide026', T.GUIDE_TO_TRIALS)];
 const toFight = (way?: string): Step[] => [
   inWindow('guide003', T.GUIDE_FIGHT),
   ...onRoad('guide001', T.GUIDE_CHALLENGE, way),
@@ -68,13 +70,27 @@ export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID10091]: toFight(),
   [G.GUID1010]: [inPopUp('guideTask', T.GUIDE_TASK_AWARD), ...onRoad('guide018', T.GUIDE_TASKS)],
   [G.GUID1012]: toArena(),
+  [G.GUID1013]: [
+    inPopUp('guide036', T.GUIDE_REALM_AWARD),
+    inWindow('guide035', T.GUIDE_REALM_CHEST),
+    inPopUp('guide034', T.GUIDE_ENTER_REALM),
+    inWindow('guide033', T.GUIDE_REALM),
+    ...toTrial('guide032'),
+  ],
+  [G.GUID10140]: toTrial('guide027'),
   [G.GUID10141]: [
     inPopUp('guide037', T.GUIDE_FORGING),
     inWindow('guide030', T.GUIDE_FORGING),
     ...inCity('guide029', T.GUIDE_FORGE),
   ],
   [G.GUID1017]: [onStage('guidSkill1', T.GUIDE_SKILL)],
+  [G.GUID1020]: [inWindow('guide051', T.GUIDE_TRIAL), ...toTrial('guide050')],
+  [G.GUID1024]: [inWindow('guide067', T.GUIDE_CHALLENGE), ...toTrial('guide066')],
+  [G.GUID1025]: [inWindow('guide069', T.GUIDE_CHALLENGE), ...toTrial('guide068')],
+  [G.GUID1026]: toTrial('guide070'),
+  [G.GUID1027]: toTrial('guide071'),
   [G.GUID1031]: [inWindow('guide076', T.GUIDE_BUY), ...inCity('guide075', T.GUIDE_CURIO_SHOP)],
+  [G.GUID1032]: toTrial('guide077'),
   [G.GUID1033]: toArena(),
   [G.GUID1034]: toArena(),
   [G.GUID10360]: [

@@ -33,5 +33,11 @@ export const texts = {
   GUIDE_SHRINE: '往生庙可以分解多余的装备。',
   GUIDE_PICK_PIECE: '选中这一件。',
   GUIDE_RECYCLE: '分解之后可以得到材料。',
+  GUIDE_TO_TRIALS: '试炼之地有新的去处，去看看吧。',
+  GUIDE_TRIAL: '就从这里进去。',
+  GUIDE_REALM: '这里适合你现在的修为。',
+  GUIDE_ENTER_REALM: '进入秘境，队伍会自行征战。',
+  GUIDE_REALM_CHEST: '征战所得都存在这个宝箱里。',
+  GUIDE_REALM_AWARD: '收下奖励，记得常来看看。',
   GUIDE_BREAK: '突破之后，等级上限就会提高。',
 } as const;

@@ -8,7 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { openMarriage } from '../marriage/MarriageService.ts';
+import { backToTrials } from '../../secretrealm/hub/trials.ts';
 import { headsAt, MarriageEctypeHead, MarriageEctypeList } from './cells.ts';
 import type { Round } from './MarriageEctypeService.ts';
 import { openCoupleShop } from './MarriageEctypeShopService.ts';
@@ -33,7 +33,7 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
     dungeon().getMsg();
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.MARRIAGE_INIT) openMarriage();
+    if (event === MsgCMD.MARRIAGE_INIT) backToTrials();
     else if (event === MsgCMD.ME_CHANGETHEORDER || event === MsgCMD.RUSH_PLAYER_POWER) this.refreshTeam();
     else if (event === MsgCMD.ME_BUYCOUNT || event === MsgCMD.ME_SAODANG) this.refreshNum();
     else this.refresh();

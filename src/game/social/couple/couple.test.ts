@@ -77,7 +77,7 @@ describe('the dungeon', () => {
     const { game } = await openDungeon();
     marriage(game.player).partnerId = 0;
     game.player.push(3800003, {});
-    await game.sees('征婚墙');
+    await game.view('TrialUi');
   });
 });
 

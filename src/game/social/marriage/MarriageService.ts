@@ -139,7 +139,7 @@ function packetOf(news: MarriageNewsInfo, tier: Readonly<Row<'marriedPacketConfi
 }
 
 /** Over the city, whatever is open now. */
-export function openMarriage(): void {
+function openMarriage(): void {
   getInstance('ViewControl').setMainView(CITY);
   getInstance('ViewControl').addPanel('MarriageControl');
 }

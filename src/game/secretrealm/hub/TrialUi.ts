@@ -1,0 +1,110 @@
+import { getInstance, register, registerView } from '../../../core/registry.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { type Door, doorsOfHub, openTrial, trialEvents } from './trials.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TrialControl: TrialControl;
+  }
+  interface Views {
+    TrialUi: typeof TrialUi;
+  }
+}
+
+/** Room that an icon takes in a list of awards, and the widest list. The star temple's may be as wide as it likes. */
+const ICON = 101;
+const WIDEST = 300;
+
+/** These point at a door: the list is held still. */
+const GUIDES: readonly number[] = [
+  GuideCMD.GUID1013,
+  GuideCMD.GUID10140,
+  GuideCMD.GUID1020,
+  GuideCMD.GUID1024,
+  GuideCMD.GUID1025,
+  GuideCMD.GUID1026,
+  GuideCMD.GUID1027,
+  GuideCMD.GUID1032,
+];
+/** Those whose door stands in the lower half. */
+const LOW: readonly number[] = [GuideCMD.GUID1020, GuideCMD.GUID1027, GuideCMD.GUID1032];
+/** The list may still grow while it scrolls: it settles at its end from one tick on, and anywhere at the last. */
+const SCROLL = { ms: 50, settles: 8, last: 10 } as const;
+
+const guide = () => getInstance('PlotGuideService').getGuidIndex();
+
+/** The way into every mode against the computer. */
+export class TrialUi extends sceneView('Secret/Trial') {
+  #ticks = 0;
+
+  override init(): void {
+    for (const door of doorsOfHub()) this.#open(door);
+    this.recvMsg();
+    this.#ticks = 0;
+    if (LOW.includes(guide())) timer.every(SCROLL.ms, this, this.loopCall);
+    else this.stopScorllBar();
+  }
+  override addViewHandler(): void {
+    for (const event of trialEvents()) this.addMessage(event);
+    TimeUtil.addTimer(this);
+  }
+  override recvMsg(): void {
+    for (const { number, trial } of doorsOfHub()) {
+      const { red, line, caption, value } = this[`door${number}` as 'door1'];
+      const status = trial?.status?.();
+      red.visible = trial?.hasRed?.() ?? false;
+      line.visible = status !== undefined;
+      if (status) [caption.text, value.text] = [`${status[0]}：`, String(status[1])];
+    }
+    this.upDate();
+  }
+  /** A fight may end in the background. */
+  upDate(): void {
+    for (const { number, trial, fightType } of doorsOfHub()) {
+      this[`door${number}` as 'door1'].fighting.visible =
+        trial !== undefined && getInstance('FightControl').getFightService(fightType).isFighting;
+    }
+  }
+
+  #open({ number, name, art, trial, shows, lock: words }: Door): void {
+    const { button, lock, awards } = this[`door${number}` as 'door1'];
+    button.skin = `Secret/secret_trial${art}${trial ? '' : '_0'}.png`;
+    lock.visible = trial === undefined;
+    lock.text = words || T.WEIKAIQI;
+    awards.show(textSetting(shows));
+    const width = ICON * awards.icons.length;
+    awards.width = name === 'starTemple' ? width || awards.width : Math.min(width, WIDEST);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    const door = doorsOfHub().find(({ number }) => this[`door${number}` as 'door1'].button === target);
+    if (door) openTrial(door.name);
+  }
+
+  /** Scrolls to the lowest doors, of which the tutorial points at one. */
+  loopCall(): void {
+    this.#ticks++;
+    const bar = this.x_panel.vScrollBar;
+    const isThere = this.#ticks >= SCROLL.settles && bar.value === bar.max;
+    if (isThere || this.#ticks >= SCROLL.last) this.stopScorllBar();
+    else bar.value = bar.max;
+  }
+  stopScorllBar(): void {
+    timer.clear(this, this.loopCall);
+    getInstance('PlotGuideService').closeSlide(this.x_panel, !GUIDES.includes(guide()));
+  }
+}
+registerView('TrialUi', TrialUi);
+
+export class TrialControl extends BaseControl<TrialUi> {
+  constructor() {
+    super('TrialUi');
+  }
+}
+register('TrialControl', TrialControl);

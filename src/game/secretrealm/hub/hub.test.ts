@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { backToTrials } from './trials.ts';
+
+test('a locked mode says what it needs, shows its awards all the same, and stays closed', async () => {
+  const game = await enterGame({ as: 'beginner', level: 41 });
+  await game.open('TrialControl');
+  const hub = await game.view('TrialUi');
+  const { button, lock, awards, line, red } = hub.door11;
+  expect([button.skin, lock.text, awards.icons.length, line.visible, red.visible]).toEqual([
+    'Secret/secret_trial11_0.png',
+    '解锁等级：60',
+    4,
+    false,
+    false,
+  ]);
+  await game.tap('x_btn6');
+  await game.sees('解锁等级：44', { nth: 1 });
+  expect(getInstance('PanelControl').selectControl?.view).toBe(hub);
+});
+
+test('the way back opens the hub and over it the mode, from which the player returns to the hub', async () => {
+  const game = await enterGame();
+  await game.open('PackControl');
+  backToTrials('coupleDungeon');
+  await game.view('MarriageEctypeUi');
+  getInstance('PanelControl').selectControl?.cost();
+  await game.view('TrialUi');
+  getInstance('PanelControl').selectControl?.cost();
+  await game.view('MainCityUi');
+});
+
+test.each([
+  ['a low door is scrolled to, and the list held', GuideCMD.GUID1027, true, false],
+  ['for a high door it is only held', GuideCMD.GUID1013, false, false],
+  ['another guide leaves it free', GuideCMD.GUID1012, false, true],
+])('while the tutorial runs, %s', async (_, guide, isLow, isFree) => {
+  const game = await enterGame();
+  vi.spyOn(getInstance('PlotGuideService'), 'getGuidIndex').mockReturnValue(guide);
+  await game.open('TrialControl');
+  const { vScrollBar } = (await game.view('TrialUi')).x_panel;
+  await game.passTime(1000);
+  expect(vScrollBar.max).toBeGreaterThan(0);
+  expect([vScrollBar.value === vScrollBar.max, vScrollBar.touchScrollEnabled]).toEqual([isLow, isFree]);
+});

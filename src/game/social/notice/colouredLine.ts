@@ -10,7 +10,9 @@ export type Segment =
   /** A mode, a city, a number: whatever stands out. */
   | { place: string }
   | { name: string; quality: number }
-  | { link: string };
+  | { link: string }
+  /** In a colour of its own, as six hexadecimal digits. */
+  | { words: string; colour: string };
 
 const palettes = {
   chat: { words: '414f64', player: '16702d', place: 'a54a04', link: '1b66b8', nameColumn: 0 },
@@ -29,6 +31,7 @@ function write(segment: Segment, ground: Ground): string {
   const colours = palettes[ground];
   if (typeof segment === 'string') return piece(colours.words, segment);
   if ('player' in segment) return piece(colours.player, segment.player);
+  if ('words' in segment) return piece(segment.colour, segment.words);
   if ('place' in segment) return piece(colours.place, segment.place);
   if ('link' in segment) return `${piece(colours.link, segment.link)}::href=1`;
   return piece(Contents.nameColour(segment.quality, colours.nameColumn).slice(1), segment.name);

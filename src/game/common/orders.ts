@@ -53,6 +53,7 @@ export const OrderType = {
   weekGift: 213,
   monthGift: 214,
   dayLimitGift: 215,
+  guildBeast: 281,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

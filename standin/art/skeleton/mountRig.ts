@@ -35,9 +35,11 @@ function legs(name: string, body: string, pic: Pic): RigPart[] {
 export function mountRig(name: string, pic: Pic): RigPart[] {
   const drawn = mountParts(name, pic);
   const bird = drawn.wing !== undefined;
+  // Nobody rides the beasts of guilds.
+  const isWild = name.startsWith('dogz');
   const parts = MOUNT_PARTS.flatMap((part): RigPart[] => {
     const body = drawn[part];
-    if (!body) return [];
+    if (!body || (isWild && part === 'saddle')) return [];
     if (part in LEGS && !bird) return legs(part, body, pic);
     if (part in LEGS) return [{ name: `${part}Fore`, on: 'all', at: [320, 480], body }];
     return [{ name: part, on: part === 'body' ? 'all' : 'body', at: JOINTS[part]!, body }];

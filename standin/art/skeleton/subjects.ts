@@ -105,6 +105,9 @@ const QUALITY_OF_LIGHT: Record<string, number> = { hongse: 6, jinse: 7 };
 const centred = (width: number, height: number, scale: number, frames = 12): Film => ({ width, height, scale, frames });
 
 const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
+  // The beasts of guilds.
+  [/HeroBigAction\/dogz/, { rig: beast(1, 1) }],
+  [/HeroAction\/dogz/, { rig: beast(0.42, 2) }],
   [/HeroBigAction\/|FirstCharge\/hhscyh/, { rig: figure(1, 1, { entrance: 'arise' }) }],
   [/HeroAction\/|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
   // The men and women who walk about in the city.

@@ -52,10 +52,13 @@ class PowerChange extends sceneNode('Hero/PowerView') {
   }
 }
 
-/** Shows the player how his power has risen or fallen. */
+/** Shows the player how his power has risen or fallen, or that of a single thing. */
 export class PowerView {
   #power = 0;
+  /** Of his own power. */
   #plate: PowerChange | undefined;
+  /** Of a thing. */
+  #thing: PowerChange | undefined;
 
   /** Changes that follow each other closely add up on one plate. */
   refresh(power: number, isShow: boolean): void {
@@ -63,7 +66,18 @@ export class PowerView {
     const from = showing?.from ?? this.#power;
     showing?.destroy();
     this.#power = power;
-    this.#plate = isShow && power !== from ? stage.addChild(new PowerChange(from, power)) : undefined;
+    this.#plate = isShow && power !== from ? this.#show(from, power) : undefined;
+  }
+
+  /** For a guild beast, a machine and the like, which know their last power. */
+  guildDogzPowerRefresh(power: number, lastPower: number, isShow: boolean): void {
+    if (isShow && power !== lastPower) this.#thing = this.#show(lastPower, power);
+  }
+
+  /** There is room for one. */
+  #show(from: number, to: number): PowerChange {
+    for (const plate of [this.#plate, this.#thing]) if (!plate?.destroyed) plate?.destroy();
+    return stage.addChild(new PowerChange(from, to));
   }
 }
 register('PowerView', PowerView);

@@ -5,6 +5,7 @@ import { skillIdOf } from '../../hero/heroes.ts';
 import { termsIn } from '../../hero/skillTerms.ts';
 import { attackEffectOf } from '../effects.ts';
 import { assassins, SIX_ARMS, sixArms } from './assassins.ts';
+import { beastSkills } from './beasts.ts';
 import { fighters } from './fighters.ts';
 import { healers } from './healers.ts';
 import type { Buff, SkillSketch, Step } from './notation.ts';
@@ -28,6 +29,7 @@ const sketches: Record<number, SkillSketch> = {
   ...talismanSkills,
   ...supportSkills,
   ...relicSkills,
+  ...beastSkills,
 };
 
 const skillConfig: NonNullable<Rows['skillConfig']> = [];

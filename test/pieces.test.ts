@@ -172,6 +172,22 @@ test('a ranking asks for each page once, and stays where it was scrolled to', as
   await game.sees('未上榜');
 });
 
+test('a ranking with small pages asks on until its list is filled, or until nothing more comes', async () => {
+  const game = await enterGame();
+  const view = await popUpWith<BoardView>(game, rankBoard({ score: '战力' }));
+  const { rows } = ranking(game.player, 0, ({ power }) => power);
+  const loadPage = vi.fn();
+  const board = new RankBoard(view, { loadPage, pageSize: 2 });
+  const show = (...counts: number[]) => {
+    for (const count of counts) board.show(rows.slice(0, count), ownEntry(0, 0));
+  };
+  show(0, 2, 4, 4, 6, 8);
+  expect(loadPage.mock.calls.flat()).toEqual([2, 3]);
+  board.toTop();
+  show(2, 2);
+  expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2]);
+});
+
 test('attributes are paired by name and unit', () => {
   const entry = (name: string, val: number, bfh = '') => ({ name, val, bfh, icon: '' });
   const changes = changesOf([entry('攻击', 10), entry('生命', 5)], [entry('攻击', 2, '%'), entry('攻击', 12)]);

@@ -13,6 +13,7 @@ export interface BoardView {
 interface BoardOptions<Entry> {
   /** Asks the server for a further page, from 2 on. The view asks for the first, and shows all that has come. */
   loadPage?(page: number): void;
+  /** Rows in a page; 10 unless said. */
   pageSize?: number;
   /** Where the ranking ends, though the server has more. */
   mostPages?: number;
@@ -20,13 +21,15 @@ interface BoardOptions<Entry> {
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
 }
 
-/** A ranking that asks for the next page when the player has scrolled to its end. */
+/** A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. */
 export class RankBoard<Entry extends RankEntry = RankEntry> {
   readonly #view: BoardView;
   readonly #options: BoardOptions<Entry>;
   /** He has to leave the end before it asks again. */
   #isAtEnd = false;
   #isFilling = false;
+  /** So many rows there were when it last asked because the list wasn't filled. When no more come, that was all. */
+  #filledUpFrom = 0;
 
   constructor(view: BoardView, options: BoardOptions<Entry> = {}) {
     this.#view = view;
@@ -45,23 +48,32 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
     this.#isFilling = false;
     loading.visible = false;
     showRank(this.#view.own, own);
+    if (list.vScrollBar.max > 0 || entries.length === this.#filledUpFrom) return;
+    this.#filledUpFrom = entries.length;
+    this.#askOn();
   }
 
   /** Before it shows another ranking. */
   toTop(): void {
     this.#view.board.list.scrollTo(0);
+    this.#filledUpFrom = 0;
   }
 
   #scrolled(): void {
-    const { list, loading } = this.#view.board;
-    const { loadPage, pageSize = 10, mostPages = Infinity } = this.#options;
-    const { value, max } = list.vScrollBar;
+    const { value, max } = this.#view.board.list.vScrollBar;
     const isAtEnd = max > 0 && value >= max;
     if (this.#isFilling || isAtEnd === this.#isAtEnd) return;
     this.#isAtEnd = isAtEnd;
+    if (isAtEnd) this.#askOn();
+    else this.#view.board.loading.visible = false;
+  }
+
+  #askOn(): void {
+    const { list, loading } = this.#view.board;
+    const { loadPage, pageSize = 10, mostPages = Infinity } = this.#options;
     // A page that isn't full is the last.
     const pages = list.array.length / pageSize;
-    loading.visible = isAtEnd && loadPage !== undefined && Number.isInteger(pages) && pages < mostPages;
+    loading.visible = loadPage !== undefined && pages > 0 && Number.isInteger(pages) && pages < mostPages;
     if (loading.visible) loadPage?.(pages + 1);
   }
 }

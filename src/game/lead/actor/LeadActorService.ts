@@ -4,6 +4,7 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { DeployInfo, Requests, UserModel } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
 import type { OwnLead } from '../../battle/leads.ts';
 import { ATTACK_KEYS_FROM } from '../../common/HeroDmblCMD.ts';
 import { leadKeys, leadShares, sumOf } from '../bonuses.ts';
@@ -208,7 +209,8 @@ export class LeadActorService {
     const { user_id: userId, petName: name, sexId } = getInstance('UserDataModel');
     const { mountId: mount = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
     const mountSkinId = mount && getInstance('MountSkinService').getNowWear();
-    const { atk, sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit } = this;
+    const { sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit } = this;
+    const { atk } = fightType === FightCMD.GUILD_BATTLE ? this.getGuildBattleBuff() : this;
     return {
       card: { userId, name, sexId, fashion: this.fashionId, mount, mountHxStage, mountSkinId },
       atk,

@@ -36,9 +36,12 @@ export default defineConfig({
   },
   build: {
     target: 'es2022',
-    chunkSizeWarningLimit: 2000,
+    // The first screen doesn't wait for the large ones: they come while the player signs in.
+    chunkSizeWarningLimit: Infinity,
     rolldownOptions: {
       input: ['index.html', 'landing.html', 'desktop.html'],
+      // Pictures and sounds come from wherever the channel keeps them.
+      external: /^\/res\//,
       // Classes are found by their names, and code that runs in a ring works only by luck.
       output: { keepNames: true },
       checks: { circularDependency: true },

@@ -1,6 +1,7 @@
 /**
  * Lets the game run while somebody's file is half-done: a module of an area that doesn't load is left out with a
- * warning, and so are those that import it. `npm test` sets STRICT, and then nothing is left out.
+ * warning, and so are those that import it. `npm test` sets STRICT, and then nothing is left out. Nor is it from what is
+ * shipped: only those who build the game for themselves, as tours do, ask for `lenient('build')`.
  */
 import { basename, dirname, join, relative, resolve } from 'node:path';
 import { type BuildFailure, build, type Plugin as ScanPlugin } from 'esbuild';
@@ -59,10 +60,10 @@ function guardedImportsOf(files: string[]): string {
     .concat('function warn(text, { message }) { process.stderr.write(text + message.slice(0, 300) + "\\n"); }\n');
 }
 
-export const lenient = (): Plugin => ({
+export const lenient = (when: 'serve' | 'build' = 'serve'): Plugin => ({
   name: 'lenient',
   enforce: 'post',
-  apply: () => !process.env.STRICT,
+  apply: (_config, { command }) => command === when && !process.env.STRICT,
   transform: {
     filter: { id: AREA_LIST },
     async handler(code, id, options) {

@@ -78,6 +78,14 @@ export function installBrowser() {
   return browser;
 }
 
+/** The path of a command that a package brings. */
+export const commandOf = (name) => join(root, 'node_modules', '.bin', name);
+
+/** Runs a command that a package brings. */
+export function runCommand(name, args = []) {
+  run(commandOf(name), args, { shell: process.platform === 'win32' });
+}
+
 /** Runs a TypeScript file of the project in this Node.js. */
 export function runTypeScript(file, args = []) {
   run(process.execPath, ['--import', 'tsx', file, ...args]);

@@ -1,9 +1,11 @@
-// node tools/run.mjs file.ts [arguments]: installs what is missing, then runs a TypeScript file.
-import { ending, installBrowser, installPackages, runTypeScript } from './prepare.mjs';
+// Installs what is missing, then runs a TypeScript file of the project or a package's command:
+// node tools/run.mjs file.ts|command [arguments]
+import { ending, installBrowser, installPackages, runCommand, runTypeScript } from './prepare.mjs';
 
-const [file, ...args] = process.argv.slice(2);
+const [what, ...args] = process.argv.slice(2);
 ending(() => {
   installPackages();
-  if (file !== 'tools/generate.ts') installBrowser();
-  runTypeScript(file, args);
+  if (!what.endsWith('.ts')) return runCommand(what, args);
+  if (what !== 'tools/generate.ts') installBrowser();
+  runTypeScript(what, args);
 });

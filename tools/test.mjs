@@ -1,17 +1,15 @@
 // Every check, in the order in which a failure is found soonest. Stops at the first that fails.
 import { spawnSync } from 'node:child_process';
-import { join } from 'node:path';
-import { ending, installBrowser, installPackages, root } from './prepare.mjs';
+import { commandOf, ending, installBrowser, installPackages, root } from './prepare.mjs';
 
-const bin = (name) => join(root, 'node_modules', '.bin', name);
 const node = (...args) => [process.execPath, args];
 const typeScript = (...file) => node('--import', 'tsx', ...file);
 
 const checks = [
   ['generated files', typeScript('tools/generate.ts')],
-  ['format and lint', [bin('biome'), ['ci', '--error-on-warnings', '.']]],
-  ['types', [bin('tsc'), ['-p', '.']]],
-  ['unit tests', [bin('vitest'), ['run']]],
+  ['format and lint', [commandOf('biome'), ['ci', '--error-on-warnings', '.']]],
+  ['types', [commandOf('tsc'), ['-p', '.']]],
+  ['unit tests', [commandOf('vitest'), ['run']]],
   ['build and tours', typeScript('test/browser/main.ts', '--no-pictures')],
 ];
 

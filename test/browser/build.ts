@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { rmSync } from 'node:fs';
 import { build } from 'vite';
+import { lenient } from '../../tools/lenient.ts';
 
 /** Where the page finds the probe. */
 export const PROBE = '/probe.js';
@@ -16,6 +17,10 @@ export async function buildGame(probe = 'test/browser/probe.ts'): Promise<string
   const entryFileNames = ({ name }: { name: string }) =>
     name === 'probe' ? PROBE.slice(1) : 'assets/[name]-[hash].js';
   const rolldownOptions = { input: [probe], output: { entryFileNames } };
-  await build({ logLevel: 'error', build: { outDir, rolldownOptions, reportCompressedSize: false } });
+  await build({
+    plugins: [lenient('build')],
+    logLevel: 'error',
+    build: { outDir, rolldownOptions, reportCompressedSize: false },
+  });
   return outDir;
 }

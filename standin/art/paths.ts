@@ -59,10 +59,6 @@ const BATTLE: readonly Line[] = [
   [/img_arena_18/, 'upArrow'],
 ];
 
-/** Names of the modes by the numbers of their entries. */
-const MODES =
-  '- 秘境探险 每日副本 修罗战场 跨服首领 炼狱试炼 通关试炼 群英历练 仙宫寻宝 阵营试炼 姻缘副本 紫微神殿'.split(' ');
-
 /** Pictures of offers and events. */
 const POSTERS = oneOf(String.raw`
   Poster haibao _gift_img MaterialGift CumulativeRecharge Gift_BG GradeSprintImg2 ActivityLogAwardImg
@@ -77,7 +73,6 @@ const HERO_GROUNDS = oneOf(String.raw`
 `);
 
 const GROUNDS: readonly Line[] = [
-  [/secret_trial\d/, 'poster', ([number = 1]) => ({ word: MODES[number] ?? '' })],
   [
     /FightBg|fightMap|Ad_changeBg|Ad_enterBg|Adventure1\/adbg0|img_dmbl_bg|secretImg1\.jpg|image\/Secret\/secretBg/,
     'battleGround',
@@ -94,6 +89,8 @@ const GROUNDS: readonly Line[] = [
   [/idlemap\d+_6/, 'idleSky'],
   [/city_map_bg|defense_map|Secret\/secretBg|img_battle_2\.jpg/, 'realmMap'],
   [/MainCity.*bg/i, 'cityGround'],
+  [/Guild\/guildGround/, 'guildGround'],
+  [/Guild\/building\d/, 'guildHall'],
   [/MainCityNew\/west/, 'cityWest'],
   [/MainCityNew\/east/, 'cityEast'],
   [/MainCityNew\/sky/, 'citySky'],
@@ -142,7 +139,8 @@ const PEOPLE: readonly Line[] = [
   [/Totem\/Effect/, 'tileGlow'],
   [/SkillEffect|TalismanEffect|_atk_/, 'blow'],
   [/HeroAction/, 'figure'],
-  [/frame\/|frameimage|Guild\/frame|secretImg18$|AsgardIndiana_img5/, 'avatarFrame'],
+  [/Guild\/frame/, 'guildBadge'],
+  [/frame\/|frameimage|secretImg18$|AsgardIndiana_img5/, 'avatarFrame'],
   [/MainCityEvent\/img_5/, 'disc'],
   [/Emoji/i, 'chatFace'],
   [/noUp_2$/, 'openPlace'],

@@ -29,7 +29,7 @@ const heads = [
   head('红点屏蔽', COLUMNS.red, 140),
   head('聊天屏蔽', COLUMNS.chat, 140),
 ];
-const rows = ['世界频道', '门派频道', '私聊频道', '系统频道', '跨服频道'].map(channelRow);
+const rows = ['世界频道', '公会频道', '私聊频道', '系统频道', '跨服频道'].map(channelRow);
 
 export default popup({ title: '频道设置', w: 640, foot: [button('x_saveBtn', 'yellow', '保存')] }, [
   inset(column([group(heads, { w: WIDTH, h: 30 }), ...rows], { gap: 4 }), { pad: 12 }),

@@ -42,7 +42,7 @@ export const texts = {
   ITEM_KIND14: '圣物碎片',
   ITEM_KIND15: '子女',
   ITEM_KIND16: '活跃度',
-  ITEM_KIND17: '仙盟事务',
+  ITEM_KIND17: '公会事务',
   ITEM_KIND18: '子女碎片',
   ITEM_KIND19: '战令积分',
   ITEM_KIND22: '骰子',

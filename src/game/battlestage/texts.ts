@@ -18,7 +18,7 @@ export const texts = {
   FIGHT_NAME_HEROMEMORY_DREAMWITHROB: '梦中夺宝',
   NOW_FIGHT: '当前战斗',
   KUAFUSHOULIE: '跨服狩猎',
-  MENPAISHILIAN: '门派试炼',
+  MENPAISHILIAN: '公会试炼',
   WIN_TXT: '秒后自动关闭',
   ZODONGTIAOZHAN: '自动挑战',
   FANHUIWANFA: '返回玩法',

@@ -75,5 +75,5 @@ export const texts = {
   JINGJIEDENGJIBUZU: '境界等级不足',
   YUANBAOSHULIANGBUZU: '元宝数量不足',
   JIFENBUZU: '保底值不足',
-  BANGPAI0: '请先加入仙盟',
+  BANGPAI0: '请先加入公会',
 } as const;

@@ -60,7 +60,7 @@ export const texts = {
   NEXT_AWARD: '下个奖励：',
   ONLINE_MINUTES: '{0}分钟',
 
-  BANGPAI0: '请先加入仙盟',
+  BANGPAI0: '请先加入公会',
   RETRIEVE_TIMES: '可找回 {0} 次',
 
   SIGN_1: '每月1日',

@@ -4,8 +4,6 @@ import { awardType, board, growthKind, rankTab } from '../../../src/game/arena/r
 import {
   answer,
   atLogin,
-  crowd,
-  guilds,
   type Other,
   ofCrowd,
   type Player,
@@ -18,6 +16,7 @@ import {
 import { clearedCheckpoints } from '../adventure/progress.ts';
 import { claim } from '../common/deals.ts';
 import { type Ranking, ranking } from '../common/ranking.ts';
+import { guildsOf } from '../guild/guilds.ts';
 import { fightersOf, powerOfAttributes, teamOf } from '../hero/others.ts';
 import { powerOfHero } from '../hero/own.ts';
 import { heroesOf } from '../hero/roster.ts';
@@ -78,27 +77,20 @@ function standingsOn(player: Player, type: number, parameter: number): Ranking {
   return ranking(player, own?.(player, parameter) ?? 0, (it) => other?.(it, parameter) ?? 0, acrossServers);
 }
 
-function guildRows() {
-  const all = guilds.map(({ id, name }) => {
-    const members = crowd.filter(({ guild }) => guild?.id === id);
-    return { id, name, members, fightNum: members.reduce((sum, { power }) => sum + power, 0) };
-  });
-  return all
-    .sort((a, b) => b.fightNum - a.fightNum)
-    .map(({ id, name, members, fightNum }, i) => ({
-      associationId: id,
-      associationName: name,
-      associationLv: 9 - i,
-      member: members.length,
-      fightNum,
-      rank: i + 1,
-      name: members[0]?.name ?? '',
-      fashion: members[0]?.fashion ?? 1,
-    }));
-}
+const guildRows = (player: Player) =>
+  guildsOf(player).map(({ id, name, lv, members: member, fightNum, leader }, i) => ({
+    associationId: id,
+    associationName: name,
+    associationLv: lv,
+    member,
+    fightNum,
+    rank: i + 1,
+    name: leader.name,
+    fashion: leader.fashion,
+  }));
 
 answer(31407, ({ type, pageNum, parameter }, player) => {
-  if (type === board.guild) return { rankModel: { associationList: pageNum === 1 ? guildRows() : [] } };
+  if (type === board.guild) return { rankModel: { associationList: pageNum === 1 ? guildRows(player) : [] } };
   const { own, page } = standingsOn(player, type, parameter);
   const heroOf = (other?: Other) =>
     boards.get(type) === heroScores ? heroOn(other ? teamOf(other) : heroesOf(player), parameter) : undefined;
@@ -126,7 +118,7 @@ answer(31406, ({ rankType, rankCategory, rankDate }, player) => {
       catalogue: ids.flatMap((id) => [firstOn(player, type, id)].flatMap((first) => (first ? { id, first } : []))),
     };
   }
-  const { associationName: name, fashion, fightNum: rankData } = guildRows()[0]!;
+  const { associationName: name, fashion, fightNum: rankData } = guildRows(player)[0]!;
   return {
     checkpointRank: firstOn(player, board.checkpoint)!,
     fightNumRank: firstOn(player, board.power)!,

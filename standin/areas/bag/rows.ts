@@ -352,14 +352,15 @@ const numbers: readonly Number[] = [
   [1, 4, '修为', 3, 'flame:fire', '日夜修行所得，用来提升境界与功法。', '2'],
   [1, 5, '魂晶', 4, 'soul', '战魂消散后留下的结晶，可用来强化战魂。', '4'],
   [1, 6, '友情点', 3, 'lotus:pink', '仙友之间的一点心意，积攒起来可以招募英雄。', '1902'],
-  [1, 13, '盟会贡献', 3, 'flying-flag:red', '为盟会出过力的证明，可在盟会商店中使用。'],
+  [1, 13, '公会战功', 3, 'flying-flag:red', '在公会战中立下的功劳，可在公会商店中使用。', '10'],
+  [1, 18, '公会贡献', 3, 'flying-flag:blue', '为公会出过力的证明，可在珍宝阁中使用。', '10'],
   [1, 9, '派遣令', 3, 'tied-scroll:paper', '派英雄外出办事时的通行文书，存得太多便会作废。'],
   [1, 11, '星魂', 4, 'falling-star:violet', '种族招募时凝聚的星辉，可在种族商店中换取英雄碎片。', '20'],
   [1, 17, '段位勋章', 4, 'laurels-trophy:gold', '段位赛中赢来的勋章，可在段位商店中使用。', '2401'],
   [1, 7, '竞技徽章', 4, 'medal:gold', '竞技场上赢来的荣誉，可在竞技商店中使用。', '1002'],
   [2, 1, '经验', 2, 'exp', '阅历渐长，等级自升。'],
   [16, 1, '活跃度', 2, 'hourglass:wood', '完成每日任务获得，攒够便可开启活跃宝箱。'],
-  [17, 1, '盟会事务经验', 3, 'scroll-unfurled:paper', '处理盟会事务的心得，用来提升事务等级。'],
+  [17, 1, '公会事务经验', 3, 'scroll-unfurled:paper', '处理公会事务的心得，用来提升事务等级。', '10'],
   [19, 1, '战令积分', 4, 'token:gold', '积攒积分，解锁战令的层层奖励。'],
 ];
 const coin = (type: number, id: number): string => `image/PropIcon/currency${type === 1 ? id : `${type}_${id}`}.png`;
@@ -382,6 +383,7 @@ const ways: readonly Way[] = [
   [7, '限时活动', 'event', 'paper-lantern:red', { activity: 9 }],
   [8, '云游商人', 'merchant', 'swap-bag:red', { skip: 205, feature: 3 }],
   [9, '限定皮肤', 'skins', 'cape:pink', { skip: 2101, feature: 251 }],
+  [10, '公会', 'guild', 'flying-flag:blue', { skip: 206 }],
   [20, '封将台招募', 'recruit', 'paper-lantern:gold', { skip: 203, recommend: true }],
 ];
 const way = (place: string): string => `image/gainWay/${place}.png`;

@@ -54,8 +54,6 @@ const items = waresOf(
   ['105:5:1', '1:1:120', week, 5],
   ['122:5:5', '1:1:30', day, 10],
   ['123:5:10', '1:1:150', week, 10],
-  ['124:5:1', '1:1:300', ever, 1],
-  ['125:5:1', '1:1:900', ever, 1],
   // Tickets for the race recruit and for the summons of children, war souls and machine parts.
   ['1601:5:1', '1:1:300', week, 10],
   ['1602:5:1', '1:1:160', week, 10],
@@ -168,7 +166,7 @@ export const rows: Rows = {
 };
 
 export const pictures: Pictures = Object.fromEntries(
-  ['荣誉商店', '奇货坊', '盟会商店', '限购特惠'].map((word, i) => [
+  ['荣誉商店', '奇货坊', '公会商店', '限购特惠'].map((word, i) => [
     `Shop/title${i + 1}.png`,
     { kind: 'lettering', word },
   ]),

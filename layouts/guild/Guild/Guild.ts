@@ -1,0 +1,98 @@
+import {
+  box,
+  dot,
+  group,
+  iconButton,
+  image,
+  label,
+  namePlate,
+  type Part,
+  type Scene,
+  spaced,
+  view,
+} from '../../kit/index.ts';
+
+interface Building {
+  as: string;
+  /** Its number among the guild's buildings. */
+  number: number;
+  /** Middle and foot, and its size. */
+  x: number;
+  foot: number;
+  scale: number;
+  name: string;
+  words: string;
+  red?: string;
+}
+
+/** In the order of their feet: what stands nearer covers what is behind. */
+const buildings: readonly Building[] = [
+  {
+    as: 'x_guildhall',
+    number: 1,
+    x: 360,
+    foot: 476,
+    scale: 1.06,
+    name: 'x_name0',
+    words: '公会大厅',
+    red: 'x_hallRed',
+  },
+  { as: 'x_guildrank', number: 4, x: 600, foot: 528, scale: 0.74, name: 'x_name3', words: '公会排行' },
+  { as: 'x_affair', number: 7, x: 122, foot: 548, scale: 0.8, name: 'x_name6', words: '公会事务', red: 'x_affairRed' },
+  { as: 'x_shop', number: 3, x: 586, foot: 742, scale: 0.84, name: 'x_name2', words: '珍宝阁', red: 'x_shopRed' },
+  { as: 'x_daoChang', number: 5, x: 152, foot: 772, scale: 0.86, name: 'x_name4', words: '道场' },
+  {
+    as: 'x_guildBattle',
+    number: 2,
+    x: 574,
+    foot: 952,
+    scale: 0.9,
+    name: 'x_name1',
+    words: '公会战',
+    red: 'x_guildBattleRed',
+  },
+  {
+    as: 'x_shouHuoZhe',
+    number: 6,
+    x: 138,
+    foot: 978,
+    scale: 0.86,
+    name: 'x_name5',
+    words: '公会神兽',
+    red: 'x_dogzRed',
+  },
+  { as: 'x_boss', number: 8, x: 360, foot: 860, scale: 0.78, name: 'x_name7', words: '公会试炼', red: 'x_bossRed' },
+];
+const door = { x: 366, foot: 1104, scale: 0.8 };
+
+const size = (scale: number) => ({ w: Math.round(260 * scale), h: Math.round(250 * scale) });
+const standing = (as: string, number: number, x: number, foot: number, scale: number): Part => {
+  const { w, h } = size(scale);
+  return iconButton(as, `Guild/building${number}.png`, { x: x - w / 2, y: foot + Math.round(24 * scale) - h, w, h });
+};
+
+function named({ x, foot, name, words, red }: Building): Part {
+  const plate = words.length > 3 ? 148 : 128;
+  return group([
+    namePlate({ x: x - plate / 2, y: foot - 8, w: plate, h: 38 }),
+    label(name, spaced(words), { bold: true, color: '#ffe9a6', align: 'center', x: x - plate / 2, y: foot, w: plate }),
+    ...(red ? [dot(red, { x: x + plate / 2 - 22, y: foot - 20 })] : []),
+  ]);
+}
+
+/** The guild's own mountain, with a building for each of its features. */
+export default {
+  ...view([
+    image('x_bg', 'Guild/guildGround.jpg', { left: 0, right: 0, top: 0, bottom: 0, w: 720, h: 1280, touch: true }),
+    box(
+      'x_grounds',
+      [
+        ...buildings.map(({ as, number, x, foot, scale }) => standing(as, number, x, foot, scale)),
+        standing('x_door', 9, door.x, door.foot, door.scale),
+        ...buildings.map(named),
+      ],
+      { x: 0, centerY: 0, w: 720, h: 1280 },
+    ),
+  ]),
+  shown: 'panel',
+} satisfies Scene;

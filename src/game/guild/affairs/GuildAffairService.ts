@@ -1,0 +1,199 @@
+import { isSameDay } from '../../../core/calendar.ts';
+import { getStorage, setStorage } from '../../../core/edition.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row, UserAffairInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
+import { canPay, checkCost } from '../../common/cost.ts';
+import { affairType } from '../../task/assistant/affairs.ts';
+import { type Affair, affairState, inDisplayOrder, stateOf } from './affair.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    GuildAffairService: GuildAffairService;
+  }
+}
+
+const START = 31719;
+const RECEIVE = 31720;
+const FLUSH = 31721;
+const UPGRADE = 31722;
+const ONCE = 31731;
+
+const TOO_FEW = 21;
+/** From this quality on, the player is asked before an affair that he hasn't started is dealt anew. */
+const RARE = 4;
+const FIRST_LOOK = 'guildAffairFirst';
+
+type LevelRow = Readonly<Row<'associationAffairLvConfig'>>;
+
+/** The affairs that the player runs for his guild, and how good he is at them. */
+export class GuildAffairService {
+  /** In the order of the design table. */
+  affairArr: readonly Affair[] = [];
+  /** How often affairs were dealt anew today. */
+  refreshNum = 0;
+  /** A row of `associationAffairLvConfig`, and the experience towards the next. */
+  affair_lv = 0;
+  affair_exp = 0;
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
+  }
+  #dayBegins(): void {
+    this.refreshNum = 0;
+    Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
+  }
+
+  getMsgCall(state: Replies[1000294] | undefined): void {
+    if (!state) return;
+    this.refreshNum = state.refreshNum;
+    this.#deal(state.arrair);
+  }
+  #deal(records: readonly UserAffairInfo[]): void {
+    this.affairArr = Table.getAll('associationAffairConfig').flatMap((config) =>
+      records.filter(({ affairId }) => affairId === config.id).map(({ id, state }) => ({ config, id, time: state })),
+    );
+    Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
+  }
+  #moved(record: UserAffairInfo | undefined): void {
+    if (record) this.#setTime([record.id], record.state);
+  }
+  #setTime(ids: readonly number[], time: number): void {
+    this.affairArr = this.affairArr.map((it) => (ids.includes(it.id) ? { ...it, time } : it));
+  }
+
+  getArr(): Affair[] {
+    return inDisplayOrder(this.affairArr);
+  }
+  /** Affairs that nobody has started. */
+  notPerformed(): number {
+    return this.affairArr.filter((it) => stateOf(it) === 'idle').length;
+  }
+  get collected(): number {
+    return this.affairArr.filter((it) => stateOf(it) === 'collected').length;
+  }
+
+  // ---- running them
+
+  start(affairId: number): void {
+    SocketControl.send(START, { affairId }, this.startCall, this);
+  }
+  startCall({ arrair }: Replies[typeof START]): void {
+    this.#moved(arrair);
+    Message.send(MsgCMD.GUILD_AFFAIR_START);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.MENGPAISHIWU, 1);
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award: '', type: affairType.guildAffairs });
+  }
+
+  receive(affairId: number): void {
+    SocketControl.send(RECEIVE, { affairId }, this.receiveCall, this);
+  }
+  receiveCall({ arrair, award }: Replies[typeof RECEIVE]): void {
+    this.#moved(arrair);
+    MaterilDataManager.add(award, USEIngotMsg.GUILD_AFFAIR_AWARD);
+    Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
+  }
+
+  once(): void {
+    const ids = this.affairArr.filter((it) => stateOf(it) === 'collectable').map(({ id }) => id);
+    if (ids.length) SocketControl.send(ONCE, { affairIds: ids.join(':') }, this.onceCall, this);
+    else TipsControl.show(T.GUILDAFFAIR5);
+  }
+  onceCall({ award }: Replies[typeof ONCE], { affairIds }: Requests[typeof ONCE]): void {
+    this.#setTime(ParseData1(affairIds, ':'), affairState.collected);
+    MaterilDataManager.add(award, USEIngotMsg.GUILD_AFFAIR_AWARD);
+    Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
+  }
+
+  // ---- dealing them anew
+
+  /** How often they can be dealt anew on one day. */
+  get association_flush_max(): number {
+    return numberSetting('association_affair_num');
+  }
+  /** Of all affairs that wait; "" when none does. */
+  get flushCost(): string {
+    const [price] = PropParsingTools.PropParsingNotGroup(textSetting('association_affair_cost'));
+    return price ? `${price.id}:${price.type}:${price.num * this.notPerformed()}` : '';
+  }
+  flushBtn(): void {
+    const isRare = this.affairArr.some((it) => stateOf(it) === 'idle' && it.config.quality >= RARE);
+    const open = () => this.openAffairFlush();
+    if (!this.notPerformed()) TipsControl.show(`${T.GUILDAFFAIR7}！`);
+    else if (!isRare) open();
+    else getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', open, undefined, `${T.GUILD_AFFAIR_RARE}？`));
+  }
+  openAffairFlush(): void {
+    getInstance('ViewControl').addSmallPanel(makeView('GuildAffairFlush'));
+  }
+  isCanCost(): boolean {
+    if (this.refreshNum < this.association_flush_max) return checkCost(this.flushCost, { tip: TOO_FEW });
+    TipsControl.show(`${T.GUILDAFFAIR6}!`);
+    return false;
+  }
+  flush(): void {
+    SocketControl.send(FLUSH, {}, this.flushCall, this);
+  }
+  flushCall({ cost, arrair }: Replies[typeof FLUSH]): void {
+    this.refreshNum++;
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_AFFAIR_COST);
+    this.#deal(arrair);
+  }
+
+  // ---- their level
+
+  get level(): LevelRow | undefined {
+    return Table.get('associationAffairLvConfig', this.affair_lv) ?? undefined;
+  }
+  /** The next level, and the experience that it takes; none at the top. */
+  get nextLevel(): { row: LevelRow; need: number } | undefined {
+    const { level } = this;
+    const row = level && Table.get('associationAffairLvConfig', level.next);
+    return level && row ? { row, need: row.exp - level.exp } : undefined;
+  }
+  upgrade(): void {
+    const { level, nextLevel } = this;
+    if (!level || !nextLevel) return;
+    const experience = `1:${itemType.guildAffair}:10000`;
+    if (this.affair_exp < nextLevel.need) {
+      new PropParsingTools(experience).addSource();
+      TipsControl.showById(TOO_FEW);
+    } else if (checkCost(level.cost, { tip: TOO_FEW })) SocketControl.send(UPGRADE, {}, this.upgradeCall, this);
+  }
+  upgradeCall({ cost, affairExp, affairLv }: Replies[typeof UPGRADE]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_AFFAIR_COST);
+    this.affair_exp = affairExp;
+    this.affair_lv = affairLv;
+    Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
+  }
+
+  // ---- red dots
+
+  affairRed(): boolean {
+    const { level, nextLevel } = this;
+    return level !== undefined && nextLevel !== undefined && this.affair_exp >= nextLevel.need && canPay(level.cost);
+  }
+  /** An affair is done, the player hasn't looked at them today, or their level can rise. */
+  getRed(): boolean {
+    const hasLooked = isSameDay(Number(getStorage(FIRST_LOOK)), TimeUtil.now());
+    return this.affairArr.some((it) => stateOf(it) === 'collectable') || !hasLooked || this.affairRed();
+  }
+  /** The player looks at the affairs. */
+  looked(): void {
+    if (!isSameDay(Number(getStorage(FIRST_LOOK)), TimeUtil.now())) setStorage(FIRST_LOOK, String(TimeUtil.now()));
+  }
+}
+register('GuildAffairService', GuildAffairService);

@@ -1,0 +1,330 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData3 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { AssociationMemberInfo, BackAssociationInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
+import { canPay, checkCost } from '../../common/cost.ts';
+import { affairType } from '../../task/assistant/affairs.ts';
+import { targetType } from '../../task/sevenDays/targets.ts';
+import { type BuildLine, buildLines } from './buildLog.ts';
+import { checkWords } from './checkWords.ts';
+import { duty, isManager, rankOfDuty } from './duty.ts';
+import { type GuildLevel, guildLevel } from './levels.ts';
+import { isMember } from './membership.ts';
+import { type GuildSettings, PLAIN_SETTINGS } from './settings.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    GuildHallService: GuildHallService;
+  }
+}
+
+const GUILD_MSG = 31706;
+const GUILD_BUILD_MSG = 31707;
+const GUILD_BUILD = 31708;
+const GUILD_RECRUIT_MSG = 31709;
+const GUILD_RECRUIT = 31710;
+const GUILD_APPLY = 31711;
+const GUILD_AGREE = 31713;
+const GUILD_IGNORE = 31714;
+const GUILD_MANAGE = 31715;
+const GUILD_OUT = 31716;
+const GUILD_SET = 31717;
+const ALL_NAME_BIAOSHI = 31730;
+
+const CITY = 3;
+const ONLINE = 1;
+
+/** `type` of the requests about a member and about an applicant. */
+export const manage = { appoint: 1, remove: 2 } as const;
+export const answerTo = { agree: 1, refuse: 2 } as const;
+
+export type BuildRow = Readonly<Row<'associationBuildConfig'>>;
+
+/** What the server tells of the player's guild. Only the reply to a request has the members. */
+type GuildState = Replies[1000238] & Partial<Pick<Replies[typeof GUILD_MSG], 'associationMember'>>;
+
+/** They close when the player is removed, also those behind another window. */
+const WINDOWS = ['GuildkControl', 'GuildHallControl', 'GuildAffairControl'] as const;
+
+const ownId = (): number => getInstance('UserDataModel').user_id;
+
+/** The player's guild: its card, its members and his own post, builds, applications, recruiting and settings. */
+export class GuildHallService {
+  /** The guild's card; none without a guild, and until the server has told it. */
+  guildmsg: BackAssociationInfo | undefined;
+  /** Combat power of all members together. */
+  associationFightNum = 0;
+  memberNum = 0;
+  /** The player's post; unset until the server has told of a guild. */
+  duty: number | undefined;
+  /** Those who are online first, each group by their posts. */
+  MemberArr: readonly AssociationMemberInfo[] = [];
+  /** Today's builds, and how many of them are the player's. */
+  log: readonly BuildLine[] = [];
+  num = 0;
+  /** Invitations sent today, to whom, and whom the server proposes. */
+  recruitNum = 0;
+  recommendList: readonly AssociationMemberInfo[] = [];
+  readonly invited = new Set<number>();
+  applyArr: readonly AssociationMemberInfo[] = [];
+  /** Names and marks of all guilds. */
+  schoolNameArr: readonly string[] = [];
+  identificationArr: readonly string[] = [];
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
+  }
+
+  get name(): string {
+    return this.guildmsg?.name ?? '';
+  }
+  get identification(): string {
+    return this.guildmsg?.identification ?? '';
+  }
+  get lv(): number {
+    return this.guildmsg?.lv ?? 0;
+  }
+  get exp(): number {
+    return this.guildmsg?.exp ?? 0;
+  }
+  /** Of the badge, 1 to 4. */
+  getColour(): number {
+    return this.guildmsg?.colour || 1;
+  }
+  /** Its most members, and where its experience stands. */
+  get level(): GuildLevel {
+    return guildLevel(this.lv);
+  }
+  get manifesto(): string {
+    return this.guildmsg?.manifesto || T.GUILD_MANIFESTO;
+  }
+  get rule(): string {
+    return this.guildmsg?.rule || T.GUILD_RULE;
+  }
+
+  // ---- coming in and going out
+
+  /** After a login, and when a guild has taken the player in. */
+  guildCame(state: Replies[1000238]): void {
+    const player = getInstance('UserDataModel');
+    const isNew = state.association !== undefined && state.association.id !== player.association;
+    if (state.association) player.association = state.association.id;
+    this.getMsgCall(state);
+    if (!isNew) return;
+    getInstance('GuildListService').forgetApplications();
+    this.getMsg();
+    TipsControl.show(fillIn(T.GUILD_JOINED, [this.name]));
+  }
+
+  getout(): void {
+    SocketControl.send(GUILD_OUT, {}, this.outCall, this);
+  }
+  outCall(): void {
+    this.#forget();
+    getInstance('ViewControl').setMainView(CITY);
+    getInstance('ViewControl').addPanel('GuildListControl');
+  }
+  /** A member was removed: the player himself, or another one. */
+  handleKick({ userId }: Replies[888981]): void {
+    if (userId === ownId()) this.#removed(T.GUILD_KICKED);
+    else this.#showMembers(this.MemberArr.filter((it) => it.userId !== userId));
+  }
+  /** The player is no longer in the guild, for any other reason. */
+  exitGuild(): void {
+    this.#removed(T.GUILD_LEFT);
+  }
+  #removed(words: string): void {
+    if (!isMember()) return;
+    this.#forget();
+    TipsControl.show(words);
+    for (const window of WINDOWS) getInstance('ViewControl').removePanel(window);
+    Message.send(MsgCMD.KICK_SHOW_LIST);
+  }
+  /** The next guild begins with nothing of this one: neither its posts nor its applications. */
+  #forget(): void {
+    getInstance('UserDataModel').association = 0;
+    this.guildmsg = undefined;
+    this.duty = undefined;
+    this.associationFightNum = 0;
+    this.memberNum = 0;
+    this.MemberArr = [];
+    this.log = [];
+    this.applyArr = [];
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+    Message.send(MsgCMD.GUILD_MSGALL);
+  }
+
+  #dayBegins(): void {
+    this.log = [];
+    this.num = 0;
+    this.recruitNum = 0;
+    this.invited.clear();
+    Message.send(MsgCMD.GUILD_BUILDALL_MSG);
+    Message.send(MsgCMD.GUILD_REC_MSG);
+  }
+
+  // ---- the guild and its members
+
+  getMsg(): void {
+    SocketControl.send(GUILD_MSG, {}, this.getMsgCall, this);
+  }
+  getMsgCall(state: GuildState): void {
+    const { association, associationFightNum, schoolMemberNum, associationMember } = state;
+    this.memberNum = schoolMemberNum;
+    this.guildmsg = association;
+    if (!association) return;
+    this.associationFightNum = associationFightNum;
+    this.duty ??= duty.member;
+    if (associationMember) this.memberCall({ associationMember });
+    else Message.send(MsgCMD.GUILD_MSGALL);
+  }
+  memberCall({ associationMember }: Pick<Replies[1000301], 'associationMember'>): void {
+    this.duty = associationMember.find(({ userId }) => userId === ownId())?.duty ?? this.duty;
+    const byDuty = associationMember.toSorted(
+      (a, b) => rankOfDuty(a.duty) - rankOfDuty(b.duty) || b.fightNum - a.fightNum,
+    );
+    const isOnline = ({ state }: AssociationMemberInfo): boolean => state === ONLINE;
+    this.MemberArr = [...byDuty.filter(isOnline), ...byDuty.filter((it) => !isOnline(it))];
+    Message.send(MsgCMD.GUILD_MSGALL);
+  }
+  #showMembers(associationMember: AssociationMemberInfo[]): void {
+    this.memberNum = associationMember.length;
+    this.memberCall({ associationMember });
+  }
+
+  /** Gives a member another post, or removes him. */
+  getmanage(type: number, targetUserId: number, post = 0): void {
+    SocketControl.send(GUILD_MANAGE, { type, targetUserId, duty: post }, this.manageCall, this);
+  }
+  manageCall({ associationMember }: Replies[typeof GUILD_MANAGE]): void {
+    this.#showMembers(associationMember);
+  }
+
+  // ---- builds
+
+  /** The player's next build; none when he has done all of today's. */
+  get nextBuild(): BuildRow | null {
+    return Table.find('associationBuildConfig', 'buildNum', this.num + 1);
+  }
+  getBuildMsg(): void {
+    SocketControl.send(GUILD_BUILD_MSG, {}, this.getBuildMsgCall, this);
+  }
+  getBuildMsgCall({ log, num }: Replies[1000295]): void {
+    this.log = buildLines(log);
+    this.num = num;
+    Message.send(MsgCMD.GUILD_BUILDALL_MSG);
+  }
+  build(): void {
+    const next = this.nextBuild;
+    if (!isMember(true)) return;
+    if (!next) TipsControl.show(T.GUILD_NO_MORE_BUILDS);
+    else if (checkCost(next.cost)) SocketControl.send(GUILD_BUILD, {}, this.buildCall, this);
+  }
+  buildCall({ award, cost, num }: Replies[typeof GUILD_BUILD]): void {
+    this.num = num;
+    MaterilDataManager.add(award, USEIngotMsg.GUILD_AWARD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_AWARD);
+    this.getMsg();
+    this.getBuildMsg();
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.GANGS_MAKE, 1);
+    getInstance('TargetSevenDayService').setTaskMsg(targetType.guildDonation, 1);
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.guildHall });
+  }
+
+  // ---- recruiting
+
+  getRecruitMsg(): void {
+    SocketControl.send(GUILD_RECRUIT_MSG, {}, this.recruitMsgCall, this);
+  }
+  recruitMsgCall({ recruitNum, recommendList }: Replies[typeof GUILD_RECRUIT_MSG]): void {
+    this.recruitNum = recruitNum;
+    this.recommendList = recommendList;
+    Message.send(MsgCMD.GUILD_REC_MSG);
+  }
+  getre(targetUserId: number): void {
+    if (this.recruitNum >= numberSetting('association_recruit_num')) TipsControl.show(T.JINRIZHAOMUYIDASHANGXIAN);
+    else SocketControl.send(GUILD_RECRUIT, { targetUserId }, this.recruitCall, this);
+  }
+  recruitCall({ recruitNum }: Replies[typeof GUILD_RECRUIT], { targetUserId }: Requests[typeof GUILD_RECRUIT]): void {
+    this.recruitNum = recruitNum;
+    this.invited.add(targetUserId);
+    Message.send(MsgCMD.GUILD_RECRUIT);
+  }
+
+  // ---- applications
+
+  getApplyMsg(): void {
+    SocketControl.send(GUILD_APPLY, {}, this.applyCall, this);
+  }
+  applyCall({ applyList }: Replies[1000296]): void {
+    this.applyArr = applyList;
+    Message.send(MsgCMD.GUILD_APPLY);
+  }
+  /** `type` is one of `answerTo`. */
+  answerApplicant(targetUserId: number, type: number): void {
+    SocketControl.send(GUILD_AGREE, { targetUserId, type }, this.answerCall, this);
+  }
+  answerCall(_reply: object, { targetUserId, type }: Requests[typeof GUILD_AGREE]): void {
+    this.applyCall({ applyList: this.applyArr.filter((it) => it.userId !== targetUserId) });
+    if (type === answerTo.agree) this.getMsg();
+  }
+  ignoreApplicants(): void {
+    SocketControl.send(GUILD_IGNORE, {}, () => this.applyCall({ applyList: [] }), this);
+  }
+
+  // ---- settings
+
+  getNames(): void {
+    SocketControl.send(ALL_NAME_BIAOSHI, {}, this.namesCall, this);
+  }
+  namesCall({ schoolName, identification }: Replies[typeof ALL_NAME_BIAOSHI]): void {
+    this.schoolNameArr = ParseData3(schoolName);
+    this.identificationArr = ParseData3(identification);
+  }
+
+  /** Name and mark are checked first, and then leave together. */
+  getset(info: GuildSettings | undefined): void {
+    if (!info) return;
+    const { name, identification, type } = info;
+    const words = [name, identification].filter((it) => it !== undefined && it !== '') as string[];
+    if (name && this.schoolNameArr.includes(name)) TipsControl.show(T.GUILDHALL0);
+    else if (identification && identification === this.identification) TipsControl.show(T.GUILDHALL1);
+    else if (words.length || type === PLAIN_SETTINGS) checkWords(words, () => this.#sendSettings(info));
+  }
+  #sendSettings(info: GuildSettings): void {
+    SocketControl.send(GUILD_SET, info, this.setCall, this);
+  }
+  setCall({ cost, association }: Replies[typeof GUILD_SET], { name }: Requests[typeof GUILD_SET]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_COST);
+    if (name) this.schoolNameArr = [...this.schoolNameArr, name];
+    TipsControl.show(`${T.XIUGAICHENGGONG}！`);
+    if (association) this.guildmsg = association;
+    Message.send(MsgCMD.GUILD_MSGALL);
+  }
+
+  // ---- red dots
+
+  /** Today's free build waits. */
+  getGuildRed(): boolean {
+    const next = this.nextBuild;
+    return isMember() && next !== null && !next.cost.includes(':') && canPay(next.cost);
+  }
+  /** The management button, behind which the applications lie. */
+  getGuanliRed(): boolean {
+    return this.getShenQingRed();
+  }
+  getShenQingRed(): boolean {
+    return isMember() && isManager(this.duty) && this.applyArr.length > 0;
+  }
+}
+register('GuildHallService', GuildHallService);

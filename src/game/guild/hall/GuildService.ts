@@ -1,0 +1,54 @@
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { BackAssociationInfo, Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { getNameLength } from '../../../ui/tools/typedText.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { checkCost } from '../../common/cost.ts';
+import { checkWords } from './checkWords.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    GuildService: GuildService;
+  }
+}
+
+const GUILD_JOIN = 31703;
+const GUILD_FOUND = 31705;
+
+export const foundingCost = (): string => textSetting('association_found_cost');
+
+/** How a player comes to a guild: he applies to one, or founds his own. */
+export class GuildService {
+  applyJoin(guild: BackAssociationInfo): void {
+    const list = getInstance('GuildListService');
+    if (list.applied.has(guild.id)) TipsControl.show(T.GUILD_APPLIED_ALREADY);
+    else if (list.checkNum <= 0) TipsControl.show(T.GUILD_NO_MORE_APPLICATIONS);
+    else if (getInstance('PowerUtil').getPlayerPower() < guild.fightNum) TipsControl.show(T.GUILD_TOO_WEAK);
+    else SocketControl.send(GUILD_JOIN, { id: guild.id }, this.joinCall, this);
+  }
+  /** Where nobody has to approve, the guild comes as a push. */
+  joinCall({ checkNum }: Replies[typeof GUILD_JOIN], { id }: Requests[typeof GUILD_JOIN]): void {
+    TipsControl.show(T.GUILD_APPLICATION_SENT);
+    getInstance('GuildListService').hasApplied(id, checkNum);
+  }
+
+  found(name: string, identification: string, colour: number): void {
+    if (!identification) TipsControl.show(T.GUILD_NEEDS_MARK);
+    else if (getNameLength(name, true) && checkCost(foundingCost())) {
+      checkWords([name, identification], () =>
+        SocketControl.send(GUILD_FOUND, { name, identification, colour }, this.foundCall, this),
+      );
+    }
+  }
+  foundCall({ cost, association, factionBoss }: Replies[typeof GUILD_FOUND]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_COST);
+    if (!association) return;
+    const associationFightNum = getInstance('PowerUtil').getPlayerPower();
+    getInstance('GuildHallService').guildCame({ association, factionBoss, associationFightNum, schoolMemberNum: 1 });
+  }
+}
+register('GuildService', GuildService);

@@ -1,0 +1,20 @@
+import type { AssociationLogInfo } from '../../../schema/types.ts';
+
+/** A line of the build log. */
+export interface BuildLine {
+  /** 0: the free build, the first of that player; 1: one that he has paid for. */
+  text: 0 | 1;
+  name: string;
+  time: number;
+}
+
+/** The latest first. */
+export function buildLines(log: readonly AssociationLogInfo[]): BuildLine[] {
+  const seen = new Set<string>();
+  const lines = log.map(({ name, time }): BuildLine => {
+    const text = seen.has(name) ? 1 : 0;
+    seen.add(name);
+    return { text, name, time };
+  });
+  return lines.sort((a, b) => b.time - a.time);
+}

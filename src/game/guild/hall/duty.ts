@@ -1,0 +1,17 @@
+import { TxtContents as T } from '../../../core/texts.ts';
+
+/** The posts in a guild. Any other code is a member's. */
+export const duty = { leader: 1, deputy: 2, elite: 3, member: 4 } as const;
+
+const names: Readonly<Record<number, string>> = {
+  [duty.leader]: T.ZHANGMEN,
+  [duty.deputy]: T.FUZHANGMEN,
+  [duty.elite]: T.JINGYING,
+};
+export const dutyName = (code: number): string => names[code] ?? T.CHENGYUAN;
+
+/** Looks after members and applications. */
+export const isManager = (code: number | undefined): boolean => code === duty.leader || code === duty.deputy;
+
+/** For sorting: the leader first, and whoever has no post last. */
+export const rankOfDuty = (code: number): number => (code in names ? code : duty.member);

@@ -1,0 +1,175 @@
+import { describe, expect, test } from 'vitest';
+import { duty, guildState } from '../../../../standin/areas/guild/guilds.ts';
+import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { goTo } from '../../city/places.ts';
+
+const [JOIN, FOUND, INFO, BUILD, RECRUIT, MANAGE, SET] = [31703, 31705, 31706, 31708, 31710, 31715, 31717] as const;
+
+const hall = () => getInstance('GuildHallService');
+
+async function enterGuild(setUp?: Beginning) {
+  const game = await enterGame(setUp);
+  goTo('guild');
+  await game.settle();
+  return game;
+}
+async function enterHall(setUp?: Beginning) {
+  const game = await enterGuild(setUp);
+  await game.tap('x_guildhall');
+  await game.sees('公会大厅');
+  return game;
+}
+
+describe('coming to a guild', () => {
+  test('a beginner joins a guild that takes anybody, and stands on its grounds', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    await game.tap('申请', { nth: 5 });
+    await game.sees('珍宝阁');
+    expect(game.asked(JOIN)).toHaveLength(1);
+    expect([getInstance('UserDataModel').association, hall().duty]).toEqual([guildState(game.player).id, duty.member]);
+  });
+
+  test('a full guild and one that wants more power are not asked', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    const list = getInstance('GuildListService');
+    const full = list.associationList.find((it) => list.isFull(it))!;
+    const strict = list.associationList.find(({ fightNum }) => fightNum >= 500_000)!;
+    await game.tap(full.name);
+    await game.tap('申请加入');
+    await game.sees('公会人数已满！');
+    getInstance('GuildService').applyJoin(strict);
+    await game.sees('战力未达到公会的要求');
+    expect(game.asked(JOIN)).toEqual([]);
+  });
+
+  test('he founds his own, and is its leader', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20, has: '1:1:1000' });
+    await game.tap('创建公会');
+    const form = await game.view('GuildCreate');
+    form.x_name.text = '云外天';
+    form.x_mark.text = '云';
+    await game.tap('x_colour3');
+    await game.tap('x_btn', { within: form });
+    await game.sees('公会大厅');
+    expect(game.asked(FOUND)).toEqual([{ name: '云外天', identification: '云', colour: 3 }]);
+    expect(game.holds('1:1')).toBe(700);
+    await game.tap('x_guildhall');
+    await game.sees('云外天');
+    expect(hall().duty).toBe(duty.leader);
+  });
+
+  test.each(['a:b', '云 外'])('the name "%s" is refused before it leaves', async (name) => {
+    const game = await enterGuild({ as: 'beginner', has: '1:1:1000' });
+    getInstance('GuildService').found(name, '云', 1);
+    await game.settle();
+    expect(game.asked(FOUND)).toEqual([]);
+  });
+});
+
+describe('the hall', () => {
+  test('members stand by their posts, those who are online first', async () => {
+    const game = await enterHall();
+    const online = hall().MemberArr.filter(({ state }) => state === 1);
+    expect(hall().MemberArr.slice(0, online.length)).toEqual(online);
+    expect(online.map((it) => it.duty)).toEqual(online.map((it) => it.duty).toSorted());
+    expect(online[0]!.userId).toBe(game.player.userId);
+  });
+
+  test('the first build is free, the next ones cost ingots, and a fourth is not asked for', async () => {
+    const game = await enterHall({ has: '1:1:90#18:1:0' });
+    expect(hall().getGuildRed()).toBe(true);
+    await game.tap('建设');
+    const form = await game.view('GuildBuild');
+    for (let i = 0; i < 4; i++) {
+      await game.tap('x_btn', { within: form });
+      if (i < 3) await game.closePopUp();
+    }
+    await game.sees('今日建设次数已用完');
+    expect([game.asked(BUILD).length, game.holds('1:1'), game.holds('18:1'), hall().getGuildRed()]).toEqual([
+      3,
+      0,
+      600,
+      false,
+    ]);
+  });
+
+  test('a member gets another post only when the server agrees', async () => {
+    const game = await enterHall();
+    await game.tap('管理');
+    await game.tap('x_btn1');
+    const member = hall().MemberArr.find((it) => it.duty === duty.member)!;
+    game.refuseNext(MANAGE);
+    hall().getmanage(1, member.userId, duty.elite);
+    await game.settle();
+    expect(hall().MemberArr.find(({ userId }) => userId === member.userId)?.duty).toBe(duty.member);
+    await game.tap('任命', { nth: 0 });
+    await game.tap('x_btn3', { within: await game.view('GuildDuty') });
+    expect(game.asked(MANAGE).at(-1)).toMatchObject({ type: 1, duty: duty.elite });
+  });
+
+  test('applicants are taken in or refused', async () => {
+    const game = await enterHall();
+    const before = hall().memberNum;
+    await game.tap('管理');
+    await game.tap('x_btn2');
+    await game.tap('同意');
+    await game.tap('拒绝');
+    expect([hall().memberNum - before, hall().applyArr.length]).toEqual([1, 2]);
+    await game.tap('全部忽略');
+    await game.sees('暂时没有人申请');
+    expect(hall().getShenQingRed()).toBe(false);
+  });
+
+  test.each([
+    [4, 1],
+    [5, 0],
+  ])('after %d invitations, the next is sent %d times', async (recruitNum, times) => {
+    const game = await enterHall();
+    hall().recruitNum = recruitNum;
+    hall().getre(200_059);
+    await game.settle();
+    expect(game.asked(RECRUIT)).toHaveLength(times);
+  });
+
+  test('name and mark leave together, once both have passed', async () => {
+    const game = await enterHall({ has: '1:1:5000' });
+    hall().getNames();
+    await game.settle();
+    const refused = [
+      { type: '1', name: '听雪楼' },
+      { type: '2', identification: hall().identification },
+      { type: '1#2', name: '云外天', identification: ':' },
+      { type: '1' },
+    ];
+    for (const info of refused) hall().getset(info);
+    await game.settle();
+    expect(game.asked(SET)).toEqual([]);
+    hall().getset({ type: '1#2', name: '云外天', identification: '云' });
+    await game.settle();
+    expect(game.asked(SET)).toHaveLength(1);
+    expect([hall().name, hall().identification]).toEqual(['云外天', '云']);
+  });
+});
+
+describe('going', () => {
+  test('who leaves is in the city at once, and asks for no guild any more', async () => {
+    const game = await enterHall();
+    const asked = game.asked(INFO).length;
+    await game.tap('管理');
+    await game.tap('x_btn5');
+    await game.sees('创建公会');
+    expect([getInstance('UserDataModel').association, hall().name, hall().duty]).toEqual([0, '', undefined]);
+    await game.open('GuildHallControl');
+    expect(game.asked(INFO)).toHaveLength(asked);
+  });
+
+  test('who is removed loses the screens of the guild', async () => {
+    const game = await enterHall();
+    Object.assign(guildState(game.player), { id: 0 });
+    game.player.push(888981, { userId: game.player.userId });
+    await game.sees('你已被移出公会');
+    await game.seesNo('公会大厅');
+    expect(getInstance('UserDataModel').association).toBe(0);
+  });
+});

@@ -1,0 +1,47 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import type { AssociationMemberRankInfo } from '../../../schema/types.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { showPodium } from '../../common/podium.ts';
+import { showRank } from '../../common/rankRow.ts';
+import { dutyName } from '../hall/duty.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    GuildRank: typeof GuildRank;
+  }
+}
+
+class GuildRankList extends sceneItem('Guild/GuildRank/GuildRankList')<AssociationMemberRankInfo> {
+  override dataChange(row: AssociationMemberRankInfo): void {
+    const realm = row.realm ? Table.get('leadingRealmConfig', row.realm) : null;
+    showRank(this.rank, { ...row, score: row.rankData, detail: realm?.realmName ?? '' });
+    this.x_duty.text = dutyName(row.duty);
+  }
+}
+
+/** The members of the guild, the three strongest on a podium. */
+export class GuildRank extends smallPanel('Guild/GuildRank/GuildRank') {
+  override initData(): void {
+    this.#refresh();
+    getInstance('GuildRankService').getMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GUILD_RANK);
+    this.addMessage(MsgCMD.KICK_SHOW_LIST);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
+    else this.#refresh();
+  }
+  #refresh(): void {
+    const { userRankMsg } = getInstance('GuildRankService');
+    const holders = userRankMsg.map((row) => ({ ...row, mount: row.mountId, mountHxStage: row.mountStage }));
+    EuiUtil.setListData(this.x_list, GuildRankList, userRankMsg);
+    showPodium(this, holders);
+  }
+}
+registerView('GuildRank', GuildRank);

@@ -1,0 +1,284 @@
+/** The guild list, founding and joining; then the hall: builds, members, applications, recruiting, settings, leaving. */
+import { PLAIN_SETTINGS, settingKind } from '../../../src/game/guild/hall/settings.ts';
+import {
+  answer,
+  atLogin,
+  book,
+  crowd,
+  daily,
+  grant,
+  inLogin,
+  MINUTE,
+  type Player,
+  pay,
+  type Rows,
+  refuse,
+  rowsOf,
+  setting,
+} from '../../area.ts';
+import { role } from '../player/role.ts';
+import { saying } from '../social/people.ts';
+import { did, TaskDataMsg } from '../task/deeds.ts';
+import {
+  asCandidate,
+  audit,
+  duty,
+  enterGuild,
+  FOUNDED,
+  guildState,
+  guildsOf,
+  leaveGuild,
+  memberList,
+  membersOf,
+  ownGuild,
+} from './guilds.ts';
+
+const APPLICATIONS = 5;
+const RECOMMENDED = 6;
+
+export const rows: Rows = {
+  associationBuildConfig: [
+    { id: 1, buildNum: 1, award: '18:1:100#2:1:10000', cost: '0' },
+    { id: 2, buildNum: 2, award: '18:1:200#2:1:20000', cost: '1:1:30' },
+    { id: 3, buildNum: 3, award: '18:1:300#2:1:30000', cost: '1:1:60' },
+  ],
+  gameConfig: Object.entries({
+    association_recruit_num: 5,
+    association_found_cost: '1:1:300',
+    association_name_cost: '1:1:500',
+    association_mark_cost: '1:1:200',
+  }).map(([name, value]) => ({ name, value: String(value) })),
+};
+/** Experience of the guild and contribution of the week. */
+const EXP_OF_BUILD = [30, 60, 90];
+
+const today = daily('guildToday', () => ({
+  builds: [] as number[],
+  recruits: [] as number[],
+  applied: [] as number[],
+}));
+
+export const mustBeIn = (player: Player): void => {
+  if (!guildState(player).id) refuse('你还没有公会');
+};
+function mustManage(player: Player): void {
+  mustBeIn(player);
+  if (guildState(player).duty > duty.deputy) refuse('权限不足');
+}
+
+// ---- at the login
+
+inLogin((player) => ({ userModel: { association: guildState(player).id } }));
+
+function stateOf(player: Player) {
+  const guild = ownGuild(player);
+  return {
+    ...(guild && { association: guild.card }),
+    factionBoss: [],
+    associationFightNum: guild?.fightNum ?? 0,
+    schoolMemberNum: guild?.members ?? 0,
+  };
+}
+atLogin(1000238, stateOf);
+atLogin(1000301, (player) => ({
+  associationMember: guildState(player).id ? memberList(player) : [],
+  associationFightNum: ownGuild(player)?.fightNum ?? 0,
+}));
+book('guild', (player) => {
+  const { id, duty: post, mark } = guildState(player);
+  return id ? [id, post, mark, memberList(player).length] : [0];
+});
+
+// ---- the list of guilds
+
+answer(31702, (_, player) => ({
+  associationList: guildsOf(player).map(({ card }) => card),
+  checkNum: APPLICATIONS - today(player).applied.length,
+  schoolCountMap: guildsOf(player).map(({ id, members: num }) => ({ id, num })),
+}));
+
+answer(31703, ({ id }, player) => {
+  const guild = guildsOf(player).find((it) => it.id === id) ?? refuse('公会不存在');
+  const { applied } = today(player);
+  const most = rowsOf('associationLvConfig').find(({ lv }) => lv === guild.lv)?.propleNum ?? 0;
+  if (guildState(player).id) refuse('你已经有公会了');
+  if (guild.members >= most) refuse('公会人数已满');
+  if (applied.length >= APPLICATIONS) refuse('今日申请次数已用完');
+  if (applied.includes(id)) refuse('已经申请过了');
+  applied.push(id);
+  if (guild.card.audit === audit.none) {
+    enterGuild(player, id);
+    player.pushAfter(1000238, stateOf(player));
+    pushDuties(player);
+  }
+  return { checkNum: APPLICATIONS - applied.length };
+});
+
+answer(31705, ({ name, identification: mark, colour }, player) => {
+  if (guildState(player).id) refuse('你已经有公会了');
+  if (guildsOf(player).some((it) => it.name === name)) refuse('此公会名称已被使用');
+  const cost = pay(player, setting('association_found_cost'));
+  enterGuild(player, FOUNDED, { name, mark, colour });
+  pushDuties(player);
+  return { cost, association: ownGuild(player)!.card, factionBoss: [] };
+});
+
+// ---- the hall
+
+/** What a new member can do for his guild. */
+function pushDuties(player: Player): void {
+  player.pushAfter(1000295, buildsOf(player));
+  for (const listener of newcomers) listener(player);
+}
+/** Called when the player has got a guild. */
+export const newcomers: ((player: Player) => void)[] = [];
+
+answer(31706, (_, player) => ({
+  ...stateOf(player),
+  associationMember: guildState(player).id ? memberList(player) : [],
+}));
+
+/** Everybody builds once for free; two have paid as well. */
+function buildLog(player: Player) {
+  const others = membersOf(player)
+    .slice(0, 4)
+    .flatMap(({ name }, i) =>
+      Array.from({ length: i < 2 ? 2 : 1 }, (_, n) => ({ name, time: player.now - (9 * i + n + 4) * MINUTE })),
+    );
+  return [...others, ...today(player).builds.map((time) => ({ name: role(player).petName, time }))];
+}
+const buildsOf = (player: Player) => ({
+  log: guildState(player).id ? buildLog(player) : [],
+  num: today(player).builds.length,
+});
+atLogin(1000295, buildsOf);
+answer(31707, (_, player) => buildsOf(player));
+answer(31708, (_, player) => {
+  mustBeIn(player);
+  const { builds } = today(player);
+  const row = rowsOf('associationBuildConfig').find(({ buildNum }) => buildNum === builds.length + 1);
+  if (!row) refuse('今日建设次数已用完');
+  const cost = pay(player, row.cost);
+  const gained = EXP_OF_BUILD[builds.length] ?? 0;
+  builds.push(player.now);
+  guildState(player).exp += gained;
+  guildState(player).week += gained;
+  did(player, TaskDataMsg.GANGS_MAKE);
+  return { cost, award: grant(player, row.award), ...buildsOf(player) };
+});
+
+answer(31715, ({ targetUserId, type, duty: post }, player) => {
+  mustManage(player);
+  const guild = guildState(player);
+  const member = guild.members.find(({ userId }) => userId === targetUserId) ?? refuse('他已不在公会中');
+  if (member.duty <= guild.duty || (type === 1 && post < guild.duty)) refuse('权限不足');
+  if (type === 2) guild.members = guild.members.filter((it) => it !== member);
+  else {
+    member.duty = post;
+    // There is one leader.
+    if (post === duty.leader) guild.duty = duty.deputy;
+  }
+  return { associationMember: memberList(player) };
+});
+answer(31716, (_, player) => {
+  mustBeIn(player);
+  leaveGuild(player);
+  return {};
+});
+
+// ---- newcomers
+
+const applications = (player: Player) => ({
+  applyList: guildState(player).applicants.map((userId) => asCandidate(player, userId)),
+});
+atLogin(1000296, applications);
+answer(31711, (_, player) => applications(player));
+answer(31713, ({ targetUserId, type }, player) => {
+  mustManage(player);
+  const guild = guildState(player);
+  if (!guild.applicants.includes(targetUserId)) refuse('申请已失效');
+  const most = rowsOf('associationLvConfig').find(({ lv }) => lv === ownGuild(player)!.lv)?.propleNum ?? 0;
+  if (type === 1 && guild.members.length + 1 >= most) refuse('公会人数已满');
+  guild.applicants = guild.applicants.filter((id) => id !== targetUserId);
+  if (type === 1) guild.members.push({ userId: targetUserId, duty: duty.member, week: 0 });
+  return {};
+});
+answer(31714, (_, player) => {
+  mustManage(player);
+  guildState(player).applicants = [];
+  return {};
+});
+
+const isFree = (player: Player) => {
+  const { members, applicants } = guildState(player);
+  const taken = new Set([...members.map(({ userId }) => userId), ...applicants]);
+  return ({ userId }: { userId: number }) => !taken.has(userId);
+};
+answer(31709, (_, player) => ({
+  recruitNum: today(player).recruits.length,
+  recommendList: crowd
+    .filter(({ guild, isForeign }) => !guild && !isForeign)
+    .filter(isFree(player))
+    .slice(0, RECOMMENDED)
+    .map(({ userId }) => asCandidate(player, userId)),
+}));
+answer(31710, ({ targetUserId }, player) => {
+  mustManage(player);
+  const { recruits } = today(player);
+  if (recruits.length >= Number(setting('association_recruit_num'))) refuse('今日招募已达上限');
+  if (recruits.includes(targetUserId)) refuse('已经邀请过了');
+  recruits.push(targetUserId);
+  return { recruitNum: recruits.length };
+});
+
+// ---- settings
+
+answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWord: _, colour }, player) => {
+  mustBeIn(player);
+  const guild = guildState(player);
+  if (guild.duty !== duty.leader) refuse('权限不足');
+  if (name && guildsOf(player).some((it) => it.name === name)) refuse('此公会名称已被使用');
+  const price = type === String(settingKind.name) ? 'association_name_cost' : 'association_mark_cost';
+  const cost = name || identification ? pay(player, setting(price)) : '';
+  if (name) guild.name = name;
+  if (identification) guild.mark = identification;
+  if (type === PLAIN_SETTINGS)
+    Object.assign(guild, { audit: needsAudit, power: fightNum, colour: colour || guild.colour });
+  return { cost, association: ownGuild(player)!.card };
+});
+answer(31730, (_, player) => ({
+  schoolName: guildsOf(player)
+    .map(({ name }) => name)
+    .join('#'),
+  identification: guildsOf(player)
+    .map(({ card }) => card.identification)
+    .join('#'),
+}));
+
+// ---- the guild's channel
+
+const words = [
+  '今天的公会建设别忘了，第一次免费',
+  '试炼首领还剩一口气，谁来补一刀？',
+  '神兽又饿了，大家顺手喂一喂',
+  '新来的仙友，有不懂的尽管问',
+];
+const PAUSE = 11_000;
+
+/** A greeting when he comes in; then his fellow members speak in turn until he has left. */
+function keepTalking(player: Player): void {
+  let i = 0;
+  const timer = setInterval(() => {
+    const people = membersOf(player).filter(({ awayFor }) => !awayFor);
+    const speaker = people[i % people.length];
+    if (player.connections.size === 0) clearInterval(timer);
+    else if (speaker) player.push(200210, { model: saying(player, speaker, words[i++ % words.length]!) });
+  }, PAUSE);
+  timer.unref();
+}
+atLogin(1000323, (player) => {
+  const [first] = membersOf(player);
+  if (!first) return {};
+  keepTalking(player);
+  return { model: saying(player, first, `欢迎回来，${role(player).petName}！`) };
+});

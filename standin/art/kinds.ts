@@ -287,7 +287,7 @@ export const KINDS = {
   silhouette: fixed(600, 800, (d) => hero.silhouette(d.name)),
   avatarFrame: fixed(120, 120, (d) => hero.avatarFrame(numberOf(d.name))),
   chatFace: fixed(100, 100, (d) => hero.chatFace(numberOf(d.name))),
-  guildBadge: fixed(120, 134, (d) => guildBadge(lastNumber(d.name))),
+  guildBadge: fixed(120, 134, (d) => guildBadge(lastNumber(d.name) || 1)),
   mount: fixed(350, 350, (d) => mount(d.name)),
   blow: fixed(200, 200, (d) => inTurn(BLOWS, numberOf(d.name))(numberOf(d.name))),
   help: fixed(200, 200, (d) => inTurn(HELPS, numberOf(d.name))(numberOf(d.name))),
@@ -302,7 +302,7 @@ export const KINDS = {
 
   building: buildingKind(false),
   greyBuilding: buildingKind(true),
-  guildHall: fixed(260, 250, (d) => guildHall(lastNumber(d.name))),
+  guildHall: fixed(260, 250, (d) => guildHall(lastNumber(d.name) || 1)),
   towerStorey: fixed(520, 340, (d) => storey(buildingNumber(d))),
   buildingLight: fixed(260, 220, () => buildingGlow()),
 } as const satisfies Record<string, KindOfPicture>;

@@ -1,0 +1,65 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { showRules } from '../../lead/showLead.ts';
+import { battleHours, phaseAt } from './schedule.ts';
+import { type GuildBattleFightInfo, guildName } from './sides.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    GuildBattleOpenView: typeof GuildBattleOpenView;
+  }
+}
+
+const battle = () => getInstance('GuildBattleService');
+const popUp = (name: 'GuildBattleResult' | 'GuildBattleBattleList') =>
+  getInstance('ViewControl').addSmallPanel(makeView(name));
+
+/** What a member sees between the battles. */
+export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenView') {
+  override init(): void {
+    onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));
+    onTap(this.x_awardBtn, () => popUp('GuildBattleResult'));
+    onTap(this.x_fightList, () => popUp('GuildBattleBattleList'));
+    this.#show();
+  }
+  override addViewHandler(): void {
+    for (const cmd of ['GUILDBATTLE_GETMSG', 'GUILD_BATTLE_RED', 'KICK_SHOW_LIST'] as const) {
+      this.addMessage(MsgCMD[cmd]);
+    }
+    TimeUtil.addTimer(this);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
+    // The battle has begun: the season's screen, which comes back now, leads on to the map.
+    else if (battle().isFighting()) this.costView();
+    else this.#show();
+  }
+
+  #show(): void {
+    const { teamData1, teamData2 } = battle().getFightListArr().myList ?? {};
+    this.#showGuild(this.own, teamData1);
+    this.#showGuild(this.other, teamData2);
+    this.x_awardBtnRed.visible = getInstance('GuildBattleBoxes').getBoxRedPoint();
+    this.upDate();
+  }
+  #showGuild({ mark, name, detail }: typeof this.own, guild: GuildBattleFightInfo | undefined): void {
+    mark.text = guild?.icon ?? T.WU;
+    name.text = guild ? guildName(guild) : T.LUN_KONG;
+    detail.text = guild ? `${T.ZHANLIMAOHAO}${digitalConversion(guild.fightNum)}` : '';
+  }
+  upDate(): void {
+    const phase = phaseAt(TimeUtil.now());
+    const left = TimeUtil.getTimeToZeroPoint(TimeUtil.now(), battleHours.from);
+    this.x_today.text = phase === 'none' ? T.GUILDBATTLE_NOT_TODAY : T.GUILDBATTLE_TODAY;
+    if (phase === 'before') this.x_state.text = T.GUILDBATTLE_GET_READY + time(left);
+    else this.x_state.text = phase === 'over' ? T.GUILDBATTLE26 : T.GUILDBATTLE_NEXT;
+  }
+}
+registerView('GuildBattleOpenView', GuildBattleOpenView);

@@ -1,0 +1,131 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type {
+  AssociationWarLogInfo,
+  AssociationWarWinLogInfo,
+  RankAssociationWarInfo,
+  RankAssociationWarUserInfo,
+  Replies,
+  Requests,
+} from '../../../schema/types.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    GuildBattleRecords: GuildBattleRecords;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    BATTLE_GET_RECORD: { type: number; log: readonly AssociationWarLogInfo[] };
+    BATTLE_FIGHT_RECORD: readonly AssociationWarWinLogInfo[];
+  }
+}
+
+const GET_RANK_MSG = 21607;
+const GET_LOG = 21608;
+const GET_MATCHES = 21609;
+
+/** Whose feats are ranked, or the guilds themselves. */
+export const ranked = { ownMembers: 0, enemyMembers: 1, guilds: 2 } as const;
+type Members = typeof ranked.ownMembers | typeof ranked.enemyMembers;
+/** Which attacks a log lists. */
+export const logKind = { own: 0, all: 1 } as const;
+
+interface Standing {
+  rank: number;
+  /** Feats. */
+  rankNum: number;
+  star: number;
+}
+const NO_STANDING: Standing = { rank: -1, rankNum: 0, star: 0 };
+
+const battle = () => getInstance('GuildBattleService');
+const ownGuildId = (): number => getInstance('UserDataModel').association;
+
+/** The rankings of the guild battle, as far as they have been read, and its logs. */
+export class GuildBattleRecords {
+  /** The pages of each ranking that have come. */
+  #pages = new Map<number, Set<number>>();
+  #members: Record<Members, readonly RankAssociationWarUserInfo[]> = { 0: [], 1: [] };
+  #guilds: readonly RankAssociationWarInfo[] = [];
+  #standing = NO_STANDING;
+  #guildRank = 0;
+
+  /** Rankings change: a pop-up that opens reads them anew. */
+  initPageNum(): void {
+    this.#pages.clear();
+    this.#members = { 0: [], 1: [] };
+    this.#guilds = [];
+    this.#standing = NO_STANDING;
+    this.#guildRank = 0;
+  }
+  /** Whether its first page is there. */
+  isRead(type: number): boolean {
+    return this.#pages.has(type);
+  }
+  /** False when the page is there already. */
+  #isNew(type: number, page: number): boolean {
+    const pages = this.#pages.get(type) ?? new Set();
+    if (pages.has(page)) return false;
+    this.#pages.set(type, pages.add(page));
+    return true;
+  }
+
+  /** A guild with a bye has no battle to rank. */
+  getFeatsMsg(type: Members, pageNum: number): void {
+    if (battle().getMyAssIsNull()) {
+      this.#isNew(type, pageNum);
+      Message.send(MsgCMD.BATTLE_FEATS_GETMSG);
+    } else SocketControl.send(GET_RANK_MSG, { type, pageNum }, this.featsMsgCall, this);
+  }
+  featsMsgCall(reply: Replies[typeof GET_RANK_MSG], { type, pageNum }: Requests[typeof GET_RANK_MSG]): void {
+    const side = type === ranked.ownMembers ? type : ranked.enemyMembers;
+    if (this.#isNew(type, pageNum)) this.#members[side] = [...this.#members[side], ...reply.rank];
+    this.#standing = { rank: reply.myRank, rankNum: reply.featsNum, star: reply.star };
+    Message.send(MsgCMD.BATTLE_FEATS_GETMSG);
+  }
+  membersOf(type: Members): readonly RankAssociationWarUserInfo[] {
+    return this.#members[type];
+  }
+  /** The player's own place in his guild. */
+  get standing(): Readonly<Standing> {
+    return this.#standing;
+  }
+
+  getRankMsg(pageNum: number): void {
+    SocketControl.send(GET_RANK_MSG, { type: ranked.guilds, pageNum }, this.rankMsgCall, this);
+  }
+  rankMsgCall(reply: Replies[typeof GET_RANK_MSG], { type, pageNum }: Requests[typeof GET_RANK_MSG]): void {
+    if (this.#isNew(type, pageNum)) this.#guilds = [...this.#guilds, ...reply.assRank];
+    this.#guildRank = reply.myRank;
+    Message.send(MsgCMD.BATTLE_RANK_GETMSG);
+  }
+  getBattleRank(): readonly RankAssociationWarInfo[] {
+    return this.#guilds;
+  }
+  /** The player's own guild among them. */
+  getMyAssMsg(): Omit<RankAssociationWarInfo, 'grading'> {
+    const [guild, hall] = [battle().getGuildInfo(ownGuildId()), getInstance('GuildHallService')];
+    return {
+      rank: this.#guildRank,
+      name: guild?.name ?? hall.name,
+      serverId: guild?.service ?? getInstance('UserDataModel').serverId,
+      fightNum: guild?.fightNum ?? hall.associationFightNum,
+      rankNum: battle().getGuildIntegral(ownGuildId()),
+    };
+  }
+
+  getRecordMsg(type: number): void {
+    SocketControl.send(GET_LOG, { type }, ({ log }) => Message.send(MsgCMD.BATTLE_GET_RECORD, { type, log }), this);
+  }
+  getFightRecord(): void {
+    SocketControl.send(GET_MATCHES, {}, ({ log }) => Message.send(MsgCMD.BATTLE_FIGHT_RECORD, log), this);
+  }
+}
+register('GuildBattleRecords', GuildBattleRecords);
+
+/** The name of the grade that so many points make. */
+export const gradeName = (integral: number): string => battle().getLvConfig(integral)?.name ?? T.GUILDBATTLE_NO_GRADE;

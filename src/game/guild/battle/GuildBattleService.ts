@@ -1,0 +1,380 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { AssociationWarLogInfo, MapIntInfo, Replies, Row } from '../../../schema/types.ts';
+import { CITY } from '../../../ui/mainViews.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import type { FightReport } from '../../battle/fightTypes.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { postAttack } from './attackLine.ts';
+import { RUIN } from './feats.ts';
+import { type GradeProgress, gradeAt, progressAt, type Tier, tiersOf } from './grades.ts';
+import { ATTACKS_A_DAY, battleHours, phaseAt } from './schedule.ts';
+import {
+  cityOf,
+  fightInfoOf,
+  type GuildBattleEnemyInfo,
+  type GuildBattleFightInfo,
+  rowsOfMap,
+  type Slot,
+} from './sides.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    GuildBattleService: GuildBattleService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** Whether the player's guild has won. */
+    BATTLE_FIGHT_OVER: boolean;
+  }
+}
+
+const GET_SEASON = 21601;
+const CITY_TEAM_MSG = 21604;
+const CITY_FIGHT_PLAN = 21605;
+const REPORT_FIGHT = 21606;
+
+const tip = { closed: 183, noAttack: 188 } as const;
+/** What one attack on a ruin adds to the bonus of the whole guild, in percent. */
+const attribute = 1;
+
+/** An opponent of none is a bye. */
+export interface Pairing {
+  teamData1: GuildBattleFightInfo;
+  teamData2: GuildBattleFightInfo | undefined;
+}
+
+const newSeason = () => ({
+  /** In ms; 0: no season is planned. */
+  openTime: 0,
+  overTime: 0,
+  /** The player's guild takes part. */
+  isHaveTerm: false,
+  /** The longest streak of victories. */
+  continuity: 0,
+  winning: T.GUILDBATTLE37 as string,
+  /** The guild's bonus in percent. */
+  buffAdd: 0,
+  rank: T.NO_RANK as string,
+  mvp: T.ZANWU as string,
+  enemyName: T.LUN_KONG as string,
+  /** Attacks that the player has made today. */
+  changeNum: 0,
+  /** The guild's points. */
+  integral: 0,
+});
+
+const starsOf = (entries: readonly MapIntInfo[]): Map<number, number> =>
+  new Map(entries.map(({ key, value }) => [Number(key), value]));
+const ownGuildId = (): number => getInstance('UserDataModel').association;
+
+/**
+ * The battle of the guilds: the season, who meets whom, the cities of both sides and the attacks on them. The chests
+ * are with `GuildBattleBoxes`, the rankings and logs with `GuildBattleRecords`.
+ */
+export class GuildBattleService {
+  #planInfo = newSeason();
+  #byeAssociation: readonly number[] = [];
+  /** Pairs of guild ids. */
+  #opponentMap: Replies[typeof GET_SEASON]['opponentMap'] = [];
+  /** By city, the stars that the player's guild has taken, and those that the enemy has. */
+  #guardStarMap = new Map<number, number>();
+  #opponentGuardStarMap = new Map<number, number>();
+  #fightMsg: readonly GuildBattleFightInfo[] = [];
+  #ownCityInfo: readonly GuildBattleEnemyInfo[] = [];
+  #enemyCityInfo: readonly GuildBattleEnemyInfo[] = [];
+  #integralMap: readonly MapIntInfo[] = [];
+  #isGetMsg = false;
+
+  /** The next attack. */
+  #plan: { city: GuildBattleEnemyInfo; star: number } | undefined;
+  #phase = phaseAt(TimeUtil.now());
+
+  /** The side that the map shows, and how far it is scrolled: it opens again where it was left. */
+  showsEnemy = true;
+  scrollVal = 0;
+  /** The player has come back from the map, or from the preparation: the season's screen doesn't send him there again. */
+  isReOpen = false;
+  planViewCost = false;
+
+  constructor() {
+    TimeUtil.addTimer(this);
+    TimeUtil.pushZeroPointFunction(this.#newDay, this);
+  }
+
+  upDate(now: number): void {
+    const phase = phaseAt(now);
+    if (phase === this.#phase) return;
+    this.#phase = phase;
+    Message.send(phase === 'over' ? MsgCMD.GUILDBATTLE_OVER : MsgCMD.GUILDBATTLE_GETMSG);
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+  }
+  /** The server tells the number of attacks only at the login. */
+  #newDay(): void {
+    this.#planInfo.changeNum = 0;
+    if (this.#isGetMsg) this.getMsg();
+    else Message.send(MsgCMD.GUILD_BATTLE_RED);
+  }
+
+  // ---- the season
+
+  getMsg(): void {
+    if (ownGuildId()) SocketControl.fetch(GET_SEASON, this.msgCall, this);
+  }
+  msgCall(reply: Replies[typeof GET_SEASON]): void {
+    this.#opponentMap = reply.opponentMap;
+    this.#guardStarMap = starsOf(reply.guardStarMap);
+    this.#opponentGuardStarMap = starsOf(reply.opponentGuardStarMap);
+    this.#fightMsg = reply.assShowMsg.flatMap(({ value }) => fightInfoOf(value) ?? []);
+    this.#ownCityInfo = reply.myGuardList.flatMap((it) => cityOf(it, false) ?? []);
+    this.#enemyCityInfo = reply.opponentGuardList.flatMap((it) => cityOf(it, true) ?? []);
+    this.#integralMap = reply.gradingIntegral;
+    this.setPlanInfo(reply);
+    this.#isGetMsg = true;
+    Message.send(MsgCMD.GUILDBATTLE_GETMSG);
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+  }
+  setPlanInfo(reply: Replies[typeof GET_SEASON]): void {
+    const { joinNum, winNum, myRank } = reply;
+    const opponent = this.getGuildInfo(this.getEnemyAssId(ownGuildId()));
+    const isHaveTerm = reply.isJoin === 1;
+    Object.assign(this.#planInfo, {
+      openTime: reply.beginTime,
+      overTime: reply.endTime,
+      isHaveTerm,
+      continuity: reply.evenWinNum,
+      winning: joinNum ? `${Math.floor((winNum / joinNum) * 100)}%` : T.GUILDBATTLE37,
+      buffAdd: reply.actRodioCount * attribute,
+      rank: myRank > 0 ? String(myRank) : T.NO_RANK,
+      mvp: reply.associationBest || T.ZANWU,
+      enemyName: opponent?.name ?? T.LUN_KONG,
+      integral: this.getGuildIntegral(ownGuildId()),
+    });
+    // The login has told of the byes of its own day.
+    const others = this.#byeAssociation.filter((id) => id !== ownGuildId());
+    this.#byeAssociation = isHaveTerm && !opponent ? [...others, ownGuildId()] : others;
+  }
+  /** At the login. */
+  getMsgCall({ byeAssociation, actCount, isJoin }: Replies[1000249]): void {
+    this.#byeAssociation = byeAssociation;
+    Object.assign(this.#planInfo, { changeNum: actCount, isHaveTerm: isJoin === 1 });
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+  }
+  /** Once the player has left his guild, the season is asked for again. */
+  setGetMsg(isThere: boolean): void {
+    this.#isGetMsg = isThere;
+  }
+  getPlanInfo(): Readonly<ReturnType<typeof newSeason>> {
+    return this.#planInfo;
+  }
+  getMyName(): string {
+    return this.getGuildInfo(ownGuildId())?.name ?? getInstance('GuildHallService').name;
+  }
+
+  // ---- the day's battle
+
+  getIsActivity(): boolean {
+    return phaseAt(TimeUtil.now()) !== 'none';
+  }
+  getActivityIsOpen(): boolean {
+    return phaseAt(TimeUtil.now()) === 'open';
+  }
+  getIsOver(): boolean {
+    return phaseAt(TimeUtil.now()) === 'over';
+  }
+  /** Milliseconds; 0 or less once it has ended. */
+  getOverTime(): number {
+    return this.getIsActivity() ? TimeUtil.getTimeToZeroPoint(TimeUtil.now(), battleHours.to) : 0;
+  }
+  /** The player's guild fights right now. */
+  isFighting(): boolean {
+    return this.#planInfo.isHaveTerm && this.getActivityIsOpen();
+  }
+  getChangeNum(): number {
+    return ATTACKS_A_DAY - this.#planInfo.changeNum;
+  }
+  getNumRedPoint(): boolean {
+    return this.getChangeNum() > 0 && !this.getMyAssIsNull();
+  }
+  getRedPoint(): boolean {
+    if (!getInstance('GuildBattleControl').isCanOpen() || !ownGuildId()) return false;
+    return getInstance('GuildBattleBoxes').getBoxRedPoint() || (this.isFighting() && this.getNumRedPoint());
+  }
+  /** The picture of its entrance in the city; none while there is nothing to do. */
+  getBtnSkin(): string {
+    return ownGuildId() && this.isFighting() && this.getNumRedPoint() ? 'MainCity/img_buttle_btn.png' : '';
+  }
+  /** By this fraction, the lead character is stronger in the guild battle. */
+  getBuffAdd(): number {
+    return Math.min(this.#planInfo.buffAdd, numberSetting('faction_attack_max')) / 100;
+  }
+  /** The guild's bonus has grown. */
+  rushBuff({ actRodioCount }: Replies[200503]): void {
+    this.#planInfo.buffAdd = actRodioCount * attribute;
+    Message.send(MsgCMD.BATTLE_RUSH_BUFF);
+  }
+  /** The server has settled the day's battle. */
+  battleOver({ winAid }: Replies[200502]): void {
+    Message.send(MsgCMD.BATTLE_FIGHT_OVER, winAid === ownGuildId());
+  }
+
+  // ---- grades
+
+  getGuildIntegral(guildId: number): number {
+    return this.#integralMap.find(({ key }) => key === String(guildId))?.value ?? 0;
+  }
+  /** Of the player's guild, unless other points are given. */
+  getLvConfig(integral = this.getGuildIntegral(ownGuildId())): Readonly<Row<'factionGradingLvConfig'>> | undefined {
+    return gradeAt(Table.getAll('factionGradingLvConfig'), integral);
+  }
+  getLvData(): GradeProgress {
+    return progressAt(Table.getAll('factionGradingLvConfig'), this.getGuildIntegral(ownGuildId()));
+  }
+  tiers(): Tier[] {
+    return tiersOf(Table.getAll('factionGradingLvConfig'), Table.getAll('factionAwardConfig'));
+  }
+
+  // ---- pairings
+
+  getGuildInfo(guildId: number): GuildBattleFightInfo | undefined {
+    return this.#fightMsg.find(({ id }) => id === guildId);
+  }
+  /** -1: a bye. */
+  getEnemyAssId(guildId: number): number {
+    const own = String(guildId);
+    const pair = this.#opponentMap.find(({ key, value }) => key === own || value === own);
+    if (!pair) return -1;
+    return Number(pair.key === own ? pair.value : pair.key);
+  }
+  /** The player's guild has a bye. */
+  getMyAssIsNull(): boolean {
+    return this.#byeAssociation.includes(ownGuildId());
+  }
+  /** The player's guild stands first in its own pairing, which is missing while it takes no part. */
+  getFightListArr(): { battleList: Pairing[]; myList: Pairing | undefined } {
+    const own = this.getGuildInfo(ownGuildId());
+    const pairings = this.#opponentMap.flatMap(({ key, value }): Pairing[] => {
+      const [teamData1, teamData2] = [this.getGuildInfo(Number(key)), this.getGuildInfo(Number(value))];
+      return teamData1 && teamData2 ? [{ teamData1, teamData2 }] : [];
+    });
+    const isOwn = ({ teamData1, teamData2 }: Pairing) => !!own && (teamData1 === own || teamData2 === own);
+    const mine = pairings.find(isOwn);
+    const opponent = mine?.teamData1 === own ? mine?.teamData2 : mine?.teamData1;
+    const myList = own && (mine || this.getMyAssIsNull()) ? { teamData1: own, teamData2: opponent } : undefined;
+    return { battleList: pairings.filter((it) => !isOwn(it)), myList };
+  }
+
+  // ---- cities
+
+  getCityInfo(rank: number, isEnemy: boolean): GuildBattleEnemyInfo | undefined {
+    return this.#citiesOf(isEnemy).find((it) => it.rank === rank);
+  }
+  /** The members of both guilds who defend a city. */
+  defenderOf(userId: number): GuildBattleEnemyInfo | undefined {
+    return [...this.#ownCityInfo, ...this.#enemyCityInfo].find((it) => it.userId === userId);
+  }
+  #citiesOf(isEnemy: boolean): readonly GuildBattleEnemyInfo[] {
+    return isEnemy ? this.#enemyCityInfo : this.#ownCityInfo;
+  }
+  /** The rows of the map. */
+  getCityDataArr(isEnemy: boolean): Slot[][] {
+    return rowsOfMap(this.#citiesOf(isEnemy));
+  }
+  getCityStarNum(rank: number, isEnemy: boolean): number {
+    return (isEnemy ? this.#guardStarMap : this.#opponentGuardStarMap).get(rank) ?? 0;
+  }
+  /** All stars taken on the cities of a side. */
+  getCityStarAll(isEnemy: boolean): number {
+    return this.#citiesOf(isEnemy).reduce((sum, { rank }) => sum + this.getCityStarNum(rank, isEnemy), 0);
+  }
+
+  getTeamMsg(city: GuildBattleEnemyInfo): void {
+    if (!this.getActivityIsOpen()) TipsControl.showById(tip.closed);
+    else
+      SocketControl.send(CITY_TEAM_MSG, { rank: city.rank, type: Number(city.isEnemy), city }, this.teamMsgCall, this);
+  }
+  teamMsgCall(reply: Replies[typeof CITY_TEAM_MSG], { city }: { city: GuildBattleEnemyInfo }): void {
+    city.mountSkinId = reply.mountSkinId;
+    city.rushMount(reply);
+    const data = { model: city, emenyInfo: reply };
+    const canBeTaken = city.isEnemy && this.getCityStarNum(city.rank, true) < RUIN;
+    const panel = canBeTaken ? makeView('GuildBattleFightPanel1', data) : makeView('GuildBattleFightPanel2', data);
+    getInstance('ViewControl').addSmallPanel(panel);
+  }
+
+  // ---- an attack
+
+  /** Whether the player may attack now; if not, he is told why. */
+  mayAttack(): boolean {
+    if (!this.getActivityIsOpen()) TipsControl.showById(tip.closed);
+    else if (this.getChangeNum() <= 0) TipsControl.showById(tip.noAttack);
+    else return true;
+    return false;
+  }
+  /** The player has chosen a city and how many stars he wants of it. He sets his line-up next. */
+  planAttack(city: GuildBattleEnemyInfo, star: number): void {
+    if (!this.mayAttack()) return;
+    this.#plan = { city, star };
+    getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPGFZATTACK);
+  }
+  delEmenyInfo(): void {
+    this.#plan = undefined;
+  }
+  /** His line-up is saved. */
+  cityFightPlan(): void {
+    if (!this.mayAttack() || !this.#plan) return;
+    const { city, star: actStar } = this.#plan;
+    SocketControl.send(CITY_FIGHT_PLAN, { rank: city.rank, actStar, city }, this.cityFightCall, this);
+  }
+  cityFightCall({ opponentTeamList }: Replies[typeof CITY_FIGHT_PLAN], { city }: { city: GuildBattleEnemyInfo }): void {
+    if (!opponentTeamList.length) {
+      console.warn('The attacked city has no team', city.rank);
+      return;
+    }
+    getInstance('FightControl').beginArena(FightCMD.GUILD_BATTLE, opponentTeamList, city);
+  }
+  challenge({ randomSeed, fightMap, winUserId }: FightReport): void {
+    SocketControl.send(REPORT_FIGHT, { randomSeed, fightMap, winUserId }, this.challengeCall, this, (text) => {
+      TipsControl.show(text, true);
+      getInstance('FightControl').openLose(FightCMD.GUILD_BATTLE);
+    });
+  }
+  challengeCall(reply: Replies[typeof REPORT_FIGHT]): void {
+    const award = reply.timeOut ? '' : reply.award;
+    MaterilDataManager.add(award, USEIngotMsg.BATTLE_FIGHT_ADD, -1);
+    this.#planInfo.changeNum++;
+    getInstance('FightControl').openWin(FightCMD.GUILD_BATTLE, award, reply);
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+  }
+  /** Somebody has attacked a city of either guild. */
+  fightSocket({ log }: Replies[200500]): void {
+    if (log) this.#takeAttack(log);
+  }
+  #takeAttack(log: AssociationWarLogInfo): void {
+    const isOnUs = log.defAid === ownGuildId();
+    (isOnUs ? this.#opponentGuardStarMap : this.#guardStarMap).set(log.rank, log.rankStar);
+    if (!isOnUs) postAttack(log);
+    Message.send(MsgCMD.GUILD_BATTLE_FIGHT);
+  }
+
+  /** The player is out of his guild. */
+  showGuildList(): void {
+    if (ownGuildId()) return;
+    const views = getInstance('ViewControl');
+    views.removeSmallPanel();
+    views.setMainView(CITY);
+    this.isReOpen = false;
+    views.addPanel('GuildListControl');
+  }
+}
+register('GuildBattleService', GuildBattleService);

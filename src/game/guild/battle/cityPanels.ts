@@ -1,0 +1,80 @@
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { GuildBattleChangeListBaseItem } from '../../../ui/cells.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { ArenaHeroItem } from '../../arena/rival/cells.ts';
+import { featsFor, RUIN } from './feats.ts';
+import { type GuildBattleEnemyInfo, type GuildBattleHeroInfo, getHeroList } from './sides.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    GuildBattleFightPanel1: typeof GuildBattleFightPanel1;
+    GuildBattleFightPanel2: typeof GuildBattleFightPanel2;
+  }
+}
+
+/** A city with the team that defends it. */
+export interface HeldCity {
+  model: GuildBattleEnemyInfo;
+  emenyInfo: GuildBattleHeroInfo;
+}
+
+const battle = () => getInstance('GuildBattleService');
+/** A ruin is attacked at the least of the three strengths. */
+const LEAST = 1;
+
+function showTeam(view: GuildBattleFightPanel1 | GuildBattleFightPanel2, { model, emenyInfo }: HeldCity): void {
+  const { fashion, sexId, rank, fightNum } = model;
+  view.x_head.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId));
+  view.x_name.text = model.getName();
+  view.x_cityLab.text = fillIn(T.GUILDBATTLE_CITY, [rank]);
+  view.x_fntRunTime.rushFntHBox(view.x_powerBox, digitalConversion(fightNum, true), FntCMD.POWER);
+  EuiUtil.setListData(view.x_heroList, ArenaHeroItem, getHeroList(emenyInfo));
+}
+
+/** A strength above the stars that the city has lost already. */
+class Strength extends GuildBattleChangeListBaseItem<{ id: number; model: GuildBattleEnemyInfo }> {
+  override dataChange({ id: star, model: city }: { id: number; model: GuildBattleEnemyInfo }): void {
+    const lost = battle().getCityStarNum(city.rank, city.isEnemy);
+    const isOpen = star > lost || lost >= RUIN;
+    this.x_name.text = `${numberSetting(`faction_feats${star}`)}%`;
+    this.x_feats.text = `+${featsFor(star, city.fightNum)}`;
+    this.x_bg.skin = `GuildBattle/img_battle_starBg${star}_${isOpen ? 1 : 0}.png`;
+    this.x_btn.visible = isOpen;
+    onTap(this.x_btn, () => battle().planAttack(city, star));
+  }
+}
+
+/** A city of the enemy. */
+export class GuildBattleFightPanel1 extends smallPanel('GuildBattle/GuildBattleFightPanel1')<HeldCity> {
+  override initData(city: HeldCity): void {
+    showTeam(this, city);
+    this.x_fightList.setData(
+      [1, 2, 3].map((id) => ({ id, model: city.model })),
+      Strength,
+    );
+  }
+}
+registerView('GuildBattleFightPanel1', GuildBattleFightPanel1);
+
+/** A ruin of the enemy, or a city of the player's own guild. */
+export class GuildBattleFightPanel2 extends smallPanel('GuildBattle/GuildBattleFightPanel2')<HeldCity> {
+  override initData(city: HeldCity): void {
+    const { isEnemy, rank, fightNum } = city.model;
+    showTeam(this, city);
+    this.x_title.text = isEnemy ? T.GUILDBATTLE_RUIN : T.GUILDBATTLE_OWN_CITY;
+    this.x_note.text = isEnemy
+      ? T.GUILDBATTLE_RUIN_NOTE
+      : fillIn(T.GUILDBATTLE_OWN_NOTE, [battle().getCityStarNum(rank, isEnemy)]);
+    this.x_feats.text = `+${featsFor(LEAST, fightNum)}`;
+    this.x_featsBox.visible = this.x_btn.visible = isEnemy;
+    onTap(this.x_btn, () => battle().planAttack(city.model, LEAST));
+  }
+}
+registerView('GuildBattleFightPanel2', GuildBattleFightPanel2);

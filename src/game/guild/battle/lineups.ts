@@ -1,0 +1,11 @@
+import { getInstance } from '../../../core/registry.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { attackLineup } from '../../lineup/modes/owned.ts';
+import { TIP } from '../../lineup/tips.ts';
+
+/** Saving it starts the planned attack. */
+export const guildAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, {
+  afterSave: () => getInstance('GuildBattleService').cityFightPlan(),
+});
+/** The same line-up, when the player only wants to have it ready. */
+export const plainAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, { savedTip: TIP.defenceSaved });

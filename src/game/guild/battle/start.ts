@@ -1,0 +1,40 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { takePush } from '../../../login/loginPushes.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { enterFightType } from '../../battle/fightTypes.ts';
+import { goTo, leadTo } from '../../city/places.ts';
+import { offerLineup } from '../../lineup/mode.ts';
+import { isMember } from '../hall/membership.ts';
+import { enterGuildPlace } from '../hall/places.ts';
+import { guildAttack } from './lineups.ts';
+
+const battle = () => getInstance('GuildBattleService');
+
+takePush(1000249, 'GuildBattleService');
+takePush(1000250, 'GuildBattleBoxes', 'boxMsgCall');
+takePush(200500, 'GuildBattleService', 'fightSocket');
+takePush(200501, 'GuildBattleBoxes', 'boxDrawCall');
+takePush(200502, 'GuildBattleService', 'battleOver');
+takePush(200503, 'GuildBattleService', 'rushBuff');
+
+/** Without a guild, the player looks for one first. */
+function openBattle(): void {
+  if (isMember()) getInstance('ViewControl').addPanel('GuildBattleControl');
+  else goTo('guild');
+}
+leadTo('guildBattle', openBattle, () => battle().getRedPoint());
+enterGuildPlace('battle', {
+  open: openBattle,
+  hasRed: () => battle().getRedPoint(),
+  events: [MsgCMD.GUILD_BATTLE_RED],
+});
+
+offerLineup(guildAttack);
+enterFightType(FightCMD.GUILD_BATTLE, {
+  name: () => T.GUILDBATTLENAME1,
+  report: (result) => battle().challenge(result),
+  hasNextFight: () => false,
+  wayBack: openBattle,
+});

@@ -1,0 +1,16 @@
+import { tour } from '../browser/tour.ts';
+
+/** Two hours before the guild battle: who meets whom, and the chests of the last one. */
+export default tour({}, async (tourist) => {
+  await tourist.goTo('guildBattle');
+  await tourist.sees(/距开战/);
+  await tourist.picture('preparation');
+  await tourist.tap('x_fightList');
+  await tourist.picture('pairings');
+  await tourist.closePopUp();
+  await tourist.tap('x_awardBtn');
+  await tourist.tap('x_box');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.picture('chests');
+});

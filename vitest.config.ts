@@ -36,8 +36,8 @@ export const project = (name: string, include: string[], isolate: boolean) => ({
     // Only what has changed since the last run is compiled.
     experimental: { fsModuleCache: true },
     // Machines are shared: what takes a second alone may take many.
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    testTimeout: 120_000,
+    hookTimeout: 60_000,
   },
 });
 

@@ -61,7 +61,7 @@ export const rows: Rows = {
     intro: `有了它，锻坊的师傅便能打造${classLv}阶装备。`,
     award: '0',
     cost: '0',
-    source: '5',
+    source: '10',
   })),
   gameConfig: [
     { name: 'equip_smithing_vip', value: '1' },

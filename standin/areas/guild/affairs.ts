@@ -18,6 +18,7 @@ import {
   rowOf,
   rowsOf,
   setting,
+  startOfDay,
   times,
 } from '../../area.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -97,7 +98,22 @@ const stateOf = (player: Player) => ({
   refreshNum: today(player).refreshes,
   arrair: guildState(player).id ? today(player).affairs : [],
 });
-atLogin(1000294, stateOf);
+atLogin(1000294, (player) => {
+  dealAtMidnight(player);
+  return stateOf(player);
+});
+
+/** A player who stays sees the new affairs as soon as the day begins. */
+function dealAtMidnight(player: Player): void {
+  let day = startOfDay(player.now);
+  const timer = setInterval(() => {
+    const isNewDay = startOfDay(player.now) !== day;
+    if (player.connections.size === 0) clearInterval(timer);
+    else if (isNewDay) player.push(1000294, stateOf(player));
+    day = startOfDay(player.now);
+  }, 1000);
+  timer.unref();
+}
 
 newcomers.push((player) => player.pushAfter(1000294, stateOf(player)));
 

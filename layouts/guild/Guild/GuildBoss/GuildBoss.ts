@@ -1,0 +1,114 @@
+import {
+  awardStrip,
+  bar,
+  box,
+  button,
+  darkPlate,
+  dot,
+  figurePanel,
+  hbox,
+  iconButton,
+  image,
+  label,
+  list,
+  listGround,
+  on,
+  type Part,
+  type Place,
+  person,
+  text,
+} from '../../../kit/index.ts';
+import { pressedSkill } from '../../../shared/pressedSkill.ts';
+
+const round = (as: string, words: string, sign: string, red: string, place: Place): Part =>
+  on(iconButton(as, `Guild/GuildBoss/${as}.png`, { kind: 'roundButton', sign, words, w: 62, ...place }), [dot(red)]);
+
+const stage = [
+  box(
+    'x_ts1Box',
+    [
+      box('x_bossBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.54, sample: person(24, { x: 0, y: 0, h: 800 }) }),
+      image('x_bossImg', '', { centerX: 0, bottom: 60, w: 320, h: 400, hidden: true }),
+      bar('x_scTop', 420, { color: 'red', label: 'x_hpLab', words: '12.86亿/36.5亿', h: 26, centerX: 0, top: 66 }),
+    ],
+    { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 },
+  ),
+  on(darkPlate({ as: 'x_ts0Box', centerX: 0, top: 98, w: 300, h: 34 }), [
+    hbox('', [text('下一轮开启', 'caption'), label('x_msg1', '23:59:59', 'strong')], {
+      gap: 8,
+      centerX: 0,
+      centerY: 0,
+    }),
+  ]),
+  box(
+    'x_chellingBox',
+    [
+      darkPlate({ as: 'x_imgbg0', x: 0, y: 0, w: 360, h: 38 }),
+      hbox(
+        '',
+        [label('x_userLab', '一剑霜寒十四州', { style: 'strong', tone: 'title' }), label('x_tsLab', '正在挑战')],
+        {
+          gap: 8,
+          centerX: 0,
+          centerY: 0,
+        },
+      ),
+    ],
+    { w: 360, h: 38, centerX: 0, bottom: 14 },
+  ),
+  round('x_challengeAward', '伤害奖励', 'present:red', 'x_awardred', { x: 22, top: 8 }),
+  round('x_treasure', '宝藏', 'chest:wood:gold:t', 'x_treasureRed', { x: 22, top: 98 }),
+  iconButton('x_rank', 'Guild/GuildBoss/x_rank.png', {
+    kind: 'roundButton',
+    sign: 'podium:gold',
+    words: '伤害排行',
+    right: 22,
+    top: 8,
+    w: 62,
+  }),
+];
+
+const awards = box(
+  '',
+  [
+    listGround({ x: 0, y: 0, w: 664, h: 112 }),
+    text('挑战奖励', { style: 'heading', x: 18, y: 45 }),
+    awardStrip('x_awardList', { size: 84, x: 128, y: 14, w: 520 }),
+  ],
+  { x: 0, y: 126, w: 664, h: 112 },
+);
+
+const lastResult = hbox('x_lastRecBox', [text('上次挑战伤害', 'caption'), label('x_lastLab', '1286.5万', 'strong')], {
+  gap: 8,
+  centerX: 0,
+  y: 252,
+});
+
+const panel = figurePanel(
+  {
+    title: { as: 'x_name', text: '九幽鬼车 120级' },
+    foot: [
+      hbox('x_howmanyBox', [label('x_leftCap', '剩余次数', 'caption'), label('x_leftLab', '2/3', 'heading')], {
+        gap: 8,
+      }),
+      button('x_fight', 'yellow', '挑战', { dot: 'x_fightRed' }),
+    ],
+  },
+  stage,
+  [
+    box(
+      '',
+      [
+        list('x_skillList', { cell: 'Hero/HeroTipsItem', rows: 1, gap: 30, centerX: 0, y: 8, w: 514, h: 106 }),
+        awards,
+        lastResult,
+      ],
+      {
+        w: 664,
+        h: 290,
+      },
+    ),
+  ],
+);
+
+export default { ...panel, parts: [...panel.parts, pressedSkill({ bottom: 616 })] };

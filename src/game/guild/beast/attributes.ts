@@ -1,0 +1,22 @@
+/** The attributes of guild beasts, as their screens list them. */
+import { TxtContents as T } from '../../../core/texts.ts';
+import { type AttributeKey, type Attributes, attributeKeys, mainKeys } from '../../hero/power/attributes.ts';
+
+const shownKeys: readonly AttributeKey[] = [...new Set<AttributeKey>([...mainKeys, ...attributeKeys])];
+
+/** For `getAttShow`. */
+export const attributeKind = { main: 1, raised: 2 } as const;
+
+export const isMain = (key: AttributeKey): boolean => mainKeys.some((it) => it === key);
+
+/** Their names, by key, in the order in which every list shows them. */
+export const getAttTxt = (): Map<AttributeKey, string> => new Map(shownKeys.map((key) => [key, T[key]]));
+
+/** Name and value: "+200", "+4%". */
+export type BonusLine = [name: string, value: string];
+
+/** `raised`: only what there is. */
+export const bonusLines = (bonus: Attributes, raised = false): BonusLine[] =>
+  [...getAttTxt()]
+    .filter(([key]) => !raised || bonus[key] > 0)
+    .map(([key, name]) => [name, `+${bonus[key]}${isMain(key) ? '' : '%'}`]);

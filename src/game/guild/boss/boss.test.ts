@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { boss, bossToday } from '../../../../standin/areas/guild/boss.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+
+const bosses = () => getInstance('GuildBossService');
+const fight = () => getInstance('FightControl').getFightService(FightCMD.GUILD_BOSS);
+const START = 31724;
+const REPORT = 31725;
+
+async function atTheBoss(today: Partial<ReturnType<typeof bossToday>> = {}) {
+  const game = await enterGame({ prepare: (player) => Object.assign(bossToday(player), today) });
+  await game.open('GuildBossControl');
+  return game;
+}
+type Game = Awaited<ReturnType<typeof atTheBoss>>;
+
+async function attack(game: Game): Promise<void> {
+  await game.tap('x_fight');
+  await game.tap('确定');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+}
+
+test('a fight wears the boss down, earns an award and counts as damage', async () => {
+  const game = await atTheBoss();
+  const { userHarm } = bosses();
+  const before = bosses().bossHp()!.currBossHp;
+  await attack(game);
+  fight().jumpOver();
+  await game.view('ServerBossWinUi');
+  await game.closePopUp();
+  await game.view('GuildBossUi');
+  expect(bosses().userHarm).toBeGreaterThan(userHarm);
+  expect(bosses().bossHp()!.currBossHp).toBeLessThan(before);
+  expect([bosses().challengeNum, bosses().lastHarm > 0]).toEqual([1, true]);
+});
+
+test('a boss that falls quickly is followed by the next one at once', async () => {
+  const game = await atTheBoss({ hp: { 501: 1, 502: 0, 503: 0 } });
+  await attack(game);
+  fight().jumpOver();
+  await game.until(() => game.asked(START).length === 2 && fight().isFighting);
+  expect([bosses().bosslv, game.asked(REPORT).length]).toEqual([6, 1]);
+  fight().jumpOver();
+  await game.view('ServerBossWinUi');
+  expect(bosses().treasureNum).toBe(2);
+});
+
+test.each([
+  [2, 1, ''],
+  [3, 0, '今日挑战次数已用完'],
+])('after %d challenges there are %d left', async (fights, left, words) => {
+  const game = await atTheBoss({ fights });
+  expect([bosses().isFight(), bosses().getChallengesLeft()]).toEqual([left > 0, left]);
+  await game.tap('x_fight');
+  await game.sees(words || '确定');
+});
+
+test('the guild has to be strong enough for the boss', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(boss(player), { lv: 7 }) });
+  await game.open('GuildBossControl');
+  await game.tap('x_fight');
+  await game.sees('公会等级需达到8级');
+});
+
+test('a failed report ends as a lost fight and keeps the level', async () => {
+  const game = await atTheBoss();
+  await attack(game);
+  game.refuseNext(REPORT, '挑战已失效');
+  fight().jumpOver();
+  await game.view('LoseUi');
+  expect([bosses().bosslv, bosses().challengeNum]).toEqual([5, 0]);
+});
+
+test('awards are claimed once, and come back with the next round', async () => {
+  const game = await atTheBoss({ harm: 1_000_000 });
+  await game.tap('x_challengeAward');
+  expect(
+    bosses()
+      .getTaskAward()
+      .map(({ id }) => id),
+  ).toEqual([2, 3, 4, 5, 6, 7, 1]);
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect(
+    bosses()
+      .getTaskAward()
+      .map(({ id }) => id),
+  ).toEqual([3, 4, 5, 6, 7, 1, 2]);
+  Object.assign(bossToday(game.player), { claimed: [], harm: 0 });
+  bosses().getMsg();
+  await game.settle();
+  expect([bosses().taskAwardArr, bosses().allAwardRed()]).toEqual([[], false]);
+});
+
+test('the last draw is credited too', async () => {
+  const game = await atTheBoss({ draws: 2 });
+  await game.tap('x_treasure');
+  await game.tap('全部领取');
+  await game.sees('恭喜获得');
+  expect(bosses().treasureNum).toBe(0);
+});
+
+test("the player's damage counts in the ranking at once", async () => {
+  const game = await atTheBoss({ harm: 100_000_000 });
+  await game.tap('x_rank');
+  await game.until(() => bosses().getMyInfo()?.rank === 1);
+  expect(bosses().setRank([])).toEqual([]);
+  const others = bosses().rankArr.slice(1);
+  bosses().userHarm = 0;
+  expect(bosses().setRank(others)).toEqual(others);
+  bosses().getMsg();
+});
+
+test('a new day brings new challenges', async () => {
+  const game = await atTheBoss({ fights: 3 });
+  await game.passTime(DAY);
+  expect(bosses().getChallengesLeft()).toBe(3);
+});

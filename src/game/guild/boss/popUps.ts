@@ -1,0 +1,136 @@
+/** The pop-ups of the guild boss: awards for damage, the damage ranking, and the treasure with its chances. */
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { digitalConversion, numberFixed } from '../../../core/numberFormats.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { RankBossInfo } from '../../../schema/types.ts';
+import { GuildBossChallAwardListBaseItem } from '../../../ui/cells.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { showClaim } from '../../common/claimRow.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { Question } from '../../common/Question.ts';
+import { RankBoard } from '../../common/RankBoard.ts';
+import { nameWithServer, ownEntry, type RankEntry } from '../../common/rankRow.ts';
+import { type DamageAwardRow, GuildBossAwardConfig, type TreasureRow } from './tables.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    GuildBossChallengingTip: typeof GuildBossChallengingTip;
+    GuildBossChallAward: typeof GuildBossChallAward;
+    GuildBossRank: typeof GuildBossRank;
+    GuildBossMore: typeof GuildBossMore;
+    GuildBossTreaAward: typeof GuildBossTreaAward;
+  }
+}
+
+const bosses = () => getInstance('GuildBossService');
+
+/** After the line-up is saved, the service starts the fight. */
+export const arrangeTeam = (): void => getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPSLATTACK);
+
+/** Somebody else is fighting the boss. */
+export class GuildBossChallengingTip extends Question {
+  constructor({ title, msg }: { title: string; msg: string }) {
+    super('Guild/GuildBoss/GuildBossChallengingTip', { title, text: msg, yes: arrangeTeam });
+  }
+}
+registerView('GuildBossChallengingTip', GuildBossChallengingTip);
+
+class GuildBossChallAwardList extends GuildBossChallAwardListBaseItem<DamageAwardRow> {
+  override dataChange(row: DamageAwardRow): void {
+    showClaim(this.claim, {
+      title: fillIn(T.GUILD_BOSS_DAMAGE, [digitalConversion(row.needNum)]),
+      award: row.award,
+      progress: [bosses().userHarm, row.needNum],
+      state: bosses().stateOf(row),
+      claim: () => bosses().receiveAward(row),
+    });
+  }
+}
+
+export class GuildBossChallAward extends smallPanel('Guild/GuildBoss/GuildBossChallAward') {
+  override initData(): void {
+    this.x_list.setData(bosses().getTaskAward(), GuildBossChallAwardList);
+  }
+  override addViewHandler(): void {
+    for (const event of ['GUILD_BOSS_TASK', 'GUILD_BOSS_MSG', 'GUILD_BOSS_AWARD_CLOSE'] as const) {
+      this.addMessage(MsgCMD[event]);
+    }
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.GUILD_BOSS_AWARD_CLOSE) this.cost();
+    else this.initData();
+  }
+}
+registerView('GuildBossChallAward', GuildBossChallAward);
+
+const entryOf = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo): RankEntry => ({
+  ...row,
+  sexId,
+  score,
+  name: nameWithServer(row),
+  detail: `${T.ZHANLI} ${digitalConversion(fightNum)}`,
+});
+
+export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
+  readonly #board = new RankBoard(this);
+
+  override initData(): void {
+    bosses().getRankMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GUILD_BOSS_RANKMSG);
+  }
+  override recvMsg(): void {
+    const own = ownEntry(bosses().getMyInfo()?.rank ?? 0, bosses().userHarm);
+    const { serverId } = getInstance('UserDataModel');
+    this.#board.show(bosses().rankArr.map(entryOf), { ...own, name: nameWithServer({ serverId, name: own.name }) });
+  }
+}
+registerView('GuildBossRank', GuildBossRank);
+
+/** In hundredths of a percent, cut off. */
+const chanceWords = (probability: number): string => `${numberFixed(Math.floor(probability) / 100, 2)}%`;
+
+class GuildBossMoreList extends sceneItem('Guild/GuildBoss/GuildBossMoreList')<TreasureRow> {
+  override dataChange({ award, probability }: TreasureRow): void {
+    showAward(this.x_icon, award);
+    this.x_num.text = chanceWords(probability);
+  }
+}
+
+/** Every treasure with its chance. */
+export class GuildBossMore extends smallPanel('Guild/GuildBoss/GuildBossMore') {
+  override initData(): void {
+    EuiUtil.setListData(this.x_list, GuildBossMoreList, Table.getAll('associationBossAwardConfig'));
+  }
+}
+registerView('GuildBossMore', GuildBossMore);
+
+/** Each boss that falls gives a draw. */
+export class GuildBossTreaAward extends smallPanel('Guild/GuildBoss/GuildBossTreaAward') {
+  override initData(): void {
+    const { treasureNum, bosslv } = bosses();
+    const awards = GuildBossAwardConfig.getByLv(bosslv) ?? [];
+    this.x_list.show(awards.map(({ award }) => award).join('#'));
+    this.x_numLab.text = treasureNum;
+    this.x_red.visible = treasureNum > 0;
+    paintButton(this.x_btn, treasureNum > 0 ? 'yellow' : 'grey');
+    onTap(this.x_btn, () => bosses().drawTreasure());
+    onTap(this.x_more, () => getInstance('ViewControl').addSmallPanel(makeView('GuildBossMore')));
+  }
+  override addViewHandler(): void {
+    for (const event of ['GUILD_BOSS_TREA', 'GUILD_BOSS_MSG'] as const) this.addMessage(MsgCMD[event]);
+  }
+  override recvMsg(): void {
+    this.initData();
+  }
+}
+registerView('GuildBossTreaAward', GuildBossTreaAward);

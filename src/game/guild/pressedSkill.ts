@@ -1,0 +1,72 @@
+/** Skills that explain themselves while a finger lies on them. */
+import { MsgCMD } from '../../core/events.ts';
+import { Message, type Received } from '../../core/Message.ts';
+import { extractText } from '../../core/words.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { List } from '../../engine/List.ts';
+import type { Node } from '../../engine/Node.ts';
+import { EuiUtil } from '../../ui/views/EuiUtil.ts';
+import { sceneItem } from '../../ui/views/scenes.ts';
+import type { SkillTipRow } from '../hero/service/tipData.ts';
+
+declare module '../../core/Message.ts' {
+  interface EventData {
+    GUILD_BOSS_SKILL_DOWN: SkillTipRow;
+  }
+}
+
+/** The badge of the first skill, whatever kind it is. */
+const ORDINARY = 3;
+
+/** A skill of a boss or a beast. */
+export class GuildBossSkillItem extends sceneItem('Hero/HeroTipsItem')<SkillTipRow> {
+  constructor() {
+    super();
+    this.on('press', () => Message.send(MsgCMD.GUILD_BOSS_SKILL_DOWN, this.data));
+    this.on('release', () => Message.send(MsgCMD.GUILD_BOSS_SKILL_UP));
+  }
+  override dataChange({ id, skill }: SkillTipRow): void {
+    this.x_talent.visible = false;
+    this.x_icon.skin = skill.icon;
+    this.x_skillType.skin = `Hero/img_tips${id === 1 ? ORDINARY : skill.castType}.png`;
+  }
+}
+
+const STRIP = { step: 136, gap: 30, widest: 670 } as const;
+
+/** A strip in the middle of what holds it, as wide as the cells that there are. */
+export function showSkills(list: List, skills: readonly SkillTipRow[]): void {
+  list.visible = skills.length > 0;
+  list.width = Math.min(STRIP.widest, skills.length * STRIP.step - STRIP.gap);
+  list.centerX = 0;
+  EuiUtil.setListData(list, GuildBossSkillItem, skills);
+}
+
+/** The nodes of a `pressedSkill`. */
+interface SkillBox {
+  x_skillBox: Node;
+  x_skillImg: Image;
+  x_skillTxt: Label;
+}
+const LINE = 26;
+const BESIDE = { width: 30, height: 17 } as const;
+
+/** For the `recvMsg` of a view that has asked for both events. False: it was another. */
+export function showPressedSkill(box: SkillBox, ...[event, data]: Received): boolean {
+  if (event === MsgCMD.GUILD_BOSS_SKILL_DOWN) describe(box, data);
+  else if (event === MsgCMD.GUILD_BOSS_SKILL_UP) hidePressedSkill(box);
+  else return false;
+  return true;
+}
+
+function describe({ x_skillBox, x_skillImg, x_skillTxt }: SkillBox, { skill }: SkillTipRow): void {
+  x_skillTxt.text = `${skill.name}：${extractText(skill.text)}`;
+  x_skillTxt.height = x_skillTxt.lineCount * LINE;
+  x_skillImg.height = x_skillTxt.height + BESIDE.height;
+  x_skillBox.visible = true;
+}
+export function hidePressedSkill({ x_skillBox, x_skillTxt }: SkillBox): void {
+  x_skillBox.visible = false;
+  x_skillTxt.text = '';
+}

@@ -1,0 +1,81 @@
+/** The beasts of the player's guild. */
+import type { FactionBossInfo } from '../../../src/schema/types.ts';
+import { answer, atFirst, book, grant, type Player, part, pay, refuse, rowOf, rowsOf } from '../../area.ts';
+import { OrderType, paidOrders, sell } from '../recharge/orders.ts';
+import { food, TOP_LEVEL } from './beastRows.ts';
+import { guildState } from './guilds.ts';
+
+const PUSH = 888988;
+const LIST = 31735;
+const UNLOCK = 31736;
+const FEED = 31737;
+
+const EXP_OF_FEEDING = 100;
+const FREE = '0';
+const UNCONDITIONAL = '-1';
+const TIGER = 2;
+/** One feeding before its second realm. */
+const almostTen: FactionBossInfo = { bossId: TIGER, bossLv: 9, bossExp: 5450 };
+
+atFirst((player) => void (player.isVeteran && grant(player, food(68))));
+
+/** By guild: founded ones begin without any. */
+const beasts = part('guildBeasts', (player) => ({
+  ofGuild: (player.isVeteran ? { 1: [{ ...almostTen }] } : {}) as Record<number, FactionBossInfo[]>,
+}));
+
+export function beastsOf(player: Player): FactionBossInfo[] {
+  const { id } = guildState(player);
+  if (!id) return [];
+  const { ofGuild } = beasts(player);
+  ofGuild[id] ??= [];
+  return ofGuild[id];
+}
+
+const levelAt = (factionId: number, lv: number) =>
+  rowsOf('factionBossLvConfig').find((row) => row.factionId === factionId && row.lv === lv);
+
+/** All members hear of it, the player too. */
+function tellMembers(player: Player, beast: FactionBossInfo): FactionBossInfo {
+  player.pushAfter(PUSH, { model: { ...beast } });
+  return { ...beast };
+}
+function locked(player: Player, bossId: number) {
+  if (!guildState(player).id) refuse('你还没有公会');
+  if (beastsOf(player).some((it) => it.bossId === bossId)) refuse('神兽已解锁');
+  return rowOf('factionBossConfig', bossId) ?? refuse('没有这只神兽');
+}
+function unlock(player: Player, bossId: number): FactionBossInfo {
+  const beast = { bossId, bossLv: 0, bossExp: 0 };
+  beastsOf(player).push(beast);
+  return tellMembers(player, beast);
+}
+
+answer(LIST, (_, player) => ({ factionBoss: beastsOf(player) }));
+answer(UNLOCK, ({ bossId }, player) => {
+  const { cost, taskCondition } = locked(player, bossId);
+  const [type = 0, need = 0] = taskCondition.split(':').map(Number);
+  const paid = paidOrders(player).reduce((sum, { price }) => sum + price, 0);
+  if (type === 2 || (type === 1 && paid < need)) refuse('累计充值未达到要求');
+  return { cost: cost === FREE ? '' : pay(player, cost), factionBossListModel: unlock(player, bossId) };
+});
+sell(OrderType.guildBeast, ({ id }, player) => {
+  const [type, topUpId = 0] = locked(player, id).taskCondition.split(':').map(Number);
+  if (type !== 2) refuse('商品不存在');
+  return { topUpId, award: '', sold: () => unlock(player, id) };
+});
+
+answer(FEED, ({ bossId }, player) => {
+  const { cost, taskCondition } = rowOf('factionBossConfig', bossId) ?? refuse('没有这只神兽');
+  const known = beastsOf(player).find((it) => it.bossId === bossId);
+  if (!guildState(player).id || (!known && (cost !== FREE || taskCondition !== UNCONDITIONAL))) refuse('神兽尚未解锁');
+  const beast = known ?? { bossId, bossLv: 0, bossExp: 0 };
+  if (beast.bossLv >= TOP_LEVEL) refuse('神兽已满级');
+  const price = pay(player, levelAt(bossId, beast.bossLv)!.cost!);
+  if (!known) beastsOf(player).push(beast);
+  beast.bossExp += EXP_OF_FEEDING;
+  while (beast.bossExp >= (levelAt(bossId, beast.bossLv + 1)?.exp ?? Infinity)) beast.bossLv++;
+  return { cost: price, factionBossListModel: tellMembers(player, beast) };
+});
+
+book('guildBeasts', (player) => beastsOf(player).map(({ bossId, bossLv, bossExp }) => [bossId, bossLv, bossExp]));

@@ -13,7 +13,7 @@ import { controlOf, offers } from '../src/ui/offers.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { allTables } from '../standin/server/tables.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
-import { shownNodes, topPopUp } from './support/finder.ts';
+import { bringIntoSight, shownNodes, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
 const MENU = 'x_equipFgBtn';
@@ -115,7 +115,9 @@ async function leafThrough(game: Game, seen: Set<object | undefined>): Promise<v
   const note = () => seen.add(topWindow()?.control);
   note();
   if (topPopUp()) return;
-  for (const { name } of shownNodes().filter((it) => it instanceof TabButton)) {
+  const tabs = () => shownNodes().filter((it) => it instanceof TabButton);
+  for (const { name } of tabs()) {
+    for (const tab of tabs()) if (tab.name === name) bringIntoSight(tab);
     await game.tap(name);
     note();
     const subTabs = shownNodes().filter((it) => it instanceof ActivityBtnItem);
@@ -199,11 +201,11 @@ async function litDots(game: Game): Promise<string[]> {
 const deeds = {
   x_mailRed: 'mailBtn 一键领取',
   x_vipRed: 'vipBg 免费',
-  entrance4: 'entrance4 免费',
-  entrance9: 'entrance9 claimFrame',
-  entrance121: 'entrance121 领取',
+  entrance2: 'entrance2 免费',
+  entrance3: 'entrance3 tab1006 claimFrame',
+  entrance10: 'entrance10 领取',
 };
-const otherDots = ['x_recruitRed', 'x_heroRed', 'x_packRed', 'entrance5', 'entrance206'];
+const otherDots = ['x_recruitRed', 'x_heroRed', 'x_packRed', 'entrance12', 'entrance5'];
 
 test('a beginner has no red dot for what is locked, though he could pay for it, and dots go with their deeds', async () => {
   const materials = [30, 101, 102, 241, 2200, 2601, 2604, 2641, 2643, 2701, 2721].map((id) => `${id}:5:500`);

@@ -8,9 +8,9 @@ import { CultivateItem } from '../src/game/city/bars/CultivateItem.ts';
 import { ActivityBtnItem } from '../src/ui/activity/ActivityBtnItem.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { DAY, itemType } from '../standin/area.ts';
+import { SKIN_SALE } from '../standin/areas/activity/ids.ts';
 import { adventure } from '../standin/areas/adventure/progress.ts';
 import { heroesOf } from '../standin/areas/hero/roster.ts';
-import { SKIN_SALE } from '../standin/areas/shop/calendar.ts';
 import { mainTower } from '../standin/areas/tower/main.ts';
 import { Beginner } from './road/Beginner.ts';
 import { claimAll } from './road/collecting.ts';
@@ -100,12 +100,12 @@ const sittings: Record<string, Sitting> = {
       ['x_towerRed', 'x_tttImg x_tongTian', claimsTowerAwards],
       ['x_friendRed', 'x_friendBtn', taps('申请列表', '一键同意'), habit('friends')],
       ['x_recruitRed', 'x_fjtImg', habit('recruiting')],
-      ['entrance5', 'entrance5'],
-      ['entrance131', 'entrance131', taps('x_oneBtn')],
-      ['entrance181', 'entrance181', habit('seven days'), habit('travel level')],
-      ['entrance183', 'entrance183', habit('growth path')],
-      ['entrance201', 'entrance201', takesWhatIsFree, takesSkinAwards],
-      ...[1, 4, 101, 111, 206].map((id): Row => [`entrance${id}`, `entrance${id}`, takesWhatIsFree]),
+      ['entrance12', 'entrance12'],
+      ['entrance11', 'entrance11', taps('x_oneBtn')],
+      ['entrance3', 'entrance3', habit('sign-in'), habit('seven days'), habit('travel level')],
+      ['entrance24', 'entrance24', habit('growth path')],
+      ['entrance4', 'entrance4', takesWhatIsFree, takesSkinAwards],
+      ...[1, 2, 8, 9, 5].map((id): Row => [`entrance${id}`, `entrance${id}`, takesWhatIsFree]),
       ['x_packRed', 'x_packBtn', opensBoxes, composesMount, composesTalisman],
     ],
   },

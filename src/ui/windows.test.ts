@@ -7,7 +7,7 @@ import { offerTabs } from './offers.ts';
 import type { TabButton } from './panels/TabBar.ts';
 import { stage } from './stage.ts';
 
-const { names, features } = makeFeatures('training', 'equipment', 'skins', 'shop', 'bag');
+const { names, features } = makeFeatures('training', 'equipment', 'skins', 'shop', 'bag', 'souls', 'mounts');
 const frame = () => passTime(17);
 
 /** A player who looks and taps. */
@@ -144,4 +144,19 @@ test('the tabs end at the right edge and the way back stands on the left', () =>
   expect([tabs(), backButton().visible]).toEqual([[], false]);
   getInstance('PanelControl').setTabBtnVis(true);
   expect([tabs().length, backButton().visible]).toEqual([3, true]);
+});
+
+test('a window that is opened at a far tab shows that tab', () => {
+  for (const control of Object.values(names)) offerTabs('all', { control, btn: control });
+  const views = beginGame();
+  const isInSight = (tab: Node) =>
+    tab.localToGlobal({ x: 100, y: 0 }).x <= 720 && tab.localToGlobal({ x: 0, y: 0 }).x >= 120;
+  const inSight = () => tabs().map(isInSight);
+  views.addPanel(names.mounts);
+  frame();
+  expect([inSight().at(0), inSight().at(-1)]).toEqual([false, true]);
+  tap(backButton());
+  views.addPanel(names.training);
+  frame();
+  expect([inSight().at(0), inSight().at(-1)]).toEqual([true, false]);
 });

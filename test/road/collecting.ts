@@ -4,7 +4,7 @@ import { Table } from '../../src/core/Table.ts';
 import { openActivity } from '../../src/game/city/places.ts';
 import type { ClaimState } from '../../src/game/common/claimState.ts';
 import { mailTab } from '../../src/game/social/mail/MailInfo.ts';
-import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../standin/areas/task/calendar.ts';
+import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../standin/areas/activity/ids.ts';
 import type { Beginner } from './Beginner.ts';
 import type { Habits } from './habit.ts';
 

@@ -50,7 +50,7 @@ export const shopping: Habits = {
     isOnce: true,
     async does(he) {
       await he.goesHome();
-      await he.taps('entrance4', '6元');
+      await he.taps('entrance2', '6元');
       await he.game.sees('恭喜获得');
     },
   },

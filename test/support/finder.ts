@@ -2,6 +2,7 @@
 import { hitTest } from '../../src/engine/hitTest.ts';
 import type { Node, Point } from '../../src/engine/Node.ts';
 import { RichText } from '../../src/engine/RichText.ts';
+import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
 import { withoutMarkup } from '../../src/engine/text/markup.ts';
 import { stage } from '../../src/ui/stage.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
@@ -59,6 +60,17 @@ export function spotOf(node: Node): Point | undefined {
   const view = viewOf(node);
   // A caption lets the tap through to the button or the cell on which it lies.
   return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
+}
+
+/** Scrolls the lists around a node until it lies in their middle, or as near to it as they go. */
+export function bringIntoSight(node: Node): void {
+  const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  for (const panel of around(node)) {
+    if (!(panel instanceof ScrollPanel)) continue;
+    const { x, y } = panel.content.globalToLocal(middle);
+    panel.hScrollBar.value = x - panel.width / 2;
+    panel.vScrollBar.value = y - panel.height / 2;
+  }
 }
 
 export const topPopUp = (): BaseSmallPanel | undefined => shownNodes().findLast((it) => it instanceof BaseSmallPanel);

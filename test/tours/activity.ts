@@ -14,7 +14,7 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   };
 
   await tourist.picture('city');
-  await tourist.tap('entrance101');
+  await tourist.tap('entrance8');
   await tourist.tap('开启10次');
   await take();
   await tourist.picture('treasure');
@@ -27,7 +27,7 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await tourist.picture('treasure-shop');
   await tourist.back();
 
-  await tourist.tap('entrance111');
+  await tourist.tap('entrance9');
   await tourist.sees('???');
   await tourist.picture('race');
   await tourist.tap('tab112');
@@ -40,7 +40,7 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await take();
   await tourist.back();
 
-  await tourist.tap('entrance121');
+  await tourist.tap('entrance10');
   await tourist.tap('领取');
   await take();
   await tourist.picture('login-awards');
@@ -61,7 +61,7 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await tourist.picture('week-days');
   await tourist.back();
 
-  await tourist.tap('entrance131');
+  await tourist.tap('entrance11');
   await tourist.tap('召唤一次');
   await take();
   await tourist.picture('custom-recruit');

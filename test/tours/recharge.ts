@@ -20,18 +20,19 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await look('tab1999', 'vouchers');
   await tourist.back();
 
-  await look('entrance4', 'daily-gifts');
+  await look('entrance2', 'daily-gifts');
   await look('每周礼包', 'weekly-gifts');
   await look('tab216', 'foster-gifts');
   await tourist.back();
 
-  await tourist.tap('entrance10');
+  await tourist.tap('entrance23');
+  await tourist.tap('tab1001');
   await payVouchers('68元激活');
   await tourist.sees('已激活');
   await tourist.picture('fund');
   await tourist.back();
 
-  await look('entrance3', 'realm-pass');
+  await look('entrance6', 'realm-pass');
   await look('解锁战令', 'realm-offer');
   await payVouchers('30元');
   await take();

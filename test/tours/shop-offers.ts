@@ -13,7 +13,7 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   };
 
   await tourist.picture('city');
-  await tourist.tap('entrance207');
+  await tourist.tap('entrance14');
   await tourist.tap('x_rightBtn');
   await tourist.tap('30元');
   await tourist.picture('limited-gift');
@@ -21,7 +21,7 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.sees('限购: 1/2');
   await tourist.closePopUp();
 
-  await tourist.tap('entrance206');
+  await tourist.tap('entrance5');
   await pay('30元');
   await tourist.picture('privileges');
   await tourist.tap('tab1035');
@@ -30,7 +30,7 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.picture('new-server');
   await tourist.back();
 
-  await tourist.tap('entrance201');
+  await tourist.tap('entrance4');
   await tourist.tap('免费');
   await take();
   await tourist.picture('limited-store');
@@ -55,6 +55,6 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.closePopUp();
   await tourist.back();
 
-  await tourist.tap('entrance2');
+  await tourist.tap('entrance7');
   await tourist.picture('power-gift');
 });

@@ -8,7 +8,7 @@ export default tour({}, async (tourist) => {
     await tourist.closePopUp();
   };
 
-  await tourist.tap('entrance181');
+  await tourist.tap('entrance3');
   await tourist.tap('第2天');
   await take('领取');
   await tourist.picture('seven-days');
@@ -28,18 +28,17 @@ export default tour({}, async (tourist) => {
   await take('领取');
   await tourist.picture('travel-awards');
   await tourist.closePopUp();
-  await tourist.back();
 
-  await tourist.tap('entrance9');
+  await tourist.tap('tab1006');
   await tourist.picture('sign-in');
   await take('x_btn');
   await tourist.back();
 
-  await tourist.tap('entrance183');
+  await tourist.tap('entrance24');
   await tourist.picture('growth-path');
   await tourist.closePopUp();
 
-  await tourist.tap('entrance184');
+  await tourist.tap('entrance25');
   await tourist.tap('前往邀请');
   await tourist.sees('今日已邀请 1 次');
   await tourist.picture('invitation');

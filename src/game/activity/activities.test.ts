@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
-import * as running from '../../../standin/areas/activity/calendar.ts';
+import * as running from '../../../standin/areas/activity/ids.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
 import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
@@ -24,11 +24,11 @@ const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get
 
 test('a beginner has only the icons of what is open to him, and a run that is over takes its icon along', async () => {
   const game = await enterGame({ as: 'beginner', level: 10 });
-  await game.sees('entrance111');
-  await game.seesNo('entrance101');
+  await game.sees('entrance9');
+  await game.seesNo('entrance8');
   for (const activityId of [running.RACE, running.RACE_GIFTS])
     game.player.push(1000399, { activityId, signId: activityId });
-  await game.seesNo('entrance111');
+  await game.seesNo('entrance9');
 });
 
 test.each([

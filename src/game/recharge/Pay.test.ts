@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
-import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/calendar.ts';
+import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/ids.ts';
 import { paidOrders, payLate, payOrder } from '../../../standin/areas/recharge/orders.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { deploy, SDKSource } from '../../core/deploy.ts';

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
-import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import {
   CUMULATIVE,
   DAY_CUMULATIVE,
   DAY_GIFTS,
   FOSTER_GIFTS,
+  SEVEN_TREASURES,
   SPENDING,
-  TREASURE,
-} from '../../../standin/areas/recharge/calendar.ts';
+} from '../../../standin/areas/activity/ids.ts';
+import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -201,7 +201,7 @@ test('a payment before the wheel was ever opened earns spins, and a prize shows 
   const game = await enterGame(NO_VOUCHERS);
   const treasure = getInstance('QiRiBzService');
   await payFor(game, 4, OrderType.ingots, 68);
-  await open(game, TREASURE);
+  await open(game, SEVEN_TREASURES);
   expect(treasure.getNowNum()).toBe(2);
   await gain(game, 'x_freeBox');
   await game.tap('x_drawBtn');

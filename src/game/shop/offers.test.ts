@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
+import * as running from '../../../standin/areas/activity/ids.ts';
 import { role } from '../../../standin/areas/player/role.ts';
-import * as running from '../../../standin/areas/shop/calendar.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -49,15 +49,15 @@ describe('limited gifts', () => {
 
   test('a milestone pops its gifts up once; they are paid for, and the last one closes the panel', async () => {
     const game = await enterGame({ as: 'beginner', level: 10, has: NO_VOUCHERS });
-    await game.seesNo('entrance207');
+    await game.seesNo('entrance14');
     gifts().isReachConditions(giftKind.towerFloor, 14);
     expect(gifts().setOpenFun()).toBe(false);
     gifts().isReachConditions(giftKind.towerFloor, 15);
     await game.passTime(2000);
-    await game.sees('entrance207');
+    await game.sees('entrance14');
     for (let purchases = 0; purchases < 4; purchases++) await take(game, 'x_buyBtn');
     await game.seesNo('登塔礼包');
-    await game.seesNo('entrance207');
+    await game.seesNo('entrance14');
     gifts().isReachConditions(giftKind.towerFloor, 15);
     expect(gifts().setOpenFun()).toBe(false);
   });
@@ -87,7 +87,7 @@ describe('limited gifts', () => {
     await game.tap('x_buyBtn');
     await game.sees('礼包已过期');
     expect(game.asked(ORDER)).toEqual([]);
-    await game.seesNo('entrance207');
+    await game.seesNo('entrance14');
   });
 });
 
@@ -160,19 +160,19 @@ test('a skin that the player owns is sold only after a question; free awards are
 });
 
 test("a locked hero's gifts are counted up to their limit, and he is replaced once", async () => {
-  const game = await visit(running.RACE_GIFTS);
+  const game = await visit(running.CAMP_GIFTS);
   const service = getInstance('RaceCustomizedService');
-  const candidates = service.getCandidates(running.RACE_GIFTS);
-  service.chooseHero(candidates.find((hero) => hero.getStarLv() >= 1)?.heroId ?? 0, running.RACE_GIFTS);
+  const candidates = service.getCandidates(running.CAMP_GIFTS);
+  service.chooseHero(candidates.find((hero) => hero.getStarLv() >= 1)?.heroId ?? 0, running.CAMP_GIFTS);
   await game.settle();
-  expect(isRed(running.RACE_GIFTS)).toBe(true);
+  expect(isRed(running.CAMP_GIFTS)).toBe(true);
   await take(game, '领取');
   await take(game, '6元');
   await take(game, '6元');
   await game.seesNo('6元');
 
   await game.tap('选择英雄');
-  const other = candidates.find(({ heroId }) => heroId !== service.getHeroId(running.RACE_GIFTS));
+  const other = candidates.find(({ heroId }) => heroId !== service.getHeroId(running.CAMP_GIFTS));
   await game.tap(`hero${other?.heroId}`);
   await game.tap('确定');
   await game.tap('确定');
@@ -184,7 +184,7 @@ test("a locked hero's gifts are counted up to their limit, and he is replaced on
 test('a customisation that is bought out begins anew on its fifteenth day', async () => {
   const bought = { 1: 2, 3: 2, 5: 2, 8: 2, 10: 2 };
   const game = await enterGame({ prepare: (player) => Object.assign(customized(player), { heroId: 105, bought }) });
-  const lockedHero = () => getInstance('RaceCustomizedService').getHeroId(running.RACE_GIFTS);
+  const lockedHero = () => getInstance('RaceCustomizedService').getHeroId(running.CAMP_GIFTS);
   await game.passTime(12 * DAY + TO_MIDNIGHT);
   expect(lockedHero()).toBe(105);
   await game.passTime(DAY);

@@ -1,6 +1,6 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../../standin/area.ts';
-import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../../standin/areas/task/calendar.ts';
+import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
@@ -89,7 +89,7 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
   }
   expect(path.getFinalIntro()).toBe('5/5');
   await take(game, 'x_getBtn');
-  await game.seesNo('entrance183');
+  await game.seesNo('entrance24');
 });
 
 test('travel tasks bring points for the next level, and begin anew at midnight', async () => {

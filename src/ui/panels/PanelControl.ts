@@ -103,9 +103,8 @@ export class PanelControl {
     const { activityId } = control;
     this.selectControl = undefined;
     this.controls = this.controls.filter((it) => it !== control);
-    if (!before) this.#tabBar?.toStart();
-    else if (before === control || (left && this.#tabsBeside(tab).includes(left))) before.cost();
-    else {
+    if (before === control || (left && this.#tabsBeside(tab).includes(left))) before?.cost();
+    else if (before) {
       before.view?.removeSelf();
       this.controls.push(before);
     }

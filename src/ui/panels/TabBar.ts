@@ -43,6 +43,8 @@ export class TabBar {
   readonly backBtn = new Image();
   nowBtns: readonly TabButton[] = [];
   nowBtn: TabButton | undefined;
+  /** Brought into sight already: from then on, the player scrolls as he likes. */
+  #found: TabButton | undefined;
 
   readonly #bars: Node;
 
@@ -72,6 +74,7 @@ export class TabBar {
     this.setTabsVisible(false);
     this.backBtn.visible = false;
     this.btnBox.mouseEnabled = false;
+    this.#found = undefined;
   }
   setTabsVisible(visible: boolean): void {
     for (const button of this.nowBtns) {
@@ -79,9 +82,6 @@ export class TabBar {
       if (!visible) button.redImg.visible = false;
     }
     this.selectImg.visible = visible && this.nowBtn !== undefined;
-  }
-  toStart(): void {
-    this.btnBox.hScrollBar.value = 0;
   }
 
   layOut(hasBottomBar: boolean): void {
@@ -98,6 +98,12 @@ export class TabBar {
     if (!this.nowBtn) return;
     const over = (FRAME - TAB) / 2;
     this.selectImg.pos(this.nowBtn.x - over, this.nowBtn.y - over);
+    if (this.nowBtn.visible && this.nowBtn !== this.#found) this.#bringIntoSight(this.nowBtn);
+  }
+  /** To the middle, so that the tabs on both sides of it show too. */
+  #bringIntoSight(button: TabButton): void {
+    this.#found = button;
+    this.btnBox.hScrollBar.value = button.x + (TAB - BOX.width) / 2;
   }
 
   #build(tabs: readonly PanelEntry[], open: (tab: PanelEntry) => void): void {
@@ -106,6 +112,7 @@ export class TabBar {
       button.redImg.destroy();
       button.destroy();
     }
+    this.btnBox.hScrollBar.value = 0;
     this.nowBtns = tabs.map((tab) => new TabButton(tab).on('tap', () => open(tab)));
     for (const button of this.nowBtns) content.addChild(button);
     content.addChild(this.selectImg);

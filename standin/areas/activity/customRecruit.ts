@@ -12,7 +12,7 @@ import {
   refuse,
   times,
 } from '../../area.ts';
-import { CUSTOM_RECRUIT } from './calendar.ts';
+import { CUSTOM_RECRUIT } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
 const HERO = 302;

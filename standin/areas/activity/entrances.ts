@@ -1,60 +1,207 @@
-import { ActivityCMD, isAnnounced } from '../../../src/ui/activity/ActivityCMD.ts';
+/**
+ * Every icon beside the city, with the pages behind it. A page that no area has brought yet takes no room, and an icon
+ * shows while one of its pages can open.
+ */
+import { ActivityCMD as A } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Pictures, Rows } from '../../area.ts';
-import { CUMULATIVE, DAY_CUMULATIVE, DAY_GIFTS, FOSTER_GIFTS, SPENDING, TREASURE } from '../recharge/calendar.ts';
-import { checkpointOf } from './listing.ts';
+import * as run from './ids.ts';
+import { groupRows } from './listing.ts';
 
-type Entrance = readonly [word: string, sign: string, activity: number, day?: number];
+interface Entrance {
+  /** Its node is called "entrance" and this number. */
+  id: number;
+  word: string;
+  sign: string;
+  /** Tabs, in this order: eight at most. A pop-up has to be the only one. */
+  pages: readonly number[];
+  /** Days since the server opened. */
+  fromDay?: number;
+  /** The idle map has room for one row of icons above its lane. */
+  isOverMap?: true;
+  /** Where the client asks for a certain picture. */
+  image?: string;
+}
 
-/** In rows below the top bar, from right to left. */
+/** In rows of seven below the top bar, from right to left: the city has room for two. */
 const rowed: readonly Entrance[] = [
-  ['福利', 'locked-chest:gold', ActivityCMD.CONTINUOUS],
-  ['战力', 'crossed-swords:steel', ActivityCMD.POWERGIFT, 2],
-  ['战令', 'medal:gold', ActivityCMD.JINGJIEORDER, 3],
-  ['礼包', 'ticket:gold', ActivityCMD.RILIBAO],
-  ['抽卡', 'tally:steel', ActivityCMD.WUXIANCHOU],
-  ['寻宝', 'treasure-map:paper', ActivityCMD.XUNBAO, 5],
-  ['攻略', 'open-book:paper', ActivityCMD.GONGLUE],
+  {
+    id: 1,
+    word: '福利',
+    sign: 'locked-chest:gold',
+    isOverMap: true,
+    pages: [
+      A.CONTINUOUS,
+      run.CUMULATIVE,
+      run.DAY_CUMULATIVE,
+      run.SPENDING,
+      run.SEVEN_TREASURES,
+      run.SINGLE_RECHARGE,
+      run.GOLD_TREE,
+      run.LUCKY_WHEEL,
+    ],
+  },
+  {
+    id: 2,
+    word: '礼包',
+    sign: 'ticket:gold',
+    isOverMap: true,
+    pages: [A.RILIBAO, run.DAY_GIFTS, run.FOSTER_GIFTS, A.MATERIALGIFT, A.MATERIALGIFTKIT, run.DIRECT_GIFTS],
+  },
+  {
+    id: 3,
+    word: '七日',
+    sign: 'flying-flag:red',
+    isOverMap: true,
+    pages: [run.SEVEN_DAYS, run.TRAVELS, A.QIAN_DAO, run.LEVEL_SPRINT, run.REACH_AWARDS, run.MERGE_SIGN_IN],
+  },
+  {
+    id: 4,
+    word: '特惠',
+    sign: 'price-tag:red',
+    pages: [
+      run.LIMIT_STORE,
+      run.SUPER_DISCOUNT,
+      run.SKIN_SALE,
+      run.CAMP_GIFTS,
+      run.DISCOUNT_CART,
+      run.TREASURE_STORE,
+      run.EXCHANGE_STORE,
+    ],
+  },
+  {
+    id: 5,
+    word: '特权',
+    sign: 'crown:gold',
+    pages: [
+      A.PRIVILEGSTORE,
+      A.BAIWANYUANBAO,
+      A.NEW_SERVER_GIFT,
+      A.FASHIONSHOP,
+      run.DREAM_BOND_SHOP,
+      run.NEW_SEVEN_FUND,
+    ],
+  },
+  {
+    id: 6,
+    word: '战令',
+    sign: 'medal:gold',
+    fromDay: 3,
+    pages: [A.JINGJIEORDER, A.HIGHTJINGJIEORDER, A.SUPERJINGJIEORDER, run.HERO_PASS, A.PENGLAIWARMAKES],
+  },
+  { id: 7, word: '战力', sign: 'crossed-swords:steel', fromDay: 2, pages: [A.POWERGIFT] },
+  {
+    id: 8,
+    word: '宝库',
+    sign: 'open-treasure-chest:gold',
+    pages: [
+      run.TREASURE,
+      run.TREASURE_SHOP,
+      A.XUNBAO,
+      A.XUNBAOHIGH,
+      run.JIGSAW,
+      run.CARD_FLOP,
+      run.CAPSULE,
+      run.PRAISE_DRAW,
+    ],
+  },
+  {
+    id: 9,
+    word: '冲榜',
+    sign: 'trophy-cup:gold',
+    pages: [
+      run.RACE,
+      run.RACE_GIFTS,
+      run.OFFERING_COUNT,
+      run.HERO_MEMORY,
+      run.HERO_TRIAL,
+      run.BOSS_CHALLENGE,
+      run.DRAFT_RELAY,
+      run.WAVES,
+    ],
+  },
+  {
+    id: 10,
+    word: '庆典',
+    sign: 'paper-lantern:red',
+    pages: [
+      run.LOGIN_AWARDS,
+      run.TASKS,
+      run.WEEK_DOUBLE,
+      run.FESTIVAL,
+      run.DICE_BOARD,
+      run.BEACON_CITIES,
+      run.RECIPES,
+      run.CLAW_MACHINE,
+    ],
+  },
+  {
+    id: 11,
+    word: '定制',
+    sign: 'falling-star:gold',
+    pages: [
+      run.CUSTOM_RECRUIT,
+      run.WISH_HERO,
+      run.WISH_GIFTS,
+      run.WISHING_LANTERN,
+      run.SKY_LANTERNS,
+      run.HERO_GAIN_ONE,
+      run.HERO_GAIN_TWO,
+    ],
+  },
+  { id: 12, word: '抽卡', sign: 'tally:steel', pages: [A.WUXIANCHOU] },
+  { id: 13, word: '攻略', sign: 'open-book:paper', pages: [A.GONGLUE] },
+  { id: 14, word: '限时', sign: 'hourglass:gold', isOverMap: true, pages: [A.LIMIT_GIFT] },
 ];
-/** In the column on the right, from top to bottom. */
+
+/** In the column on the right, from top to bottom: it has room for six. */
 const stacked: readonly Entrance[] = [
-  ['首充', 'present:gold', ActivityCMD.SHOU_CHONG],
-  ['签到', 'calendar:paper', ActivityCMD.QIAN_DAO],
-  ['基金', 'two-coins:gold', ActivityCMD.LEVEL_FUND, 2],
-  ['月卡', 'moon:gold', ActivityCMD.MONTHCARD, 3],
+  { id: 21, word: '首充', sign: 'present:gold', isOverMap: true, pages: [A.SHOU_CHONG] },
+  { id: 22, word: '周卡', sign: 'calendar:paper', pages: [run.WEEK_CARD] },
+  {
+    id: 23,
+    word: '月卡',
+    sign: 'moon:gold',
+    fromDay: 2,
+    pages: [A.MONTHCARD, A.LEVEL_FUND, A.RECHARGE, A.VIP, A.DIJINQUAN],
+  },
+  { id: 24, word: '潜龙', sign: 'dragon-head:jade', pages: [run.GROWTH_PATH] },
+  { id: 25, word: '邀请', sign: 'triquetra:red', pages: [A.YAOQINGHAOYOU] },
+  {
+    id: 26,
+    word: '终身',
+    sign: 'infinity:gold',
+    image: 'image/activity/activity_icon40.png',
+    pages: [run.LIFETIME_PACKS],
+  },
 ];
-const entrances = [...rowed.map((it) => [1, it] as const), ...stacked.map((it) => [2, it] as const)];
 
-/** The further tabs in the window of an entrance. */
-const beside: Record<number, readonly number[]> = {
-  [ActivityCMD.CONTINUOUS]: [CUMULATIVE, DAY_CUMULATIVE, SPENDING, TREASURE],
-  [ActivityCMD.JINGJIEORDER]: [ActivityCMD.HIGHTJINGJIEORDER, ActivityCMD.SUPERJINGJIEORDER],
-  [ActivityCMD.RILIBAO]: [DAY_GIFTS, FOSTER_GIFTS],
-  [ActivityCMD.MONTHCARD]: [ActivityCMD.RECHARGE, ActivityCMD.VIP, ActivityCMD.DIJINQUAN],
-};
-/** The further sub-tabs inside a tab. */
-const inside: Record<number, readonly number[]> = {
-  [ActivityCMD.LEVEL_FUND]: [ActivityCMD.LEVEL_FUND_HIGHT],
-  [ActivityCMD.RILIBAO]: [ActivityCMD.ZHOULIBAO, ActivityCMD.YUELIBAO],
-};
-const tabsOf = (activity: number): number[] => [activity, ...(beside[activity] ?? [])];
-/** Announced activities bring their rows themselves. */
-const builtIn = entrances.flatMap(([, [, , activity]]) => tabsOf(activity)).filter((id) => !isAnnounced(id));
+/** They open from their features' buttons. A page needs an entrance, so they have one that never shows. */
+const hidden = [A.DAILY_WAR, A.HEAVENWARTOKEN, A.WANGZUOORDER, A.APPLIANCE_MAKES, A.TTZL].map(
+  (page, i): Entrance => ({ id: 31 + i, word: '', sign: '', fromDay: 9999, pages: [page] }),
+);
 
-const icon = (activity: number): string => `image/activity/activity_icon${activity}.png`;
+const imageOf = ({ id, image }: Entrance): string => image ?? `image/activity/entrance${id}.png`;
+
+const iconRow =
+  (type: 1 | 2) =>
+  (entrance: Entrance): object => ({
+    id: entrance.id,
+    type,
+    site: entrance.id,
+    image: imageOf(entrance),
+    entranceId: entrance.pages.join('#'),
+    checkpointId: Number(entrance.isOverMap ?? false),
+    conditionNum: entrance.fromDay ? `1:${entrance.fromDay}` : '0',
+  });
 
 export const rows: Rows = {
-  activityShowConfig: entrances.map(([type, [word, , activity, day]], i) => ({
-    id: i + 1,
-    type,
-    site: i + 1,
-    image: icon(activity),
-    entranceId: tabsOf(activity).join('#'),
-    checkpointId: checkpointOf(word),
-    conditionNum: day ? `1:${day}` : '0',
-  })),
-  activityShowIdConfig: builtIn.map((id) => ({ id, activityId: [id, ...(inside[id] ?? [])].join('#') })),
+  activityShowConfig: [...rowed.map(iconRow(1)), ...stacked.map(iconRow(2)), ...hidden.map(iconRow(1))],
 };
+export const derivedRows = (): Rows => ({ activityShowIdConfig: groupRows() });
 
 export const pictures: Pictures = Object.fromEntries(
-  entrances.map(([, [word, sign, activity]]) => [icon(activity), { word, sign }]),
+  [...rowed, ...stacked].map((entrance) => [
+    imageOf(entrance),
+    { kind: 'activityIcon', word: entrance.word, sign: entrance.sign },
+  ]),
 );

@@ -1,7 +1,7 @@
 /** Awards for days of login. */
 import { answer, atLogin, DAY, type Player, type Rows, startOfDay } from '../../area.ts';
 import { claim } from '../common/deals.ts';
-import { LOGIN_AWARDS } from './calendar.ts';
+import { LOGIN_AWARDS } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
 const awards = [

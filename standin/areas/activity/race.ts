@@ -2,7 +2,7 @@
 import { answer, atLogin, crowd, elementsOf, type Player, type Rows, textEntries } from '../../area.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
 import { OrderType } from '../recharge/orders.ts';
-import { RACE, RACE_GIFTS } from './calendar.ts';
+import { RACE, RACE_GIFTS } from './ids.ts';
 import { titleOf } from './listing.ts';
 import { pack, packShop } from './packs.ts';
 import { ofRun, openRun } from './runs.ts';

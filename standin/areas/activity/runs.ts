@@ -10,9 +10,10 @@ export interface Run {
   daysAgo?: number;
   /** Days that it lasts. */
   days?: number;
-  /** Without this, every player hears of it. */
+  /** Without this, only the veteran hears of it: a beginner's first days are balanced. */
   isFor?(player: Player): boolean;
 }
+export const everyone = (): boolean => true;
 
 const runs = new Map<number, Run>();
 
@@ -38,7 +39,7 @@ function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0
 }
 
 const announcedTo = (player: Player): ActivityInfo[] =>
-  [...runs].filter(([, run]) => run.isFor?.(player) ?? true).map(([id, run]) => recordOf(player, id, run));
+  [...runs].filter(([, run]) => run.isFor?.(player) ?? player.isVeteran).map(([id, run]) => recordOf(player, id, run));
 
 const runningNow = (player: Player, activityId: number): ActivityInfo | undefined =>
   announcedTo(player).find(

@@ -3,7 +3,7 @@ import { answer, atLogin, type Player, type Rows } from '../../area.ts';
 import { claim } from '../common/deals.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
-import { TASKS } from './calendar.ts';
+import { TASKS } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
 /** Far from the ids of the other tasks. */

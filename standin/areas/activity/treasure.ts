@@ -18,7 +18,7 @@ import { role } from '../player/role.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
-import { TREASURE, TREASURE_SHOP } from './calendar.ts';
+import { TREASURE, TREASURE_SHOP } from './ids.ts';
 import { pack, packShop } from './packs.ts';
 import { entriesOf, ofRun, openRun } from './runs.ts';
 

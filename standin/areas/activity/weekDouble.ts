@@ -2,7 +2,7 @@
 import { dayNumber } from '../../../src/core/calendar.ts';
 import { answer, atLogin, grant, type Player, type Rows, refuse, times } from '../../area.ts';
 import { OrderType, sell, timesBought } from '../recharge/orders.ts';
-import { WEEK_DOUBLE } from './calendar.ts';
+import { WEEK_DOUBLE } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
 const tiers = [

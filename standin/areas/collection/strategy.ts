@@ -1,5 +1,7 @@
 /** The strategy guide. Its pages are files below `resources/`. */
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Rows } from '../../area.ts';
+import { builtIn } from '../activity/listing.ts';
 import { npcTeam } from '../battle/foes.ts';
 
 const LINE_UPS = 5;
@@ -39,6 +41,8 @@ const lineUps = [
   ours: npcTeam({ firstId: FIRST_NPC + index * 20, lv: 60, heroIds }),
   theirs: npcTeam({ firstId: FIRST_NPC + index * 20 + 10, lv: 60, strength: 0.6 }),
 }));
+
+builtIn([ActivityCMD.GONGLUE]);
 
 export const rows: Rows = {
   strategyConfig: [

@@ -16,10 +16,10 @@ import {
   times,
   weekly,
 } from '../../area.ts';
+import { DAY_GIFTS, FOSTER_GIFTS } from '../activity/ids.ts';
 import { pack, packShop } from '../activity/packs.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { sell as sellWare } from '../common/deals.ts';
-import { DAY_GIFTS, FOSTER_GIFTS } from './calendar.ts';
 import { OrderType, sell } from './orders.ts';
 
 const ALL_AT_ONCE = 30;

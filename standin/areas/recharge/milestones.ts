@@ -1,9 +1,9 @@
 /** The activities with milestones of paying or spending. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { answer, atLogin, daily, itemType, onPay, type Player, part, type Rows } from '../../area.ts';
+import { CUMULATIVE, DAY_CUMULATIVE, SPENDING } from '../activity/ids.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { CUMULATIVE, DAY_CUMULATIVE, SPENDING } from './calendar.ts';
 import { onPayment } from './orders.ts';
 
 const EACH_DAY = 6;

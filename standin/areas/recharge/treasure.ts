@@ -1,8 +1,8 @@
 /** The seven-day treasure. */
 import { chancesEarned } from '../../../src/game/recharge/treasure/chances.ts';
 import { answer, atLogin, DAY, daily, grant, joined, type Player, type Rows, refuse } from '../../area.ts';
+import { SEVEN_TREASURES } from '../activity/ids.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
-import { TREASURE } from './calendar.ts';
 import { onPayment } from './orders.ts';
 
 const MAKE_UP = 2;
@@ -24,14 +24,15 @@ export const rows: Rows = {
   ],
 };
 
-export const wheel = ofRun(TREASURE, ({ isVeteran }) => ({
+export const wheel = ofRun(SEVEN_TREASURES, ({ isVeteran }) => ({
   signed: isVeteran ? [1, 3] : [],
   drawn: isVeteran ? [2, 5] : [],
   chances: 0,
 }));
 const today = daily('sevenDayTreasure', () => ({ paid: 0, hasFree: true }));
 
-const dayOf = (player: Player): number => Math.floor((player.now - openRun(player, TREASURE).startTime) / DAY) + 1;
+const dayOf = (player: Player): number =>
+  Math.floor((player.now - openRun(player, SEVEN_TREASURES).startTime) / DAY) + 1;
 const missedDays = (player: Player): number[] =>
   prizes.map(({ day }) => day).filter((day) => day < dayOf(player) && !wheel(player).signed.includes(day));
 const progressOf = (player: Player) => ({
@@ -40,7 +41,7 @@ const progressOf = (player: Player) => ({
 });
 
 onPayment((player, price) => {
-  if (!isRunning(player, TREASURE)) return;
+  if (!isRunning(player, SEVEN_TREASURES)) return;
   const chances = wheel(player).chances + chancesEarned(today(player).paid, price, amounts);
   wheel(player).chances = Math.min(chances, missedDays(player).length);
   today(player).paid += price;
@@ -48,7 +49,7 @@ onPayment((player, price) => {
 
 atLogin(31947, (player) => ({
   ...progressOf(player),
-  activityId: TREASURE,
+  activityId: SEVEN_TREASURES,
   canNum: wheel(player).chances,
   num: today(player).paid,
   freeAward: today(player).hasFree ? '' : '1',

@@ -1,64 +1,35 @@
-/** The icons that lead to the offers, and the runs of those that are announced. */
-import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+/** The offers of this area: runs that are announced, and built-in pages. */
+import { ActivityCMD as A } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Pictures, Rows } from '../../area.ts';
-import { checkpointOf, listed } from '../activity/listing.ts';
-import { announce } from '../activity/runs.ts';
+import * as run from '../activity/ids.ts';
+import { announced, builtIn } from '../activity/listing.ts';
+import { announce, everyone } from '../activity/runs.ts';
 
-export const RACE_GIFTS = 201;
-export const LIMIT_STORE = 202;
-export const SKIN_SALE = 203;
-export const SUPER_DISCOUNT = 204;
-/** Beside the war-soul summon; it has no icon. */
-export const SOUL_STORE = 205;
 export const SOUL_VERSION = 999;
+announce(run.SOUL_STORE, { version: SOUL_VERSION, isFor: everyone });
 
-const announced = listed([
-  { id: 201, word: '特惠', sign: 'price-tag:red' },
-  { id: LIMIT_STORE, type: ActivityCMD.LIMIT_STORE, name: '限时商店', word: '商店', sign: 'shop:red' },
-  { id: SUPER_DISCOUNT, type: ActivityCMD.SUPER_DISCOUNT, name: '超值折扣', word: '折扣', sign: 'price-tag:red' },
-  { id: SKIN_SALE, type: ActivityCMD.LIMIT_SALE, name: '限定皮肤', word: '皮肤', sign: 'cape:pink' },
-  {
-    id: RACE_GIFTS,
-    type: ActivityCMD.RACE_CUSTOMIZED,
-    name: '阵营定制',
-    word: '定制',
-    sign: 'falling-star:gold',
-    days: 28,
-  },
-]);
-announce(SOUL_STORE, { version: SOUL_VERSION });
-
-const builtIn = [
-  {
-    id: 206,
-    word: '特权',
-    sign: 'crown:gold',
-    behind: [ActivityCMD.PRIVILEGSTORE, ActivityCMD.BAIWANYUANBAO, ActivityCMD.NEW_SERVER_GIFT],
-  },
-  { id: 207, word: '限时', sign: 'hourglass:gold', behind: [ActivityCMD.LIMIT_GIFT] },
-];
-const iconOf = (entrance: number): string => `image/activity/entrance${entrance}.png`;
+const offers = announced(
+  [
+    { id: run.LIMIT_STORE, type: A.LIMIT_STORE, name: '限时商店', word: '商店', sign: 'shop:red' },
+    { id: run.SUPER_DISCOUNT, type: A.SUPER_DISCOUNT, name: '超值折扣', word: '折扣', sign: 'price-tag:red' },
+    { id: run.SKIN_SALE, type: A.LIMIT_SALE, name: '限定皮肤', word: '皮肤', sign: 'cape:pink' },
+    {
+      id: run.CAMP_GIFTS,
+      type: A.RACE_CUSTOMIZED,
+      name: '阵营定制',
+      word: '定制',
+      sign: 'falling-star:gold',
+      days: 28,
+    },
+  ],
+  { isFor: everyone },
+);
+builtIn([A.PRIVILEGSTORE, A.BAIWANYUANBAO, A.NEW_SERVER_GIFT, A.LIMIT_GIFT, A.POWERGIFT]);
 
 export const rows: Rows = {
-  activityShowConfig: [
-    ...(announced.rows.activityShowConfig ?? []),
-    ...builtIn.map(({ id, word, behind }) => ({
-      id,
-      type: 1,
-      site: id,
-      image: iconOf(id),
-      checkpointId: checkpointOf(word),
-      conditionNum: '0',
-      entranceId: behind.join('#'),
-    })),
-  ],
-  activityShowIdConfig: [
-    ...(announced.rows.activityShowIdConfig ?? []),
-    ...builtIn.flatMap(({ behind }) => behind.map((id) => ({ id, activityId: String(id) }))),
-  ],
   activityConfig: [
-    ...(announced.rows.activityConfig ?? []),
-    { id: SOUL_STORE, activityType: ActivityCMD.LIMIT_STORE, activityName: '战魂商店', nameIcon: '0' },
+    ...(offers.rows.activityConfig ?? []),
+    { id: run.SOUL_STORE, activityType: A.LIMIT_STORE, activityName: '战魂商店', nameIcon: '0' },
   ],
 };
 
@@ -79,8 +50,7 @@ const titles = {
 };
 
 export const pictures: Pictures = Object.fromEntries([
-  ...Object.entries(announced.pictures),
-  ...builtIn.map(({ id, word, sign }) => [iconOf(id), { kind: 'activityIcon', word, sign }] as const),
+  ...Object.entries(offers.pictures),
   ...tabs.flatMap(([folder, word, sign]) => [
     [`${folder}/tab_1.png`, { kind: 'openPanelTab', word, sign }] as const,
     [`${folder}/tab_0.png`, { kind: 'closedPanelTab', word, sign }] as const,

@@ -1,9 +1,10 @@
 /** The limited store with its second run, and the super discount. */
 import { answer, atLogin, type Counts, grant, type Player, pay, type Rows, refuse } from '../../area.ts';
+import { LIMIT_STORE, SOUL_STORE, SUPER_DISCOUNT } from '../activity/ids.ts';
 import { pack } from '../activity/packs.ts';
 import { entriesOf, openRun } from '../activity/runs.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
-import { LIMIT_STORE, SOUL_STORE, SOUL_VERSION, SUPER_DISCOUNT } from './calendar.ts';
+import { SOUL_VERSION } from './calendar.ts';
 
 const limited = [
   pack(1, '到店好礼', '1:1:30#2:1:20000', 'free', { ever: 1 }),

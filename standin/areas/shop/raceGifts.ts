@@ -1,11 +1,11 @@
 /** The customisation: awards and gifts for the stars of one hero. */
 import { answer, atLogin, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
+import { CAMP_GIFTS } from '../activity/ids.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { heroes } from '../hero/heroes.ts';
 import { heroOf } from '../hero/roster.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
-import { RACE_GIFTS } from './calendar.ts';
 
 const CHANGES = 1;
 const steps = [
@@ -46,7 +46,7 @@ export const rows: Rows = {
   tipsConfig: [{ id: 232, text: '请先选择并锁定英雄' }],
 };
 
-export const customized = ofRun(RACE_GIFTS, () => ({
+export const customized = ofRun(CAMP_GIFTS, () => ({
   heroId: 0,
   count: 0,
   claimed: [] as number[],
@@ -56,7 +56,7 @@ export const customized = ofRun(RACE_GIFTS, () => ({
 function stateOf(player: Player) {
   const { heroId, count, claimed, bought } = customized(player);
   return {
-    activityId: RACE_GIFTS,
+    activityId: CAMP_GIFTS,
     heroId: heroId ? String(heroId) : '',
     count,
     freeAward: claimed.join('#'),

@@ -1,9 +1,9 @@
 /** Hero skins for money. */
 import { answer, atLogin, type Pictures, type Player, type Rows, refuse } from '../../area.ts';
+import { SKIN_SALE } from '../activity/ids.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
-import { SKIN_SALE } from './calendar.ts';
 
 const offers = [
   { skinId: 2003, propId: 90013, word: '惊鸿照影', topUpId: 198 },

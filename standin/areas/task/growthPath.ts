@@ -1,9 +1,9 @@
 /** The growth path: five goals, and a hero for all of them. */
 import { isReached } from '../../../src/game/common/conditions.ts';
 import { answer, atLogin, grant, type Rows, refuse } from '../../area.ts';
+import { GROWTH_PATH } from '../activity/ids.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { GROWTH_PATH } from './calendar.ts';
 import { TaskDataMsg as C, type Deeds, tally } from './deeds.ts';
 import { tasksOf, taskType } from './taskRows.ts';
 

@@ -1,5 +1,4 @@
 /** Inviting friends. Only the veteran has found some. */
-import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import {
   answer,
   type Counts,
@@ -7,7 +6,6 @@ import {
   DAY,
   daily,
   grant,
-  type Pictures,
   type Player,
   part,
   type Rows,
@@ -21,7 +19,6 @@ const QUALIFIED = 10;
 const FIRST_INVITE = '104:7:1';
 const FIRST_SHARE = '1:1:100';
 const PRICE = 30;
-const ICON = 'image/activity/entrance_invitation.png';
 
 const dayTiers = (
   [
@@ -49,20 +46,7 @@ export const rows: Rows = {
     { name: 'share_friend_award', value: FIRST_SHARE },
     { name: 'invite_friend_top_up', value: String(PRICE) },
   ],
-  activityShowConfig: [
-    {
-      id: 184,
-      type: 2,
-      site: 184,
-      image: ICON,
-      entranceId: String(ActivityCMD.YAOQINGHAOYOU),
-      checkpointId: 0,
-      conditionNum: '0',
-    },
-  ],
-  activityShowIdConfig: [{ id: ActivityCMD.YAOQINGHAOYOU, activityId: String(ActivityCMD.YAOQINGHAOYOU) }],
 };
-export const pictures: Pictures = { [ICON]: { kind: 'activityIcon', word: '邀请', sign: 'triquetra:red' } };
 
 const FRIEND_LEVELS = [48, 24, 6];
 const friendsOf = ({ isVeteran }: Player) =>

@@ -3,11 +3,11 @@
 import { dayNumber } from '../../../src/core/calendar.ts';
 import { countsQuality, targetType as K, needOf, qualityOf } from '../../../src/game/task/sevenDays/targets.ts';
 import { answer, atLogin, book, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
+import { SEVEN_DAYS } from '../activity/ids.ts';
 import { entriesOf, ofRun, openRun } from '../activity/runs.ts';
 import { claim, sell } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 import { OrderType, sell as sellForMoney } from '../recharge/orders.ts';
-import { SEVEN_DAYS } from './calendar.ts';
 import { TaskDataMsg as C, type Deeds, otherDeed, tally } from './deeds.ts';
 import { skipOf } from './taskRows.ts';
 

@@ -1,9 +1,9 @@
 /** The travel level: each claimed task of a day brings points. */
 import { isReached } from '../../../src/game/common/conditions.ts';
 import { answer, atLogin, daily, type Player, type Rows, refuse } from '../../area.ts';
+import { TRAVELS } from '../activity/ids.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { TRAVELS } from './calendar.ts';
 import { TaskDataMsg as C, type Deeds, tally } from './deeds.ts';
 import { tasksOf, taskType } from './taskRows.ts';
 

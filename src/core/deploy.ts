@@ -41,6 +41,8 @@ export const deploy = {
   fightIsDebug: false,
   /** The tutorial doesn't force the player. */
   isNotGuide: false,
+  /** No pop-up comes by itself. */
+  isQuiet: false,
   /** Rounds of a battle on the adventure. */
   maxRound: 0,
 

@@ -13,6 +13,7 @@ import { LoadingUi } from './LoadingUi.ts';
 import { ADVENTURE, BATTLE, CITY, type MainView, mainViewControl, playMainMusic } from './mainViews.ts';
 import type { BarLayer, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
 import { type ControlName, controlOf, offers } from './offers.ts';
+import { PopUpTurns } from './popUpTurns.ts';
 import { stage } from './stage.ts';
 import { RESOURCE_CHECK, reportStaleResources } from './staleResources.ts';
 import { TipsControl } from './TipsControl.ts';
@@ -51,17 +52,16 @@ export class ViewControl {
   lastHome: MainView = CITY;
   /** The idle adventure has not been entered yet. */
   isFirstLoad = true;
-  /** Pop-ups that wait until no other is open. */
-  initialAddPanelInfo: { panel: BaseSmallPanel; index: number }[] = [];
+  readonly #turns = new PopUpTurns(
+    () => this.smallPanel.parent !== undefined && !this.smallPanel.numChildren && ![0, BATTLE].includes(this.viewType),
+    (panel) => this.#showPopUp(panel, -1),
+  );
   lastSmallPanel: BaseSmallPanel | undefined;
 
   constructor() {
     Message.add(MsgCMDCore.COST_PANEL, this);
     viewEvents.on('popupOpened', () => this.#showTopStrip());
-    viewEvents.on('popupClosed', () => {
-      timer.callLater(this, this.#showTopStrip);
-      timer.callLater(this, this.addInitialSmallPanel);
-    });
+    viewEvents.on('popupClosed', () => timer.callLater(this, this.#showTopStrip));
   }
 
   // ---- a player comes and goes
@@ -84,7 +84,6 @@ export class ViewControl {
     this.setNavatBarVis(false);
     if (deploy.isDebug) (getGameObj('NavatDebugUi') as BaseView | undefined)?.openView(stage, undefined);
     timer.once(RESOURCE_CHECK, this, reportStaleResources);
-    timer.callLater(this, this.addInitialSmallPanel);
   }
   #openBars(): BarLayer {
     const bars = getGameObj('NavigationBarUi') as NavigationBar | undefined;
@@ -98,8 +97,7 @@ export class ViewControl {
 
   /** Before another player comes in: closes all that this one had open. His instances are still there. */
   leave(): void {
-    for (const { panel } of this.initialAddPanelInfo) panel.destroy();
-    this.initialAddPanelInfo = [];
+    this.#turns.clear();
     getInstance('PanelControl').removeAll();
     this.removeSmallPanel();
     this.#closeMainView();
@@ -227,14 +225,13 @@ export class ViewControl {
   // ---- pop-ups
 
   /**
-   * Shows a pop-up. With `isInitial` it waits until no other is open, for those that come by themselves after the
-   * login. A second one of the same kind is refused, unless `isNeedSkip` says that it is meant to follow.
+   * Shows a pop-up. With `isInitial` it waits like those of `addInTurn`. A second one of the same kind is refused,
+   * unless `isNeedSkip` says that it is meant to follow.
    */
   addSmallPanel(panel: BaseSmallPanel, index = -1, isInitial = false, isNeedSkip = false): void {
     const { lastSmallPanel: last, smallPanel } = this;
-    if (isInitial && (!smallPanel.parent || smallPanel.numChildren)) {
-      this.initialAddPanelInfo.push({ panel, index });
-    } else if (!isNeedSkip && last && !last.destroyed && last.getScenceName() === panel.getScenceName()) {
+    if (isInitial) this.#turns.add({ make: () => panel, drop: () => panel.destroy() });
+    else if (!isNeedSkip && last && !last.destroyed && last.getScenceName() === panel.getScenceName()) {
       TipsControl.show(TxtCoreContents.CLICK_FAST);
       panel.destroy();
     } else if (smallPanel.parent) {
@@ -242,10 +239,12 @@ export class ViewControl {
       this.#showPopUp(panel, index);
     } else panel.destroy();
   }
-  addInitialSmallPanel(): void {
-    if (!this.smallPanel.parent) return;
-    const next = this.initialAddPanelInfo.shift();
-    if (next) this.#showPopUp(next.panel, next.index);
+  /**
+   * For what comes by itself, such as a notice: waits until no guide, story, watched fight or other pop-up shows. `make`
+   * is called then, and makes nothing when the reason has gone.
+   */
+  addInTurn(make: () => BaseSmallPanel | undefined): void {
+    this.#turns.add({ make });
   }
   #showPopUp(panel: BaseSmallPanel, index: number): void {
     this.smallPanel.addChildAt(panel, index);

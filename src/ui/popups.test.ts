@@ -3,8 +3,11 @@ import { beginGame, endGame, makeFeatures, TipA, TipB } from '../../test/support
 import { getInstance } from '../core/registry.ts';
 import { hitTest } from '../engine/hitTest.ts';
 import { passTime } from '../engine/timer.ts';
+import { BATTLE, CITY } from './mainViews.ts';
+import { holdPopUps } from './popUpTurns.ts';
 import { stage } from './stage.ts';
 import { addViewMsg, openView, ViewCMD } from './viewIds.ts';
+import type { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 
 const { names, features } = makeFeatures('totem', 'mail');
 const frame = () => passTime(17);
@@ -14,20 +17,40 @@ const begin = () => {
 };
 afterEach(endGame);
 
-test('pop-ups that come by themselves wait for each other', () => {
-  const early = new TipA();
+test('pop-ups that come by themselves wait for the guide, a fight, and each other', () => {
+  let isGuided = true;
+  holdPopUps(() => isGuided);
+  const [early, first, second] = [new TipA(), new TipB(), new TipB()];
   getInstance('ViewControl').addSmallPanel(early, -1, true);
   const { views, shown } = begin();
-  frame();
-  const [second, third] = [new TipB(), new TipA()];
-  views.addSmallPanel(second, -1, true);
-  views.addSmallPanel(third, -1, true);
-  for (const tip of [early, second, third]) {
-    expect(shown()).toEqual([tip]);
-    tip.cost();
-    frame();
-  }
-  expect(shown()).toEqual([]);
+  const waits = (...popUps: BaseSmallPanel[]) => {
+    passTime(1000);
+    expect([shown().length, ...shown().map((it, i) => it === popUps[i])]).toEqual([
+      popUps.length,
+      ...popUps.map(() => true),
+    ]);
+  };
+  waits();
+  isGuided = false;
+  views.viewType = BATTLE;
+  waits();
+  views.viewType = CITY;
+  waits(early);
+  for (const popUp of [first, undefined, second]) views.addInTurn(() => popUp);
+  waits(early);
+  const answer = new TipA();
+  early.cost();
+  // What follows the closed one goes first.
+  passTime(200);
+  views.addSmallPanel(answer);
+  waits(answer);
+  isGuided = true;
+  answer.cost();
+  waits();
+  isGuided = false;
+  waits(first);
+  first.cost();
+  waits(second);
 });
 
 test('a second tap opens no second pop-up', () => {

@@ -12,6 +12,8 @@ export interface SetUp {
   as?: 'veteran' | 'beginner';
   /** The guide leads the beginner through his first checkpoints, as it does outside tests. */
   guided?: boolean;
+  /** Notices, offers and new levels pop up by themselves, as they do outside tests. So they do where he is guided. */
+  greeted?: boolean;
   level?: number;
   /** Exactly so many of these things, written as an award: "1:1:500#2:5:0". All else stays as it is. */
   has?: string;
@@ -20,9 +22,11 @@ export interface SetUp {
 }
 
 /** The login service proposes this player's server from now on. */
-export function setUp(world: World, { as = 'veteran', guided = false, level, has = '', prepare }: SetUp): Player {
+export function setUp(world: World, who: SetUp): Player {
+  const { as = 'veteran', guided = false, greeted = guided, level, has = '', prepare } = who;
   world.proposedServer = as === 'veteran' ? VETERAN_SERVER : BEGINNER_SERVER;
   world.hasGuide = guided;
+  world.isQuiet = !greeted;
   const player = world.players.on(world.proposedServer);
   if (level) Object.assign(role(player), { userLv: level, userExp: experienceFor(level) });
   player.begin();

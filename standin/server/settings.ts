@@ -1,5 +1,5 @@
 /** What the client reads at its start; `host` is where the browser found us. */
-export const settingsFor = (host: string) => ({
+export const settingsFor = (host: string, isQuiet = false) => ({
   deploy: {
     source: 'BT_MEROLKVET',
     version: '1.0.0',
@@ -14,6 +14,7 @@ export const settingsFor = (host: string) => ({
     isDebugTable: false,
     fightIsDebug: false,
     isNotGuide: false,
+    isQuiet,
     maxRound: 15,
   },
   channel: {

@@ -50,7 +50,7 @@ export interface Site {
 export async function answerTo({ path, fields, host }: Query, world: World, { client, tests }: Site): Promise<Reply> {
   const service = services.get(path);
   if (service) return serve(() => service(fields, world, host));
-  if (path === '/settings.json') return json(settingsFor(host));
+  if (path === '/settings.json') return json(settingsFor(host, world.isQuiet));
   if (path === '/shell.js') return shellScript();
   const reply =
     (path === '/channel/browsers.html' && (await fileReply('standin', 'browsers.html'))) ||

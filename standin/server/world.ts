@@ -24,6 +24,8 @@ export class World {
   proposedServer = VETERAN_SERVER;
   /** Without it, the design tables have no steps for the guide, and a beginner is free from his first tap. */
   hasGuide = true;
+  /** No pop-up comes by itself. */
+  isQuiet = false;
 
   constructor(saves?: string, time?: number) {
     this.clock = new Clock(time);

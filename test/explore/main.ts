@@ -52,7 +52,7 @@ const run: Expedition = {
 };
 
 async function visitOnce(): Promise<void> {
-  const player = { as: options.new ? 'beginner' : 'veteran', guided: options.new } as const;
+  const player = { as: options.new ? 'beginner' : 'veteran', guided: options.new, greeted: true } as const;
   const onError = (text: string) => journal.note('error', text);
   const onWarning = (text: string) => journal.note('warning', text);
   const visit = await Visit.open({ browser, client, player, window: { width, height }, onError, onWarning });

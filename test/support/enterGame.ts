@@ -1,6 +1,7 @@
 /** The way to test a feature: the real game against the real stand-in, without a browser. */
 import { format } from 'node:util';
 import { expect, onTestFinished, vi } from 'vitest';
+import { deploy } from '../../src/core/deploy.ts';
 import { getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { getSDK } from '../../src/login/channel/getSDK.ts';
@@ -46,6 +47,7 @@ export async function enterGame({ time = START, ...who }: Beginning = {}): Promi
   const network = new Network(world);
   onTestFinished(leave);
   const game = new Game(setUp(world, who), network);
+  deploy.isQuiet = world.isQuiet;
   openPage(network);
   entrance.watch?.(game, errors);
   await logIn(game);

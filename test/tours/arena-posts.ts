@@ -3,7 +3,7 @@ import { tour } from '../browser/tour.ts';
 
 /** From the podium at the login to the posts: an award, a holder's records, and a fight against guards. */
 export default tour(
-  { prepare: (player) => Object.assign(postVisits(player), { showsPodium: true }) },
+  { greeted: true, prepare: (player) => Object.assign(postVisits(player), { showsPodium: true }) },
   async (tourist) => {
     await tourist.sees('三界重臣');
     await tourist.picture('podium');

@@ -18,12 +18,7 @@ async function challenge(tourist: Tourist): Promise<void> {
   await follow(tourist, '阵容已备', 'guide003');
 }
 
-/** The level that a checkpoint brings is celebrated on the road. */
-async function takeWin(tourist: Tourist, picture?: string): Promise<void> {
-  await follow(tourist, '赢得漂亮', 'guideWin', picture);
-  await tourist.hurriesUntil('等级提升');
-  await tourist.tap('smallPanelBack');
-}
+const takeWin = (tourist: Tourist, picture?: string) => follow(tourist, '赢得漂亮', 'guideWin', picture);
 
 async function firstFight(tourist: Tourist): Promise<void> {
   await tourist.tap('踏上仙途');
@@ -51,7 +46,7 @@ async function recruit(tourist: Tourist): Promise<void> {
   await follow(tourist, '有妖物拦路', 'guide001');
   await follow(tourist, '让他上阵', 'guide002', 'deploy');
   await follow(tourist, '阵容已备', 'guide003');
-  await follow(tourist, '赢得漂亮', 'guideWin');
+  await takeWin(tourist);
 }
 
 async function visitHero(tourist: Tourist, words: string, target: string, picture: string): Promise<void> {
@@ -88,5 +83,7 @@ export default tour({ as: 'beginner', guided: true }, async (tourist) => {
   await tourist.seesNo('恭喜获得');
   await follow(tourist, '点这里继续', 'smallPanelBack', 'close');
   await listen(tourist, '都已经学会了。', 'farewell');
-  await tourist.seesNo('跳过');
+  await tourist.sees('等级提升');
+  await tourist.picture('level');
+  await tourist.tap('smallPanelBack');
 });

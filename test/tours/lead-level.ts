@@ -10,10 +10,11 @@ function prepare(player: Player): void {
 }
 
 /** Gains a level by a mail's gift, and sees what it brings and what opens next. */
-export default tour({ as: 'beginner', level: 12, prepare }, async (tourist) => {
+export default tour({ as: 'beginner', level: 12, greeted: true, prepare }, async (tourist) => {
   await tourist.goTo('mail');
   await tourist.tap('一键领取');
   await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
   await tourist.closePopUp();
   await tourist.sees('升级奖励');
   await tourist.picture('level-up');

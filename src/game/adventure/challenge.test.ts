@@ -11,7 +11,7 @@ const hub = () => getInstance('AdPanelControl').view!;
 const LONG = 600_000;
 
 /** On the idle map, with the countdown over. */
-async function standAt(checkpoint: number, who: { as?: 'beginner'; level?: number } = {}) {
+async function standAt(checkpoint: number, who: { as?: 'beginner'; level?: number; greeted?: boolean } = {}) {
   const game = await enterGame({
     ...who,
     prepare(player) {
@@ -39,13 +39,13 @@ async function challenge(game: Game): Promise<void> {
 }
 
 test('the beginner wins his first checkpoint, and the lane runs again once he is through the gate', async () => {
-  const game = await standAt(1, { as: 'beginner' });
+  const game = await standAt(1, { as: 'beginner', greeted: true });
   await challenge(game);
   expect([service().level, getInstance('UserDataModel').userLv]).toEqual([2, 2]);
   await game.tap('确定');
+  await game.until(() => !manager().isChengeEvent);
   await game.sees('等级提升');
   await game.closePopUp();
-  await game.until(() => !manager().isChengeEvent);
   await game.sees('青竹林1-2');
   expect(hub().lane.getNpcArr()).toHaveLength(5);
 });

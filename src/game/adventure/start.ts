@@ -3,6 +3,7 @@ import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { ADVENTURE } from '../../ui/mainViews.ts';
+import { holdPopUps } from '../../ui/popUpTurns.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { enterFightType } from '../battle/fightTypes.ts';
 import { leadTo } from '../city/places.ts';
@@ -15,6 +16,9 @@ takeLogin(() => {
   getInstance('AdService').init();
   getInstance('AdManager').init();
 });
+
+// He is on his way from a cleared checkpoint to the next.
+holdPopUps(() => getInstance('ViewControl').viewType === ADVENTURE && getInstance('AdManager').isChengeEvent);
 
 enterFightType(FightCMD.ADVENTURE, {
   name: () => T.AD_NAME,

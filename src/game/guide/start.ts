@@ -1,6 +1,9 @@
 import { getInstance } from '../../core/registry.ts';
 import { takeLogin } from '../../login/loginPushes.ts';
+import { holdPopUps } from '../../ui/popUpTurns.ts';
 
 takeLogin(({ triggerType, triggerParam, triggerSpeed }) => {
   getInstance('PlotGuideService').setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
 });
+
+holdPopUps(() => getInstance('PlotGuideService').getGuidForce() || getInstance('PlotGuideService').getIsPlot());

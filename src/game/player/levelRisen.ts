@@ -7,7 +7,7 @@ const NEW_LEVEL = 3;
 export function levelRisen(from: number, to: number): void {
   const celebration = getInstance('LeveAddTipUiService');
   celebration.addAward(from, to);
-  celebration.isFightView();
+  celebration.isFightView(from, to);
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.USER_LV, 1);
   getInstance('MainCityEventService').isInitOpenInfo();
   getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);

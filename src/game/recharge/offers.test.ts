@@ -131,6 +131,7 @@ test("the activities' daily limits begin anew at midnight", async () => {
 test('a fund prompts at its checkpoints, pays once it is bought, and hands over to the high fund', async () => {
   const game = await enterGame({
     ...NO_VOUCHERS,
+    greeted: true,
     prepare: (player) => Object.assign(adventure(player), { checkpoint: 47 }),
   });
   const fund = getInstance('LevelFundService');

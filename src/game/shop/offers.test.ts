@@ -48,7 +48,7 @@ describe('limited gifts', () => {
   });
 
   test('a milestone pops its gifts up once; they are paid for, and the last one closes the panel', async () => {
-    const game = await enterGame({ as: 'beginner', level: 10, has: NO_VOUCHERS });
+    const game = await enterGame({ as: 'beginner', level: 10, has: NO_VOUCHERS, greeted: true });
     await game.seesNo('entrance14');
     gifts().isReachConditions(giftKind.towerFloor, 14);
     expect(gifts().setOpenFun()).toBe(false);
@@ -66,7 +66,7 @@ describe('limited gifts', () => {
     ['a feature that has opened', giftKind.feature, 0, '竞技助力'],
     ['a lost fight', giftKind.lostFight, FightCMD.XIANGONG_FIGHT, '重整旗鼓'],
   ])('%s brings gifts, and not again while they run', async (_, kind, value, name) => {
-    const game = await enterGame({ as: 'beginner', level: 14, has: NO_VOUCHERS });
+    const game = await enterGame({ as: 'beginner', level: 14, has: NO_VOUCHERS, greeted: true });
     role(game.player).userLv = 15;
     await game.logInAgain();
     const reach = async () => {

@@ -214,5 +214,4 @@ function addOverPanel(): void {
   getInstance('FirstChargeService').openShowByLevel();
   const fund = [getInstance('LevelFundService'), getInstance('LevelFundHightService')].find((it) => it.isOpen());
   if (fund?.getIsHaveFund()) fund.addFundPanel();
-  else getInstance('LeveAddTipUiService').fightEndShowLvTip();
 }

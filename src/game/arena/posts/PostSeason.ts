@@ -74,7 +74,7 @@ export class PostSeason {
     if (!getInstance('OpenService').isCanOpen(POSTS_FEATURE, false) || Number(getStorage(PODIUM_SHOWN)) === weekday)
       return;
     if (!PODIUM_POSTS.some((id) => this.getPlayerByGz(id))) return;
-    getInstance('ViewControl').addSmallPanel(makeView('OfficePostSource'), -1, true);
+    getInstance('ViewControl').addInTurn(() => makeView('OfficePostSource'));
     setStorage(PODIUM_SHOWN, String(weekday));
   }
   zeroMsg(): void {

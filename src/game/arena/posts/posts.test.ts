@@ -77,7 +77,10 @@ test('without tries there is no fight until one is bought', async () => {
 });
 
 test('the podium shows once a day, and a like counts for the liked holder', async () => {
-  const game = await enterGame({ prepare: (player) => Object.assign(postVisits(player), { showsPodium: true }) });
+  const game = await enterGame({
+    greeted: true,
+    prepare: (player) => Object.assign(postVisits(player), { showsPodium: true }),
+  });
   const before = posts().getPlayerByGz(2)!.supportNum;
   await game.tap('postLike');
   await game.closePopUp();

@@ -90,9 +90,10 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     else this.#answers[cmd]?.();
   }
   #promptFund(prompt: FundPrompt): void {
-    this.setLevelFudnVis(false);
-    this.#fundPrompt = makeView('LevelFundPanel', prompt);
-    getInstance('ViewControl').addSmallPanel(this.#fundPrompt);
+    getInstance('ViewControl').addInTurn(() => {
+      this.#fundPrompt = makeView('LevelFundPanel', prompt);
+      return this.#fundPrompt;
+    });
   }
   #windowOpened(): void {
     this.#isCovered = true;

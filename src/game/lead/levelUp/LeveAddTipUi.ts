@@ -1,10 +1,7 @@
-import { ParseData1 } from '../../../core/parse.ts';
 import { registerView } from '../../../core/registry.ts';
-import { Table } from '../../../core/Table.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import type { Row } from '../../../schema/types.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { celebrate } from '../../../ui/tools/celebrate.ts';
@@ -13,21 +10,12 @@ import { DESIGN } from '../../../ui/views/BaseView.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
+import { featureToShow, opensFeature } from './newFeatures.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
     LeveAddTipUi: typeof LeveAddTipUi;
   }
-}
-
-type Feature = Readonly<Row<'systemOpenConfig'>>;
-
-/** The one that the level's row names; else the next that players are told of, from this level on. */
-function featureToShow({ lv, open }: LevelRow): Feature | undefined {
-  const features = Table.getAll('systemOpenConfig');
-  const [named] = ParseData1(open);
-  const ahead = features.filter((it) => it.isShow === 1 && it.lv >= lv).sort((a, b) => a.lv - b.lv);
-  return (named ? features.find(({ type }) => type === named) : undefined) ?? ahead[0];
 }
 
 const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
@@ -38,7 +26,7 @@ export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)
     this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.lv - 1, FntCMD.POWER);
     this.x_fntRunTime1.rushFntHBox(this.x_fntBox1, row.lv, FntCMD.POWER);
     this.x_list.show(row.award);
-    this.#showFeature(featureToShow(row), row.lv);
+    this.#showFeature(row);
     for (const [i, box] of [this.x_box1, this.x_box2, this.x_box3].entries()) {
       box.alpha = 0;
       TweenManager.get(box)
@@ -52,17 +40,17 @@ export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)
     if (target === this.maskImg || target === this.x_back) this.cost();
   }
 
-  #showFeature(feature: Feature | undefined, level: number): void {
+  #showFeature(row: LevelRow): void {
+    const feature = featureToShow(row);
     if (!feature) {
       this.x_box3.visible = false;
       cutOut(this, this.x_box3.y + this.x_box3.height, this.x_box3.height);
       return;
     }
-    this.x_txLab2.text =
-      feature.lv > level || feature.day || feature.checkpointId ? T.LEVEL_UP_COMING : T.LEVEL_UP_OPENED;
+    this.x_txLab2.text = opensFeature(row) ? T.LEVEL_UP_OPENED : T.LEVEL_UP_COMING;
     this.x_icon.skin = feature.icon;
     this.x_txLab3.text = feature.name;
-    this.x_txLab4.text = feature.lv > level ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : '';
+    this.x_txLab4.text = feature.lv > row.lv ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : '';
     this.x_txLab5.text = feature.intro;
   }
 }

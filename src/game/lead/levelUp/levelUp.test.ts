@@ -7,7 +7,7 @@ import { BATTLE, CITY } from '../../../ui/mainViews.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 
 async function atLevelTen() {
-  const game = await enterGame({ as: 'beginner', level: 10, has: '1:1:0' });
+  const game = await enterGame({ as: 'beginner', level: 10, has: '1:1:0', greeted: true });
   const riseTo = async (level: number) => {
     const exp = experienceFor(level) - getInstance('UserDataModel').userExp;
     MaterilDataManager.add(grant(game.player, `1:2:${exp}`), 0, -1);
@@ -16,13 +16,16 @@ async function atLevelTen() {
   return { game, riseTo };
 }
 
-test('every level that was passed pays, and one pop-up shows the last', async () => {
+test('every level that was passed pays; those that open something are shown, and the last', async () => {
   const { game, riseTo } = await atLevelTen();
   await riseTo(12);
   await riseTo(13);
   expect(game.holds('1:1')).toBe(30 + 31 + 32);
-  await game.sees('14级开启');
-  await game.tap('x_back');
+  for (const words of ['图鉴传记', '云游商人', '14级开启']) {
+    await game.sees(words);
+    await game.closePopUp();
+  }
+  await game.passTime(1000);
   await game.seesNo('等级提升');
 });
 
@@ -31,6 +34,7 @@ test('in a battle it is held back, and shows after any', async () => {
   getInstance('MainCityControl').cost();
   getInstance('ViewControl').viewType = BATTLE;
   await riseTo(11);
+  await game.passTime(1000);
   await game.seesNo('等级提升');
   getInstance('ViewControl').setMainView(CITY);
   await game.passTime(1000);

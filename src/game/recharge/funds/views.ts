@@ -97,8 +97,5 @@ export class LevelFundPanel extends smallPanel('LevelFund/LevelFundPanel')<FundP
       openActivity((type === stageFund.type ? stageFund : highStageFund).activity);
     });
   }
-  override removeViewHandler(): void {
-    getInstance('LeveAddTipUiService').fightEndShowLvTip();
-  }
 }
 registerView('LevelFundPanel', LevelFundPanel);

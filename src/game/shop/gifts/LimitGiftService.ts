@@ -8,10 +8,8 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { timer } from '../../../engine/timer.ts';
 import type { Replies, UserHeroGiftInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { BATTLE } from '../../../ui/mainViews.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { OrderType } from '../../common/orders.ts';
@@ -28,8 +26,6 @@ declare module '../../../core/registry.ts' {
 const FEATURE = 236;
 const KAIFANG = 31843;
 const TICK_SECONDS = 60;
-/** How often a gift that has to wait looks whether it may pop up, in ms. */
-const RETRY = 1000;
 
 /** The fights after which gifts may pop up. */
 const POP_UP_FIGHTS: readonly number[] = [
@@ -47,8 +43,6 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
   readonly #state = playerData(() => ({
     userHeroGift: [] as UserHeroGiftInfo[],
     selectGiftId: 0,
-    /** New gifts that haven't popped up yet. */
-    waiting: [] as number[],
   }));
 
   constructor() {
@@ -106,24 +100,14 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
     const fresh = rows.filter((row) => !isChongfu(before, row));
     if (!fresh.length) return;
     this.#setEntries(fresh.reduce((entries, row) => withShowing(entries, row, TimeUtil.now()), before));
-    this.#state.waiting = fresh.map(({ id }) => id);
-    // What has brought the gifts about shows its result first.
-    timer.once(RETRY, this, this.showView);
+    getInstance('ViewControl').addInTurn(() => this.showView(fresh));
   }
-  showView(): void {
-    const first = this.#state.waiting.find((id) => this.isBuyByGiftId(id));
-    if (first === undefined) return;
-    if (!this.isCanOpenByLimitGift()) {
-      timer.once(RETRY, this, this.showView);
-      return;
-    }
-    Object.assign(this.#state, { waiting: [], selectGiftId: first });
-    getInstance('ViewControl').addSmallPanel(this.getView());
-  }
-  /** Not over a fight, the guide or another pop-up. */
-  isCanOpenByLimitGift(): boolean {
-    const { viewType, smallPanel: popUps } = getInstance('ViewControl');
-    return viewType !== BATTLE && popUps.numChildren === 0 && !getInstance('PlotGuideService').getGuidForce();
+  /** Nothing when the gifts have run out meanwhile. */
+  showView(gifts: readonly GiftRow[]): LimitGiftUi | undefined {
+    const first = gifts.find(({ id }) => this.isBuyByGiftId(id));
+    if (!first) return undefined;
+    this.#state.selectGiftId = first.id;
+    return this.getView();
   }
 
   // ---- what is on offer

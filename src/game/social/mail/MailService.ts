@@ -125,10 +125,13 @@ export class MailService {
   }
   /** Warns of attachments that are about to be lost. */
   addDelPanel(): void {
-    const mail = this.getMailData(mailTab.all).find((it) => it.getIsSoonOver());
-    if (!mail) return;
-    const question = { title: T.TISHI, content: T.MAIL_LAB14, yes: () => this.addNoticePanel(mail.type) };
-    getInstance('ViewControl').addSmallPanel(makeView('ArenaTipPanel', question), -1, true);
+    const find = () => this.getMailData(mailTab.all).find((it) => it.getIsSoonOver());
+    if (!find()) return;
+    getInstance('ViewControl').addInTurn(() => {
+      const mail = find();
+      const yes = () => mail && this.addNoticePanel(mail.type);
+      return mail && makeView('ArenaTipPanel', { title: T.TISHI, content: T.MAIL_LAB14, yes });
+    });
   }
 
   // ---- reading

@@ -53,6 +53,7 @@ test('attachments about to expire are warned of at login, and their row goes whe
   const game = await enterGame({
     as: 'beginner',
     level: 10,
+    greeted: true,
     prepare: (player) =>
       sendMail(player, { title: '旧信', message: '。', reward: '1:1:5', addTime: player.now - 30 * DAY + HOUR }),
   });

@@ -62,12 +62,12 @@ const standing = group(
 const bonus = box(
   'x_buffBg',
   [
-    on(picture('GuildBattle/buffBubble.png', { kind: 'speechBubble', x: 0, y: 0, w: 400, h: 104 }), [
-      label('x_lab1', '进攻废墟可提升全公会的加成', { x: 22, y: 18 }),
-      label('x_buffLab2', '攻击、防御、生命同时提升，上限30%', { x: 22, y: 50, style: 'good', size: 18 }),
+    on(darkPlate({ x: 0, y: 0, w: 384, h: 84 }), [
+      text('进攻废墟可提升全公会的加成', { x: 20, y: 16 }),
+      label('x_buffLab2', '攻击、防御、生命同时提升，上限30%', { x: 20, y: 48, style: 'good', size: 18 }),
     ]),
   ],
-  { x: 308, y: 260, w: 400, h: 104, hidden: true },
+  { x: 328, y: 260, w: 384, h: 84, hidden: true },
 );
 
 /** One of the signs beside the back button, counted from the right. */

@@ -71,7 +71,7 @@ export default {
     battleSign('x_awardBtn', '宝箱', 'chest:wood:gold:t', { x: 624, y: 120, dot: 'x_awardBtnRed' }),
     camp('own', 24, 470, '6', '四'),
     camp('other', 366, 214, '3', '听'),
-    picture('RankMatch/RankMatch_vs.png', { x: 306, y: 500, w: 108 }),
+    picture('RankMatch/RankMatch_vs.png', { x: 262, y: 376, w: 96 }),
     today,
   ]),
   shown: 'panel',

@@ -1,13 +1,13 @@
 import { cell, label, richText, rowGround } from '../../kit/index.ts';
 
-export default cell(626, 104, [
-  rowGround({ x: 0, y: 0, w: 626, h: 104 }),
-  label('x_time', '12月21日 16:05', { style: 'minor', x: 16, y: 12 }),
-  richText('x_record', '我方一剑霜寒十四州挑战敌方今天也想飞升成功，现在公会星数为128星', {
+export default cell(626, 80, [
+  rowGround({ x: 0, y: 0, w: 626, h: 80 }),
+  label('x_time', '12月21日 16:05', { style: 'minor', align: 'center', lines: 2, x: 12, y: 18, w: 104 }),
+  richText('x_record', '我方一剑霜寒十四州不自量力，挑战了敌方今天也想飞升，结果大败而归', {
     lines: 2,
-    leading: 2,
-    x: 16,
-    y: 40,
-    w: 594,
+    leading: 4,
+    x: 128,
+    y: 18,
+    w: 484,
   }),
 ]);

@@ -2,7 +2,7 @@ import { inset, label, list, popup } from '../../kit/index.ts';
 import { rulesButton } from '../../shared/leadScreen.ts';
 
 /** The chests of the last battle. */
-export default popup({ title: '战利宝箱', w: 704, h: 860 }, [
+export default popup({ title: '战利宝箱', w: 704, h: 800 }, [
   inset(
     list('x_list', {
       cell: 'GuildBattle/GuildBattleResultList',

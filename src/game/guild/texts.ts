@@ -99,7 +99,7 @@ export const texts = {
   GUILDBATTLE11: '后结束',
   GUILDBATTLE19: '敌方',
   GUILDBATTLE20: '不自量力，挑战了',
-  GUILDBATTLE21: '，结果大败而归',
+  GUILDBATTLE21: '，大败而归',
   GUILDBATTLE23:
     '1. 公会战结束后，每位参战成员可开启一个宝箱。\n2. 宝箱开启后，全公会都能看到其中的奖励。\n3. 下一场公会战开始时，未开启的宝箱将被清空。',
   GUILDBATTLE25: '剩余',
@@ -107,7 +107,7 @@ export const texts = {
   GUILDBATTLE36: '段位积分',
   GUILDBATTLE37: '暂未参战',
   GUILDBATTLE38: '我方',
-  GUILDBATTLE39: '，大获全胜！公会星数达到',
+  GUILDBATTLE39: '成功，公会已得',
   GUILDBATTLE40: '星',
   GUILDBATTLE41: '赛季内首次达到段位的奖励通过邮件发放',
   GUILDBATTLE_SEASON_AWARD: '赛季结束时按公会所在段位发放，通过邮件领取',

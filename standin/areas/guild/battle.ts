@@ -119,7 +119,9 @@ const daysPast = (now: number, count: number): number[] =>
   Array.from({ length: 3 * count + 3 }, (_, days) => startOfDay(now - days * DAY))
     .filter((day) => isBattleDay(day) && hourOf(day, battleHours.to) <= now)
     .slice(0, count);
-const numberOf = (day: number): number => Math.round(day / DAY);
+/** Counts the battles. */
+const numberOf = (day: number): number =>
+  3 * Math.floor((Math.round(day / DAY) + 3) / 7) + openDay.indexOf(weekday(day));
 
 /** Whoever meets it has a bye. */
 const NOBODY = 0;
@@ -150,17 +152,19 @@ const LATER = 8;
 /** The first come at noon, so that there is a battle to be seen from the first minute on. They leave the last city alone. */
 function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them', Member[]>): Attack[] {
   const us = sides.us.filter(({ userId }) => userId !== player.userId);
+  const attacked = Math.max(1, Math.min(sides.us.length, sides.them.length) - 1);
   return Array.from({ length: AT_ONCE + LATER }, (_, i) => {
     const isOnUs = i % 2 === 1;
-    const [attackers, cities] = isOnUs ? [sides.them, sides.us] : [us, sides.them];
-    const luck = i + numberOf(day);
+    const star = 1 + ((i >> 1) % RUIN);
+    const attackers = isOnUs ? sides.them : us;
     return {
       time: hourOf(day, battleHours.from) + Math.max(0, i - AT_ONCE + 1) * 47 * MINUTE,
       by: attackers[(3 * i) % attackers.length]!.userId,
       isOnUs,
-      rank: 1 + ((i >> 1) % Math.max(1, cities.length - 1)),
-      star: 1 + ((i >> 1) % RUIN),
-      isWin: luck % 5 !== 0,
+      rank: 1 + ((i >> 1) % attacked),
+      star,
+      // There is a ruin from the beginning, and now one side wins the day, now the other.
+      isWin: star === RUIN || (3 * i + numberOf(day)) % 4 !== 0,
     };
   });
 }
@@ -230,8 +234,10 @@ answer(21601, (_, player) => {
   const [all, { enemy, sides, taken, ruins }] = [guildsOf(player), courseNow(player)];
   const past = daysPast(player.now, 9).filter((day) => opponentOn(player, day));
   const wins = past.filter((day) => winnerOf(courseOf(player, day, day + DAY)) === own).length;
-  const week = startOfDay(player.now) - (weekday(player.now) - 1) * DAY;
-  const beginTime = startOfDay(week - (Math.floor(numberOf(week) / 7) % 4) * 7 * DAY + 2 * HOUR);
+  // Two hours more, for the days on which the clocks are changed.
+  const daysAgo = (count: number) => startOfDay(startOfDay(player.now) - count * DAY + 2 * HOUR);
+  const monday = weekday(player.now) - 1;
+  const beginTime = daysAgo(monday + 7 * ((numberOf(daysAgo(monday)) / 3) % 4));
   return {
     opponentMap: pairingsOn(player, dayAhead(player.now)).map(([key, value]) => ({ key: `${key}`, value: `${value}` })),
     guardStarMap: numbers(taken.byUs),
@@ -244,7 +250,7 @@ answer(21601, (_, player) => {
     opponentGuardList: enemy ? sides.them.map(cityText) : [],
     gradingIntegral: all.map(({ id }) => ({ key: String(id), value: pointsOf(id) })),
     beginTime,
-    endTime: startOfDay(beginTime + SEASON_DAYS * DAY + 2 * HOUR),
+    endTime: beginTime + SEASON_DAYS * DAY,
     isJoin: 1,
     evenWinNum: 3,
     winNum: wins,

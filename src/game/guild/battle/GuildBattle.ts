@@ -4,6 +4,7 @@ import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime_day1, alltime0 } from '../../../core/timeFormats.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -59,7 +60,7 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   #leadOn(): boolean {
     const { isReOpen, planViewCost } = battle();
     const staysHere = battle().isFighting() ? isReOpen : planViewCost;
-    if (!battle().getPlanInfo().isHaveTerm || staysHere) return false;
+    if (!battle().getPlanInfo().isHaveTerm || staysHere || BaseControl.lastPanel !== this) return false;
     this.#challenge();
     return true;
   }

@@ -4,6 +4,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { GuildBattleChangeListBaseItem } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -28,6 +29,8 @@ export interface HeldCity {
 const battle = () => getInstance('GuildBattleService');
 /** A ruin is attacked at the least of the three strengths. */
 const LEAST = 1;
+/** What the feats and the button take of the pop-up. */
+const ATTACK_HEIGHT = 130;
 
 function showTeam(view: GuildBattleFightPanel1 | GuildBattleFightPanel2, { model, emenyInfo }: HeldCity): void {
   const { fashion, sexId, rank, fightNum } = model;
@@ -74,6 +77,7 @@ export class GuildBattleFightPanel2 extends smallPanel('GuildBattle/GuildBattleF
       : fillIn(T.GUILDBATTLE_OWN_NOTE, [battle().getCityStarNum(rank, isEnemy)]);
     this.x_feats.text = `+${featsFor(LEAST, fightNum)}`;
     this.x_featsBox.visible = this.x_btn.visible = isEnemy;
+    if (!isEnemy) cutOut(this, this.x_featsBox.y, ATTACK_HEIGHT);
     onTap(this.x_btn, () => battle().planAttack(city.model, LEAST));
   }
 }

@@ -7,8 +7,6 @@ export const texts = {
   GUILDHALL1: '徽记没有变化',
   JINRIZHAOMUYIDASHANGXIAN: '今日招募已达上限',
   XIUGAICHENGGONG: '修改成功',
-  GUILD_MANIFESTO: '宣言',
-  GUILD_RULE: '门规',
   GUILD_JOINED: '已加入公会“{0}”',
   GUILD_LEFT: '你已离开公会',
   GUILD_KICKED: '你已被移出公会',

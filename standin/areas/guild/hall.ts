@@ -19,6 +19,7 @@ import {
 import { role } from '../player/role.ts';
 import { saying } from '../social/people.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
+import { beastsOf } from './beasts.ts';
 import {
   asCandidate,
   audit,
@@ -74,7 +75,7 @@ function stateOf(player: Player) {
   const guild = ownGuild(player);
   return {
     ...(guild && { association: guild.card }),
-    factionBoss: [],
+    factionBoss: guild ? beastsOf(player) : [],
     associationFightNum: guild?.fightNum ?? 0,
     schoolMemberNum: guild?.members ?? 0,
   };
@@ -120,7 +121,7 @@ answer(31705, ({ name, identification: mark, colour }, player) => {
   const cost = pay(player, setting('association_found_cost'));
   enterGuild(player, FOUNDED, { name, mark, colour });
   pushDuties(player);
-  return { cost, association: ownGuild(player)!.card, factionBoss: [] };
+  return { cost, association: ownGuild(player)!.card, factionBoss: beastsOf(player) };
 });
 
 // ---- the hall

@@ -40,7 +40,7 @@ export default popup({ title: '公会设置', w: 640, foot: [button('x_btn', 'ye
     button('x_markBtn', 'green', '修改', { small: true, x: 441, y: 2 }),
   ]),
   line('名称', [
-    typingField('x_input3', '四海同心盟', { max: 12, x: 96, y: 1, w: 172, h: 48 }),
+    typingField('x_input3', '四海同心盟', { max: 12, x: 116, y: 1, w: 152, h: 48 }),
     costLine({ field: 'namePrice', words: '1200', x: 276, y: 8 }),
     button('x_nameBtn', 'green', '修改', { small: true, x: 441, y: 2 }),
   ]),

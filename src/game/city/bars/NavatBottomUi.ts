@@ -21,7 +21,7 @@ const CITY = 3;
 const TRIALS = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57] as const;
 
 /** The main buttons, by their order in the bar. */
-const main = { city: 0, heroes: 1, lead: 2, adventure: 3, cultivation: 4, trials: 5 } as const;
+const main = { city: 0, heroes: 1, lead: 2, adventure: 3, cultivation: 4, trials: 5, guild: 6 } as const;
 /** Windows that belong to a main button however the player got there: by their tabs' name, or else their feature's. */
 const mainOfWindow: Readonly<Record<string, number>> = {
   HeroMainControl: main.heroes,
@@ -34,6 +34,9 @@ const mainOfWindow: Readonly<Record<string, number>> = {
   ZiNvControl: main.cultivation,
   SoulService: main.cultivation,
   codex: main.cultivation,
+  GuildListControl: main.guild,
+  GuildkControl: main.guild,
+  GuildHallControl: main.guild,
   TrialControl: main.trials,
 };
 

@@ -131,10 +131,12 @@ export class GuildAffairService {
   }
   flushBtn(): void {
     const isRare = this.affairArr.some((it) => stateOf(it) === 'idle' && it.config.quality >= RARE);
-    const open = () => this.openAffairFlush();
     if (!this.notPerformed()) TipsControl.show(`${T.GUILDAFFAIR7}！`);
-    else if (!isRare) open();
-    else getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', open, undefined, `${T.GUILD_AFFAIR_RARE}？`));
+    else if (!isRare) this.openAffairFlush();
+    else {
+      const question = makeView('BountyTipUI', this.openAffairFlush, this, `${T.GUILD_AFFAIR_RARE}？`);
+      getInstance('ViewControl').addSmallPanel(question);
+    }
   }
   openAffairFlush(): void {
     getInstance('ViewControl').addSmallPanel(makeView('GuildAffairFlush'));

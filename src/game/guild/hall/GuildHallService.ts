@@ -105,12 +105,6 @@ export class GuildHallService {
   get level(): GuildLevel {
     return guildLevel(this.lv);
   }
-  get manifesto(): string {
-    return this.guildmsg?.manifesto || T.GUILD_MANIFESTO;
-  }
-  get rule(): string {
-    return this.guildmsg?.rule || T.GUILD_RULE;
-  }
 
   // ---- coming in and going out
 
@@ -160,6 +154,7 @@ export class GuildHallService {
     this.MemberArr = [];
     this.log = [];
     this.applyArr = [];
+    getInstance('GuildBattleService').setGetMsg(false);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
     Message.send(MsgCMD.GUILD_MSGALL);
   }
@@ -179,7 +174,7 @@ export class GuildHallService {
     SocketControl.send(GUILD_MSG, {}, this.getMsgCall, this);
   }
   getMsgCall(state: GuildState): void {
-    const { association, associationFightNum, schoolMemberNum, associationMember } = state;
+    const { association, associationFightNum, schoolMemberNum, associationMember, factionBoss } = state;
     this.memberNum = schoolMemberNum;
     this.guildmsg = association;
     if (!association) return;
@@ -187,6 +182,7 @@ export class GuildHallService {
     this.duty ??= duty.member;
     if (associationMember) this.memberCall({ associationMember });
     else Message.send(MsgCMD.GUILD_MSGALL);
+    getInstance('GuildDogzService').setMsg(factionBoss);
   }
   memberCall({ associationMember }: Pick<Replies[1000301], 'associationMember'>): void {
     this.duty = associationMember.find(({ userId }) => userId === ownId())?.duty ?? this.duty;

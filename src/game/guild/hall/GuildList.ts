@@ -111,8 +111,8 @@ export class GuildDetails extends smallPanel('Guild/GuildCreate/GuildDetails')<n
     this.x_num.text = `${list().countOf(guild.id)}/${guildLevel(guild.lv).maxpeople}`;
     this.x_power.text = guild.fightNum ? digitalConversion(guild.fightNum) : T.GUILD_NO_POWER_NEEDED;
     this.x_audit.text = guild.audit ? T.GUILD_APPROVAL : T.GUILD_OPEN_TO_ALL;
-    this.x_manifesto.text = guild.manifesto || T.GUILD_MANIFESTO;
-    this.x_rule.text = guild.rule || T.GUILD_RULE;
+    this.x_manifesto.text = guild.manifesto || T.ZANWU;
+    this.x_rule.text = guild.rule || T.ZANWU;
   }
   override touchTapHandler({ target }: Touch): void {
     const guild = this.#guild;

@@ -32,8 +32,9 @@ export class GuildService {
   }
   /** Where nobody has to approve, the guild comes as a push. */
   joinCall({ checkNum }: Replies[typeof GUILD_JOIN], { id }: Requests[typeof GUILD_JOIN]): void {
-    TipsControl.show(T.GUILD_APPLICATION_SENT);
-    getInstance('GuildListService').hasApplied(id, checkNum);
+    const list = getInstance('GuildListService');
+    if (list.associationList.find((it) => it.id === id)?.audit) TipsControl.show(T.GUILD_APPLICATION_SENT);
+    list.hasApplied(id, checkNum);
   }
 
   found(name: string, identification: string, colour: number): void {

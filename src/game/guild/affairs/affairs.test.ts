@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { HOUR } from '../../../../standin/area.ts';
+import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { goTo } from '../../city/places.ts';
+import { type Affair, inDisplayOrder } from './affair.ts';
+
+const [START, FLUSH, UPGRADE, ALL] = [31719, 31721, 31722, 31731] as const;
+
+const affairs = () => getInstance('GuildAffairService');
+const idle = () => affairs().affairArr.filter(({ time }) => time === 0);
+
+async function openAffairs(setUp?: Beginning) {
+  const game = await enterGame(setUp);
+  goTo('guild');
+  await game.tap('x_affair');
+  return game;
+}
+
+test('what can be collected comes first, then what waits, what runs and what is over; each the best first', async () => {
+  await enterGame();
+  const now = Date.now();
+  const times = [1, now + HOUR, 0, 0, now, now - 1000];
+  const qualities = [5, 5, 3, 5, 2, 4];
+  const all = times.map((time, id) => ({ id, time, config: { quality: qualities[id] } }) as Affair);
+  expect(inDisplayOrder(all).map(({ id }) => id)).toEqual([5, 4, 3, 2, 1, 0]);
+});
+
+test('an affair is started, and collected once its time has come', async () => {
+  const game = await openAffairs();
+  const [first] = affairs()
+    .getArr()
+    .filter(({ time }) => time === 0);
+  await game.tap('开始');
+  expect(game.asked(START)).toEqual([{ affairId: first!.id }]);
+  await game.tap('一键领取');
+  await game.closePopUp();
+  await game.tap('一键领取');
+  await game.sees('没有可以领取的事务');
+  expect(game.asked(ALL)).toHaveLength(1);
+  await game.passTime(first!.config.time * 60_000);
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  expect(affairs().affairArr.find(({ id }) => id === first!.id)?.time).toBe(1);
+});
+
+test('dealing anew costs a price for each affair that waits; a refusal keeps the list', async () => {
+  const game = await openAffairs({ has: '1:1:1000' });
+  const price = 10 * idle().length;
+  const before = affairs().affairArr;
+  game.refuseNext(FLUSH);
+  affairs().flush();
+  await game.settle();
+  expect(affairs().affairArr).toBe(before);
+  affairs().flushBtn();
+  await game.tap('确定');
+  await game.sees(`是否花费${price}元宝`);
+  await game.sees('10/10');
+  await game.tap('确定', { within: await game.view('GuildAffairFlush') });
+  expect([game.holds('1:1'), affairs().refreshNum]).toEqual([1000 - price, 1]);
+});
+
+test.each([
+  ['the last ingot', 0, 0, 1],
+  ['one ingot too few', 1, 0, 0],
+  ['no try left', 0, 10, 0],
+])('with %s, dealing anew is allowed or not', async (_, lacking, used, times) => {
+  const game = await openAffairs();
+  const price = 10 * idle().length;
+  getInstance('UserDataModel').getCurrencyById(1).currency_num = price - lacking;
+  affairs().refreshNum = used;
+  expect(affairs().isCanCost()).toBe(times === 1);
+  getInstance('UserDataModel').getCurrencyById(1).currency_num = game.holds('1:1');
+});
+
+test('the level rises by the span to the next row, and never without enough experience', async () => {
+  const game = await openAffairs({ has: '1:17:400' });
+  expect(affairs().affairRed()).toBe(true);
+  affairs().upgrade();
+  await game.settle();
+  expect([affairs().affair_lv, affairs().affair_exp, affairs().affairRed()]).toEqual([5, 0, false]);
+  affairs().upgrade();
+  await game.settle();
+  expect(game.asked(UPGRADE)).toHaveLength(1);
+});

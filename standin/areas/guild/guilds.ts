@@ -190,6 +190,15 @@ export interface GuildOnServer {
   leader: { name: string; fashion: number };
 }
 
+/** The guild that a player is in now. */
+export function guildOf(player: Player, userId: number): { id: number; name: string } | undefined {
+  const own = guildState(player);
+  const isFellow = userId === player.userId || own.members.some((it) => it.userId === userId);
+  if (isFellow) return own.id ? own : undefined;
+  const { guild } = personOf(userId);
+  return guild?.id === own.id ? undefined : guild;
+}
+
 /** All guilds, the strongest first. */
 export function guildsOf(player: Player): GuildOnServer[] {
   const own = guildState(player);

@@ -14,6 +14,7 @@ import {
 } from '../../area.ts';
 import { divisionOfOther, gearOf } from '../arena/gear.ts';
 import { piecesOf } from '../equip/pieces.ts';
+import { guildOf } from '../guild/guilds.ts';
 import { attributesOf, formationOf } from '../hero/others.ts';
 import { heroOf } from '../hero/roster.ts';
 import { mainLineup } from '../lineup/lineups.ts';
@@ -201,16 +202,22 @@ function ownCard(player: Player) {
   } = role(player);
   const { formationMsg } = mainLineup(player);
   const hero = formationMsg.split('#').map((seat) => heroOf(player, Number(seat.split(':')[1])));
-  const user = { userId: player.userId, serverId: player.server, petName, sexId, userLevel, vip };
+  const inGuild = guildFields(player, player.userId);
+  const user = { userId: player.userId, serverId: player.server, petName, sexId, userLevel, vip, ...inGuild };
   return { user, frameId, fashion, formationMsg, hero, equip: piecesOf(player), heroAtt: attributes(hero) };
 }
+
+const guildFields = (player: Player, userId: number) => {
+  const guild = guildOf(player, userId);
+  return { association: guild?.id ?? 0, associationName: guild?.name ?? '' };
+};
 
 /** A player in full, as `RankTargetUserInfo`. */
 export function cardOf(player: Player, userId: number) {
   if (userId === player.userId) return ownCard(player);
   const other = personOf(userId);
-  const { name: petName, sexId, level: userLevel, vip, power: fightNum, guild } = other;
-  const inGuild = { association: guild?.id ?? 0, associationName: guild?.name ?? '' };
+  const { name: petName, sexId, level: userLevel, vip, power: fightNum } = other;
+  const inGuild = guildFields(player, userId);
   const user = { userId, serverId: serverOfOther(player, other), petName, sexId, userLevel, vip, fightNum, ...inGuild };
   return {
     user: { ...user, rankingDw: divisionOfOther(other) },

@@ -5,6 +5,8 @@ import { counterOf } from '../shop/counter.ts';
 
 type Line = readonly [type: number, name: string, text: string, feature: number, options?: readonly string[]];
 
+/** Of guild affairs. */
+const PURPLE = 4;
 const DRAWS = ['仅免费', '免费+用券1次', '免费+用券2次'];
 const PURCHASES = ['仅免费', '免费+购买1次', '免费+购买2次'];
 
@@ -14,6 +16,8 @@ const affairs: readonly Line[] = [
   [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
   [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
   [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 64],
+  [affairType.guildAffairs, '公会事务', '开始今日的公会事务，完成后可前往公会领取奖励', 0, ['全部事务', '仅紫色事务']],
+  [affairType.guildHall, '公会建设', '为公会出一份力，提升公会等级', 0, PURCHASES],
   [affairType.mountDraw, '坐骑召唤', '进行今日的坐骑召唤', 23, DRAWS],
   [affairType.talismanDraw, '法宝召唤', '进行今日的法宝召唤', 37, DRAWS],
   [affairType.relicDraw, '圣物召唤', '进行今日的圣物召唤', 38, DRAWS],
@@ -28,7 +32,7 @@ export const rows: Rows = {
       name,
       text,
       chose,
-      taskOn: `1:1#2:${feature}`,
+      taskOn: `1:1#2:${feature}${type === affairType.guildAffairs ? `#3:0#0:${PURPLE}` : ''}`,
     })),
   ),
 };
@@ -45,7 +49,7 @@ answer(33040, ({ affairMap }, player) => {
 });
 
 /** Type and id in the hub, by the assistant's number. */
-const shops: Record<number, readonly [number, number]> = { 1: [2, 7], 6: [1, 1], 8: [1, 3] };
+const shops: Record<number, readonly [number, number]> = { 1: [2, 7], 6: [1, 1], 8: [1, 3], 14: [3, 2] };
 
 answer(33039, ({ param }, player) => {
   const deals = param.split('#').map((goods) => {

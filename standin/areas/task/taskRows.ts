@@ -33,6 +33,9 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.ZHENGYINGZHAOMU]: [203, 'tally:gold'],
   [C.WUXINGZHAOMU_COUNT]: [1602, 'paper-lantern:gold'],
   [C.WORDINFO]: [207, 'charm:blue'],
+  [C.GANGS_MAKE]: [206, 'flying-flag:blue'],
+  [C.GANGSBOOS_COUNT]: [206, 'dragon-head:gold'],
+  [C.MENGPAISHIWU]: [206, 'scroll-unfurled:paper'],
   [C.DAY_LOGIN]: [0, 'calendar:paper'],
   [C.CHUANGJUESHIJIAN]: [0, 'calendar:paper'],
   [C.RICHANGHUOYUE]: [0, 'flame:fire'],
@@ -115,6 +118,9 @@ export const dailyTasks = tasksOf(18_201, taskType.daily, [
   ['打造 2 件装备', C.MAKEEQUIP_COUNT, 2, active(20, '121:5:10')],
   ['在奇货坊购买 1 件商品', C.SHOP_COUNT, 1, active(10, '2:1:8000')],
   ['向云游商人购买 1 次', C.YUNYOU_COUNT, 1, active(10, '2:1:5000')],
+  ['建设公会 1 次', C.GANGS_MAKE, 1, active(10, '18:1:20')],
+  ['处理 2 件公会事务', C.MENGPAISHIWU, 2, active(10, '18:1:20')],
+  ['挑战公会首领 1 次', C.GANGSBOOS_COUNT, 1, active(20, '18:1:40')],
 ]);
 
 export const weeklyTasks = tasksOf(18_301, taskType.weekly, [

@@ -1,6 +1,7 @@
 import { awardStrip, button, cell, image, label, rowGround } from '../../../kit/index.ts';
 
-const plate = (quality: number) => ({ kind: 'qualityPlate', quality }) as const;
+/** Affairs are purple from 4 on, things from 3. */
+const plate = (quality: number) => ({ kind: 'qualityPlate', quality: quality - 1 }) as const;
 const others = [2, 3, 4, 5].map((quality) => [`Guild/affair${quality}.png`, plate(quality)] as const);
 
 /** An errand: what it brings, how long it takes, and where it stands. */

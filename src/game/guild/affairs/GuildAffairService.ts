@@ -169,7 +169,7 @@ export class GuildAffairService {
   upgrade(): void {
     const { level, nextLevel } = this;
     if (!level || !nextLevel) return;
-    const experience = `1:${itemType.guildAffair}:10000`;
+    const experience = `1:${itemType.guildAffair}:1`;
     if (this.affair_exp < nextLevel.need) {
       new PropParsingTools(experience).addSource();
       TipsControl.showById(TOO_FEW);

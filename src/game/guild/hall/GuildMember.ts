@@ -3,6 +3,7 @@ import type { EventId, Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Button } from '../../../engine/Button.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -23,6 +24,9 @@ declare module '../../../core/registry.ts' {
     GuildDuty: typeof GuildDuty;
   }
 }
+
+/** In ms. */
+const DOUBLE_TAP = 500;
 
 const hall = () => getInstance('GuildHallService');
 
@@ -164,6 +168,8 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   x: number;
   y: number;
 }> {
+  readonly #openedAt = TimeUtil.now();
+
   override initData(): void {
     this.recvMsg();
     for (const [i, words] of [T.ZHANGMEN, T.FUZHANGMEN, T.JINGYING, T.CHENGYUAN].entries())
@@ -180,6 +186,8 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
     this.x_box.pos(x, y);
   }
   override touchTapHandler({ target }: Touch): void {
+    // The first post lies under the finger that has opened this.
+    if (TimeUtil.now() - this.#openedAt < DOUBLE_TAP) return;
     const post = this.#posts.indexOf(target as Button) + 1;
     if (post) hall().getmanage(manage.appoint, this.data.member.userId, post);
     if (post || target === this.maskImg) this.cost();

@@ -38,7 +38,9 @@ export class GuildService {
   }
 
   found(name: string, identification: string, colour: number): void {
+    const isTaken = getInstance('GuildListService').associationList.some((it) => it.name === name);
     if (!identification) TipsControl.show(T.GUILD_NEEDS_MARK);
+    else if (isTaken) TipsControl.show(T.GUILDHALL0);
     else if (getNameLength(name, true) && checkCost(foundingCost())) {
       checkWords([name, identification], () =>
         SocketControl.send(GUILD_FOUND, { name, identification, colour }, this.foundCall, this),

@@ -1,4 +1,5 @@
 import { getInstance, register, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -12,6 +13,9 @@ declare module '../../../core/registry.ts' {
     GuildUi: typeof GuildUi;
   }
 }
+
+/** Seconds. */
+const RED_DOTS_EVERY = 5;
 
 /** The guild's grounds: a building for each of its features. */
 export class GuildUi extends sceneView('Guild/Guild') {
@@ -36,6 +40,11 @@ export class GuildUi extends sceneView('Guild/Guild') {
 
   override addViewHandler(): void {
     for (const event of guildPlaceEvents()) this.addMessage(event);
+    TimeUtil.addTimer(this, RED_DOTS_EVERY);
+    this.#refresh();
+  }
+  /** Some dots come by the clock: an affair is done, a battle begins. */
+  upDate(): void {
     this.#refresh();
   }
   override recvMsg(): void {

@@ -1,5 +1,6 @@
 /** Every kind of picture: its size and how it is drawn. */
 import { ALTAR_GROUND, altarGround } from './draw/altars.ts';
+import { battlefield, warBanner } from './draw/battlefield.ts';
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
 import { storey } from './draw/buildings/storey.ts';
@@ -21,6 +22,7 @@ import * as ornaments from './draw/ornaments.ts';
 import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
 import * as hero from './draw/portrait.ts';
 import { poster } from './draw/poster.ts';
+import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
 import * as signs from './draw/signs.ts';
 import { chest, die, thing } from './draw/things.ts';
@@ -142,8 +144,11 @@ export const KINDS = {
   fireLight: fixed(64, 64, () => air.softSpot('#ffb34a')),
   glint: fixed(48, 8, () => air.glint()),
   blossomTwig: fixed(240, 210, () => air.blossomTwig()),
+  battlefield: stretched(720, 1280, (d) => battlefield(d.name, d.width, d.height)),
+  warBanner: fixed(260, 300, () => warBanner()),
   warRoad: fixed(720, 250, (d) => warRoad(d.name)),
   guildGround: fixed(720, 1280, () => guildGround()),
+  realmField: fixed(FIELD.width, FIELD.height, (d) => realmField(d.name)),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
   poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),

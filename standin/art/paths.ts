@@ -73,10 +73,7 @@ const HERO_GROUNDS = oneOf(String.raw`
 `);
 
 const GROUNDS: readonly Line[] = [
-  [
-    /FightBg|fightMap|Ad_changeBg|Ad_enterBg|Adventure1\/adbg0|img_dmbl_bg|secretImg1\.jpg|image\/Secret\/secretBg/,
-    'battleGround',
-  ],
+  [/FightBg|fightMap|Ad_changeBg|Ad_enterBg|Adventure1\/adbg0|img_dmbl_bg|secretImg1\.jpg/, 'battleGround'],
   [/logoImg_BTMEROL/, 'prospect', { width: 1920, height: 1440 }],
   [/HtmlRes\/loadBg|NewUser/, 'prospect'],
   [/logoImg[12]/, 'wordMark'],
@@ -87,7 +84,8 @@ const GROUNDS: readonly Line[] = [
   [/idlemap\d+_4/, 'idleHills'],
   [/idlemap\d+_5/, 'idlePeaks'],
   [/idlemap\d+_6/, 'idleSky'],
-  [/city_map_bg|defense_map|Secret\/secretBg|img_battle_2\.jpg/, 'realmMap'],
+  [/image\/Secret\/secretBg\d/, 'realmField'],
+  [/city_map_bg|defense_map|Secret\/secretBg/, 'realmMap'],
   [/MainCity.*bg/i, 'cityGround'],
   [/Guild\/guildGround/, 'guildGround'],
   [/Guild\/building\d/, 'guildHall'],
@@ -331,8 +329,6 @@ const CONTROLS: readonly Line[] = [
   [/img_qx25|soul_btn_/, 'blueButton', word('一键卸下')],
   [/PackImg11/, 'greenButton', { ...small, word: '一键分解' }],
   [/PackImg13/, 'greenButton', { ...small, word: '一键回收' }],
-  [/img_battle_26/, 'blueButton', word('我方')],
-  [/img_battle_32/, 'redButton', word('敌方')],
   [/img_cai_0/, 'yellowButton', { ...small, word: '竞猜' }],
   [/img_cai_1/, 'greenButton', { ...small, word: '已竞猜' }],
   [/img_cai_2/, 'greyButton', { ...small, word: '竞猜' }],

@@ -4,7 +4,7 @@ import { START } from '../support/start.ts';
 
 /** The guild battle on its map: both sides, a won attack, the logs and rankings, and the season behind it. */
 export default tour({ time: START + 2.5 * HOUR }, async (tourist) => {
-  await tourist.goTo('guildBattle');
+  await tourist.tap('x_buttleBtn');
   await tourist.sees(/后结束/);
   await tourist.picture('enemy');
   await tourist.tap('x_buffBtn');

@@ -13,6 +13,7 @@ import {
   namePlate,
   on,
   type Part,
+  picture,
   ribbon,
   row,
   type Scene,
@@ -28,18 +29,19 @@ const figure = (caption: string, as: string, words: string): Part =>
 
 const grade = group(
   [
-    on(namePlate({ centerX: 0, y: 0, w: 330, h: 46 }), [
-      label('x_guildName', '四海同心盟', { style: 'heading', tone: 'title', align: 'center', top: 11 }),
-    ]),
-    image('x_icon', 'GuildBattle/grade9.png', { kind: 'sign', sign: 'laurels-trophy:gold', centerX: 0, y: 58, w: 196 }),
+    picture('GuildBattle/warBanner.png', { kind: 'warBanner', x: 230, y: 14, w: 260 }),
+    image('x_icon', 'GuildBattle/grade9.png', { kind: 'sign', sign: 'laurels-trophy:gold', x: 306, y: 76, w: 108 }),
     image('x_rankImg', 'GuildBattle/gradeName9.png', {
       kind: 'lettering',
       word: '王者 3',
-      centerX: 0,
-      y: 262,
-      w: 200,
-      h: 50,
+      x: 296,
+      y: 184,
+      w: 128,
+      h: 32,
     }),
+    on(namePlate({ centerX: 0, y: 264, w: 330, h: 46 }), [
+      label('x_guildName', '四海同心盟', { style: 'heading', tone: 'title', align: 'center', top: 11 }),
+    ]),
     on(darkPlate({ x: 120, y: 322, w: 480, h: 148 }), [
       hbox('', [label('x_lab3', '下一段位', 'caption'), label('x_rankLab', '王者 3', 'name')], {
         gap: 10,
@@ -108,6 +110,7 @@ const beside = (as: string, words: string, sign: string, place: number, isRight 
 export default {
   ...view([
     image('x_bg2', 'GuildBattle/img_battle_2.jpg', {
+      kind: 'battlefield',
       left: 0,
       right: 0,
       top: 0,

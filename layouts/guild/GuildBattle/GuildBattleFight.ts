@@ -32,6 +32,7 @@ const guild = (place: 1 | 2, result: string, name: string, x: number): Part =>
 
 const standing = group(
   [
+    picture('GuildBattle/standingGround.png', { kind: 'topBar', x: 0, y: 100, w: 720, h: 164, touch: true }),
     guild(1, 'x_ownResult', '四海同心盟', 8),
     picture('RankMatch/RankMatch_vs.png', { centerX: 0, y: 106, w: 88 }),
     guild(2, 'x_enemyResult', '听雪楼', 426),
@@ -77,7 +78,16 @@ const atFoot = (as: string, words: string, sign: string, place: number, red?: st
 /** The land of one side with its cities, and how the battle stands. */
 export default {
   ...view([
-    picture('GuildBattle/warRoad2.jpg', { kind: 'warRoad', left: 0, right: 0, top: 0, bottom: 0, w: 720, touch: true }),
+    image('x_ground', 'GuildBattle/warRoad4.jpg', {
+      kind: 'warRoad',
+      also: { 'GuildBattle/warRoad3.jpg': { kind: 'warRoad' } },
+      left: 0,
+      right: 0,
+      top: 0,
+      bottom: 0,
+      w: 720,
+      touch: true,
+    }),
     list('x_list', {
       cell: 'GuildBattle/GuildBattleFightList',
       left: 0,

@@ -58,7 +58,7 @@ const today = group(
 export default {
   ...view([
     image('x_bg', 'GuildBattle/img_battle_3.jpg', {
-      kind: 'prospect',
+      kind: 'battlefield',
       left: 0,
       right: 0,
       top: 0,

@@ -118,7 +118,7 @@ export const texts = {
   GUILDBATTLE_NO_GRADE: '暂无段位',
   GUILDBATTLE_CITY: '第{0}城',
   GUILDBATTLE_RUIN: '废墟',
-  GUILDBATTLE_RUIN_NOTE: '城池已被攻破，进攻只能获得少量功勋，但可提升全公会的加成。',
+  GUILDBATTLE_RUIN_NOTE: '城池已破，功勋较少，但进攻可提升全公会的加成。',
   GUILDBATTLE_OWN_CITY: '我方城池',
   GUILDBATTLE_OWN_NOTE: '敌方已在此城夺得{0}颗星',
   GUILDBATTLE_STARS: '获得星数：',

@@ -46,12 +46,13 @@ const banner = (x: number, y: number, tone: string): string =>
     `translate(${x} ${y})`,
   );
 
-/** "warRoad1" runs through green land, "warRoad2" through that of the enemy. */
+/** "warRoad1" runs through green land, "warRoad2" through that of the enemy; 3 and 4 are the bare ground of both. */
 export function warRoad(name: string): string {
-  const isEnemy = numberOf(name) === 2;
+  const isEnemy = numberOf(name) % 2 === 0;
   const { ground, near } = MOODS[isEnemy ? 1 : 4]!;
   const pic = new Pic();
   const grass = mix(ground[0], ground[1], isEnemy ? 0.35 : 0.62);
+  if (numberOf(name) > 2) return pic.end(WIDTH, HEIGHT, rect(0, 0, WIDTH, HEIGHT, grass));
   const sand = isEnemy ? '#f6dfb4' : '#fbeec8';
   const [edge, shade] = [mix('#c9a96a', grass, 0.35), dark(grass, 0.35)];
   const ways = [ROAD, ...TO_CITIES];

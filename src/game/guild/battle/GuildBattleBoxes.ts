@@ -43,10 +43,14 @@ export class GuildBattleBoxes {
   upDate(): void {
     if (!this.#boxUserArr.length && !this.#boxDrawArr.length) return;
     if (!openDay.includes(TimeUtil.getWeek()) || TimeUtil.getHour() !== delBoxTime) return;
-    this.#boxUserArr = [];
-    this.#boxDrawArr = [];
+    this.forget();
     Message.send(MsgCMD.REMOVE_GUILDBATTLEBOXPANEL);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
+  }
+
+  forget(): void {
+    this.#boxUserArr = [];
+    this.#boxDrawArr = [];
   }
 
   getBoxMsg(): void {

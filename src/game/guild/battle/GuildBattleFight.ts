@@ -32,6 +32,8 @@ const battle = () => getInstance('GuildBattleService');
 
 /** The map of the battle: the cities of one side, and how both guilds stand. */
 export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') {
+  #isFilling = false;
+
   override init(): void {
     this.x_name1.text = battle().getMyName();
     this.x_buffLab2.text = fillIn(T.GUILDBATTLE_BONUS, [numberSetting('faction_attack_max')]);
@@ -46,6 +48,10 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
     for (const [button, name] of popUps) onTap(button, () => getInstance('ViewControl').addSmallPanel(makeView(name)));
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));
     onTap(this.x_emenyBtn, () => this.#changeSide());
+    const { vScrollBar } = this.x_list;
+    vScrollBar.on('change', () => {
+      if (!this.#isFilling) battle().scrollVal = vScrollBar.value;
+    });
     this.#showStanding();
     this.addCityList(battle().showsEnemy && !battle().getMyAssIsNull());
     this.upDate();
@@ -95,12 +101,15 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
   addCityList(isEnemy: boolean): void {
     battle().showsEnemy = isEnemy;
     this.x_emenyBtn.skin = isEnemy ? SIDES.own : SIDES.enemy;
+    this.x_ground.skin = `GuildBattle/warRoad${isEnemy ? 4 : 3}.jpg`;
     const slots = battle().getCityDataArr(isEnemy);
     // On a tall screen, the road goes on without cities.
     while (slots.length * ROW_HEIGHT < this.x_list.height) slots.push([]);
     const rows = slots.map((it) => ({ slots: it, isEnemy }));
+    this.#isFilling = true;
     EuiUtil.setListData(this.x_list, MapRow, rows);
     this.x_list.vScrollBar.value = Math.min(battle().scrollVal, this.x_list.vScrollBar.max);
+    this.#isFilling = false;
   }
   #changeSide(): void {
     if (!battle().showsEnemy && battle().getMyAssIsNull()) TipsControl.showById(TIP_BYE);
@@ -109,7 +118,6 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
   upDate(): void {
     const left = battle().getOverTime();
     this.x_overTime.text = left > 0 ? time(left) + T.GUILDBATTLE11 : T.GUILDBATTLE26;
-    battle().scrollVal = this.x_list.vScrollBar.value;
   }
   rushResult(isWin: boolean): void {
     this.x_ownResult.skin = isWin ? WON : LOST;

@@ -170,9 +170,13 @@ export class GuildBattleService {
     Object.assign(this.#planInfo, { changeNum: actCount, isHaveTerm: isJoin === 1 });
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
-  /** Once the player has left his guild, the season is asked for again. */
-  setGetMsg(isThere: boolean): void {
+  /** The player has left his guild: its season and its chests are no longer his. His attacks of the day count on. */
+  setGetMsg(isThere: false): void {
+    const { changeNum } = this.#planInfo;
     this.#isGetMsg = isThere;
+    this.#planInfo = { ...newSeason(), changeNum };
+    this.#integralMap = [];
+    getInstance('GuildBattleBoxes').forget();
   }
   getPlanInfo(): Readonly<ReturnType<typeof newSeason>> {
     return this.#planInfo;
@@ -223,8 +227,9 @@ export class GuildBattleService {
     this.#planInfo.buffAdd = actRodioCount * attribute;
     Message.send(MsgCMD.BATTLE_RUSH_BUFF);
   }
-  /** The server has settled the day's battle. */
+  /** The server has settled the day's battle, and has its chests ready. */
   battleOver({ winAid }: Replies[200502]): void {
+    getInstance('GuildBattleBoxes').getBoxMsg();
     Message.send(MsgCMD.BATTLE_FIGHT_OVER, winAid === ownGuildId());
   }
 

@@ -171,7 +171,7 @@ export class GuildHallService {
   // ---- the guild and its members
 
   getMsg(): void {
-    SocketControl.send(GUILD_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(GUILD_MSG, this.getMsgCall, this);
   }
   getMsgCall(state: GuildState): void {
     const { association, associationFightNum, schoolMemberNum, associationMember, factionBoss } = state;
@@ -213,7 +213,7 @@ export class GuildHallService {
     return Table.find('associationBuildConfig', 'buildNum', this.num + 1);
   }
   getBuildMsg(): void {
-    SocketControl.send(GUILD_BUILD_MSG, {}, this.getBuildMsgCall, this);
+    SocketControl.fetch(GUILD_BUILD_MSG, this.getBuildMsgCall, this);
   }
   getBuildMsgCall({ log, num }: Replies[1000295]): void {
     this.log = buildLines(log);

@@ -103,7 +103,6 @@ test('a touch that stops a running list taps nothing; one that stops it beyond i
 
 test('a list that has grown stays where it was; another one begins at its top', () => {
   const list = new Stage().addChild(new List()).size(200, 300);
-  const [first, other] = [{}, {}];
   const show = (data: object[]) => {
     list.show(
       data,
@@ -112,10 +111,10 @@ test('a list that has grown stays where it was; another one begins at its top', 
     );
     return list.vScrollBar.value;
   };
-  const page = [first, ...Array.from({ length: 9 }, () => ({}))];
+  const page = Array.from({ length: 10 }, () => ({}));
   show(page);
   list.vScrollBar.value = 650;
-  expect([show([...page, ...page]), show([other, ...page])]).toEqual([650, 0]);
+  expect([show([...page, ...page]), show(page.map(() => ({})))]).toEqual([650, 0]);
 });
 
 test('without a size, a list is as large as its cells', () => {

@@ -1,3 +1,4 @@
+import { isRefill } from './isRefill.ts';
 import type { Node } from './Node.ts';
 import type { ScrollBar } from './ScrollBar.ts';
 import { ScrollPanel } from './ScrollPanel.ts';
@@ -19,7 +20,10 @@ export type FillCell = (cell: Node, data: unknown, index: number) => void;
 /** Rows of cells kept ready beyond either edge. */
 const MARGIN = 1;
 
-/** Shows one cell for each piece of data, but builds only those in sight and uses them again while it scrolls. */
+/**
+ * Shows one cell for each piece of data, but builds only those in sight and uses them again while it scrolls. Filled with
+ * mostly the same things, it stays where the player has scrolled it.
+ */
 export class List extends ScrollPanel {
   /** Cells side by side in a list that goes down; as many as fit when 0. */
   repeatX = 0;
@@ -53,8 +57,7 @@ export class List extends ScrollPanel {
   }
 
   show(data: readonly unknown[], make: MakeCell, fill: FillCell): void {
-    // A list that has only grown, or changed further down, stays where the player has scrolled it.
-    const at = data.length && data[0] === this.#data[0] ? this.scrollBar.value : 0;
+    const at = this.scrollBar.value > 0 && isRefill(this.#data, data) ? this.scrollBar.value : 0;
     this.clear();
     this.#data = data;
     this.#make = make;

@@ -1,6 +1,7 @@
 import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { Image } from '../../engine/Image.ts';
+import { isRefill } from '../../engine/isRefill.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
 import type { ScrollBar } from '../../engine/ScrollBar.ts';
 import { ScrollPanel } from '../../engine/ScrollPanel.ts';
@@ -45,6 +46,8 @@ export class ABaseList extends ScrollPanel {
   #data: readonly unknown[] = [];
   #cellClass: CellClass<unknown> | undefined;
   #outer: ABaseList | undefined;
+  /** The chosen index to which the list has scrolled already. */
+  #shownIndex = -2;
 
   constructor() {
     super();
@@ -78,10 +81,14 @@ export class ABaseList extends ScrollPanel {
     this.#allowScrolling();
   }
 
-  /** Shows the data. The list owns pooled records among them and gives them back when it is emptied. */
+  /**
+   * Shows the data. The list owns pooled records among them and gives them back when it is emptied. Filled with mostly
+   * the same things, it stays where the player has scrolled it, unless another one has been chosen.
+   */
   setData<T>(data: readonly T[] | undefined, cell: CellClass<T>, parameter?: unknown, outer?: ABaseList): void {
     this.parameter = parameter;
     this.mouseEnabled = true;
+    const place = this.#placeToKeep(data ?? []);
     this.destroyBtn();
     this.#outer = outer;
     this.emit('filled', data?.length ?? 0);
@@ -89,15 +96,21 @@ export class ABaseList extends ScrollPanel {
     this.#data = data;
     this.#allowScrolling();
     this.#cellClass = cell as CellClass<unknown>;
-    this.#build();
+    this.#build(place);
     this.refresh();
+  }
+  #placeToKeep(data: readonly unknown[]): number | undefined {
+    const { value } = this.#bar;
+    const isChosenAnew = this.nowDataIndex !== this.#shownIndex;
+    this.#shownIndex = this.nowDataIndex;
+    return isChosenAnew || (value === 0 && this.nowDataIndex < 0) || !isRefill(this.#data, data) ? undefined : value;
   }
 
   /** Marks a piece of data as chosen, without scrolling. */
   refreshOpt(item: unknown): void {
     if (!this.btnArr.length) return;
     const index = this.#data.indexOf(item);
-    if (index >= 0) this.nowDataIndex = index;
+    if (index >= 0) this.nowDataIndex = this.#shownIndex = index;
     for (const cell of this.btnArr) cell.refreshOpt(cell.dataIndex === this.nowDataIndex);
   }
 
@@ -185,12 +198,12 @@ export class ABaseList extends ScrollPanel {
     }
   }
 
-  #build(): void {
+  #build(place: number | undefined): void {
     const first = this.#take();
     this.itemWidth = first.width;
     this.itemHeight = first.height;
     super.refresh();
-    this.#add(first, this.#firstIndex(this.#cellsNeeded));
+    this.#add(first, this.#firstIndex(this.#cellsNeeded, place));
     this.#grow();
   }
   get #cellsNeeded(): number {
@@ -218,10 +231,10 @@ export class ABaseList extends ScrollPanel {
     this.#fill(cell, index);
     cell.shown();
   }
-  /** Scrolls to the chosen piece of data and says where the cells begin. */
-  #firstIndex(count: number): number {
-    if (this.nowDataIndex < 0 || this.#outer) return 0;
-    this.#bar.value = Math.floor(this.nowDataIndex / this.#lanes) * this.#step;
+  /** Scrolls to the place, or else to the chosen piece of data, and says where the cells begin. */
+  #firstIndex(count: number, place = Math.floor(Math.max(0, this.nowDataIndex) / this.#lanes) * this.#step): number {
+    if (place === 0 || this.#outer) return 0;
+    this.#bar.value = place;
     const line = Math.max(0, Math.floor(this.#bar.value / this.#step) - 1);
     const last = Math.ceil((this.#data.length - count) / this.#lanes);
     return Math.max(0, Math.min(line, last)) * this.#lanes;

@@ -162,6 +162,27 @@ test('the list opens at the chosen row', () => {
   expect(beyond.vScrollBar.value).toBe(0);
 });
 
+test('filled anew, a list keeps its place, unless it shows other things or another one is chosen', () => {
+  const list = listOf(records(50));
+  const refilled = (rows: Record[], chosen = list.nowDataIndex) => {
+    list.nowDataIndex = chosen;
+    list.setData(rows, Row);
+    return list.vScrollBar.value / 104;
+  };
+  const named = (names: readonly number[]) => names.map((i) => ObjectPool.pop(Record, `row ${i}`));
+  const without = (...gone: number[]) => [...Array(50).keys()].filter((i) => !gone.includes(i));
+  list.vScrollBar.value = 24 * 104;
+  // Claimed, the first has gone to the end.
+  expect(refilled(named([...without(0), 0]))).toBe(24);
+  expect(shownRows(list)).toContainEqual([24, 'row 25']);
+  expect(refilled(named(without(0, 1, 2).slice(0, 25)))).toBeCloseTo(2096 / 104);
+  expect(refilled(named([100, 101, 102, 103, 104, 105, 106, 107]))).toBe(0);
+  expect(refilled(records(50), 30)).toBe(30);
+  list.vScrollBar.value = 0;
+  expect(refilled(records(50))).toBe(0);
+  expect(refilled(records(50), 10)).toBe(10);
+});
+
 test('records, cells and pictures go back to the pool when the list leaves', () => {
   const data = records(5);
   const list = listOf(data);

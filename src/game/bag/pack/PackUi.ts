@@ -59,16 +59,14 @@ export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
     this.initShow();
   }
 
-  /** Shows the open tab, scrolled as far as it was. */
+  /** Shows the open tab. */
   initShow(): void {
     const things = this.#tab.list();
-    const scrolled = this.x_list.vScrollBar.value;
     this.#showTabs();
     this.#showFoot(things.length);
     this.x_emptyBox.visible = things.length === 0;
     this.x_emptyLab.text = T.PACK_EMPTY[this.index];
     this.x_list.setData(things.length ? this.#withRoom(things) : [], PackListUi);
-    this.x_list.vScrollBar.value = scrolled;
   }
   get #tab(): Tab {
     return tabs.find(({ index }) => index === this.index)!;

@@ -73,9 +73,7 @@ export class HeroMainUi extends sceneView('Hero/HeroMain') {
     const owned = heroes.getHeroByClasses(this.#filter.chosen);
     const waiting = summonable().filter(({ classes }) => this.#filter.lets(classes));
     const deployed = owned.filter((hero) => hero.getIsBattle()).length;
-    const scrolled = this.x_heroList.vScrollBar.value;
     this.x_heroList.setData([...owned.slice(0, deployed), ...waiting, ...owned.slice(deployed)], HeroMainItem);
-    this.x_heroList.vScrollBar.value = scrolled;
 
     const all = Table.getAll('heroDebrisConfig').length;
     this.x_count.text = fillIn(T.HERO_LIST_COUNT, [heroes.getAllHeroData().length, all]);

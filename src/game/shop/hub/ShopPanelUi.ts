@@ -9,7 +9,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter } from '../../common/choice.ts';
 import { showCost } from '../../common/cost.ts';
 import { showTabs } from '../../common/tabList.ts';
-import { refill } from '../refill.ts';
 import { ShopItem } from './ShopItem.ts';
 import { allShops, hasRedGoods, type Shop, shopGroup, shopOf } from './shops.ts';
 
@@ -105,7 +104,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     const goods = getInstance('ShopService').getShopConfig(shop, shop.hasRaceFilter ? this.#races.chosen : 0);
     this.x_shopList.emptyText = shop.keeper().isLoaded ? T.SHOP_EMPTY : '';
     const entries = goods.map((commodity) => ({ shop, commodity }));
-    refill(this.x_shopList, entries, ShopItem);
+    this.x_shopList.setData(entries, ShopItem);
   }
   serverRefresh(): void {
     const stock = this.#shop?.stock?.();

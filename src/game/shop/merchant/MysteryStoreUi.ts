@@ -7,7 +7,6 @@ import { MysteryStoreListBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { canPay, showCost } from '../../common/cost.ts';
 import { showGoods } from '../../common/goods.ts';
-import { refill } from '../refill.ts';
 import { showStrip } from '../strip.ts';
 import { MERCHANT_FEATURE, type MerchantGoods } from './MysteryStoreService.ts';
 
@@ -68,7 +67,7 @@ export class MysteryStoreUi extends sceneView('MysteryStore/MysteryStore') {
   override recvMsg(): void {
     const service = merchant();
     const cap = service.getDayCap();
-    refill(this.x_list, service.getArr(), MysteryStoreList);
+    this.x_list.setData(service.getArr(), MysteryStoreList);
     this.x_freeNum.text = `${service.getFreeNum()}/${service.getFreeMax()}`;
     this.x_dayBox.visible = cap !== undefined;
     this.x_dayNum.text = cap ? `${cap.left}/${cap.most}` : '';

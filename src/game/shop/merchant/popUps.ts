@@ -9,7 +9,6 @@ import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
-import { refill } from '../refill.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -52,7 +51,7 @@ export class MysteryStoreAutoUI extends smallPanel('MysteryStore/MysteryStoreAut
   }
   override recvMsg(): void {
     this.x_allTick.visible = this.#marks.isTongBiAuto;
-    refill(this.x_list, this.#marks.getAutoArr(), MysteryStoreAutoListUI);
+    this.x_list.setData(this.#marks.getAutoArr(), MysteryStoreAutoListUI);
   }
   override removeViewHandler(): void {
     this.#marks.saveAuto();

@@ -4,7 +4,6 @@ import { LimitStoreListBaseItem } from '../../../ui/cells.ts';
 import { ActivityListPage } from '../../activity/ActivityListPage.ts';
 import type { ActivityPack } from '../../activity/PackShopService.ts';
 import { type Pack, showPack } from '../../common/packs.ts';
-import { refill } from '../refill.ts';
 import type { CountedPacks } from './CountedPacks.ts';
 
 interface Offered {
@@ -38,7 +37,7 @@ export abstract class PackPage extends ActivityListPage {
   override recvMsg(): void {
     const packs = this.#packs().sort((a, b) => this.#order.indexOf(a.id) - this.#order.indexOf(b.id));
     const rows = packs.map((pack) => ({ pack, buy: () => this.service.buyShop(pack, pack.activityId) }));
-    refill(this.x_list, rows, PackRowItem);
+    this.x_list.setData(rows, PackRowItem);
   }
   #packs(): ActivityPack[] {
     return this.service.packsOf(this.activityId ?? 0);

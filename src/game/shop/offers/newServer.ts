@@ -19,7 +19,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { countdown } from '../../common/countdown.ts';
 import { OrderType } from '../../common/orders.ts';
 import { buyPack, hasFreePack, type Pack, packOf, showPack, soldOutLast } from '../../common/packs.ts';
-import { refill } from '../refill.ts';
 import { showStrip } from '../strip.ts';
 import { FOR_THE_RUN } from './CountedPacks.ts';
 
@@ -109,7 +108,7 @@ export class NewSerExclusiveUi extends ActivityListPage {
     this.addMessage(MsgCMD.NEWSERVER_MSG);
   }
   override recvMsg(): void {
-    refill(this.x_list, getInstance('NewSerExclusiveService').getRecAward(), NewSerExclusiveList);
+    this.x_list.setData(getInstance('NewSerExclusiveService').getRecAward(), NewSerExclusiveList);
   }
 }
 registerView('NewSerExclusiveUi', NewSerExclusiveUi);

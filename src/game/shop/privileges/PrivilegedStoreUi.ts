@@ -7,7 +7,6 @@ import { PrivilegedStoreListBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
 import { showPack } from '../../common/packs.ts';
-import { refill } from '../refill.ts';
 import { showStrip } from '../strip.ts';
 import { FOR_GOOD, type PrivilegeRow } from './PrivilegedStoreService.ts';
 
@@ -42,7 +41,7 @@ export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStor
       this.addMessage(event);
   }
   override recvMsg(): void {
-    refill(this.x_list, Table.getAll('storePrivilegeConfig'), PrivilegedStoreList);
+    this.x_list.setData(Table.getAll('storePrivilegeConfig'), PrivilegedStoreList);
   }
 }
 registerView('PrivilegedStoreUi', PrivilegedStoreUi);

@@ -10,7 +10,6 @@ import { showTimeLeft } from '../../activity/page.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { type Pack, showPack } from '../../common/packs.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { refill } from '../refill.ts';
 import type { Tier } from './RaceCustomizedService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -113,8 +112,7 @@ export class RaceCustomizedUi extends sceneView('RaceCustomized/RaceCustomized')
       hero?.getQuality() ?? customizing().getMaxQuality(activityId),
       activityId,
     );
-    refill(
-      this.x_list,
+    this.x_list.setData(
       tiers.map((tier) => ({ tier, hero, activityId })),
       RaceCustomizedList,
     );

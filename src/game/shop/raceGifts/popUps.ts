@@ -8,7 +8,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { refill } from '../refill.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -49,7 +48,7 @@ export class RaceCustomizedChoose extends smallPanel('RaceCustomized/RaceCustomi
       isPicked: hero.heroId === picked,
       pick: () => this.#show(hero.heroId),
     }));
-    refill(this.x_list, candidates, RaceCustomizedChooseList);
+    this.x_list.setData(candidates, RaceCustomizedChooseList);
     onTap(this.x_okBtn, () => (picked ? this.#confirm(picked) : TipsControl.show(T.QINGXUANZEYINGXIONG)));
   }
   #confirm(heroId: number): void {

@@ -112,9 +112,7 @@ export class LimitSaleView extends sceneView('LimitSale/LimitSaleView') {
       isRed: !sale().getIsFreeAward(row.id, this.#run),
       choose: () => this.#choose(row),
     }));
-    const scrolled = this.x_list.hScrollBar.value;
     this.x_list.setData(heads, LimitSaleList);
-    this.x_list.hScrollBar.value = scrolled;
     this.#showArrows();
   }
   #showArrows(): void {

@@ -13,4 +13,8 @@ export default tour({}, async (tourist) => {
   await tourist.sees('恭喜获得');
   await tourist.closePopUp();
   await tourist.picture('chests');
+  await tourist.closePopUp();
+  await tourist.back();
+  await tourist.tap('开始挑战');
+  await tourist.sees(/距开战/);
 });

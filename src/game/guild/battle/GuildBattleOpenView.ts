@@ -5,10 +5,11 @@ import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showRules } from '../../lead/showLead.ts';
-import { battleHours, phaseAt } from './schedule.ts';
+import { battleHours, nextDay, phaseAt } from './schedule.ts';
 import { type GuildBattleFightInfo, guildName } from './sides.ts';
 
 declare module '../../../core/registry.ts' {
@@ -55,9 +56,11 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
     detail.text = guild ? `${T.ZHANLIMAOHAO}${digitalConversion(guild.fightNum)}` : '';
   }
   upDate(): void {
-    const phase = phaseAt(TimeUtil.now());
-    const left = TimeUtil.getTimeToZeroPoint(TimeUtil.now(), battleHours.from);
-    this.x_today.text = phase === 'none' ? T.GUILDBATTLE_NOT_TODAY : T.GUILDBATTLE_TODAY;
+    const now = TimeUtil.now();
+    const phase = phaseAt(now);
+    const left = TimeUtil.getTimeToZeroPoint(now, battleHours.from);
+    const next = fillIn(T.GUILDBATTLE_NEXT_DAY, [T.GUILDBATTLE_WEEKDAYS[nextDay(now) - 1]]);
+    this.x_today.text = phase === 'none' ? next : T.GUILDBATTLE_TODAY;
     if (phase === 'before') this.x_state.text = T.GUILDBATTLE_GET_READY + time(left);
     else this.x_state.text = phase === 'over' ? T.GUILDBATTLE26 : T.GUILDBATTLE_NEXT;
   }

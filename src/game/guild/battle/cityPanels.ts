@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
@@ -58,8 +59,15 @@ class Strength extends GuildBattleChangeListBaseItem<{ id: number; model: GuildB
 export class GuildBattleFightPanel1 extends smallPanel('GuildBattle/GuildBattleFightPanel1')<HeldCity> {
   override initData(city: HeldCity): void {
     showTeam(this, city);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GUILD_BATTLE_FIGHT);
+  }
+  /** Another member may take stars of it meanwhile. */
+  override recvMsg(): void {
     this.x_fightList.setData(
-      [1, 2, 3].map((id) => ({ id, model: city.model })),
+      [1, 2, 3].map((id) => ({ id, model: this.data.model })),
       Strength,
     );
   }

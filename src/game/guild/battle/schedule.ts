@@ -9,6 +9,9 @@ export const battleHours = { from: 12, to: 20 } as const;
 export const delBoxTime = 12;
 export const ATTACKS_A_DAY = 2;
 
+/** The weekday of the battle after this day's. */
+export const nextDay = (time: number): number => openDay.find((day) => day > weekday(time)) ?? openDay[0]!;
+
 /** None: there is no battle on this day. */
 export type Phase = 'none' | 'before' | 'open' | 'over';
 

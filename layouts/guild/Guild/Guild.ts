@@ -41,6 +41,7 @@ const buildings: readonly Building[] = [
   { as: 'x_affair', number: 7, x: 122, foot: 548, scale: 0.8, name: 'x_name6', words: '公会事务', red: 'x_affairRed' },
   { as: 'x_shop', number: 3, x: 586, foot: 742, scale: 0.84, name: 'x_name2', words: '珍宝阁', red: 'x_shopRed' },
   { as: 'x_daoChang', number: 5, x: 152, foot: 772, scale: 0.86, name: 'x_name4', words: '道场' },
+  { as: 'x_boss', number: 8, x: 360, foot: 860, scale: 0.78, name: 'x_name7', words: '公会试炼', red: 'x_bossRed' },
   {
     as: 'x_guildBattle',
     number: 2,
@@ -61,7 +62,6 @@ const buildings: readonly Building[] = [
     words: '公会神兽',
     red: 'x_dogzRed',
   },
-  { as: 'x_boss', number: 8, x: 360, foot: 860, scale: 0.78, name: 'x_name7', words: '公会试炼', red: 'x_bossRed' },
 ];
 const door = { x: 366, foot: 1104, scale: 0.8 };
 
@@ -83,10 +83,10 @@ function named({ x, foot, name, words, red }: Building): Part {
 /** The guild's own mountain, with a building for each of its features. */
 export default {
   ...view([
-    image('x_bg', 'Guild/guildGround.jpg', { left: 0, right: 0, top: 0, bottom: 0, w: 720, h: 1280, touch: true }),
     box(
       'x_grounds',
       [
+        image('x_bg', 'Guild/guildGround.jpg', { x: 0, y: -140, touch: true, outside: 'tall screens show more of it' }),
         ...buildings.map(({ as, number, x, foot, scale }) => standing(as, number, x, foot, scale)),
         standing('x_door', 9, door.x, door.foot, door.scale),
         ...buildings.map(named),

@@ -1,7 +1,7 @@
 /** The mountain of a guild: three terraces above the clouds, joined by stairs. Its buildings are placed by the game. */
 import { blossom, grove, palace, pond, road, steps, stoneLamp } from './countryside.ts';
 import { cloud, MOODS, mistBand, peaks, pine, sky } from './land.ts';
-import { dark, flat, light, mix, n, Pic, scatter } from './paint.ts';
+import { dark, flat, light, mix, n, Pic, rect, scatter } from './paint.ts';
 
 /** A ledge of the mountain: its edge hangs over the rock below it. */
 function ledge(pic: Pic, y: number, depth: number, grass: string, rock: string): string {
@@ -16,19 +16,23 @@ function ledge(pic: Pic, y: number, depth: number, grass: string, rock: string):
   );
 }
 
+/** How far it goes on above and below a phone of usual height. */
+const BEYOND = 140;
+
 export function guildGround(): string {
   const pic = new Pic();
   const mood = MOODS[0]!;
   const [pale, middle, deep] = mood.ground;
   const rock = mix(mood.mid, '#8a9a90', 0.45);
   const body =
+    rect(0, -BEYOND, 720, BEYOND + 1, mood.sky[0]) +
     sky(pic, mood, 720, 700, 560, 190, 54) +
     peaks(pic, 'guild far', 720, 430, 120, 250, 190, mood.far, mood.mist) +
     mistBand(pic, 300, 150, 720, mood.mist) +
     palace(pic, 150, 268, 0.8) +
     ledge(pic, 360, 220, mix(pale, middle, 0.4), rock) +
     ledge(pic, 610, 230, middle, rock) +
-    ledge(pic, 850, 460, mix(middle, deep, 0.45), rock) +
+    ledge(pic, 850, 620, mix(middle, deep, 0.45), rock) +
     flat(
       road(
         [
@@ -39,6 +43,7 @@ export function guildGround(): string {
           [372, 930, 32],
           [350, 1100, 42],
           [360, 1320, 58],
+          [348, 1460, 70],
         ],
         0,
       ),
@@ -58,8 +63,10 @@ export function guildGround(): string {
     stoneLamp(pic, 292, 1010, 0.8) +
     stoneLamp(pic, 428, 1010, 0.8) +
     pine(pic, 20, 1270, 1, mood.near) +
+    grove(620, 1370, 1.3, mix(mood.near, deep, 0.3)) +
+    blossom(200, 1390, 1.4) +
     scatter('-90 350 300, 520 336 320, -80 596 210, 620 600 200, 600 846 220, -100 852 240', (x, y, w) =>
       cloud(x, y, w, mood.mist, 0.8),
     );
-  return pic.end(720, 1280, body);
+  return pic.end(720, 1280 + 2 * BEYOND, body, `0 ${-BEYOND} 720 ${1280 + 2 * BEYOND}`);
 }

@@ -28,5 +28,5 @@ export default cell(644, 130, [
   awardStrip('x_awardList', { size: 66, x: 18, y: 54, w: 400 }),
   label('x_time', '12小时30分钟', { style: 'strong', align: 'center', x: 456, y: 28, w: 170 }),
   button('x_btn', 'blue', '开始', { small: true, x: 478, y: 62, dot: 'x_red' }),
-  label('x_running', '进行中', { style: 'good', size: 22, align: 'center', x: 456, y: 74, w: 170 }),
+  label('x_running', '进行中', { style: 'good', size: 22, align: 'center', x: 456, y: 74, w: 170, hidden: true }),
 ]);

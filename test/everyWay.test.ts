@@ -26,6 +26,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_ltImg guideArena', 'ArenaUi'],
   ['x_ltImg contest4', 'RankMatchInfoUi'],
   ['x_ltImg contest9', 'OfficePostUi'],
+  ['x_ltImg contest13', 'LDLTFightPanel'],
   ['x_tjpImg', 'EquipSmithingUI'],
   ['x_tttImg x_tongTian', 'TowerUI'],
   ['x_wsmImg', 'ShrineUI'],
@@ -41,7 +42,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
 
   ['heroBtn 洛水仙', 'HeroUpLvUi'],
   ['mainHero', 'LeadActorUi'],
-  ['secretBtn', CLOSED],
+  ['secretBtn', 'TrialUi'],
   ['factionBtn', 'GuildUi'],
   ['factionBtn x_guildhall', 'GuildHall'],
   ['factionBtn x_affair', 'GuildAffair'],
@@ -85,7 +86,7 @@ const elsewhere = {
 };
 
 /** Skip ids of features that aren't built yet. */
-const closedWays = [5];
+const closedWays: readonly number[] = [];
 const SHOP_WAY = 5;
 
 const topWindow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;

@@ -3,8 +3,6 @@ import { isWaitingAt } from '../places.ts';
 
 type Ask = () => boolean;
 const any = (asks: readonly Ask[]): boolean => asks.some((ask) => ask());
-/** Asks them all: each takes the chance to bring itself up to date. */
-const anyOfAll = (asks: readonly Ask[]): boolean => asks.map((ask) => ask()).includes(true);
 
 const forging: Ask = () => getInstance('EquipForgingService').getRed();
 const tower: Ask = () => getInstance('TowerService').getRed();
@@ -19,17 +17,6 @@ const lead: readonly Ask[] = [
   () => getInstance('LeadingTitleService').allRed(),
   () => getInstance('LeadingRoleService').getRed(),
   () => getInstance('PublicGame2Fun').wuDaoRedPoint(),
-];
-const trials: readonly Ask[] = [
-  () => getInstance('SecretService').allRed(),
-  () => getInstance('DayCopyService').getRed(),
-  () => getInstance('ShuraBattlefieldService').allRed(),
-  serverBoss,
-  () => getInstance('LianYuTrialService').redHandler(),
-  () => getInstance('DunJiaService').allRed(),
-  () => getInstance('AsgardIndianaService').baowuRed(),
-  () => getInstance('PublicGame2Fun').campRedHandler(),
-  () => getInstance('PublicGame2Fun').getZwSdRed(),
 ];
 /** Contests of the arena stage; the first that has something is enough. */
 const contests: readonly Ask[] = [
@@ -52,7 +39,7 @@ export const redDots = {
   contests: () => any(contests),
   city: () => any([forging, tower, serverBoss, summons, merchant]),
   lead: () => any(lead),
-  trials: () => anyOfAll(trials),
+  trials: () => isWaitingAt('trials'),
   heroes: () => getInstance('HeroService').getRedPoint(),
   cultivation: () => cultivation.some(isWaitingAt),
 } satisfies Record<string, Ask>;

@@ -1,0 +1,71 @@
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { sceneNode } from '../../../ui/views/scenes.ts';
+import { DBManager } from '../../../ui/widgets/DB.ts';
+import type { Realm } from '../realm/SecretService.ts';
+import { figureScale } from './geometry.ts';
+
+const MONSTER_EFFECT_SCALE = 0.38;
+const STRIKE = 'atk1';
+
+/** Whom a figure stands for. */
+export interface FigureInfo {
+  head: string;
+  name: string;
+  /** 0: the first frame; left out: no frame at all. */
+  frameId?: number;
+  guild?: string;
+  /** Combat power; left out: not shown. */
+  power?: number;
+}
+
+/** A player or a monster on the field of the army scene. */
+export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
+  readonly isArmy: boolean;
+  /** Strikes that it still takes. */
+  heath = numberSetting('secret_npc_hit');
+  /** It fights, or is being attacked. */
+  isEngaged = false;
+  /** Where it wanders, as shares of its speed, and for how many frames already. */
+  dir = { x: 0, y: 0 };
+  time = 0;
+
+  constructor({ head, name, frameId, guild = '', power }: FigureInfo, realm: Realm) {
+    super();
+    this.isArmy = frameId === undefined;
+    this.pivotX = this.boxAll.x;
+    this.pivotY = this.boxAll.y;
+    this.mouseEnabled = false;
+    if (this.isArmy) this.x_head.initHead(head, 0, false, undefined, undefined, 'PublicImage/img_head_bg.png');
+    else this.x_head.initHead(head, frameId, false);
+    this.lbName.text = name;
+    this.lbCorp.text = guild;
+    this.lbPower.text = power === undefined ? '' : fillIn(T.SECRET_POWER, [digitalConversion(power)]);
+    this.boxAll.scale = figureScale(power ?? 10_000, realm);
+    this.dbBox.scale = this.isArmy ? MONSTER_EFFECT_SCALE : this.boxAll.scale;
+  }
+
+  /** Of what others run into. */
+  get bodyWidth(): number {
+    return this.boxAll.width * this.boxAll.scale;
+  }
+
+  /** 1 and 2: it is hit; 3: it slashes. */
+  playHit(type: 1 | 2 | 3, rotation = 0): void {
+    if (this.destroyed) return;
+    ObjectPool.pushArr([...this.dbBox.children]);
+    const effect = this.dbBox.addChild(DBManager.createDragonByName(`Secret/secretAniam${type}.sk`));
+    effect.mouseEnabled = false;
+    effect.rotation = rotation;
+    effect.setCompleteHandler(() => ObjectPool.push(effect));
+    effect.play(STRIKE, false);
+  }
+
+  override destroy(withChildren = true): void {
+    if (!this.destroyed) ObjectPool.pushArr([...this.dbBox.children]);
+    super.destroy(withChildren);
+  }
+}

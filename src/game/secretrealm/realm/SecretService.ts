@@ -1,0 +1,200 @@
+import { clamp } from '../../../core/clamp.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { RanSecretInfo, Replies, Requests, Row, SecretInfo, UserSecretInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { type ChestStage, chestStage, SHORTEST_IDLE, vipBonus } from '../../adventure/idle/income.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { checkCost } from '../../common/cost.ts';
+import { nameWithServer } from '../../common/rankRow.ts';
+import { affairType } from '../../task/assistant/affairs.ts';
+import { incomeOf, sumOf } from './income.ts';
+import { Occupation } from './Occupation.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    SecretService: SecretService;
+  }
+}
+
+const GET_INTO = 30501;
+const ONHOOK_AWARD = 30503;
+const COST_PROP = 30507;
+
+const TIP = { tooShort: 6, levelTooLow: 56 } as const;
+const SILENT = -1;
+/** From this many of one thing on, the idle chest has a red dot. */
+const WORTH_A_DOT = 20;
+
+export type Realm = Readonly<Row<'secretConfig'>>;
+
+/** The realm in which the player's army stands, and what it gathers there. */
+export class SecretService {
+  /** The realm that the player is in; 0: none. */
+  secretId = 0;
+  /** Other players there. */
+  secret_usersInfo: readonly SecretInfo[] = [];
+  /** What has gathered since the chest was last emptied. Between the server's reports it is an estimate. */
+  secret_award = '';
+  /** The guilds that hold the realms. */
+  secretAllMap: readonly RanSecretInfo[] = [];
+  /** Its points, and who holds them. */
+  readonly occupation = new Occupation(this);
+
+  /** When the chest was last emptied, and when the bonus item ends, in ms. */
+  #since = 0;
+  #bonusEnd = 0;
+  /** What the server last reported, and the minute of the idle time in which it did. */
+  #reported = { award: '', minute: 0 };
+  #countedMinute = 0;
+
+  /** Only a push from a login has the guilds and the rest of the bonus time. */
+  getMsgCall({ userSecret, secretAllMap, propAddition, deployModel }: Replies[1000206]): void {
+    if (userSecret) this.#take(userSecret);
+    this.secretAllMap = secretAllMap;
+    this.#bonusEnd = TimeUtil.now() + propAddition;
+    if (deployModel) this.occupation.setDefenseMsg(deployModel);
+    if (!TimeUtil.timerArray.has(this)) TimeUtil.addTimer(this);
+    Message.send(MsgCMD.SECRET_MSG);
+  }
+  #take({ secretId, secretAward, lastGetAwardTime }: UserSecretInfo): void {
+    this.secretId = secretId;
+    this.#since = lastGetAwardTime;
+    this.#report(secretAward);
+  }
+
+  // ---- realms
+
+  get config(): Realm | null {
+    return Table.get('secretConfig', this.secretId);
+  }
+  /** The highest realm that the player's level opens; 0: none. */
+  getMaxClass(): number {
+    const { userLv } = getInstance('UserDataModel');
+    return Math.max(0, ...Table.getAll('secretConfig').flatMap(({ id, openLv }) => (openLv <= userLv ? id : [])));
+  }
+  /** The guild that holds a realm; empty when there is none. */
+  getName(secretId: number): string {
+    const holder = this.secretAllMap.find((it) => it.secretId === secretId);
+    return holder?.associationName ? nameWithServer({ serverId: holder.serverId, name: holder.associationName }) : '';
+  }
+
+  getInto(secretId: number): void {
+    const { openLv = 0 } = Table.get('secretConfig', secretId) ?? {};
+    if (openLv > getInstance('UserDataModel').userLv) TipsControl.showById(TIP.levelTooLow, openLv);
+    else SocketControl.send(GET_INTO, { secretId }, this.getIntoCall, this);
+  }
+  getIntoCall({ userSecretModel, secretMap }: Replies[typeof GET_INTO], { secretId }: Requests[typeof GET_INTO]): void {
+    if (!userSecretModel) return;
+    this.#take(userSecretModel);
+    this.secret_usersInfo = secretMap;
+    this.occupation.showFirst();
+    Message.send(MsgCMD.SECRET_MSG);
+    getInstance('ViewControl').addPanel('SecretAIFightControl');
+    getInstance('TaskService').secertOk(secretId);
+  }
+
+  // ---- the idle chest
+
+  /** Minutes for which the chest gathers. Ours: the setting, and that a VIP has as many more as on the road. */
+  get maxTime(): number {
+    return numberSetting('secret_idle_time') + vipBonus('minutes');
+  }
+  /** Seconds since the chest was emptied, up to the cap. */
+  get onhookTime(): number {
+    if (!this.secretId) return 0;
+    return clamp((TimeUtil.now() - this.#since) / 1000 || 0, 0, this.maxTime * 60);
+  }
+  get #minute(): number {
+    return Math.floor(this.onhookTime / 60);
+  }
+  getAwradIcon(): ChestStage {
+    return chestStage(this.onhookTime, this.maxTime * 60);
+  }
+
+  upDate(): void {
+    if (!this.secretId) return;
+    if (this.#minute > this.#countedMinute) this.getDebateAwrad();
+    if (this.onhookTime >= this.maxTime * 60) Message.send(MsgCMD.ONHHOOK_AWARD);
+  }
+  /** Each minute: adds to the server's last report what has gathered since then. */
+  getDebateAwrad(): void {
+    this.#countedMinute = this.#minute;
+    const { award, minute } = this.#reported;
+    const { guildBonus } = this.occupation;
+    this.secret_award = sumOf(award, incomeOf(this.config?.award ?? '', this.#countedMinute - minute, guildBonus));
+    Message.send(MsgCMD.SECRET_MSG);
+  }
+  #report(award: string): void {
+    this.#countedMinute = this.#minute;
+    this.#reported = { award, minute: this.#countedMinute };
+    this.secret_award = award;
+  }
+
+  onhoolAward(isTips = true): void {
+    if (this.onhookTime >= SHORTEST_IDLE) {
+      SocketControl.send(ONHOOK_AWARD, {}, this.onhoolAwardCall, this);
+      return;
+    }
+    if (isTips) TipsControl.showById(TIP.tooShort);
+    stepGuideOn();
+  }
+  onhoolAwardCall({ award }: Replies[typeof ONHOOK_AWARD]): void {
+    this.#since = TimeUtil.now();
+    this.#report('');
+    const isSilent = getInstance('PublicGame2Fun').isMaidRun();
+    MaterilDataManager.add(award, USEIngotMsg.SECRET_AWAED, isSilent ? SILENT : 1);
+    Message.send(MsgCMD.SECRES_AWARD);
+    stepGuideOn();
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.secretRealm });
+  }
+
+  // ---- the bonus item
+
+  /** Ours: the setting with the item. */
+  get bonusItem(): string {
+    return textSetting('secret_prop');
+  }
+  /** Milliseconds for which it still works. */
+  getPropAddTime(): number {
+    return Math.max(0, this.#bonusEnd - TimeUtil.now());
+  }
+  costProp(propNum: number): void {
+    if (propNum > 0 && checkCost(this.bonusItem, { times: propNum })) {
+      SocketControl.send(COST_PROP, { propNum }, this.costPropCall, this);
+    }
+  }
+  costPropCall({ cost, propAddition }: Replies[typeof COST_PROP]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.SECRET_AWAED);
+    this.#bonusEnd = TimeUtil.now() + propAddition;
+    Message.send(MsgCMD.SECRET_PROP);
+  }
+
+  // ---- red dots
+
+  /** The idle chest is worth emptying. */
+  gjRed(): boolean {
+    return ParseData(this.secret_award).some(([, , num = 0]) => num >= WORTH_A_DOT);
+  }
+  /** The player could fight for a point. */
+  zlRed(): boolean {
+    return this.secretId > 0 && this.occupation.mayChallenge;
+  }
+  allRed(): boolean {
+    return this.gjRed() || this.zlRed();
+  }
+}
+register('SecretService', SecretService);
+
+/** The guide doesn't hold the player here while the chest is empty. */
+function stepGuideOn(): void {
+  getInstance('PlotGuideService').changeSpeed(1);
+  getInstance('GuideController').refreshGuide();
+}

@@ -1,0 +1,87 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import type { Realm } from './SecretService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    SecretControl: SecretControl;
+  }
+  interface Views {
+    SecretUi: typeof SecretUi;
+  }
+}
+
+const FEATURE = 6;
+const LEVEL_TOO_LOW = 56;
+const FULL_CHEST = '4jieduan';
+/** From the corner of a realm to that of the marker and of the notice above it. */
+const MARKER = { x: -8, y: -12 } as const;
+const NOTICE = { x: 62, y: -40 } as const;
+const ROOM = 720;
+
+const service = () => getInstance('SecretService');
+type Number = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15;
+
+/** All realms, and where the player's army stands. */
+export class SecretUi extends sceneView('Secret/Secret') {
+  override init(): void {
+    const player = getInstance('UserDataModel');
+    this.x_headUi.initHead(player.getMyHead(), player.dressHeadFrame);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.SECRET_MSG);
+    this.addMessage(MsgCMD.SECRES_AWARD);
+  }
+  override recvMsg(): void {
+    const highest = service().getMaxClass();
+    for (const realm of Table.getAll('secretConfig')) this.#showRealm(realm, realm.id <= highest);
+    this.#showArmy();
+  }
+
+  #showRealm({ id, nameImage }: Realm, isOpen: boolean): void {
+    const number = id as Number;
+    const holder = service().getName(id);
+    this[`x_img${number}`].skin = `Secret/landmark${id}${isOpen ? '' : '_0'}.png`;
+    this[`x_titImg${number}`].skin = nameImage;
+    this[`x_lockImg${number}`].visible = !isOpen;
+    this[`x_ghBgImg${number}`].visible = holder !== '';
+    this[`x_nameLab${number}`].text = holder;
+  }
+  #showArmy(): void {
+    const { secretId, config } = service();
+    this.x_userIcon.visible = config !== null;
+    this.x_maxTip.visible = config !== null && service().getAwradIcon() === FULL_CHEST;
+    this.x_redImg.visible = service().allRed();
+    if (!config) return;
+    const { x, y } = this[`x_place${secretId as Number}`];
+    this.x_userIcon.pos(Math.max(0, x + MARKER.x), y + MARKER.y);
+    this.x_maxTip.pos(Math.min(x + NOTICE.x, ROOM - this.x_maxTip.width), y + NOTICE.y);
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_headUi) getInstance('ViewControl').addPanel('SecretAIFightControl');
+    for (const realm of Table.getAll('secretConfig')) {
+      const number = realm.id as Number;
+      if (target === this[`x_img${number}`] || target === this[`x_titImg${number}`]) choose(realm);
+    }
+  }
+}
+registerView('SecretUi', SecretUi);
+
+function choose(realm: Realm): void {
+  if (realm.id > service().getMaxClass()) TipsControl.showById(LEVEL_TOO_LOW, realm.openLv);
+  else getInstance('ViewControl').addSmallPanel(makeView('SecretGetIntoUi', realm));
+}
+
+export class SecretControl extends BaseControl<SecretUi> {
+  constructor() {
+    super('SecretUi', FEATURE);
+  }
+}
+register('SecretControl', SecretControl);

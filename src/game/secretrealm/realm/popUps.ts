@@ -1,0 +1,124 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { SHORTEST_IDLE } from '../../adventure/idle/income.ts';
+import { openActivity } from '../../city/places.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { CountPicker } from '../../common/CountPicker.ts';
+import { costWords, timesPayable } from '../../common/cost.ts';
+import { Question } from '../../common/Question.ts';
+import { showRules } from '../../lead/showLead.ts';
+import type { Realm } from './SecretService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    SecretGetIntoUi: typeof SecretGetIntoUi;
+    SecretOnhookAwardUi: typeof SecretOnhookAwardUi;
+    SecretUsePropUi: typeof SecretUsePropUi;
+    SecretCountTipUi: typeof SecretCountTipUi;
+  }
+}
+
+const IDLE_BAR = 360;
+
+const service = () => getInstance('SecretService');
+const offerProp = () => getInstance('ViewControl').addSmallPanel(makeView('SecretUsePropUi'));
+
+/** What a realm is like, before the player leads his army there. */
+export class SecretGetIntoUi extends smallPanel('Secret/SecretGetInto')<Realm> {
+  override initData({ id, name, image, text, fluctuate, award }: Realm): void {
+    const holder = service().getName(id);
+    this.x_title.text = name;
+    this.x_img.skin = image;
+    this.x_txLab.text = text;
+    this.x_needLab.text = fluctuate;
+    this.x_nameBox.visible = holder !== '';
+    this.x_myName.text = holder;
+    this.x_list1.show(award);
+    this.x_secertRed.visible = id > service().secretId;
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_tipBtn) showRules(T.SECRET_RULES);
+    if (target !== this.x_okBtn) return;
+    this.cost();
+    service().getInto(this.data.id);
+  }
+}
+registerView('SecretGetIntoUi', SecretGetIntoUi);
+
+/** What the army has gathered. */
+export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') {
+  override initData(): void {
+    this.x_myName.text = T.SECRET_GUILD_BONUS;
+    this.x_vipTxLab.text = fillIn(T.SECRET_VIP_NOW, [getInstance('UserDataModel').vip]);
+    this.x_vipTxLab1.text = fillIn(T.SECRET_LONGEST, [Math.floor(service().maxTime / 6) / 10]);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.SECRET_MSG);
+    this.addMessage(MsgCMD.SECRES_AWARD);
+    this.addMessage(MsgCMD.SECERT_RANK);
+    TimeUtil.addTimer(this);
+    service().occupation.rankMsg();
+  }
+  override recvMsg(): void {
+    this.x_list.show(service().secret_award, { merge: true });
+    this.x_txLab3.text = `+${service().occupation.guildBonus}%`;
+    this.upDate();
+  }
+  upDate(): void {
+    const { onhookTime, maxTime } = service();
+    this.x_prog.width = (IDLE_BAR * onhookTime) / (maxTime * 60) || 0;
+    this.x_timeBox.text = time(onhookTime * 1000);
+    paintButton(this.x_okBtn, onhookTime < SHORTEST_IDLE ? 'grey' : 'yellow');
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_okBtn) service().onhoolAward();
+    else if (target === this.x_tan1) showRules(T.SECRET_RULES);
+    else if (target === this.x_txLab4) this.#leaveFor(offerProp);
+    else if (target === this.x_vipTxLab2) this.#leaveFor(() => openActivity(ActivityCMD.VIP));
+  }
+  #leaveFor(open: () => void): void {
+    this.cost();
+    open();
+  }
+}
+registerView('SecretOnhookAwardUi', SecretOnhookAwardUi);
+
+/** The item for a better chance of forging materials: how many at once. */
+export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
+  readonly #picker = new CountPicker(this.picker);
+
+  override initData(): void {
+    const item = showAward(this.x_iconUi, service().bonusItem);
+    this.x_name.text = item.name;
+    this.x_txLab1.text = String(item.myNum);
+    this.x_effect.text = fillIn(T.SECRET_PROP_EFFECT, [
+      numberSetting('secret_prop_add'),
+      numberSetting('secret_prop_time'),
+    ]);
+    this.#picker.reset(timesPayable(service().bonusItem));
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_noBtn || target === this.x_okBtn) this.cost();
+    if (target === this.x_okBtn) service().costProp(this.#picker.count);
+  }
+}
+registerView('SecretUsePropUi', SecretUsePropUi);
+
+/** Asks whether to buy one challenge. */
+export class SecretCountTipUi extends Question {
+  constructor() {
+    const text = T.SHIFUHUAFEI + costWords(textSetting('secret_time_cost')) + T.GOUMAIYICITIAOZHANCISHU;
+    super('Secret/SecretCountTip', { text, yes: () => service().occupation.buyCount(1) });
+  }
+}
+registerView('SecretCountTipUi', SecretCountTipUi);

@@ -1,0 +1,147 @@
+import { describe, expect, test } from 'vitest';
+import { HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
+import { challengesToday, realm } from '../../../../standin/areas/secretrealm/realm.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { incomeOf, sumOf } from './income.ts';
+
+const [ENTER, COLLECT, REPORT, BUY, HOLDER] = [30501, 30503, 30505, 30506, 30510] as const;
+const LONG = 900_000;
+
+const service = () => getInstance('SecretService');
+const occupation = () => service().occupation;
+
+test.each([
+  ['101:5:20', 60, 0, '101:5:20'],
+  ['101:5:20', 2, 0, ''],
+  ['101:5:20#2:1:600', 30, 10, '101:5:11#2:1:330'],
+])('%s an hour is after %d minutes, with %d%% more, %s', (award, minutes, percent, income) =>
+  expect(incomeOf(award, minutes, percent)).toBe(income),
+);
+test('the same thing of two awards is counted as one', () =>
+  expect(sumOf('1:1:5#2:1:5', '', '1:1:7')).toBe('1:1:12#2:1:5'));
+
+describe('the chest', () => {
+  const emptied = (ago: number) => ({
+    prepare: (player: Player) => Object.assign(realm(player), { since: player.now - ago }),
+  });
+
+  test.each([
+    [59_000, 0],
+    [61_000, 1],
+  ])('after %d ms it is asked for %d times', async (ago, times) => {
+    const game = await enterGame(emptied(ago - 4000));
+    service().onhoolAward();
+    await game.settle();
+    expect(game.asked(COLLECT)).toHaveLength(times);
+  });
+
+  test('it gathers what the server will give, has a dot once that is worth it, and is emptied once', async () => {
+    const game = await enterGame(emptied(MINUTE));
+    expect(service().gjRed()).toBe(false);
+    await game.passTime(3 * HOUR);
+    expect([service().gjRed(), service().getAwradIcon()]).toEqual([true, '3jieduan']);
+    const expected = service()
+      .secret_award.split('#')
+      .find((it) => it.startsWith('104:5:'));
+    const before = game.holds('104:5');
+    service().onhoolAward(false);
+    await game.settle();
+    expect(game.holds('104:5') - before).toBeGreaterThanOrEqual(Number(expected?.split(':')[2]));
+    expect([service().secret_award, service().onhookTime < 1]).toEqual(['', true]);
+  });
+
+  test('it gathers no longer than its cap', async () => {
+    await enterGame(emptied(30 * HOUR));
+    expect([service().onhookTime, service().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);
+  });
+});
+
+test('only a realm that his level opens is entered', async () => {
+  const game = await enterGame({ level: 79 });
+  expect(service().getMaxClass()).toBe(13);
+  service().getInto(14);
+  await game.sees('主角达到85级才能进入');
+  service().getInto(13);
+  await game.view('SecretAIFightUi');
+  expect([game.asked(ENTER), service().secretId]).toEqual([[{ secretId: 13 }], 13]);
+});
+
+describe('the points', () => {
+  async function openPoints(setUp?: Parameters<typeof enterGame>[0]): Promise<Game> {
+    const game = await enterGame(setUp);
+    await game.open('SecretOccupyControl');
+    return game;
+  }
+  const slotOf = (is: (holderId: number) => boolean): number => {
+    for (const tab of occupation().tabs) {
+      const slot = occupation()
+        .getSelTabArr(tab)
+        .findIndex(({ holder }) => is(holder?.userId ?? 0));
+      if (slot < 0) continue;
+      occupation().select(tab);
+      return slot;
+    }
+    throw new Error('No such point');
+  };
+  const playedOut = (game: Game) =>
+    game.until(
+      () => {
+        const fight = getInstance('FightControl').getFightService(FightCMD.SECRET);
+        Object.assign(fight, { isAuto: true });
+        return !fight.isFighting;
+      },
+      'The fight never ends',
+      LONG,
+    );
+
+  test.each([
+    ['NPCs', (id: number) => id === 0, 0],
+    ['a player', (id: number) => id > 200_000, 1],
+  ])('one held by %s is fought for with its own line-up, and reported with its number', async (_, is, asked) => {
+    const game = await openPoints();
+    const slot = slotOf(is);
+    const point = occupation().getIndexData(slot)!;
+    occupation().choose(slot);
+    await game.tap('挑战');
+    await game.until(() => getInstance('FightControl').getFightService(FightCMD.SECRET).isFighting);
+    await playedOut(game);
+    await game.until(() => game.asked(REPORT).length);
+    expect(game.asked(REPORT)[0]).toMatchObject({
+      suitId: point.config.suitId,
+      targetUserId: point.holder?.userId ?? 0,
+    });
+    expect(game.asked(HOLDER)).toHaveLength(asked);
+    await game.tap('确定');
+    await game.view('SecretOccupyUi');
+    expect(occupation().getCount()).toBe(4);
+  });
+
+  test('his own is not attacked, and without a guild nobody attacks', async () => {
+    const game = await openPoints();
+    occupation().choose(slotOf((id) => id === game.player.userId));
+    await game.sees('这是你自己的据点');
+    getInstance('UserDataModel').association = 0;
+    occupation().choose(0);
+    await game.sees('请先加入公会');
+    getInstance('UserDataModel').association = 1;
+    expect(getInstance('PanelControl').selectControl?.view?.constructor.name).toBe('SecretOccupyUi');
+  });
+
+  test.each([
+    [149, 0],
+    [150, 1],
+  ])('with %d ingots, three challenges are bought %d times', async (ingots, times) => {
+    const game = await openPoints({
+      has: `1:1:${ingots}`,
+      prepare: (player) => Object.assign(challengesToday(player), { free: 5, bought: 3, used: 3 }),
+    });
+    await game.tap('x_addBtn');
+    await game.sees(/7/);
+    occupation().buyCount(3);
+    await game.settle();
+    expect(game.asked(BUY)).toHaveLength(times);
+    expect(occupation().getCount()).toBe(3 * times);
+  });
+});

@@ -1,0 +1,26 @@
+export const texts = {
+  FIGHT_NAME_SECRET: '秘境据点',
+  SECRET_REALM: '据点',
+  SECRET_RULES: [
+    '踏入秘境后，队伍会自行征战，所得都存入宝箱。宝箱装满后不再累积，记得常来领取。',
+    '使用寻踪香，一段时间内更容易得到锻造材料。',
+    '占领最多据点的公会统治这片秘境，成员的收益会更高。',
+  ].join('\n\n'),
+  MIJINGGUIZE1: [
+    '公会成员可以挑战秘境中的据点。战胜守军，或战胜占领者的防守阵容，据点便归你所有。',
+    '每日有免费的挑战次数，用完之后可以用元宝购买。',
+  ].join('\n'),
+  MIJINGGUIZE2: '公会成员所占据点的分数之和，就是公会的占领值。占领值的名次越高，全体成员的秘境收益加成越高。',
+  MIJINGLINGYAO: '寻踪香生效中',
+  MIJINGLINGYAO1: '锻造材料掉率',
+  SECRET_PROP_EFFECT: '锻造材料掉率 +{0}%，每支持续{1}分钟',
+  SHIFUHUAFEI: '是否花费',
+  GOUMAIYICITIAOZHANCISHU: '购买一次挑战次数？',
+  SECRET_NO_GUILD: '守军',
+  SECRET_POINT_SCORE: '+{0}',
+  SECRET_VIP_NOW: '当前VIP{0}，',
+  SECRET_LONGEST: '可延长累计时间（现为{0}小时）',
+  SECRET_GUILD_BONUS: '公会占领加成',
+  ZANWU: '暂无',
+  SECRET_POWER: '战力{0}',
+} as const;

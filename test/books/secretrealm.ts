@@ -1,0 +1,6 @@
+import { getInstance } from '../../src/core/registry.ts';
+import type { ClientBooks } from '../support/books.ts';
+
+export const books: ClientBooks = {
+  secretRealm: () => getInstance('SecretService').secretId,
+};

@@ -8,7 +8,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { GuildHallListBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { goTo } from '../../city/places.ts';
 import { showBadge } from './badge.ts';
 import { duty, dutyName } from './duty.ts';
 import { memberLists } from './GuildMember.ts';
@@ -113,7 +112,7 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
       popUps.addSmallPanel(makeView('GuildMember', memberLists.applicants));
     else if (target === this.x_btn3) popUps.addSmallPanel(makeView('GuildSet'));
     else if (target === this.x_btn4) popUps.addSmallPanel(makeView('GuildMember', memberLists.recruits));
-    else if (target === this.x_more) goTo('trials');
+    else if (target === this.x_more) getInstance('ViewControl').addPanel('SecretControl');
     else if (target === this.x_btn5 || target === this.x_btn5_1 || target === this.x_btn5_2) {
       hall().getout();
       getInstance('GuildHallControl').cost();

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { guildState } from '../../../standin/areas/guild/guilds.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { affairOf, affairType, type Choice } from '../task/assistant/affairs.ts';
+import { openGuildPlace } from './hall/places.ts';
+
+test('the pavilion sells by the realm of the lead character, and only to members', async () => {
+  const game = await enterGame({ has: '18:1:1000' });
+  const shop = getInstance('GuildShopService');
+  const locks = () => shop.goods().filter(({ lock }) => lock).length;
+  const realms = getInstance('LeadRealmService');
+  const own = realms.realmLv;
+  const locksAt = [1, 2, own].map((lv) => {
+    realms.realmLv = lv;
+    return locks();
+  });
+  expect(locksAt).toEqual([6, 4, 0]);
+
+  openGuildPlace('shop');
+  await game.settle();
+  shop.buy(1, 1);
+  await game.sees('恭喜获得');
+  expect(game.holds('18:1')).toBe(950);
+
+  getInstance('UserDataModel').association = 0;
+  openGuildPlace('affairs');
+  await game.sees('请先加入公会');
+  getInstance('UserDataModel').association = guildState(game.player).id;
+});
+
+test('the strongest two of a guild stand on the podium, and the third place is vacant', async () => {
+  const game = await enterGame({
+    prepare: (player) => Object.assign(guildState(player), { members: guildState(player).members.slice(0, 1) }),
+  });
+  openGuildPlace('ranking');
+  await game.sees('虚位以待');
+  const view = await game.view('GuildRank');
+  const { userRankMsg } = getInstance('GuildRankService');
+  expect([view.seat1, view.seat2].map(({ name }) => name.text)).toEqual(userRankMsg.map(({ name }) => name));
+  expect(userRankMsg.map(({ rankData }) => rankData)).toEqual(
+    userRankMsg.map(({ rankData }) => rankData).toSorted((a, b) => b - a),
+  );
+});
+
+test('the assistant starts all affairs or only the purple ones, and builds as often as the option pays for', async () => {
+  await enterGame();
+  const choice = (option: number): Choice => ({ option, options: [option], taskOn: '1:1#2:0#3:0#0:4' });
+  const idle = getInstance('GuildAffairService').affairArr.filter(({ time }) => time === 0);
+  const affairs = affairOf(affairType.guildAffairs)!;
+  expect([1, 2].map((it) => affairs.steps(choice(it)))).toEqual([
+    idle.length,
+    idle.filter(({ config }) => config.quality === 4).length,
+  ]);
+  const builds = affairOf(affairType.guildHall)!;
+  expect([1, 2, 3].map((it) => [builds.steps(choice(it)), builds.cost?.(choice(it))])).toEqual([
+    [1, ''],
+    [2, '1:1:30'],
+    [3, '1:1:30#1:1:60'],
+  ]);
+});

@@ -58,6 +58,8 @@ interface FacingOptions {
   size?: number;
   /** The field that holds its nodes, where a scene has several. */
   field?: string;
+  /** The fight is still to come: pictures of the scene show no result. */
+  isAhead?: boolean;
   names?: Names<Role>;
 }
 
@@ -71,21 +73,26 @@ export const facingHeight = (size = 74): number => HEAD + sideOf(size, 3) + 2 * 
  * For a cell or a box of any width from 560 on: `showFacingTeams(this.teams, { left, right, winner, replay })`. What
  * lies below it, such as a `rowGround`, is the scene's.
  */
-export function facingTeams({ size = 74, field = 'teams', names }: FacingOptions = {}): Part[] {
+export function facingTeams({ size = 74, field = 'teams', isAhead = false, names }: FacingOptions = {}): Part[] {
   const node = piece<Role>(field, names);
   const length = sideOf(size, 3) + 2 * PAD;
+  const result = { sample: !isAhead };
   const power = { size: 18, bold: true, tone: 'title', align: 'center', top: 8 } as const;
   return [
     on(darkPlate({ left: 8, right: 8, top: 4, h: 34 }), [
       node('leftPower', (as) => label(as, '战力 12亿8650万', { ...power, left: 44, w: 216 })),
       node('rightPower', (as) => label(as, '战力 9亿9999万', { ...power, right: 44, w: 216 })),
-      node('leftMark', (as) => image(as, 'Arena/img_arena_23.png', { left: 4, top: -3, w: 40, outside: 'a seal' })),
-      node('rightMark', (as) => image(as, 'Arena/img_arena_22.png', { right: 4, top: -3, w: 40, outside: 'a seal' })),
+      node('leftMark', (as) =>
+        image(as, 'Arena/img_arena_23.png', { left: 4, top: -3, w: 40, outside: 'a seal', ...result }),
+      ),
+      node('rightMark', (as) =>
+        image(as, 'Arena/img_arena_22.png', { right: 4, top: -3, w: 40, outside: 'a seal', ...result }),
+      ),
     ]),
     listGround({ left: 8, top: HEAD, w: length, h: length }),
     listGround({ right: 8, top: HEAD, w: length, h: length }),
     node('leftGrid', (as) => teamGrid(as, { size, left: 8 + PAD, top: HEAD + PAD })),
     node('rightGrid', (as) => teamGrid(as, { size, side: 'right', right: 8 + PAD, top: HEAD + PAD })),
-    node('replay', (as) => replay(as, { centerX: 0, top: HEAD + length / 2 - 36, w: 72 })),
+    node('replay', (as) => replay(as, { centerX: 0, top: HEAD + length / 2 - 36, w: 72, ...result })),
   ];
 }

@@ -17,7 +17,7 @@ const LEFT_OUT = [
   // Not windows.
   ...['MainCityUi', 'AdPanelUi', 'FightUi', 'NavStuffBar'],
   // What they show is drawn by lot, or said by others.
-  ...['ArenaFightPanel', 'ChatUI'],
+  ...['ArenaFightPanel', 'LDLTFightPanel', 'ChatUI'],
   // It needs a hero chosen first.
   'FavorabilityGive',
 ];

@@ -1,10 +1,12 @@
 /** Line-ups of which others see only who stands where: as heads on a `teamGrid`, and as the enemy on a board. */
+import { ParseData } from '../../core/parse.ts';
 import { getInstance } from '../../core/registry.ts';
 import type { MapStringInfo, MapThroneTargetInfo, ThroneTargetInfo } from '../../schema/types.ts';
 import type { FacingTeam } from '../common/facingTeams.ts';
 import type { ShownHero } from '../common/TeamGrid.ts';
 import { HeroInfo } from '../hero/HeroInfo.ts';
 import type { EnemySide } from './mode.ts';
+import { type NpcRow, npcSide } from './modes/enemies.ts';
 import { type LineupRecord, readSeats, SUPPORT_SLOT } from './record.ts';
 
 const headOf = (place: number, hero: HeroInfo): ShownHero => ({ place, icon: hero.getIcon(false), lv: hero.getLv() });
@@ -25,6 +27,18 @@ export const ownHeads = ({ formationMsg }: LineupRecord): ShownHero[] =>
 /** For `facingTeams`. */
 export const shownTeam = (team: ThroneTargetInfo | undefined): FacingTeam =>
   team ? { heroes: headsOf(team), power: team.fightNum } : { heroes: [] };
+
+/** The same for a computer's team of "npcId:position" pairs. */
+export function shownNpcs(npcTeam: string, rowOfNpc: (id: number) => NpcRow | null): FacingTeam {
+  const rows = ParseData(npcTeam).flatMap(([id = 0, place = 0]) => {
+    const row = rowOfNpc(id);
+    return row ? [{ place, row }] : [];
+  });
+  return {
+    heroes: rows.map(({ place, row: { heroId, lv } }) => headOf(place, new HeroInfo({ heroId, heroLv: lv }))),
+    power: npcSide(npcTeam, rowOfNpc).power,
+  };
+}
 
 /** For `enemy` of a mode whose enemies are players. */
 export const targetSide = (team: ThroneTargetInfo): EnemySide => ({

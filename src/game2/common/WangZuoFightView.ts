@@ -4,7 +4,7 @@ import { family } from '../../engine/family.ts';
 import type { FightMark, FightSeries } from '../../game/common/FightSeries.ts';
 import { sceneNode } from '../../ui/views/scenes.ts';
 
-const SEALS: Record<FightMark, string> = {
+export const SERIES_SEALS: Record<FightMark, string> = {
   pending: 'WangZuoWar/wz_22.png',
   won: 'WangZuoWar/wz_1.png',
   lost: 'WangZuoWar/wz_2.png',
@@ -31,7 +31,7 @@ export class WangZuoFightView extends sceneNode('Game2/WangZuoWar/WangZuoFightVi
       const mark = marks[i];
       seal.visible = mark !== undefined;
       seal.centerX = (i - (marks.length - 1) / 2) * STEP;
-      if (mark) seal.skin = SEALS[mark];
+      if (mark) seal.skin = SERIES_SEALS[mark];
     }
   }
 

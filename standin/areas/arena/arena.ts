@@ -28,7 +28,7 @@ import {
   times,
   weekly,
 } from '../../area.ts';
-import { type Fighter, recordFight } from '../battle/fights.ts';
+import { type Fighter, recordFight, stagedRecord } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
@@ -288,11 +288,6 @@ function recordOf(player: Player, fought: Fought) {
 
 answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
 
-function scaled(fighter: Fighter, strength: number): Fighter {
-  const [hp, atk] = [Math.ceil((fighter.hp ?? 0) * strength), Math.ceil((fighter.atk ?? 0) * strength)];
-  return { ...fighter, hp, nowHp: hp, atk };
-}
-
 /**
  * A record of the player's line-up `key` against a rival, who is made weaker or stronger until the right side wins.
  * It does so whoever attacks, since the league replays a defence with the sides exchanged.
@@ -301,21 +296,17 @@ export function stagedFight(player: Player, key: number, outcome: Outcome) {
   const { rivalId, isAttack, isWin, seed } = outcome;
   const heroes = ownFighters(player, ownTeam(player, key));
   const skills = groupsIn(mainTalismans(player).set).flatMap(([, , skill]) => skill ?? []);
-  const fightAs = (camp: Camp, strength: number) => {
-    const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
-    const fighters = fightersOfRival(rivalId, camp ? 0 : 1).map((it) => scaled(it, strength));
-    const rival = { userId: rivalId, fighters };
-    return camp ? recordFight(rival, own, seed) : recordFight(own, rival, seed);
-  };
   const endsRight = ({ winUserId }: { winUserId: number }) => (winUserId === player.userId) === isWin;
-  for (let tries = 0; tries < 12; tries++) {
-    const strength = 2 ** (isWin ? -tries : tries);
-    const fight = fightAs(isAttack ? 0 : 1, strength);
-    if (endsRight(fight) && (isAttack || endsRight(fightAs(0, strength)))) {
-      return { ...namesOf(player, outcome), ...fight };
-    }
-  }
-  return undefined;
+  return stagedRecord(isWin, (adjust) => {
+    const fightAs = (camp: Camp) => {
+      const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+      const rival = { userId: rivalId, fighters: adjust(fightersOfRival(rivalId, camp ? 0 : 1)) };
+      return camp ? recordFight(rival, own, seed) : recordFight(own, rival, seed);
+    };
+    const fight = fightAs(isAttack ? 0 : 1);
+    const isRight = endsRight(fight) && (isAttack || endsRight(fightAs(0)));
+    return isRight ? { ...namesOf(player, outcome), ...fight } : undefined;
+  });
 }
 
 answer(20703, ({ sign }, player) => {

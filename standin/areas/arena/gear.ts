@@ -1,9 +1,9 @@
 /** What the other players wear. */
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
-import type { EquipInfo } from '../../../src/schema/types.ts';
+import type { EquipInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
 import { type Other, ofCrowd, rowOf, rowsOf } from '../../area.ts';
 import { type Fighter, leadFighter } from '../battle/fights.ts';
-import { fightersOf, teamOf } from '../hero/others.ts';
+import { fightersOf, teamOf, teamsOf } from '../hero/others.ts';
 
 const firstId = (text: string): number => Number(text.split('#')[0]);
 const firstOfPool = (pool: number): number =>
@@ -45,6 +45,24 @@ export function leadBeside(heroes: readonly Fighter[], camp: Camp, skills: reado
 /** Another player's heroes and his lead. */
 export function teamInFight(other: Other, camp: Camp): Fighter[] {
   const heroes = fightersOf(other);
+  return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
+}
+
+/** How much of a player's power each of his three teams has. */
+const SHARES = [0.5, 0.3, 0.2] as const;
+const powerOfTeam = (other: Other, team: number): number => Math.round(other.power * (SHARES[team - 1] ?? 0));
+
+/** One of his three teams, from 1, as others see it. */
+export const shownTeamOf = (other: Other, team: number): ThroneTargetInfo => ({
+  fightNum: powerOfTeam(other, team),
+  list: (teamsOf(other)[team - 1] ?? []).map(({ position: place, ...hero }) => {
+    const { heroId, heroLv, heroStar, godActivation, godBXActivation, skinId } = hero;
+    return { place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId };
+  }),
+});
+/** The same in a fight, with his lead. */
+export function oneOfThreeInFight(other: Other, team: number, camp: Camp): Fighter[] {
+  const heroes = fightersOf(other, teamsOf(other)[team - 1], powerOfTeam(other, team));
   return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
 }
 

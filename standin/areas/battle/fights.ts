@@ -88,7 +88,7 @@ export const playFight = (
   fightMap = '0',
 ): Fight => fightOut(setupOf(teamList, beTeamList, seed, fightMap));
 
-interface Side {
+export interface Side {
   userId: number;
   fighters: readonly Fighter[];
 }
@@ -104,3 +104,32 @@ export function recordFight(one: Side, other: Side, randomSeed: number, fightMap
     winUserId: (winner === 0 ? one : other).userId,
   };
 }
+
+const withStrength = (fighter: Fighter, strength: number): Fighter => {
+  const [hp, atk] = [Math.ceil((fighter.hp ?? 0) * strength), Math.ceil((fighter.atk ?? 0) * strength)];
+  return { ...fighter, hp, nowHp: hp, atk };
+};
+const TRIES = 12;
+
+/**
+ * A record that ends as it has to: `fightWith` adjusts one side, who is made weaker or stronger until the right side wins,
+ * and gives no record before.
+ */
+export function stagedRecord<Result>(
+  isToLose: boolean,
+  fightWith: (adjust: (side: readonly Fighter[]) => Fighter[]) => Result | undefined,
+): Result | undefined {
+  for (let tries = 0; tries < TRIES; tries++) {
+    const strength = 2 ** (isToLose ? -tries : tries);
+    const result = fightWith((side) => side.map((fighter) => withStrength(fighter, strength)));
+    if (result) return result;
+  }
+  return undefined;
+}
+
+/** A fight between any two sides, of which the named one wins. */
+export const stagedBetween = (one: Side, other: Side, winUserId: number, seed: number) =>
+  stagedRecord(winUserId === one.userId, (adjust) => {
+    const record = recordFight(one, { ...other, fighters: adjust(other.fighters) }, seed);
+    return record.winUserId === winUserId ? record : undefined;
+  });

@@ -2,7 +2,7 @@
 import { getIsSatr, heroMaxStar } from '../../../src/game/hero/limits.ts';
 import { type Attributes, addProperty, noAttributes } from '../../../src/game/hero/power/attributes.ts';
 import { coefficientSettings, powerKeys, powerOf } from '../../../src/game/hero/power/formulas.ts';
-import { type Other, ofCrowd, rowsOf, setting } from '../../area.ts';
+import { type Other, ofCrowd, type Random, rowsOf, setting } from '../../area.ts';
 import { heroes, skillIdOf } from './heroes.ts';
 import { levelCaps, TOP_LEVEL } from './prices.ts';
 import { newHero, type OwnedHero } from './roster.ts';
@@ -19,19 +19,39 @@ const TEAM = [
   [9, 4],
 ] as const;
 
-/** The five heroes of another player's line-up, grown as far as fits his level. */
-export const teamOf = ofCrowd('heroes', ({ userId, level }, random): PlacedHero[] =>
-  TEAM.map(([position, kind]) => {
+/** Five heroes, grown as far as fits the player's level. */
+function drawTeam({ userId, level }: Other, random: Random, taken: readonly number[] = []): PlacedHero[] {
+  return TEAM.map(([position, kind]) => {
     const bestQuality = level < 20 ? 4 : 5;
-    const fitting = heroes.filter(({ classes, quality }) => classes === kind && quality <= bestQuality);
-    const { id, quality } = random.pick(level < 50 ? fitting : fitting.filter((hero) => hero.quality >= 4));
+    const fitting = heroes.filter(
+      ({ id, classes, quality }) => classes === kind && quality <= bestQuality && !taken.includes(id),
+    );
+    const good = level < 50 ? [] : fitting.filter((hero) => hero.quality >= 4);
+    const { id, quality } = random.pick(good.length ? good : fitting);
     const lv = Math.min(Math.max(Math.round(level ** 2 / 38) + random.between(0, 6), level), TOP_LEVEL);
     const stars = getIsSatr(quality) ? Math.min(Math.floor(lv / 10) + random.between(0, 2), heroMaxStar) : 0;
     const hero = newHero(id, lv, levelCaps.filter((cap) => cap < lv).length, stars);
     const godBXActivation = quality === 5 && stars === heroMaxStar ? random.between(0, 1) : 0;
     return { ...hero, userId, godBXActivation, position, go_into_battle: 1 };
-  }),
-);
+  });
+}
+
+/** The five heroes of another player's line-up. */
+export const teamOf = ofCrowd('heroes', (other, random) => drawTeam(other, random));
+
+/** His three teams, for the contests in which each side has several. The first is that line-up. */
+export const teamsOf = ofCrowd('three teams', (other, random): readonly PlacedHero[][] => {
+  const teams = [teamOf(other)];
+  while (teams.length < 3)
+    teams.push(
+      drawTeam(
+        other,
+        random,
+        teams.flat().map(({ heroId }) => heroId),
+      ),
+    );
+  return teams;
+});
 
 /** position:heroId pairs. */
 export const formationOf = (other: Other): string =>
@@ -81,8 +101,7 @@ export function fighterOf(hero: OwnedHero, position: number, strength = 1) {
 }
 
 /** Another player's line-up in a fight, about as strong as his power says. */
-export function fightersOf(other: Other) {
-  const team = teamOf(other);
+export function fightersOf(other: Other, team: readonly PlacedHero[] = teamOf(other), power = other.power) {
   const bare = team.reduce((sum, hero) => sum + powerOfAttributes(attributesOf(hero)), 0);
-  return team.map((hero) => fighterOf(hero, hero.position, other.power / bare));
+  return team.map((hero) => fighterOf(hero, hero.position, power / bare));
 }

@@ -12,6 +12,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { mayLike } from '../../common/likes.ts';
+import { withPage } from '../../common/rankRow.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { ArenaEmenyInfo1 } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
@@ -29,22 +30,28 @@ const PODIUM = 3;
 export const rankAwardKind = { daily: 3, season: 4 } as const;
 
 interface Ranking {
-  rows: ArenaRankInfo[];
-  pages: number;
+  rows: readonly ArenaRankInfo[];
   /** The player's place, 0 for none, and his points. */
   rank: number;
   arenaIntegral: number;
 }
 type Page = Pick<Replies[typeof RANK_GET_MSG], 'rank' | 'myRank' | 'arenaIntegral'>;
 
-const noRanking = (): Ranking => ({ rows: [], pages: 0, rank: 0, arenaIntegral: 0 });
+const noRanking = (): Ranking => ({ rows: [], rank: 0, arenaIntegral: 0 });
 
-/** Page 1 begins the ranking anew. A page that doesn't follow the last is left out. */
-function withPage(ranking: Ranking, { rank: rows, myRank: rank, arenaIntegral }: Page, pageNum: number): Ranking {
-  const before = pageNum === 1 ? noRanking() : ranking;
-  if (pageNum !== before.pages + 1) return { ...before, rank, arenaIntegral };
-  return { rows: [...before.rows, ...rows.map((row) => new ArenaRankInfo(row))], pages: pageNum, rank, arenaIntegral };
-}
+const rankingWith = (
+  ranking: Ranking,
+  { rank: rows, myRank: rank, arenaIntegral }: Page,
+  pageNum: number,
+): Ranking => ({
+  rows: withPage(
+    ranking.rows,
+    pageNum,
+    rows.map((row) => new ArenaRankInfo(row)),
+  ),
+  rank,
+  arenaIntegral,
+});
 
 /** The layer of `ArenaService` that knows the other players: the ranking, likes, and their details. */
 export class ArenaRanking extends ArenaSeason {
@@ -63,7 +70,7 @@ export class ArenaRanking extends ArenaSeason {
     SocketControl.send(RANK_GET_MSG, { pageNum }, this.rankMsgCall, this);
   }
   rankMsgCall(page: Replies[typeof RANK_GET_MSG], { pageNum }: Requests[typeof RANK_GET_MSG]): void {
-    this.#state.ranking = withPage(this.#state.ranking, page, pageNum);
+    this.#state.ranking = rankingWith(this.#state.ranking, page, pageNum);
     this.info.worshipNum = page.beLike;
     Message.send(MsgCMD.ARENA_RANK_MSG);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ARENA_SCPRE, 1);
@@ -96,7 +103,7 @@ export class ArenaRanking extends ArenaSeason {
     SocketControl.send(CROSS_RANK_GET_MSG, { pageNum }, this.kFRankMsgCall, this);
   }
   kFRankMsgCall(page: Replies[typeof CROSS_RANK_GET_MSG], { pageNum }: Requests[typeof CROSS_RANK_GET_MSG]): void {
-    this.#state.crossRanking = withPage(this.#state.crossRanking, page, pageNum);
+    this.#state.crossRanking = rankingWith(this.#state.crossRanking, page, pageNum);
     Message.send(MsgCMD.ARENA_RANK_MSG);
   }
 

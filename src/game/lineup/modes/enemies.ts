@@ -6,7 +6,7 @@ import type { EnemySide, Figure } from '../mode.ts';
 import { GRID_SLOTS } from '../record.ts';
 
 /** What the tables of enemies have in common. */
-type NpcRow = Readonly<Pick<Row<'pastDreamNpcConfig'>, 'heroId' | 'name' | 'lv' | 'hp' | 'atk' | 'def' | 'sp'>>;
+export type NpcRow = Readonly<Pick<Row<'pastDreamNpcConfig'>, 'heroId' | 'name' | 'lv' | 'hp' | 'atk' | 'def' | 'sp'>>;
 
 function figureOf({ heroId, name, lv }: NpcRow): Figure {
   const hero = Table.get('heroConfig', heroId);

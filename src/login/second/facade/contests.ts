@@ -89,18 +89,7 @@ export const contests = {
   getSwichFriendSupportInfo: none<Support>(),
 
   // The six-ring arena
-  challengeLDLT: nothing<BattleEnd>(),
-  getByNpcLDLT: (_npc: string): Map<number, object> => new Map(),
-  getLDLTConfigById: none<Readonly<Row<'sixRingTeamConfig'>>>(),
-  getLDLTNpcInfoById: none<{ heroId: number; lv: number }, [npcId: number]>(),
-  getLDLTTeamByNum: (_team: number): { npc: string; map: string } => ({ npc: '', map: '' }),
-  getLDLTWinView: none<object>(),
-  recordPlayLDLT: nothing(),
-  getTimeStrLDLT: (): { str: string; time: string } => ({ str: '', time: '' }),
-  openViewLDLT: nothing<[fightType?: number]>(),
   redAllLDLT: no(),
-  getIsLDLT: no(),
-  getformSelectLDLT1: zero(),
 
   // The cross-server arena
   againFightKFJJC: nothing(),

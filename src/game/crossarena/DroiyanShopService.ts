@@ -1,0 +1,24 @@
+import { register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { CountedShop } from '../shop/hub/CountedShop.ts';
+import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    DroiyanShopService: DroiyanShopService;
+  }
+}
+
+/** In the group of the contests. */
+export const CROSS_SHOP = 2;
+
+/** The shop of the contests between servers. */
+export class DroiyanShopService extends CountedShop {
+  constructor() {
+    super(shopGroup.contests, CROSS_SHOP);
+  }
+  goods(): readonly Commodity[] {
+    return Table.getAll('storeDueltallConfig').map(({ price: cost, ...row }) => ({ ...row, cost }));
+  }
+}
+register('DroiyanShopService', DroiyanShopService);

@@ -1,0 +1,3 @@
+export const texts = {
+  KFSHOP: '跨服商店',
+} as const;

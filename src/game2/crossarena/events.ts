@@ -1,0 +1,22 @@
+export const events = [
+  /** A page of the six-ring arena's ranking has come. */
+  'LDLT_RANK',
+  /** The player's war reports have come. */
+  'LDLT_RECORD',
+  /** One of the last season's best three was liked. */
+  'LDLT_ZAN',
+  /** The season's state has come or begun anew. */
+  'LDLT_MSG',
+  /** New targets have come. */
+  'LDLT_RESH_TAR',
+  /** The last season's best three have come. */
+  'LDLT_TOPTHREE',
+  /** Two attack teams have changed places. */
+  'LDLT_SWITCHPLACE',
+  /** A box was claimed. */
+  'LDLT_RECBOX',
+  /** Another defence team is hidden. */
+  'LDLT_HIDE_SELFTEAM',
+  /** The player has another number of tickets. */
+  'LDLT_BUY_PROP',
+];

@@ -1,0 +1,148 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, getInstance2, makeView, register, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { readCost } from '../../../game/common/cost.ts';
+import { showFigure } from '../../../game/common/podium.ts';
+import { nameWithServer } from '../../../game/common/rankRow.ts';
+import type { RankArenaInfo } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { BOXES } from './LDLTService.ts';
+import { teamRowOf } from './npcs.ts';
+import { barWidth } from './season.ts';
+import { setType } from './teams.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    LDLTFightPanelControl: LDLTFightPanelControl;
+  }
+  interface Views {
+    LDLTFightPanel: typeof LDLTFightPanel;
+  }
+}
+
+const CROSS_ARENA_SHOP = { type: 1, selectId: 2 } as const;
+
+const season = () => getInstance2('LDLTService');
+const fights = () => getInstance2('LDLTFightService');
+
+/** Three targets, the boxes for a day's challenges, and the ways to all the rest. */
+export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
+  override init(): void {
+    for (const [i, button] of family(this, 'x_fightBtn').entries()) {
+      onTap(button, () => fights().enterPrepare(season().targetMsg[i]?.userId));
+    }
+    for (const id of BOXES) onTap(family(this, 'x_box')[id - 1]!, () => season().getAwardBox(id));
+    this.#showAll();
+  }
+  override addViewHandler(): void {
+    const events = ['LDLT_MSG', 'LDLT_RESH_TAR', 'LDLT_RECBOX', 'LDLT_BUY_PROP', 'RUSH_PLAYER_POWER'] as const;
+    for (const event of events) this.addMessage(MsgCMD[event]);
+    TimeUtil.addTimer(this);
+    fights().load(setType.attack);
+    if (season().isRefreshTar) season().getMsg();
+    if (season().isCanFightByTime() && !fights().getFighting()) season().refreshTar();
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.LDLT_RESH_TAR) this.refreshTar();
+    else if (event === MsgCMD.LDLT_RECBOX) this.refreshBox();
+    else if (event === MsgCMD.LDLT_BUY_PROP) this.refreshProp();
+    else if (event === MsgCMD.RUSH_PLAYER_POWER) this.refresh();
+    else this.#showAll();
+  }
+  #showAll(): void {
+    this.refresh();
+    this.refreshBox();
+    this.refreshTar();
+  }
+
+  refresh(): void {
+    const { myRank, myJiFen } = season();
+    this.x_rankNum.text = myRank > 0 ? myRank : T.NO_RANK;
+    this.x_gradeNum.text = myJiFen;
+    this.x_powerNum.text = digitalConversion(getInstance('PowerUtil').getPlayerPower());
+    this.x_check.visible = fights().isFastFight;
+    this.x_nextVersionNum.text = season().getNextTime();
+    this.refreshProp();
+    this.upDate();
+  }
+  refreshProp(): void {
+    readCost(season().atkCost, 1, ([ticket]) => {
+      const icon = ticket?.smallIcon ?? '';
+      for (const node of [this.x_icon, ...family(this, 'x_costIcon')]) node.skin = icon;
+      for (const node of family(this, 'x_costNum')) node.text = ticket?.num ?? 0;
+      this.x_myNum.text = digitalConversion(ticket?.myNum);
+    });
+  }
+  upDate(): void {
+    const { str, time } = season().getTimeStr();
+    this.x_startLab.text = str;
+    this.x_startNum.text = time;
+  }
+
+  /** A place without a target keeps the one that it had. */
+  refreshTar(): void {
+    for (const [i, target] of season().targetMsg.slice(0, 3).entries()) this.#showTarget(i, target);
+  }
+  #showTarget(i: number, target: RankArenaInfo): void {
+    const row = teamRowOf(target.userId);
+    if (target.userId < 0 && !row) return;
+    // The computer's teams are on the player's own server.
+    const { serverId } = getInstance('UserDataModel');
+    const shown = row
+      ? { name: row.name, serverId, points: row.integral, power: row.fightnum, sexId: row.sexid, fashion: row.fashion }
+      : { ...target, name: target.niceName, points: target.rankNum, power: target.fightNum };
+    showFigure(family(this, 'x_user')[i]!, shown);
+    family(this, 'x_name')[i]!.text = nameWithServer(shown);
+    family(this, 'x_grade')[i]!.text = shown.points;
+    family(this, 'x_userPowerNum')[i]!.text = digitalConversion(shown.power);
+  }
+
+  refreshBox(): void {
+    const { fightCount, boxNumDay } = season();
+    const last = boxNumDay.at(-1) ?? 0;
+    this.x_jindu.text = `${Math.min(fightCount, last)}/${last}`;
+    this.x_speedImg.width = barWidth(fightCount, boxNumDay);
+    this.x_speedImg.visible = this.x_speedImg.width > 0;
+    for (const id of BOXES) {
+      const state = season().boxState(id);
+      family(this, 'x_boxNum')[id - 1]!.text = boxNumDay[id - 1] ?? '';
+      family(this, 'x_box')[id - 1]!.skin = `Ldlt/ldltbox_${id}_${state === 'claimed' ? 1 : 0}.png`;
+      family(this, 'x_select')[id - 1]!.visible = state === 'claimable';
+      family(this, 'x_red')[id - 1]!.visible = state === 'claimable';
+    }
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    const views = getInstance('ViewControl');
+    if (target === this.x_rushBtn) season().refreshTar();
+    else if (target === this.x_addBtn) season().planBuyProp();
+    else if (target === this.x_checkBg) this.#switchFastFight();
+    else if (target === this.x_dmblBtn) fights().enterDmbl(setType.defence);
+    else if (target === this.x_recordBtn) views.addSmallPanel(makeView('LDLTRecord'));
+    else if (target === this.x_shopBtn) views.addPanel('ArenaShopControl', CROSS_ARENA_SHOP);
+    else if (target === this.x_explain) season().openTiShiTips();
+  }
+  #switchFastFight(): void {
+    if (!season().isCheck(true)) return;
+    fights().isFastFight = !fights().isFastFight;
+    this.x_check.visible = fights().isFastFight;
+  }
+}
+registerView('LDLTFightPanel', LDLTFightPanel);
+
+export class LDLTFightPanelControl extends BaseControl<LDLTFightPanel> {
+  constructor() {
+    super('LDLTFightPanel');
+  }
+  override redHandler(): boolean {
+    return season().boxRed();
+  }
+}
+register('LDLTFightPanelControl', LDLTFightPanelControl);

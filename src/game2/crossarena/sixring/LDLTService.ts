@@ -1,0 +1,350 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1, ParseData3 } from '../../../core/parse.ts';
+import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { activityTime, delimiterConvert, time } from '../../../core/timeFormats.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { previewAward } from '../../../game/common/AwardPreview.ts';
+import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
+import { takePack } from '../../../game/common/packs.ts';
+import { withPage } from '../../../game/common/rankRow.ts';
+import { showRules } from '../../../game/lead/showLead.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type { MapStringInfo, RankArenaInfo, RankGeneralInfo, Replies, Requests } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { endOfSeason, mayFight, nextStart, type SeasonRules } from './season.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    LDLTService: LDLTService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** The place that was liked. */
+    LDLT_ZAN: number;
+  }
+}
+
+const SIX_RING_MSG = 40001;
+const SIX_RING_FLUSH_TARGET = 40004;
+const SIX_RING_RANK_MSG = 40007;
+const SIX_RING_GET_BOX_AWARD = 40014;
+const SIX_RING_GET_RANK_DZ = 40015;
+const SIX_RING_GET_RONGYAO_MSG = 40016;
+const SIX_RING_BUY_CHANLAGE_PROP = 40018;
+
+export const BOXES = [1, 2, 3] as const;
+const TARGETS = 3;
+const ANY_NUMBER = -1;
+
+/** A target of whom only the row is known that plays him. */
+const npcTarget = (rowId: number): RankArenaInfo => ({
+  userId: -rowId,
+  niceName: '',
+  sexId: 0,
+  fashion: 0,
+  rank: 0,
+  rankNum: 0,
+  fightNum: 0,
+  beLike: 0,
+  mount: 0,
+  mountHxStage: 0,
+  title: 0,
+  frameId: 0,
+  mountSkinId: 0,
+  serverId: 0,
+});
+
+const fights = () => getInstance2('LDLTFightService');
+
+/** The season of the six-ring arena: targets, tickets, boxes, ranking and likes. The fights are `LDLTFightService`. */
+export class LDLTService {
+  /** ms; the season that runs or comes next. */
+  startTime = 0;
+  /** The boxes that were claimed today. */
+  boxMsg = '';
+  /** 0: none. */
+  myRank = 0;
+  myJiFen = this.initJiFen;
+  /** Today's challenges. */
+  fightCount = 0;
+  targetMsg: readonly RankArenaInfo[] = [];
+  /** The liked places of the last season's best three. */
+  dzMsg = '';
+  /** The likes of each place. */
+  dzanMsg: readonly MapStringInfo[] = [];
+  topThreeMsg: readonly RankGeneralInfo[] = [];
+  /** The player's own rank in the last season. */
+  lastTopRank = 0;
+  rankMsg: readonly RankGeneralInfo[] = [];
+  /** The state is out of date, so the screen asks for it. */
+  isRefreshTar = false;
+
+  constructor() {
+    setFunByName('PublicGame2Fun', 'redAllLDLT', this);
+    TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
+  }
+
+  // ---- settings
+
+  /** What a challenge takes. The same is sold. */
+  get atkCost(): string {
+    return textSetting('six_ring_atk_cost');
+  }
+  /** Today's challenges for each box. */
+  get boxNumDay(): number[] {
+    return ParseData1(textSetting('six_ring_atk_award_day'), ':');
+  }
+  /** With so many points a season begins. */
+  get initJiFen(): number {
+    return numberSetting('six_ring_integral');
+  }
+  get rules(): SeasonRules {
+    const [from = 0, to = 24] = ParseData1(textSetting('six_ring_fight_hours'), ':');
+    return { days: numberSetting('six_ring_season_days'), hours: [from, to] };
+  }
+
+  // ---- the season
+
+  /** Why the player can't enter; empty when he can. */
+  getLock(): string {
+    const level = numberSetting('six_ring_open_level');
+    return getInstance('UserDataModel').userLv < level ? fillIn(T.LDLT_OPEN_LEVEL, [level]) : '';
+  }
+
+  initLDLT(): void {
+    this.getMsg();
+    if (!this.getLock()) this.getRongYao();
+  }
+  getMsg(): void {
+    SocketControl.fetch(SIX_RING_MSG, this.getMsgCall, this);
+  }
+  /** What it leaves at 0 or empty stays as it was, so a new season is emptied here. */
+  getMsgCall(data: Replies[typeof SIX_RING_MSG]): void {
+    if (data.startTime && data.startTime !== this.startTime) {
+      Object.assign(this, { startTime: data.startTime, myRank: 0, myJiFen: this.initJiFen, dzMsg: '' });
+    }
+    if (data.boxMsg) this.boxMsg = data.boxMsg;
+    if (data.rankNum) this.myRank = data.rankNum;
+    if (data.jf) this.myJiFen = data.jf;
+    if (data.fightCount) this.fightCount = data.fightCount;
+    if (data.dzMsg) this.dzMsg = data.dzMsg;
+    if (data.lastTopRank) this.lastTopRank = data.lastTopRank;
+    if (data.ycTeamNum) fights().ycTeamNum = data.ycTeamNum;
+    this.targetMsg = data.targetMsg;
+    this.isRefreshTar = false;
+    this.randomTar();
+    Message.send(MsgCMD.LDLT_MSG);
+  }
+  /** A new day: the boxes are closed again, and a new season may have begun. */
+  zeroRefresh(): void {
+    Object.assign(this, { boxMsg: '', fightCount: 0, isRefreshTar: true });
+    Message.send(MsgCMD.LDLT_MSG);
+    this.initLDLT();
+  }
+
+  /** A challenge has been settled. */
+  challenged(points: number): void {
+    this.myJiFen = points;
+    this.fightCount++;
+    Message.send(MsgCMD.LDLT_MSG);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  getOverTime(start = this.startTime): number {
+    return endOfSeason(start, this.rules);
+  }
+  isCanFightByTime(): boolean {
+    return mayFight(this.startTime, TimeUtil.now(), this.rules);
+  }
+  /** "1.5-1.18": the days of the next season. */
+  getNextTime(): string {
+    const start = nextStart(this.startTime, TimeUtil.now());
+    return [start, this.getOverTime(start) - 1].map((it) => delimiterConvert(new Date(it), 3)).join('-');
+  }
+  /** Caption and countdown for the challenge screen. */
+  getTimeStr(): { str: string; time: string } {
+    const left = this.#untilChange();
+    return { str: `${this.#hasBegun ? T.LDLT13 : T.LDLT14}:`, time: time(left) };
+  }
+  /** The same for the contest hub. */
+  getTimeStrLDLT(): string {
+    const left = activityTime(this.#untilChange());
+    return `${this.#hasBegun ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:${left}`;
+  }
+  get #hasBegun(): boolean {
+    return TimeUtil.now() >= this.startTime;
+  }
+  #untilChange(): number {
+    return Math.max(0, (this.#hasBegun ? this.getOverTime() : this.startTime) - TimeUtil.now());
+  }
+
+  /** Whether the player may skip fights. */
+  isCheck(isTip = false): boolean {
+    const level = numberSetting('six_ring_skip_level');
+    const isAllowed = getInstance('UserDataModel').userLv >= level;
+    if (!isAllowed && isTip) TipsControl.show(fillIn(T.LDLT18, [level]));
+    return isAllowed;
+  }
+  openTiShiTips(): void {
+    showRules(fillIn(T.LDLT_RULES, [...this.rules.hours]));
+  }
+
+  /** Opens the mode, or its fight that still runs. From a replay it leads back to the war reports. */
+  openViewLDLT(fightType?: number): void {
+    const battles = getInstance('FightControl');
+    const views = getInstance('ViewControl');
+    const isReplay = fightType === FightCMD.LIUDAOLEITAI_RECORD;
+    if (!fights().isJump && battles.getFightService(FightCMD.LIUDAOLEITAI).isFighting) {
+      battles.openFight(FightCMD.LIUDAOLEITAI);
+      return;
+    }
+    views.addPanel(this.isCanFightByTime() || isReplay ? 'LDLTFightPanelControl' : 'LDLTsjryControl');
+    if (isReplay) views.addSmallPanel(makeView('LDLTRecord'));
+  }
+
+  // ---- targets
+
+  /** While nobody can be challenged, three of the computer's teams stand there. */
+  randomTar(): void {
+    if (this.targetMsg.length >= TARGETS || this.isCanFightByTime()) return;
+    const rows = Table.getAll('sixRingTeamConfig');
+    const drawn = rows.length
+      ? Array.from({ length: TARGETS }, () => rows[Math.floor(Math.random() * rows.length)]!)
+      : [];
+    this.targetMsg = drawn.map(({ id }) => npcTarget(id));
+  }
+  refreshTar(): void {
+    if (fights().getFighting()) TipsControl.show(T.LDLT10);
+    else if (!this.isCanFightByTime()) TipsControl.show(T.LDLT11);
+    else SocketControl.send(SIX_RING_FLUSH_TARGET, {}, this.refreshTarCall, this);
+  }
+  refreshTarCall({ targetMsg }: Replies[typeof SIX_RING_FLUSH_TARGET]): void {
+    this.targetMsg = targetMsg;
+    Message.send(MsgCMD.LDLT_RESH_TAR);
+  }
+
+  // ---- tickets
+
+  planBuyProp(): void {
+    const costProp = textSetting('six_ring_challenge_price');
+    const purchase = {
+      prop: this.atkCost,
+      costProp,
+      limitNum: ANY_NUMBER,
+      limitLab: '',
+      thisObj: this,
+      fun: this.buyProp,
+    };
+    getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));
+  }
+  buyProp(num: number): void {
+    SocketControl.send(SIX_RING_BUY_CHANLAGE_PROP, { num }, this.#bought, this);
+  }
+  #bought(deal: Replies[typeof SIX_RING_BUY_CHANLAGE_PROP]): void {
+    takePack(deal, USEIngotMsg.LDLT_BUY_ADD, USEIngotMsg.LDLT_BUY_SUB);
+    Message.send(MsgCMD.LDLT_BUY_PROP);
+  }
+
+  // ---- boxes, counted from 1
+
+  boxState(id: number): ClaimState {
+    const goal = this.boxNumDay[id - 1];
+    const isReached = goal !== undefined && this.fightCount >= goal;
+    return claimState(isReached, ParseData1(this.boxMsg, ':').includes(id));
+  }
+  /** The award goes by the number of challenges, not by the place of the box. */
+  getAwardByNum(num: number): string {
+    const place = [1, 3, 5].indexOf(num) + 1;
+    return place ? textSetting(`six_ring_award_day_${place}`) : '';
+  }
+  /** Claims a box, or shows what it will hold. */
+  getAwardBox(id: number): void {
+    const award = this.getAwardByNum(this.boxNumDay[id - 1] ?? 0);
+    if (this.boxState(id) === 'claimable') {
+      SocketControl.send(SIX_RING_GET_BOX_AWARD, { boxId: id }, this.#claimed, this);
+    } else if (award) previewAward({ award, title: T.JIANGLIYVLAN, note: T.LDLT22 });
+  }
+  #claimed(
+    { award }: Replies[typeof SIX_RING_GET_BOX_AWARD],
+    { boxId }: Requests[typeof SIX_RING_GET_BOX_AWARD],
+  ): void {
+    this.boxMsg = [...ParseData3(this.boxMsg, ':'), boxId].join(':');
+    MaterilDataManager.add(award, USEIngotMsg.LDLT_BOX_ADD);
+    Message.send(MsgCMD.LDLT_RECBOX);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  // ---- the last season's best three
+
+  getRongYao(): void {
+    SocketControl.fetch(SIX_RING_GET_RONGYAO_MSG, this.getRongYaoCall, this);
+  }
+  getRongYaoCall({ msg, dzMsg }: Replies[typeof SIX_RING_GET_RONGYAO_MSG]): void {
+    this.topThreeMsg = msg;
+    this.dzanMsg = dzMsg;
+    Message.send(MsgCMD.LDLT_TOPTHREE);
+  }
+  likesOf(position: number): number {
+    return Number(this.dzanMsg.find(({ key }) => key === String(position))?.value ?? 0);
+  }
+  isLiked(position: number): boolean {
+    return ParseData1(this.dzMsg, ':').includes(position);
+  }
+  /** Each of them can be liked once in a season. */
+  dianZan(position: number): void {
+    if (!this.isLiked(position)) SocketControl.send(SIX_RING_GET_RANK_DZ, { position }, this.dianZanCall, this);
+  }
+  dianZanCall(
+    { award }: Replies[typeof SIX_RING_GET_RANK_DZ],
+    { position }: Requests[typeof SIX_RING_GET_RANK_DZ],
+  ): void {
+    MaterilDataManager.add(award, USEIngotMsg.LDLT_ZAN_ADD);
+    this.dzMsg = [...ParseData3(this.dzMsg, ':'), position].join(':');
+    this.setDZNum(position);
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.LDLT_ZAN, position);
+  }
+  setDZNum(position: number, num = 1): void {
+    const key = String(position);
+    const value = String(this.likesOf(position) + num);
+    this.dzanMsg = [...this.dzanMsg.filter((it) => it.key !== key), { key, value }];
+  }
+
+  // ---- the ranking
+
+  getRank(pageNum = 1): void {
+    SocketControl.send(SIX_RING_RANK_MSG, { pageNum }, this.getRankCall, this);
+  }
+  getRankCall(
+    { sixRingjf, myRank, rank }: Replies[typeof SIX_RING_RANK_MSG],
+    { pageNum }: Requests[typeof SIX_RING_RANK_MSG],
+  ): void {
+    this.rankMsg = withPage(this.rankMsg, pageNum, rank);
+    if (myRank) this.myRank = myRank;
+    if (sixRingjf) this.myJiFen = sixRingjf;
+    Message.send(MsgCMD.LDLT_RANK);
+  }
+
+  // ---- red dots
+
+  boxRed(): boolean {
+    return BOXES.some((id) => this.boxState(id) === 'claimable');
+  }
+  likeRed(): boolean {
+    const { user_id: ownId } = getInstance('UserDataModel');
+    return this.topThreeMsg.some(({ rank, userId }) => userId > 0 && userId !== ownId && !this.isLiked(rank));
+  }
+  redAllLDLT(): boolean {
+    return !this.getLock() && (this.boxRed() || this.likeRed());
+  }
+}
+register('LDLTService', LDLTService);

@@ -1,0 +1,69 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { enterContest } from '../../../game/arena/hub/contests.ts';
+import { addWay } from '../../../game/bag/pack/ways.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { enterFightType } from '../../../game/battle/fightTypes.ts';
+import { seriesFights } from '../../../game/common/FightSeries.ts';
+import { replayResult, type Winner } from '../../../game/common/replays.ts';
+import { offerLineup } from '../../../game/lineup/mode.ts';
+import { takeLogin } from '../../../login/loginPushes.ts';
+import { WangZuoFightView } from '../../common/WangZuoFightView.ts';
+import { defenceTeams } from './lineups.ts';
+import { setType } from './teams.ts';
+
+const BACKDROP = 'map3.jpg';
+
+const season = () => getInstance2('LDLTService');
+const fights = () => getInstance2('LDLTFightService');
+
+takeLogin(() => season().initLDLT());
+
+// The source of tickets and of the medals that the shop takes.
+addWay(4001, () => season().openViewLDLT());
+
+enterContest('sixRings', {
+  open: () => season().openViewLDLT(),
+  status: () => season().getTimeStrLDLT(),
+  hasRed: () => season().redAllLDLT(),
+  events: [MsgCMD.LDLT_MSG, MsgCMD.LDLT_RECBOX, MsgCMD.LDLT_ZAN, MsgCMD.LDLT_TOPTHREE],
+  lock: () => season().getLock(),
+});
+
+// Both sets have the same key, and the reply to the machine's request says which of them it is for.
+offerLineup(defenceTeams);
+
+function wayBack(fightType: number): void {
+  getInstance('ViewControl').addPanel('ChallengeControl');
+  season().openViewLDLT(fightType);
+}
+
+enterFightType(FightCMD.LIUDAOLEITAI, {
+  name: () => T.LDLT_NAME,
+  backdrop: () => BACKDROP,
+  enemiesAreNpcs: (enemy) => (enemy?.userId ?? 0) < 0,
+  ...seriesFights(() => fights().series, { lineup: (team) => fights().sets[setType.attack].recordOf(team) }),
+  overlay: () => new WangZuoFightView(fights().series),
+  openResult(outcome) {
+    const result = makeView('LDLTWin', { ...outcome, isWin: fights().series.isWon });
+    getInstance('ViewControl').addSmallPanel(result, -1, false, true);
+    return true;
+  },
+  wayBack: () => wayBack(FightCMD.LIUDAOLEITAI),
+});
+
+/** The report names who has won the challenge, whoever has won the last of its fights. */
+function winnerOfReport(): Winner | undefined {
+  const { atkUser, defUser, winUserId } = fights().tempRecordPlay ?? {};
+  const winner = [atkUser, defUser].find((it) => it?.userId === winUserId);
+  return winner && { userId: winner.userId, name: winner.petName };
+}
+
+enterFightType(FightCMD.LIUDAOLEITAI_RECORD, {
+  name: () => T.LDLT_NAME,
+  backdrop: () => BACKDROP,
+  ...replayResult(winnerOfReport),
+  report: () => fights().replays.next(),
+  wayBack: () => wayBack(FightCMD.LIUDAOLEITAI_RECORD),
+});

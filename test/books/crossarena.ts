@@ -1,0 +1,11 @@
+import { ParseData1 } from '../../src/core/parse.ts';
+import { getInstance2 } from '../../src/core/registry.ts';
+import type { ClientBooks } from '../support/books.ts';
+
+export const books: ClientBooks = {
+  sixRings() {
+    const { myJiFen: points, dzMsg, boxMsg, fightCount: fights } = getInstance2('LDLTService');
+    const [liked, boxes] = [dzMsg, boxMsg].map((it) => ParseData1(it, ':').length);
+    return { points, hidden: getInstance2('LDLTFightService').ycTeamNum, liked, fights, boxes };
+  },
+};

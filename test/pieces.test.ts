@@ -109,14 +109,16 @@ test.each<[Partial<Goods>, string[], boolean]>([
   [{ price: '0' }, ['免费'], true],
   [{ price: { money: 68 }, discount: 8 }, ['68元', '8折'], true],
   [{ limit: { bought: 1, most: 3, words: '每日限购' } }, ['50', '每日限购: 2/3'], true],
-  [{ limit: { bought: 3, most: 3 }, lock: '30级开启' }, ['限购: 0/3'], false],
-  [{ lock: '30级开启' }, ['30级开启'], false],
+  [{ limit: { bought: 3, most: 3 }, lock: '30级开启' }, ['50', '限购: 0/3'], false],
+  [{ lock: '30级开启' }, ['50', '30级开启'], false],
 ])('goods of %j say %j', async (goods, words, isForSale) => {
   const game = await enterGame();
   const list = await listOf(game, 'Test/Gift');
-  list.setData([{ title: '礼包', award: '3:5:1', price: '1:1:50', buy() {}, ...goods }], GiftCell);
+  const buy = vi.fn();
+  list.setData([{ title: '礼包', award: '3:5:1', price: '1:1:50', buy, ...goods }], GiftCell);
   expect(game.texts(list)).toEqual(expect.arrayContaining(words));
-  expect((list.btnArr[0] as GiftCell).goods.button.visible).toBe(isForSale);
+  await game.tap((list.btnArr[0] as GiftCell).goods.button);
+  expect(buy).toHaveBeenCalledTimes(Number(isForSale));
 });
 
 test('a countdown ends once, is replaced by the next, and goes with its view', async () => {

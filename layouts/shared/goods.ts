@@ -2,6 +2,7 @@
 import { captionLook } from '../../src/ui/buttonLook.ts';
 import {
   awardStrip,
+  box,
   button,
   dot,
   hbox,
@@ -14,6 +15,7 @@ import {
   picture,
   piece,
   rowGround,
+  type TextOptions,
 } from '../kit/index.ts';
 import { band, ground, title } from './awardRow.ts';
 
@@ -28,35 +30,39 @@ interface GoodsOptions {
 
 const BUTTON = { w: 148, h: 50 } as const;
 
-/** The button with the price on it, and what stands in its place: the stamp, or why it can't be bought yet. */
-function buying(
-  names: Names<Role> | undefined,
-  across: Place,
-  bottom: number,
-  color: 'yellow' | 'blue' = 'yellow',
-): Part[] {
+interface Buying {
+  button: Place;
+  /** Two short lines that say why it can't be bought yet. */
+  lock: TextOptions;
+  /** The stamp on what is sold out. */
+  soldOut: Place;
+  color?: 'yellow' | 'blue';
+}
+
+/** The button keeps the price on it when it is closed, so that players know what to save for. */
+function buying(names: Names<Role> | undefined, { button: at, lock, soldOut, color = 'yellow' }: Buying): Part[] {
   const node = piece('goods', names);
   const price = [
     node('icon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { w: 30 })),
     node('price', (as) => label(as, '12800', { size: 22, bold: true, ...captionLook(color) })),
   ];
-  const buy = node('button', (as) => button(as, color, '', { small: true, ...BUTTON, ...across, bottom }));
-  const inPlace = { ...across, w: BUTTON.w, hidden: true };
+  const buy = node('button', (as) => button(as, color, '', { small: true, ...BUTTON, ...at }));
   return [
     on(buy, [hbox('', price, { gap: 4, centerX: 0, centerY: -3 }), node('dot', dot)]),
     node('soldOut', (as) =>
-      hbox(as, [picture('PublicImage/img_sellout.png', { h: 56 })], { ...inPlace, pack: 'middle', bottom: bottom - 2 }),
+      box(as, [picture('PublicImage/img_sellout.png', { h: 44 })], { w: 94, h: 44, hidden: true, ...soldOut }),
     ),
     node('lock', (as) =>
       label(as, '通关镇妖塔120层后可购买', {
-        ...inPlace,
+        hidden: true,
         size: 18,
         bold: true,
         tone: 'bad',
         align: 'center',
         valign: 'middle',
         lines: 2,
-        bottom: bottom + 3,
+        leading: 2,
+        ...lock,
       }),
     ),
   ];
@@ -78,8 +84,12 @@ export function giftRow({ title: words = '每日超值礼包', names }: GoodsOpt
     ground(),
     band(),
     node('awards', (as) => awardStrip(as, { size: 84, left: 20, right: 184, top: 49 })),
-    ...buying(names, { right: 22 }, 28),
-    discount(names, { right: 116, top: 48 }),
+    ...buying(names, {
+      button: { right: 22, bottom: 16 },
+      lock: { right: 12, w: 168, bottom: 68 },
+      soldOut: { right: 49, bottom: 66 },
+    }),
+    discount(names, { right: 116, top: 46 }),
     node('title', (as) => title(as, words)),
     node('limit', (as) =>
       label(as, '每日限购: 10/10', {
@@ -105,7 +115,11 @@ export function goodsTile({ title: words = '高级英雄召唤券', names }: Goo
   return [
     ground(),
     node('awards', (as) => awardStrip(as, { left: 8, right: 8, top: 48, pack: 'middle', sample: 1 })),
-    ...buying(names, { centerX: 0 }, 18),
+    ...buying(names, {
+      button: { centerX: 0, bottom: 18 },
+      lock: { left: 8, right: 8, top: 144 },
+      soldOut: { centerX: 0, top: 73 },
+    }),
     discount(names, { left: 4, top: 48 }),
     node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 17 })),
     node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 153 })),
@@ -122,7 +136,12 @@ export function goodsCard({ title: words = '高级英雄召唤券', names }: Goo
   return [
     rowGround({ as: 'x_bg', left: 0, right: 0, top: 0, bottom: 0, touch: true }),
     node('awards', (as) => awardStrip(as, { x: 18, w: 94, top: 24, sample: 1 })),
-    ...buying(names, { left: 124 }, 14, 'blue'),
+    ...buying(names, {
+      button: { left: 124, bottom: 14 },
+      lock: { left: 122, right: 6, top: 43, align: 'left' },
+      soldOut: { left: 18, top: 49 },
+      color: 'blue',
+    }),
     discount(names, { left: 6, top: 10 }),
     node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 18 })),
     node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 51 })),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { digitalConversion, numberFixed } from './numberFormats.ts';
+import { digitalConversion, numberFixed, priceNumber } from './numberFormats.ts';
 import * as times from './timeFormats.ts';
 
 const MINUTE = 60_000;
@@ -28,6 +28,16 @@ test.each<[Parameters<typeof digitalConversion>, string]>([
 ])('%j in short is %s', (given, text) => {
   expect(digitalConversion(...given)).toBe(text);
 });
+
+test.each([
+  [undefined, '0'],
+  [99_999, '99999'],
+  [100_000, '10万'],
+  [199_999, '199999'],
+  [999_999, '999999'],
+  [2_340_001, '235万'],
+  [100_000_001, '1亿10000'],
+])('a price of %d reads %s', (amount, text) => expect(priceNumber(amount)).toBe(text));
 
 test.each([
   [0.004, 2, 0],

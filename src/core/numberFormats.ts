@@ -26,6 +26,15 @@ export function digitalConversion(
   return rest === '0' ? start : start + rest;
 }
 
+/** Up to here, prices are written out. */
+const SHORT_PRICES = 100 * WAN;
+/** What something costs, in short where that is no less than what is charged: 10万, 199999, 235万. */
+export function priceNumber(amount: number | undefined, letters = false): string {
+  if (!amount) return '0';
+  const rounded = Math.ceil(amount / WAN) * WAN;
+  return rounded !== amount && amount < SHORT_PRICES ? String(amount) : digitalConversion(rounded, letters);
+}
+
 /** Rounded to so many places; 0 for all that is smaller than the last of them, also below 0. */
 export function numberFixed(number: number, places: number): number {
   const scale = 10 ** places;

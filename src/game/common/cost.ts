@@ -1,4 +1,6 @@
 /** What things cost: texts such as "1:1:50#23:5:2", in which the same thing may stand more than once. */
+
+import { priceNumber } from '../../core/numberFormats.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
@@ -60,11 +62,11 @@ export const timesPayable = (cost: string | undefined): number =>
 
 /** For questions: "50元宝、2招募令". */
 export const costWords = (cost: string | undefined, times = 1): string =>
-  readCost(cost, times, (items) => items.map((it) => Tools.digitalConversion(it.num) + it.name).join('、'));
+  readCost(cost, times, (items) => items.map((it) => priceNumber(it.num) + it.name).join('、'));
 
 /** "38亿/6000": of hundreds of millions, the rest doesn't matter. */
 export const heldOfNeeded = ({ myNum, num }: PropParsingTools): string =>
-  `${Tools.digitalConversion(myNum, false, false, 2)}/${Tools.digitalConversion(num)}`;
+  `${Tools.digitalConversion(myNum, false, false, 2)}/${priceNumber(num)}`;
 
 /** The nodes of a `costLine`. */
 export interface CostNodes {
@@ -86,7 +88,7 @@ export function showCost(
       return;
     }
     icon.skin = item.smallIcon;
-    amount.text = held ? heldOfNeeded(item) : Tools.digitalConversion(item.num);
+    amount.text = held ? heldOfNeeded(item) : priceNumber(item.num);
   });
 }
 

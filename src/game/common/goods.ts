@@ -1,11 +1,11 @@
+import { priceNumber } from '../../core/numberFormats.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { captionLook } from '../../ui/buttonLook.ts';
 import { Contents } from '../../ui/Contents.ts';
-import { fillIn } from '../../ui/TipsControl.ts';
-import { Tools } from '../../ui/Tools.ts';
+import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { standsOnDark } from '../../ui/tools/paintEnough.ts';
 import type { AwardStrip } from './AwardStrip.ts';
@@ -54,20 +54,23 @@ export function showGoods(nodes: GoodsNodes, goods: Goods): void {
   const { award, title, limit, lock = '', discount = 0, buy } = goods;
   const left = limit && limit.most > 0 ? Math.max(0, limit.most - limit.bought) : undefined;
   const isSoldOut = left === 0;
+  const isClosed = isSoldOut || lock !== '';
   const price = priceLook(goods.price);
   nodes.awards.show(award);
   showTitle(nodes, title);
   nodes.limit.text = left === undefined ? '' : `${limit?.words ?? T.GOODS_LIMIT}: ${left}/${limit?.most}`;
   nodes.soldOut.visible = isSoldOut;
-  Object.assign(nodes.lock, { text: lock, visible: !isSoldOut && lock !== '' });
-  nodes.button.visible = !isSoldOut && lock === '';
+  Object.assign(nodes.lock, { text: lock, visible: isClosed && !isSoldOut });
+  nodes.limit.visible = !nodes.lock.visible;
+  nodes.button.gray = isClosed;
   Object.assign(nodes.icon, { skin: price.icon, visible: price.icon !== '' });
   const color = /blue/i.test(nodes.button.skin) ? 'blue' : 'yellow';
-  Object.assign(nodes.price, { text: price.text, color: price.isTooDear ? TOO_DEAR[color] : captionLook(color).color });
-  nodes.dot.visible = goods.isRed ?? price.isFree;
-  nodes.flag.visible = nodes.button.visible && discount > 0 && discount < FULL_PRICE;
+  Object.assign(nodes.price, captionLook(isClosed ? 'grey' : color), { text: price.text });
+  if (price.isTooDear && !isClosed) nodes.price.color = TOO_DEAR[color];
+  nodes.dot.visible = !isClosed && (goods.isRed ?? price.isFree);
+  nodes.flag.visible = !isClosed && discount > 0 && discount < FULL_PRICE;
   nodes.discount.text = fillIn(T.GOODS_DISCOUNT, [discount]);
-  onTap(nodes.button, buy);
+  onTap(nodes.button, isClosed ? () => TipsControl.show(isSoldOut ? T.GOODS_SOLD_OUT : lock) : buy);
 }
 
 function showTitle({ title: label, awards }: GoodsNodes, title: string | undefined): void {
@@ -92,7 +95,7 @@ function priceLook(price: Price): PriceLook {
   }
   return readCost(price, 1, ([item]) =>
     item?.num
-      ? { text: Tools.digitalConversion(item.num), icon: item.smallIcon, isFree: false, isTooDear: !item.isCanAdd() }
+      ? { text: priceNumber(item.num), icon: item.smallIcon, isFree: false, isTooDear: !item.isCanAdd() }
       : free,
   );
 }

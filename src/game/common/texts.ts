@@ -6,6 +6,7 @@ export const texts = {
   GOODS_MONEY: '{0}元',
   GOODS_DISCOUNT: '{0}折',
   GOODS_LIMIT: '限购',
+  GOODS_SOLD_OUT: '已售罄',
   TRIES_NOW: '当前次数：{0}',
   TRIES_TO_BUY: '还可购买 {0} 次',
   TRIES_AT_NEXT_VIP: 'VIP{0} 可购买 {1} 次',

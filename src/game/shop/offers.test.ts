@@ -169,7 +169,8 @@ test("a locked hero's gifts are counted up to their limit, and he is replaced on
   await take(game, '领取');
   await take(game, '6元');
   await take(game, '6元');
-  await game.seesNo('6元');
+  await game.tap('6元');
+  await game.sees('已售罄');
 
   await game.tap('选择英雄');
   const other = candidates.find(({ heroId }) => heroId !== service.getHeroId(running.CAMP_GIFTS));

@@ -1,3 +1,4 @@
+import { priceNumber } from '../../../core/numberFormats.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { numStyle, type PropParsingTools } from '../items/PropParsingTools.ts';
@@ -20,7 +21,8 @@ export function countOf(record: PropParsingTools): Count {
   const amount = inShort(record.num);
   const held = inShort(record.myNum);
   const font = record.isCanAdd() ? FntCMD.PROP_GREEN : FntCMD.PROP_RED;
-  const both = `${held}/${amount}`;
+  const needed = priceNumber(record.num, true);
+  const both = `${held}/${needed}`;
   switch (record.numStyle) {
     case numStyle.amount:
       return { text: amount, secondLine: '', font: FntCMD.PROP_WHITE };
@@ -28,7 +30,7 @@ export function countOf(record: PropParsingTools): Count {
       return { text: held, secondLine: '', font: FntCMD.PROP_WHITE };
     case numStyle.heldOfAmount:
       return both.length > LONGEST
-        ? { text: held, secondLine: `/${amount}`, font }
+        ? { text: held, secondLine: `/${needed}`, font }
         : { text: both, secondLine: '', font };
     case numStyle.heldOfAmountInLine:
       return { text: both, secondLine: '', font };

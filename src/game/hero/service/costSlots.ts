@@ -1,4 +1,4 @@
-import { digitalConversion } from '../../../core/numberFormats.ts';
+import { digitalConversion, priceNumber } from '../../../core/numberFormats.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { RichText } from '../../../engine/RichText.ts';
 import { Contents } from '../../../ui/Contents.ts';
@@ -19,7 +19,7 @@ const middles = new WeakMap<CostSlots, number>();
 
 function write(text: RichText, { myNum, num }: PropParsingTools): number {
   const held = `${Contents.getCostColor(myNum >= num)}:${digitalConversion(myNum, false, false, 2)}`;
-  setHtmlTextShow(text, `${held}#/${digitalConversion(num)}`, FONT_SIZE, text.color, 400, false);
+  setHtmlTextShow(text, `${held}#/${priceNumber(num)}`, FONT_SIZE, text.color, 400, false);
   return text.width;
 }
 

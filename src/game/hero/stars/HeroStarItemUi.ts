@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
+import { digitalConversion, priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -45,7 +45,7 @@ export class HeroStarItemUi extends sceneItem('Hero/HeroStarNeed')<Need> {
     const item = new PropParsingTools(cost);
     this.x_icon.skin = item.icon;
     this.x_name.text = item.name;
-    this.#showCount(`${short(item.myNum)}/${short(item.num)}`, item.isCanAdd() ? colours.full : colours.short);
+    this.#showCount(`${short(item.myNum)}/${priceNumber(item.num)}`, item.isCanAdd() ? colours.full : colours.short);
     onTap(this.x_icon, () => (item.isCanAdd() ? item.addTip() : item.addSource()));
   }
   #showShards(need: ShardCost, isListed: boolean): void {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
+import { digitalConversion, priceNumber } from '../../../core/numberFormats.ts';
 import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -191,7 +191,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
       if (!item) return;
       this.x_icon.skin = item.smallIcon;
       this.x_myNum.text = digitalConversion(item.myNum, false, false, 2);
-      this.x_num.text = `/${digitalConversion(item.num)}`;
+      this.x_num.text = `/${priceNumber(item.num)}`;
       paintEnough(this.x_myNum, item.isCanAdd());
     });
   }

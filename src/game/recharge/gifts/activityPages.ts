@@ -48,7 +48,7 @@ class FosterGiftItem extends FosterGiftItemBaseItem<FosterPack> {
     // The table writes it as a cost or as a bare number.
     const listPrice = ParseData(pack.listPrice)[0]?.slice(0, 3).at(-1);
     this.x_costnum.text = String(listPrice ?? '');
-    this.x_listPrice.visible = this.goods.button.visible && Boolean(listPrice);
+    this.x_listPrice.visible = !this.goods.button.gray && Boolean(listPrice);
   }
 }
 

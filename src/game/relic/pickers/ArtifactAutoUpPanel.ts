@@ -1,3 +1,4 @@
+import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -28,7 +29,7 @@ class ArtifactAutoItem extends sceneItem('Artifact/ArtifactAutoItem')<Taken> {
   override dataChange(item: Taken): void {
     this.x_icon.skin = itemOf(item.id).icon;
     Object.assign(this.x_have, { text: Tools.digitalConversion(item.held), color: heldColour(item) });
-    this.x_need.text = `/${Tools.digitalConversion(item.num)}`;
+    this.x_need.text = `/${priceNumber(item.num)}`;
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_icon) openTip(this.data.id);

@@ -1,11 +1,11 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row } from '../../../schema/types.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { MysteryStoreAutoListBaseItem } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
@@ -69,8 +69,8 @@ interface Receipt {
 export class MSGongXiUi extends smallPanel('MysteryStore/MSGongXi')<Receipt> {
   override initData({ award, ybNum, tbNum }: Receipt): void {
     this.x_list.show(award, { merge: true });
-    this.x_ybNum.text = Tools.digitalConversion(ybNum);
-    this.x_tbNum.text = Tools.digitalConversion(tbNum);
+    this.x_ybNum.text = priceNumber(ybNum);
+    this.x_tbNum.text = priceNumber(tbNum);
   }
 }
 registerView('MSGongXiUi', MSGongXiUi);

@@ -39,6 +39,25 @@ export function atLogin<Command extends number, Given extends Reply<Command>>(
   enter(loginPushes, command, { push, isEarly: when === 'early' });
 }
 
+interface TimedPush {
+  command: number;
+  timesOf(day: number, player: Player): readonly number[];
+  push(player: Player, time: number): object;
+}
+export const timedPushes: TimedPush[] = [];
+
+/**
+ * A push that comes by itself to whoever is connected. `timesOf` has its times of a day, which is told by its midnight.
+ * The record is that of its own time: a page may have slept for days, and then hears of all that it has missed.
+ */
+export function onTime<Command extends number, Given extends Reply<Command>>(
+  command: Command,
+  timesOf: TimedPush['timesOf'],
+  push: (player: Player, time: number) => Only<Reply<Command>, Given>,
+): void {
+  timedPushes.push({ command, timesOf, push });
+}
+
 type LoginShare = Reply<typeof LOGIN>;
 const shares: ((player: Player) => LoginShare)[] = [];
 

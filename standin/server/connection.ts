@@ -4,10 +4,14 @@ import type { Requests } from '../../src/schema/types.ts';
 import { readRequest, writeRecord } from '../../tools/schema/server.ts';
 import { answers, loginPushes, Refusal, refuse } from './areas.ts';
 import type { Player } from './players.ts';
+import { duePushes } from './schedule.ts';
 import type { World } from './world.ts';
 
 /** Requests are small. */
 export const MAX_REQUEST = 1 << 16;
+
+/** How often a connection looks for pushes whose time has come. */
+const TICK = 1000;
 
 /** The client waits for no reply to these, so it would take one for a push. */
 export const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
@@ -38,6 +42,9 @@ export class Connection {
   private readonly world: World;
   private readonly reader = new FrameReader(MAX_REQUEST);
   private held: Uint8Array[] | undefined;
+  private ticking: NodeJS.Timeout | undefined;
+  /** Until when the client has been told what comes by itself. */
+  private toldUntil = 0;
 
   constructor(line: Line, player: Player, world: World) {
     this.line = line;
@@ -77,6 +84,7 @@ export class Connection {
   }
 
   leave(): void {
+    clearInterval(this.ticking);
     this.world.connections.delete(this);
     this.player.connections.delete(this);
   }
@@ -117,6 +125,7 @@ export class Connection {
 
   private login({ loginToken }: Requests[typeof LOGIN]): void {
     if (!this.world.tickets.isGood(loginToken, `server ${this.player.server}`)) refuse('登录已失效，请重新登录');
+    const { now } = this.player;
     this.player.begin();
     this.player.connections.add(this);
     this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
@@ -124,5 +133,14 @@ export class Connection {
     for (const [command, { push }] of pushes)
       this.world.attempt(`Push ${command}`, () => this.push(command, push(this.player)));
     this.send(LOGIN_DONE, 'push');
+    this.toldUntil = now;
+    this.ticking = setInterval(() => this.tick(), TICK);
+  }
+
+  private tick(): void {
+    const { now } = this.player;
+    for (const { command, record } of duePushes(this.player, this.toldUntil, now))
+      this.world.attempt(`Push ${command}`, () => this.push(command, record()));
+    this.toldUntil = now;
   }
 }

@@ -1,6 +1,7 @@
 /**
  * What the client talks to, in small: resources, login service, game servers and log service in one process.
  * node --import tsx standin/main.ts [--port 8080] [--host 0.0.0.0] [--client dist] [--saves FILE] [--tests]
+ * AT="wed 21:31" lets its clock begin at such a time, with players that are new and aren't kept.
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -9,6 +10,7 @@ import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { type Books, booksOf } from './server/books.ts';
+import { nextTime } from './server/clock.ts';
 import { Connection, MAX_REQUEST } from './server/connection.ts';
 import { root } from './server/files.ts';
 import { loadAreas } from './server/load.ts';
@@ -40,6 +42,8 @@ export interface Options {
 export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | 'clock' | 'faults'> {
   /** The player on the server that the login service proposes at first. */
   readonly player: Player;
+  /** Another player takes his place: all others are forgotten. The client has to log in anew. */
+  replacePlayer(who: SetUp): void;
   /** What he holds, for the comparison with the client. */
   books(): Books;
   /** Such as "127.0.0.1:8080"; every path stands below it. */
@@ -84,12 +88,18 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
     sockets.handleUpgrade(request, socket, head, (open) => connect(open, world.players.on(server.id)));
   });
   await Promise.all([loadAreas(), world.players.load()]);
-  const player = options.player ? setUp(world, options.player) : world.players.on(world.proposedServer);
+  let player = options.player ? setUp(world, options.player) : world.players.on(world.proposedServer);
   await new Promise<void>((resolve, reject) => http.once('error', reject).listen(port, host, resolve));
   return {
     address: `${host}:${(http.address() as AddressInfo).port}`,
     players: world.players,
-    player,
+    get player() {
+      return player;
+    },
+    replacePlayer(who) {
+      world.players.forgetAll();
+      player = setUp(world, who);
+    },
     books: () => booksOf(player),
     clock: world.clock,
     faults: world.faults,
@@ -116,8 +126,9 @@ async function main(): Promise<void> {
   });
   const port = Number(values.port ?? 0);
   // Stand-ins that run side by side have different ports, and so players of their own.
-  const saves = values.saves ?? (port ? join(root, `.cache/players/${port}.json`) : undefined);
-  const standin = await startStandin({ ...values, port, saves });
+  const time = process.env.AT ? nextTime(process.env.AT, Date.now()) : undefined;
+  const saves = values.saves ?? (port && !time ? join(root, `.cache/players/${port}.json`) : undefined);
+  const standin = await startStandin({ ...values, port, saves, time });
   console.log(`The stand-in is ready at http://${standin.address}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));

@@ -21,10 +21,34 @@ export interface PageOptions {
   args?: string[];
 }
 
+/**
+ * Newer Chromium draws its own toolbar as web pages, one set for each window, and keeps a spare process: a third of what a
+ * visit costs. Only the last list of features counts, so the driver's that matter here are repeated.
+ */
+const UNWANTED = [
+  'InitialWebUI',
+  'WebUIReloadButton',
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'WebUIOmniboxFullPopup',
+  'PreloadTopChromeWebUI',
+  'SpareRendererForSitePerProcess',
+  'PaintHolding',
+  'MediaRouter',
+  'OptimizationHints',
+  'NetworkTimeServiceQuerying',
+];
+
 export async function launchBrowser(args: string[] = []): Promise<Browser> {
   return chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--disable-quic', '--disable-background-networking', '--mute-audio', ...args],
+    args: [
+      `--disable-features=${UNWANTED.join(',')}`,
+      '--disable-quic',
+      '--disable-background-networking',
+      '--mute-audio',
+      ...args,
+    ],
   });
 }
 

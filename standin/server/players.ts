@@ -161,6 +161,12 @@ export class Players {
     return player;
   }
 
+  /** Whoever comes next is new, on every server. */
+  forgetAll(): void {
+    this.players.clear();
+    this.states = {};
+  }
+
   changed(): void {
     if (this.file) this.timer ??= setTimeout(() => this.save(), SAVE_DELAY);
   }

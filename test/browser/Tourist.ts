@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core';
 import type { Point } from '../../src/engine/Node.ts';
 import type { Place } from '../../src/game/city/places.ts';
 import type { Standin } from '../../standin/main.ts';
+import type { SetUp } from '../../standin/server/setUp.ts';
+import { serverOf, serverRecord } from '../../standin/servers.ts';
 import type { Sought } from '../support/finder.ts';
 import type { Visit } from './Visit.ts';
 
@@ -109,6 +111,13 @@ export class Tourist {
     await this.tap('登录游戏');
     await this.tap('duiGouBg');
     await this.tap('进入游戏');
+    await this.arrives();
+  }
+  /** Takes the place of the player before him, in the same page. */
+  async takesOver(who: SetUp): Promise<void> {
+    this.standin.replacePlayer(who);
+    const { server, clock } = this.standin.player;
+    await this.page.evaluate((it) => window.probe.logIn(it), serverRecord(serverOf(server)!, clock));
     await this.arrives();
   }
   async arrives(): Promise<void> {

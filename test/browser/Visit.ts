@@ -90,7 +90,8 @@ export class Visit {
     await page.addInitScript(
       `${PAGE}; window.isBlind = ${options.isBlind}; addEventListener('load', () => import('${PROBE}'));`,
     );
-    await page.goto(`http://${standin.address}/`);
+    // Machines are shared: the game may take long to load.
+    await page.goto(`http://${standin.address}/`, { timeout: 120_000 });
     return new Visit(page, standin);
   }
 

@@ -1,11 +1,12 @@
 /** Runs in the page, beside the built game: all that tours and the explorer know of it. */
-import { getGameObj } from '../../src/core/registry.ts';
+import { getGameObj, getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { loader } from '../../src/engine/Loader.ts';
 import type { Point } from '../../src/engine/Node.ts';
 import { SoundPlayer } from '../../src/engine/SoundPlayer.ts';
 import { timer } from '../../src/engine/timer.ts';
 import type { Place } from '../../src/game/city/places.ts';
+import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/SelectServiceInfo.ts';
 import { stage } from '../../src/ui/stage.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
@@ -45,6 +46,16 @@ const probe = {
   /** No pop-up is still growing in. */
   isCalm: () => topPopUp()?.mouseEnabled ?? true,
   hasPopUp: () => Boolean(topPopUp()),
+  /** Another player comes in, as after a change of server. */
+  logIn(server: ServerRecord): void {
+    localStorage.clear();
+    seen.clear();
+    getInstance('SelectServiceService').nowService = new SelectServiceInfo(server);
+    getInstance('UserService').isAddMainView = false;
+    const logins = getInstance('LogInService');
+    Object.assign(logins, { isSelectServiceAgain: true, isSend: false });
+    logins.login();
+  },
   hasArrived: () => !SocketControl.isClose && getGameObj('UserService')?.isAddMainView === true,
   /** The scenes that have been on the screen so far. */
   scenes: () => [...seen],

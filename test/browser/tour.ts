@@ -24,5 +24,8 @@ export interface Tour extends SetUp {
  *     });
  *
  * It fails on any error in the page or the stand-in, and when the two don't hold the same in the end.
+ *
+ * The tours of an area are chapters of one visit: they come to the same page, one after the other, each with a player of
+ * his own, who finds nothing of what the others have done.
  */
 export const tour = (who: Omit<Tour, 'play'>, play: Tour['play']): Tour => ({ ...who, play });

@@ -1,25 +1,32 @@
 // Every check, in the order in which a failure is found soonest. Stops at the first that fails.
+// "npm test -- unit" runs all that needs no browser, "npm test -- tours" the rest.
 import { spawnSync } from 'node:child_process';
 import { commandOf, ending, installBrowser, installPackages, root } from './prepare.mjs';
 
 const node = (...args) => [process.execPath, args];
 const typeScript = (...file) => node('--import', 'tsx', ...file);
 
-const checks = [
-  ['generated files', typeScript('tools/generate.ts')],
-  ['format and lint', [commandOf('biome'), ['ci', '--error-on-warnings', '.']]],
-  ['types', [commandOf('tsc'), ['-p', '.']]],
-  ['unit tests', [commandOf('vitest'), ['run']]],
-  ['build and tours', typeScript('test/browser/main.ts', '--no-pictures')],
-];
+const generated = ['generated files', typeScript('tools/generate.ts')];
+const halves = {
+  unit: [
+    ['format and lint', [commandOf('biome'), ['ci', '--error-on-warnings', '.']]],
+    ['types', [commandOf('tsc'), ['-p', '.']]],
+    ['unit tests', [commandOf('vitest'), ['run']]],
+  ],
+  tours: [['build and tours', typeScript('test/browser/main.ts', '--no-pictures')]],
+};
 
 // Other runs leave out a module that doesn't load (tools/lenient.ts).
 process.env.STRICT = '1';
 
 ending(() => {
+  const asked = process.argv.slice(2);
+  const unknown = asked.find((half) => !(half in halves));
+  if (unknown) throw new Error(`There is no "${unknown}": npm test, npm test -- unit, or npm test -- tours`);
+  const chosen = Object.keys(halves).filter((half) => !asked.length || asked.includes(half));
   installPackages();
-  installBrowser();
-  for (const [name, [command, args]] of checks) {
+  if (chosen.includes('tours')) installBrowser();
+  for (const [name, [command, args]] of [generated, ...chosen.flatMap((half) => halves[half])]) {
     console.log(`\n== ${name}`);
     const start = Date.now();
     const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });

@@ -32,7 +32,7 @@ const wordsOf = (realm: Partial<Record<keyof typeof WORDS, number>>): string =>
   (['hp', 'atk', 'def', 'crit', 'hit'] as const)
     .filter((key) => realm[key])
     .map((key) => `${WORDS[key]}+${realm[key]}${key === 'crit' || key === 'hit' ? '%' : ''}`)
-    .join('、');
+    .join(' ');
 
 const headOf = (look: number): string => `dogz${look}.png`;
 

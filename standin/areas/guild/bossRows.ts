@@ -1,24 +1,25 @@
 /** The tables of the guild boss. */
 import type { Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
+import { rows as heroRows } from '../hero/rows.ts';
 
-/** Whom each looks like, how strong its team is, and the level of the guild that it takes. */
+/** Heroes gone wild. `escort` are the two beside each. */
 const designs = [
-  { name: '山魈', lv: 30, guildLv: 1 },
-  { name: '鬼车', lv: 45, guildLv: 2 },
-  { name: '猰貐', lv: 60, guildLv: 3 },
-  { name: '九婴', lv: 75, guildLv: 5 },
-  { name: '祸斗', lv: 90, guildLv: 6 },
-  { name: '相柳', lv: 100, guildLv: 7 },
-  { name: '梼杌', lv: 110, guildLv: 8 },
-  { name: '混沌', lv: 120, guildLv: 9 },
+  { heroId: 502, name: '山魈', lv: 30, guildLv: 1, escort: [404, 305] },
+  { heroId: 204, name: '牛头', lv: 45, guildLv: 2, escort: [203, 501] },
+  { heroId: 501, name: '魍魉', lv: 60, guildLv: 3, escort: [204, 203] },
+  { heroId: 301, name: '山君', lv: 75, guildLv: 5, escort: [404, 502] },
+  { heroId: 503, name: '蚩尤', lv: 90, guildLv: 6, escort: [501, 502] },
+  { heroId: 505, name: '夸父', lv: 100, guildLv: 7, escort: [204, 501] },
+  { heroId: 302, name: '九凤', lv: 110, guildLv: 8, escort: [501, 203] },
+  { heroId: 506, name: '刑天', lv: 120, guildLv: 9, escort: [503, 502] },
 ].map((design, i) => ({ id: i + 1, ...design }));
 export const TOP_BOSS = designs.length;
 
 /** Many members have to come many times. */
 const STAMINA = 150;
-const teams = designs.map(({ id, name, lv }) =>
-  npcTeam({ firstId: 100 * id + 1, size: 3, lv, strength: 1.2, boss: name }),
+const teams = designs.map(({ id, heroId, escort, name, lv }) =>
+  npcTeam({ firstId: 100 * id + 1, heroIds: [heroId, ...escort], lv, strength: 1.2, boss: name }),
 );
 
 const treasures: readonly (readonly [award: string, probability: number])[] = [
@@ -38,8 +39,12 @@ const raised = (award: string, by: number): string => {
   return `${id}:${type}:${num! * by}`;
 };
 
+/** Heroes of other races share the faces of the first. */
+const figureOf = (heroId: number): string =>
+  `image/HeroBigAction/${heroRows.heroConfig!.find(({ id }) => id === heroId)!.imageAction}`;
+
 export const rows: Rows = {
-  associationBossConfig: designs.map(({ id, name, guildLv }, i) => ({
+  associationBossConfig: designs.map(({ id, heroId, name, guildLv }, i) => ({
     id,
     name,
     lv: id,
@@ -47,7 +52,7 @@ export const rows: Rows = {
     associationLv: guildLv,
     atkAward: `18:1:${60 + 20 * id}#2:1:${10_000 * id}`,
     awardNum: 1,
-    image: `image/HeroBigAction/hero${teams[i]!.rows[0]!.heroId}.sk`,
+    image: figureOf(heroId),
     nextId: id < TOP_BOSS ? id + 1 : -1,
   })),
   associationBossNpcConfig: teams.flatMap(({ rows }) => rows.map((row) => ({ ...row, hp: row.hp * STAMINA }))),

@@ -15,7 +15,10 @@ import {
   on,
   type Part,
   type Place,
+  panelGround,
   person,
+  row,
+  space,
   text,
 } from '../../../kit/index.ts';
 import { pressedSkill } from '../../../shared/pressedSkill.ts';
@@ -27,18 +30,14 @@ const stage = [
   box(
     'x_ts1Box',
     [
-      box('x_bossBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.54, sample: person(24, { x: 0, y: 0, h: 800 }) }),
-      image('x_bossImg', '', { centerX: 0, bottom: 60, w: 320, h: 400, hidden: true }),
+      box('x_bossBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.5, sample: person(24, { x: 0, y: 0, h: 800 }) }),
+      image('x_bossImg', '', { centerX: 0, bottom: 60, w: 320, h: 360, hidden: true }),
       bar('x_scTop', 420, { color: 'red', label: 'x_hpLab', words: '12.86亿/36.5亿', h: 26, centerX: 0, top: 66 }),
     ],
     { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 },
   ),
-  on(darkPlate({ as: 'x_ts0Box', centerX: 0, top: 98, w: 300, h: 34 }), [
-    hbox('', [text('下一轮开启', 'caption'), label('x_msg1', '23:59:59', 'strong')], {
-      gap: 8,
-      centerX: 0,
-      centerY: 0,
-    }),
+  on(darkPlate({ as: 'x_awayBox', centerX: 0, bottom: 200, w: 420, h: 44, hidden: true }), [
+    label('x_awayLab', '首领已被击败，请等待下一轮', { style: 'strong', centerX: 0, centerY: 0 }),
   ]),
   box(
     'x_chellingBox',
@@ -78,14 +77,19 @@ const awards = box(
   { x: 0, y: 126, w: 664, h: 112 },
 );
 
-const lastResult = hbox('x_lastRecBox', [text('上次挑战伤害', 'caption'), label('x_lastLab', '1286.5万', 'strong')], {
-  gap: 8,
-  centerX: 0,
-  y: 252,
-});
+/** When the next round begins, and what the player has done last. */
+const news = row(
+  [
+    hbox('x_ts0Box', [text('下一轮开启', 'caption'), label('x_msg1', '23:59:59', 'strong')], { gap: 8 }),
+    space,
+    hbox('x_lastRecBox', [text('上次挑战伤害', 'caption'), label('x_lastLab', '1286.5万', 'strong')], { gap: 8 }),
+  ],
+  { x: 18, y: 252, w: 628, h: 24 },
+);
 
 const panel = figurePanel(
   {
+    ground: panelGround('image/FightBg/map301.jpg'),
     title: { as: 'x_name', text: '九幽鬼车 120级' },
     foot: [
       hbox('x_howmanyBox', [label('x_leftCap', '剩余次数', 'caption'), label('x_leftLab', '2/3', 'heading')], {
@@ -101,7 +105,7 @@ const panel = figurePanel(
       [
         list('x_skillList', { cell: 'Hero/HeroTipsItem', rows: 1, gap: 30, centerX: 0, y: 8, w: 514, h: 106 }),
         awards,
-        lastResult,
+        news,
       ],
       {
         w: 664,

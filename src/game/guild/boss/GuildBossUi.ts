@@ -89,6 +89,8 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
     this.x_ts0Box.visible = service.overTime > 0;
     this.x_ts1Box.visible = hp !== null;
     this.x_howmanyBox.visible = hp !== null;
+    this.x_awayBox.visible = service.overTime > 0 && !hp?.currBossHp;
+    this.x_awayLab.text = T.GUILD_BOSS_AWAY;
     this.x_leftLab.text = `${service.getChallengesLeft()}/${service.association_boss_num}`;
     this.x_lastRecBox.visible = service.lastHarm > 0;
     this.x_lastLab.text = digitalConversion(service.lastHarm);

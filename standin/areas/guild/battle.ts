@@ -16,6 +16,7 @@ import {
   grant,
   HOUR,
   MINUTE,
+  onTime,
   otherOf,
   type Player,
   part,
@@ -147,19 +148,21 @@ function opponentOn(player: Player, day: number): number | undefined {
 // ---- the course of a battle
 
 const AT_ONCE = 10;
-const LATER = 8;
+/** When the others come, in minutes after noon. */
+const LATER = [1, 2, 3, 4, 5, 6, 7, 8].map((turn) => 47 * turn);
 
 /** The first come at noon, so that there is a battle to be seen from the first minute on. They leave the last city alone. */
 function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them', Member[]>): Attack[] {
   const us = sides.us.filter(({ userId }) => userId !== player.userId);
   const attacked = Math.max(1, Math.min(sides.us.length, sides.them.length) - 1);
-  return Array.from({ length: AT_ONCE + LATER }, (_, i) => {
+  return Array.from({ length: AT_ONCE + LATER.length }, (_, i) => {
     const isOnUs = i % 2 === 1;
     const star = 1 + ((i >> 1) % RUIN);
     const attackers = isOnUs ? sides.them : us;
     return {
-      time: hourOf(day, battleHours.from) + Math.max(0, i - AT_ONCE + 1) * 47 * MINUTE,
-      by: attackers[(3 * i) % attackers.length]!.userId,
+      time: hourOf(day, battleHours.from) + (LATER[i - AT_ONCE] ?? 0) * MINUTE,
+      // A guild may have nobody but the player.
+      by: attackers[(3 * i) % attackers.length]?.userId ?? 0,
       isOnUs,
       rank: 1 + ((i >> 1) % attacked),
       star,
@@ -214,6 +217,23 @@ const sumOf = (stars: ReadonlyMap<number, number>): number => [...stars.values()
 function winnerOf({ own, enemy, taken }: ReturnType<typeof courseOf>): number {
   return sumOf(taken.byUs) >= sumOf(taken.byThem) ? own : enemy;
 }
+
+onTime(
+  200500,
+  (day, player) =>
+    isBattleDay(day) && guildIdOf(player)
+      ? LATER.map((minutes) => hourOf(day, battleHours.from) + minutes * MINUTE)
+      : [],
+  (player, time) => {
+    const log = courseOf(player, startOfDay(time), time).log.findLast(({ addTime }) => addTime === time);
+    return log ? { log } : {};
+  },
+);
+onTime(
+  200502,
+  (day, player) => (isBattleDay(day) && guildIdOf(player) ? [hourOf(day, battleHours.to)] : []),
+  (player, time) => ({ winAid: winnerOf(courseOf(player, startOfDay(time), time)) }),
+);
 
 // ---- the season
 

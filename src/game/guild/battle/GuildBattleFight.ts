@@ -82,10 +82,10 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
   }
 
   #showStanding(): void {
-    const { buffAdd, integral, enemyName } = battle().getPlanInfo();
+    const { integral, enemyName } = battle().getPlanInfo();
     const attacks = battle().getChangeNum();
     const grade = battle().getLvConfig();
-    this.x_buffAdd.text = `${buffAdd}%`;
+    this.x_buffAdd.text = `${Math.round(100 * battle().getBuffAdd())}%`;
     this.x_integral.text = integral;
     this.x_name2.text = enemyName;
     this.x_satrNum1.text = battle().getCityStarAll(true);

@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
 import { guildBattle } from '../../../../standin/areas/guild/battle.ts';
+import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { channel } from '../../social/chat/lines.ts';
+import { wordsOfLine } from '../../social/notice/colouredLine.ts';
+import { featsFor } from './feats.ts';
 import { BAR_WIDTH, progressAt, tiersOf } from './grades.ts';
-import { phaseAt } from './schedule.ts';
+import { nextDay, phaseAt } from './schedule.ts';
 import { cityOf, fightInfoOf, rowsOfMap } from './sides.ts';
 
 const battle = () => getInstance('GuildBattleService');
@@ -13,15 +17,17 @@ const boxes = () => getInstance('GuildBattleBoxes');
 const NOON = START + 2 * HOUR;
 
 test.each([
-  [0, 10, 'before'],
-  [0, 12, 'open'],
-  [0, 19.99, 'open'],
-  [0, 20, 'over'],
-  [1, 13, 'none'],
-  [2, 12, 'open'],
-  [5, 12, 'open'],
-])('%d days after Wednesday at %d o’clock: %s', (days, hour, phase) => {
-  expect(phaseAt(startOfDay(START + days * DAY) + hour * HOUR)).toBe(phase);
+  [0, 10, 'before', 5],
+  [0, 12, 'open', 5],
+  [0, 19.99, 'open', 5],
+  [0, 20, 'over', 5],
+  [1, 13, 'none', 5],
+  [2, 12, 'open', 1],
+  [4, 12, 'none', 1],
+  [5, 12, 'open', 3],
+])('%d days after Wednesday at %d o’clock: %s, and the next battle is on day %d', (days, hour, phase, next) => {
+  const time = startOfDay(START + days * DAY) + hour * HOUR;
+  expect([phaseAt(time), nextDay(time)]).toEqual([phase, next]);
 });
 
 test('the bar shows the way from grade to grade, and is full at the top', () => {
@@ -113,6 +119,11 @@ test('an attack takes stars, and two are all for a day', async () => {
   const lead = getInstance('LeadActorService');
   const { atk } = lead.getFightLead(FightCMD.TOWER);
   expect(lead.getFightLead(FightCMD.GUILD_BATTLE).atk).toBeCloseTo(atk * 1.04);
+  battle().getTeamMsg(cities.find(({ rank }) => battle().getCityStarNum(rank, true) === 3)!);
+  await game.sees('废墟');
+  await game.closePopUp();
+  const power = getInstance('PowerUtil').getPlayerPower();
+  expect([1, 2, 3].map((star) => featsFor(star, power))).toEqual([100, 160, 240]);
   for (const star of [1, 2]) {
     battle().getTeamMsg(weakest);
     await game.sees('选择难度');
@@ -126,6 +137,12 @@ test('an attack takes stars, and two are all for a day', async () => {
     await game.closePopUp();
     await game.sees('后结束');
   }
+  const news = getInstance('ChatService')
+    .linesOf(channel.guild)
+    .flatMap((it) => ('sectWar' in it && it.sectWar ? wordsOfLine(it.sectWar) : []));
+  expect(news).toEqual([expect.stringMatching(/^我方云游仙友/), expect.stringMatching(/^我方云游仙友/)]);
+  game.player.push(200503, { actRodioCount: 45 });
+  await game.sees('30%');
   expect(battle().getRedPoint()).toBe(false);
   battle().planAttack(weakest, 3);
   await game.sees('次数已用完');
@@ -146,4 +163,74 @@ test('a guild with a bye has no enemy to show', async () => {
   await game.tap('x_fightRankBtn');
   expect(game.asked(21607)).toEqual([]);
   expect(battle().getRedPoint()).toBe(false);
+});
+
+test('the guilds are ranked page by page, and the feats of each side once', async () => {
+  const game = await enterGame({ time: NOON });
+  await game.open('GuildBattleControl');
+  await game.tap('x_fightRankBtn');
+  await game.tap('x_btn2');
+  await game.tap('x_btn1');
+  await game.sees('北冥有鱼');
+  expect(game.asked(21607)).toEqual([
+    { type: 1, pageNum: 1 },
+    { type: 0, pageNum: 1 },
+  ]);
+  await game.show(makeView('GuildBattleRank'));
+  const { board } = await game.view('GuildBattleRank');
+  board.list.vScrollBar.value = board.list.vScrollBar.max;
+  await game.settle();
+  expect(game.asked(21607).slice(2)).toEqual([1, 2].map((pageNum) => ({ type: 2, pageNum })));
+  expect(
+    getInstance('GuildBattleRecords')
+      .getBattleRank()
+      .map(({ rank }) => rank),
+  ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
+});
+
+test('who comes back from the map stays with the season, until he leaves it', async () => {
+  const game = await enterGame({ time: NOON });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  await game.tap('panelReturn1');
+  await game.passTime(1000);
+  await game.tap('x_battleBtn');
+  await game.sees(/保\s*存/);
+  await game.tap('panelReturn1');
+  await game.passTime(1000);
+  await game.sees('开始挑战');
+  await game.tap('panelReturn1');
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+});
+
+test('at eight the server names the winner, and the chests are ready', async () => {
+  const game = await enterGame({ time: NOON + 7.9 * HOUR });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  const view = await game.view('GuildBattleFight');
+  const won = battle().getCityStarAll(true) >= battle().getCityStarAll(false);
+  await game.passTime(HOUR / 4);
+  await game.sees('今日公会战已结束');
+  expect(view.x_ownResult.skin).toBe(`Arena/img_arena_${won ? 23 : 22}.png`);
+  expect(view.x_awardBtnRed.visible).toBe(true);
+  await game.tap('x_city1');
+  await game.sees('尚未开启');
+  expect(game.asked(21604)).toEqual([]);
+});
+
+test('who is removed from his guild finds himself before the list of all guilds', async () => {
+  const game = await enterGame({ time: NOON });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  await game.tap('x_city1');
+  await game.sees('选择难度');
+  leaveGuild(game.player);
+  game.player.push(888982, {});
+  await game.view('GuildList');
+  await game.seesNo('选择难度');
+  expect(battle().getRedPoint()).toBe(false);
+  expect(battle().getBtnSkin()).toBe('');
+  getInstance('ViewControl').removePanel('GuildListControl');
+  await game.sees('x_tttImg');
 });

@@ -1,4 +1,4 @@
-// npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address.
+// npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address, and AT the time: see standin/README.md.
 import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { ending, installPackages, root } from './prepare.mjs';

@@ -10,6 +10,20 @@ export function midnightAfter(time: number, days: number): number {
   return date.setDate(date.getDate() + days);
 }
 
+const DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
+
+/** The next time after `from` that is described so: "wed 21:31", or "21:31" on any day. */
+export function nextTime(words: string, from: number): number {
+  const [, name = '', hours, minutes] = /^(?:([a-z]{3}) )?(\d?\d):(\d\d)$/.exec(words.trim().toLowerCase()) ?? [];
+  if (!hours || !minutes || (name && !DAYS.includes(name)))
+    throw new Error(`"${words}" is no time: write "wed 21:31" or "21:31"`);
+  const isRight = (time: number): boolean => time > from && (!name || new Date(time).getDay() === DAYS.indexOf(name));
+  const times = [0, 1, 2, 3, 4, 5, 6, 7].map((days) =>
+    new Date(midnightAfter(from, days)).setHours(Number(hours), Number(minutes)),
+  );
+  return times.find(isRight)!;
+}
+
 /** The time of one running stand-in: the machine's, unless a test has moved it. */
 export class Clock {
   /** When the stand-in was started. */

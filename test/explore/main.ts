@@ -7,16 +7,19 @@
  *
  * --new plays the guided beginner; --cuts drops the connection at random moments; --from stays in a place of the city, such as
  * "heroes". A seed fixes the choices, not the timing: two runs can drift apart. The time that pictures take is added to
- * the run; --no-pictures takes those of findings only. A run that is interrupted reports what it has so far.
+ * the run; --no-pictures takes those of findings only. AT="wed 21:31" in the environment sets the clocks at the start.
+ * A run that is interrupted reports what it has so far.
  */
 import { mkdirSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import type { Place } from '../../src/game/city/places.ts';
+import { nextTime } from '../../standin/server/clock.ts';
 import { Random } from '../../standin/server/random.ts';
 import { launchBrowser } from '../../tools/browser.ts';
 import { buildGame } from '../browser/build.ts';
 import { Visit } from '../browser/Visit.ts';
+import { START } from '../support/start.ts';
 import { type Expedition, Explorer } from './Explorer.ts';
 import { Journal } from './Journal.ts';
 import { Pathfinder } from './Pathfinder.ts';
@@ -36,6 +39,7 @@ const { values: options } = parseArgs({
 });
 const [width = 720, height = 1280] = options.size.split('x').map(Number);
 const [client, browser] = await Promise.all([buildGame(), launchBrowser()]);
+const time = process.env.AT ? nextTime(process.env.AT, START) : START;
 
 const journal = new Journal();
 const random = new Random(options.seed);
@@ -55,7 +59,7 @@ async function visitOnce(): Promise<void> {
   const player = { as: options.new ? 'beginner' : 'veteran', guided: options.new, greeted: true } as const;
   const onError = (text: string) => journal.note('error', text);
   const onWarning = (text: string) => journal.note('warning', text);
-  const visit = await Visit.open({ browser, client, player, window: { width, height }, onError, onWarning });
+  const visit = await Visit.open({ browser, client, player, time, window: { width, height }, onError, onWarning });
   try {
     await new Explorer(visit, run).explore();
   } finally {

@@ -7,13 +7,17 @@ const testFiles = ['src', 'layouts', 'standin', 'tools', 'test']
   .map((file) => file.replaceAll('\\', '/'))
   .filter((file) => file.endsWith('.test.ts'));
 
+/** Names of functions that enter a row into a table of the game, where it would stay for the tests that follow. */
+const ENTERS_ROWS =
+  /import \{[^}]*\b(?:offer[A-Z]|enter(?!Game\b)[A-Z]|take(?:Push|Login)|leadTo|countItem|addWay|sharePower|onOrderDone|readTaskState|followTaskFeed)/;
+
 /**
  * Loading the whole game takes seconds. `enterGame` leaves nothing behind, so the files that use it share one loaded
- * game in each worker, unless they also replace a part of it.
+ * game in each worker, unless they also replace a part of it or add to it.
  */
 function sharesGame(file: string): boolean {
   const source = readFileSync(file, 'utf8');
-  return /\/enterGame\.ts'/.test(source) && !/vi\.mock\(|\/Fake\w+\.ts'/.test(source);
+  return /\/enterGame\.ts'/.test(source) && !/vi\.mock\(|\/Fake\w+\.ts'/.test(source) && !ENTERS_ROWS.test(source);
 }
 export const sharing = testFiles.filter(sharesGame);
 

@@ -51,6 +51,7 @@ test('nothing of the old player stays in a service', async () => {
   const services = declared.filter(
     ({ kind, area, name }) => kind === 'service' && area !== 'frame' && isRegistered(name),
   );
+  await takeWhatIsOffered(game);
   await useEveryFeature(game);
   const before = new Map(instanceArr);
 

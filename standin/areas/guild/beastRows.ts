@@ -2,9 +2,10 @@
 import { itemType, type Pictures, type Rows } from '../../area.ts';
 import { familiesOf } from '../battle/skills/beasts.ts';
 import { ladder } from '../common/ladder.ts';
-import { ITEM_STORE } from '../growth/materials.ts';
 
 const FOOD = 2801;
+/** The row of `gainWayConfig` that leads to the guild, whose pavilion sells them. */
+const GUILD_WAY = 10;
 const FOOD_ICON = 'image/PropIcon/beastFood.png';
 export const food = (num: number): string => `${FOOD}:${itemType.prop}:${num}`;
 
@@ -47,7 +48,7 @@ export const rows: Rows = {
       type: 1,
       award: '0',
       cost: '0',
-      source: String(ITEM_STORE),
+      source: String(GUILD_WAY),
     },
   ],
   factionBossConfig: designs.map(({ id, name, quality, look, cost, taskCondition }) => ({

@@ -3,7 +3,7 @@ import type { FactionBossInfo } from '../../../src/schema/types.ts';
 import { answer, atFirst, book, grant, type Player, part, pay, refuse, rowOf, rowsOf } from '../../area.ts';
 import { OrderType, paidOrders, sell } from '../recharge/orders.ts';
 import { food, TOP_LEVEL } from './beastRows.ts';
-import { guildState } from './guilds.ts';
+import { FOUNDED, guildState, ownGuild } from './guilds.ts';
 
 const PUSH = 888988;
 const LIST = 31735;
@@ -24,11 +24,15 @@ const beasts = part('guildBeasts', (player) => ({
   ofGuild: (player.isVeteran ? { 1: [{ ...almostTen }] } : {}) as Record<number, FactionBossInfo[]>,
 }));
 
+const expAt = (lv: number): number => rowsOf('factionBossLvConfig').find((row) => row.lv === lv)?.exp ?? 0;
+/** The members of an old guild have fed its tiger already. */
+const raisedBy = (lv: number): FactionBossInfo => ({ bossId: TIGER, bossLv: lv, bossExp: expAt(lv) });
+
 export function beastsOf(player: Player): FactionBossInfo[] {
   const { id } = guildState(player);
   if (!id) return [];
   const { ofGuild } = beasts(player);
-  ofGuild[id] ??= [];
+  ofGuild[id] ??= id === FOUNDED ? [] : [raisedBy(ownGuild(player)!.lv)];
   return ofGuild[id];
 }
 

@@ -7,6 +7,7 @@ const { ever, day, week, none } = limitKind;
 /** Sold for what members contribute, the later ones with the realm of the lead character. */
 const pavilion = waresOf(
   ['121:5:20', '18:1:50', day, 5],
+  ['2801:5:10', '18:1:60', day, 5],
   ['2:5:10', '18:1:80', day, 5],
   ['124:5:1', '18:1:200', week, 10],
   ['125:5:1', '18:1:400', week, 5],
@@ -16,7 +17,7 @@ const pavilion = waresOf(
   ['32:5:1', '18:1:1200', week, 2],
   ['14:5:1', '18:1:3000', ever, 2],
 );
-const REALMS = [0, 0, 0, 2, 2, 3, 4, 5, 6];
+const REALMS = [0, 0, 0, 0, 2, 2, 3, 4, 5, 6];
 
 /** Sold for what the guild battle brings. */
 const battleShop = waresOf(

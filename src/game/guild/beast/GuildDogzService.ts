@@ -44,9 +44,22 @@ export class GuildDogzService {
   /** Of the last feeding: its push has come, its reply has come. */
   btnFangDou: [isPushed: boolean, isAnswered: boolean] = [true, true];
   lastTime = 0;
+  /** The members' gain with which the player's power was last counted. */
+  #counted = '';
 
   constructor() {
     TimeUtil.addTimer(this, PATIENCE);
+    Message.add(MsgCMD.GUILD_MSGALL, this);
+  }
+  /** The player may have come into a guild, or be out. */
+  recvMsg(): void {
+    this.#countAnew();
+  }
+  #countAnew(): void {
+    const bonus = JSON.stringify(isMember() && this.getBonus());
+    if (bonus === this.#counted) return;
+    this.#counted = bonus;
+    getInstance('PowerUtil').initPower(POWER_SOURCE);
   }
   upDate(now: number): void {
     if (now - this.lastTime >= PATIENCE * 1000) this.btnFangDou = [true, true];
@@ -63,11 +76,12 @@ export class GuildDogzService {
   /** Takes the beasts that come with what the server tells of the guild. */
   setMsg(list: readonly FactionBossInfo[] | undefined): void {
     if (!list) return;
-    const before = JSON.stringify(this.getBonus());
+    // Perhaps of another guild than the last.
+    this.dogzArrs = [];
     this.dogzsInfo = list.map(({ bossId, bossLv, bossExp }) => ({ bossId, bossLv, bossExp }));
     this.selectDogz =
       this.getDogzs()[0]?.config ?? Table.getAll('factionBossConfig').find(({ id }) => id === FIRST_BEAST) ?? null;
-    if (JSON.stringify(this.getBonus()) !== before) getInstance('PowerUtil').initPower(POWER_SOURCE);
+    this.#countAnew();
     if (this.selectDogz) Message.send(MsgCMD.GUILDDOGZ_MSG);
   }
 

@@ -118,17 +118,13 @@ test('another member unlocks and feeds beasts', async () => {
   expect([beasts().getDogz(DRAGON)?.lv, beasts().getBonus()?.hp]).toEqual([1, 600]);
 });
 
-test('without a guild the beasts add nothing', async () => {
-  await enterGame();
-  const powerOf = () => {
-    getInstance('PowerUtil').refreshPower(false);
-    return getInstance('PowerUtil').getPlayerPower();
-  };
-  const user = getInstance('UserDataModel');
-  const [withGuild, guild] = [powerOf(), user.association];
-  user.association = 0;
-  const alone = powerOf();
-  user.association = guild;
-  expect(alone).toBeLessThan(withGuild);
-  expect(powerOf()).toBe(withGuild);
+test('who leaves the guild loses what its beasts add', async () => {
+  const game = await enterGame();
+  const power = () => getInstance('PowerUtil').getPlayerPower();
+  const before = power();
+  getInstance('GuildHallService').getout();
+  await game.until(() => power() < before);
+  expect([getInstance('UserDataModel').association, beasts().allRed()]).toEqual([0, false]);
+  beasts().eat(TIGER);
+  await game.sees('请先加入公会');
 });

@@ -5,6 +5,12 @@ export default tour({ as: 'beginner', level: 20, has: '1:1:2000' }, async (touri
   await tourist.tap('factionBtn');
   await tourist.sees('申请');
   await tourist.picture('list');
+  await tourist.tap('四海同心盟');
+  await tourist.tap('申请加入');
+  await tourist.sees('申请已发送');
+  await tourist.type('x_input', '雪');
+  await tourist.tap('搜索');
+  await tourist.seesNo('四海同心盟');
   await tourist.tap('听雪楼');
   await tourist.picture('details');
   await tourist.closePopUp();

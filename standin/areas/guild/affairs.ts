@@ -10,6 +10,7 @@ import {
   itemType,
   joined,
   MINUTE,
+  onTime,
   type Player,
   part,
   pay,
@@ -18,7 +19,6 @@ import {
   rowOf,
   rowsOf,
   setting,
-  startOfDay,
   times,
 } from '../../area.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -98,23 +98,8 @@ const stateOf = (player: Player) => ({
   refreshNum: today(player).refreshes,
   arrair: guildState(player).id ? today(player).affairs : [],
 });
-atLogin(1000294, (player) => {
-  dealAtMidnight(player);
-  return stateOf(player);
-});
-
-/** A player who stays sees the new affairs as soon as the day begins. */
-function dealAtMidnight(player: Player): void {
-  let day = startOfDay(player.now);
-  const timer = setInterval(() => {
-    const isNewDay = startOfDay(player.now) !== day;
-    if (player.connections.size === 0) clearInterval(timer);
-    else if (isNewDay) player.push(1000294, stateOf(player));
-    day = startOfDay(player.now);
-  }, 1000);
-  timer.unref();
-}
-
+atLogin(1000294, stateOf);
+onTime(1000294, (midnight) => [midnight], stateOf);
 newcomers.push((player) => player.pushAfter(1000294, stateOf(player)));
 
 function affairOf(player: Player, id: number) {

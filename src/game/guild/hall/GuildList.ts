@@ -113,6 +113,9 @@ export class GuildDetails extends smallPanel('Guild/GuildCreate/GuildDetails')<n
     this.x_audit.text = guild.audit ? T.GUILD_APPROVAL : T.GUILD_OPEN_TO_ALL;
     this.x_manifesto.text = guild.manifesto || T.ZANWU;
     this.x_rule.text = guild.rule || T.ZANWU;
+    if (!list().applied.has(guild.id)) return;
+    this.x_btn.label = T.GUILD_APPLIED;
+    paintButton(this.x_btn, 'grey');
   }
   override touchTapHandler({ target }: Touch): void {
     const guild = this.#guild;

@@ -3,6 +3,8 @@ import { duty, guildState } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
+import { buildLines } from './buildLog.ts';
+import { guildLevel } from './levels.ts';
 
 const [JOIN, FOUND, INFO, BUILD, RECRUIT, MANAGE, SET] = [31703, 31705, 31706, 31708, 31710, 31715, 31717] as const;
 
@@ -68,6 +70,21 @@ describe('coming to a guild', () => {
 });
 
 describe('the hall', () => {
+  test('a level is as long as the way to the next, and the top one as the level below it', async () => {
+    await enterGame();
+    expect([1, 9, 10, 11].map((lv) => Object.values(guildLevel(lv)))).toEqual([
+      [7, 0, 1000],
+      [23, 36_000, 9000],
+      [25, 45_000, 9000],
+      [0, 0, 0],
+    ]);
+  });
+
+  test('of each name, the first build of the day is the free one; the latest stand first', () => {
+    const log = ['A', 'B', 'A', 'A'].map((name, time) => ({ name, time }));
+    expect(buildLines(log).map(({ name, text }) => name + text)).toEqual(['A1', 'A1', 'B0', 'A0']);
+  });
+
   test('members stand by their posts, those who are online first', async () => {
     const game = await enterHall();
     const online = hall().MemberArr.filter(({ state }) => state === 1);

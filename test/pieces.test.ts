@@ -20,7 +20,7 @@ import { countdown } from '../src/game/common/countdown.ts';
 import { type FacingTeamsNodes, showFacingTeams, winnerSide } from '../src/game/common/facingTeams.ts';
 import { type Goods, type GoodsNodes, showGoods } from '../src/game/common/goods.ts';
 import { type BoardView, RankBoard } from '../src/game/common/RankBoard.ts';
-import { ownEntry } from '../src/game/common/rankRow.ts';
+import { ownEntry, withPage } from '../src/game/common/rankRow.ts';
 import type { ShownTeam, TeamGrid } from '../src/game/common/TeamGrid.ts';
 import type { ABaseList } from '../src/ui/list/ABaseList.ts';
 import { FlatCell } from '../src/ui/list/FlatCell.ts';
@@ -188,6 +188,17 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   board.toTop();
   show(2, 2);
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2]);
+});
+
+test('a page of a ranking that comes twice counts once, and one that follows none not at all', () => {
+  const arrivals: [page: number, rows: string[]][] = [
+    [1, ['a', 'b']],
+    [2, ['c', 'd']],
+    [2, ['c', 'd']],
+    [4, ['g', 'h']],
+  ];
+  const rows = arrivals.reduce<readonly string[]>((all, [page, more]) => withPage(all, page, more, 2), []);
+  expect(rows).toEqual(['a', 'b', 'c', 'd']);
 });
 
 test('attributes are paired by name and unit', () => {

@@ -17,7 +17,7 @@ const LEFT_OUT = [
   // Not windows.
   ...['MainCityUi', 'AdPanelUi', 'FightUi', 'NavStuffBar'],
   // What they show is drawn by lot, or said by others.
-  ...['ArenaFightPanel', 'LDLTFightPanel', 'ChatUI'],
+  ...['ArenaFightPanel', 'LDLTFightPanel', 'ChatUI', 'SecretAIFightUi'],
   // It needs a hero chosen first.
   'FavorabilityGive',
 ];

@@ -71,6 +71,10 @@ export class Occupation {
   getMsg(): void {
     SocketControl.send(GET_MSG, {}, this.getMsgCall1, this);
   }
+  /** The red dot needs the day's challenges before anybody opens the points. */
+  load(): void {
+    if (this.#realm.secretId) SocketControl.fetch(GET_MSG, this.getMsgCall1, this);
+  }
   getMsgCall1(reply: Replies[typeof GET_MSG]): void {
     const { secretMap, freeChallengeNum, buyChallengeNum, consumeBuyCount, arenaDeploy } = reply;
     Object.assign(this, { freeChallengeNum, buyChallengeNum, consumeBuyCount });

@@ -55,6 +55,10 @@ export class SecretService {
   #reported = { award: '', minute: 0 };
   #countedMinute = 0;
 
+  constructor() {
+    TimeUtil.pushZeroPointFunction(() => this.occupation.load(), this);
+  }
+
   /** Only a push from a login has the guilds and the rest of the bonus time. */
   getMsgCall({ userSecret, secretAllMap, propAddition, deployModel }: Replies[1000206]): void {
     if (userSecret) this.#take(userSecret);
@@ -62,6 +66,7 @@ export class SecretService {
     this.#bonusEnd = TimeUtil.now() + propAddition;
     if (deployModel) this.occupation.setDefenseMsg(deployModel);
     if (!TimeUtil.timerArray.has(this)) TimeUtil.addTimer(this);
+    this.occupation.load();
     Message.send(MsgCMD.SECRET_MSG);
   }
   #take({ secretId, secretAward, lastGetAwardTime }: UserSecretInfo): void {
@@ -96,6 +101,7 @@ export class SecretService {
     this.#take(userSecretModel);
     this.secret_usersInfo = secretMap;
     this.occupation.showFirst();
+    this.occupation.load();
     Message.send(MsgCMD.SECRET_MSG);
     getInstance('ViewControl').addPanel('SecretAIFightControl');
     getInstance('TaskService').secertOk(secretId);

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
+import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { challengesToday, realm } from '../../../../standin/areas/secretrealm/realm.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -127,6 +127,15 @@ describe('the points', () => {
     await game.sees('请先加入公会');
     getInstance('UserDataModel').association = 1;
     expect(getInstance('PanelControl').selectControl?.view?.constructor.name).toBe('SecretOccupyUi');
+  });
+
+  test('the red dot knows at the login that none is left today, and at midnight that there are new ones', async () => {
+    const game = await enterGame({
+      prepare: (player) => Object.assign(challengesToday(player), { free: 5 }),
+    });
+    expect([occupation().getCount(), service().zlRed()]).toEqual([0, false]);
+    await game.passTime(DAY);
+    expect([occupation().getCount(), service().zlRed()]).toEqual([5, true]);
   });
 
   test.each([

@@ -63,12 +63,18 @@ export async function enterGame({ time = START, ...who }: Beginning = {}): Promi
   return game;
 }
 
+/** A rule that reads a setting by a wrong name would go on with 0. */
+const UNKNOWN_SETTING = /\[gameConfig\]/;
+
 /** Both sides report to the console. What else they say there is about missing pictures and each request. */
 function catchErrors(): string[] {
   const errors: string[] = [];
   const warn = console.warn;
   vi.spyOn(console, 'error').mockImplementation((...words) => void errors.push(format(...words)));
-  vi.spyOn(console, 'warn').mockImplementation((...words) => /nobody looks|位图文本/.test(words[0]) || warn(...words));
+  vi.spyOn(console, 'warn').mockImplementation((...words) => {
+    if (UNKNOWN_SETTING.test(words[0])) errors.push(format(...words));
+    else if (!/nobody looks|位图文本/.test(words[0])) warn(...words);
+  });
   for (const kind of ['log', 'debug'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   return errors;
 }

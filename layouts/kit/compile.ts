@@ -3,7 +3,7 @@ import { colorOn, OUTLINE } from './colors.ts';
 import { defined } from './defined.ts';
 import { anchorOf, type Ground, type Part } from './part.ts';
 import type { Scene } from './scenes.ts';
-import { type Axis, namesOf, pointIn, type Solved, solve } from './solve.ts';
+import { type Axis, namesOf, pointIn, type Solved, type Span, solve } from './solve.ts';
 
 /** What parts stand in. A `still` axis never changes its length, so plain numbers do. */
 interface Room {
@@ -55,6 +55,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     mouseEnabled: touch,
     visible: place.hidden ? false : undefined,
     mouseThrough: touch && HOLDERS.has(it.is) ? false : undefined,
+    hitPolygon: it.set.hitPolygon ?? withCaptions(it, across.length, down.length),
   };
   const inside = {
     w: across.length,
@@ -72,6 +73,26 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
   };
   partOf.set(spec, it);
   return spec;
+}
+
+/** Who taps the words below a button means the button. */
+function withCaptions({ scripts, parts }: Part, w: number, h: number): number[] | undefined {
+  if (!scripts.includes('BtnScript')) return undefined;
+  const captions = solve(parts, 'scenery').filter(({ it }) => TEXTS.has(it.is));
+  const reaching = (length: number, lines: readonly Span[]) => {
+    const points = lines.flatMap(({ start, end }) => [pointIn(length, start), pointIn(length, end)]);
+    return [Math.min(0, ...points), Math.max(length, ...points)].map(rounded) as [number, number];
+  };
+  const [left, right] = reaching(
+    w,
+    captions.map(({ x }) => x),
+  );
+  const [top, bottom] = reaching(
+    h,
+    captions.map(({ y }) => y),
+  );
+  const isInside = left === 0 && top === 0 && right === rounded(w) && bottom === rounded(h);
+  return isInside ? undefined : [left, top, right, top, right, bottom, left, bottom];
 }
 
 /** Size and place along one axis, as the engine's nodes take them. */

@@ -7,6 +7,7 @@ import {
   darkPlate,
   flatCell,
   group,
+  iconButton,
   image,
   label,
   list,
@@ -50,6 +51,14 @@ test('the nodes of a flat cell have plain places, since no container holds them'
   ).nodes;
   expect(sign!.set).toMatchObject({ x: 190, y: 5, anchorX: 1 });
   expect(words!.set).toMatchObject({ x: 0, y: 0 });
+});
+
+test('the words below a button are part of its target, and a dot on its corner is not', () => {
+  const button = iconButton('x_btn', 'Fight/FightX2.png', { x: 0, y: 0, w: 84, h: 84, dot: 'x_red' });
+  const words = label('', '加速', { centerX: 0, y: 86, w: 40, h: 20 });
+  const targetOf = (part: Part) => nodes([part])[0]!.set.hitPolygon;
+  expect(targetOf(on(button, [words]))).toEqual([0, 0, 84, 0, 84, 106, 0, 106]);
+  expect(targetOf(button)).toBeUndefined();
 });
 
 test('text takes its colour from what it stands on', () => {

@@ -15,7 +15,7 @@ import type { Player } from '../../standin/server/players.ts';
 import { elementsOf } from '../../standin/server/things.ts';
 import { groups, serverOf } from '../../standin/servers.ts';
 import { readRequest } from '../../tools/schema/server.ts';
-import { findAll, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from './finder.ts';
+import { findAll, hasTurnedAt, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from './finder.ts';
 import type { Network } from './Network.ts';
 
 /** All times are the game's, in ms; none is waited for. */
@@ -79,6 +79,7 @@ export class Game {
     const reach = () => (isSought ? findAll(on, within) : [on]).flatMap((node) => spotOf(node) ?? [])[nth];
     const complaint = `${isSought ? `"${on}"` : 'The node'} is missing, covered or scrolled out of sight`;
     const { x, y } = await this.until(reach, complaint);
+    await this.until(() => !hasTurnedAt({ x, y }));
     await this.tapAt(x, y);
   }
   async tapAt(x: number, y: number): Promise<void> {

@@ -4,6 +4,7 @@ import type { Node, Point } from '../../src/engine/Node.ts';
 import { RichText } from '../../src/engine/RichText.ts';
 import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
 import { withoutMarkup } from '../../src/engine/text/markup.ts';
+import { BtnScript } from '../../src/ui/BtnScript.ts';
 import { stage } from '../../src/ui/stage.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import { BaseView } from '../../src/ui/views/BaseView.ts';
@@ -60,6 +61,12 @@ export function spotOf(node: Node): Point | undefined {
   const view = viewOf(node);
   // A caption lets the tap through to the button or the cell on which it lies.
   return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
+}
+
+/** A button there has turned into another one, and ignores taps for a moment. */
+export function hasTurnedAt(spot: Point): boolean {
+  const hit = hitTest(stage, spot);
+  return hit !== undefined && [hit, ...around(hit)].some((it) => it.getComponent(BtnScript)?.hasTurned);
 }
 
 /** Scrolls the lists around a node until it lies in their middle, or as near to it as they go. */

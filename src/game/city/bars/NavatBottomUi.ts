@@ -44,7 +44,14 @@ const STEP = 103.3;
 const FIRST_X = 50;
 const SLIDE_MS = 120;
 const SIGN = { size: 48, y: 18, color: '#ffffff' } as const;
+const SLOT = { width: 100, height: 88 } as const;
 const CHOSEN_SIGN = { size: 56, y: 4, color: '#ffe9a6' } as const;
+
+/** A main button takes taps in all of its slot in the bar, with its caption, wherever its sign stands in it. */
+function slotAround(size: number, y: number): number[] {
+  const [left, right] = [(size - SLOT.width) / 2, (size + SLOT.width) / 2];
+  return [left, -y, right, -y, right, SLOT.height - y, left, SLOT.height - y];
+}
 
 /** Edge buttons on the left, the lowest first. */
 const LOWEST_Y = 85;
@@ -154,6 +161,7 @@ export class NavatBottomUi {
       this.#captions[i]!.color = color;
       if (button === this.ui.adventureBtn) continue;
       button.size(size, size).pos(Math.round(FIRST_X + STEP * i) - size / 2, y);
+      button.hitPolygon = slotAround(size, y);
     }
   }
   get #captions() {

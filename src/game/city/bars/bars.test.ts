@@ -100,9 +100,8 @@ test.each([0, 5])('%d icons fold away once for two quick taps, and out again', (
   Message.add(MsgCMD.ACTIVITY_SHOUZHAN, listener);
   touch(bars().x_activityBtn);
   touch(bars().x_activityBtn);
-  passTime(400);
-  // Without icons nothing moves, so that the second tap has already unfolded them.
-  expect(ended).toHaveBeenCalledTimes(count ? 1 : 2);
+  passTime(600);
+  expect(ended).toHaveBeenCalledTimes(1);
   const { btns } = bars().topUi.activityNode;
   expect(btns.every(({ scale }) => scale === 0)).toBe(true);
   touch(bars().x_activityBtn);

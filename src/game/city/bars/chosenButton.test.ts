@@ -3,6 +3,9 @@ import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { family } from '../../../engine/family.ts';
+import { hitTest } from '../../../engine/hitTest.ts';
+import { stage } from '../../../ui/stage.ts';
 import { goTo } from '../places.ts';
 
 test('the bottom bar lights the button that the open window belongs to, however it was reached', async () => {
@@ -22,5 +25,16 @@ test('the bottom bar lights the button that the open window belongs to, however 
     expect.soft(lit(), place).toBe(caption);
     getInstance('PanelControl').removeAll();
     expect(lit()).toBe('主城');
+  }
+});
+
+test('a main button is tapped on its caption too, also the chosen one', async () => {
+  await enterGame();
+  const bars = getInstance('NavigationBarUi');
+  const buttons = [bars.mainCityBtn, bars.heroBtn, bars.mainHero, bars.adventureBtn, bars.x_equipFgBtn, bars.secretBtn];
+  for (const [i, button] of buttons.entries()) {
+    const caption = family(bars, 'x_mainLab')[i]!;
+    const { x, y } = caption.localToGlobal({ x: caption.width / 2, y: caption.height / 2 });
+    expect(hitTest(stage, { x: x * stage.scaleX, y: y * stage.scaleY })).toBe(button);
   }
 });

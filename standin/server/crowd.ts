@@ -20,6 +20,8 @@ export interface Other {
   guild: Guild | undefined;
   /** Plays on another server than the player, and is met only in contests between servers. */
   isForeign: boolean;
+  /** His server's number minus the player's. */
+  serversOn: number;
   /** How long ago he left, in ms; 0: he is online. */
   awayFor: number;
 }
@@ -36,12 +38,21 @@ const NAMES = `
   .trim()
   .split(/\s+/);
 
-function other(name: string, place: number): Other {
+/** The best of other servers, whom only contests bring together. */
+const FARAWAY = `
+  剑歌 忘川 折梅 孤山客 归墟 沧海笑 玉生烟 无名氏 千山雪 问道人 临渊 照夜白 九歌 山河远 龙吟 断桥残雪 玄霜 斩风
+  摘星楼主 碧海青天 长歌行 听潮 破军 寒江雪 紫霄 天涯客 流火 凤求凰 太白醉酒 苍梧 不夜侯 拂衣去 渡鸦 昆仑雪
+  青锋 木兰舟 四海为家 星垂野 卧龙 逐日 雁门 关山月 烟波钓徒 采薇 大风起兮 云中鹤影 乌衣巷 满江红 执棋者 霜降
+  洞庭秋 玉门关 百里奚 惊蛰 岁寒 吹角连营 望舒草 尘外客 赤霄 江左故人 沉香 朔风 银鞍白马 沧浪 子夜歌 飞鸿 踏莎行 长亭雪`
+  .trim()
+  .split(/\s+/);
+
+function other(name: string, index: number, place = index): Other {
   const random = new Random(name);
   const level = 88 - Math.round(place * 1.4);
   const isForeign = place % 6 === 3;
   return {
-    userId: 200_001 + place,
+    userId: 200_001 + index,
     name,
     sexId: random.between(0, 1),
     level,
@@ -51,14 +62,26 @@ function other(name: string, place: number): Other {
     fashion: random.between(1, 3),
     guild: level >= 15 && place % 7 !== 6 ? random.pick(guilds) : undefined,
     isForeign,
+    serversOn: Number(isForeign),
     awayFor: place % 3 === 1 ? 0 : random.between(1, 96) * HOUR,
   };
 }
 
 /** The strongest first. */
-export const crowd: readonly Other[] = NAMES.map(other);
+export const crowd: readonly Other[] = NAMES.map((name, place) => other(name, place));
 
-export const otherOf = (userId: number): Other | undefined => crowd.find((one) => one.userId === userId);
+/** All who enter the contests between servers: 128, the strongest first. Rankings and guilds have only the crowd. */
+export const entrants: readonly Other[] = [
+  ...crowd,
+  ...FARAWAY.map((name, i) => ({
+    ...other(name, crowd.length + i, i / 3),
+    guild: undefined,
+    isForeign: true,
+    serversOn: 2 + (i % 7),
+  })),
+].sort((one, next) => next.power - one.power);
+
+export const otherOf = (userId: number): Other | undefined => entrants.find((one) => one.userId === userId);
 
 /**
  * An area's share of the other players, made when first asked for and the same ever after:

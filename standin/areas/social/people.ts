@@ -10,7 +10,7 @@ export const personOf = (userId: number): Other =>
   (userId === trickster.userId ? trickster : otherOf(userId)) ?? refuse('没有这位玩家');
 export const named = (name: string): Other => people.find((it) => it.name === name) ?? trickster;
 
-export const serverOfOther = (player: Player, { isForeign }: Other): number => player.server + (isForeign ? 1 : 0);
+export const serverOfOther = (player: Player, { serversOn }: Other): number => player.server + serversOn;
 const lastSeen = (player: Player, { awayFor }: Other): number => awayFor && player.now - awayFor;
 
 export const asStranger = (player: Player, other: Other): Omit<FriendCommonInfo, 'regionId'> => ({

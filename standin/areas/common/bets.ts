@@ -1,0 +1,75 @@
+/** What surrounds the bets of a contest. The bets themselves are its own. */
+import { entrants, type Player, part, Random } from '../../area.ts';
+import { serverOfOther } from '../social/people.ts';
+import { contestChats } from '../social/talk.ts';
+import { claim } from './deals.ts';
+
+interface Prize {
+  id: number;
+  award: string;
+}
+
+/** The experience from bets, and the awards of its levels. `exp` is what a level needs in all. */
+export function betLevels(name: string, rows: () => readonly (Prize & { exp: number })[]) {
+  const state = part(`${name} bet levels`, () => ({ exp: 0, claimed: [] as number[] }));
+  return {
+    state,
+    claim(player: Player, id: number): string {
+      const row = rows().find((it) => it.id === id);
+      return claim(player, state(player).claimed, row, state(player).exp >= (row?.exp ?? 0));
+    },
+  };
+}
+
+/** Tasks such as betting five times. `key` is what a task counts, `need` how often. */
+export function betTasks(name: string, rows: () => readonly (Prize & { key: number; need: number })[]) {
+  const state = part(`${name} bet tasks`, () => ({ counts: {} as Record<number, number>, claimed: [] as number[] }));
+  return {
+    state,
+    did(player: Player, key: number): void {
+      const { counts } = state(player);
+      counts[key] = (counts[key] ?? 0) + 1;
+    },
+    claim(player: Player, id: number): string {
+      const { counts, claimed } = state(player);
+      const row = rows().find((it) => it.id === id);
+      return claim(player, claimed, row, row !== undefined && (counts[row.key] ?? 0) >= row.need);
+    },
+  };
+}
+
+/** Who backs which of two candidates, as the replies carry it: users joined by ":". `backed` is whom the player backs. */
+export function supporters(
+  player: Player,
+  seed: string,
+  candidates: readonly [one: number, other: number],
+  backed?: number,
+): { key: string; value: string }[] {
+  const random = new Random(`${seed} supporters`);
+  const crowd = random.some(entrants, random.between(12, 40)).filter(({ userId }) => !candidates.includes(userId));
+  const share = random.between(25, 75) / 100;
+  const sides = crowd.map(({ userId }) => [userId, random.next() < share ? candidates[0] : candidates[1]] as const);
+  const own = backed === undefined ? [] : [[player.userId, backed] as const];
+  return candidates.map((candidate) => ({
+    key: String(candidate),
+    value: [...sides, ...own].flatMap(([userId, on]) => (on === candidate ? userId : [])).join(':'),
+  }));
+}
+
+const ANSWERS = ['稳了稳了', '我押对面', '这把有悬念', '赢了请客', '战力说明不了一切'];
+
+/**
+ * The chat beside the bets. `say` pushes a line to the player; what he writes comes back to him, and somebody answers.
+ * `lineOf` writes a line as the client does.
+ */
+export function betChat(
+  type: number,
+  say: (player: Player, line: string) => void,
+  lineOf = (text: string, serverId: number, name: string): string => JSON.stringify({ text, serverId, name }),
+): void {
+  contestChats.set(type, (player, text) => {
+    say(player, text);
+    const other = player.random.pick(entrants);
+    say(player, lineOf(player.random.pick(ANSWERS), serverOfOther(player, other), other.name));
+  });
+}

@@ -1,0 +1,80 @@
+/**
+ * Who meets whom in a contest, and who wins. It comes out the same whenever it is asked for, so nothing has to be kept:
+ * a reply shows as many rounds as `player.now` has brought. A replay is made up when somebody wants to see it, with
+ * `stagedBetween` of `battle/fights.ts`.
+ */
+import { Random } from '../../area.ts';
+
+/** A player's, a team's or a guild's. */
+type Id = number | string;
+
+export interface Match<Entrant extends Id> {
+  one: Entrant;
+  other: Entrant;
+  winner: Entrant;
+}
+
+export interface Draw<Entrant extends Id> {
+  /** Names the contest and its day or season. */
+  seed: string;
+  powerOf(entrant: Entrant): number;
+  /** He wins so many matches, and loses the next. */
+  kept?: { id: Entrant; wins: number };
+}
+
+/** In the order in which they stand in the bracket, from top to bottom. */
+export const shuffled = <Entrant>(entrants: readonly Entrant[], seed: string): Entrant[] =>
+  new Random(`${seed} draw`).some(entrants, entrants.length);
+
+/** The stronger wins more often than not. */
+function fought<Entrant extends Id>(one: Entrant, other: Entrant, round: number, draw: Draw<Entrant>): Match<Entrant> {
+  const { seed, powerOf, kept } = draw;
+  const isKept = kept && (one === kept.id || other === kept.id);
+  if (isKept) {
+    const rival = one === kept.id ? other : one;
+    return { one, other, winner: round < kept.wins ? kept.id : rival };
+  }
+  const winner = new Random(`${seed} ${round} ${one} ${other}`).weighted([one, other], (it) => powerOf(it) ** 3);
+  return { one, other, winner };
+}
+
+const pairs = <Entrant extends Id>(entrants: readonly Entrant[], round: number, draw: Draw<Entrant>) =>
+  entrants.flatMap((one, i) => {
+    const other = entrants[i + 1];
+    return i % 2 || other === undefined ? [] : fought(one, other, round, draw);
+  });
+
+/**
+ * The matches of each round. Neighbours meet, and match n of a round brings together the winners of the matches 2n and
+ * 2n + 1 before it. The number of entrants has to be a power of two.
+ */
+export function knockout<Entrant extends Id>(
+  entrants: readonly Entrant[],
+  draw: Draw<Entrant>,
+  firstRound = 0,
+): Match<Entrant>[][] {
+  const rounds: Match<Entrant>[][] = [];
+  for (let left = entrants; left.length > 1; left = rounds.at(-1)!.map(({ winner }) => winner))
+    rounds.push(pairs(left, firstRound + rounds.length, draw));
+  return rounds;
+}
+
+/** Everybody plays every round, against somebody with as many victories. At the end the best stand first. */
+export function byVictories<Entrant extends Id>(entrants: readonly Entrant[], rounds: number, draw: Draw<Entrant>) {
+  const victories = new Map(entrants.map((it) => [it, 0]));
+  const ranked = () => [...victories].sort(([, one], [, other]) => other - one).map(([it]) => it);
+  const played = Array.from({ length: rounds }, (_, round) => {
+    const matches = pairs(ranked(), round, draw);
+    for (const { winner } of matches) victories.set(winner, victories.get(winner)! + 1);
+    return matches;
+  });
+  return { rounds: played, ranked: ranked() };
+}
+
+/** The winner of the last match first, then those who got as far as each round. */
+export const placesOf = <Entrant extends Id>(rounds: readonly Match<Entrant>[][]): Entrant[] => {
+  const losers = rounds
+    .toReversed()
+    .flatMap((matches) => matches.map((it) => (it.winner === it.one ? it.other : it.one)));
+  return [...(rounds.at(-1)?.map(({ winner }) => winner) ?? []), ...losers];
+};

@@ -9,13 +9,16 @@ import {
   grant,
   inLogin,
   MINUTE,
+  onTime,
   type Player,
   pay,
   type Rows,
   refuse,
   rowsOf,
   setting,
+  startOfDay,
 } from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
 import { role } from '../player/role.ts';
 import { saying } from '../social/people.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -57,7 +60,11 @@ const today = daily('guildToday', () => ({
   builds: [] as number[],
   recruits: [] as number[],
   applied: [] as number[],
+  /** When the leader of a guild answers the last application, in ms; 0: none waits. */
+  answerAt: 0,
 }));
+/** Leaders take their time, and then take everybody. */
+const LEADERS_PAUSE = 2 * MINUTE;
 
 export const mustBeIn = (player: Player): void => {
   if (!guildState(player).id) refuse('你还没有公会');
@@ -69,7 +76,10 @@ function mustManage(player: Player): void {
 
 // ---- at the login
 
-inLogin((player) => ({ userModel: { association: guildState(player).id } }));
+inLogin((player) => {
+  hearLeader(player);
+  return { userModel: { association: guildState(player).id } };
+});
 
 function stateOf(player: Player) {
   const guild = ownGuild(player);
@@ -106,14 +116,33 @@ answer(31703, ({ id }, player) => {
   if (guild.members >= most) refuse('公会人数已满');
   if (applied.length >= APPLICATIONS) refuse('今日申请次数已用完');
   if (applied.includes(id)) refuse('已经申请过了');
+  if (powerOfPlayer(player) < guild.card.fightNum) refuse('战力不足');
   applied.push(id);
-  if (guild.card.audit === audit.none) {
+  if (guild.card.audit === audit.needed) today(player).answerAt = player.now + LEADERS_PAUSE;
+  else {
     enterGuild(player, id);
     player.pushAfter(1000238, stateOf(player));
     pushDuties(player);
   }
   return { checkNum: APPLICATIONS - applied.length };
 });
+
+function hearLeader(player: Player): void {
+  const { answerAt, applied } = today(player);
+  if (!answerAt || answerAt > player.now) return;
+  today(player).answerAt = 0;
+  if (guildState(player).id) return;
+  enterGuild(player, applied.at(-1)!);
+  pushDuties(player);
+}
+onTime(
+  1000238,
+  (day, player) => [today(player).answerAt].filter((time) => startOfDay(time) === day),
+  (player) => {
+    hearLeader(player);
+    return stateOf(player);
+  },
+);
 
 answer(31705, ({ name, identification: mark, colour }, player) => {
   if (guildState(player).id) refuse('你已经有公会了');

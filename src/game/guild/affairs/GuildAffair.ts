@@ -1,6 +1,7 @@
 import { MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime1, time } from '../../../core/timeFormats.ts';
@@ -70,7 +71,7 @@ export class GuildAffair extends sceneView('Guild/GuildAffair/GuildAffair') {
     const { level, affairArr, collected } = affairs();
     this.x_lv.text = level?.lv ?? 0;
     this.x_red.visible = affairs().affairRed();
-    this.x_numLab.text = fillIn(T.GUILD_AFFAIRS_TODAY, [collected, affairArr.length]);
+    this.x_numLab.text = fillIn(T.GUILD_AFFAIRS_TODAY, [collected, numberSetting('association_affair_max')]);
     countdown(this.x_time, () => TimeUtil.getTimeToZeroPoint(), {
       format: (ms) => fillIn(T.GUILD_AFFAIRS_NEW_IN, [time(ms)]),
     });

@@ -11,7 +11,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showBadge } from './badge.ts';
 import { duty, dutyName } from './duty.ts';
 import { memberLists } from './GuildMember.ts';
-import { isOnline, stateWords } from './memberState.ts';
+import { isOnline, showHead, stateWords } from './memberRow.ts';
 import { isMember } from './membership.ts';
 
 declare module '../../../core/registry.ts' {
@@ -29,10 +29,8 @@ const hall = () => getInstance('GuildHallService');
 
 class GuildHallList extends GuildHallListBaseItem<AssociationMemberInfo> {
   override dataChange(member: AssociationMemberInfo): void {
-    const { name, userId, fightNum, week, duty: post, fashion, sex, frameId } = member;
-    const head = getInstance('LeadActorService').getHeadImage(fashion, sex);
-    const isOther = userId !== getInstance('UserDataModel').user_id;
-    this.x_head.initHead(head, frameId, isOther, this, () => getInstance('FriendService').targetUser(userId));
+    const { name, fightNum, week, duty: post } = member;
+    showHead(this.x_head, member);
     this.x_name.text = name;
     this.x_duty.text = dutyName(post);
     this.x_power.text = digitalConversion(fightNum);

@@ -19,6 +19,7 @@ import { type BuildLine, buildLines } from './buildLog.ts';
 import { checkWords } from './checkWords.ts';
 import { duty, isManager, rankOfDuty } from './duty.ts';
 import { type GuildLevel, guildLevel } from './levels.ts';
+import { isOnline } from './memberRow.ts';
 import { isMember } from './membership.ts';
 import { type GuildSettings, PLAIN_SETTINGS } from './settings.ts';
 
@@ -42,7 +43,6 @@ const GUILD_SET = 31717;
 const ALL_NAME_BIAOSHI = 31730;
 
 const CITY = 3;
-const ONLINE = 1;
 
 /** `type` of the requests about a member and about an applicant. */
 export const manage = { appoint: 1, remove: 2 } as const;
@@ -189,7 +189,6 @@ export class GuildHallService {
     const byDuty = associationMember.toSorted(
       (a, b) => rankOfDuty(a.duty) - rankOfDuty(b.duty) || b.fightNum - a.fightNum,
     );
-    const isOnline = ({ state }: AssociationMemberInfo): boolean => state === ONLINE;
     this.MemberArr = [...byDuty.filter(isOnline), ...byDuty.filter((it) => !isOnline(it))];
     Message.send(MsgCMD.GUILD_MSGALL);
   }

@@ -16,7 +16,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { ask } from '../../common/Question.ts';
 import { dutyName } from './duty.ts';
 import { answerTo, manage } from './GuildHallService.ts';
-import { stateWords } from './memberState.ts';
+import { showHead, stateWords } from './memberRow.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -71,10 +71,8 @@ class GuildMemberList extends sceneItem('Guild/GuildHall/GuildMemberList')<Liste
 
   override dataChange(listed: Listed): void {
     const { member, kind } = listed;
-    const { name, userId, fightNum, fashion, sex, frameId } = member;
-    const head = getInstance('LeadActorService').getHeadImage(fashion, sex);
-    const isOther = userId !== getInstance('UserDataModel').user_id;
-    this.x_head.initHead(head, frameId, isOther, this, () => getInstance('FriendService').targetUser(userId));
+    const { name, userId, fightNum } = member;
+    showHead(this.x_head, member);
     this.x_name.text = name;
     this.x_power.text = `${T.ZHANLI} ${digitalConversion(fightNum)}`;
     this.x_note.text = `${kind === memberLists.members ? `${dutyName(member.duty)}  ` : ''}${stateWords(member)}`;

@@ -45,6 +45,17 @@ describe('coming to a guild', () => {
     expect(game.asked(JOIN)).toEqual([]);
   });
 
+  test('where a leader looks at applications, he is taken in some minutes later', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    await game.tap('四海同心盟');
+    await game.tap('申请加入');
+    await game.sees('已申请');
+    expect(getInstance('UserDataModel').association).toBe(0);
+    await game.passTime(125_000);
+    await game.sees('珍宝阁');
+    expect(hall().name).toBe('四海同心盟');
+  });
+
   test('he founds his own, and is its leader', async () => {
     const game = await enterGuild({ as: 'beginner', level: 20, has: '1:1:1000' });
     await game.tap('创建公会');

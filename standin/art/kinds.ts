@@ -24,6 +24,7 @@ import * as hero from './draw/portrait.ts';
 import { poster } from './draw/poster.ts';
 import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
+import { ringGround } from './draw/ringGround.ts';
 import * as signs from './draw/signs.ts';
 import { chest, die, thing } from './draw/things.ts';
 import { trialDoor } from './draw/trialDoor.ts';
@@ -127,6 +128,7 @@ const buildingKind = (locked: boolean): KindOfPicture => ({
 export const KINDS = {
   battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
   prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
+  ringGround: fixed(720, 1280, () => ringGround(720, 1280)),
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
   altarGround: fixed(ALTAR_GROUND.width, ALTAR_GROUND.height, (d) => altarGround(d.name, d.sign)),
   panelGround: stretched(720, 1280, (d) => grounds.panelGround(d.folder, d.width, d.height)),

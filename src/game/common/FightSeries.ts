@@ -24,13 +24,19 @@ import { isWatching, showVerdict } from './verdict.ts';
 export type FightMark = 'pending' | 'won' | 'lost';
 
 /** Both sides of one fight, as the server sends them. */
-export interface SeriesSides {
+interface ServerSides {
   own: readonly Fighter[];
   enemies: readonly Fighter[];
   enemy?: PlayerCard | undefined;
   /** Where a team mate fights for the player. */
   self?: PlayerCard | undefined;
 }
+/** Against the enemies that the fight type's row names for `lv`. */
+interface GuardedSides {
+  own: readonly Fighter[];
+  lv: number;
+}
+export type SeriesSides = ServerSides | GuardedSides;
 
 interface SeriesOptions {
   fightType: number;
@@ -84,14 +90,16 @@ export class FightSeries {
   }
 
   /** The sides of the fight are there. */
-  begin({ own, enemies, enemy, self }: SeriesSides): void {
+  begin(sides: SeriesSides): void {
     if (!this.isRunning) return;
     const { fightType } = this.#options;
     const battles = getInstance('FightControl');
     const isSkipped = this.#options.isSkipped?.() ?? false;
     // Who has left between two fights isn't called back.
-    if (this.fight > 1 && !isSkipped && !isWatching(fightType)) battles.getFightService(fightType).isQieChu = true;
-    battles.beginArena(fightType, enemies, enemy, isSkipped, own, self);
+    const isAway = this.fight > 1 && !isSkipped && !isWatching(fightType);
+    if (isAway) battles.getFightService(fightType).isQieChu = true;
+    if ('lv' in sides) battles.beginCheck(fightType, sides.lv, isSkipped, sides.own, isAway);
+    else battles.beginArena(fightType, sides.enemies, sides.enemy, isSkipped, sides.own, sides.self);
   }
 
   /** For the fight type's row. */

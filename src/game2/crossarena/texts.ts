@@ -1,6 +1,5 @@
 export const texts = {
   LDLT_NAME: '六道擂台',
-  LDLT1: '六道试炼，三队轮战',
   LDLT2: '队尚未配置',
   LDLT3: '机关',
   LDLT4: '助战英雄',
@@ -8,7 +7,6 @@ export const texts = {
   LDLT6: '仍要布置下一队吗？',
   LDLT7: '仍要保存并挑战吗？',
   LDLT8: '可能影响战力，',
-  LDLT9: '挑战所需的',
   LDLT10: '挑战正在进行中',
   LDLT11: '当前不在挑战时间内',
   LDLT12: '该场战斗的录像已失效',
@@ -17,7 +15,6 @@ export const texts = {
   LDLT18: '{0}级后可跳过战斗',
   LDLT19: '对方隐藏了该队',
   LDLT20: '下赛季',
-  LDLT21: '换一批',
   LDLT22: '今日挑战次数达标后可领取',
   LDLT23: '暂无战报',
   LDLT25: '已跳过战斗，请稍候',
@@ -25,7 +22,6 @@ export const texts = {
   LDLT_RULES:
     '1. 每赛季十四天，其中最后一天结算。\n2. 赛季中每天 {0}:00 至 {1}:00 可以挑战，每次消耗一张擂台令。\n3. 挑战双方各出三队，一队对一队，先胜两队者获胜。\n4. 挑战前可以交换进攻队伍的顺序；防守时可以隐藏一队。\n5. 每天挑战 1、3、5 次，可各领取一个宝箱。\n6. 赛季结束后按积分排名发放奖励，前三名登上荣耀榜。',
   LDLT_OPEN_LEVEL: '{0}级开启',
-  LDLT_SEASON_OVER: '赛季结算中',
   LDLT_HOURS: '每日 {0}:00-{1}:00 可挑战',
   LDLT_DEFEND: '防守布阵',
   LDLT_ATTACK: '进攻布阵',
@@ -35,5 +31,4 @@ export const texts = {
   WZDFS_LAB16: '距结束',
   FABAO: '法宝技能',
   ZHANBAO: '战报',
-  TXBWLAB10: '布 阵',
 } as const;

@@ -27,38 +27,41 @@ import { tickBox } from '../../../shared/tickBox.ts';
 const value = (caption: string, words: string, as: string, sample: string): Part =>
   hbox('', [label(caption, words, 'caption'), label(as, sample, 'heading')], { gap: 4 });
 
-const standing = [
-  on(darkPlate({ x: 12, y: 112, w: 696, h: 40 }), [
-    hbox('', [label('x_startLab', '距赛季结束:', 'caption'), label('x_startNum', '311:59:59', 'good')], {
-      x: 16,
-      y: 10,
-      gap: 4,
-    }),
-    hbox('', [label('x_nextVersionLab', '下赛季:', 'caption'), label('x_nextVersionNum', '12.28-1.10', 'strong')], {
-      right: 16,
-      y: 10,
-      gap: 4,
-    }),
-  ]),
-  row(
+const standing = on(darkPlate({ x: 12, y: 112, w: 696, h: 76 }), [
+  hbox('', [label('x_startLab', '距赛季结束:', 'caption'), label('x_startNum', '311:59:59', 'good')], {
+    x: 16,
+    y: 10,
+    gap: 4,
+  }),
+  hbox('', [label('x_nextVersionLab', '下赛季:', 'caption'), label('x_nextVersionNum', '12.28-1.10', 'strong')], {
+    right: 16,
+    y: 10,
+    gap: 4,
+  }),
+  hbox(
+    '',
     [
       value('x_rank', '排名:', 'x_rankNum', '未上榜'),
       value('x_grade', '积分:', 'x_gradeNum', '12860'),
       value('x_power', '战力:', 'x_powerNum', '12亿8650万'),
     ],
-    { x: 28, y: 166, gap: 28 },
+    { x: 16, y: 40, gap: 28 },
   ),
-];
+]);
 
-const signs = row(
-  [
-    roundSign('x_shopBtn', '商店', 'two-coins:gold'),
-    roundSign('x_recordBtn', '战报', 'tied-scroll:paper'),
-    roundSign('x_dmblBtn', '防守', 'checked-shield:blue'),
-    roundSign('x_explain', '规则', 'open-book:paper'),
-  ],
-  { right: 16, y: 200, gap: 16 },
-);
+/** On both sides of the uppermost ring. */
+const signs = [
+  row([roundSign('x_shopBtn', '商店', 'two-coins:gold'), roundSign('x_recordBtn', '战报', 'tied-scroll:paper')], {
+    left: 16,
+    y: 202,
+    gap: 16,
+  }),
+  row([roundSign('x_dmblBtn', '防守', 'checked-shield:blue'), roundSign('x_explain', '规则', 'open-book:paper')], {
+    right: 16,
+    y: 202,
+    gap: 16,
+  }),
+];
 
 const CARD = { w: 224, h: 186 } as const;
 const FEET = 290;
@@ -158,7 +161,7 @@ const foot = group(
 
 /** The season's challenge screen: three targets on the rings, the boxes for a day's challenges, and the ways on. */
 export default {
-  ...view([sixRingGround(), ...standing, signs, ...[1, 2, 3].map(target), foot]),
+  ...view([sixRingGround(), standing, ...signs, ...[1, 2, 3].map(target), foot]),
   shown: 'panel',
   window: SIX_RING_WINDOW,
 } satisfies Scene;

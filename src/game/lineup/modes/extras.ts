@@ -8,7 +8,7 @@ import { sceneNode } from '../../../ui/views/scenes.ts';
 import type { ExtraBox } from '../mode.ts';
 
 /** Below the tools on the left. */
-const PLACE = { left: 8, top: 210 } as const;
+const PLACE = { left: 8, top: 218 } as const;
 
 interface HiddenTeam {
   /** The team that challengers don't see, from 1; 0: none. */

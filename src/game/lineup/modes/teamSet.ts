@@ -3,8 +3,9 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
 import type { LineupKey } from '../../common/HeroDmblCMD.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { heroLvSort } from '../draft/oneKey.ts';
-import { TEAM_SIZE, type TeamFields, writeTeam } from '../draft/team.ts';
+import { TEAM_SIZE, type Team, type TeamFields, writeTeam } from '../draft/team.ts';
 import { lineupString, MAIN_MACHINE, MAIN_TALISMANS } from '../record.ts';
 import { type OwnedMode, ownedHero, ownedPool } from './owned.ts';
 import { teamTalismans } from './talismans.ts';
@@ -79,23 +80,25 @@ export class TeamSet {
   }
 }
 
-interface SetMode extends Partial<OwnedMode> {
+interface SetMode extends Omit<Partial<OwnedMode>, 'teamSizes'> {
   set(): TeamSet;
-  /** Sends the heroes of all teams and stores the reply: see `sendSave`. */
-  send(teams: readonly TeamFields[]): Promise<boolean>;
+  /** The most heroes in each team, asked when a board opens. Left out: five in each. */
+  sizes?(): readonly number[];
+  /** Sends the heroes of all teams and stores the reply: see `sendSave`. The drafts tell whose heroes they are. */
+  send(teams: readonly TeamFields[], drafts: readonly Team<HeroInfo>[]): Promise<boolean>;
   /** Sends the talismans of one team, counted from 1; `all` are those of the set with it. */
   sendTalismans(team: number, talismans: string, all: readonly string[]): Promise<boolean>;
 }
 
-/** Teams of owned heroes, five in each unless `teamSizes` says otherwise. Whatever else is given replaces the usual. */
-export const setLineup = ({ set, send, sendTalismans, ...mode }: SetMode): OwnedMode => ({
+/** Teams of owned heroes. Whatever else is given replaces the usual. */
+export const setLineup = ({ set, sizes, send, sendTalismans, ...mode }: SetMode): OwnedMode => ({
   get teamSizes() {
-    return set().records.map(() => TEAM_SIZE);
+    return sizes?.() ?? set().records.map(() => TEAM_SIZE);
   },
   pool: () => ownedPool().sort(heroLvSort),
   heroAt: ownedHero,
   records: () => set().records,
-  save: (teams) => send(teams.map(writeTeam)),
+  save: (teams) => send(teams.map(writeTeam), teams),
   // The fight may follow, and the server has to have the teams as they are.
   savesUnchanged: true,
   talismans: teamTalismans((i, talismans) => sendTalismans(i + 1, talismans, set().talismans.with(i, talismans))),

@@ -268,7 +268,8 @@ export class LDLTFightService {
     MaterilDataManager.add(award, USEIngotMsg.LDLT_FIGHT_ADD, -1);
     if (award) this.#award.push(award);
     if (cost) Message.send(MsgCMD.LDLT_BUY_PROP);
-    if (!overFight && this.series.goOn()) return;
+    // A late reply finds its series given up, and the challenge undecided.
+    if (!overFight && (this.series.goOn() || !this.series.isRunning)) return;
     const { uOlderJf, uAddJf, tOlderJf, tAddJf } = points;
     season().challenged(uOlderJf + uAddJf);
     const [won, lost] = (['won', 'lost'] as const).map((mark) => this.series.marks.filter((it) => it === mark).length);

@@ -52,6 +52,9 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
     const own = ownEntry(myRank <= LISTED ? myRank : 0, myJiFen);
     this.#board.show(rows, { ...own, name: nameWithServer({ serverId, name: petName }) });
   }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_explain) season().openTiShiTips();
+  }
 }
 registerView('LDLTRank', LDLTRank);
 

@@ -9,6 +9,7 @@ import { seriesFights } from '../../../game/common/FightSeries.ts';
 import { replayResult, type Winner } from '../../../game/common/replays.ts';
 import { offerLineup } from '../../../game/lineup/mode.ts';
 import { takeLogin } from '../../../login/loginPushes.ts';
+import { offerTabs } from '../../../ui/offers.ts';
 import { WangZuoFightView } from '../../common/WangZuoFightView.ts';
 import { defenceTeams } from './lineups.ts';
 import { setType } from './teams.ts';
@@ -22,6 +23,14 @@ takeLogin(() => season().initLDLT());
 
 // The source of tickets and of the medals that the shop takes.
 addWay(4001, () => season().openViewLDLT());
+
+offerTabs(
+  'sixRings',
+  { control: 'LDLTFightPanelControl', btn: 'Ldlt/ldlt_tab1' },
+  { control: 'LDLTRankControl', btn: 'Ldlt/ldlt_tab2' },
+  { control: 'LDLTsjAwardControl', btn: 'Ldlt/ldlt_tab3' },
+  { control: 'LDLTsjryControl', btn: 'Ldlt/ldlt_tab4' },
+);
 
 enterContest('sixRings', {
   open: () => season().openViewLDLT(),

@@ -121,3 +121,15 @@ test('a new day brings new challenges', async () => {
   await game.passTime(DAY);
   expect(bosses().getChallengesLeft()).toBe(3);
 });
+
+test('only somebody else at the boss is asked about, and it never has more hit points than it began with', async () => {
+  await enterGame();
+  const { petName } = getInstance('UserDataModel');
+  const isAsked = [[], ['青萝'], ['青萝', petName]].map((names) => {
+    bosses().challengeBossUser = names;
+    return bosses().isChallengeUser();
+  });
+  expect(isAsked).toEqual([false, true, false]);
+  bosses().bosshp = { 501: '999999999999' };
+  expect(bosses().bossHp()!.currBossHp).toBe(bosses().bossHp()!.bossHpAll);
+});

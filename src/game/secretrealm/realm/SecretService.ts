@@ -14,6 +14,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { incomeOf, sumOf } from './income.ts';
 import { Occupation } from './Occupation.ts';
@@ -199,8 +200,10 @@ export class SecretService {
 }
 register('SecretService', SecretService);
 
-/** The guide doesn't hold the player here while the chest is empty. */
+/** The guide has led the player to the chest. It doesn't hold him here while that is empty. */
 function stepGuideOn(): void {
-  getInstance('PlotGuideService').changeSpeed(1);
+  const guide = getInstance('PlotGuideService');
+  guide.changeSpeed(1);
+  guide.changeTriggerByCMD(GuideCMD.GUID1013, trigger.guideOver);
   getInstance('GuideController').refreshGuide();
 }

@@ -1,9 +1,13 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
+import { adventure } from '../../../../standin/areas/adventure/progress.ts';
+import { guideProgress } from '../../../../standin/areas/guide/chain.ts';
 import { challengesToday, realm } from '../../../../standin/areas/secretrealm/realm.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { followGuide } from '../../../../test/support/followGuide.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { starts, trigger } from '../../guide/GuideCMD.ts';
 import { incomeOf, sumOf } from './income.ts';
 
 const [ENTER, COLLECT, REPORT, BUY, HOLDER] = [30501, 30503, 30505, 30506, 30510] as const;
@@ -66,6 +70,26 @@ test('only a realm that his level opens is entered', async () => {
   service().getInto(13);
   await game.view('SecretAIFightUi');
   expect([game.asked(ENTER), service().secretId]).toEqual([[{ secretId: 13 }], 13]);
+});
+
+test('the tutorial leads through the hub to the chest, and ends there though that is empty', async () => {
+  const game = await enterGame({
+    as: 'beginner',
+    guided: true,
+    level: 20,
+    prepare(player) {
+      adventure(player).checkpoint = 25;
+      Object.assign(guideProgress(player), { triggerType: trigger.levelUp, triggerParam: 20 });
+    },
+  });
+  const row = { triggerType: trigger.levelUp, triggerParam: 20, type: starts.guide, typeId: 13 };
+  vi.spyOn(getInstance('PlotGuideService'), 'getConfig').mockImplementation((type, param) =>
+    type === row.triggerType && param === row.triggerParam ? (row as never) : undefined,
+  );
+  getInstance('PlotGuideService').changeTrigger(trigger.levelUp);
+  const tapped = await followGuide(game, () => !getInstance('PlotGuideService').getGuidForce());
+  expect(tapped.join(' ')).toBe('guide026 guide032 guide033 guide034 guide035 guide036');
+  expect(service().secretId).toBe(1);
 });
 
 describe('the points', () => {

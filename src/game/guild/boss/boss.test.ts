@@ -49,6 +49,18 @@ test('a boss that falls quickly is followed by the next one at once', async () =
   expect(bosses().treasureNum).toBe(2);
 });
 
+test('in the background one boss follows the other without calling the player away', async () => {
+  const game = await atTheBoss({ hp: { 501: 1, 502: 0, 503: 0 } });
+  await attack(game);
+  fight().qieChu();
+  await game.view('GuildBossUi');
+  await game.until(() => game.asked(REPORT).length === 2, 'The second fight never ends', 900_000);
+  expect([game.asked(START).length, bosses().bosslv]).toEqual([2, 6]);
+  await game.view('ServerBossWinUi');
+  await game.closePopUp();
+  await game.view('GuildBossUi');
+}, 60_000);
+
 test.each([
   [2, 1, ''],
   [3, 0, '今日挑战次数已用完'],

@@ -6,7 +6,9 @@ import { claimRow } from '../layouts/shared/claimRow.ts';
 import { facingTeams } from '../layouts/shared/facingTeams.ts';
 import { giftRow } from '../layouts/shared/goods.ts';
 import { rankBoard } from '../layouts/shared/rank.ts';
+import { reminder } from '../layouts/shared/reminder.ts';
 import { signFilter } from '../layouts/shared/signFilter.ts';
+import { getInstance } from '../src/core/registry.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
 import { family } from '../src/engine/family.ts';
 import type { Image } from '../src/engine/Image.ts';
@@ -19,11 +21,14 @@ import { claimableFirst } from '../src/game/common/claimState.ts';
 import { countdown } from '../src/game/common/countdown.ts';
 import { type FacingTeamsNodes, showFacingTeams, winnerSide } from '../src/game/common/facingTeams.ts';
 import { type Goods, type GoodsNodes, showGoods } from '../src/game/common/goods.ts';
+import { lookAtPlayer } from '../src/game/common/lookAtPlayer.ts';
 import { type BoardView, RankBoard } from '../src/game/common/RankBoard.ts';
-import { ownEntry, withPage } from '../src/game/common/rankRow.ts';
+import { Reminder } from '../src/game/common/Reminder.ts';
+import { nameWithServer, ownEntry, withPage } from '../src/game/common/rankRow.ts';
 import type { ShownTeam, TeamGrid } from '../src/game/common/TeamGrid.ts';
 import type { ABaseList } from '../src/ui/list/ABaseList.ts';
 import { FlatCell } from '../src/ui/list/FlatCell.ts';
+import { TipsControl } from '../src/ui/TipsControl.ts';
 import { BaseSmallPanel } from '../src/ui/views/BaseSmallPanel.ts';
 import { ranking } from '../standin/areas/common/ranking.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
@@ -93,6 +98,42 @@ test('an award that is longer than its row is scrolled to, and one that fits is 
     const { awards } = (list.btnArr[0] as ClaimCell).claim;
     expect(awards.icons.map((it) => [it.parent === awards, it.prop?.num])).toEqual(Array(count).fill([count === 2, 5]));
   }
+});
+
+test('a reminder shows its awards, keeps its tick, and leads on once it has closed', async () => {
+  const game = await enterGame();
+  addScenes({ 'Test/Reminder': compile(reminder({ title: '提示', words: '争霸赛已经开启' })) });
+  const ticked = new Set<boolean>();
+  const popUps = () => getInstance('ViewControl').smallPanel.numChildren;
+  const go = vi.fn(popUps);
+  const notToday = { get: () => ticked.has(true), set: (isOn: boolean) => void ticked.add(isOn) };
+  const view = new Reminder('Test/Reminder' as never, { award: '1:1:500#3:5:12', notToday, go });
+  await game.show(view);
+  await game.tap('今日不再提示');
+  expect([ticked.has(true), view.reminder.tick.visible, view.reminder.awards.icons.length]).toEqual([true, true, 2]);
+  await game.tap('前往活动');
+  expect(go.mock.results).toMatchObject([{ value: 0 }]);
+});
+
+test.each([
+  [0, '云中君'],
+  [3, 'S3.云中君'],
+])('on server %d his name reads %s', (serverId, words) => {
+  expect(nameWithServer({ serverId, name: '云中君' })).toBe(words);
+});
+
+test.each([
+  ['himself', (own: number) => own, '58'],
+  ['a computer player', () => -7, '38'],
+  ['nobody', () => 0, ''],
+  ['another player', () => 1001, 'card'],
+])('a tap on the head of %s', async (_, idOf, answer) => {
+  await enterGame();
+  const heard: string[] = [];
+  vi.spyOn(TipsControl, 'showById').mockImplementation((id) => void heard.push(String(id)));
+  vi.spyOn(getInstance('ArenaService'), 'lookEmenyMsg').mockImplementation(() => void heard.push('card'));
+  lookAtPlayer(idOf(getInstance('UserDataModel').user_id));
+  expect(heard.join()).toBe(answer);
 });
 
 test('a list says that it is empty only once it knows', async () => {

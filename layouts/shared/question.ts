@@ -14,14 +14,16 @@ interface QuestionOptions {
 
 const WIDTH = 488;
 
-function dontAskAgain(names: Names<Role> | undefined): Part {
-  const node = piece('question', names);
+type TickRole = 'tickBox' | 'tick' | 'tickWords';
+
+/** A box to tick in the middle of a pop-up. */
+export function tickLine(node: (role: TickRole, make: (as: string) => Part) => Part, words: string): Part {
   const parts = [
     image('', 'SetUser/checkBox.png', { kind: 'checkBox', x: 0, y: 0, w: 40 }),
     node('tick', (as) =>
       image(as, 'SetUser/tick.png', { kind: 'tick', x: 0, y: 0, w: 40, hidden: true, sample: true }),
     ),
-    node('tickWords', (as) => label(as, '本次登录不再提示', { tone: 'caption', x: 50, y: 10 })),
+    node('tickWords', (as) => label(as, words, { tone: 'caption', x: 50, y: 10 })),
   ];
   return node('tickBox', (as) => box(as, parts, { centerX: 0, touch: true }));
 }
@@ -51,7 +53,7 @@ export function question({ tick = false, guide = '', names, above = [] }: Questi
     [
       ...above,
       node('room', (as) => box(as, [words], { w: WIDTH, h: tick ? 88 : 112 })),
-      ...(tick ? [dontAskAgain(names)] : []),
+      ...(tick ? [tickLine(node, '本次登录不再提示')] : []),
     ],
   );
 }

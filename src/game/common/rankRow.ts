@@ -38,9 +38,9 @@ export interface RankEntry {
 
 const MEDALS = 3;
 
-/** A name in a contest between servers. */
+/** A name in a contest between servers. Computer players have none. */
 export const nameWithServer = ({ serverId, name }: { serverId: number | string; name: string }): string =>
-  `S${serverId}.${name}`;
+  Number(serverId) ? `S${serverId}.${name}` : name;
 
 /**
  * The rows of a ranking with those of one more page. Page 1 begins it anew, a page that comes again replaces its rows, and

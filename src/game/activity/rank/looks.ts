@@ -1,10 +1,8 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { lookAtPlayer } from '../../common/lookAtPlayer.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
 import type { Racer } from './standings.ts';
-
-const TIP_THAT_IS_YOU = 58;
 
 /** How a place shows who holds it. */
 export interface Face {
@@ -38,11 +36,5 @@ export function mountOf(racer: Racer): [mountId: number, stage: number] {
 /** A tap on the head shows who it is. */
 export function showFace(head: HeadUi, racer: Racer | undefined): void {
   const { headImg, frameId, headImg1 } = faceOf(racer);
-  head.initHead(headImg, frameId, true, head, () => lookAt(racer), headImg1);
-}
-
-function lookAt(racer: Racer | undefined): void {
-  if (!racer) return;
-  if (isPlayer(racer)) TipsControl.showById(TIP_THAT_IS_YOU);
-  else getInstance('ArenaService').lookEmenyMsg(racer.userId);
+  head.initHead(headImg, frameId, true, head, () => lookAtPlayer(racer?.userId), headImg1);
 }

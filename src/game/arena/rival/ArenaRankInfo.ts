@@ -44,6 +44,6 @@ export class ArenaRankInfo {
 
   getNameStr(isCrossServer = false): string {
     const { serverId, niceName: name } = this;
-    return isCrossServer && serverId > 0 ? nameWithServer({ serverId, name }) : name;
+    return isCrossServer ? nameWithServer({ serverId, name }) : name;
   }
 }

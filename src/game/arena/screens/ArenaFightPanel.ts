@@ -16,10 +16,11 @@ import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { showFightRecord } from '../../common/fightRecord.ts';
+import { lookAtPlayer } from '../../common/lookAtPlayer.ts';
 import { arenaDefence } from '../lineups.ts';
 import { type ArenaEmenyInfo, headOfRival } from '../rival/ArenaEmenyInfo.ts';
 import { BAR_WIDTH, fillWidth } from './chestBar.ts';
-import { lookEmenyInfo, seasonLeft, showTickets } from './shared.ts';
+import { seasonLeft, showTickets } from './shared.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -36,7 +37,7 @@ const arena = () => getInstance('ArenaService');
 
 class ArenaFightBaseItem extends sceneItem('Arena/ArenaFightBaseItem')<ArenaEmenyInfo> {
   override dataChange(rival: ArenaEmenyInfo): void {
-    this.x_headRunTime.initHead(rival.headImage, rival.frameId, true, this, () => lookEmenyInfo(rival.userId));
+    this.x_headRunTime.initHead(rival.headImage, rival.frameId, true, this, () => lookAtPlayer(rival.userId));
     this.x_name.text = rival.getNameStr();
     this.x_power.text = digitalConversion(rival.fightNum);
     paintEnough(this.x_power, getInstance('PowerUtil').getPlayerPower() >= rival.fightNum);

@@ -5,10 +5,11 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime0 } from '../../../core/timeFormats.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { lookAtPlayer } from '../../common/lookAtPlayer.ts';
 import { type SeatHolder, showPodium } from '../../common/podium.ts';
 import { showRules } from '../../lead/showLead.ts';
 import type { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
-import { lookEmenyInfo, seasonLeft, showTickets } from './shared.ts';
+import { seasonLeft, showTickets } from './shared.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -21,7 +22,7 @@ const arena = () => getInstance('ArenaService');
 const holderOf = (row: ArenaRankInfo): SeatHolder => ({
   ...row,
   name: row.getNameStr(),
-  look: () => lookEmenyInfo(row.userId),
+  look: () => lookAtPlayer(row.userId),
   like: {
     count: row.beLike,
     isGiven: arena().getIsTouchPlayer(row.userId),

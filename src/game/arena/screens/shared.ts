@@ -6,17 +6,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { alltime_day1 } from '../../../core/timeFormats.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { readCost } from '../../common/cost.ts';
-import { isNpcRival } from '../rival/npcRivals.ts';
-
-const tip = { npc: 38, oneself: 58 } as const;
-
-export function lookEmenyInfo(userId: number): void {
-  if (userId === getInstance('UserDataModel').user_id) TipsControl.showById(tip.oneself);
-  else if (isNpcRival(userId)) TipsControl.showById(tip.npc);
-  else if (userId) getInstance('ArenaService').lookEmenyMsg(userId);
-}
 
 /** The tickets that the player holds. */
 export function showTickets(icon: Image, amount: Label): void {

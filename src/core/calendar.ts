@@ -4,7 +4,7 @@ export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
 /** Days run from one midnight of the device's time zone to the next. */
-const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
+export const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
 /** False for a time of 0, which stands for "never". */
 export const isSameDay = (t0: number, t1: number): boolean => t0 !== 0 && startOfDay(t0) === startOfDay(t1);

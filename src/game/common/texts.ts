@@ -30,4 +30,8 @@ export const texts = {
   GALLERY_DUPLICATES: '重复获得{0}时，自动分解为 {1} 个碎片',
   JIESUOTUJIANG: '解锁途径',
   UNLOCK: '解锁',
+  XUWEIYIDAI: '虚位以待',
+  ZHICHILV: '支持率',
+  BET_ON: '支持',
+  BET_PLACED: '已支持',
 } as const;

@@ -94,6 +94,8 @@ export class UserUi extends Node {
     if (this.mountDb) this.mountDb.x = this.isSeated ? 0 : -(this.mountDb.getSlotByName(SADDLE)?.x ?? 0) / 2;
     this.mountDb?.setPositionBySlotName(this.user, SADDLE);
     this.#title.pos(this.isSeated ? this.user.x : 0, this.user.y - TITLE_HEIGHT);
+    // Who looks to the left is mirrored, but not what stands above him.
+    this.#title.scaleX = Math.sign(this.scaleX) || 1;
   }
 }
 registerWidget('UserUi', UserUi);

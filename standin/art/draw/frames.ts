@@ -202,6 +202,8 @@ export const scrollBar = (isThumb: boolean): string =>
 
 /** Dims what lies behind it. */
 export const cover = (w: number, h: number): string => new Pic().end(w, h, flat(`M0,0H${w}V${h}H0Z`, '#0b1726', 0.8));
+/** Straight, between two things that belong together. */
+export const straight = (w: number, h: number, colour: string): string => new Pic().end(w, h, rect(0, 0, w, h, colour));
 /** Lets what it covers show: white, since only its brightness counts. */
 export const mask = (w: number, h: number): string => new Pic().end(w, h, rect(0, 0, w, h, '#ffffff'));
 

@@ -1,0 +1,71 @@
+import {
+  button,
+  darkPlate,
+  figure,
+  group,
+  image,
+  label,
+  type Names,
+  namePlate,
+  on,
+  type Part,
+  picture,
+  piece,
+  type Spot,
+} from '../kit/index.ts';
+
+type Role = `${'left' | 'right'}${'Figure' | 'Vacant' | 'Name' | 'Detail' | 'Power' | 'Mark' | 'Bet'}`;
+
+interface DuelistsOptions extends Spot {
+  /** Below each is a button with which the player bets on him. */
+  bets?: boolean;
+  names?: Names<Role>;
+}
+
+const W = 704;
+const FEET = 262;
+
+/** Two players face to face, 704 wide: `showDuelists(this.duelists, { left, right, winner })`. */
+export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {}): Part {
+  const node = piece('duelists', names);
+  const side = (on_: 'left' | 'right', middle: number): Part[] => [
+    picture('Hero/heroStand.png', { kind: 'heroStand', x: middle - 118, y: FEET - 26, w: 236 }),
+    node(`${on_}Vacant`, (as) =>
+      image(as, 'ArenaUi/Sheet/img_arena_11.png', { x: middle, y: FEET + 8, anchor: [0.5, 1], w: 156, h: 208 }),
+    ),
+    node(`${on_}Figure`, (as) =>
+      figure(as, { x: middle, y: FEET, scale: 1.15, ...(on_ === 'right' && { mirrored: true }) }),
+    ),
+    on(namePlate({ x: middle - 128, y: FEET + 18, w: 256, h: 42 }), [
+      node(`${on_}Name`, (as) =>
+        label(as, 'S12.云海听风孤客', { bold: true, tone: 'title', align: 'center', left: 16, right: 16, top: 10 }),
+      ),
+    ]),
+    on(darkPlate({ x: middle - 118, y: FEET + 64, w: 236, h: 58 }), [
+      node(`${on_}Detail`, (as) =>
+        label(as, '120级', { size: 18, tone: 'caption', align: 'center', left: 8, right: 8, top: 6 }),
+      ),
+      node(`${on_}Power`, (as) =>
+        label(as, '战力 12亿8650万', { size: 18, bold: true, align: 'center', left: 8, right: 8, top: 32 }),
+      ),
+    ]),
+    node(`${on_}Mark`, (as) =>
+      image(as, `Arena/img_arena_${on_ === 'left' ? 23 : 22}.png`, {
+        x: middle + (on_ === 'left' ? 70 : -126),
+        y: 150,
+        w: 72,
+        hidden: true,
+        sample: !bets,
+      }),
+    ),
+    ...(bets ? [node(`${on_}Bet`, (as) => button(as, 'yellow', '支持', { x: middle - 79, y: FEET + 134 }))] : []),
+  ];
+  return group(
+    [
+      ...side('left', 168),
+      ...side('right', W - 168),
+      picture('ThronePeak/versus.png', { kind: 'sign', sign: 'crossed-swords:gold', x: W / 2 - 42, y: 150, w: 84 }),
+    ],
+    { w: W, h: FEET + (bets ? 194 : 126), ground: 'scenery', ...spot },
+  );
+}

@@ -1,0 +1,53 @@
+import { box, darkPlate, flatList, iconButton, label, on, type Part, type Scene, view } from '../../../kit/index.ts';
+import { bracket } from '../../../shared/bracket.ts';
+import { PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
+import { timeBox } from '../../../shared/timeBox.ts';
+
+/** Between the time box and the arrows. */
+const HEIGHT = 774;
+
+const page = (as: string, parts: Part[], hidden = true): Part =>
+  box(as, parts, { x: 8, top: 166, w: 704, h: HEIGHT, hidden });
+
+const arrow = (as: string, mirrored: boolean): Part =>
+  iconButton(as, 'PublicImage/img_arrow.png', {
+    kind: 'arrow',
+    centerX: mirrored ? -110 : 110,
+    centerY: 0,
+    mirrored,
+    area: [72, 64],
+  });
+
+/** The knockout: two brackets of four on a page, four of two, or the final. */
+export default {
+  ...view([
+    peakGround(),
+    timeBox({ centerX: 0, top: 112 }),
+    page(
+      'x_roadMap32Sp',
+      [0, 1].map((i) => bracket({ entrants: 4, h: 372, field: `half${i + 1}`, x: 0, y: i * 400 })),
+      false,
+    ),
+    page(
+      'x_roadMap4Sp',
+      [0, 1, 2, 3].map((i) => bracket({ entrants: 2, h: 186, field: `pair${i + 1}`, x: 0, y: 8 + i * 192 })),
+    ),
+    page('x_roadMapOneSp', [bracket({ entrants: 4, h: 600, field: 'final', x: 0, y: 90 })]),
+    on(darkPlate({ centerX: 0, bottom: 276, w: 300, h: 54, ground: 'azure', touch: true }), [
+      arrow('x_leftBtn', true),
+      label('x_teamLab', 'A组', { style: 'heading', tone: 'title', align: 'center', centerY: 0 }),
+      arrow('x_rightBtn', false),
+    ]),
+    flatList('x_gameBtn', {
+      cell: 'Game2/ThronePeak/ThronePeakCourseBtnItem',
+      rows: 1,
+      gap: 4,
+      centerX: 0,
+      bottom: 208,
+      w: 576,
+      h: 56,
+    }),
+  ]),
+  shown: 'panel',
+  window: PEAK_WINDOW,
+} satisfies Scene;

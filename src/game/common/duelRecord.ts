@@ -1,0 +1,59 @@
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import type { HeadUi } from '../player/HeadUi.ts';
+import type { Side } from './TeamGrid.ts';
+
+export interface DuelRecordNodes {
+  leftHead: HeadUi;
+  rightHead: HeadUi;
+  leftName: Label;
+  rightName: Label;
+  leftMark: Image;
+  rightMark: Image;
+  leftBet: Node;
+  rightBet: Node;
+  title: Label;
+  look: Node;
+}
+
+interface Duelist {
+  /** Nobody, while he isn't known. */
+  name?: string;
+  /** The path of his head. */
+  head?: string;
+  frameId?: number;
+}
+
+export interface DuelRecord {
+  /** The round, or the group. */
+  title: string;
+  left: Duelist;
+  right: Duelist;
+  /** Left out while it isn't decided. */
+  winner?: Side | undefined;
+  /** On whom the player has bet. */
+  bet?: Side | undefined;
+  look?: (() => void) | undefined;
+}
+
+const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
+const GROUND = { taken: 'PublicImage/img_head_bg.png', vacant: 'PublicImage/img_wenHao.png' } as const;
+
+/** Draws a `duelRecordRow` and answers its button. */
+export function showDuelRecord(nodes: DuelRecordNodes, { title, winner, bet, look, ...sides }: DuelRecord): void {
+  for (const side of ['left', 'right'] as const) {
+    const { name, head = '', frameId = 0 } = sides[side];
+    const ground = name ? GROUND.taken : GROUND.vacant;
+    nodes[`${side}Head`].initHead(head, frameId, undefined, undefined, undefined, ground);
+    nodes[`${side}Name`].text = name || T.XUWEIYIDAI;
+    nodes[`${side}Mark`].visible = winner !== undefined;
+    nodes[`${side}Mark`].skin = MARK[winner === side ? 'won' : 'lost'];
+    nodes[`${side}Bet`].visible = bet === side;
+  }
+  nodes.title.text = title;
+  nodes.look.visible = look !== undefined;
+  onTap(nodes.look, look);
+}

@@ -1,0 +1,34 @@
+/** What goes through phases by the clock, such as a contest's day of betting, fights and rest. */
+import { startOfDay, weekday } from '../../core/calendar.ts';
+
+/**
+ * Phases in their order, each with the hour at which it ends and the next begins, counted from a midnight: 21.5 is half
+ * past nine in the evening, 36 the noon of the next day.
+ */
+export type Schedule<Phase> = readonly (readonly [phase: Phase, until: number])[];
+
+export interface PhaseNow<Phase> {
+  phase: Phase;
+  /** In ms. */
+  end: number;
+}
+
+/** The phase that a time lies in. Hours count from the midnight of its own day unless `midnight` is given. */
+export function phaseAt<Phase>(
+  schedule: Schedule<Phase>,
+  time: number,
+  midnight = startOfDay(time),
+): PhaseNow<Phase> | undefined {
+  const ends = schedule.map(([phase, until]) => ({ phase, end: hoursAfter(midnight, until) }));
+  return ends.find(({ end }) => time < end);
+}
+
+/** By the clock on the wall, also where a day has 23 or 25 hours. */
+export const hoursAfter = (midnight: number, hours: number): number =>
+  new Date(midnight).setHours(0, Math.round(hours * 60), 0, 0);
+
+/** The midnight with which a time's week began, for schedules of a week. */
+export function startOfWeek(time: number): number {
+  const date = new Date(startOfDay(time));
+  return date.setDate(date.getDate() - weekday(time) + 1);
+}

@@ -1,0 +1,40 @@
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+
+export interface SupportNodes {
+  leftRate: Label;
+  rightRate: Label;
+  leftBar: Image;
+  rightBar: Image;
+}
+
+export const SUPPORT_BAR = 504;
+
+/** How the bar is split between two candidates, and in whole percent. Without any bets both have half of it. */
+export function supportOf(left: number, right: number) {
+  const all = left + right;
+  if (!all) return { rates: [0, 0], widths: [SUPPORT_BAR / 2, SUPPORT_BAR / 2] } as const;
+  const [rate, width] = [Math.floor((100 * left) / all), Math.floor((SUPPORT_BAR * left) / all)];
+  return { rates: [rate, 100 - rate], widths: [width, SUPPORT_BAR - width] } as const;
+}
+
+/** Draws a `supportBar` for the numbers of bets on either side. */
+export function showSupport(
+  { leftRate, rightRate, leftBar, rightBar }: SupportNodes,
+  left: number,
+  right: number,
+): void {
+  const { rates, widths } = supportOf(left, right);
+  leftRate.text = `${T.ZHICHILV}：${rates[0]}%`;
+  rightRate.text = `${T.ZHICHILV}：${rates[1]}%`;
+  leftBar.width = widths[0];
+  rightBar.width = widths[1];
+  leftBar.visible = widths[0] > 0;
+  rightBar.visible = widths[1] > 0;
+  rightBar.x = leftBar.x + widths[0];
+}
+
+/** How many have bet on a candidate, in a map from candidates to the ids of their supporters, which ":" joins. */
+export const supportersOf = (map: readonly { key: string; value: string }[], candidate: number): number[] =>
+  (map.find(({ key }) => Number(key) === candidate)?.value ?? '').split(':').filter(Boolean).map(Number);

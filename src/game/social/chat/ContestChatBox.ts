@@ -1,0 +1,80 @@
+import { Message } from '../../../core/Message.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Button } from '../../../engine/Button.ts';
+import type { List } from '../../../engine/List.ts';
+import type { TextInput } from '../../../engine/TextInput.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { searchBanWords } from '../../../ui/tools/typedText.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem } from '../../../ui/views/scenes.ts';
+import { type ContestChat, type ContestLine, lineKind } from './ContestChat.ts';
+import { inOneLine } from './lines.ts';
+
+export interface ContestChatNodes {
+  list: List;
+  input: TextInput;
+  send: Button;
+}
+
+class LineCell extends sceneItem('Chat/ContestChatLine')<ContestLine> {
+  override dataChange({ type, txtStr }: ContestLine): void {
+    const isSpoken = type === lineKind.spoken;
+    const [first = '', second = '', ...more] = inOneLine(txtStr).split(':');
+    this.x_server.text = isSpoken ? `S${first}.` : '';
+    this.x_name.text = isSpoken ? `${second}：` : '';
+    this.x_words.text = isSpoken
+      ? more.join(':')
+      : second
+        ? `${first}${T.DEFENSELAB48}${second}${T.WZWJINGCAI0}！`
+        : first;
+    this.x_who.visible = isSpoken;
+    this.x_words.color = isSpoken ? '#414f64' : '#a54a04';
+  }
+}
+
+/** Fills a `contestChat` and follows its chat until the view closes. */
+export class ContestChatBox {
+  readonly #nodes: ContestChatNodes;
+  readonly #chat: ContestChat;
+
+  constructor(nodes: ContestChatNodes, chat: ContestChat) {
+    this.#nodes = nodes;
+    this.#chat = chat;
+    onTap(nodes.send, () => this.#send());
+    nodes.list.on('leave', () => Message.forget(this));
+    Message.add(chat.changed, this);
+    this.recvMsg();
+    this.upDate();
+  }
+
+  /** The view's timer calls it once a second. */
+  upDate(): void {
+    const { left } = this.#chat;
+    this.#nodes.send.label = left > 0 ? `${Math.floor(left / 1000)}s` : T.SEND;
+  }
+  /** Words ready to send, for a task. */
+  suggest(words: string): void {
+    this.#nodes.input.text = words;
+  }
+
+  recvMsg(): void {
+    const { lines } = this.#chat;
+    EuiUtil.setListData(this.#nodes.list, LineCell, lines);
+    this.#nodes.list.scrollTo(lines.length - 1);
+  }
+
+  #send(): void {
+    const { input } = this.#nodes;
+    const words = input.text;
+    if (!words.trim()) {
+      TipsControl.show(T.CHAT0);
+      return;
+    }
+    searchBanWords(words, (checked, isAllowed) => {
+      if (!isAllowed) TipsControl.show(`${T.CHAT1}！`);
+      else if (this.#chat.send(checked) && !input.destroyed) input.text = '';
+      if (!input.destroyed) this.upDate();
+    });
+  }
+}

@@ -1,6 +1,7 @@
 /** A red dot in the city or on the bars goes out when the player has done what it stands for, without a new login. */
 import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
+import { Image } from '../src/engine/Image.ts';
 import type { Node } from '../src/engine/Node.ts';
 import { awardType } from '../src/game/arena/rank/boards.ts';
 import { isUsableNow } from '../src/game/bag/pack/order.ts';
@@ -30,9 +31,13 @@ const taps =
   (he) =>
     he.taps(...targets);
 
+/** Locked goods keep their price on a grey button. */
+const isLocked = (node: Node | undefined): boolean =>
+  node !== undefined && ((node instanceof Image && node.gray) || isLocked(node.parent));
+
 /** In each tab and sub-tab of the open window. */
 const takesWhatIsFree: Deed = async (he) => {
-  const free = () => findAll(/^(免费|领\s*取|每日免费)$/).find(spotOf);
+  const free = () => findAll(/^(免费|领\s*取|每日免费)$/).find((it) => !isLocked(it) && spotOf(it));
   const take = () => he.doesAll(free, (button) => he.game.tap(button));
   await take();
   for (const { name } of shownNodes().filter((it) => it instanceof TabButton)) {

@@ -1,5 +1,22 @@
-/** A pass: `showPassRow(this.pass, …)` draws its rows, `PassBuy` its offer. */
-import { awardStrip, button, image, inset, label, type Part, piece, popup, type Scene } from '../kit/index.ts';
+/** A pass: `showPassPage(this.page, …)` draws its page, `showPassRow(this.pass, …)` its rows, `PassBuy` its offer. */
+import {
+  activityPanel,
+  awardStrip,
+  box,
+  button,
+  darkPlate,
+  flatList,
+  image,
+  inset,
+  label,
+  on,
+  ownRowGround,
+  type Part,
+  piece,
+  popup,
+  type Scene,
+  text,
+} from '../kit/index.ts';
 import { band, ground, title } from './awardRow.ts';
 import { claimEnd } from './claimRow.ts';
 
@@ -12,8 +29,8 @@ interface PassRowOptions {
   banded?: boolean;
 }
 
-/** Middles of the columns of a row that isn't banded, for headings above the list. */
-export const PASS_COLUMNS = { title: 80, common: 206, advanced: 387 } as const;
+/** Middles of the columns of a row that isn't banded. */
+const COLUMNS = { title: 80, common: 206, advanced: 387 } as const;
 
 /** One award for everybody and two for buyers, for a cell that is 630 wide or more. */
 export function passRow({ title: words = '太乙金仙后期', banded = false }: PassRowOptions = {}): Part[] {
@@ -53,8 +70,49 @@ const asPassPart = (it: Part): Part => ({
   parts: it.parts.map(asPassPart),
 });
 
-/** What buying a pass brings at once and later. */
-export function passBuy(): Scene {
+interface PassPageOptions {
+  /** The scene of its rows, which aren't banded. */
+  cell: string;
+  poster: Parameters<typeof activityPanel>[0]['poster'];
+  /** What stands on the poster. */
+  offer: readonly Part[];
+  /** What its rows are reached by. */
+  heading: string;
+  window: readonly string[];
+}
+
+/** Headings, rows and below them what the advanced tier brings. Once it is bought, the rows take its room. */
+export function passPage({ cell, poster, offer, heading, window }: PassPageOptions): Scene {
+  const node = piece('page');
+  const page = activityPanel({ poster, offer, window }, []);
+  const column = (role: keyof typeof COLUMNS, words: string): Part =>
+    node(role, (as) =>
+      label(as, words, { bold: true, tone: 'title', align: 'center', x: COLUMNS[role] - 70, y: 13, w: 140 }),
+    );
+  const headings = [column('title', heading), column('common', '普通奖励'), column('advanced', '进阶奖励')];
+  const claimAll = node('all', (as) =>
+    button(as, 'green', '一键领取', { small: true, x: 549, y: 364, hidden: true, sample: true }),
+  );
+  const purchase = [
+    ownRowGround({ x: 0, y: 0, w: 690, h: 112 }),
+    text('解锁\n可得', { style: 'heading', x: 24, y: 30 }),
+    node('awards', (as) => awardStrip(as, { size: 84, x: 84, y: 14, w: 420 })),
+    node('buy', (as) => button(as, 'yellow', '解锁战令', { x: 514, y: 30 })),
+  ];
+  return {
+    ...page,
+    parts: [
+      ...page.parts,
+      on(darkPlate({ x: 15, y: 364, w: 690, h: 46 }), headings),
+      claimAll,
+      node('list', (as) => flatList(as, { cell, gap: 4, left: 15, right: 15, top: 414, bottom: 340 })),
+      node('box', (as) => box(as, purchase, { x: 15, bottom: 220, ground: 'silk' })),
+    ],
+  };
+}
+
+/** What buying a pass brings at once and later. `art`: a picture above it, with its word. */
+export function passBuy(art?: { as: string; path: string; word: string }): Scene {
   const node = piece('offer');
   const awards = (role: string) =>
     inset(
@@ -65,6 +123,7 @@ export function passBuy(): Scene {
     node(role, (as) => label(as, '解锁后，进阶奖励共可获得', { style: 'heading', align: 'center' }));
   const foot = [node('button', (as) => button(as, 'yellow', '648元'))];
   return popup({ title: { as: '', role: 'offer.title', text: '立即领取' }, w: 640, foot }, [
+    ...(art ? [image(art.as, art.path, { kind: 'lettering', word: art.word, w: 240, h: 60, centerX: 0 })] : []),
     caption('nowCaption'),
     awards('now'),
     caption('laterCaption'),

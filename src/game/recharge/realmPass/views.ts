@@ -6,6 +6,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { PassBuy } from '../../common/PassBuy.ts';
 import { moneyWords } from '../../common/packs.ts';
+import { showPassPage } from '../../common/passPage.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { type RealmPassRow, realmPassOf } from './services.ts';
 import type { RealmTier } from './tiers.ts';
@@ -20,7 +21,6 @@ declare module '../../../core/registry.ts' {
 }
 
 const TO_LEAD = 31;
-const LIST_BOTTOM = { alone: 220, aboveOffer: 340 } as const;
 
 class JingJieOrderList extends JingJieOrderListBaseItem<ShownPassRow<RealmPassRow>> {
   override dataChange(shown: ShownPassRow<RealmPassRow>): void {
@@ -48,13 +48,9 @@ abstract class RealmPassPage extends sceneView('JingJieOrder/JingJieOrder') {
 
   override init(): void {
     this.x_title.skin = `JingJieOrder/jjorderImg${this.tier}.png`;
-    this.x_m_1.text = T.JINGJIEDENGJI;
-    this.x_m_2.text = T.PUTONGJIANGLI;
-    this.x_m_3.text = T.JINJIEJIANGLI;
     this.x_lab.text = T.JINGJIEORDER0;
     this.x_lab0.text = T.LIJIQIANWANG;
     onTap(this.x_lab0, () => getInstance('PackService').jumpView(TO_LEAD));
-    onTap(this.x_buyBtn, () => this.#offer());
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -63,15 +59,15 @@ abstract class RealmPassPage extends sceneView('JingJieOrder/JingJieOrder') {
   }
   override recvMsg(): void {
     const tier = realmPassOf(this.tier);
-    const { pass, isHave } = tier;
-    this.x_awardBox.visible = !isHave;
-    this.x_awardList.show(tier.getAward(), { merge: true });
-    this.x_list.bottom = isHave ? LIST_BOTTOM.alone : LIST_BOTTOM.aboveOffer;
-    const rows = pass.finishedLast().map((row) => {
-      const title = getInstance('LeadRealmService').getConfigByLv(row.realmLv)?.realmName ?? '';
-      return { pass, row, title, offer: () => this.#offer() };
+    showPassPage(this.page, {
+      pass: tier.pass,
+      rows: tier.pass.finishedLast(),
+      cell: JingJieOrderList,
+      heading: T.JINGJIEDENGJI,
+      titleOf: ({ realmLv }) => getInstance('LeadRealmService').getConfigByLv(realmLv)?.realmName ?? '',
+      award: tier.getAward(),
+      offer: () => this.#offer(),
     });
-    this.x_list.setData(rows, JingJieOrderList);
   }
   #offer(): void {
     getInstance('ViewControl').addSmallPanel(new JingJieOrderBuy(this.tier));

@@ -1,0 +1,57 @@
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Button } from '../../engine/Button.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
+import type { ABaseList, CellClass } from '../../ui/list/ABaseList.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import type { AwardStrip } from './AwardStrip.ts';
+import type { Pass, PassRow } from './pass.ts';
+import type { ShownPassRow } from './passRow.ts';
+
+export interface PassPageNodes {
+  title: Label;
+  common: Label;
+  advanced: Label;
+  list: ABaseList;
+  all: Button;
+  box: Node;
+  awards: AwardStrip;
+  buy: Button;
+}
+
+export interface ShownPass<Row extends PassRow> {
+  pass: Pass<Row>;
+  /** In the order in which they are listed. */
+  rows: readonly Row[];
+  cell: CellClass<ShownPassRow<Row>>;
+  /** Over the column of the titles. */
+  heading: string;
+  titleOf(row: Row): string;
+  /** What buying the advanced tier brings. */
+  award: string;
+  /** Leads to the purchase. */
+  offer(): void;
+  /** Whether one request can claim several rows. */
+  claimsAll?: boolean;
+}
+
+const LIST_BOTTOM = { alone: 220, aboveOffer: 340 } as const;
+
+/** Fills a `passPage`. */
+export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: ShownPass<Row>): void {
+  const { pass, rows, cell, heading, titleOf, award, offer, claimsAll = false } = shown;
+  const isBought = pass.rules.isBought();
+  nodes.title.text = heading;
+  nodes.common.text = T.PUTONGJIANGLI;
+  nodes.advanced.text = T.JINJIEJIANGLI;
+  nodes.all.visible = claimsAll && pass.claimable().length > 1;
+  onTap(nodes.all, () => pass.claimAll());
+  nodes.box.visible = !isBought;
+  nodes.awards.show(award, { merge: true });
+  onTap(nodes.buy, offer);
+  nodes.list.bottom = isBought ? LIST_BOTTOM.alone : LIST_BOTTOM.aboveOffer;
+  nodes.list.setData(
+    rows.map((row) => ({ pass, row, title: titleOf(row), offer })),
+    cell,
+  );
+}

@@ -137,7 +137,7 @@ export default {
     ribbon('秘境据点', { centerX: 0, top: 102, w: 330 }),
     rulesButton('x_tipBtn', { x: 650, y: 118 }),
     ranking,
-    group(times(5, point), { x: 0, top: 342, w: 720, h: 614 }),
+    group(times(5, point), { x: 0, centerY: 9, w: 720, h: 614 }),
     tabs,
     on(darkPlate({ x: 118, bottom: 116, w: 238, h: 56, touch: true }), [
       hbox(

@@ -31,12 +31,12 @@ function awardOf(index: number): string {
 }
 
 const MONSTERS = [
-  ['藤妖', 41],
-  ['山魈', 42],
-  ['水魅', 43],
-  ['火狐', 44],
-  ['石怪', 45],
-  ['骨兵', 46],
+  ['藤妖', 'vine-whip:leaf'],
+  ['山魈', 'wolf-howl:dusk'],
+  ['水魅', 'sea-dragon:jade'],
+  ['火兽', 'dragon-breath:fire'],
+  ['石怪', 'rock:wood'],
+  ['虎煞', 'tiger-head:gold'],
 ] as const;
 
 /** The points of every realm, and how much they count for the guild. */
@@ -106,11 +106,7 @@ export const rows: Rows = {
     map: 1 + (i % 4),
     nameImage: `Secret/realmName${id}.png`,
   })),
-  secretNpcConfig: MONSTERS.map(([name, head], i) => ({
-    id: i + 1,
-    name,
-    icon: `image/HeroHead/npc_herocircle_${head}.png`,
-  })),
+  secretNpcConfig: MONSTERS.map(([name], i) => ({ id: i + 1, name, icon: `Secret/monster${i + 1}.png` })),
   secretRankNpcConfig: teams.flatMap((ofRealm) => ofRealm.flatMap(({ rows }) => rows)),
   secretIntegralConfig: realms.flatMap(({ id: secretId }, realm) =>
     POINTS.map(([name, num], i) => ({
@@ -127,9 +123,11 @@ export const rows: Rows = {
   ),
 };
 
-export const pictures: Pictures = Object.fromEntries(
-  realms.flatMap(({ id, name }) => [
+export const pictures: Pictures = Object.fromEntries([
+  ['Secret/monsterGround.png', { kind: 'disc' }],
+  ...MONSTERS.map(([, sign], i) => [`Secret/monster${i + 1}.png`, { kind: 'skill', sign }]),
+  ...realms.flatMap(({ id, name }) => [
     [`Secret/realmName${id}.png`, { kind: 'lettering', word: name, width: 200, height: 50 }],
     [`Secret/realmView${id}.jpg`, { kind: 'banner', width: 488, height: 176 }],
   ]),
-);
+]);

@@ -13,6 +13,7 @@ const PURCHASES = ['仅免费', '免费+购买1次', '免费+购买2次'];
 const affairs: readonly Line[] = [
   [affairType.love, '好友赠领', '向所有好友赠送友情点，并收下他们的回礼', 24],
   [affairType.quickIdle, '快速挂机', '用完今日的快速挂机次数', 0, PURCHASES],
+  [affairType.secretRealm, '秘境奖励', '收取军队在秘境中收集的奖励', 6],
   [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
   [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
   [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 64],

@@ -9,7 +9,9 @@ import type { Realm } from '../realm/SecretService.ts';
 import { figureScale } from './geometry.ts';
 
 const MONSTER_EFFECT_SCALE = 0.38;
+const MONSTER_GROUND = 'Secret/monsterGround.png';
 const STRIKE = 'atk1';
+const LINE = 22;
 
 /** Whom a figure stands for. */
 export interface FigureInfo {
@@ -39,13 +41,23 @@ export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
     this.pivotX = this.boxAll.x;
     this.pivotY = this.boxAll.y;
     this.mouseEnabled = false;
-    if (this.isArmy) this.x_head.initHead(head, 0, false, undefined, undefined, 'PublicImage/img_head_bg.png');
+    if (this.isArmy) this.x_head.initHead(head, 0, false, undefined, undefined, MONSTER_GROUND);
     else this.x_head.initHead(head, frameId, false);
     this.lbName.text = name;
     this.lbCorp.text = guild;
     this.lbPower.text = power === undefined ? '' : fillIn(T.SECRET_POWER, [digitalConversion(power)]);
     this.boxAll.scale = figureScale(power ?? 10_000, realm);
     this.dbBox.scale = this.isArmy ? MONSTER_EFFECT_SCALE : this.boxAll.scale;
+    this.#placeWords();
+  }
+
+  /** Below the head, whatever its size. */
+  #placeWords(): void {
+    let y = this.boxAll.y + this.bodyWidth / 2 + 6;
+    for (const words of [this.lbCorp, this.lbName, this.lbPower]) {
+      words.y = y;
+      if (words.text) y += LINE;
+    }
   }
 
   /** Of what others run into. */

@@ -12,6 +12,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type ChestStage, chestStage, SHORTEST_IDLE, vipBonus } from '../../adventure/idle/income.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
@@ -74,6 +75,8 @@ export class SecretService {
     this.secretId = secretId;
     this.#since = lastGetAwardTime;
     this.#report(secretAward);
+    // The server doesn't count this one.
+    if (secretId) getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.SECERT_CLASS, secretId);
   }
 
   // ---- realms

@@ -65,7 +65,8 @@ export class SecretUi extends sceneView('Secret/Secret') {
   }
 
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_headUi) getInstance('ViewControl').addPanel('SecretAIFightControl');
+    // The server also tells who else is there now.
+    if (target === this.x_headUi) service().getInto(service().secretId);
     for (const realm of Table.getAll('secretConfig')) {
       const number = realm.id as Number;
       if (target === this[`x_img${number}`] || target === this[`x_titImg${number}`]) choose(realm);

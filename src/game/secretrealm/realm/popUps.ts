@@ -7,6 +7,7 @@ import { time } from '../../../core/timeFormats.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { getHtmlText } from '../../../ui/tools/colouredText.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { SHORTEST_IDLE } from '../../adventure/idle/income.ts';
@@ -117,8 +118,9 @@ registerView('SecretUsePropUi', SecretUsePropUi);
 /** Asks whether to buy one challenge. */
 export class SecretCountTipUi extends Question {
   constructor() {
-    const text = T.SHIFUHUAFEI + costWords(textSetting('secret_time_cost')) + T.GOUMAIYICITIAOZHANCISHU;
-    super('Secret/SecretCountTip', { text, yes: () => service().occupation.buyCount(1) });
+    const price = costWords(textSetting('secret_time_cost'));
+    const markup = getHtmlText(`2f3534:${T.SHIFUHUAFEI}#da621a:${price}#2f3534:${T.GOUMAIYICITIAOZHANCISHU}`);
+    super('Secret/SecretCountTip', { text: { markup }, yes: () => service().occupation.buyCount(1) });
   }
 }
 registerView('SecretCountTipUi', SecretCountTipUi);

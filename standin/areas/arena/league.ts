@@ -131,7 +131,7 @@ function memberOf(player: Player, userId: number) {
   const count = (result: number) => matchesOf(player, userId).filter(({ wfp }) => wfp === result).length;
   return {
     userId,
-    serverId: player.server + Number(other?.isForeign ?? false),
+    serverId: player.server + (other?.serversOn ?? 0),
     petName: other?.name ?? petName,
     sexId: other?.sexId ?? sexId,
     lv: other?.level ?? userLv,

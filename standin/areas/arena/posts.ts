@@ -150,7 +150,7 @@ function holdersOf(player: Player) {
       ...looksOf(other),
       lv: other.level,
       supportNum: likesOf(player, other),
-      serverId: player.server + Number(other.isForeign),
+      serverId: player.server + other.serversOn,
     };
     const postFightModel = postSeason(player).held === id ? own : holder;
     return { key: String(id), ...(postFightModel && { postFightModel }) };

@@ -44,6 +44,6 @@ export function ranking(
 }
 
 function ranked(other: Other, score: number, server: number): Ranked {
-  const { userId, name, sexId, fashion, headFrame: frameId, isForeign } = other;
-  return { rank: 0, score, userId, name, serverId: isForeign ? server + 1 : server, sexId, fashion, frameId, other };
+  const { userId, name, sexId, fashion, headFrame: frameId, serversOn } = other;
+  return { rank: 0, score, userId, name, serverId: server + serversOn, sexId, fashion, frameId, other };
 }

@@ -2,8 +2,6 @@ import { getInstance } from '../../src/core/registry.ts';
 import type { ClientBooks } from '../support/books.ts';
 
 export const books: ClientBooks = {
-  guildBattle: () => ({
-    attacks: getInstance('GuildBattleService').getPlanInfo().changeNum,
-    hasDrawn: getInstance('GuildBattleBoxes').getMyDrawBox(),
-  }),
+  guildAttacks: () => getInstance('GuildBattleService').getPlanInfo().changeNum,
+  guildChest: () => getInstance('GuildBattleBoxes').getMyDrawBox(),
 };

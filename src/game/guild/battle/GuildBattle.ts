@@ -25,7 +25,7 @@ const views = () => getInstance('ViewControl');
 /** The season of the guild battle, and the way to all that belongs to it. */
 export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override init(): void {
-    battle().delEmenyInfo();
+    getInstance('GuildBattleAttacks').delEmenyInfo();
     this.x_guildName.text = battle().getMyName();
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));
     onTap(this.x_rankBtn, () => views().addSmallPanel(makeView('GuildBattleRank')));

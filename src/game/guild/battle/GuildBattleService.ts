@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
@@ -8,14 +8,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AssociationWarLogInfo, MapIntInfo, Replies, Row } from '../../../schema/types.ts';
 import { CITY } from '../../../ui/mainViews.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
-import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { FightCMD } from '../../battle/FightCMD.ts';
-import type { FightReport } from '../../battle/fightTypes.ts';
-import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { postAttack } from './attackLine.ts';
-import { RUIN } from './feats.ts';
 import { type GradeProgress, gradeAt, progressAt, type Tier, tiersOf } from './grades.ts';
 import { ATTACKS_A_DAY, battleHours, phaseAt } from './schedule.ts';
 import {
@@ -40,11 +33,6 @@ declare module '../../../core/Message.ts' {
 }
 
 const GET_SEASON = 21601;
-const CITY_TEAM_MSG = 21604;
-const CITY_FIGHT_PLAN = 21605;
-const REPORT_FIGHT = 21606;
-
-const tip = { closed: 183, noAttack: 188 } as const;
 /** What one attack on a ruin adds to the bonus of the whole guild, in percent. */
 const attribute = 1;
 
@@ -79,8 +67,8 @@ const starsOf = (entries: readonly MapIntInfo[]): Map<number, number> =>
 const ownGuildId = (): number => getInstance('UserDataModel').association;
 
 /**
- * The battle of the guilds: the season, who meets whom, the cities of both sides and the attacks on them. The chests
- * are with `GuildBattleBoxes`, the rankings and logs with `GuildBattleRecords`.
+ * The battle of the guilds: the season, who meets whom, and the cities of both sides. The player's own attacks are with
+ * `GuildBattleAttacks`, the chests with `GuildBattleBoxes`, the rankings and logs with `GuildBattleRecords`.
  */
 export class GuildBattleService {
   #planInfo = newSeason();
@@ -96,8 +84,6 @@ export class GuildBattleService {
   #integralMap: readonly MapIntInfo[] = [];
   #isGetMsg = false;
 
-  /** The next attack. */
-  #plan: { city: GuildBattleEnemyInfo; star: number } | undefined;
   #phase = phaseAt(TimeUtil.now());
 
   /** The side that the map shows, and how far it is scrolled: it opens again where it was left. */
@@ -303,62 +289,9 @@ export class GuildBattleService {
     return this.#citiesOf(isEnemy).reduce((sum, { rank }) => sum + this.getCityStarNum(rank, isEnemy), 0);
   }
 
-  getTeamMsg(city: GuildBattleEnemyInfo): void {
-    if (!this.getActivityIsOpen()) TipsControl.showById(tip.closed);
-    else
-      SocketControl.send(CITY_TEAM_MSG, { rank: city.rank, type: Number(city.isEnemy), city }, this.teamMsgCall, this);
-  }
-  teamMsgCall(reply: Replies[typeof CITY_TEAM_MSG], { city }: { city: GuildBattleEnemyInfo }): void {
-    city.mountSkinId = reply.mountSkinId;
-    city.rushMount(reply);
-    const data = { model: city, emenyInfo: reply };
-    const canBeTaken = city.isEnemy && this.getCityStarNum(city.rank, true) < RUIN;
-    const panel = canBeTaken ? makeView('GuildBattleFightPanel1', data) : makeView('GuildBattleFightPanel2', data);
-    getInstance('ViewControl').addSmallPanel(panel);
-  }
-
-  // ---- an attack
-
-  /** Whether the player may attack now; if not, he is told why. */
-  mayAttack(): boolean {
-    if (!this.getActivityIsOpen()) TipsControl.showById(tip.closed);
-    else if (this.getChangeNum() <= 0) TipsControl.showById(tip.noAttack);
-    else return true;
-    return false;
-  }
-  /** The player has chosen a city and how many stars he wants of it. He sets his line-up next. */
-  planAttack(city: GuildBattleEnemyInfo, star: number): void {
-    if (!this.mayAttack()) return;
-    this.#plan = { city, star };
-    getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPGFZATTACK);
-  }
-  delEmenyInfo(): void {
-    this.#plan = undefined;
-  }
-  /** His line-up is saved. */
-  cityFightPlan(): void {
-    if (!this.mayAttack() || !this.#plan) return;
-    const { city, star: actStar } = this.#plan;
-    SocketControl.send(CITY_FIGHT_PLAN, { rank: city.rank, actStar, city }, this.cityFightCall, this);
-  }
-  cityFightCall({ opponentTeamList }: Replies[typeof CITY_FIGHT_PLAN], { city }: { city: GuildBattleEnemyInfo }): void {
-    if (!opponentTeamList.length) {
-      console.warn('The attacked city has no team', city.rank);
-      return;
-    }
-    getInstance('FightControl').beginArena(FightCMD.GUILD_BATTLE, opponentTeamList, city);
-  }
-  challenge({ randomSeed, fightMap, winUserId }: FightReport): void {
-    SocketControl.send(REPORT_FIGHT, { randomSeed, fightMap, winUserId }, this.challengeCall, this, (text) => {
-      TipsControl.show(text, true);
-      getInstance('FightControl').openLose(FightCMD.GUILD_BATTLE);
-    });
-  }
-  challengeCall(reply: Replies[typeof REPORT_FIGHT]): void {
-    const award = reply.timeOut ? '' : reply.award;
-    MaterilDataManager.add(award, USEIngotMsg.BATTLE_FIGHT_ADD, -1);
+  /** The player has fought for a city, whatever came of it. */
+  countAttack(): void {
     this.#planInfo.changeNum++;
-    getInstance('FightControl').openWin(FightCMD.GUILD_BATTLE, award, reply);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
   /** Somebody has attacked a city of either guild. */

@@ -23,7 +23,7 @@ export class MapRow extends sceneItem('GuildBattle/GuildBattleFightList')<{ slot
     const stars = battle.getCityStarNum(city.rank, city.isEnemy);
     const picture = this[`x_city${number}`];
     picture.skin = `GuildBattle/${stars >= RUIN ? 'ruin' : 'city'}${city.isEnemy ? 1 : 2}.png`;
-    onTap(picture, () => battle.getTeamMsg(city));
+    onTap(picture, () => getInstance('GuildBattleAttacks').getTeamMsg(city));
     for (const [i, star] of family(this, `x_cityStar${number}_`).entries()) {
       star.skin = i < stars ? STAR.taken : STAR.none;
     }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
-import { guildBattle } from '../../../../standin/areas/guild/battle.ts';
+import { guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
 import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -13,6 +13,7 @@ import { nextDay, phaseAt } from './schedule.ts';
 import { cityOf, fightInfoOf, rowsOfMap } from './sides.ts';
 
 const battle = () => getInstance('GuildBattleService');
+const attacks = () => getInstance('GuildBattleAttacks');
 const boxes = () => getInstance('GuildBattleBoxes');
 const NOON = START + 2 * HOUR;
 
@@ -119,13 +120,13 @@ test('an attack takes stars, and two are all for a day', async () => {
   const lead = getInstance('LeadActorService');
   const { atk } = lead.getFightLead(FightCMD.TOWER);
   expect(lead.getFightLead(FightCMD.GUILD_BATTLE).atk).toBeCloseTo(atk * 1.04);
-  battle().getTeamMsg(cities.find(({ rank }) => battle().getCityStarNum(rank, true) === 3)!);
+  attacks().getTeamMsg(cities.find(({ rank }) => battle().getCityStarNum(rank, true) === 3)!);
   await game.sees('废墟');
   await game.closePopUp();
   const power = getInstance('PowerUtil').getPlayerPower();
   expect([1, 2, 3].map((star) => featsFor(star, power))).toEqual([100, 160, 240]);
   for (const star of [1, 2]) {
-    battle().getTeamMsg(weakest);
+    attacks().getTeamMsg(weakest);
     await game.sees('选择难度');
     await game.tap(/^进\s*攻$/);
     await game.tap(/^挑\s*战$/);
@@ -144,7 +145,7 @@ test('an attack takes stars, and two are all for a day', async () => {
   game.player.push(200503, { actRodioCount: 45 });
   await game.sees('30%');
   expect(battle().getRedPoint()).toBe(false);
-  battle().planAttack(weakest, 3);
+  attacks().planAttack(weakest, 3);
   await game.sees('次数已用完');
   expect(game.asked(21605)).toHaveLength(2);
   await game.passTime(2 * DAY);

@@ -51,7 +51,7 @@ class Strength extends GuildBattleChangeListBaseItem<{ id: number; model: GuildB
     this.x_feats.text = `+${featsFor(star, city.fightNum)}`;
     this.x_bg.skin = `GuildBattle/img_battle_starBg${star}_${isOpen ? 1 : 0}.png`;
     this.x_btn.visible = isOpen;
-    onTap(this.x_btn, () => battle().planAttack(city, star));
+    onTap(this.x_btn, () => getInstance('GuildBattleAttacks').planAttack(city, star));
   }
 }
 
@@ -86,7 +86,7 @@ export class GuildBattleFightPanel2 extends smallPanel('GuildBattle/GuildBattleF
     this.x_feats.text = `+${featsFor(LEAST, fightNum)}`;
     this.x_featsBox.visible = this.x_btn.visible = isEnemy;
     if (!isEnemy) cutOut(this, this.x_featsBox.y, ATTACK_HEIGHT);
-    onTap(this.x_btn, () => battle().planAttack(city.model, LEAST));
+    onTap(this.x_btn, () => getInstance('GuildBattleAttacks').planAttack(city.model, LEAST));
   }
 }
 registerView('GuildBattleFightPanel2', GuildBattleFightPanel2);

@@ -5,7 +5,7 @@ import { TIP } from '../../lineup/tips.ts';
 
 /** Saving it starts the planned attack. */
 export const guildAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, {
-  afterSave: () => getInstance('GuildBattleService').cityFightPlan(),
+  afterSave: () => getInstance('GuildBattleAttacks').cityFightPlan(),
 });
 /** The same line-up, when the player only wants to have it ready. */
 export const plainAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, { savedTip: TIP.defenceSaved });

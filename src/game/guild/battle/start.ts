@@ -34,7 +34,7 @@ enterGuildPlace('battle', {
 offerLineup(guildAttack);
 enterFightType(FightCMD.GUILD_BATTLE, {
   name: () => T.GUILDBATTLENAME1,
-  report: (result) => battle().challenge(result),
+  report: (result) => getInstance('GuildBattleAttacks').challenge(result),
   hasNextFight: () => false,
   wayBack: openBattle,
 });

@@ -1,0 +1,57 @@
+/** The chests of the last guild battle, until the next one begins. */
+import { gradeAt } from '../../../src/game/guild/battle/grades.ts';
+import { battleHours, phaseAt } from '../../../src/game/guild/battle/schedule.ts';
+import { answer, atLogin, book, grant, MINUTE, type Player, part, refuse, rowsOf, textEntries } from '../../area.ts';
+import { role } from '../player/role.ts';
+import { daysPast, defendersOf, guildIdOf, hourOf, type Member, numberOf, pointsOf } from './battleGuilds.ts';
+
+interface Chest {
+  id: number;
+  userId: number;
+  name: string;
+  award: string;
+}
+const chests = part('guildChests', () => ({ battle: 0, guild: 0, drawn: [] as Chest[] }));
+
+function awardIn(player: Player, id: number): string {
+  const tier = gradeAt(rowsOf('factionGradingLvConfig'), pointsOf(guildIdOf(player)))?.lv;
+  const awards = rowsOf('factionBoxAwardConfig').filter(({ gradingType }) => gradingType === tier);
+  return awards[(id * 7 + numberOf(chests(player).battle)) % awards.length]!.award;
+}
+
+/** Of the last battle, until the next one begins. Every third member never comes for his. */
+function chestsOf(player: Player): { members: Member[]; drawn: Chest[] } {
+  const state = chests(player);
+  const [last] = daysPast(player.now, 1);
+  const guild = guildIdOf(player);
+  if (!guild || !last || phaseAt(player.now) === 'open') return { members: [], drawn: [] };
+  if (state.battle !== last || state.guild !== guild) Object.assign(state, { battle: last, guild, drawn: [] });
+  const members = defendersOf(player, guild);
+  for (const [i, { userId, name }] of members.entries()) {
+    const isDue = hourOf(last, battleHours.to) + (i + 1) * 90 * MINUTE <= player.now;
+    if (!isDue || i % 3 === 2 || userId === player.userId || state.drawn.some((it) => it.userId === userId)) continue;
+    const free = members.map((_, at) => at + 1).filter((id) => !state.drawn.some((it) => it.id === id));
+    const id = free[(i * 5) % free.length]!;
+    state.drawn.push({ id, userId, name, award: awardIn(player, id) });
+  }
+  return { members, drawn: state.drawn };
+}
+function chestState(player: Player) {
+  const { members, drawn } = chestsOf(player);
+  const texts = drawn.map(({ id, userId, name, award }) => [id, [userId, name, award].join('#')]);
+  return { getUser: members.map(({ userId }) => userId), getMap: textEntries(Object.fromEntries(texts)) };
+}
+atLogin(1000250, chestState);
+answer(21602, (_, player) => chestState(player));
+
+answer(21603, ({ getId: id }, player) => {
+  const { members, drawn } = chestsOf(player);
+  if (id < 1 || id > members.length) refuse('没有这个宝箱');
+  if (drawn.some((it) => it.userId === player.userId)) refuse('你已经开启过宝箱了');
+  if (drawn.some((it) => it.id === id)) refuse('这个宝箱已被开启');
+  const award = awardIn(player, id);
+  drawn.push({ id, userId: player.userId, name: role(player).petName, award });
+  return { award: grant(player, award) };
+});
+
+book('guildChest', (player) => chestsOf(player).drawn.some(({ userId }) => userId === player.userId));

@@ -1,0 +1,90 @@
+/** The course of a guild battle. What others do follows from the clock, so it is the same whenever the player comes in. */
+import { RUIN } from '../../../src/game/guild/battle/feats.ts';
+import { battleHours } from '../../../src/game/guild/battle/schedule.ts';
+import { daily, MINUTE, type Player, startOfDay } from '../../area.ts';
+import { dayAhead, defendersOf, guildIdOf, hourOf, type Member, numberOf, opponentOn } from './battleGuilds.ts';
+
+interface Attack {
+  time: number;
+  by: number;
+  isOnUs: boolean;
+  /** The attacked city, and how many stars of it are at stake. */
+  rank: number;
+  star: number;
+  isWin: boolean;
+}
+export const attacksToday = daily('guildBattleToday', () => ({
+  attacks: [] as Attack[],
+  fight: undefined as { rank: number; star: number } | undefined,
+}));
+
+const AT_ONCE = 10;
+/** When the others come, in minutes after noon. */
+export const LATER = [1, 2, 3, 4, 5, 6, 7, 8].map((turn) => 47 * turn);
+
+/** The first come at noon, so that there is a battle to be seen from the first minute on. They leave the last city alone. */
+function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them', Member[]>): Attack[] {
+  const us = sides.us.filter(({ userId }) => userId !== player.userId);
+  const attacked = Math.max(1, Math.min(sides.us.length, sides.them.length) - 1);
+  return Array.from({ length: AT_ONCE + LATER.length }, (_, i) => {
+    const isOnUs = i % 2 === 1;
+    const star = 1 + ((i >> 1) % RUIN);
+    const attackers = isOnUs ? sides.them : us;
+    return {
+      time: hourOf(day, battleHours.from) + (LATER[i - AT_ONCE] ?? 0) * MINUTE,
+      // A guild may have nobody but the player.
+      by: attackers[(3 * i) % attackers.length]?.userId ?? 0,
+      isOnUs,
+      rank: 1 + ((i >> 1) % attacked),
+      star,
+      // There is a ruin from the beginning, and now one side wins the day, now the other.
+      isWin: star === RUIN || (3 * i + numberOf(day)) % 4 !== 0,
+    };
+  });
+}
+
+/** Everything that has happened on a battle's day, up to a moment of it. */
+export function courseOf(player: Player, day: number, until: number) {
+  const [own, enemy] = [guildIdOf(player), opponentOn(player, day) ?? 0];
+  const sides = { us: defendersOf(player, own), them: defendersOf(player, enemy) };
+  const taken = { byUs: new Map<number, number>(), byThem: new Map<number, number>() };
+  const ownAttacks = day === startOfDay(player.now) ? attacksToday(player).attacks : [];
+  const attacks = enemy ? [...othersAttacks(player, day, sides), ...ownAttacks] : [];
+  let ruins = 0;
+  const log = attacks
+    .filter(({ time }) => time <= until)
+    .sort((a, b) => a.time - b.time)
+    .flatMap(({ time: addTime, by: actUid, isOnUs, rank, star, isWin }) => {
+      const stars = isOnUs ? taken.byThem : taken.byUs;
+      const [attackers, cities] = isOnUs ? [sides.them, sides.us] : [sides.us, sides.them];
+      const [attacker, defender, before] = [
+        attackers.find(({ userId }) => userId === actUid),
+        cities[rank - 1],
+        stars.get(rank) ?? 0,
+      ];
+      if (!attacker || !defender || (star <= before && before < RUIN)) return [];
+      if (isWin) stars.set(rank, Math.max(before, star));
+      if (isWin && before === RUIN && !isOnUs) ruins++;
+      return {
+        actUid,
+        defUid: defender.userId,
+        actName: attacker.name,
+        defName: defender.name,
+        addFeats: isWin ? (before === RUIN ? 20 : 60 * star) : 15,
+        star: [...stars.values()].reduce((sum, it) => sum + it, 0),
+        isWin: Number(isWin),
+        actAid: isOnUs ? enemy : own,
+        defAid: isOnUs ? own : enemy,
+        rank,
+        rankStar: stars.get(rank) ?? 0,
+        addTime,
+      };
+    });
+  return { own, enemy, sides, taken, log, ruins };
+}
+export const courseNow = (player: Player) => courseOf(player, dayAhead(player.now), player.now);
+const sumOf = (stars: ReadonlyMap<number, number>): number => [...stars.values()].reduce((sum, it) => sum + it, 0);
+
+export function winnerOf({ own, enemy, taken }: ReturnType<typeof courseOf>): number {
+  return sumOf(taken.byUs) >= sumOf(taken.byThem) ? own : enemy;
+}

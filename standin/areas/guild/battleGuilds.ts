@@ -1,0 +1,102 @@
+/** Which guilds there are, who defends them, and whom they meet on which day. They meet in turn. */
+import { weekday } from '../../../src/core/calendar.ts';
+import { battleHours, openDay } from '../../../src/game/guild/battle/schedule.ts';
+import { crowd, DAY, HOUR, type Player, part, refuse, startOfDay } from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
+import { role } from '../player/role.ts';
+import { type GuildOnServer, guildState, guildsOf, membersOf } from './guilds.ts';
+
+/** What a test may set. */
+export const guildBattle = part('guildBattle', () => ({
+  /** The player's guild meets nobody. */
+  hasBye: false,
+}));
+
+export const guildIdOf = (player: Player): number => guildState(player).id;
+
+export interface Member {
+  userId: number;
+  name: string;
+  power: number;
+  server: number;
+  fashion: number;
+  sexId: number;
+}
+/** Each holds a city: the strongest the first. */
+export function defendersOf(player: Player, guildId: number): Member[] {
+  const { server, userId } = player;
+  const { petName: name, dressFashion: fashion, sexId } = role(player);
+  const own = { userId, name, power: Math.round(powerOfPlayer(player)), server, fashion, sexId };
+  const isOwn = guildId === guildIdOf(player);
+  const others = isOwn
+    ? membersOf(player)
+    : crowd.filter(({ guild, isForeign }) => guild?.id === guildId && !isForeign);
+  return [...others.map((it) => ({ ...it, server })), ...(isOwn ? [own] : [])].sort((a, b) => b.power - a.power);
+}
+export const cityText = ({ userId, name, power, server, fashion, sexId }: Member, i: number): string =>
+  [i + 1, userId, name, power, server, fashion, sexId].join(':');
+
+export const guildWith = (player: Player, id: number): GuildOnServer =>
+  guildsOf(player).find((guild) => guild.id === id) ?? refuse('没有这个公会');
+export const pointsOf = (id: number): number => 9800 - 1100 * ((5 * id) % 6);
+
+/** Guilds of other servers, which the player's only meets in the ranking. */
+const STRANGERS =
+  '青云门 天机阁 万花谷 昆仑墟 藏剑山庄 飞雪堂 沧浪亭 摘星楼 紫霞洞 白鹿书院 雁门 落英居 苍梧 碧水宫'.split(' ');
+
+export function guildRanking(player: Player) {
+  const own = guildsOf(player).map(({ id, name, fightNum }) => ({
+    id,
+    serverId: player.server,
+    name,
+    rankNum: pointsOf(id),
+    fightNum,
+  }));
+  const strangers = STRANGERS.map((name, i) => ({
+    id: 0,
+    serverId: player.server + 1 + (i % 3),
+    name,
+    rankNum: 11_500 - 780 * i,
+    fightNum: 9_800_000 - 640_000 * i,
+  }));
+  return [...own, ...strangers].sort((a, b) => b.rankNum - a.rankNum).map((row, i) => ({ ...row, rank: i + 1 }));
+}
+export const ownRank = (player: Player): number =>
+  guildRanking(player).find(({ id }) => id === guildIdOf(player))?.rank ?? 0;
+
+// ---- days and pairings
+
+export const hourOf = (day: number, hour: number): number => day + hour * HOUR;
+export const isBattleDay = (day: number): boolean => openDay.includes(weekday(day));
+/** The battle that is fought, or comes next. */
+export const dayAhead = (now: number): number =>
+  [0, 1, 2, 3].map((days) => startOfDay(now + days * DAY)).find(isBattleDay) ?? startOfDay(now);
+/** Those that are over, the last first. */
+export const daysPast = (now: number, count: number): number[] =>
+  Array.from({ length: 3 * count + 3 }, (_, days) => startOfDay(now - days * DAY))
+    .filter((day) => isBattleDay(day) && hourOf(day, battleHours.to) <= now)
+    .slice(0, count);
+/** Counts the battles. */
+export const numberOf = (day: number): number =>
+  3 * Math.floor((Math.round(day / DAY) + 3) / 7) + openDay.indexOf(weekday(day));
+
+/** Whoever meets it has a bye. */
+const NOBODY = 0;
+
+export function pairingsOn(player: Player, day: number): [number, number][] {
+  const ids = guildsOf(player)
+    .map(({ id }) => id)
+    .sort((a, b) => a - b);
+  const [first = NOBODY, ...others] = ids.length % 2 ? [...ids, NOBODY] : ids;
+  const turn = numberOf(day) % others.length;
+  const circle = [first, ...others.slice(turn), ...others.slice(0, turn)];
+  const pairs = circle.slice(0, circle.length / 2).map((id, i): [number, number] => [id, circle.at(-1 - i)!]);
+  const staysHome = guildBattle(player).hasBye && day === dayAhead(player.now) ? guildIdOf(player) : NOBODY;
+  return pairs.filter((pair) => !pair.includes(NOBODY) && !pair.includes(staysHome));
+}
+export function opponentOn(player: Player, day: number): number | undefined {
+  const own = guildIdOf(player);
+  return pairingsOn(player, day)
+    .find((pair) => pair.includes(own))
+    ?.find((id) => id !== own);
+}

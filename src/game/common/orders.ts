@@ -54,6 +54,10 @@ export const OrderType = {
   monthGift: 214,
   dayLimitGift: 215,
   guildBeast: 281,
+  thronePass: 401,
+  heroPass: 402,
+  materialKit: 403,
+  directGift: 404,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

@@ -21,8 +21,8 @@ export interface PassPageNodes {
 
 export interface ShownPass<Row extends PassRow> {
   pass: Pass<Row>;
-  /** In the order in which they are listed. */
-  rows: readonly Row[];
+  /** In the order in which they are listed. Left out, they stand in their own, and the list opens at what waits. */
+  rows?: readonly Row[];
   cell: CellClass<ShownPassRow<Row>>;
   /** Over the column of the titles. */
   heading: string;
@@ -33,13 +33,15 @@ export interface ShownPass<Row extends PassRow> {
   offer(): void;
   /** Whether one request can claim several rows. */
   claimsAll?: boolean;
+  /** A tap on a row that isn't reached. */
+  unreached?(row: Row): void;
 }
 
 const LIST_BOTTOM = { alone: 220, aboveOffer: 340 } as const;
 
 /** Fills a `passPage`. */
 export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: ShownPass<Row>): void {
-  const { pass, rows, cell, heading, titleOf, award, offer, claimsAll = false } = shown;
+  const { pass, cell, heading, titleOf, award, offer, claimsAll = false, unreached } = shown;
   const isBought = pass.rules.isBought();
   nodes.title.text = heading;
   nodes.common.text = T.PUTONGJIANGLI;
@@ -50,8 +52,10 @@ export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: S
   nodes.awards.show(award, { merge: true });
   onTap(nodes.buy, offer);
   nodes.list.bottom = isBought ? LIST_BOTTOM.alone : LIST_BOTTOM.aboveOffer;
+  if (!shown.rows && nodes.list.nowDataIndex < 0) nodes.list.nowDataIndex = pass.firstShown();
+  const rows = shown.rows ?? pass.rules.rows();
   nodes.list.setData(
-    rows.map((row) => ({ pass, row, title: titleOf(row), offer })),
+    rows.map((row) => ({ pass, row, title: titleOf(row), offer, unreached })),
     cell,
   );
 }

@@ -1,6 +1,7 @@
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import { type ClaimButtonNodes, showClaimButton } from './claimRow.ts';
 import type { ClaimState } from './claimState.ts';
@@ -22,6 +23,8 @@ export interface ShownPassRow<Row extends PassRow> {
   title: string;
   /** Leads to the purchase. */
   offer(): void;
+  /** Says what is missing for a row that isn't reached. */
+  unreached?: ((row: Row) => void) | undefined;
 }
 
 const buttonStates: Record<PassRowState, ClaimState> = {
@@ -33,7 +36,7 @@ const buttonStates: Record<PassRowState, ClaimState> = {
 
 /** Draws a `passRow` and answers its button. */
 export function showPassRow<Row extends PassRow>(nodes: PassRowNodes, shown: ShownPassRow<Row>): void {
-  const { pass, row, title, offer } = shown;
+  const { pass, row, title, offer, unreached } = shown;
   const state = pass.stateOf(row);
   const claimed = pass.claimedOf(row);
   nodes.title.text = title;
@@ -45,4 +48,7 @@ export function showPassRow<Row extends PassRow>(nodes: PassRowNodes, shown: Sho
   const go = state === 'needsPass' ? offer : undefined;
   showClaimButton(nodes, { state: buttonStates[state], claim: () => pass.claim(row), go });
   if (claimed.common && state !== 'unreached') nodes.button.label = T.ZAILINGYICI;
+  if (state !== 'unreached' || !unreached) return;
+  nodes.button.mouseEnabled = true;
+  onTap(nodes.button, () => unreached(row));
 }

@@ -22,7 +22,7 @@ export const events = [
   /** A checkpoint was cleared for which a fund would have paid. */
   'SHOW_LEVEL_FUND_PANEL',
   'JINGJIEORDER_BUY',
-  /** A row of the realm pass was claimed. */
+  /** A row of the realm or the throne pass was claimed, or the throne pass has got experience. */
   'DAILYWAR_RSH',
   /** The entrance to a kind of server-wide awards may have opened. */
   'REFRESH_QUANMIN',

@@ -4,6 +4,7 @@ import { serverAwardKinds, serverAwardTypes } from '../../../src/game/recharge/s
 import { answer, atLogin, type Player, part, type Rows, refuse } from '../../area.ts';
 import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { realm } from '../lead/realm.ts';
+import { claimTowerPass } from '../offers/towerPass.ts';
 import { hasPrivilege } from '../shop/privileges.ts';
 import { OrderType, onPayment, sell, timesBought } from './orders.ts';
 
@@ -103,6 +104,7 @@ for (const type of serverAwardTypes) {
   onPayment((player) => isBought(player) && player.pushAfter(count, { count: countOf(player, type) }));
 }
 answer(21714, ({ type: claimType, awardId }, player) => {
+  if (claimType === 1 || claimType === 2) return claimTowerPass(player, claimType, awardId);
   const isAsked = ({ id, type }: (typeof serverRows)[number]) =>
     id === awardId && serverAwardKinds[type].claimType === claimType;
   const row = serverRows.find(isAsked) ?? refuse('奖励不存在');

@@ -146,7 +146,10 @@ const boxes = [
 
 export const rows: Rows = {
   taskConfig: [...mainTasks, ...branchChains.flat(), ...dailyTasks, ...weeklyTasks],
-  taskDayConfig: boxes.map(([type, activeness, award], i) => ({ id: i + 1, type, activeness, award, awardWar: '0' })),
+  taskDayConfig: boxes.map(([type, activeness, award], i) => {
+    const points = type === 1 ? 15 : 40;
+    return { id: i + 1, type, activeness, award, awardWar: `1:${itemType.dailyPass}:${points}` };
+  }),
 };
 
 export const pictures: Pictures = Object.fromEntries(

@@ -8,6 +8,7 @@ import {
   elementsOf,
   grant,
   itemType,
+  joined,
   type Player,
   part,
   refuse,
@@ -181,7 +182,8 @@ answer(30802, ({ taskId }, player) => {
 answer(30804, ({ boxId }, player) => {
   const box = rowOf('taskDayConfig', boxId) ?? refuse('奖励不存在');
   const { boxes, points } = (box.type === DAILY_BOX ? day : week).state(player);
-  return { award: claim(player, boxes, box, points >= box.activeness) };
+  const award = joined([box.award, box.awardWar]);
+  return { award: claim(player, boxes, { ...box, award }, points >= box.activeness) };
 });
 
 // No task here asks for a secret realm.

@@ -79,12 +79,6 @@ const holdings: Readonly<Record<number, Holding>> = {
       getInstance('GuildAffairService').affair_exp += by;
     },
   },
-  [itemType.dailyPass]: {
-    count: () => getInstance('UnifyWarMakesService').exp,
-    change: (_, by) => {
-      getInstance('UnifyWarMakesService').exp += by;
-    },
-  },
   [itemType.soul]: { count: (id) => getInstance('SoulService').getSoulNumById(id) },
   [itemType.die]: {
     count: (id) => secondPackage().getDMXPropNum(id),
@@ -101,14 +95,6 @@ const holdings: Readonly<Record<number, Holding>> = {
   [itemType.boardToken]: {
     count: () => secondPackage().getDMXProp(),
     change: (_, by) => secondPackage().setDMXProp(by),
-  },
-  [itemType.trialPass]: {
-    count: () => secondPackage().getPLExp(),
-    change: (_, by) => secondPackage().setPLExp(by),
-  },
-  [itemType.heroPass]: {
-    count: () => secondPackage().getYJExp(),
-    change: (_, by) => secondPackage().setYJExp(by),
   },
   [itemType.childEquip]: { count: (id) => secondPackage().getZiNvEquipNumById(id) },
   [itemType.childEquipShard]: {

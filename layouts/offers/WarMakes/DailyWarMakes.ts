@@ -1,0 +1,10 @@
+import { passPage } from '../../shared/pass.ts';
+import { pointsOffer } from '../../shared/pointsPass.ts';
+
+export default passPage({
+  cell: 'WarMakes/DailyWarMakesList',
+  poster: 'WarMakes/passPoster4.png',
+  offer: pointsOffer({ title: 'WarMakes/WarMakes_dbTitle.png', word: '每日战令', source: '做任务，得积分' }),
+  heading: '战令积分',
+  window: ['每日'],
+});

@@ -1,0 +1,76 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { DailyWarMakesListBaseItem } from '../../../ui/cells.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { showPassPage } from '../../common/passPage.ts';
+import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
+import { taskTab } from '../../task/tasks/TaskService.ts';
+import { type PointsPassRow, showPassRules } from '../pointsPass/PointsPassService.ts';
+import { showPointsTrack } from '../pointsPass/track.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    UnifyWarMakesUi: typeof UnifyWarMakesUi;
+  }
+}
+
+const TIP_TOO_FEW_POINTS = 173;
+
+const pass = () => getInstance('UnifyWarMakesService');
+
+class UnifyWarMakesList extends DailyWarMakesListBaseItem<ShownPassRow<PointsPassRow>> {
+  override dataChange(shown: ShownPassRow<PointsPassRow>): void {
+    showPassRow(this.pass, shown);
+  }
+}
+
+/** The page of the daily pass. */
+export class UnifyWarMakesUi extends sceneView('WarMakes/DailyWarMakes') {
+  override init(): void {
+    this.x_moreLab.text = T.PASS_TO_TASKS;
+    onTap(this.x_moreLab, toTasks);
+    onTap(this.x_explain, () => showPassRules(pass().kind.feature));
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TYWARMAK_MSG);
+    this.addMessage(MsgCMD.TYWARMAK_RSH);
+    pass().getMsg();
+  }
+  override recvMsg(): void {
+    showPointsTrack(this, pass(), T.PASS_POINTS);
+    showPassPage(this.page, {
+      pass: pass().pass,
+      cell: UnifyWarMakesList,
+      heading: T.PASS_POINTS,
+      titleOf: ({ exp }) => String(exp),
+      award: pass().getAwardofBuyView(),
+      offer,
+      claimsAll: true,
+      unreached: () => TipsControl.showById(TIP_TOO_FEW_POINTS),
+    });
+  }
+}
+registerView('UnifyWarMakesUi', UnifyWarMakesUi);
+
+function offer(): void {
+  const popUp = makeView('WarMakesBuy', {
+    titleImg: 'WarMakes/WarMakes_dbTitle.png',
+    txt: T.WARMAKES2,
+    price: pass().kind.priceSetting,
+    award: pass().getAwardofBuyView(),
+    award2: pass().getAwardAll(),
+    fun: () => pass().buy(),
+  });
+  getInstance('ViewControl').addSmallPanel(popUp);
+}
+
+function toTasks(): void {
+  const tasks = getInstance('TaskService');
+  if (!tasks.isCanOpen(true)) return;
+  tasks.sel_index = taskTab.daily;
+  getInstance('ViewControl').addSmallPanel(makeView('TaskUi'));
+}

@@ -1,0 +1,195 @@
+import { type EventId, Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, type Views } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Row, UserOrdersInfo } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { lockOf } from '../../city/OpenService.ts';
+import type { OrderType } from '../../common/orders.ts';
+import { joinAwards, Pass } from '../../common/pass.ts';
+import { amountIn, PointsShop } from './track.ts';
+
+export type PointsPassRow = Readonly<Row<'activityWarmakesDayConfig'>>;
+
+/** What tells one pass from another. */
+export interface PointsPassKind {
+  view: keyof Views;
+  feature: number;
+  /** Its page. */
+  activity: number;
+  table: 'activityWarmakesDayConfig' | 'activityWarmakesQimenConfig';
+  /** The item type of its points. */
+  item: number;
+  commands: { state: 31844 | 33701; claim: 31845 | 33703; points: 31846 | 33702 };
+  /** The advanced tier. */
+  orderType: OrderType;
+  awardSetting: string;
+  priceSetting: string;
+  /** What one purchase of points brings, and its price. */
+  pointsSettings: readonly [award: string, price: string];
+  reasons: { claim: number; points: number };
+  /** The state has come from the server; it has changed. */
+  events: { loaded: EventId; changed: EventId };
+}
+
+const MS = 1000;
+
+/**
+ * A pass whose rows are reached by points, for a season. Points come as things of a type of their own. The advanced
+ * tier is sold for money and may bring some at once.
+ */
+export abstract class PointsPassService extends BaseControl {
+  readonly kind: PointsPassKind;
+  readonly points: PointsShop;
+  readonly #state = playerData(() => ({
+    exp: 0,
+    isBuy: false,
+    beginTime: 0,
+    endTime: 0,
+    version: 1,
+    isLoaded: false,
+    pass: this.#newPass(),
+  }));
+
+  constructor(kind: PointsPassKind) {
+    super(kind.view, kind.feature);
+    this.kind = kind;
+    this.points = new PointsShop(...kind.pointsSettings);
+    TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
+  }
+  #newPass(): Pass<PointsPassRow> {
+    return new Pass<PointsPassRow>({
+      rows: () => Table.findArrByObj(this.kind.table, { version: this.#state.version }),
+      threshold: ({ exp }) => exp,
+      progress: () => this.exp,
+      isBought: () => this.#state.isBuy,
+      request: (rows) => {
+        const ids = rows.map(({ id }) => id).join(':');
+        SocketControl.send(this.kind.commands.claim, { ids }, this.receiveAwardCall, this);
+      },
+    });
+  }
+
+  get pass(): Pass<PointsPassRow> {
+    return this.#state.pass;
+  }
+  get exp(): number {
+    return this.#state.exp;
+  }
+  getOverTime(): number {
+    return this.#state.endTime;
+  }
+
+  // ---- the server's state
+
+  getMsg(): void {
+    SocketControl.fetch(this.kind.commands.state, this.getMsgCall, this);
+  }
+  getMsgCall({ exp, isBuy, beginTime, endTime, version, awardId, surAwardId }: Replies[31844 | 33701]): void {
+    const seconds = Math.floor(endTime / MS) * MS;
+    const isBought = isBuy === 1;
+    Object.assign(this.#state, { exp, isBuy: isBought, beginTime, endTime: seconds, version, isLoaded: true });
+    this.pass.replaceMarks(ParseData1(awardId, ':'), ParseData1(surAwardId, ':'));
+    Message.send(this.kind.events.loaded);
+    this.#refreshRed();
+  }
+  /** Another season may have begun. */
+  zeroRefresh(): void {
+    this.getMsg();
+  }
+  addPoints(by: number): void {
+    this.#state.exp += by;
+    this.#changed();
+  }
+  #changed(): void {
+    Message.send(this.kind.events.changed);
+    this.#refreshRed();
+  }
+
+  // ---- opening
+
+  /** Days count from the creation of the player, not from the opening of the server. */
+  isOpen(openId = this.kind.feature, isShow = false): boolean {
+    const feature = Table.find('systemOpenConfig', 'type', openId);
+    if (!feature) return false;
+    const { userAddTime } = getInstance('UserDataModel');
+    const isTooYoung = feature.day > TimeUtil.getDayByTime(userAddTime);
+    const young = isTooYoung ? T.PENGLAIWARMAKES8 + feature.day + T.PENGLAIWARMAKES9 : undefined;
+    const obstacle = lockOf({ ...feature, day: 0 })?.text ?? young;
+    if (obstacle && isShow) TipsControl.show(obstacle);
+    return obstacle === undefined;
+  }
+  override isCanOpen(isTip = false): boolean {
+    return this.isOpen(this.kind.feature, isTip);
+  }
+  override redHandler(): boolean {
+    return this.#state.isLoaded && this.isOpen() && this.pass.hasRed();
+  }
+  #refreshRed(): void {
+    getInstance('ActivityControl').refreshRed(this.activityId || this.kind.activity);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  // ---- claiming
+
+  receiveAwardCall({ award }: { award: string }, { ids }: { ids: string }): void {
+    this.pass.markClaimed(ParseData1(ids, ':'));
+    MaterilDataManager.add(award, this.kind.reasons.claim);
+    this.#changed();
+  }
+
+  // ---- the advanced tier
+
+  /** What a buyer has at once: the purchase's own award, and what its points and the player's own have reached. */
+  getAwardofBuyView(): string {
+    const award = textSetting(this.kind.awardSetting);
+    const bonus = amountIn(award, this.kind.item);
+    return bonus ? joinAwards([award, this.pass.awardOnBuying(bonus)]) : award;
+  }
+  getAwardAll(): string {
+    return this.pass.advancedAwards();
+  }
+  buy(): void {
+    const { orderType, priceSetting } = this.kind;
+    if (!this.#state.isBuy) getInstance('Pay').recharge(0, orderType, numberSetting(priceSetting));
+  }
+  /** An order of an earlier season doesn't count for this one. */
+  buyOkHandler({ addTime, ordersType }: UserOrdersInfo): void {
+    const { beginTime } = this.#state;
+    const isOfSeason = addTime >= beginTime && addTime < this.getOverTime();
+    if (isOfSeason && ordersType === this.kind.orderType) this.#state.isBuy = true;
+    this.#changed();
+  }
+
+  // ---- buying points
+
+  jiFenView(): void {
+    this.points.offer(this.pass, (count) => {
+      const costNum = count * this.points.unitPrice;
+      SocketControl.send(this.kind.commands.points, { costNum }, this.buyIntegralCall, this);
+    });
+  }
+  buyIntegralCall(_reply: object, { costNum }: { costNum: number }): void {
+    const { item, reasons } = this.kind;
+    MaterilDataManager.add(`1:${item}:${this.points.pointsFor(costNum)}:10000`, reasons.points);
+    MaterilDataManager.sub(`1:1:${costNum}:10000`, reasons.points, -1);
+    this.#changed();
+  }
+}
+
+/** For the button with the rules: when the pass opens, and how it works. */
+export function showPassRules(openId: number): void {
+  const feature = Table.find('systemOpenConfig', 'type', openId);
+  if (!feature) return;
+  const day = feature.day > 0 ? T.WARMAKES6 + feature.day + T.PENGLAIWARMAKES7 : '';
+  const lv = feature.lv > 0 ? `${day && '，'}${T.PENGLAIWARMAKES11}${feature.lv}${T.JI}` : '';
+  const text = T.WARMAKES5 + day + lv + T.WARMAKES4;
+  getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', text));
+}

@@ -1,0 +1,146 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { openActivity } from '../../city/places.ts';
+import { OrderType } from '../../common/orders.ts';
+import { Pass, type PassRowState } from '../../common/pass.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    HeavenWarTokenService: HeavenWarTokenService;
+  }
+}
+
+const FEATURE = 248;
+const GET_MSG = 21711;
+const GET_H_MSG = 21712;
+const GET_AWARD = 21714;
+/** Of the tables and settings. */
+const VERSION = 2;
+
+export type TowerPassRow = Readonly<Row<'permitBabelConfig'>>;
+
+/** By the `type` of a claim. Both cost the same. */
+const tracks = {
+  1: { table: 'permitBabelConfig', orderType: OrderType.towerPass, awardSetting: `permit_babel_award${VERSION}` },
+  2: {
+    table: 'permitBabelHighConfig',
+    orderType: OrderType.highTowerPass,
+    awardSetting: `permit_babel_award_high${VERSION}`,
+  },
+} as const;
+type Track = keyof typeof tracks;
+const isTrack = (type: number): type is Track => type in tracks;
+
+/** In lists, what is open comes first and what is finished last. */
+const group: Record<PassRowState, number> = { claimable: 0, needsPass: 0, unreached: 1, finished: 2 };
+
+/**
+ * The pass that pays for floors of the main tower. Once all advanced awards of its first track are claimed, the high
+ * track takes its place.
+ */
+export class HeavenWarTokenService extends BaseControl {
+  readonly #state = playerData(() => ({ 1: this.#newPass(1), 2: this.#newPass(2), isLoaded: false }));
+
+  constructor() {
+    super('HeavenWarToken', FEATURE);
+  }
+  #newPass(type: Track): Pass<TowerPassRow> {
+    return new Pass<TowerPassRow>({
+      rows: () => Table.findArrByObj(tracks[type].table, { version: VERSION }),
+      threshold: ({ levelId }) => levelId,
+      progress: () => getInstance('TowerService').cleared,
+      isBought: () => getInstance('Pay').getGiftBuyNum(tracks[type].orderType) > 0,
+      request: ([row]) => SocketControl.send(GET_AWARD, { type, awardId: row!.id }, this.drawAwardCall, this),
+    });
+  }
+
+  get #track(): Track {
+    return this.#isFirstFinished() ? 2 : 1;
+  }
+  #isFirstFinished(): boolean {
+    const first = this.#state[1];
+    const rows = first.rules.rows();
+    return rows.length > 0 && rows.every((row) => first.claimedOf(row).advanced);
+  }
+  /** The track in force. */
+  get pass(): Pass<TowerPassRow> {
+    return this.#state[this.#track];
+  }
+  getObjNowArr(): TowerPassRow[] {
+    const { pass } = this;
+    return [...pass.rules.rows()].sort((a, b) => group[pass.stateOf(a)] - group[pass.stateOf(b)]);
+  }
+
+  // ---- the server's state
+
+  /** The tower's floor may have changed. */
+  doGetMsg(): void {
+    if (this.#state.isLoaded) this.#changed();
+    else SocketControl.fetch(GET_MSG, this.getMsgCall, this);
+  }
+  getMsgCall({ commonAward, advancedAward }: Replies[typeof GET_MSG]): void {
+    this.#state.isLoaded = true;
+    this.#state[1].replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.#changed();
+    if (this.#isFirstFinished()) this.doGetHighMsg();
+  }
+  doGetHighMsg(): void {
+    SocketControl.fetch(GET_H_MSG, this.getHighMsgCall, this);
+  }
+  getHighMsgCall({ commonAward, advancedAward }: Replies[typeof GET_H_MSG]): void {
+    this.#state[2].replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.#changed();
+  }
+  #changed(): void {
+    this.#refreshRed();
+    Message.send(MsgCMD.HeavenWar_GET);
+  }
+  #refreshRed(): void {
+    getInstance('ActivityControl').refreshRed(ActivityCMD.HEAVENWARTOKEN);
+  }
+
+  drawAwardCall(reply: Replies[typeof GET_AWARD], { type }: Requests[typeof GET_AWARD]): void {
+    if (!isTrack(type)) return;
+    const wasFinished = this.#isFirstFinished();
+    this.#state[type].addMarks(ParseData1(reply.commonAward), ParseData1(reply.advancedAward));
+    MaterilDataManager.add(reply.award, USEIngotMsg.HeavenWarToken);
+    this.#changed();
+    if (!wasFinished && this.#isFirstFinished()) this.doGetHighMsg();
+  }
+
+  override redHandler(): boolean {
+    return this.isCanOpen() && this.pass.hasRed();
+  }
+
+  // ---- opening and buying
+
+  open(): void {
+    openActivity(ActivityCMD.HEAVENWARTOKEN);
+  }
+  /** What the purchase brings at once. */
+  get publicAward(): string {
+    return textSetting(tracks[this.#track].awardSetting);
+  }
+  get topUpId(): number {
+    return numberSetting(`permit_babel_top_up${VERSION}`);
+  }
+  buy(): void {
+    if (!this.pass.rules.isBought()) getInstance('Pay').recharge(0, tracks[this.#track].orderType, this.topUpId);
+  }
+  buyOkHandler(): void {
+    this.#refreshRed();
+    Message.send(MsgCMD.HeavenWar_BUY);
+  }
+}
+register('HeavenWarTokenService', HeavenWarTokenService);

@@ -18,7 +18,7 @@ import type { Camp, Skill } from './core/vocabulary.ts';
 import { dumpOf, type FightDump, sidesOfDump } from './dump.ts';
 import { FightPace } from './FightPace.ts';
 import type { FightStage } from './FightStage.ts';
-import { type FightType, fightTypeOf, isReplay } from './fightTypes.ts';
+import { type FightType, fightTypeOf, isReplay, type NpcTeam } from './fightTypes.ts';
 import type { PlayerCard } from './leads.ts';
 import { filesOf } from './resources.ts';
 import { FightBuilder, type FightRecord, maxRoundOf, type Sides } from './sides.ts';
@@ -160,8 +160,8 @@ export class FightService {
   playback(record: FightRecord, fightType: number): void {
     this.#begin(fightType, (builder) => builder.initPlayback(record));
   }
-  /** Both teams are npcId:position pairs. */
-  demonstration(team1: string, team2: string, fightType: number): void {
+  /** Both teams are npcId:position pairs, or rows that the mode has made up. */
+  demonstration(team1: string | NpcTeam, team2: string | NpcTeam, fightType: number): void {
     this.#begin(fightType, (builder) => builder.initDemonstration(team1, team2), true);
   }
   /** Runs again what `getDebugMsg` has written. */

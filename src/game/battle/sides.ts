@@ -83,7 +83,7 @@ export class FightBuilder {
   }
 
   /** Two teams of NPCs. */
-  initDemonstration(team1: string, team2: string): Sides {
+  initDemonstration(team1: string | NpcTeam, team2: string | NpcTeam): Sides {
     return {
       units: [...this.#npcs(0, team1), ...this.#npcs(1, team2)],
       leads: [this.#lead(0, isReplay(this.#type) ? DEMONSTRATOR : undefined), {}],

@@ -16,7 +16,7 @@ import type { FightDump } from '../battle/dump.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { FightService } from '../battle/FightService.ts';
 import type { FightStage } from '../battle/FightStage.ts';
-import { type FightOutcome, fightTypeOf } from '../battle/fightTypes.ts';
+import { type FightOutcome, fightTypeOf, type NpcTeam } from '../battle/fightTypes.ts';
 import type { PlayerCard } from '../battle/leads.ts';
 import type { FightRecord } from '../battle/sides.ts';
 import type { FightUi } from './field/FightUi.ts';
@@ -105,8 +105,8 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   playback(record: FightRecord, fightType: number): void {
     this.#take(fightType)?.playback(record, fightType);
   }
-  /** Both teams are npcId:position pairs. */
-  demonstration(team1: string, team2: string, fightType: number): void {
+  /** Both teams are npcId:position pairs, or rows that the mode has made up. */
+  demonstration(team1: string | NpcTeam, team2: string | NpcTeam, fightType: number): void {
     this.#take(fightType)?.demonstration(team1, team2, fightType);
   }
   /** For developers: watches what a service's `getDebugMsg` has written. */

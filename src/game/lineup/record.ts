@@ -28,6 +28,12 @@ export const writeSeats = (seats: readonly Seat[]): string =>
     .map((seat) => seat.join(':'))
     .join('#');
 
+/** Some requests and all NPC teams name the hero first: "101:1#202:4". */
+export const swichPastFormation = (text: string | undefined): string =>
+  readSeats(text)
+    .map(([position, heroId]) => `${heroId}:${position}`)
+    .join('#');
+
 /** Everybody in a record. Replies carry the support hero beside the string; here he comes last. */
 export function seatsOf({ formationMsg, heroSupportId }: LineupRecord): Seat[] {
   const seats = readSeats(formationMsg);

@@ -20,15 +20,25 @@ export interface PastLevel<H extends LineupHero> {
   fight(): void;
 }
 
+type LevelRow = Readonly<Row<'pastLevelConfig'>>;
+
+/** The heroes that a level lends, in its order. */
+export const lentHeroes = ({ playerHeroes }: Pick<LevelRow, 'playerHeroes'>): Readonly<Row<'pastHeroesConfig'>>[] =>
+  ParseData1(playerHeroes).flatMap((id) => Table.get('pastHeroesConfig', id) ?? []);
+
+/** Ids of the heroes who have to fight. The table names them so, or by their rows. */
+export function requiredHeroes(level: Pick<LevelRow, 'playerHeroes' | 'mustHero'>): number[] {
+  const lent = lentHeroes(level);
+  const named = (id: number) => lent.find(({ heroId }) => heroId === id) ?? lent.find((row) => row.id === id);
+  return ParseData1(level.mustHero).map((id) => named(id)?.heroId ?? id);
+}
+
 export function memoryLineup<H extends LineupHero>(level: PastLevel<H>): LineupMode<H> {
-  const { levelName, playerHeroes, mustHero, npcTeam, beforeWarPlot } = level.row;
+  const { levelName, npcTeam, beforeWarPlot } = level.row;
   return {
     title: () => levelName,
-    pool: () =>
-      ParseData1(playerHeroes)
-        .flatMap((id) => Table.get('pastHeroesConfig', id) ?? [])
-        .map((row) => level.makeHero(row)),
-    required: () => ParseData1(mustHero),
+    pool: () => lentHeroes(level.row).map((row) => level.makeHero(row)),
+    required: () => requiredHeroes(level.row),
     enemy: () => npcSide(npcTeam, (id) => Table.get('pastDreamNpcConfig', id)),
     records: () => [level.record()],
     // The client plays the fight from its own copy, so it goes on when the server hasn't taken it.

@@ -45,6 +45,21 @@ describe('coming to a guild', () => {
     expect(game.asked(JOIN)).toEqual([]);
   });
 
+  test.each([
+    ['enough power', 0, 1, 1],
+    ['too little power', 1, 1, 0],
+    ['no application left', 0, 0, 0],
+  ])('with %s, an application is sent or not', async (_, lacking, checkNum, times) => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    const list = getInstance('GuildListService');
+    const power = getInstance('PowerUtil').getPlayerPower();
+    list.checkNum = checkNum;
+    const open = list.associationList.find(({ name }) => name === '听雪楼')!;
+    getInstance('GuildService').applyJoin({ ...open, fightNum: power + lacking });
+    await game.settle();
+    expect(game.asked(JOIN)).toHaveLength(times);
+  });
+
   test('where a leader looks at applications, he is taken in some minutes later', async () => {
     const game = await enterGuild({ as: 'beginner', level: 20 });
     await game.tap('四海同心盟');

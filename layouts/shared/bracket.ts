@@ -105,6 +105,7 @@ export function bracket({ entrants, w = 704, h, field = 'bracket', icon, ...spot
     const at = i === entrants - 2 ? { x: to.x, y: from.y } : { x: (from.x + to.x) / 2, y: to.y };
     return node(`replay${i + 1}`, (as) =>
       iconButton(as, 'ThronePeak/CourseView/img_tp_26.png', {
+        name: `${field}Replay${i + 1}`,
         x: at.x - 20,
         y: at.y - 20,
         w: 40,

@@ -17,6 +17,7 @@ export const events = [
   'ARENA_GAME_RECORD',
   'RUSH_ARENA_RECORD_RED',
   'RUSH_ARENA_RED',
+  /** A contest has something for the player, or no longer: the hub and the city ask it anew. */
   'ARENA_SHOP_RED',
   /** The details of the servers that play together. */
   'CHALLENGE_KFXQMSG',

@@ -90,6 +90,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       MsgCMD.RMARRIAGE_REDCHANGE,
       MsgCMD.MARRIAGE_REDPACK,
       MsgCMD.RUSH_PROP_RED,
+      MsgCMD.ARENA_SHOP_RED,
       MsgCMD.MYSTERYSTORE_MSG,
       MsgCMD.RECRUIT_MSG,
     ]) {

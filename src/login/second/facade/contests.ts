@@ -34,7 +34,7 @@ type BattleEnd = readonly unknown[];
 /** Place and team of a hero, or twice -1. */
 const nowhere = (_heroId: number): [place: number, team: number] => [-1, -1];
 
-/** Throne war and throne peak have the same editor of three teams. */
+/** The throne war's editor of three teams. */
 const editor = {
   addHeroInfoData: nothing(),
   exchangeData: nothing<[from: number, to: number]>(),
@@ -116,29 +116,7 @@ export const contests = {
   openTeamZBSView: nothing(),
 
   // The throne peak
-  getTHPEBtnSkin: blank(),
   getThPeRedPoint: no(),
-  setTHPECaiExp: nothing<[by: number]>(),
-  getTHPEOpenTime: blank(),
-  openThronePeakView: nothing<[flag?: boolean]>(),
-  addHeroInfoDataWZDFS: editor.addHeroInfoData,
-  exchangeDataWZDFS: editor.exchangeData,
-  getBattleDataWZDFS: editor.getBattleData,
-  getDressSkillDataWZDFS: editor.getDressSkillData,
-  getFormationByIdWZDFS: editor.getFormationById,
-  getHeroDataWZDFS: editor.getHeroData,
-  handleAllDataWZDFS: editor.handleAllData,
-  initSaveDmblWZDFS: editor.initSaveDmbl,
-  rushHeroDataWZDFS: editor.rushHeroData,
-  setSureBattlePosWZDFS: editor.setSureBattlePos,
-  getTPBattleById: nowhere,
-  getTPFormSelect: zero(),
-  getTPFormSelect1: zero(),
-  getThronePeak: no(),
-  setThronePeak: nothing<[isEditing: boolean]>(),
-  getWangZuoDFSDuiWu: zero(),
-  setWangZuoDFSDuiWu: nothing<[team: number, flag: boolean]>(),
-  setTPBattleArr: nothing<[heroId: number]>(),
 
   // The throne war
   getTaskNum: zero<[type: number]>(),

@@ -1,0 +1,8 @@
+import { cell, image } from '../../../kit/index.ts';
+import { RANK_ROW, rankRow } from '../../../shared/rank.ts';
+
+/** With the sign of the player's grade in the throne war. */
+export default cell(RANK_ROW.w, RANK_ROW.h, [
+  ...rankRow(),
+  image('x_grade', 'WangZuoWar/grade1.png', { kind: 'sign', sign: 'medal:gold', right: 172, centerY: 0, w: 48, h: 48 }),
+]);

@@ -1,0 +1,76 @@
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Claim } from '../../../game/common/claimRow.ts';
+import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
+import type { MapIntInfo } from '../../../schema/types.ts';
+
+/** Such as betting five times. */
+export interface BetTask {
+  id: number;
+  title: string;
+  /** What it counts, and how often that has to happen. */
+  key: number;
+  need: number;
+  award: string;
+}
+
+/** The tasks of a contest that stand in the general table under a type of its own. */
+export const tasksOfType = (type: number): BetTask[] =>
+  Table.findArrByObj('taskConfig', { type }).map(({ id, name, taskCondition, conditionNum, award }) => ({
+    id,
+    title: name,
+    key: taskCondition,
+    need: ParseData1(conditionNum, ':')[1] ?? Infinity,
+    award,
+  }));
+
+/** How far a contest's betting tasks are, and which were claimed. */
+export class BetTasks {
+  readonly #tasks: () => readonly BetTask[];
+  readonly #state = playerData(() => ({ counts: {} as Record<string, number>, claimed: [] as readonly number[] }));
+
+  constructor(tasks: () => readonly BetTask[]) {
+    this.#tasks = tasks;
+  }
+
+  /** As replies and pushes carry them. */
+  store({ taskPlan, taskAwardRecord }: { taskPlan: readonly MapIntInfo[]; taskAwardRecord: string }): void {
+    this.#state.counts = Object.fromEntries(taskPlan.map(({ key, value }) => [key, value]));
+    this.storeClaimed(taskAwardRecord);
+  }
+  storeClaimed(taskAwardRecord: string): void {
+    this.#state.claimed = ParseData1(taskAwardRecord);
+  }
+  /** What the player has done since the server's last count. */
+  count(key: number, by = 1): void {
+    this.#state.counts[key] = this.countOf(key) + by;
+  }
+  countOf(key: number): number {
+    return this.#state.counts[key] ?? 0;
+  }
+
+  /** How many were claimed. */
+  get claimed(): number {
+    return this.#state.claimed.length;
+  }
+
+  stateOf({ id, key, need }: BetTask): ClaimState {
+    return claimState(this.countOf(key) >= need, this.#state.claimed.includes(id));
+  }
+  get hasClaimable(): boolean {
+    return this.#tasks().some((task) => this.stateOf(task) === 'claimable');
+  }
+
+  /** For `BetAwards`. `go` leads to where a task can be done. */
+  claims(claim: (task: BetTask) => void, go?: (task: BetTask) => (() => void) | undefined): Claim[] {
+    return this.#tasks().map((task) => ({
+      title: task.title,
+      award: task.award,
+      progress: [Math.min(this.countOf(task.key), task.need), task.need],
+      state: this.stateOf(task),
+      claim: () => claim(task),
+      go: go?.(task),
+    }));
+  }
+}

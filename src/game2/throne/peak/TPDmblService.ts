@@ -1,0 +1,77 @@
+import { getInstance2, register } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import type { TeamFields } from '../../../game/lineup/draft/team.ts';
+import { setLineup, TeamSet } from '../../../game/lineup/modes/teamSet.ts';
+import { sendSave } from '../../../game/lineup/sendSave.ts';
+import { TIP } from '../../../game/lineup/tips.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    TPDmblService: TPDmblService;
+  }
+}
+
+const SAVEFABAOMSG = 33824;
+const SAVE = 33825;
+const TEAMS_ARE_FIXED = 298;
+
+/** The most heroes in each team. The server names its teams by them. */
+export const TEAM_SIZES = [2, 3, 5] as const;
+
+/** The player's three teams for the throne peak. */
+export class TPDmblService {
+  readonly set = new TeamSet({ guardKey: HeroDmblCMD.HEROFJWZDFS });
+
+  /** A team that the push lacks stays as it was. */
+  enterBackDmbl({ deployModel1, deployModel2, deployModel3 }: Replies[1000355]): void {
+    this.set.store([deployModel1, deployModel2, deployModel3]);
+  }
+
+  /** Teams are fixed while they are bet on and fight. */
+  mayChange(): boolean {
+    const mayChange = getInstance2('ThronePeakService').getNowTimePlan();
+    if (!mayChange) TipsControl.showById(TEAMS_ARE_FIXED);
+    return mayChange;
+  }
+
+  saveMsg([two, three, five]: readonly TeamFields[]): Promise<boolean> {
+    const fields = {
+      twoFormationId: two?.formationId ?? 1,
+      twoFormationMsg: two?.formationMsg ?? '',
+      threeFormationId: three?.formationId ?? 1,
+      threeFormationMsg: three?.formationMsg ?? '',
+      fiveFormationId: five?.formationId ?? 1,
+      fiveFormationMsg: five?.formationMsg ?? '',
+    };
+    return sendSave(SAVE, fields, ({ deployModelTwo, deployModelThree, deployModelFive, fightNum }) => {
+      getInstance2('ThronePeakContestService').setMyPower(fightNum);
+      return this.set.store([deployModelTwo, deployModelThree, deployModelFive]);
+    });
+  }
+  /** `team` counts from 1. Of this reply only the talismans count. */
+  async saveSkill(type: number, saveTalisman: string): Promise<boolean> {
+    if (!this.mayChange()) return false;
+    return sendSave(SAVEFABAOMSG, { saveTalisman, type }, ({ deployModel }) => {
+      if (deployModel) this.set.storeOne(type, { ...this.set.recordOf(type), saveTalisman: deployModel.saveTalisman });
+      return deployModel !== undefined;
+    });
+  }
+}
+register('TPDmblService', TPDmblService);
+
+const teams = () => getInstance2('TPDmblService');
+
+export const peakTeams = setLineup({
+  key: HeroDmblCMD.WANGZUODFS,
+  title: () => T.WANGZUODIANFENGSAI,
+  set: () => teams().set,
+  sizes: () => TEAM_SIZES,
+  hasSupport: () => false,
+  maySave: () => teams().mayChange(),
+  send: (drafts) => teams().saveMsg(drafts),
+  sendTalismans: (team, talismans) => teams().saveSkill(team, talismans),
+  savedTip: TIP.saved,
+});

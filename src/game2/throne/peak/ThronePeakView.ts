@@ -1,0 +1,118 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
+import { showPodium } from '../../../game/common/podium.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
+import type { ThroneInfo } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
+import { gradeOf } from '../grades.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ThronePeakView: typeof ThronePeakView;
+    TPRankPanel: typeof TPRankPanel;
+  }
+}
+
+const season = () => getInstance2('ThronePeakService');
+
+/** For `showPodium`. */
+export const seatOf = (player: ThroneInfo) => ({
+  ...player,
+  name: nameWithServer(player),
+  mount: player.mountId,
+  mountHxStage: player.mountStage,
+});
+
+/** The season of the throne peak, the best three of the last one, and where the player stands. */
+export class ThronePeakView extends sceneView('Game2/ThronePeak/ThronePeakView') {
+  override init(): void {
+    season().setOpenType('main');
+    season().setCourseGroup();
+    this.refresh();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WZDFS_GETMSG_SUCCESS);
+    TimeUtil.addTimer(this);
+  }
+  override recvMsg(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { best, rank, warRank, isEntrant } = season().standing;
+    const words = (place: number) => (place > 0 ? place : T.NO_RANK);
+    showPodium(
+      this,
+      season().topThree.map((it) => ({ ...seatOf(it), look: () => lookAtPlayer(it.userId) })),
+    );
+    this.x_round.text = season().round;
+    this.x_rank.text = fillIn(T.WZDFS_RANK, [words(rank)]);
+    this.x_bestRank.text = fillIn(T.WZDFS_BEST_RANK, [words(best)]);
+    this.x_condition.text = isEntrant ? T.WZDFS_LAB12 : T.WZDFS_LAB1_1 + words(warRank) + T.WZDFS_LAB1_2;
+    this.x_go.visible = !isEntrant;
+    const award = season().getRankAward();
+    this.x_award.show(award);
+    this.x_noAward.visible = award === '';
+    this.upDate();
+  }
+  upDate(): void {
+    const { timeLab, isOpen } = season().getSeasonTime();
+    this.x_time.text = timeLab;
+    this.x_time.color = isOpen ? '#00ff00' : '#ffffff';
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_rankBtn) getInstance('ViewControl').addSmallPanel(makeView('TPRankPanel'));
+    // Who isn't qualified yet finds the throne war in the hub.
+    else if (target === this.x_go) getInstance('ViewControl').addPanel('ChallengeControl');
+  }
+}
+registerView('ThronePeakView', ThronePeakView);
+
+interface PeakRank extends RankEntry {
+  /** The sign of the player's grade in the throne war. */
+  icon: string;
+}
+
+class TPRankItem extends sceneItem('Game2/ThronePeak/TPRankItem')<PeakRank> {
+  override dataChange(entry: PeakRank): void {
+    showRank(this.rank, entry);
+    this.x_grade.skin = entry.icon;
+  }
+}
+
+export class TPRankPanel extends smallPanel('Game2/ThronePeak/TPRankPanel') {
+  readonly #board = new RankBoard<PeakRank>(this, {
+    loadPage: (page) => season().getRankMsg(page),
+    cell: TPRankItem,
+  });
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WZDFS_RANK_SUCCESS);
+    season().getRankMsg();
+  }
+  override recvMsg(): void {
+    const { user_id: ownId, serverId, petName } = getInstance('UserDataModel');
+    const power = getInstance('PowerUtil').getPlayerPower();
+    const entryOf = (points: number, fightNum: number) => {
+      const { name = '', icon = '' } = gradeOf(points) ?? {};
+      return { score: name, icon, detail: `${T.ZHANLI} ${digitalConversion(fightNum)}` };
+    };
+    const rows = season().rankList.map((row) => ({
+      ...row,
+      name: nameWithServer(row),
+      ...entryOf(row.rankData, row.userId === ownId ? power : row.fightNum),
+    }));
+    const { rank, points } = season().ownRank;
+    const { score, detail } = entryOf(points, power);
+    this.#board.show(rows, { ...ownEntry(rank, score), name: nameWithServer({ serverId, name: petName }), detail });
+  }
+}
+registerView('TPRankPanel', TPRankPanel);

@@ -1,0 +1,170 @@
+import { expect, test } from 'vitest';
+import { peak } from '../../../../standin/areas/throne/peak.ts';
+import { offeredMatch } from '../../../../standin/areas/throne/peakWeek.ts';
+import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
+
+const [BET, TALISMANS, TEAMS, BRACKET] = [33826, 33824, 33825, 33823] as const;
+
+const season = () => getInstance2('ThronePeakService');
+const duels = () => getInstance2('ThronePeakContestService');
+const bets = () => getInstance2('ThronePeakCaiService');
+/** Tests begin on a Wednesday, the third day of a season. */
+const at = (hour: number, days = 0): number => START + (hour - 10) * HOUR + days * DAY;
+
+async function atTheBets(time: number): Promise<Game> {
+  const game = await enterGame({ time });
+  await game.open('ThronePeakCaiService');
+  return game;
+}
+
+test('who bets on the winner has a task moved at nine, and a new duel to bet on at midnight', async () => {
+  const game = await atTheBets(at(20));
+  const { winner, one } = offeredMatch(game.player, game.player.now);
+  const wonBefore = bets().tasks.countOf(TaskDataMsg.WZDFS_CAISUCCESS);
+  await game.tap('支持', { nth: winner === one ? 0 : 1 });
+  await game.sees('竞猜成功');
+  await game.sees('已支持');
+  expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CAI)).toBe(3);
+  await game.passTime(HOUR + 7 * MINUTE);
+  expect(bets().getCaiDaydInfo().win).toBe(winner);
+  expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CAISUCCESS)).toBe(wonBefore + 1);
+  await game.passTime(3 * HOUR);
+  expect(bets().getCaiDaydInfo()).toMatchObject({ win: 0, userGuessing: 0 });
+});
+
+test.each([
+  [at(12) - MINUTE, '当前不在竞猜时间内', 0],
+  [at(12), '竞猜成功', 1],
+])('at %d a bet answers "%s"', async (time, words, requests) => {
+  const game = await atTheBets(time);
+  await game.tap('支持');
+  await game.sees(words);
+  await game.tap('支持');
+  await game.settle();
+  expect(game.asked(BET)).toHaveLength(requests);
+});
+
+test('a refused bet leaves the player free to bet again', async () => {
+  const game = await atTheBets(at(13));
+  game.refuseNext(BET, '竞猜人数过多');
+  await game.tap('支持');
+  await game.sees('竞猜人数过多');
+  await game.tap('支持');
+  await game.sees('已支持');
+});
+
+test('bets bring awards for tasks and levels, and words for a task are ready to send', async () => {
+  const game = await atTheBets(at(13));
+  expect(bets().getRedPoint()).toBe(true);
+  await game.tap('x_awardBtn');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.tap('等 级');
+  await game.sees('竞猜等级 3，距下一级还需 70 经验');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.closePopUp();
+  await game.open('ThronePeakCaiService', TaskDataMsg.WZDFS_CHAT);
+  await game.tap('发送');
+  await game.sees('各位仙友，大家好！');
+  expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CHAT)).toBe(1);
+});
+
+test('a duel counts as one when it is new, not at each login', async () => {
+  const game = await enterGame({ time: at(23) });
+  const count = () => bets().tasks.countOf(TaskDataMsg.WZDFS_FIGHT);
+  const rival = duels().duel.rightInfo?.userId;
+  expect(count()).toBe(3);
+  await game.logInAgain();
+  expect(count()).toBe(3);
+  await game.passTime(HOUR + MINUTE);
+  expect(count()).toBe(4);
+  expect(duels().duel.rightInfo?.userId).not.toBe(rival);
+});
+
+test('teams of two, three and five are saved until noon, with their talismans', async () => {
+  const game = await enterGame({ time: at(12) - 5 * MINUTE });
+  const teams = getInstance2('TPDmblService');
+  await game.open('ThronePeakContestService');
+  await game.tap('x_tiaoZhengBtn');
+  for (const next of ['下一队', '下一队', '保存']) {
+    await game.tap('一键上阵');
+    await game.passTime(1000);
+    await game.tap(next);
+  }
+  await game.settle();
+  expect(game.asked(TEAMS)).toHaveLength(1);
+  expect(teams.set.records.map(({ formationMsg }) => formationMsg.split('#').length)).toEqual([2, 3, 5]);
+  expect(duels().duel.leftInfo?.fightNum).toBeGreaterThan(0);
+  expect(await teams.saveSkill(1, '')).toBe(true);
+  await game.passTime(5 * MINUTE);
+  expect([await teams.saveSkill(1, ''), teams.mayChange()]).toEqual([false, false]);
+  expect(game.asked(TALISMANS)).toHaveLength(1);
+});
+
+test('the bracket opens at the stage of the day; a group that is chosen while another is fetched comes too', async () => {
+  const game = await enterGame();
+  await game.open('ThronePeakService');
+  await game.open('ThronePeakCourseService');
+  expect(game.asked(BRACKET)).toEqual([{ type: 2, groupType: 1 }]);
+  const course = getInstance2('ThronePeakCourseService');
+  const isFilled = () => course.getPage().every((seats) => seats.slice(0, 4).every(Boolean));
+  expect(isFilled()).toBe(true);
+  for (const group of [1, 2]) {
+    course.setCourseData(2, group);
+    course.getMsg();
+  }
+  await game.settle();
+  expect(isFilled()).toBe(true);
+  // Both pages of the third stage come with one request.
+  await game.tap('四强赛');
+  await game.tap('x_rightBtn');
+  expect(game.asked(BRACKET).slice(3)).toEqual([{ type: 3, groupType: 1 }]);
+  await game.passTime(11 * HOUR + 7 * MINUTE);
+  course.setCourseData(2, 0);
+  expect(course.getPage()[0]!.slice(4).map(Boolean)).toEqual([true, true, false]);
+});
+
+test('a replay leads back to the duel from which it was opened', async () => {
+  const game = await enterGame();
+  await game.open('ThronePeakCourseService');
+  await game.tap('三十二强赛');
+  await game.tap('half1Replay3');
+  const battle = getInstance('FightControl').getFightService(FightCMD.THRONEPEAKRECORD);
+  await game.tap('回放');
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  battle.jumpOver();
+  await game.sees(/胜者/);
+  await game.tap('确定');
+  await game.sees('对战详情');
+});
+
+test.each([
+  ['running', at(13), '王座巅峰赛竞猜已开启'],
+  ['over', at(9), '巅峰三甲'],
+] as const)('while a season is %s, a login tells of it', async (state, time, words) => {
+  const game = await enterGame({
+    time,
+    greeted: true,
+    prepare: (player) => Object.assign(peak(player), { season: state }),
+  });
+  const sees = async () => {
+    while (!game.texts().some((it) => it.replaceAll(' ', '').includes(words))) await game.closePopUp();
+  };
+  await sees();
+  expect(season().isRunning).toBe(state === 'running');
+});
+
+test('a season ahead sends a notice, and takes no bets', async () => {
+  const game = await enterGame({ time: at(13), prepare: (player) => Object.assign(peak(player), { season: 'ahead' }) });
+  expect(getInstance('MailService').getMailInfo(-2)).toBeDefined();
+  await game.open('ThronePeakContestService');
+  await game.sees('暂未开启');
+  expect([season().getCaiStage(), season().getNowTimePlan()]).toEqual([false, true]);
+});

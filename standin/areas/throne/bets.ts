@@ -1,0 +1,48 @@
+/** Bets on the throne war, the throne peak and the team cup raise one level. */
+import { answer, type Player, type Rows, refuse, rowsOf } from '../../area.ts';
+import { betLevels } from '../common/bets.ts';
+
+const LEVELS = [20, 60, 120, 200, 300, 420, 560, 720, 900, 1100];
+
+export const rows: Rows = {
+  throneQuizConfig: LEVELS.map((exp, i) => ({
+    id: i + 1,
+    lv: i + 1,
+    nextLv: i + 1 < LEVELS.length ? i + 2 : 0,
+    exp,
+    award: `1:1:${40 * (i + 1)}#2:1:${20_000 * (i + 1)}${i % 3 === 2 ? '#3:5:2' : ''}`,
+    title: '',
+  })),
+};
+
+const levels = betLevels('throne', () => rowsOf('throneQuizConfig'));
+
+/** What each bet is worth, and each that was right. */
+export const BET_EXP = { placed: 10, right: 20 } as const;
+
+export function levelOf(player: Player) {
+  const state = levels.state(player);
+  if (player.isVeteran) state.exp ||= 130;
+  return state;
+}
+/** As replies and pushes of the contests carry it. */
+export const levelFields = (player: Player) => ({
+  exp: levelOf(player).exp,
+  expRecord: levelOf(player).claimed.join('#'),
+});
+
+/** Claims what bets have brought; the reply names all that were claimed so far. */
+type ClaimBet = (player: Player, id: number) => { taskAward: string; award: string };
+
+/** By the type in the request. The throne war enters its tasks as 1. */
+export const betClaims = new Map<number, ClaimBet>([
+  [
+    2,
+    (player, id) => {
+      levelOf(player);
+      const award = levels.claim(player, id);
+      return { award, taskAward: levelOf(player).claimed.join('#') };
+    },
+  ],
+]);
+answer(33518, ({ type, awardId }, player) => (betClaims.get(type) ?? refuse('没有这项奖励'))(player, awardId));

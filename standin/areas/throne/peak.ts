@@ -1,0 +1,496 @@
+/** The throne peak: a knockout from Monday to Sunday, its duels, and the bets on them. */
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../../src/game/common/phases.ts';
+import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
+import { mayChangeTeams, phaseOf, SETTLING } from '../../../src/game2/throne/peak/season.ts';
+import type { DeployInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
+import {
+  answer,
+  atLogin,
+  book,
+  DAY,
+  HOUR,
+  onTime,
+  otherOf,
+  type Pictures,
+  type Player,
+  part,
+  Random,
+  type Rows,
+  refuse,
+  rowsOf,
+} from '../../area.ts';
+import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
+import { type Side, stagedBetween } from '../battle/fights.ts';
+import { betChat, betTasks, supporters } from '../common/bets.ts';
+import { faceOf } from '../common/faces.ts';
+import type { Match } from '../common/knockout.ts';
+import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
+import { guardLineUps } from '../hero/rebirth.ts';
+import { checkedSet } from '../lead/actor.ts';
+import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { contestChats } from '../social/talk.ts';
+import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
+import { BET_EXP, levelFields, levelOf } from './bets.ts';
+import {
+  bracketsAt,
+  dayOf,
+  FIGHTS_OVER,
+  foughtBy,
+  lastTopThree,
+  matchBetween,
+  offeredMatch,
+  ownMatch,
+  standingsAt,
+} from './peakWeek.ts';
+
+const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
+const SIZES = [2, 3, 5] as const;
+const CHAT_TYPE = 8;
+
+const TASKS = [
+  ['参与巅峰竞猜 {0} 次', WZDFS_CAI, [1, 3, 5]],
+  ['巅峰竞猜猜中 {0} 次', WZDFS_CAISUCCESS, [1, 3]],
+  ['参加 {0} 场巅峰对决', WZDFS_FIGHT, [2, 5]],
+  ['在巅峰竞猜中发言 {0} 次', WZDFS_CHAT, [1, 5]],
+] as const;
+
+const BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 4],
+  [5, 8],
+  [9, 16],
+  [17, 32],
+  [33, 64],
+  [65, 128],
+] as const;
+
+export const rows: Rows = {
+  gameConfig: [{ name: 'thronepeak_show', value: '1:1:100#2:1:50000#3:5:2#32:5:1' }],
+  tipsConfig: [
+    { id: 296, text: '今日已经竞猜过了' },
+    { id: 297, text: '当前不在竞猜时间内' },
+    { id: 298, text: '竞猜和比赛期间不能调整阵容' },
+  ],
+  thronepeakRankConfig: BANDS.map(([min, max], i) => {
+    const worth = BANDS.length - i;
+    return {
+      id: i + 1,
+      min,
+      max,
+      award: `1:1:${200 * worth}#2:1:${60_000 * worth}#3:5:${worth}${i < 4 ? '#32:5:2' : ''}`,
+    };
+  }),
+  taskConfig: TASKS.flatMap(([name, taskCondition, needs], kind) =>
+    needs.map((need, i) => ({
+      id: 100_000 + 10 * kind + i + 1,
+      type: 10,
+      name: name.replace('{0}', String(need)),
+      taskCondition,
+      conditionNum: `0:${need}`,
+      award: `1:1:${20 * (i + 1)}#2:1:${10_000 * (i + 1)}`,
+      skip: 0,
+      nextId: 0,
+    })),
+  ),
+};
+
+const tabs = [
+  ['巅峰', 'throne-king:gold'],
+  ['对决', 'crossed-swords:gold'],
+  ['竞猜', 'two-coins:gold'],
+  ['赛程', 'podium:gold'],
+] as const;
+export const pictures: Pictures = Object.fromEntries(
+  tabs.flatMap(([word, sign], i) =>
+    [0, 1].map((state) => [`ThronePeak/peak_tab${i + 1}_${state}.png`, { word, sign }]),
+  ),
+);
+
+/** Trained heroes only: the untrained ones are there to be converted. */
+const VETERAN_TEAMS = ['1:206#3:302', '1:105#3:205#5:102', '1:301#3:304#5:202#7:106#9:401'] as const;
+
+interface Bet {
+  /** Its time, in ms. */
+  time: number;
+  on: number;
+}
+
+export const peak = part('thronePeak', (player) => ({
+  /** What `prepare` of a test may want in place of the season that runs all week. */
+  season: 'running' as 'running' | 'none' | 'ahead' | 'over',
+  teams: VETERAN_TEAMS.map(
+    (formationMsg): DeployInfo => ({
+      ...noLineup(),
+      saveTalisman: '',
+      ...(player.isVeteran && { formationId: 1, formationMsg }),
+    }),
+  ),
+  bets: [] as Bet[],
+  /** The veteran has bet on the two days before he came. */
+  since: player.now,
+}));
+
+// ---- the season
+
+function seasonOf(player: Player) {
+  const week = startOfWeek(player.now);
+  const start = { running: week, none: 0, ahead: startOfWeek(week + 8 * DAY), over: week - 7 * DAY }[
+    peak(player).season
+  ];
+  // Without the settling, which the login adds.
+  return { start, end: start && start + 7 * DAY - SETTLING };
+}
+const timeMap = ({ start, end }: ReturnType<typeof seasonOf>, more = 0) => [
+  { key: '1', value: String(start) },
+  { key: '2', value: String(end && end + more) },
+];
+
+function throneInfo(player: Player, userId: number, rank = 0) {
+  const { name, sexId, level: userLv, server: serverId, power, ...looks } = faceOf(player, userId);
+  const fightNum = userId === player.userId ? powerOfTeams(player) : power;
+  return { ...looks, name, sexId, userLv, serverId, integral: pointsOf(power), rank, fightNum };
+}
+const pointsOf = (power: number): number => Math.max(0, Math.round(Math.log(power) * 230 - 1900));
+const teamHeroes = (player: Player, team: number) =>
+  heroesIn(player, lineupString(peak(player).teams[team - 1] ?? noLineup()));
+const powerOfTeams = (player: Player): number =>
+  [1, 2, 3].flatMap((team) => teamHeroes(player, team)).reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
+
+const topThree = (player: Player, time: number) =>
+  lastTopThree(player, time).map((userId, i) => throneInfo(player, userId, i + 1));
+const isRunning = (player: Player): boolean => peak(player).season === 'running';
+const rankOf = (player: Player): number => standingsAt(player, player.now).indexOf(player.userId) + 1;
+
+atLogin(33820, (player) => ({
+  timeMap: timeMap(seasonOf(player), SETTLING),
+  roleList: topThree(player, player.now),
+  ranking: player.isVeteran ? 9 : 0,
+  userRank: player.isVeteran && isRunning(player) ? rankOf(player) : 0,
+  userStatus: Number(player.isVeteran),
+  lastTime: peak(player).season === 'over' ? player.now - DAY : startOfWeek(player.now) - SETTLING,
+  wzzzRank: player.isVeteran ? 26 : 0,
+}));
+
+answer(33830, ({ pageNum }, player) => {
+  const standings = standingsAt(player, player.now);
+  return {
+    rankList: standings.slice((pageNum - 1) * 10, pageNum * 10).map((userId, i) => {
+      const { integral: rankData, ...face } = throneInfo(player, userId);
+      const { name, serverId, fashion, sexId, frameId, fightNum } = face;
+      return { rank: (pageNum - 1) * 10 + i + 1, userId, name, serverId, fashion, sexId, frameId, fightNum, rankData };
+    }),
+    userRank: rankOf(player),
+    throneIntegral: throneInfo(player, player.userId).integral,
+  };
+});
+
+// ---- the player's duel
+
+const winnerAt = (match: Match<number> | undefined, day: number, time: number): number =>
+  match && foughtBy(time) >= day ? match.winner : 0;
+
+function duelAt(player: Player, time: number) {
+  const match = player.isVeteran && isRunning(player) ? ownMatch(player, time) : undefined;
+  const roleList = match ? [match.one, match.other].map((it) => throneInfo(player, it)) : [];
+  return { roleList, win: winnerAt(match, dayOf(time), time) };
+}
+atLogin(33821, (player) => duelAt(player, player.now));
+
+const daysSoFar = (player: Player): number[] => {
+  const week = startOfWeek(player.now);
+  return isRunning(player) ? Array.from({ length: dayOf(player.now) }, (_, i) => week + i * DAY) : [];
+};
+function recordOf(player: Player, match: Match<number>, time: number, support = 0) {
+  const [one, other] = [faceOf(player, match.one), faceOf(player, match.other)];
+  return {
+    userId1: one.userId,
+    petName1: one.name,
+    sexId1: one.sexId,
+    frameId1: one.frameId,
+    fashion1: one.fashion,
+    userId2: other.userId,
+    petName2: other.name,
+    sexId2: other.sexId,
+    frameId2: other.frameId,
+    fashion2: other.fashion,
+    support,
+    victory: isDecided(player, time) ? match.winner : 0,
+    timestamp: time,
+    group: dayOf(time),
+  };
+}
+const isDecided = (player: Player, time: number): boolean =>
+  player.now >= new Date(time).setHours(0, 0, 0, 0) + FIGHTS_OVER;
+answer(33834, (_, player) => ({
+  list: daysSoFar(player).flatMap((day) => {
+    const match = ownMatch(player, day);
+    return match ? recordOf(player, match, day + 12 * HOUR) : [];
+  }),
+}));
+
+// ---- any duel in detail
+
+function shownTeam(player: Player, userId: number, team: number): ThroneTargetInfo {
+  const other = otherOf(userId);
+  const size = SIZES[team - 1]!;
+  if (other) return { ...shownTeamOf(other, team), list: shownTeamOf(other, team).list.slice(0, size) };
+  const heroes = teamHeroes(player, team);
+  return {
+    fightNum: heroes.reduce((sum, hero) => sum + powerOfHero(player, hero), 0),
+    list: heroes.map(({ position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId }) => ({
+      place,
+      heroId,
+      heroLv,
+      heroStar,
+      godActivation,
+      godBXActivation,
+      skinId,
+    })),
+  };
+}
+/** Whoever wins the duel wins two of its fights. */
+const winnersOf = ({ one, other, winner }: Match<number>): number[] => {
+  const lost = new Random(`${one} ${other} lost`).between(0, 2);
+  return [0, 1, 2].map((fight) => (fight === lost ? (winner === one ? other : one) : winner));
+};
+
+answer(33828, ({ target1, target2 }, player) => {
+  const found = matchBetween(player, player.now, target1, target2);
+  const user = (userId: number) => {
+    const { name: petName, userLv: lv, ...info } = throneInfo(player, userId);
+    const { sexId, fashion, integral, serverId, title, frameId } = info;
+    return { userId, petName, lv, sexId, fashion, integral, serverId, title, frameId };
+  };
+  const teams = (userId: number) =>
+    [1, 2, 3].map((team) => ({ key: String(team), value: shownTeam(player, userId, team) }));
+  const isOver = found && foughtBy(player.now) >= found.day;
+  return {
+    leftUser: user(target1),
+    rightUser: user(target2),
+    leftHero: teams(target1),
+    rightHero: teams(target2),
+    victory: isOver ? winnersOf(found.match).map((userId, i) => ({ key: String(i + 1), value: String(userId) })) : [],
+  };
+});
+
+function sideOf(player: Player, userId: number, team: number, camp: 0 | 1): Side {
+  const other = otherOf(userId);
+  const size = SIZES[team - 1]!;
+  const heroes = other
+    ? oneOfThreeInFight(other, team, camp).slice(0, size)
+    : ownFighters(player, teamHeroes(player, team));
+  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, [])] };
+}
+answer(33829, ({ target1, target2, session }, player) => {
+  const found = matchBetween(player, player.now, target1, target2);
+  if (!found || foughtBy(player.now) < found.day) refuse('这场战斗还没有录像');
+  const winner = winnersOf(found.match)[session - 1] ?? found.match.winner;
+  const record = stagedBetween(
+    sideOf(player, target1, session, 0),
+    sideOf(player, target2, session, 1),
+    winner,
+    session,
+  );
+  if (!record) return {};
+  const [one, other] = [faceOf(player, target1), faceOf(player, target2)];
+  return {
+    playback: {
+      userId: target1,
+      niceName: one.name,
+      sexId: one.sexId,
+      fashion: one.fashion,
+      beUserId: target2,
+      beNiceName: other.name,
+      beSexId: other.sexId,
+      beFashion: other.fashion,
+      ...record,
+    },
+  };
+});
+
+// ---- the bracket
+
+const GROUP_SIZE = [2, 2, 8, 1];
+const resultsOf = (player: Player, time: number, stage: number) =>
+  bracketsAt(player, time, stage).map((slots, i) => ({
+    key: String(i + 1),
+    value: Object.entries(slots).map(([key, userId]) => {
+      if (!userId) return { key, value: '0' };
+      const { server, name, frameId, sexId, fashion } = faceOf(player, userId);
+      return { key, value: [userId, server, name, frameId, sexId, fashion].join(':') };
+    }),
+  }));
+answer(33823, ({ type, groupType }, player) => {
+  const size = GROUP_SIZE[type - 1] ?? refuse('没有这个赛程');
+  if (!isRunning(player)) return {};
+  return { resultMap: resultsOf(player, player.now, type).slice((groupType - 1) * size, groupType * size) };
+});
+
+// ---- the player's teams
+
+const [two, three, five] = [0, 1, 2];
+const asReply = ({ teams }: { teams: DeployInfo[] }) => ({
+  deployModelTwo: teams[two]!,
+  deployModelThree: teams[three]!,
+  deployModelFive: teams[five]!,
+});
+atLogin(1000355, (player) => {
+  const { deployModelTwo, deployModelThree, deployModelFive } = asReply(peak(player));
+  return deployModelTwo.formationMsg
+    ? { deployModel1: deployModelTwo, deployModel2: deployModelThree, deployModel3: deployModelFive }
+    : {};
+});
+const refuseWhileFixed = (player: Player): void => {
+  const { start, end } = seasonOf(player);
+  if (!mayChangeTeams({ start, end }, player.now)) refuse('竞猜和比赛期间不能调整阵容');
+};
+answer(33825, (fields, player) => {
+  refuseWhileFixed(player);
+  const { teams } = peak(player);
+  const saved = (['two', 'three', 'five'] as const).map((name, i) => {
+    const team = { formationId: fields[`${name}FormationId`], formationMsg: fields[`${name}FormationMsg`] };
+    const record = checkedTeam(player, team, teams[i]);
+    if (readSeats(record.formationMsg).length > SIZES[i]!) refuse('上阵人数已满');
+    return record;
+  });
+  const heroIds = saved.flatMap((record) => readSeats(lineupString(record)).map(([, heroId]) => heroId));
+  if (new Set(heroIds).size < heroIds.length) refuse('英雄不能重复上阵');
+  peak(player).teams = saved;
+  return { ...asReply(peak(player)), fightNum: powerOfTeams(player) };
+});
+answer(33824, ({ saveTalisman, type }, player) => {
+  refuseWhileFixed(player);
+  const deployModel = peak(player).teams[type - 1] ?? refuse('没有这支队伍');
+  deployModel.saveTalisman = checkedSet(player, saveTalisman);
+  return { deployModel };
+});
+machineGoesTo(HeroDmblCMD.WANGZUODFS, (player, { type }) => peak(player).teams[type - 1] ?? refuse('没有这支队伍'));
+const defenceString = (player: Player): string => peak(player).teams.map(lineupString).filter(Boolean).join('#');
+guardLineUps((player) => ({ [HeroDmblCMD.HEROFJWZDFS]: defenceString(player) }));
+
+// ---- bets
+
+function betsOf(player: Player): Bet[] {
+  const { since, bets } = peak(player);
+  if (!player.isVeteran || !isRunning(player)) return bets;
+  const before = [2, 1].map((days) => new Date(since - days * DAY).setHours(13, 20, 0, 0));
+  const past = before.map((time, i) => {
+    const { one, other, winner } = offeredMatch(player, time);
+    return { time, on: i === 0 ? winner : winner === one ? other : one };
+  });
+  return [...past, ...bets];
+}
+const betOfDay = (player: Player, time: number): number =>
+  betsOf(player).find((bet) => new Date(bet.time).toDateString() === new Date(time).toDateString())?.on ?? 0;
+
+function offerAt(player: Player, time: number) {
+  if (!isRunning(player)) return { roleList: [], supportMap: [], userGuessing: '', win: 0 };
+  const match = offeredMatch(player, time);
+  const backed = betOfDay(player, time);
+  return {
+    roleList: [match.one, match.other].map((it) => throneInfo(player, it)),
+    win: winnerAt(match, dayOf(time), time),
+    supportMap: supporters(player, `peak ${dayOf(time)}`, [match.one, match.other], backed || undefined),
+    userGuessing: backed ? String(backed) : '',
+  };
+}
+atLogin(33822, (player) => offerAt(player, player.now));
+
+const tasks = betTasks('throne peak', () =>
+  rowsOf('taskConfig')
+    .filter(({ type }) => type === 10)
+    .map(({ id, award, taskCondition: key, conditionNum }) => ({
+      id,
+      award,
+      key,
+      need: Number(conditionNum.split(':')[1]),
+    })),
+);
+/** Duels and right guesses follow from the calendar. */
+function countsOf(player: Player) {
+  const state = tasks.state(player);
+  const right = betsOf(player).filter(
+    ({ time, on }) => isDecided(player, time) && offeredMatch(player, time).winner === on,
+  );
+  state.counts[WZDFS_FIGHT] = player.isVeteran ? daysSoFar(player).length : 0;
+  state.counts[WZDFS_CAISUCCESS] = right.length;
+  state.counts[WZDFS_CAI] = betsOf(player).length;
+  return state;
+}
+const taskFields = (player: Player) => {
+  const { counts, claimed } = countsOf(player);
+  return {
+    ...levelFields(player),
+    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
+    taskAwardRecord: claimed.join('#'),
+  };
+};
+atLogin(33832, taskFields);
+answer(33833, ({ awardId }, player) => {
+  countsOf(player);
+  const award = tasks.claim(player, awardId);
+  return { award, taskAward: tasks.state(player).claimed.join('#') };
+});
+
+answer(33826, ({ targetUserId }, player) => {
+  if (phaseOf(seasonOf(player), player.now)?.phase !== 'bets') refuse('当前不在竞猜时间内');
+  if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
+  const { one, other } = offeredMatch(player, player.now);
+  if (targetUserId !== one && targetUserId !== other) refuse('该选手不在竞猜名单中');
+  peak(player).bets.push({ time: player.now, on: targetUserId });
+  levelOf(player).exp += BET_EXP.placed;
+  didAnywhere(player, WZDFS_CAI);
+  player.pushAfter(33832, taskFields(player));
+  const { supportMap, userGuessing } = offerAt(player, player.now);
+  return { userGuessing, supportRate: supportMap.find(({ key }) => key === userGuessing)?.value ?? '' };
+});
+answer(33827, (_, player) => ({
+  list: betsOf(player).map(({ time, on }) => recordOf(player, offeredMatch(player, time), time, on)),
+}));
+
+betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000410, { text }));
+const talk = contestChats.get(CHAT_TYPE)!;
+contestChats.set(CHAT_TYPE, (player, text) => {
+  tasks.did(player, WZDFS_CHAT);
+  didAnywhere(player, WZDFS_CHAT);
+  talk(player, text);
+});
+
+// ---- what comes on time
+
+const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
+const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
+const onSunday = (day: number, player: Player) => (isRunning(player) && dayOf(day) === 7 ? [day + 21.5 * HOUR] : []);
+
+onTime(1000415, onMonday, (player) => ({ text: player.isVeteran ? String(player.userId) : '' }));
+onTime(33821, daily(0), (player, time) => duelAt(player, time));
+onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));
+onTime(1000412, daily(12 * HOUR), (player, time) => ({ supportMap: offerAt(player, time).supportMap }));
+onTime(1000332, daily(FIGHTS_OVER), (player, time) => ({ winner: duelAt(player, time).win }));
+onTime(1000413, daily(FIGHTS_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
+
+/** The days on which each stage is fought. */
+const STAGE_DAYS = { 1000416: [1, 2], 1000417: [3, 4], 1000418: [5], 1000419: [6, 7] } as const;
+for (const [i, command] of ([1000416, 1000417, 1000418, 1000419] as const).entries()) {
+  const days: readonly number[] = STAGE_DAYS[command];
+  onTime(
+    command,
+    (day, player) => (days.includes(dayOf(day)) ? daily(FIGHTS_OVER)(day, player) : []),
+    (player, time) => ({ resultMap: resultsOf(player, time, i + 1) }),
+  );
+}
+
+onTime(1000336, onSunday, (_, time) => {
+  const start = startOfWeek(time) + 7 * DAY;
+  return { timeMap: timeMap({ start, end: start + 7 * DAY - SETTLING }) };
+});
+onTime(1000414, onSunday, (player, time) => ({ roleList: topThree(player, time + DAY) }));
+
+book('thronePeak', (player) => ({
+  bet: betOfDay(player, player.now),
+  tasks: tasks.state(player).claimed.length,
+  levels: levelOf(player).claimed.length,
+  teams: defenceString(player),
+}));

@@ -1,0 +1,102 @@
+/** A week of the throne peak, worked out from its seed: who meets whom on which day, and who wins. */
+import { startOfWeek } from '../../../src/game/common/phases.ts';
+import { seasonDay } from '../../../src/game2/throne/peak/season.ts';
+import { DAY, entrants, HOUR, type Player, Random } from '../../area.ts';
+import { faceOf } from '../common/faces.ts';
+import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
+
+export const FIGHTS_OVER = 21 * HOUR + 6 * 60_000;
+/** The veteran reaches the final, so that he has a duel on every day. */
+const VICTORIES = 6;
+
+const seedOf = (time: number): string => `throne peak ${startOfWeek(time)}`;
+
+/** All rounds of the week in which a time lies; one is fought each day. */
+export function roundsOf(player: Player, time: number): Match<number>[][] {
+  const seed = seedOf(time);
+  const others = entrants.slice(0, -1).map(({ userId }) => userId);
+  const powerOf = (userId: number): number => faceOf(player, userId).power;
+  const kept = { id: player.userId, wins: player.isVeteran ? VICTORIES : 0 };
+  return knockout(shuffled([...others, player.userId], seed), { seed, powerOf, kept });
+}
+
+/** The day of the season, from 1. */
+export const dayOf = (time: number): number => seasonDay({ start: startOfWeek(time), end: 0 }, time);
+const isOver = (time: number): boolean => time - new Date(time).setHours(0, 0, 0, 0) >= FIGHTS_OVER;
+/** How many rounds have been fought by then. */
+export const foughtBy = (time: number): number => dayOf(time) - (isOver(time) ? 0 : 1);
+
+export const matchesOn = (player: Player, time: number): Match<number>[] => roundsOf(player, time)[dayOf(time) - 1]!;
+const has =
+  (userId: number) =>
+  ({ one, other }: Match<number>): boolean =>
+    one === userId || other === userId;
+
+/** The player's duel of the day; none when he is out. */
+export const ownMatch = (player: Player, time: number): Match<number> | undefined =>
+  matchesOn(player, time).find(has(player.userId));
+/** The one to bet on: of others, as long as there is one. */
+export function offeredMatch(player: Player, time: number): Match<number> {
+  const matches = matchesOn(player, time);
+  const others = matches.filter((it) => !has(player.userId)(it));
+  return new Random(`${seedOf(time)} offer ${dayOf(time)}`).pick(others.length ? others : matches);
+}
+/** Any duel of the week between two players. */
+export const matchBetween = (player: Player, time: number, one: number, other: number) =>
+  roundsOf(player, time)
+    .flatMap((matches, round) => matches.map((match) => ({ match, day: round + 1 })))
+    .find(({ match }) => has(one)(match) && has(other)(match));
+
+/** The best first. Those who are still in stand by their power. */
+export function standingsAt(player: Player, time: number): number[] {
+  const rounds = roundsOf(player, time).slice(0, foughtBy(time));
+  if (rounds.length === 7) return placesOf(rounds);
+  const byPower = (ids: readonly number[]) => ids.toSorted((a, b) => faceOf(player, b).power - faceOf(player, a).power);
+  const left =
+    rounds.at(-1)?.map(({ winner }) => winner) ?? roundsOf(player, time)[0]!.flatMap(({ one, other }) => [one, other]);
+  const out = rounds.toReversed().flatMap((matches) => byPower(matches.map(loserOf)));
+  return [...byPower(left), ...out];
+}
+const loserOf = ({ one, other, winner }: Match<number>): number => (winner === one ? other : one);
+
+/** The last season's, for the podium. */
+export const lastTopThree = (player: Player, time: number): number[] =>
+  placesOf(roundsOf(player, startOfWeek(time) - DAY)).slice(0, 3);
+
+type Slots = Record<number, number | undefined>;
+
+/** The brackets of a stage by their keys, each with the user of every slot. Nobody stands where it isn't decided yet. */
+export function bracketsAt(player: Player, time: number, stage: number): Slots[] {
+  const rounds = roundsOf(player, time);
+  const fought = foughtBy(time);
+  const winner = (round: number, match: number) => (fought > round ? rounds[round]![match]!.winner : undefined);
+  const four = (first: number) =>
+    Array.from({ length: rounds[first]!.length / 2 }, (_, i): Slots => {
+      const [upper, lower] = [rounds[first]![2 * i]!, rounds[first]![2 * i + 1]!];
+      const isKnown = fought >= first;
+      return {
+        ...(isKnown && { 1: upper.one, 2: upper.other, 3: lower.one, 4: lower.other }),
+        5: winner(first, 2 * i),
+        6: winner(first, 2 * i + 1),
+        7: winner(first + 1, i),
+      };
+    });
+  if (stage === 1) return four(0);
+  if (stage === 2) return four(2);
+  if (stage === 4) return four(5);
+  return boxes(player, time);
+}
+
+/** The last eight. Beside them, those who have just missed that play for the places behind. */
+function boxes(player: Player, time: number): Slots[] {
+  const rounds = roundsOf(player, time);
+  const fought = foughtBy(time);
+  if (fought < 4) return Array.from({ length: 8 }, () => ({}));
+  const powerOf = (userId: number): number => faceOf(player, userId).power;
+  const [behind] = knockout(rounds[3]!.map(loserOf), { seed: `${seedOf(time)} places`, powerOf });
+  return [...rounds[4]!, ...behind!].map(({ one, other, winner }) => ({
+    1: one,
+    2: other,
+    3: fought > 4 ? winner : undefined,
+  }));
+}

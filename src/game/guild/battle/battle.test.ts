@@ -152,6 +152,26 @@ test('an attack takes stars, and two are all for a day', async () => {
   expect(battle().getChangeNum()).toBe(2);
 });
 
+test.each([
+  ['lost', NOON, 1],
+  ['won after eight', NOON + 8 * HOUR - 20_000, 5],
+])('an attack that is %s counts, but takes no stars', async (_, time, rank) => {
+  const game = await enterGame({ time });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  const [stars, coins] = [battle().getCityStarNum(rank, true), game.holds('13:1:1')];
+  attacks().planAttack(battle().getCityInfo(rank, true)!, 3);
+  await game.tap(/^挑\s*战$/);
+  const service = getInstance('FightControl').getFightService(FightCMD.GUILD_BATTLE);
+  await game.until(() => service.isFighting, 'The fight never begins');
+  if (time > NOON) await game.passFrame(30_000);
+  await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
+  await game.sees(rank === 1 ? '战斗失败' : '战斗胜利');
+  expect([battle().getCityStarNum(rank, true), battle().getChangeNum()]).toEqual([stars, 1]);
+  // Who has lost in time gets a consolation.
+  expect(game.holds('13:1:1') - coins).toBe(rank === 1 ? 20 : 0);
+});
+
 test('a guild with a bye has no enemy to show', async () => {
   const game = await enterGame({ time: NOON, prepare: (player) => (guildBattle(player).hasBye = true) });
   await game.open('GuildBattleControl');

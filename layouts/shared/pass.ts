@@ -70,45 +70,48 @@ const asPassPart = (it: Part): Part => ({
   parts: it.parts.map(asPassPart),
 });
 
-interface PassPageOptions {
+interface PassListOptions {
   /** The scene of its rows, which aren't banded. */
   cell: string;
-  poster: Parameters<typeof activityPanel>[0]['poster'];
-  /** What stands on the poster. */
-  offer: readonly Part[];
   /** What its rows are reached by. */
   heading: string;
-  window: readonly string[];
+  top?: number;
+  /** Field of the plate with the headings. */
+  plate?: string;
 }
 
 /** Headings, rows and below them what the advanced tier brings. Once it is bought, the rows take its room. */
-export function passPage({ cell, poster, offer, heading, window }: PassPageOptions): Scene {
+export function passList({ cell, heading, top = 364, plate = '' }: PassListOptions): Part[] {
   const node = piece('page');
-  const page = activityPanel({ poster, offer, window }, []);
   const column = (role: keyof typeof COLUMNS, words: string): Part =>
     node(role, (as) =>
       label(as, words, { bold: true, tone: 'title', align: 'center', x: COLUMNS[role] - 70, y: 13, w: 140 }),
     );
   const headings = [column('title', heading), column('common', '普通奖励'), column('advanced', '进阶奖励')];
-  const claimAll = node('all', (as) =>
-    button(as, 'green', '一键领取', { small: true, x: 549, y: 364, hidden: true, sample: true }),
-  );
   const purchase = [
     ownRowGround({ x: 0, y: 0, w: 690, h: 112 }),
     text('解锁\n可得', { style: 'heading', x: 24, y: 30 }),
     node('awards', (as) => awardStrip(as, { size: 84, x: 84, y: 14, w: 420 })),
     node('buy', (as) => button(as, 'yellow', '解锁战令', { x: 514, y: 30 })),
   ];
-  return {
-    ...page,
-    parts: [
-      ...page.parts,
-      on(darkPlate({ x: 15, y: 364, w: 690, h: 46 }), headings),
-      claimAll,
-      node('list', (as) => flatList(as, { cell, gap: 4, left: 15, right: 15, top: 414, bottom: 340 })),
-      node('box', (as) => box(as, purchase, { x: 15, bottom: 220, ground: 'silk' })),
-    ],
-  };
+  return [
+    on(darkPlate({ as: plate, x: 15, y: top, w: 690, h: 46 }), headings),
+    node('all', (as) => button(as, 'green', '一键领取', { small: true, x: 549, y: top, hidden: true, sample: true })),
+    node('list', (as) => flatList(as, { cell, gap: 4, left: 15, right: 15, top: top + 50, bottom: 340 })),
+    node('box', (as) => box(as, purchase, { x: 15, bottom: 220, ground: 'silk' })),
+  ];
+}
+
+interface PassPageOptions extends PassListOptions {
+  poster: Parameters<typeof activityPanel>[0]['poster'];
+  /** What stands on the poster. */
+  offer: readonly Part[];
+  window: readonly string[];
+}
+
+export function passPage({ poster, offer, window, ...rows }: PassPageOptions): Scene {
+  const page = activityPanel({ poster, offer, window }, []);
+  return { ...page, parts: [...page.parts, ...passList(rows)] };
 }
 
 /** What buying a pass brings at once and later. `art`: a picture above it, with its word. */

@@ -33,7 +33,7 @@ interface Dialog {
 }
 
 /** Lets the player choose a count that he may buy and can pay. The dialog has closed when `buy` runs. */
-function offer(dialog: Dialog, price: string, most: number, buy: (count: number) => void): void {
+export function offerCount(dialog: Dialog, price: string, most: number, buy: (count: number) => void): void {
   const picker = new CountPicker(dialog.picker, (times) => showCost(dialog.price, price, { times }));
   picker.reset(Math.min(most, timesPayable(price)));
   showHeld(dialog.held, price);
@@ -80,7 +80,7 @@ export class ShopBuyPanel extends smallPanel('PublicPanel/ShopBuyPanel')<Purchas
     Object.assign(this.x_name, { text: name, color: Contents.nameColour(quality) });
     this.x_limitLab.text = limitLab;
     const most = Math.min(limitNum === NO_LIMIT ? MOST_AT_ONCE : limitNum, this.#isBuyOne ? 1 : MOST_AT_ONCE);
-    offer(this, costProp, most, (count) => fun.call(thisObj, ...args, count));
+    offerCount(this, costProp, most, (count) => fun.call(thisObj, ...args, count));
   }
 }
 registerView('ShopBuyPanel', ShopBuyPanel);
@@ -105,7 +105,7 @@ export class PublicBuyNumPanel extends smallPanel('PublicPanel/PublicBuyNumPanel
     this.x_now.text = fillIn(T.TRIES_NOW, [currNum]);
     this.x_left.text = fillIn(T.TRIES_TO_BUY, [canNum]);
     this.x_next.text = next && nextNum > canNum ? fillIn(T.TRIES_AT_NEXT_VIP, [next.lv, nextNum]) : '';
-    offer(this, costProp, canNum, (count) => fun.call(thisObj, count));
+    offerCount(this, costProp, canNum, (count) => fun.call(thisObj, count));
   }
 }
 registerView('PublicBuyNumPanel', PublicBuyNumPanel);

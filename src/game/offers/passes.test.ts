@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:400' };
@@ -16,7 +18,7 @@ async function gain(game: Game, button: string): Promise<void> {
   await game.closePopUp();
 }
 
-test('the daily pass: claiming all, the advanced tier with its points, and buying points', async () => {
+test('the daily pass: all rows at once, then the advanced tier with its points, then points for ingots', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const service = getInstance('UnifyWarMakesService');
   await open(game, ActivityCMD.DAILY_WAR);
@@ -25,5 +27,67 @@ test('the daily pass: claiming all, the advanced tier with its points, and buyin
   await game.tap('解锁战令');
   await gain(game, '68元');
   await game.seesNo('立即领取');
-  expect([service.exp, service.pass.rules.isBought(), service.redHandler()]).toEqual([630, true, true]);
+  expect([service.exp, service.redHandler()]).toEqual([630, true]);
+  await game.tap('购买积分');
+  await gain(game, '确定');
+  expect(service.exp).toBeGreaterThan(630);
+});
+
+test('an order of an earlier season, or of another pass, buys no advanced tier', async () => {
+  await enterGame();
+  const service = getInstance('UnifyWarMakesService');
+  const order = { propsId: 0, activityNum: 0, orsersExtra: '', ordersStatus: 1 };
+  service.buyOkHandler({ ...order, ordersType: 9, addTime: 1 });
+  service.buyOkHandler({ ...order, ordersType: 40, addTime: Date.now() });
+  expect(service.pass.rules.isBought()).toBe(false);
+});
+
+test('the throne pass asks the server after a payment, and says how many levels were bought', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const service = getInstance('WangZuoOrderService');
+  await open(game, ActivityCMD.WANGZUOORDER);
+  await gain(game, '一键领取');
+  await game.tap('解锁战令');
+  await gain(game, '98元');
+  await game.seesNo('立即领取');
+  expect(service.pass.claimable().map(({ lv }) => lv)).toEqual([1, 2, 3, 4, 5, 6]);
+  await game.tap('购买积分');
+  await game.tap('确定');
+  await game.sees('战令等级提升');
+});
+
+test('the tower pass pays by floors, and its high track follows the last advanced award', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const service = getInstance('HeavenWarTokenService');
+  service.open();
+  await game.settle();
+  const floors = () => service.getObjNowArr().map(({ levelId }) => levelId);
+  expect(floors()).toEqual([3, 6, 10, 14, 18, 22, 26, 30]);
+  await game.tap('解锁战令');
+  await gain(game, '68元');
+  for (let i = 0; i < 6; i++) await gain(game, i < 3 ? '再领一次' : '领取');
+  expect([floors().slice(0, 3), service.redHandler()]).toEqual([[26, 30, 3], false]);
+  getInstance('TowerService').plies_id = 31;
+  service.doGetMsg();
+  expect(service.pass.claimable()).toHaveLength(2);
+  getInstance('TowerService').plies_id = 23;
+});
+
+test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {
+  const game = await enterGame({ has: '1698:5:0#1:1:1000' });
+  const service = getInstance2('YingJieWarMakesService');
+  await open(game, HERO_PASS);
+  await gain(game, '一键领取');
+  await game.tap('战令任务');
+  await gain(game, '领取');
+  expect(service.exp).toBe(740);
+  await game.tap('购买等级');
+  await game.tap('最大');
+  await gain(game, '确定');
+  expect([service.exp, service.getInfoByExp()?.lv]).toEqual([1240, 13]);
+  await game.tap('购买等级');
+  await game.sees('今日可购买的等级已用完');
+  expect(service.tasks.hasRed(HERO_PASS)).toBe(false);
+  service.tasks.count(TaskDataMsg.TOWER_COUNT, 5);
+  expect(service.tasks.hasRed(HERO_PASS)).toBe(true);
 });

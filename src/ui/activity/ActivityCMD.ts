@@ -91,6 +91,9 @@ export const ActivityCMD = {
   QIRIBAOZANG: 214,
   DAY_GIFT: 215,
   FOSTER_GIFT: 216,
+  DIRECT_GIFT: 404,
+  ZHAOCAISHU: 409,
+  NEW_SEVEN_FUND: 419,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

@@ -5,11 +5,10 @@ import { DailyWarMakesListBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { showPassPage } from '../../common/passPage.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { taskTab } from '../../task/tasks/TaskService.ts';
-import { type PointsPassRow, showPassRules } from '../pointsPass/PointsPassService.ts';
-import { showPointsTrack } from '../pointsPass/track.ts';
+import type { PointsPassRow } from '../pointsPass/PointsPassService.ts';
+import { showPointsPass } from '../pointsPass/page.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -32,7 +31,6 @@ export class UnifyWarMakesUi extends sceneView('WarMakes/DailyWarMakes') {
   override init(): void {
     this.x_moreLab.text = T.PASS_TO_TASKS;
     onTap(this.x_moreLab, toTasks);
-    onTap(this.x_explain, () => showPassRules(pass().kind.feature));
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -41,15 +39,9 @@ export class UnifyWarMakesUi extends sceneView('WarMakes/DailyWarMakes') {
     pass().getMsg();
   }
   override recvMsg(): void {
-    showPointsTrack(this, pass(), T.PASS_POINTS);
-    showPassPage(this.page, {
-      pass: pass().pass,
+    showPointsPass(this, pass(), {
       cell: UnifyWarMakesList,
-      heading: T.PASS_POINTS,
-      titleOf: ({ exp }) => String(exp),
-      award: pass().getAwardofBuyView(),
       offer,
-      claimsAll: true,
       unreached: () => TipsControl.showById(TIP_TOO_FEW_POINTS),
     });
   }

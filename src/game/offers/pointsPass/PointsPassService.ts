@@ -1,7 +1,7 @@
 import { type EventId, Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, makeView, type Views } from '../../../core/registry.ts';
+import { getInstance, type Views } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
@@ -182,14 +182,4 @@ export abstract class PointsPassService extends BaseControl {
     MaterilDataManager.sub(`1:1:${costNum}:10000`, reasons.points, -1);
     this.#changed();
   }
-}
-
-/** For the button with the rules: when the pass opens, and how it works. */
-export function showPassRules(openId: number): void {
-  const feature = Table.find('systemOpenConfig', 'type', openId);
-  if (!feature) return;
-  const day = feature.day > 0 ? T.WARMAKES6 + feature.day + T.PENGLAIWARMAKES7 : '';
-  const lv = feature.lv > 0 ? `${day && '，'}${T.PENGLAIWARMAKES11}${feature.lv}${T.JI}` : '';
-  const text = T.WARMAKES5 + day + lv + T.WARMAKES4;
-  getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', text));
 }

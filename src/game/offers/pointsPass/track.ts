@@ -14,7 +14,7 @@ import type { Pass, PassRow } from '../../common/pass.ts';
 import { fillBar } from '../../task/progressBar.ts';
 
 /** The nodes of a `pointsOffer`. */
-interface TrackNodes {
+export interface TrackNodes {
   x_lab1: Label;
   x_bar: Node;
   x_barLab: Label;

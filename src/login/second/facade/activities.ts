@@ -14,9 +14,6 @@ export const activities = {
   setDBJLTsakSpeed: nothing<[condition: number, amount: number]>(),
   /** The price of a paid order. */
   addNum: nothing<[price: number]>(),
-  materialBuyOkHandler: nothing<[packId: number]>(),
-  materialGiftGetTabArr: empty<object>(),
-  buyPGOkHandler: nothing<[id: number, activityId: number]>(),
   buyOkHandlerByWG: nothing<[awardId: number]>(),
   refreshHeroWG: nothing<[heroId: number]>(),
   getVSLSetTaskSpeed: nothing<[condition: number, amount: number]>(),
@@ -29,16 +26,8 @@ export const activities = {
   setPropNumByExcharge: nothing<[amount: number, id: number, type: 1 | 2]>(),
 
   // Passes
-  buyOkHandlerByPL: nothing<[order: object]>(),
-  getPLExp: zero(),
-  getPLMaxJF: zero(),
-  setPLExp: nothing<[by: number]>(),
-  buyOkHandlerByYJ: nothing(),
+  /** The hero memory's state is known: the hero pass has tasks for it. */
   firstYJTask: nothing(),
-  getYJExp: zero(),
-  getYJMaxJF: zero(),
-  setYJExp: nothing<[by: number]>(),
-  setYJTaskMsg: nothing<[type: number, value: number]>(),
 
   // Boards and festivals
   dwV: none<object>(),

@@ -1,0 +1,20 @@
+export const events = [
+  /** The state of the staged-trial pass has come; it has changed. */
+  'PLWARMAK_MSG',
+  'PLWARMAK_RSH',
+  /** A new day of the hero pass; its experience or its advanced tier; an award, or the progress of a task. */
+  'YJWARMAK_MSG',
+  'YJWARMAK_RSH',
+  'YJWARMAK_REC',
+  /** The packs of materials: counts or tabs, another tab chosen, a free pack taken, no tab left. */
+  'MATERIALGIFT_GETMSG',
+  'MATERIALGIFT_SELECT',
+  'MATERIALGIFT_BUYFREE',
+  'MATERRIALGIFT_REMOVE',
+  'MATERIALGIFTKIT_MSG',
+  'MATERIALGIFTKIT_BUY',
+  /** The gifts for money: counts or the day, an extra award claimed, another group chosen. */
+  'PURCHASEGIFT_MSG',
+  'PURCHASEGIFT_REC',
+  'PURCHASEGIFT_GROUP',
+];

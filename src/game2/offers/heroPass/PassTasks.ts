@@ -1,0 +1,92 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getGameObj, getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { countOf, targetOf, withCount } from '../../../game/activity/tallies.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../../game/common/claimState.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { progressAfter } from '../../../game/task/feed.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { YingJieWarMakesService } from './YingJieWarMakesService.ts';
+
+const TASK = 22002;
+
+export type PassTask = Readonly<Row<'activityOutstandingTaskConfig'>>;
+
+/** The tasks whose progress is the hero memory's own. */
+const memoryTasks = {
+  [TaskDataMsg.WANGRIZHIYING]: 'pastWithShadowId',
+  [TaskDataMsg.MENGJINGLIJIE]: 'DreamWithRobId',
+} as const;
+const isOfMemory = (condition: number): condition is keyof typeof memoryTasks => condition in memoryTasks;
+
+interface MemoryProgress {
+  pastWithShadowId: number;
+  DreamWithRobId: number;
+}
+/** How far the player is in the past and in the dream chapters of the hero memory. */
+function memoryProgress(): MemoryProgress {
+  const memory = getGameObj('HeroMemoryService') as { getHeroMemoryDoTaskId(): MemoryProgress } | undefined;
+  return memory?.getHeroMemoryDoTaskId() ?? { pastWithShadowId: 0, DreamWithRobId: 0 };
+}
+
+/** The tasks of the hero pass. Their progress is counted by condition, in every season that runs. */
+export class PassTasks {
+  readonly #pass: YingJieWarMakesService;
+
+  constructor(pass: YingJieWarMakesService) {
+    this.#pass = pass;
+  }
+
+  #rowsOf(activityId = this.#pass.activityId): PassTask[] {
+    return this.#pass.rowsOf('activityOutstandingTaskConfig', activityId);
+  }
+  progressOf({ taskCondition }: PassTask, activityId = this.#pass.activityId): number {
+    return countOf(this.#pass.stateOf(activityId)?.taskNum, taskCondition);
+  }
+  stateOf(task: PassTask, activityId = this.#pass.activityId): ClaimState {
+    const isReached = this.progressOf(task, activityId) >= targetOf(task.conditionNum);
+    return claimState(isReached, this.#pass.stateOf(activityId)?.taskRecord.includes(task.id) ?? false);
+  }
+  getTask(): PassTask[] {
+    return claimableFirst(this.#rowsOf(), (task) => this.stateOf(task));
+  }
+  hasRed(activityId = this.#pass.activityId): boolean {
+    return this.#rowsOf(activityId).some((task) => this.stateOf(task, activityId) === 'claimable');
+  }
+
+  /** A report of the task feed. */
+  count(condition: number, num: number): void {
+    for (const activityId of this.#pass.openIds()) {
+      const task = this.#rowsOf(activityId).find(({ taskCondition }) => taskCondition === condition);
+      const { taskNum } = this.#pass.stateOf(activityId) ?? {};
+      if (!task || !taskNum) continue;
+      const value = isOfMemory(condition)
+        ? memoryProgress()[memoryTasks[condition]]
+        : progressAfter(this.progressOf(task, activityId), task, condition, num);
+      this.#pass.change(activityId, { taskNum: withCount(taskNum, condition, value) });
+    }
+    Message.send(MsgCMD.YJWARMAK_REC);
+  }
+  /** The hero memory's state is known from now on. */
+  countMemory(): void {
+    for (const condition of Object.keys(memoryTasks)) this.count(Number(condition), 1);
+  }
+
+  claim(task: PassTask): void {
+    const state = this.stateOf(task);
+    const claim = { activityNum: this.#pass.activityId ?? 0, taskId: task.id };
+    if (state === 'claimed') TipsControl.show(T.YINGJIE_3);
+    else if (state === 'claimable') SocketControl.send(TASK, claim, this.#claimed, this);
+    else getInstance('PackService').jumpView(task.skip);
+  }
+  #claimed({ award }: Replies[typeof TASK], { activityNum, taskId }: Requests[typeof TASK]): void {
+    MaterilDataManager.add(award, USEIngotMsg.YINGJIE_TASK_ADD);
+    this.#pass.change(activityNum, { taskRecord: [...(this.#pass.stateOf(activityNum)?.taskRecord ?? []), taskId] });
+    Message.send(MsgCMD.YJWARMAK_REC);
+  }
+}

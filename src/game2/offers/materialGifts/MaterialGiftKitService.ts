@@ -1,0 +1,114 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { MONDAY, weekLeft } from '../../../game/arena/week.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { OrderType } from '../../../game/common/orders.ts';
+import { buyPack, hasFreePack, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    MaterialGiftKitService: MaterialGiftKitService;
+  }
+}
+
+const BUY_FREE = 33839;
+const LAST = -1;
+
+type KitRow = Readonly<Row<'activityMaterialsConfig'>>;
+
+/** Where the player stands in a chain of packs. */
+interface Step {
+  id: number;
+  bought: number;
+}
+
+/**
+ * The special offer of materials: for each type one pack, and once that is sold out the next of its chain. All chains
+ * begin anew every Monday.
+ */
+export class MaterialGiftKitService extends BaseControl {
+  /** By type. */
+  readonly #state = playerData(() => ({ steps: new Map<number, Step>() }));
+
+  constructor() {
+    super('MaterialGiftKit');
+    TimeUtil.pushZeroPointFunction(this.zeroInit, this);
+  }
+
+  /** Ours: a value is "row:times bought". */
+  getMsgCall({ typeMap }: Replies[33837]): void {
+    this.#state.steps.clear();
+    for (const { key, value } of typeMap) {
+      const [id = 0, bought = 0] = ParseData1(value, ':');
+      this.#state.steps.set(Number(key), { id, bought });
+    }
+    this.#changed(MsgCMD.MATERIALGIFTKIT_MSG);
+  }
+  zeroInit(): void {
+    if (TimeUtil.getWeek() === MONDAY) this.#state.steps.clear();
+    this.#changed(MsgCMD.MATERIALGIFTKIT_MSG);
+  }
+  getSyTime(): number {
+    return weekLeft();
+  }
+
+  // ---- packs
+
+  #stepOf(type: number): Step {
+    const [first] = Table.findArrByObj('activityMaterialsConfig', { type });
+    return this.#state.steps.get(type) ?? { id: first?.id ?? 0, bought: 0 };
+  }
+  #packOf({ id, name, award, topUpId, num: limit }: KitRow, bought: number): Pack {
+    return { id, name, award, price: packPrice('', topUpId), limit, period: 'week', bought, discount: 0 };
+  }
+  /** Those that the player's level allows; what is sold out comes last. */
+  getGiftArr(): Pack[] {
+    const types = new Set(Table.getAll('activityMaterialsConfig').map(({ type }) => type));
+    const packs = [...types].flatMap((type) => {
+      const { id, bought } = this.#stepOf(type);
+      const row = Table.get('activityMaterialsConfig', id);
+      return row && row.lv <= getInstance('UserDataModel').userLv ? [this.#packOf(row, bought)] : [];
+    });
+    return soldOutLast(packs);
+  }
+
+  buy(pack: Pack): void {
+    buyPack(pack, OrderType.materialKit, () => SocketControl.send(BUY_FREE, { awardId: pack.id }, this.freeCall, this));
+  }
+  freeCall({ award }: Replies[typeof BUY_FREE], { awardId }: Requests[typeof BUY_FREE]): void {
+    MaterilDataManager.add(award, USEIngotMsg.MATERIALGIFT_ADD);
+    this.buyOkHandler(awardId);
+  }
+  buyOkHandler(id: number): void {
+    const row = Table.get('activityMaterialsConfig', id);
+    if (!row) return;
+    const step = this.#stepOf(row.type);
+    // An order that was paid late may be for a pack that has gone since.
+    const bought = step.id === id ? step.bought + 1 : 0;
+    const isOver = isSoldOut(this.#packOf(row, bought)) && row.nextId !== LAST;
+    if (bought) this.#state.steps.set(row.type, isOver ? { id: row.nextId, bought: 0 } : { id, bought });
+    this.#changed(MsgCMD.MATERIALGIFTKIT_BUY);
+  }
+
+  #changed(event: typeof MsgCMD.MATERIALGIFTKIT_MSG | typeof MsgCMD.MATERIALGIFTKIT_BUY): void {
+    Message.send(event);
+    getInstance('ActivityControl').refreshRed(ActivityCMD.MATERIALGIFTKIT);
+  }
+  override setOpenFun(): boolean {
+    return this.getGiftArr().length > 0;
+  }
+  override redHandler(): boolean {
+    return hasFreePack(this.getGiftArr());
+  }
+}
+register('MaterialGiftKitService', MaterialGiftKitService);

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
+import { DIRECT_GIFTS } from '../../../standin/areas/activity/ids.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+
+const NO_VOUCHERS = { has: '1698:5:0' };
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+test('packs of materials count by the day and by the week, and a free one is red until it is first taken', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const gifts = getInstance2('MaterialGiftService');
+  await open(game, ActivityCMD.MATERIALGIFT);
+  await gain(game, '免费');
+  await gain(game, '12元');
+  await gain(game, '12元');
+  await gain(game, '68元');
+  expect(gifts.getAwardArrByAwardGroup(1).map(({ id, bought }) => [id, bought])).toEqual([
+    [3, 1],
+    [1, 1],
+    [2, 2],
+  ]);
+  await game.tap('装备材料');
+  await gain(game, '免费');
+  expect([gifts.redHandler(), gifts.getAwardArrByAwardGroup(2)[0]?.bought]).toEqual([false, 1]);
+  await game.passTime(DAY);
+  expect(gifts.getAwardArrByAwardGroup(1).map(({ bought }) => bought)).toEqual([0, 0, 1]);
+});
+
+test('a sold-out pack of the special offer makes way for the next one of its kind', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const names = () =>
+    getInstance2('MaterialGiftKitService')
+      .getGiftArr()
+      .map(({ name }) => name);
+  await open(game, ActivityCMD.MATERIALGIFTKIT);
+  await gain(game, '免费');
+  await gain(game, '6元');
+  expect(names()).toEqual(['英雄特惠3档', '装备特惠1档', '坐骑特惠1档']);
+});
+
+test('gifts for money: a complete group earns its extra award, and a later gift waits for its day', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const gifts = getInstance2('PurchaseGiftService');
+  await open(game, DIRECT_GIFTS);
+  expect(gifts.redHandler()).toBe(true);
+  await gain(game, '领取');
+  expect(gifts.redHandler()).toBe(false);
+  await game.tap('神兵好礼');
+  await gain(game, '30元');
+  await game.tap('68元');
+  await game.sees('第3天开售');
+  await game.passTime(DAY);
+  await gain(game, '68元');
+  await gain(game, '领取');
+});

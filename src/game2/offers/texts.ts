@@ -1,0 +1,25 @@
+export const texts = {
+  PENGLAIWARMAKES3: '重置时间',
+  PENGLAIWARMAKES4: '战令积分',
+  PENGLAIWARMAKES5: '解锁后，立即可得',
+  BUZU: '不足',
+
+  DENGJIJIANGLI: '等级奖励',
+  ZHANLINGRENWU: '战令任务',
+  GOUMAIDENGJI: '购买等级',
+  YINGJIE_1: '战令的等级奖励须在本期结束前领取。\n2.每日可购买的等级有限，本期结束前',
+  YINGJIE_2: '小时内不限次数。\n3.完成战令任务可获得战令经验，提升战令等级。',
+  YINGJIE_3: '任务奖励已领取',
+  YINGJIE_5: '今日可购买的等级已用完',
+  YINGJIE_6: '战令等级不足',
+  YINGJIE_10: '战令已满级',
+  YINGJIE_NOW: '当前战令等级：{0}',
+  YINGJIE_LEFT: '还可购买 {0} 级',
+  YINGJIEWARMAKES1: '战令，立即',
+  YINGJIEWARMAKES2: '提升',
+  HUODE: '获得',
+  EXP: '战令经验',
+
+  PURCHASEGIFT_DAY: '第{0}天开售',
+  PURCHASEGIFT_EXTRA: '集齐本组礼包，额外获得',
+} as const;

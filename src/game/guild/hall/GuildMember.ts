@@ -37,6 +37,8 @@ type ListKind = (typeof memberLists)[keyof typeof memberLists];
 interface Listed {
   member: AssociationMemberInfo;
   kind: ListKind;
+  /** When the row took the place of another that was dealt with; 0: it stands where it stood. */
+  movedAt: number;
 }
 interface Deed {
   words: string;
@@ -92,6 +94,8 @@ class GuildMemberList extends sceneItem('Guild/GuildHall/GuildMemberList')<Liste
     getInstance('ViewControl').addSmallPanel(makeView('GuildDuty', { member: this.data.member, x, y }));
   }
   override touchTapHandler({ target }: Touch): void {
+    // A double tap on one applicant must not decide about the next.
+    if (TimeUtil.now() - this.data.movedAt < DOUBLE_TAP) return;
     if (target === this.x_noBtn) this.#deeds.no?.act();
     else if (target === this.x_yesBtn) this.#deeds.yes?.act();
   }
@@ -126,6 +130,9 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
     },
   };
 
+  /** How many rows there are. */
+  #shown = 0;
+
   override initData(kind: ListKind): void {
     const { title, empty, load } = this.#pages[kind];
     this.x_title.text = spaced(title);
@@ -145,7 +152,11 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
   }
   #refresh(): void {
     const kind = this.data;
-    const rows = this.#pages[kind].rows().map((member): Listed => ({ member, kind }));
+    const members = this.#pages[kind].rows();
+    const isShorter = kind === memberLists.applicants && members.length < this.#shown;
+    const movedAt = isShorter ? TimeUtil.now() : 0;
+    const rows = members.map((member): Listed => ({ member, kind, movedAt }));
+    this.#shown = members.length;
     EuiUtil.setListData(this.x_list, GuildMemberList, rows);
     const most = numberSetting('association_recruit_num');
     this.x_countLab.text = {

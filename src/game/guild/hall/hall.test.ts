@@ -157,6 +157,9 @@ describe('the hall', () => {
     await game.tap('管理');
     await game.tap('x_btn2');
     await game.tap('同意');
+    // The second half of a double tap.
+    await game.tap('同意');
+    await game.passTime(500);
     await game.tap('拒绝');
     expect([hall().memberNum - before, hall().applyArr.length]).toEqual([1, 2]);
     await game.tap('全部忽略');

@@ -32,10 +32,8 @@ followTaskFeed((condition, num) => {
   const secondPackage = getInstance('PublicGame2Fun');
   secondPackage.setDBJLTsakSpeed(condition, num);
   secondPackage.setDwTaskMsg(condition, num);
-  // These two add up whatever they are given.
-  if (meaningOf(condition) !== 'amount') return;
-  secondPackage.setYJTaskMsg(condition, num);
-  secondPackage.getVSLSetTaskSpeed(condition, num);
+  // This one adds up whatever it is given.
+  if (meaningOf(condition) === 'amount') secondPackage.getVSLSetTaskSpeed(condition, num);
 });
 
 // ---- the states that tasks ask about

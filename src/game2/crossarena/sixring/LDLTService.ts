@@ -198,12 +198,13 @@ export class LDLTService {
     showRules(fillIn(T.LDLT_RULES, [...this.rules.hours]));
   }
 
-  /** Opens the mode, or its fight that still runs. From a replay it leads back to the war reports. */
+  /** Opens the mode, or its fight that still runs unless the player leaves that. A replay leads to the war reports. */
   openViewLDLT(fightType?: number): void {
     const battles = getInstance('FightControl');
     const views = getInstance('ViewControl');
     const isReplay = fightType === FightCMD.LIUDAOLEITAI_RECORD;
-    if (!fights().isJump && battles.getFightService(FightCMD.LIUDAOLEITAI).isFighting) {
+    const isRunning = !fights().isJump && battles.getFightService(FightCMD.LIUDAOLEITAI).isFighting;
+    if (isRunning && fightType !== FightCMD.LIUDAOLEITAI) {
       battles.openFight(FightCMD.LIUDAOLEITAI);
       return;
     }

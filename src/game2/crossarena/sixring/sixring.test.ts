@@ -73,6 +73,20 @@ test('a player without attack teams arranges them first; then the fights begin, 
   expect(getInstance('ViewControl').viewType).not.toBe(0);
 });
 
+test('a player who leaves a fight is back among the targets, and its cell in the hub leads to it again', async () => {
+  const game = await atTheRings();
+  await game.tap('x_fightBtn1');
+  await game.tap('x_fight');
+  await game.view('FightUi');
+  await game.tap('goToOutBtn');
+  await game.sees('换一批');
+  expect(battle(FightCMD.LIUDAOLEITAI).isQieChu).toBe(true);
+  await game.open('ChallengeControl');
+  await game.tap('contest13');
+  await game.sees('1/15回');
+  expect(battle(FightCMD.LIUDAOLEITAI).isQieChu).toBe(false);
+});
+
 test('a failed report ends the challenge, and the next one can start', async () => {
   const game = await atTheRings();
   fights().isJump = true;

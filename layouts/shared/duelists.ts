@@ -51,9 +51,9 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
     ]),
     node(`${on_}Mark`, (as) =>
       image(as, `Arena/img_arena_${on_ === 'left' ? 23 : 22}.png`, {
-        x: middle + (on_ === 'left' ? 70 : -126),
-        y: 150,
-        w: 72,
+        x: middle + (on_ === 'left' ? 62 : -126),
+        y: 64,
+        w: 64,
         hidden: true,
         sample: !bets,
       }),

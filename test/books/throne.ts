@@ -3,13 +3,10 @@ import { lineupString } from '../../src/game/lineup/record.ts';
 import type { ClientBooks } from '../support/books.ts';
 
 export const books: ClientBooks = {
-  thronePeak() {
+  thronePeak: () => getInstance2('TPDmblService').set.records.map(lineupString).filter(Boolean).join('#'),
+  thronePeakBets() {
     const bets = getInstance2('ThronePeakCaiService');
-    return {
-      bet: bets.getCaiDaydInfo().userGuessing,
-      tasks: bets.tasks.claimed,
-      levels: getInstance2('BetLevelService').claimed,
-      teams: getInstance2('TPDmblService').set.records.map(lineupString).filter(Boolean).join('#'),
-    };
+    const levels = getInstance2('BetLevelService').claimed;
+    return { bet: bets.getCaiDaydInfo().userGuessing, tasks: bets.tasks.claimed, levels };
   },
 };

@@ -1,37 +1,19 @@
 /** The throne peak: a knockout from Monday to Sunday, its duels, and the bets on them. */
+import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
-import { mayChangeTeams, phaseOf, SETTLING } from '../../../src/game2/throne/peak/season.ts';
+import { mayChangeTeams, SETTLING } from '../../../src/game2/throne/peak/season.ts';
 import type { DeployInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
-import {
-  answer,
-  atLogin,
-  book,
-  DAY,
-  HOUR,
-  onTime,
-  otherOf,
-  type Pictures,
-  type Player,
-  part,
-  Random,
-  type Rows,
-  refuse,
-  rowsOf,
-} from '../../area.ts';
+import { answer, atLogin, book, DAY, HOUR, onTime, otherOf, type Player, part, Random, refuse } from '../../area.ts';
 import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
 import { type Side, stagedBetween } from '../battle/fights.ts';
-import { betChat, betTasks, supporters } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { checkedSet } from '../lead/actor.ts';
 import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
-import { contestChats } from '../social/talk.ts';
-import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
-import { BET_EXP, levelFields, levelOf } from './bets.ts';
 import {
   bracketsAt,
   dayOf,
@@ -39,83 +21,14 @@ import {
   foughtBy,
   lastTopThree,
   matchBetween,
-  offeredMatch,
   ownMatch,
   standingsAt,
 } from './peakWeek.ts';
 
-const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
 const SIZES = [2, 3, 5] as const;
-const CHAT_TYPE = 8;
-
-const TASKS = [
-  ['参与巅峰竞猜 {0} 次', WZDFS_CAI, [1, 3, 5]],
-  ['巅峰竞猜猜中 {0} 次', WZDFS_CAISUCCESS, [1, 3]],
-  ['参加 {0} 场巅峰对决', WZDFS_FIGHT, [2, 5]],
-  ['在巅峰竞猜中发言 {0} 次', WZDFS_CHAT, [1, 5]],
-] as const;
-
-const BANDS = [
-  [1, 1],
-  [2, 2],
-  [3, 4],
-  [5, 8],
-  [9, 16],
-  [17, 32],
-  [33, 64],
-  [65, 128],
-] as const;
-
-export const rows: Rows = {
-  gameConfig: [{ name: 'thronepeak_show', value: '1:1:100#2:1:50000#3:5:2#32:5:1' }],
-  tipsConfig: [
-    { id: 296, text: '今日已经竞猜过了' },
-    { id: 297, text: '当前不在竞猜时间内' },
-    { id: 298, text: '竞猜和比赛期间不能调整阵容' },
-  ],
-  thronepeakRankConfig: BANDS.map(([min, max], i) => {
-    const worth = BANDS.length - i;
-    return {
-      id: i + 1,
-      min,
-      max,
-      award: `1:1:${200 * worth}#2:1:${60_000 * worth}#3:5:${worth}${i < 4 ? '#32:5:2' : ''}`,
-    };
-  }),
-  taskConfig: TASKS.flatMap(([name, taskCondition, needs], kind) =>
-    needs.map((need, i) => ({
-      id: 100_000 + 10 * kind + i + 1,
-      type: 10,
-      name: name.replace('{0}', String(need)),
-      taskCondition,
-      conditionNum: `0:${need}`,
-      award: `1:1:${20 * (i + 1)}#2:1:${10_000 * (i + 1)}`,
-      skip: 0,
-      nextId: 0,
-    })),
-  ),
-};
-
-const tabs = [
-  ['巅峰', 'throne-king:gold'],
-  ['对决', 'crossed-swords:gold'],
-  ['竞猜', 'two-coins:gold'],
-  ['赛程', 'podium:gold'],
-] as const;
-export const pictures: Pictures = Object.fromEntries(
-  tabs.flatMap(([word, sign], i) =>
-    [0, 1].map((state) => [`ThronePeak/peak_tab${i + 1}_${state}.png`, { word, sign }]),
-  ),
-);
 
 /** Trained heroes only: the untrained ones are there to be converted. */
 const VETERAN_TEAMS = ['1:206#3:302', '1:105#3:205#5:102', '1:301#3:304#5:202#7:106#9:401'] as const;
-
-interface Bet {
-  /** Its time, in ms. */
-  time: number;
-  on: number;
-}
 
 export const peak = part('thronePeak', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
@@ -127,14 +40,11 @@ export const peak = part('thronePeak', (player) => ({
       ...(player.isVeteran && { formationId: 1, formationMsg }),
     }),
   ),
-  bets: [] as Bet[],
-  /** The veteran has bet on the two days before he came. */
-  since: player.now,
 }));
 
 // ---- the season
 
-function seasonOf(player: Player) {
+export function seasonOf(player: Player) {
   const week = startOfWeek(player.now);
   const start = { running: week, none: 0, ahead: startOfWeek(week + 8 * DAY), over: week - 7 * DAY }[
     peak(player).season
@@ -147,12 +57,12 @@ const timeMap = ({ start, end }: ReturnType<typeof seasonOf>, more = 0) => [
   { key: '2', value: String(end && end + more) },
 ];
 
-function throneInfo(player: Player, userId: number, rank = 0) {
+export function throneInfo(player: Player, userId: number, rank = 0) {
   const { name, sexId, level: userLv, server: serverId, power, ...looks } = faceOf(player, userId);
   const fightNum = userId === player.userId ? powerOfTeams(player) : power;
   return { ...looks, name, sexId, userLv, serverId, integral: pointsOf(power), rank, fightNum };
 }
-const pointsOf = (power: number): number => Math.max(0, Math.round(Math.log(power) * 230 - 1900));
+const pointsOf = (power: number): number => Math.max(0, Math.round((Math.log(power) - 9) * 300));
 const teamHeroes = (player: Player, team: number) =>
   heroesIn(player, lineupString(peak(player).teams[team - 1] ?? noLineup()));
 const powerOfTeams = (player: Player): number =>
@@ -160,7 +70,7 @@ const powerOfTeams = (player: Player): number =>
 
 const topThree = (player: Player, time: number) =>
   lastTopThree(player, time).map((userId, i) => throneInfo(player, userId, i + 1));
-const isRunning = (player: Player): boolean => peak(player).season === 'running';
+export const isRunning = (player: Player): boolean => peak(player).season === 'running';
 const rankOf = (player: Player): number => standingsAt(player, player.now).indexOf(player.userId) + 1;
 
 atLogin(33820, (player) => ({
@@ -188,7 +98,7 @@ answer(33830, ({ pageNum }, player) => {
 
 // ---- the player's duel
 
-const winnerAt = (match: Match<number> | undefined, day: number, time: number): number =>
+export const winnerAt = (match: Match<number> | undefined, day: number, time: number): number =>
   match && foughtBy(time) >= day ? match.winner : 0;
 
 function duelAt(player: Player, time: number) {
@@ -198,11 +108,11 @@ function duelAt(player: Player, time: number) {
 }
 atLogin(33821, (player) => duelAt(player, player.now));
 
-const daysSoFar = (player: Player): number[] => {
+export const daysSoFar = (player: Player): number[] => {
   const week = startOfWeek(player.now);
   return isRunning(player) ? Array.from({ length: dayOf(player.now) }, (_, i) => week + i * DAY) : [];
 };
-function recordOf(player: Player, match: Match<number>, time: number, support = 0) {
+export function recordOf(player: Player, match: Match<number>, time: number, support = 0) {
   const [one, other] = [faceOf(player, match.one), faceOf(player, match.other)];
   return {
     userId1: one.userId,
@@ -221,7 +131,7 @@ function recordOf(player: Player, match: Match<number>, time: number, support = 
     group: dayOf(time),
   };
 }
-const isDecided = (player: Player, time: number): boolean =>
+export const isDecided = (player: Player, time: number): boolean =>
   player.now >= new Date(time).setHours(0, 0, 0, 0) + FIGHTS_OVER;
 answer(33834, (_, player) => ({
   list: daysSoFar(player).flatMap((day) => {
@@ -235,7 +145,8 @@ answer(33834, (_, player) => ({
 function shownTeam(player: Player, userId: number, team: number): ThroneTargetInfo {
   const other = otherOf(userId);
   const size = SIZES[team - 1]!;
-  if (other) return { ...shownTeamOf(other, team), list: shownTeamOf(other, team).list.slice(0, size) };
+  // Where everybody has five heroes, the first team is the strongest.
+  if (other) return shownTeamOf(other, 4 - team, size);
   const heroes = teamHeroes(player, team);
   return {
     fightNum: heroes.reduce((sum, hero) => sum + powerOfHero(player, hero), 0),
@@ -277,11 +188,10 @@ answer(33828, ({ target1, target2 }, player) => {
 
 function sideOf(player: Player, userId: number, team: number, camp: 0 | 1): Side {
   const other = otherOf(userId);
-  const size = SIZES[team - 1]!;
-  const heroes = other
-    ? oneOfThreeInFight(other, team, camp).slice(0, size)
-    : ownFighters(player, teamHeroes(player, team));
-  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, [])] };
+  if (other) return { userId, fighters: oneOfThreeInFight(other, 4 - team, camp, SIZES[team - 1]) };
+  const heroes = ownFighters(player, teamHeroes(player, team));
+  const skills = groupsIn(peak(player).teams[team - 1]?.saveTalisman ?? '').flatMap(([, , skill]) => skill ?? []);
+  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
 }
 answer(33829, ({ target1, target2, session }, player) => {
   const found = matchBetween(player, player.now, target1, target2);
@@ -370,106 +280,15 @@ machineGoesTo(HeroDmblCMD.WANGZUODFS, (player, { type }) => peak(player).teams[t
 const defenceString = (player: Player): string => peak(player).teams.map(lineupString).filter(Boolean).join('#');
 guardLineUps((player) => ({ [HeroDmblCMD.HEROFJWZDFS]: defenceString(player) }));
 
-// ---- bets
-
-function betsOf(player: Player): Bet[] {
-  const { since, bets } = peak(player);
-  if (!player.isVeteran || !isRunning(player)) return bets;
-  const before = [2, 1].map((days) => new Date(since - days * DAY).setHours(13, 20, 0, 0));
-  const past = before.map((time, i) => {
-    const { one, other, winner } = offeredMatch(player, time);
-    return { time, on: i === 0 ? winner : winner === one ? other : one };
-  });
-  return [...past, ...bets];
-}
-const betOfDay = (player: Player, time: number): number =>
-  betsOf(player).find((bet) => new Date(bet.time).toDateString() === new Date(time).toDateString())?.on ?? 0;
-
-function offerAt(player: Player, time: number) {
-  if (!isRunning(player)) return { roleList: [], supportMap: [], userGuessing: '', win: 0 };
-  const match = offeredMatch(player, time);
-  const backed = betOfDay(player, time);
-  return {
-    roleList: [match.one, match.other].map((it) => throneInfo(player, it)),
-    win: winnerAt(match, dayOf(time), time),
-    supportMap: supporters(player, `peak ${dayOf(time)}`, [match.one, match.other], backed || undefined),
-    userGuessing: backed ? String(backed) : '',
-  };
-}
-atLogin(33822, (player) => offerAt(player, player.now));
-
-const tasks = betTasks('throne peak', () =>
-  rowsOf('taskConfig')
-    .filter(({ type }) => type === 10)
-    .map(({ id, award, taskCondition: key, conditionNum }) => ({
-      id,
-      award,
-      key,
-      need: Number(conditionNum.split(':')[1]),
-    })),
-);
-/** Duels and right guesses follow from the calendar. */
-function countsOf(player: Player) {
-  const state = tasks.state(player);
-  const right = betsOf(player).filter(
-    ({ time, on }) => isDecided(player, time) && offeredMatch(player, time).winner === on,
-  );
-  state.counts[WZDFS_FIGHT] = player.isVeteran ? daysSoFar(player).length : 0;
-  state.counts[WZDFS_CAISUCCESS] = right.length;
-  state.counts[WZDFS_CAI] = betsOf(player).length;
-  return state;
-}
-const taskFields = (player: Player) => {
-  const { counts, claimed } = countsOf(player);
-  return {
-    ...levelFields(player),
-    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
-    taskAwardRecord: claimed.join('#'),
-  };
-};
-atLogin(33832, taskFields);
-answer(33833, ({ awardId }, player) => {
-  countsOf(player);
-  const award = tasks.claim(player, awardId);
-  return { award, taskAward: tasks.state(player).claimed.join('#') };
-});
-
-answer(33826, ({ targetUserId }, player) => {
-  if (phaseOf(seasonOf(player), player.now)?.phase !== 'bets') refuse('当前不在竞猜时间内');
-  if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
-  const { one, other } = offeredMatch(player, player.now);
-  if (targetUserId !== one && targetUserId !== other) refuse('该选手不在竞猜名单中');
-  peak(player).bets.push({ time: player.now, on: targetUserId });
-  levelOf(player).exp += BET_EXP.placed;
-  didAnywhere(player, WZDFS_CAI);
-  player.pushAfter(33832, taskFields(player));
-  const { supportMap, userGuessing } = offerAt(player, player.now);
-  return { userGuessing, supportRate: supportMap.find(({ key }) => key === userGuessing)?.value ?? '' };
-});
-answer(33827, (_, player) => ({
-  list: betsOf(player).map(({ time, on }) => recordOf(player, offeredMatch(player, time), time, on)),
-}));
-
-betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000410, { text }));
-const talk = contestChats.get(CHAT_TYPE)!;
-contestChats.set(CHAT_TYPE, (player, text) => {
-  tasks.did(player, WZDFS_CHAT);
-  didAnywhere(player, WZDFS_CHAT);
-  talk(player, text);
-});
-
 // ---- what comes on time
 
-const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
+export const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
 const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
 const onSunday = (day: number, player: Player) => (isRunning(player) && dayOf(day) === 7 ? [day + 21.5 * HOUR] : []);
 
 onTime(1000415, onMonday, (player) => ({ text: player.isVeteran ? String(player.userId) : '' }));
 onTime(33821, daily(0), (player, time) => duelAt(player, time));
-onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));
-onTime(1000412, daily(12 * HOUR), (player, time) => ({ supportMap: offerAt(player, time).supportMap }));
 onTime(1000332, daily(FIGHTS_OVER), (player, time) => ({ winner: duelAt(player, time).win }));
-onTime(1000413, daily(FIGHTS_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
 
 /** The days on which each stage is fought. */
 const STAGE_DAYS = { 1000416: [1, 2], 1000417: [3, 4], 1000418: [5], 1000419: [6, 7] } as const;
@@ -488,9 +307,4 @@ onTime(1000336, onSunday, (_, time) => {
 });
 onTime(1000414, onSunday, (player, time) => ({ roleList: topThree(player, time + DAY) }));
 
-book('thronePeak', (player) => ({
-  bet: betOfDay(player, player.now),
-  tasks: tasks.state(player).claimed.length,
-  levels: levelOf(player).claimed.length,
-  teams: defenceString(player),
-}));
+book('thronePeak', (player) => defenceString(player));

@@ -7,7 +7,7 @@ import { timeBox } from '../../../shared/timeBox.ts';
 const HEIGHT = 774;
 
 const page = (as: string, parts: Part[], hidden = true): Part =>
-  box(as, parts, { x: 8, top: 166, w: 704, h: HEIGHT, hidden });
+  box(as, parts, { x: 8, centerY: -82, w: 704, h: HEIGHT, hidden });
 
 const arrow = (as: string, mirrored: boolean): Part =>
   iconButton(as, 'PublicImage/img_arrow.png', {

@@ -1,4 +1,17 @@
-import { popup } from '../../../kit/index.ts';
+import { group, headIcon, label, type Part, popup } from '../../../kit/index.ts';
 import { podium } from '../../../shared/podium.ts';
 
-export default popup({ title: '巅峰三甲', w: 704 }, [podium({ likes: false, step: 210 })]);
+const STEP = 210;
+
+/** Below the figures: the second, the first, the third. */
+const face = (n: number, offset: number): Part =>
+  group([
+    headIcon(`x_headIcon${n}`, { x: 330 + offset - 76, y: 0, w: 72 }),
+    label(`x_lv${n}`, '120级', { style: 'heading', x: 330 + offset + 6, y: 24 }),
+  ]);
+
+/** The best three of a season. */
+export default popup({ title: '巅峰三甲', w: 704 }, [
+  podium({ likes: false, step: STEP }),
+  group([face(1, 0), face(2, -STEP), face(3, STEP)], { h: 76 }),
+]);

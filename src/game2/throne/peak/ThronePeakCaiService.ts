@@ -196,7 +196,11 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
               ? views.addPanel('ThronePeakContestService')
               : views.addPanel('ThronePeakCaiService', key),
       );
-    const pages = [{ claims: tasks }, levels().page, { bands: () => season().rankAwards }];
+    const pages = [
+      { claims: tasks, status: () => T.BET_TASKS },
+      levels().page,
+      { bands: () => season().rankAwards, status: () => T.WZDFS_RANK_AWARDS },
+    ];
     const events = [MsgCMD.WZDFS_CAITASK_REDPOINT, MsgCMD.WZJINGCAI_AWARD_MSG];
     views.addSmallPanel(makeView('BetAwards', { pages, open: open === 'tasks' ? 0 : 2, events }));
   }

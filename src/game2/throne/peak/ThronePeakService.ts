@@ -15,6 +15,7 @@ import { bandOf, type RankBand, withPage } from '../../../game/common/rankRow.ts
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import type { MapStringInfo, RankGeneralInfo, Replies, Requests, ThroneInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { DuelDetails } from './DuelDetails.ts';
 import {
   isRunning,
@@ -254,11 +255,8 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     SocketControl.send(REPLAY, { target1, target2, session }, this.fightHfCall, this);
   }
   fightHfCall({ playback }: Replies[typeof REPLAY]): void {
-    if (!playback) {
-      console.warn('王座巅峰赛没有战斗录像');
-      return;
-    }
-    getInstance('FightControl').playback(playback, FightCMD.THRONEPEAKRECORD);
+    if (playback) getInstance('FightControl').playback(playback, FightCMD.THRONEPEAKRECORD);
+    else TipsControl.show(T.WZDFS_NO_REPLAY);
   }
 
   /** The page to which a replay leads back. */

@@ -154,10 +154,13 @@ test.each([
     greeted: true,
     prepare: (player) => Object.assign(peak(player), { season: state }),
   });
-  const sees = async () => {
-    while (!game.texts().some((it) => it.replaceAll(' ', '').includes(words))) await game.closePopUp();
-  };
-  await sees();
+  const isShown = () => game.texts().some((it) => it.replaceAll(' ', '').includes(words));
+  // Others have greeted the player before.
+  for (let turns = 0; turns < 9 && !isShown(); turns++) {
+    getInstance('ViewControl').removeSmallPanel();
+    await game.passTime(1000);
+  }
+  expect(isShown()).toBe(true);
   expect(season().isRunning).toBe(state === 'running');
 });
 

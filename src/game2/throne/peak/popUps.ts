@@ -2,10 +2,12 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
 import { showDuelRecord } from '../../../game/common/duelRecord.ts';
 import { showPodium } from '../../../game/common/podium.ts';
 import { Reminder } from '../../../game/common/Reminder.ts';
 import type { ThroneGuessInfo } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { duelRecordOf } from '../bets/duels.ts';
@@ -74,7 +76,15 @@ registerView('ThronePeakTipsPanl', ThronePeakTipsPanl);
 /** The best three of the season that has ended. */
 export class ThronePeakTipsPanl1 extends smallPanel('Game2/ThronePeak/ThronePeakTipsPanl1') {
   override initData(): void {
-    showPodium(this, season().topThree.map(seatOf));
+    const { topThree } = season();
+    showPodium(this, topThree.map(seatOf));
+    for (const [i, head] of family(this, 'x_headIcon').entries()) {
+      const holder = topThree.findLast(({ rank }) => rank === i + 1);
+      const { fashion = 0, sexId = 1, frameId, userLv = 0 } = holder ?? {};
+      head.visible = holder !== undefined;
+      head.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId);
+      family(this, 'x_lv')[i]!.text = holder ? fillIn(T.WZDFS_LEVEL, [userLv]) : '';
+    }
   }
 }
 registerView('ThronePeakTipsPanl1', ThronePeakTipsPanl1);

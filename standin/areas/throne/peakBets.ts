@@ -1,0 +1,116 @@
+/** Bets on the day's duel of the throne peak, with their tasks and their chat. */
+import { phaseOf } from '../../../src/game2/throne/peak/season.ts';
+import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, rowsOf } from '../../area.ts';
+import { betChat, betTasks, supporters } from '../common/bets.ts';
+import { contestChats } from '../social/talk.ts';
+import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
+import { BET_EXP, levelFields, levelOf } from './bets.ts';
+import { daily, daysSoFar, isDecided, isRunning, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
+import { dayOf, FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
+
+const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
+const CHAT_TYPE = 8;
+
+interface Bet {
+  /** Its time, in ms. */
+  time: number;
+  on: number;
+}
+/** The veteran has bet on the two days before he came. */
+const peakBets = part('thronePeakBets', (player) => ({ bets: [] as Bet[], since: player.now }));
+
+function betsOf(player: Player): Bet[] {
+  const { since, bets } = peakBets(player);
+  if (!player.isVeteran || !isRunning(player)) return bets;
+  const before = [2, 1].map((days) => new Date(since - days * DAY).setHours(13, 20, 0, 0));
+  const past = before.map((time, i) => {
+    const { one, other, winner } = offeredMatch(player, time);
+    return { time, on: i === 0 ? winner : winner === one ? other : one };
+  });
+  return [...past, ...bets];
+}
+const betOfDay = (player: Player, time: number): number =>
+  betsOf(player).find((bet) => new Date(bet.time).toDateString() === new Date(time).toDateString())?.on ?? 0;
+
+function offerAt(player: Player, time: number) {
+  if (!isRunning(player)) return { roleList: [], supportMap: [], userGuessing: '', win: 0 };
+  const match = offeredMatch(player, time);
+  const backed = betOfDay(player, time);
+  return {
+    roleList: [match.one, match.other].map((it) => throneInfo(player, it)),
+    win: winnerAt(match, dayOf(time), time),
+    supportMap: supporters(player, `peak ${dayOf(time)}`, [match.one, match.other], backed || undefined),
+    userGuessing: backed ? String(backed) : '',
+  };
+}
+atLogin(33822, (player) => offerAt(player, player.now));
+
+const tasks = betTasks('throne peak', () =>
+  rowsOf('taskConfig')
+    .filter(({ type }) => type === 10)
+    .map(({ id, award, taskCondition: key, conditionNum }) => ({
+      id,
+      award,
+      key,
+      need: Number(conditionNum.split(':')[1]),
+    })),
+);
+/** Duels and right guesses follow from the calendar. */
+function countsOf(player: Player) {
+  const state = tasks.state(player);
+  const right = betsOf(player).filter(
+    ({ time, on }) => isDecided(player, time) && offeredMatch(player, time).winner === on,
+  );
+  state.counts[WZDFS_FIGHT] = player.isVeteran ? daysSoFar(player).length : 0;
+  state.counts[WZDFS_CAISUCCESS] = right.length;
+  state.counts[WZDFS_CAI] = betsOf(player).length;
+  return state;
+}
+const taskFields = (player: Player) => {
+  const { counts, claimed } = countsOf(player);
+  return {
+    ...levelFields(player),
+    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
+    taskAwardRecord: claimed.join('#'),
+  };
+};
+atLogin(33832, taskFields);
+answer(33833, ({ awardId }, player) => {
+  countsOf(player);
+  const award = tasks.claim(player, awardId);
+  return { award, taskAward: tasks.state(player).claimed.join('#') };
+});
+
+answer(33826, ({ targetUserId }, player) => {
+  if (phaseOf(seasonOf(player), player.now)?.phase !== 'bets') refuse('当前不在竞猜时间内');
+  if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
+  const { one, other } = offeredMatch(player, player.now);
+  if (targetUserId !== one && targetUserId !== other) refuse('该选手不在竞猜名单中');
+  peakBets(player).bets.push({ time: player.now, on: targetUserId });
+  levelOf(player).exp += BET_EXP.placed;
+  didAnywhere(player, WZDFS_CAI);
+  player.pushAfter(33832, taskFields(player));
+  const { supportMap, userGuessing } = offerAt(player, player.now);
+  return { userGuessing, supportRate: supportMap.find(({ key }) => key === userGuessing)?.value ?? '' };
+});
+answer(33827, (_, player) => ({
+  list: betsOf(player).map(({ time, on }) => recordOf(player, offeredMatch(player, time), time, on)),
+}));
+
+betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000410, { text }));
+const talk = contestChats.get(CHAT_TYPE)!;
+contestChats.set(CHAT_TYPE, (player, text) => {
+  tasks.did(player, WZDFS_CHAT);
+  didAnywhere(player, WZDFS_CHAT);
+  talk(player, text);
+});
+
+onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));
+onTime(1000412, daily(12 * HOUR), (player, time) => ({ supportMap: offerAt(player, time).supportMap }));
+onTime(1000413, daily(FIGHTS_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
+
+book('thronePeakBets', (player) => ({
+  bet: betOfDay(player, player.now),
+  tasks: tasks.state(player).claimed.length,
+  levels: levelOf(player).claimed.length,
+}));

@@ -11,6 +11,7 @@ import { cityGround } from './draw/cityGround.ts';
 import { BLOWS, HELPS, ring, shade, streak } from './draw/effect.ts';
 import * as frames from './draw/frames.ts';
 import { glyph, glyphWidth } from './draw/glyphs.ts';
+import { goldTree } from './draw/goldTree.ts';
 import * as grounds from './draw/grounds.ts';
 import { guildGround } from './draw/guildGround.ts';
 import * as idle from './draw/idleMap.ts';
@@ -22,6 +23,7 @@ import * as ornaments from './draw/ornaments.ts';
 import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
 import * as hero from './draw/portrait.ts';
 import { poster } from './draw/poster.ts';
+import { purgatoryGround } from './draw/purgatoryGround.ts';
 import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
 import { ringGround } from './draw/ringGround.ts';
@@ -150,6 +152,7 @@ export const KINDS = {
   warBanner: fixed(260, 300, () => warBanner()),
   warRoad: fixed(720, 250, (d) => warRoad(d.name)),
   guildGround: fixed(720, 1560, () => guildGround()),
+  purgatoryGround: fixed(720, 1560, () => purgatoryGround()),
   realmField: fixed(FIELD.width, FIELD.height, (d) => realmField(d.name)),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
@@ -228,6 +231,7 @@ export const KINDS = {
 
   disc: fixed(84, 84, () => ornaments.disc()),
   prizeWheel: fixed(500, 500, () => prizeWheel()),
+  goldTree: fixed(640, 620, () => goldTree()),
   greyDisc: fixed(84, 84, () => greyed(ornaments.disc())),
   ownRim: fixed(94, 94, () => ornaments.rim('#4ba3c3')),
   enemyRim: fixed(94, 94, () => ornaments.rim(C.red2)),

@@ -12,6 +12,6 @@ export default flatCell(180, 274, [
     y: 116,
     w: 152,
   }),
-  label('x_txt1', '持续到下次BUFF选择', { size: 18, tone: 'minor', align: 'center', x: 4, y: 196, w: 172 }),
+  label('x_txt1', '持续到下次选择', { size: 18, tone: 'minor', align: 'center', x: 4, y: 196, w: 172 }),
   button('x_btn', 'yellow', '选择', { small: true, x: 27, y: 218 }),
 ]);

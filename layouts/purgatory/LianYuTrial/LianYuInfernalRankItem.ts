@@ -1,10 +1,15 @@
-import { flatCell, list, listGround, ownRowGround } from '../../kit/index.ts';
-import { trialPlace } from '../../shared/trialRank.ts';
+import { box, cell, list, listGround } from '../../kit/index.ts';
+import { RANK_ROW, rankRow } from '../../shared/rank.ts';
 
-/** One of the first three, with the heroes who fought. */
-export default flatCell(636, 226, [
-  ownRowGround({ x: 0, y: 0, w: 636, h: 226 }),
-  listGround({ x: 14, y: 108, w: 608, h: 102 }),
-  ...trialPlace,
-  list('x_list', { cell: 'Equip/EquipHeroList', rows: 1, gap: 8, x: 24, y: 112, w: 700, h: 110, scale: 0.84 }),
+/** A place in the ranking of a trial, or in the row below one of the first three the heroes who fought for it. */
+export default cell(RANK_ROW.w, RANK_ROW.h, [
+  box('x_place', rankRow(), RANK_ROW),
+  box(
+    'x_team',
+    [
+      listGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+      list('x_list', { cell: 'Equip/EquipHeroList', rows: 1, gap: 8, x: 18, y: 8, w: 690, h: 110, scale: 0.84 }),
+    ],
+    { ...RANK_ROW, hidden: true },
+  ),
 ]);

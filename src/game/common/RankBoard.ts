@@ -19,6 +19,8 @@ interface BoardOptions<Entry> {
   mostPages?: number;
   /** A feature's own rows. */
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
+  /** Where an entry takes more than one row, such as the first three with their teams: all of its rows. */
+  rowsOf?(entry: Entry): readonly Entry[];
 }
 
 /** A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. */
@@ -28,6 +30,7 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
   /** He has to leave the end before it asks again. */
   #isAtEnd = false;
   #isFilling = false;
+  #count = 0;
   /** So many rows there were when it last asked because the list wasn't filled. When no more come, that was all. */
   #filledUpFrom = 0;
 
@@ -41,9 +44,11 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
   show(entries: readonly Entry[], own: RankEntry): void {
     const { list, loading } = this.#view.board;
     const scrolled = list.vScrollBar.value;
-    if (entries.length !== list.array.length) this.#isAtEnd = false;
+    const { cell = RankCell, rowsOf } = this.#options;
+    if (entries.length !== this.#count) this.#isAtEnd = false;
+    this.#count = entries.length;
     this.#isFilling = true;
-    EuiUtil.setListData(list, this.#options.cell ?? RankCell, entries);
+    EuiUtil.setListData(list, cell, rowsOf ? entries.flatMap((entry) => rowsOf(entry)) : entries);
     list.vScrollBar.value = Math.min(scrolled, list.vScrollBar.max);
     this.#isFilling = false;
     loading.visible = false;
@@ -69,10 +74,10 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
   }
 
   #askOn(): void {
-    const { list, loading } = this.#view.board;
+    const { loading } = this.#view.board;
     const { loadPage, pageSize = 10, mostPages = Infinity } = this.#options;
     // A page that isn't full is the last.
-    const pages = list.array.length / pageSize;
+    const pages = this.#count / pageSize;
     loading.visible = loadPage !== undefined && pages > 0 && Number.isInteger(pages) && pages < mostPages;
     if (loading.visible) loadPage?.(pages + 1);
   }

@@ -14,7 +14,7 @@ import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import type { HeroArg } from '../../pending/LianYuTrialService.ts';
+import type { HeroArg } from '../../purgatory/infernal/LianYuTrialService.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';

@@ -1,0 +1,52 @@
+import {
+  awardStrip,
+  box,
+  column,
+  darkPlate,
+  group,
+  inset,
+  list,
+  on,
+  type Part,
+  popup,
+  tabs,
+  text,
+} from '../../kit/index.ts';
+import { rankAwards } from '../../shared/rank.ts';
+
+const PAGE = { x: 0, y: 0, w: 664, h: 820 } as const;
+
+const rows = (as: string): Part =>
+  inset(
+    group([list(as, { cell: 'LianYuTrial/LianYuAwardItem', gap: 4, w: 636, centerX: 0, top: 4, bottom: 4 })], {
+      w: 0,
+      h: 0,
+    }),
+    {
+      pad: 8,
+    },
+  );
+
+/** What each level brings once the daily awards are used up. */
+const fixed = on(darkPlate({ x: 0, y: 0, w: 664, h: 104 }), [
+  text('固定奖励', { bold: true, tone: 'title', x: 20, y: 22 }),
+  text('日常奖励领完后每关获得', { size: 18, x: 20, y: 56 }),
+  awardStrip('x_fixedList', { size: 80, pack: 'end', right: 16, y: 12, w: 380, sample: 2 }),
+]);
+
+const page = (as: string, parts: readonly Part[], hidden = true): Part =>
+  box(as, [column(parts, { left: 0, right: 0, top: 0, bottom: 0, h: PAGE.h, w: PAGE.w })], { ...PAGE, hidden });
+
+export default popup({ title: '试炼奖励', w: 704, h: 956, tabs: tabs('x_btn', ['每日奖励', '首通奖励', '排名奖励']) }, [
+  group(
+    [
+      page('x_passBox', [fixed, rows('x_passList')], false),
+      page('x_firstBox', [rows('x_firstList')]),
+      page('x_rankBox', [
+        rankAwards('x_rankList'),
+        text('排名奖励每日0点通过邮件发送', { style: 'minor', align: 'center', w: PAGE.w }),
+      ]),
+    ],
+    { w: PAGE.w, h: PAGE.h },
+  ),
+]);

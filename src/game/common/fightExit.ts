@@ -1,0 +1,20 @@
+import { getInstance, makeView } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { Node } from '../../engine/Node.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+
+/** Taps in the first seconds were meant for what stood there before. */
+const GUARD_MS = 3000;
+
+/**
+ * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
+ * the fight type's row names. He is asked first.
+ */
+export function offerExit(button: Node, { text, leave }: { text: string; leave(): void }): void {
+  const shownAt = TimeUtil.now();
+  onTap(button, () => {
+    if (TimeUtil.now() - shownAt < GUARD_MS) return;
+    getInstance('ViewControl').addSmallPanel(makeView('CpProfitShowUi', { text, yes: leave, yesWords: T.QUEDING }));
+  });
+}

@@ -1,0 +1,49 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { BuffStep } from '../shared/BuffStep.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    LianYuTrialBuffService: LianYuTrialBuffService;
+  }
+}
+
+const BUFF = 33363;
+const GET_FIGHT_MSG = 33367;
+
+const trial = () => getInstance('LianYuTrialService');
+
+/** The step before each fight of the infernal trial. */
+export class LianYuTrialBuffService extends BuffStep {
+  constructor() {
+    const { LIANYUTRIAL_BUFF_GETMSG: arrived, LIANYUTRIAL_BUFFSELECT_GETMSG: chosen } = MsgCMD;
+    super({ fightType: FightCMD.LIANYUTRIAL, readTime: 20, events: { arrived, chosen } });
+  }
+
+  protected nextLevel(): number {
+    return trial().levelToFight;
+  }
+  protected heroIds(): readonly number[] {
+    return trial().heroIds();
+  }
+  protected quit(): void {
+    trial().quit();
+  }
+
+  protected requestFight(passId: number): void {
+    SocketControl.send(GET_FIGHT_MSG, { passId }, this.getBuffMsgCall, this, this.noFight);
+  }
+  getBuffMsgCall(reply: Replies[typeof GET_FIGHT_MSG], { passId }: Requests[typeof GET_FIGHT_MSG]): void {
+    this.fightReady(reply, passId);
+  }
+  protected requestBuff(buffId: number, passId: number): void {
+    SocketControl.send(BUFF, { buffId, passId }, this.getSelectBuffCall, this, this.choiceRefused);
+  }
+  getSelectBuffCall(reply: Replies[typeof BUFF], { buffId }: Requests[typeof BUFF]): void {
+    this.choiceTaken(reply, buffId);
+  }
+}
+register('LianYuTrialBuffService', LianYuTrialBuffService);

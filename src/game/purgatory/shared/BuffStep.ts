@@ -1,0 +1,200 @@
+import { type EventId, Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { BackFightHeroInfo, UserWakanInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { isWatching } from '../../common/verdict.ts';
+import { TIP } from '../../lineup/tips.ts';
+
+export interface Buff {
+  /** Its row of `talentConfig`. */
+  id: number;
+  name: string;
+  icon: string;
+  intro: string;
+}
+
+/** What the server sends before a fight. */
+interface FightMessage {
+  userFightHero: readonly BackFightHeroInfo[];
+  /** Buffs to choose from, ids joined by "#". */
+  buff: string;
+  LastFightPowerUtil?: UserWakanInfo | undefined;
+}
+interface ChoiceMessage {
+  userFightHero: readonly BackFightHeroInfo[];
+  lastFightPowerUtil?: UserWakanInfo | undefined;
+}
+
+interface StepOptions {
+  fightType: number;
+  /** Seconds for the choice. */
+  readTime: number;
+  /** Raised when a fight message has come, and when a choice is over. */
+  events: { arrived: EventId; chosen: EventId };
+}
+
+/** The choice makes itself so many ms before the server would take the run for abandoned. */
+const SPARE = 1500;
+/** Five on the grid and the support hero. */
+const MOST_HEROES = 6;
+
+function buffOf(id: number): Buff {
+  const { name = '', icon = '', intro = '' } = Table.get('talentConfig', id) ?? {};
+  return { id, name, icon, intro };
+}
+
+/**
+ * The step before every fight of a purgatory trial: the server sends the team, and on some levels buffs, of which the
+ * player chooses one against the clock. A trial extends it with its requests, whose replies go to `fightReady` and
+ * `choiceTaken`, and their refusals to `noFight` and `choiceRefused`.
+ */
+export abstract class BuffStep {
+  readonly options: StepOptions;
+  readonly #state = playerData(() => ({
+    /** From the first fight message to the end of the run. */
+    isInRun: false,
+    choice: 'none' as 'none' | 'open' | 'sent',
+    level: 0,
+    buffs: [] as readonly Buff[],
+    selectId: 0,
+    /** When the time for the choice began. */
+    startTime: 0,
+    /** When the last fight message came, on the server's clock. */
+    getBuffTime: 0,
+    mana: undefined as UserWakanInfo | undefined,
+    isGoingOn: false,
+  }));
+
+  constructor(options: StepOptions) {
+    this.options = options;
+  }
+
+  /** The level to fight; 0 or less: none. */
+  protected abstract nextLevel(): number;
+  /** Everybody in the saved line-up, the borrowed hero too. */
+  protected abstract heroIds(): readonly number[];
+  protected abstract requestFight(level: number): void;
+  protected abstract requestBuff(buffId: number, level: number): void;
+  /** Ends the run on the server. */
+  protected abstract quit(): void;
+
+  get isInRun(): boolean {
+    return this.#state.isInRun;
+  }
+  get getBuffTime(): number {
+    return this.#state.getBuffTime;
+  }
+  /** Mana from the last fight. */
+  getLastFightPowerUtil(): UserWakanInfo | undefined {
+    return this.#state.mana;
+  }
+  getBuffArr(): readonly Buff[] {
+    return this.#state.buffs;
+  }
+  /** The buff that was chosen last. */
+  getSelected(): Buff | undefined {
+    return this.#state.buffs.find(({ id }) => id === this.#state.selectId);
+  }
+  /** When the choice makes itself. */
+  get chooseBy(): number {
+    return this.#deadline - SPARE;
+  }
+  get #deadline(): number {
+    return this.#state.startTime + this.options.readTime * 1000;
+  }
+
+  /** Asks for the next fight. With `isGoingOn` it follows another one, and a player who has left isn't called back. */
+  getBuffAndFightMsg(isGoingOn = false): void {
+    const [level, heroIds] = [this.nextLevel(), this.heroIds()];
+    const hasTwins = new Set(heroIds).size < heroIds.length;
+    this.#state.isGoingOn = isGoingOn;
+    if (hasTwins) TipsControl.show(T.LIANYUTRIAL28);
+    else if (heroIds.length > MOST_HEROES) TipsControl.showById(TIP.teamIsFull);
+    if (level > 0 && !hasTwins && heroIds.length <= MOST_HEROES) this.requestFight(level);
+    else this.leaveField();
+  }
+
+  fightReady({ userFightHero, buff, LastFightPowerUtil: mana }: FightMessage, level: number): void {
+    const now = TimeUtil.now();
+    const ids = ParseData1(buff, '#').filter(Boolean);
+    Object.assign(this.#state, { isInRun: true, level, mana, getBuffTime: now });
+    if (!ids.length) {
+      Message.send(this.options.events.arrived);
+      this.#begin(userFightHero);
+      return;
+    }
+    const startTime = now + 1000 - (now % 1000);
+    Object.assign(this.#state, { buffs: ids.map(buffOf), choice: 'open', startTime });
+    Message.send(this.options.events.arrived);
+    TimeUtil.removeTimer(this);
+    TimeUtil.addTimer(this);
+    getInstance('ViewControl').addSmallPanel(makeView('LianYuBuffSelect', this), -1, false, true);
+  }
+  noFight(reason: string): void {
+    TipsControl.show(reason, true);
+    this.leaveField();
+  }
+
+  /** The player takes a buff. Too late, the run is over. */
+  getSelectBuff({ id }: Buff): void {
+    const { choice, level } = this.#state;
+    if (choice !== 'open') return;
+    if (TimeUtil.now() >= this.#deadline) {
+      this.#endChoice();
+      this.quit();
+      return;
+    }
+    this.#state.choice = 'sent';
+    this.requestBuff(id, level);
+  }
+  choiceTaken({ userFightHero, lastFightPowerUtil: mana }: ChoiceMessage, buffId: number): void {
+    Object.assign(this.#state, { selectId: buffId, mana });
+    this.#endChoice();
+    this.#begin(userFightHero);
+  }
+  choiceRefused(reason: string): void {
+    TipsControl.show(reason, true);
+    this.#endChoice();
+    this.quit();
+  }
+  #endChoice(): void {
+    this.#state.choice = 'none';
+    TimeUtil.removeTimer(this);
+    Message.send(this.options.events.chosen);
+  }
+
+  /** One of the first two, whatever else is on offer. */
+  getRandomBuffInfo(): Buff | undefined {
+    const { buffs } = this.#state;
+    return buffs[Math.floor(Math.random() * 2)] ?? buffs[0];
+  }
+  upDate(): void {
+    const buff = this.getRandomBuffInfo();
+    if (this.#state.choice !== 'open' || !buff) TimeUtil.removeTimer(this);
+    else if (TimeUtil.now() >= this.chooseBy) this.getSelectBuff(buff);
+  }
+
+  #begin(fighters: readonly BackFightHeroInfo[]): void {
+    const { fightType } = this.options;
+    const { level, isGoingOn } = this.#state;
+    const fights = getInstance('FightControl');
+    const isAway = fights.getFightService(fightType).isQieChu || (isGoingOn && !isWatching(fightType));
+    fights.beginCheck(fightType, level, false, fighters.length ? fighters : undefined, isAway);
+  }
+
+  /** The trial says so when a run has ended. */
+  runEnded(): void {
+    this.#state.isInRun = false;
+  }
+  /** Nobody is left on a battlefield where nothing will happen any more. */
+  leaveField(): void {
+    const fights = getInstance('FightControl');
+    const { fightType } = this.options;
+    if (!fights.getFightService(fightType).isFighting) fights.removeWinHandler(fightType);
+  }
+}

@@ -1,0 +1,66 @@
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { RankBoard } from '../../common/RankBoard.ts';
+import { showRank } from '../../common/rankRow.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import { PAGE_SIZE, type TrialBoard, type TrialPlace } from './TrialBoard.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    LianYuInfernalRank: typeof LianYuInfernalRank;
+  }
+}
+
+/** A hero's head with his level. */
+class LianYuHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
+  override dataChange(hero: HeroInfo): void {
+    const isSupport = hero.getPosition() === getInstance('HeroService').supportPos;
+    this.x_icon.skin = hero.getIcon(false);
+    this.x_fntRunTime.rushFntHBox(this.x_lvBox, hero.getLv(), FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
+    this.x_support.visible = isSupport && getInstance('PublicGame2Fun').supportIsCanOpen();
+    this.x_select.visible = this.x_red.visible = false;
+  }
+}
+
+/** A place, or in the row below it the heroes who fought for it. */
+type Line = TrialPlace & { isTeam?: boolean };
+
+/** The rows of an entry, for `rowsOf` of a `RankBoard`. */
+export const linesOf = (place: TrialPlace): Line[] =>
+  place.heroes.length ? [place, { ...place, isTeam: true }] : [place];
+
+/** The row of both trials' rankings. */
+export class LianYuInfernalRankItem extends sceneItem('LianYuTrial/LianYuInfernalRankItem')<Line> {
+  override dataChange(line: Line): void {
+    const { isTeam = false, heroes } = line;
+    this.x_place.visible = !isTeam;
+    this.x_team.visible = isTeam;
+    if (isTeam) EuiUtil.setListData(this.x_list, LianYuHeroList, heroes);
+    else showRank(this.rank, line);
+  }
+}
+
+/** A trial's ranking. */
+export class LianYuInfernalRank extends smallPanel('LianYuTrial/LianYuInfernalRank')<TrialBoard> {
+  readonly #board = new RankBoard<Line>(this, {
+    loadPage: (page) => this.data.getRankMsg(page),
+    pageSize: PAGE_SIZE,
+    cell: LianYuInfernalRankItem,
+    rowsOf: linesOf,
+  });
+
+  override initData({ options }: TrialBoard): void {
+    this.board.scoreHead.text = options.scoreHead;
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(this.data.options.event);
+    this.data.getRankMsg();
+  }
+  override recvMsg(): void {
+    this.#board.show(this.data.getRankList(), this.data.getMyrankInfo());
+  }
+}
+registerView('LianYuInfernalRank', LianYuInfernalRank);

@@ -1,0 +1,136 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { BackFightHeroInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { LineupKey } from '../../common/HeroDmblCMD.ts';
+import { isSameHero } from '../../lineup/draft/team.ts';
+import type { Loan } from '../../lineup/modes/trials.ts';
+import { friendsHero, inShowOrder, ownSupport, type SupportDesk, type SupportHero } from './SupportHero.ts';
+
+interface SupportMessage {
+  friendSupportHero: readonly { friendId: number; friendHero?: BackFightHeroInfo | undefined }[];
+  userSupportHero?: BackFightHeroInfo | undefined;
+  userBorrowHero?: BackFightHeroInfo | undefined;
+}
+
+/** `type` of the request that lends a hero. */
+export const lending = { lend: 1, takeBack: 2 } as const;
+type Lending = (typeof lending)[keyof typeof lending];
+
+interface SupportOptions {
+  /** Under this key, a lent hero is kept from being converted into shards. */
+  guardKey: LineupKey;
+  /** The own heroes in the trial's saved line-up. */
+  fielded(): readonly number[];
+  /** Its reply goes to `take`. */
+  load(): void;
+  /** Its reply goes to `hasBorrowed`. */
+  borrow(targetUserId: number, targetHeroId: number): void;
+  /** Its reply goes to `hasLent`. */
+  lend(type: Lending, heroId: number): void;
+}
+
+/** The heroes that friends lend each other for a trial, whose service keeps it and answers for its requests. */
+export class SupportList implements SupportDesk {
+  readonly hints = [T.LIANYUTRIAL3, T.LIANYUTRIAL4] as const;
+  readonly #options: SupportOptions;
+  readonly #state = playerData(() => ({
+    friends: [] as readonly SupportHero[],
+    borrowed: undefined as SupportHero | undefined,
+    /** 0: nobody. */
+    lentId: 0,
+    /** The borrowed hero is being replaced without the player's doing. */
+    isMrxz: false,
+  }));
+
+  constructor(options: SupportOptions) {
+    this.#options = options;
+  }
+
+  load(): void {
+    this.#options.load();
+  }
+  take({ friendSupportHero, userSupportHero, userBorrowHero }: SupportMessage): void {
+    const friends = friendSupportHero.flatMap(({ friendId, friendHero }) =>
+      friendHero ? friendsHero(friendId, friendHero) : [],
+    );
+    const held = userBorrowHero && friendsHero(userBorrowHero.userId, userBorrowHero);
+    const borrowed = held && (friends.find((it) => isSameHero(it.heroInfo, held.heroInfo)) ?? held);
+    Object.assign(this.#state, { friends, borrowed, lentId: userSupportHero?.heroId ?? 0 });
+    this.#initFriendSupportSelect();
+    Message.send(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
+  }
+
+  // ---- friends' heroes
+
+  /** The borrowed hero, for the line-up. */
+  get loan(): Loan | undefined {
+    const { borrowed } = this.#state;
+    return borrowed && { hero: borrowed.heroInfo, power: borrowed.power };
+  }
+  friendsHeroes(): SupportHero[] {
+    return inShowOrder(this.#state.friends, (hero) => this.isBorrowed(hero));
+  }
+  isBorrowed({ heroInfo }: SupportHero): boolean {
+    const { borrowed } = this.#state;
+    return borrowed !== undefined && isSameHero(borrowed.heroInfo, heroInfo);
+  }
+  /** Not while the borrowed hero is no longer on offer: then nobody knows what he is worth. */
+  getFriendSupportRed(): boolean {
+    const { friends, borrowed } = this.#state;
+    const held = friends.find((hero) => this.isBorrowed(hero));
+    if (borrowed && !held) return false;
+    return friends.some((hero) => !hero.isOverPower && hero.power > (held?.power ?? -1));
+  }
+
+  borrow(hero: SupportHero): void {
+    if (!hero.isOverPower && !this.isBorrowed(hero)) this.#options.borrow(hero.heroInfo.userId, hero.heroInfo.heroId);
+  }
+  hasBorrowed(fighter: BackFightHeroInfo | undefined, targetUserId: number, targetHeroId: number): void {
+    const { friends, isMrxz } = this.#state;
+    const offered = friends.find(
+      ({ heroInfo }) => heroInfo.userId === targetUserId && heroInfo.heroId === targetHeroId,
+    );
+    Object.assign(this.#state, { borrowed: fighter ? friendsHero(targetUserId, fighter) : offered, isMrxz: false });
+    if (this.#options.fielded().includes(targetHeroId) && !isMrxz) TipsControl.show(T.LIANYUTRIAL36);
+    Message.send(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
+  }
+  /** A borrowed hero who has grown beyond the limit makes room for the best who hasn't. */
+  #initFriendSupportSelect(): void {
+    if (!this.#state.borrowed?.isOverPower) return;
+    this.#state.borrowed = undefined;
+    const next = this.friendsHeroes().find((hero) => !hero.isOverPower);
+    if (!next) return;
+    this.#state.isMrxz = true;
+    this.borrow(next);
+  }
+
+  // ---- own heroes
+
+  lentHero(): SupportHero | undefined {
+    return ownSupport().find(({ heroInfo }) => heroInfo.heroId === this.#state.lentId);
+  }
+  lendable(): SupportHero[] {
+    return ownSupport().filter(({ heroInfo }) => heroInfo.heroId !== this.#state.lentId);
+  }
+  /** A better one could be lent. */
+  getMySupportRed(): boolean {
+    const least = this.lentHero()?.power ?? -1;
+    return this.lendable().some(({ power }) => power > least);
+  }
+  lend({ heroInfo }: SupportHero): void {
+    this.#options.lend(lending.lend, heroInfo.heroId);
+  }
+  takeBack({ heroInfo }: SupportHero): void {
+    this.#options.lend(lending.takeBack, heroInfo.heroId);
+  }
+  hasLent(type: number, heroId: number): void {
+    const lentId = type === lending.lend ? heroId : 0;
+    this.#state.lentId = lentId;
+    getInstance('HeroService').setDefendDmbl(this.#options.guardKey, lentId ? String(lentId) : '');
+    Message.send(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
+  }
+}

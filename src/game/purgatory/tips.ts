@@ -1,0 +1,2 @@
+/** Rows of `tipsConfig`. */
+export const tip = { dayHasPassed: 315, allPassed: 320 } as const;

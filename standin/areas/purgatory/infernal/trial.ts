@@ -1,0 +1,246 @@
+/** The infernal trial: its runs, awards and ranking. */
+import { board } from '../../../../src/game/arena/rank/boards.ts';
+import { allA } from '../../../../src/game/battle/core/FightNpcInfo.ts';
+import { HeroDmblCMD } from '../../../../src/game/common/HeroDmblCMD.ts';
+import { lineupString, readSeats, SUPPORT_SLOT, writeSeats } from '../../../../src/game/lineup/record.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  grant,
+  joined,
+  ofCrowd,
+  type Player,
+  part,
+  refuse,
+  rowOf,
+  rowsOf,
+  setting,
+  weekly,
+} from '../../../area.ts';
+import { looksOf } from '../../arena/gear.ts';
+import { rankBy } from '../../arena/leaderboards.ts';
+import type { Fighter } from '../../battle/fights.ts';
+import { ranking } from '../../common/ranking.ts';
+import { teamOf } from '../../hero/others.ts';
+import { heroesIn, ownFighters } from '../../hero/own.ts';
+import { guardLineUps } from '../../hero/rebirth.ts';
+import { checkedSet } from '../../lead/actor.ts';
+import { checkedTeam, lineups, noLineup } from '../../lineup/lineups.ts';
+import { shopCounter } from '../../shop/counter.ts';
+import { measure, TaskDataMsg } from '../../task/deeds.ts';
+import { buffIds, LEVELS, wares } from './rows.ts';
+import { supportDesk } from './support.ts';
+
+const STATE = 1000272;
+const KEY = HeroDmblCMD.HEROFJYJSL;
+const PAGE = 3;
+const ALL_PASSED = -1;
+const OFFERED = 3;
+
+interface Run {
+  level: number;
+  /** Hit points by hero, once a fight has cost some. */
+  hp: Record<number, number>;
+  buff: number;
+  /** Buffs of which one has to be chosen before the level can be fought. */
+  offer: number[];
+  /** The level has had its choice. */
+  isChosen: boolean;
+}
+
+export const infernal = part('infernal', ({ isVeteran }) => ({
+  history: isVeteran ? 17 : 0,
+  claimed: isVeteran ? [5, 10] : ([] as number[]),
+  /** Where the friend's hero stands, and the line-up in which he does. */
+  loan: { slot: 0, formationMsg: '' },
+}));
+export const support = supportDesk('infernalSupport');
+
+const startOf = (player: Player): number =>
+  Math.max(infernal(player).history - Number(setting('infernal_level_begin_num')), 1);
+export const thisWeek = weekly('infernalWeek', (player) => {
+  const start = startOf(player);
+  // What lies below the start counts as passed.
+  return { start, top: start - 1, slots: 0, run: null as Run | null };
+});
+atFirst((player) => {
+  if (player.isVeteran) Object.assign(thisWeek(player), { top: 14, slots: 3 });
+});
+
+const formationOf = (player: Player): string => lineups(player)[KEY]?.formationMsg ?? '';
+/** 0 once the line-up was saved without the friend's hero. */
+function loanSlot(player: Player): number {
+  const { slot, formationMsg } = infernal(player).loan;
+  return formationMsg === formationOf(player) ? slot : 0;
+}
+
+function stateOf(player: Player) {
+  const { history, claimed } = infernal(player);
+  const { start, top, slots, run } = thisWeek(player);
+  const slot = loanSlot(player);
+  const heroId = readSeats(formationOf(player)).find(([it]) => it === slot)?.[1] ?? 0;
+  const deployModel = lineups(player)[KEY];
+  return {
+    startPass: start,
+    ...(deployModel && { deployModel }),
+    battleArray: slot ? `${slot}:${heroId}` : '',
+    firstOpenPass: passedUpTo(history),
+    firstOpenPassAward: claimed.join('#'),
+    openPassNum: slots,
+    openPassDayNum: top,
+    nowPass: run?.level ?? 0,
+  };
+}
+const passedUpTo = (level: number): string => Array.from({ length: level }, (_, i) => i + 1).join('#');
+
+atLogin(STATE, stateOf);
+answer(33370, (_request, player) => {
+  player.pushAfter(STATE, stateOf(player));
+  return {};
+});
+
+// ---- the line-up
+
+answer(33366, ({ formationId, formationMsg, battleArray }, player) => {
+  const [slot = 0, heroId = 0] = battleArray.split(':').map(Number);
+  if (support.borrowedOf(player)?.heroId !== heroId || slot === SUPPORT_SLOT) refuse('没有借用这名英雄');
+  const own = readSeats(formationMsg).filter(([it]) => it !== slot);
+  const saved = checkedTeam(player, { formationId, formationMsg: writeSeats(own) }, lineups(player)[KEY]);
+  saved.formationMsg = writeSeats([...readSeats(saved.formationMsg), [slot, heroId]]);
+  lineups(player)[KEY] = saved;
+  infernal(player).loan = { slot, formationMsg: saved.formationMsg };
+  return { battleArray };
+});
+answer(33364, ({ saveTalisman }, player) => {
+  const deployModel = lineups(player)[KEY] ?? noLineup();
+  deployModel.saveTalisman = checkedSet(player, saveTalisman);
+  lineups(player)[KEY] = deployModel;
+  return { deployModel };
+});
+guardLineUps((player) => ({
+  [KEY]: lineupString(lineups(player)[KEY] ?? noLineup()),
+  [HeroDmblCMD.HEROFJYJSLZY]: String(support.state(player).lent || ''),
+}));
+
+// ---- runs
+
+const withBuff = (fighter: Fighter, buff: number): Fighter => {
+  const row = rowOf('talentConfig', buff);
+  if (!row) return fighter;
+  return { ...fighter, ...Object.fromEntries(allA.map((key) => [key, (fighter[key] ?? 0) + (row[key] ?? 0)])) };
+};
+
+/** The team as the last fight has left it. Who has fallen stays away. */
+function teamFor(player: Player, { hp, buff }: Run): Fighter[] {
+  const slot = loanSlot(player);
+  const borrowed = support.borrowedOf(player);
+  const record = lineups(player)[KEY] ?? refuse('请先布置阵容');
+  const own = heroesIn(player, lineupString(record)).filter(({ position }) => position !== slot);
+  const team = [...ownFighters(player, own), ...(slot && borrowed ? [{ ...borrowed, positionAtt: slot }] : [])];
+  return team.map((fighter) => withBuff({ ...fighter, nowHp: hp[fighter.heroId ?? 0] ?? fighter.hp ?? 0 }, buff));
+}
+
+answer(33367, ({ passId }, player) => {
+  const week = thisWeek(player);
+  if (passId !== (week.run?.level ?? week.start)) refuse('无法挑战此关');
+  const row = rowOf('infernalLevelConfig', passId) ?? refuse('没有这一关');
+  const run = week.run ?? { level: passId, hp: {}, buff: 0, offer: [], isChosen: false };
+  const userFightHero = teamFor(player, run);
+  week.run = run;
+  if (row.isBuffLevel && !run.isChosen && !run.offer.length) run.offer = player.random.some(buffIds, OFFERED);
+  return { userFightHero, buff: run.offer.join('#') };
+});
+answer(33363, ({ buffId, passId }, player) => {
+  const { run } = thisWeek(player);
+  if (!run || run.level !== passId || !run.offer.includes(buffId)) return refuse('无法选择此增益');
+  Object.assign(run, { buff: buffId, offer: [], isChosen: true });
+  return { userFightHero: teamFor(player, run) };
+});
+
+/** Beyond what was passed this week, the first levels bring the awards of the slots, the others the fixed one. */
+function passAward(player: Player, level: number): string {
+  const week = thisWeek(player);
+  if (level <= week.top) return '';
+  week.top = level;
+  if (week.slots >= Number(setting('infernal_days_award_num'))) return setting('infernal_fixed_award');
+  return rowsOf('infernalLevelConfig')[week.slots++]!.everydayAward;
+}
+
+const readHp = (text: string): Record<number, number> =>
+  Object.fromEntries(
+    text
+      .split('#')
+      .filter(Boolean)
+      .map((pair) => pair.split(':').map(Number))
+      .map(([heroId = 0, hp = 0]) => [heroId, Math.max(0, Math.floor(hp))]),
+  );
+
+answer(33368, ({ passId, isQuit, winUserId, hpMsg }, player) => {
+  const week = thisWeek(player);
+  const state = infernal(player);
+  const { run } = week;
+  if (!isQuit && (!run || run.level !== passId || run.offer.length)) refuse('无法挑战此关');
+  let award = '';
+  if (run && !isQuit && winUserId === player.userId) {
+    award = joined([passAward(player, passId)]);
+    state.history = Math.max(state.history, passId);
+    const isLast = passId === LEVELS;
+    week.run = isLast ? null : { ...run, level: passId + 1, hp: { ...run.hp, ...readHp(hpMsg) }, isChosen: false };
+    if (isLast) week.start = ALL_PASSED;
+  } else week.run = null;
+  return {
+    pass: week.run?.level ?? week.start,
+    historyPass: state.history,
+    userRank: standings(player).own.rank,
+    openPassNum: week.slots,
+    award: award && grant(player, award),
+    firstOpenPass: passedUpTo(state.history),
+  };
+});
+
+answer(33369, ({ passId, type }, player) => {
+  const { history, claimed } = infernal(player);
+  const award = rowOf('infernalLevelConfig', passId)?.firstAward ?? '0';
+  if (type !== 2 || award === '0' || passId > history || claimed.includes(passId)) refuse('无法领取此奖励');
+  claimed.push(passId);
+  return { award: grant(player, award), firstOpenPassAward: claimed.join('#') };
+});
+
+// ---- the ranking
+
+const levelOfOther = ofCrowd('infernalLevels', ({ level }, random) =>
+  Math.min(LEVELS, Math.max(0, Math.floor((level - 46 - random.between(0, 10)) * 0.7))),
+);
+rankBy(board.infernal, { own: (player) => infernal(player).history, other: levelOfOther });
+const standings = (player: Player) => ranking(player, infernal(player).history, levelOfOther);
+
+answer(33372, ({ pageNum }, player) => {
+  const { own, page } = standings(player);
+  const userRankMsg = page(pageNum, PAGE).map(({ score: rankData, other, ...place }) => ({
+    ...place,
+    rankData,
+    ...(other && looksOf(other)),
+    backFightHeroModels: other ? teamOf(other) : heroesIn(player, lineupString(lineups(player)[KEY] ?? noLineup())),
+  }));
+  return { userRankMsg, userRank: own.rank, userRankPass: own.score };
+});
+
+// ---- friends' heroes, the shop and tasks
+
+answer(33373, (_request, player) => support.lists(player));
+answer(33362, ({ targetUserId, targetHeroId }, player) => support.borrow(player, targetUserId, targetHeroId));
+answer(33371, ({ type, heroId }, player) => {
+  support.lend(player, type, heroId);
+  return {};
+});
+
+shopCounter({ type: 4, id: 4 }, wares, { progress: (player) => infernal(player).history, veteranBought: { 1: 2 } });
+measure(TaskDataMsg.YUJIEPASS, (player) => infernal(player).history);
+
+book('infernal', (player) => {
+  const { history, claimed } = infernal(player);
+  const { start, top, slots, run } = thisWeek(player);
+  return { history, claimed: claimed.toSorted((a, b) => a - b), start, top, slots, run: run?.level ?? 0 };
+});

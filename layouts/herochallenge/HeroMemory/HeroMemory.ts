@@ -1,0 +1,14 @@
+import { button, image, popup } from '../../kit/index.ts';
+import { timeLeft } from '../../shared/timeLeft.ts';
+
+/** The daily invitation. */
+export default popup({ title: '英雄回忆', w: 640, foot: [button('x_goTo', 'yellow', '前往参与')] }, [
+  image('x_bg', 'image/activityswitching/HeroMemorySmall.png', {
+    kind: 'poster',
+    word: '重温往日',
+    w: 568,
+    h: 260,
+    touch: true,
+  }),
+  timeLeft('x_time2', { centerX: 0 }),
+]);

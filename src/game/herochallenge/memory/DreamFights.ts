@@ -1,0 +1,180 @@
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { isClaimed, withClaim } from '../../activity/tallies.ts';
+import { readWarReport } from '../../arena/posts/warReport.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import type { FightReport } from '../../battle/fightTypes.ts';
+import type { BossResult } from '../../battlestage/results/ServerBossWinUi.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
+import { type DamageAwardRow, isLastChapter } from './dream.ts';
+
+const GET_DREAM_FIGHT = 33534;
+const RECORDS = 33535;
+const REPLAY = 33536;
+const SWEEP = 33537;
+const REPORT = 33542;
+const CLAIM = 33901;
+
+const SILENT = -1;
+const TIP_NO_CHALLENGE = 287;
+
+const memory = () => getInstance('HeroMemoryService');
+const battles = () => getInstance('FightControl');
+const views = () => getInstance('ViewControl');
+
+/** One of the player's fights in the dream. */
+export interface DreamRecord {
+  /** ms; names the fight. */
+  time: number;
+  /** The chapter. */
+  passId: number;
+}
+export interface WishRise {
+  from: number;
+  to: number;
+}
+
+/** The dream half of hero memory: reports, quick fights, records, and the awards for damage. */
+export class DreamFights {
+  readonly #state = playerData(() => ({
+    /** The wish level has risen, which the player is told on the way back. */
+    rise: undefined as WishRise | undefined,
+    /** The last fight was in the last chapter. */
+    isLastDreamChapter: false,
+  }));
+
+  hasChallenge(isTip = false): boolean {
+    const has = memory().state.dreamChallengeNum > 0;
+    if (!has && isTip) TipsControl.showById(TIP_NO_CHALLENGE);
+    return has;
+  }
+
+  // ---- fights
+
+  fightDream(result: FightReport, passId: number): void {
+    const type = FightCMD.HEROMEMORY_DREAMWITHROB;
+    const units = battles().getFightService(type).heroManager.getHerosByCamp(0, false);
+    const report = {
+      ...result,
+      passId,
+      activityNum: memory().memoryId,
+      fightHarm: Math.floor(units.reduce((sum, { allAtkNum }) => sum + allAtkNum, 0)),
+      war: JSON.stringify(getInstance('OfficePostWarReportService').warReportData(type)),
+    };
+    this.#state.isLastDreamChapter = isLastChapter(passId);
+    SocketControl.send(GET_DREAM_FIGHT, report, this.fightDreamCall, this, this.fightError2);
+  }
+  fightDreamCall(
+    reply: Replies[typeof GET_DREAM_FIGHT],
+    { activityNum, winUserId }: Requests[typeof GET_DREAM_FIGHT],
+  ): void {
+    const { thisHarm, addHarm, rank, changeRank, award } = reply;
+    const before = memory().stateOf(activityNum);
+    const wishLv = reply.wishLv || (before?.wishLv ?? 0);
+    const harm = (before?.harm ?? 0) + addHarm;
+    if (before && wishLv > before.wishLv) this.#state.rise = { from: before.wishLv, to: wishLv };
+    memory().change(activityNum, {
+      dreamChallengeNum: reply.dreamChallengeNum,
+      wishLv,
+      harm,
+      passRecord: reply.passRecord || (before?.passRecord ?? 0),
+    });
+    MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
+    const above = getInstance('HeroMemoryRankService').getRankMsgByRank(rank - 1);
+    const result: BossResult = {
+      rank,
+      changeRank,
+      harm: above ? Math.max(0, above.rankData - harm) : 0,
+      userBossHpHarm: thisHarm,
+    };
+    battles().openWin(FightCMD.HEROMEMORY_DREAMWITHROB, award, result);
+    if (winUserId === getInstance('UserDataModel').user_id) {
+      getInstance('TaskDataManger').isSucceed(TaskDataMsg.MENGJINGLIJIE, 1);
+    }
+  }
+  fightError2(text: string): void {
+    TipsControl.show(text, true);
+    battles().openLose(FightCMD.HEROMEMORY_DREAMWITHROB);
+  }
+
+  /** The way back from a fight. */
+  dreamWithRobAddView(): void {
+    memory().open('DreamWithRobControl');
+    if (this.#state.isLastDreamChapter) views().addPanel('DreamWithRobChallengeLastControl');
+    const { rise } = this.#state;
+    this.#state.rise = undefined;
+    if (rise) views().addSmallPanel(makeView('DreamWithRobWishSuccess', rise));
+  }
+
+  /** Takes the awards of a cleared chapter without a fight. */
+  quickFight(passId: number): void {
+    const { memoryId: activityNum, state } = memory();
+    if (passId <= state.passRecord && this.hasChallenge(true)) {
+      SocketControl.send(SWEEP, { passId, activityNum }, this.getDreamQuickFightMsgCall, this);
+    }
+  }
+  getDreamQuickFightMsgCall(
+    { award, wishLv, dreamChallengeNum }: Replies[typeof SWEEP],
+    { activityNum }: Requests[typeof SWEEP],
+  ): void {
+    MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD);
+    memory().change(activityNum, { wishLv, dreamChallengeNum });
+  }
+
+  // ---- records
+
+  getDreamRecordMsg(): void {
+    SocketControl.send(RECORDS, { activityNum: memory().memoryId }, this.dreamRecordMsgCall, this);
+  }
+  dreamRecordMsgCall({ msg }: Replies[typeof RECORDS]): void {
+    const records = msg.map(({ key, value }): DreamRecord => ({ time: Number(key), passId: Number(value) || 1 }));
+    records.sort((one, other) => other.time - one.time);
+    views().addSmallPanel(makeView('DreamWithRobChallengeRecord', records));
+  }
+  getDreamRecordDataMsg(time: number): void {
+    SocketControl.send(REPORT, { time, activityNum: memory().memoryId }, this.dreamRecordDataMsgCall, this);
+  }
+  dreamRecordDataMsgCall({ dreamCombatData }: Replies[typeof REPORT]): void {
+    showReport(dreamCombatData);
+  }
+  playDreamFightData(time: number): void {
+    SocketControl.send(REPLAY, { time, activityNum: memory().memoryId }, this.dreamFightDataCall, this);
+  }
+  dreamFightDataCall({ msg }: Replies[typeof REPLAY]): void {
+    if (msg) battles().playback(msg, FightCMD.HEROMEMORY_DREAMWITHROB_RECORD);
+    else TipsControl.show(T.MEMORY_NO_REPORT);
+  }
+
+  // ---- awards for damage
+
+  awardState({ id, damage }: DamageAwardRow): ClaimState {
+    const { harm, record } = memory().state;
+    return claimState(harm >= damage, isClaimed(record, id));
+  }
+  hasAward(): boolean {
+    return Table.getAll('dreamFinalAwardConfig').some((row) => this.awardState(row) === 'claimable');
+  }
+  claim(row: DamageAwardRow): void {
+    if (this.awardState(row) !== 'claimable') return;
+    SocketControl.send(CLAIM, { awardId: row.id, activityNum: memory().memoryId }, this.getDreamLastAwardCall, this);
+  }
+  getDreamLastAwardCall({ award }: Replies[typeof CLAIM], { awardId, activityNum }: Requests[typeof CLAIM]): void {
+    MaterilDataManager.add(award, USEIngotMsg.DREAM_SOURCE_SHOP_ADD);
+    memory().change(activityNum, { record: withClaim(memory().stateOf(activityNum)?.record, awardId) });
+  }
+}
+
+/** Shows the statistics that a record keeps of its fight. */
+export function showReport(text: string): void {
+  const report = readWarReport(text);
+  if (report) views().addSmallPanel(makeView('OfficePostWarReport', report));
+  else TipsControl.show(T.MEMORY_NO_REPORT);
+}

@@ -1,0 +1,116 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showTimeLeft } from '../../activity/page.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { showRules } from '../../lead/showLead.ts';
+import { chapterToFight, type DreamChapter, isLastChapter, nextAfter } from './dream.ts';
+import { dreamLineup } from './lineups.ts';
+import { showRanks } from './ranks.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    DreamWithRobControl: DreamWithRobControl;
+  }
+  interface Views {
+    DreamWithRob: typeof DreamWithRob;
+  }
+}
+
+/** The first gate stands on the right of the way, the next on the left. */
+const SIDES = { right: 310, left: 40 } as const;
+
+const memory = () => getInstance('HeroMemoryService');
+const views = () => getInstance('ViewControl');
+
+/** Leads to a chapter: the last one is fought on a screen of its own. */
+export function enterDream(chapter: DreamChapter): void {
+  const lock = memory().lockOfDream(chapter);
+  if (lock) TipsControl.show(lock);
+  else if (isLastChapter(chapter.id)) views().addPanel('DreamWithRobChallengeLastControl');
+  else views().addSmallPanel(makeView('DreamWithRobChallengeSmall', chapter));
+}
+
+class DreamWithRobView extends sceneItem('HeroMemory/DreamWithRobView')<DreamChapter> {
+  override dataChange(chapter: DreamChapter): void {
+    const { id } = chapter;
+    const { passRecord } = memory().state;
+    const lock = memory().lockOfDream(chapter);
+    const canSweep = id <= passRecord && !isLastChapter(id);
+    this.x_gate.x = id % 2 ? SIDES.right : SIDES.left;
+    this.x_icon.skin = `HeroMemory/dreamGate${lock ? 'Closed' : ''}.png`;
+    this.x_chapter.text = fillIn(T.MEMORY_CHAPTER, [id]);
+    this.x_tips.text = lock;
+    this.x_clean.visible = canSweep;
+    this.x_red.visible = !lock && id === nextAfter(passRecord);
+    onTap(this.x_icon, () => enterDream(chapter));
+  }
+}
+
+/** The dream chapters. */
+export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
+  override init(): void {
+    showTimeLeft(this.x_time2, memory().memoryId);
+    this.recvMsg();
+    const index = upwards().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
+    this.x_panel.scrollTo(Math.max(0, index - 1));
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.HEROMEMORY_GETMSG);
+    this.addMessage(MsgCMD.DREAMWITHROB_GET_RANK);
+    getInstance('HeroMemoryRankService').getRank();
+  }
+  override recvMsg(): void {
+    const { dreamChallengeNum, wishLv } = memory().state;
+    this.x_cha2.text = dreamChallengeNum;
+    this.x_fntRunTime.rushFntHBox(this.x_fnt, wishLv, FntCMD.DISCOUNT, 'middle', 'center');
+    this.x_challengeRed.visible = memory().dream.hasChallenge() && memory().getDreamRed();
+    showRanks(this);
+    EuiUtil.setListData(this.x_panel, DreamWithRobView, upwards());
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_wishBtn) views().addSmallPanel(makeView('DreamWithRobWish'));
+    else if (target === this.x_recordBtn) this.#showRecords();
+    else if (target === this.x_tipBtn) showRules(T.MEMORY_DREAM_RULES);
+    else if (target === this.x_buzhen) arrange();
+    else if (target === this.x_challengeBtn) this.#enterNext();
+  }
+  #showRecords(): void {
+    const battles = getInstance('FightControl');
+    const replay = FightCMD.HEROMEMORY_DREAMWITHROB_RECORD;
+    if (battles.getFightService(replay).isFighting) battles.openFight(replay);
+    else memory().dream.getDreamRecordMsg();
+  }
+  #enterNext(): void {
+    const next = upwards().find(({ id }) => id === chapterToFight(memory().state.passRecord));
+    if (next) enterDream(next);
+  }
+}
+registerView('DreamWithRob', DreamWithRob);
+
+/** The first chapter lies at the foot. */
+const upwards = (): DreamChapter[] => [...Table.getAll('dreamChapterConfig')].reverse();
+
+/** Opens the line-up, only to save it. */
+function arrange(): void {
+  const battles = getInstance('FightControl');
+  const type = FightCMD.HEROMEMORY_DREAMWITHROB;
+  if (battles.getFightService(type).isFighting) battles.openFight(type);
+  else views().addPanel('AdChallengeControl', dreamLineup);
+}
+
+export class DreamWithRobControl extends BaseControl<DreamWithRob> {
+  constructor() {
+    super('DreamWithRob');
+  }
+}
+register('DreamWithRobControl', DreamWithRobControl);

@@ -1,0 +1,168 @@
+import { ParseData1, swichParm } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import type { NpcTeam } from '../../battle/fightTypes.ts';
+import type { TeamFields } from '../../lineup/draft/team.ts';
+import { openSlots } from '../../lineup/formations.ts';
+import { lentHeroes, memoryLineup, requiredHeroes } from '../../lineup/modes/memory.ts';
+import { DEFAULT_FORMATION, readSeats, swichPastFormation, writeSeats } from '../../lineup/record.ts';
+import { chapterToFight } from './dream.ts';
+import { HeroMemoryInfo } from './HeroMemoryInfo.ts';
+import { tellStories } from './HeroMemoryPlotUi.ts';
+import { dreamAttack } from './lineups.ts';
+import { type PastLevel, pastLevel } from './past.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    HeroMemoryFightService: HeroMemoryFightService;
+  }
+}
+
+const GET_DREAM_FIGHT_MSG = 33533;
+const GET_PAST_GET_SAVEMSG = 33543;
+const SET_PAST_SAVE_MSG = 33544;
+
+const memory = () => getInstance('HeroMemoryService');
+const battles = () => getInstance('FightControl');
+
+/** The line-ups of hero memory, and the way into its fights. */
+export class HeroMemoryFightService {
+  /** The past level that was entered last. */
+  pastCalId = 0;
+  /** By past level. */
+  readonly #lineups = new Map<number, TeamFields>();
+  /** The run whose saved line-ups are known: a new one begins without. */
+  #knownRun: unknown;
+
+  // ---- line-ups of the past levels
+
+  /** Asks for them once in a run, and then goes on; also when there is no answer. */
+  getPastSaveMsg(then: () => void = () => {}): void {
+    const run = memory().getAcitvity();
+    if (!run || run.startTime === this.#knownRun) {
+      then();
+      return;
+    }
+    const take = ({ pastDeployMap }: Replies[typeof GET_PAST_GET_SAVEMSG]) => {
+      this.#lineups.clear();
+      this.#knownRun = run.startTime;
+      for (const [level, text] of Object.entries(swichParm(pastDeployMap)))
+        this.#lineups.set(Number(level), readTeam(text));
+      then();
+    };
+    SocketControl.send(GET_PAST_GET_SAVEMSG, { activityNum: run.activityId }, take, this, then);
+  }
+
+  /** The saved line-up; at first those stand in it who have to fight. */
+  getPastFormation(level: PastLevel): TeamFields {
+    const saved = this.#lineups.get(level.id);
+    if (saved?.formationMsg) return saved;
+    const slots = openSlots(DEFAULT_FORMATION);
+    const seats = requiredHeroes(level).flatMap((heroId, i) => (slots[i] ? [[slots[i], heroId] as const] : []));
+    return { formationId: DEFAULT_FORMATION, formationMsg: writeSeats(seats) };
+  }
+
+  /** The fight goes by the line-up that the client holds, so it goes on when the server hasn't taken it. */
+  #save(levelId: number, team: TeamFields): Promise<void> {
+    this.#lineups.set(levelId, team);
+    const fields = {
+      activityNum: memory().memoryId,
+      passId: levelId,
+      pastDeployModel: `${team.formationId}@${team.formationMsg}`,
+    };
+    return new Promise((resolve) => {
+      const refused = (text: string) => {
+        TipsControl.show(text, true);
+        resolve();
+      };
+      SocketControl.send(SET_PAST_SAVE_MSG, fields, () => resolve(), this, refused);
+    });
+  }
+
+  // ---- fights in the past chapters
+
+  /** Opens the line-up of a level, if it is cleared or the next one. */
+  fightPastStart(level: PastLevel): void {
+    if (battles().getFightService(FightCMD.HEROMEMORY_PAST).isFighting) {
+      battles().openFight(FightCMD.HEROMEMORY_PAST);
+      return;
+    }
+    const { cleared, next } = memory().pastProgress;
+    if (level.id > cleared && level.id !== next) {
+      TipsControl.show(T.MEMORY_LEVEL_LOCKED);
+      return;
+    }
+    this.getPastSaveMsg(() => this.#arrange(level));
+  }
+  #arrange(row: PastLevel): void {
+    this.pastCalId = row.id;
+    const lineup = memoryLineup({
+      row,
+      isCleared: memory().isPassLevel(row.id),
+      makeHero: (hero) => new HeroMemoryInfo(hero),
+      record: () => this.getPastFormation(row),
+      save: (team) => this.#save(row.id, team),
+      tellStory: (plotId) => tellStories([plotId], () => this.fightPastShow(row)),
+      fight: () => this.fightPastShow(row),
+    });
+    getInstance('ViewControl').addPanel('AdChallengeControl', lineup);
+  }
+
+  fightPastShow(level: PastLevel): void {
+    battles().demonstration(this.#fielded(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
+  }
+  /** The line-up names heroes, and the level says in which shape they come. */
+  #fielded(level: PastLevel): NpcTeam {
+    const lent = new Map(lentHeroes(level).map((row) => [row.heroId, row]));
+    return Object.fromEntries(
+      readSeats(this.getPastFormation(level).formationMsg).flatMap(([slot, heroId]) => {
+        const row = lent.get(heroId);
+        return row ? [[slot, { ...row, isBoss: 0, ratio: 1 }]] : [];
+      }),
+    );
+  }
+  reportPast(winUserId: number): void {
+    const level = pastLevel(this.pastCalId);
+    if (level)
+      memory().past.fightPast(level.id, winUserId, swichPastFormation(this.getPastFormation(level).formationMsg));
+  }
+
+  // ---- fights in the dream chapters
+
+  /** Opens the line-up for the next dream chapter, or for the last one when all are cleared. */
+  fightDreamStart(): void {
+    if (battles().getFightService(FightCMD.HEROMEMORY_DREAMWITHROB).isFighting) {
+      battles().openFight(FightCMD.HEROMEMORY_DREAMWITHROB);
+    } else if (memory().dream.hasChallenge(true))
+      getInstance('ViewControl').addPanel('AdChallengeControl', dreamAttack);
+  }
+  /** The line-up has been saved. */
+  getDreamFightMsg(): void {
+    const { memoryId: activityNum, state } = memory();
+    if (!memory().dream.hasChallenge(true)) return;
+    SocketControl.send(
+      GET_DREAM_FIGHT_MSG,
+      { passId: chapterToFight(state.passRecord), activityNum },
+      this.getDreamFightMsgCall,
+      this,
+    );
+  }
+  getDreamFightMsgCall(
+    { fightHero }: Replies[typeof GET_DREAM_FIGHT_MSG],
+    { passId }: Requests[typeof GET_DREAM_FIGHT_MSG],
+  ): void {
+    if (fightHero.length) battles().beginCheck(FightCMD.HEROMEMORY_DREAMWITHROB, passId, false, fightHero);
+    else console.warn('梦境历劫没有出战英雄', passId);
+  }
+}
+register('HeroMemoryFightService', HeroMemoryFightService);
+
+/** Reads a saved line-up: the formation, "@", and position:heroId pairs. */
+function readTeam(text: string): TeamFields {
+  const [formation = '', formationMsg = ''] = text.split('@');
+  return { formationId: ParseData1(formation)[0] || DEFAULT_FORMATION, formationMsg };
+}

@@ -1,0 +1,55 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import type { AttackCityRankInfo, Replies, Requests } from '../../../schema/types.ts';
+import { withPage } from '../../common/rankRow.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    HeroMemoryRankService: HeroMemoryRankService;
+  }
+}
+
+const GET_RANK_MSG = 33900;
+
+const memory = () => getInstance('HeroMemoryService');
+
+/** The ranking by damage in the dream. */
+export class HeroMemoryRankService {
+  readonly #rows = new Map<number, readonly AttackCityRankInfo[]>();
+  readonly #ranks = new Map<number, number>();
+
+  /** Pages count from 1. */
+  getRank(pageNum = 1): void {
+    const { memoryId: activityNum } = memory();
+    if (activityNum) SocketControl.send(GET_RANK_MSG, { pageNum, activityNum }, this.getRankCall, this);
+  }
+  getRankCall(
+    { userRankMsg, userRank, rankIntegral }: Replies[typeof GET_RANK_MSG],
+    { pageNum, activityNum }: Requests[typeof GET_RANK_MSG],
+  ): void {
+    this.#rows.set(activityNum, withPage(this.#rows.get(activityNum) ?? [], pageNum, userRankMsg));
+    if (userRank) this.#ranks.set(activityNum, userRank);
+    if (rankIntegral) memory().change(activityNum, { harm: rankIntegral });
+    Message.send(MsgCMD.DREAMWITHROB_GET_RANK);
+  }
+
+  getRankArr(): readonly AttackCityRankInfo[] {
+    return this.#rows.get(memory().memoryId) ?? [];
+  }
+  getRankMsgByRank(rank: number): AttackCityRankInfo | undefined {
+    return this.getRankArr().find((row) => row.rank === rank);
+  }
+  /** 0: not ranked. */
+  getMyRankNumber(): number {
+    return this.#ranks.get(memory().memoryId) ?? 0;
+  }
+  /** Where bands overlap, the last one counts. */
+  getMyRankAwardStr(): string {
+    const rank = this.getMyRankNumber();
+    return Table.getAll('dreamFinalRank').findLast(({ min, max }) => min <= rank && rank <= max)?.award ?? '';
+  }
+}
+register('HeroMemoryRankService', HeroMemoryRankService);

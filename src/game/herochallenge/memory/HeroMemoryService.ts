@@ -1,0 +1,164 @@
+import { isSameDay } from '../../../core/calendar.ts';
+import { getStorage, setStorage } from '../../../core/edition.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import type { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { MAIN_MACHINE, MAIN_TALISMANS } from '../../lineup/record.ts';
+import { DreamFights } from './DreamFights.ts';
+import { type DreamChapter, dreamLockOf } from './dream.ts';
+import { PastFights } from './PastFights.ts';
+import { levelsOf, lockOf, type PastChapter, type PastProgress, progressOf } from './past.ts';
+import { refilled } from './refilled.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    HeroMemoryService: HeroMemoryService;
+  }
+}
+
+const PAST_STATE = 33538;
+const FEATURE = 256;
+/** Under this key the device keeps when the invitation showed last. */
+const INVITED = 'heroMemory';
+
+export type MemoryState = Required<Omit<Replies[33532], 'activityId'>>;
+/** What a run begins with. */
+export const newRun: MemoryState = {
+  pastPass: 0,
+  awardRecord: '',
+  passRecord: 0,
+  dreamChallengeNum: 0,
+  wishLv: 0,
+  deployModel: {
+    saveTalisman: MAIN_TALISMANS,
+    formationId: 0,
+    formationMsg: '',
+    heroRaceEffect: '',
+    heroSupportId: 0,
+    dressAppliance: MAIN_MACHINE,
+  },
+  harm: 0,
+  record: '',
+};
+
+/** Hero memory: its state, and what follows from that. `past` and `dream` are its halves. */
+export class HeroMemoryService extends ActivityService<MemoryState> {
+  readonly past = new PastFights();
+  readonly dream = new DreamFights();
+
+  constructor() {
+    super(ActivityCMD.HEROMEMORY, 'HeroMemoryOpen', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zeroInit, this);
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+
+  // ---- its state
+
+  /** The run on view, or else the one that is open. */
+  getAcitvity(): ActivityMsg | null {
+    return this.runOf() ?? getInstance('AllActivityService').getMsgByAcitvityType(this.activityType);
+  }
+  /** The `activityNum` of all requests; 0 while it doesn't run. */
+  get memoryId(): number {
+    return this.getAcitvity()?.activityId ?? 0;
+  }
+  get state(): Readonly<MemoryState> {
+    return this.stateOf(this.memoryId) ?? newRun;
+  }
+  change(activityId: number, fields: Partial<MemoryState>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.HEROMEMORY_GETMSG);
+  }
+  /** The server has pushed the state of an activity. */
+  recvMsg(...[, activityId]: Received): void {
+    if (!getInstance('AllActivityService').getRunningIds(this.activityType).includes(Number(activityId))) return;
+    getInstance('PublicGame2Fun').firstYJTask();
+    Message.send(MsgCMD.HEROMEMORY_GETMSG);
+  }
+
+  /** A new day: challenges come back, and a chapter may have opened. */
+  zeroInit(): void {
+    const [daily, most] = [numberSetting('dream_war_num'), numberSetting('dream_war_num_max')];
+    this.askAboutEach((activityNum, next) => {
+      const { dreamChallengeNum } = this.stateOf(activityNum) ?? newRun;
+      this.change(activityNum, { dreamChallengeNum: refilled(dreamChallengeNum, daily, most) });
+      const take = ({ pastPass, awardRecord }: Replies[typeof PAST_STATE]) => {
+        this.change(activityNum, { pastPass, awardRecord });
+        next();
+      };
+      SocketControl.send(PAST_STATE, { activityNum }, take, this, next);
+    });
+  }
+
+  // ---- the past chapters
+
+  get pastProgress(): PastProgress {
+    return progressOf(this.state.pastPass);
+  }
+  isPassLevel(levelId: number): boolean {
+    return levelId <= this.state.pastPass;
+  }
+  /** Why a chapter is locked; "" when it is open. */
+  lockOfPast(chapter: PastChapter): string {
+    return lockOf(chapter, this.pastProgress, this.getAcitvity()?.startTime ?? 0, TimeUtil.now());
+  }
+
+  // ---- the dream chapters
+
+  lockOfDream(chapter: DreamChapter): string {
+    return dreamLockOf(chapter, this.state.passRecord, this.state.pastPass);
+  }
+
+  // ---- red dots
+
+  /** The next level waits, or the award of a chapter. */
+  getPastWithShadowRed(): boolean {
+    const { next, chapter } = this.pastProgress;
+    const isWaiting = chapter !== null && levelsOf(chapter).some(({ id }) => id === next) && !this.lockOfPast(chapter);
+    return isWaiting || this.past.getPastWithShadowAwardRed();
+  }
+  /** The next chapter waits, or an award for damage. */
+  getDreamRed(): boolean {
+    const { passRecord } = this.state;
+    const next = Table.getAll('dreamChapterConfig').filter(({ id }) => !passRecord || id === passRecord + 1);
+    return next.some((chapter) => !this.lockOfDream(chapter)) || this.dream.hasAward();
+  }
+  override redHandler(): boolean {
+    return this.getAcitvity() !== null && (this.getPastWithShadowRed() || this.getDreamRed());
+  }
+
+  /** How far the player is, for the hero pass. */
+  getHeroMemoryDoTaskId(): { pastWithShadowId: number; DreamWithRobId: number } {
+    const { pastPass, passRecord } = this.state;
+    return { pastWithShadowId: pastPass, DreamWithRobId: passRecord };
+  }
+
+  // ---- its screens
+
+  /** Shows the hub, and one of its halves over it. */
+  open(half?: 'PastWithShadowControl' | 'DreamWithRobControl'): void {
+    const { memoryId } = this;
+    if (!memoryId) return;
+    getInstance('ActivityControl').openByAcitvityId(memoryId);
+    if (half) getInstance('ViewControl').addPanel(half);
+  }
+
+  /** Once a day, on each device. */
+  invite(): void {
+    getInstance('ViewControl').addInTurn(() => {
+      const [now, last] = [TimeUtil.now(), Number(getStorage(INVITED))];
+      if (isSameDay(last, now) || last > now || !this.getAcitvity()) return undefined;
+      setStorage(INVITED, String(now));
+      return makeView('HeroMemory');
+    });
+  }
+}
+register('HeroMemoryService', HeroMemoryService);

@@ -1,0 +1,119 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import type { PastCombatReportInfo, Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { isClaimed, withClaim } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
+import { tellStories } from './HeroMemoryPlotUi.ts';
+import { isChapterCleared, type PastChapter, type PastLevel, pastLevel } from './past.ts';
+
+const CLAIM = 33539;
+const GET_PAST_FIGHT = 33540;
+const RECORDS = 33541;
+
+const SILENT = -1;
+const TIP_NO_STORY = 286;
+
+const memory = () => getInstance('HeroMemoryService');
+const battles = () => getInstance('FightControl');
+
+/** The past half of hero memory: fights and their stories, records, and the awards of the chapters. */
+export class PastFights {
+  readonly #state = playerData(() => ({
+    records: [] as readonly PastCombatReportInfo[],
+    /** The story after a first win, until it is told. */
+    untold: 0,
+  }));
+
+  // ---- fights
+
+  /** `team` is heroId:position pairs. */
+  fightPast(passId: number, winner: number, team: string): void {
+    const report = getInstance('OfficePostWarReportService').warReportData(FightCMD.HEROMEMORY_PAST);
+    const fields = { activityNum: memory().memoryId, passId, winner, team, war: JSON.stringify(report) };
+    SocketControl.send(GET_PAST_FIGHT, fields, this.fightPastCall, this, this.fightError);
+  }
+  fightPastCall(
+    { award }: Replies[typeof GET_PAST_FIGHT],
+    { activityNum, passId, winner }: Requests[typeof GET_PAST_FIGHT],
+  ): void {
+    const isWon = winner === getInstance('UserDataModel').user_id;
+    const isFirst = isWon && !memory().isPassLevel(passId);
+    if (isFirst) {
+      this.#state.untold = pastLevel(passId)?.afterWarPlot ?? 0;
+      memory().change(activityNum, { pastPass: passId });
+    }
+    MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
+    battles().openWin(FightCMD.HEROMEMORY_PAST, award);
+    // After a fight in the background nobody is led back to the chapters, and hears the story there.
+    getInstance('ViewControl').addInTurn(() => this.#takeStory());
+    if (isWon) getInstance('TaskDataManger').isSucceed(TaskDataMsg.WANGRIZHIYING, 1);
+  }
+  fightError(text: string): void {
+    TipsControl.show(text, true);
+    battles().openLose(FightCMD.HEROMEMORY_PAST);
+  }
+
+  /** The way back from a fight: the chapters, and over them the story that follows a first win. */
+  fightPastPlayPlot(): void {
+    memory().open('PastWithShadowControl');
+    const story = this.#takeStory();
+    if (story) getInstance('ViewControl').addSmallPanel(story);
+  }
+  #takeStory() {
+    const { untold: plotId } = this.#state;
+    this.#state.untold = 0;
+    return plotId > 0 ? makeView('HeroMemoryPlotUi', { plotId }) : undefined;
+  }
+
+  /** Tells the stories of a level again. */
+  pastLookPlotBefor({ beforeWarPlot, afterWarPlot }: PastLevel): void {
+    if (beforeWarPlot > 0 || afterWarPlot > 0) tellStories([beforeWarPlot, afterWarPlot]);
+    else TipsControl.showById(TIP_NO_STORY);
+  }
+
+  // ---- records
+
+  getRecords(): void {
+    SocketControl.send(RECORDS, { activityNum: memory().memoryId }, this.recordsCall, this);
+  }
+  recordsCall({ msg }: Replies[typeof RECORDS]): void {
+    this.#state.records = [...msg].sort((one, other) => other.time - one.time);
+    Message.send(MsgCMD.PASTWITHSHADOW_GET_RECORD);
+  }
+  /** The latest first. */
+  get records(): readonly PastCombatReportInfo[] {
+    return this.#state.records;
+  }
+
+  // ---- awards of the chapters
+
+  isGetAward(chapter: PastChapter): ClaimState {
+    const { pastPass, awardRecord } = memory().state;
+    return claimState(isChapterCleared(chapter, pastPass), isClaimed(awardRecord, chapter.id));
+  }
+  getPastWithShadowInfoArrAwardSort(): PastChapter[] {
+    return claimableFirst(Table.getAll('pastChapterConfig'), (chapter) => this.isGetAward(chapter));
+  }
+  getPastWithShadowAwardRed(): boolean {
+    return Table.getAll('pastChapterConfig').some((chapter) => this.isGetAward(chapter) === 'claimable');
+  }
+  getPastWithShadowAward(chapter: PastChapter): void {
+    if (this.isGetAward(chapter) !== 'claimable') return;
+    const fields = { awardId: chapter.id, activityNum: memory().memoryId };
+    SocketControl.send(CLAIM, fields, this.getPastWithShadowAwardCall, this);
+  }
+  getPastWithShadowAwardCall({ award }: Replies[typeof CLAIM], { awardId, activityNum }: Requests[typeof CLAIM]): void {
+    MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD);
+    const { awardRecord } = memory().stateOf(activityNum) ?? {};
+    memory().change(activityNum, { awardRecord: withClaim(awardRecord, awardId) });
+  }
+}

@@ -1,0 +1,232 @@
+import { expect, test, vi } from 'vitest';
+import type { Player } from '../../../../standin/area.ts';
+import { DAY } from '../../../../standin/area.ts';
+import { memory as stored } from '../../../../standin/areas/herochallenge/memory/memory.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { dreamLockOf } from './dream.ts';
+import { lockOf, pastLevel, progressOf } from './past.ts';
+import { refilled } from './refilled.ts';
+
+const memory = () => getInstance('HeroMemoryService');
+const fightOf = (type: number) => getInstance('FightControl').getFightService(type);
+
+const SAVE = 33544;
+const PAST_REPORT = 33540;
+const DREAM_START = 33533;
+const DREAM_REPORT = 33534;
+const SWEEP = 33537;
+
+type Stored = ReturnType<typeof stored>;
+const inMemory = (change: (state: Stored) => void) =>
+  enterGame({ prepare: (player: Player) => change(stored(player)) });
+
+async function finish(game: Game, type: number): Promise<void> {
+  await game.view('FightUi');
+  fightOf(type).jumpOver();
+}
+async function enterLevel(game: Game, name: RegExp): Promise<void> {
+  memory().open('PastWithShadowControl');
+  await game.tap(name);
+  await game.tap('x_btnBattle');
+  await game.tap('x_btnSave');
+}
+
+test('a past level is told, fought with lent heroes, and told on after the first win only', async () => {
+  const game = await enterGame();
+  await enterLevel(game, /借命/);
+  await game.sees('涂山月');
+  await game.tap('x_jumpBtn');
+  await finish(game, FightCMD.HEROMEMORY_PAST);
+  await game.sees('战斗胜利');
+  await game.closePopUp();
+  await game.view('PastWithShadow');
+  await game.view('HeroMemoryPlotUi');
+  await game.tap('x_jumpBtn');
+  expect(memory().pastProgress).toMatchObject({ cleared: 8, next: 9 });
+  expect(game.asked(SAVE)[0]!.pastDeployModel).toMatch(/^1@.*:205#/);
+
+  await enterLevel(game, /借命/);
+  await finish(game, FightCMD.HEROMEMORY_PAST);
+  await game.sees('战斗胜利');
+  await game.closePopUp();
+  await game.view('PastWithShadow');
+  await game.seesNo('x_jumpBtn');
+  expect(memory().pastProgress.cleared).toBe(8);
+});
+
+test('a refused line-up still fights, and a refused report clears nothing', async () => {
+  const game = await enterGame();
+  game.refuseNext(SAVE);
+  game.refuseNext(PAST_REPORT);
+  await enterLevel(game, /借命/);
+  await game.tap('x_jumpBtn');
+  await finish(game, FightCMD.HEROMEMORY_PAST);
+  await game.view('LoseUi');
+  await game.closePopUp();
+  await game.view('PastWithShadow');
+  await game.seesNo('x_jumpBtn');
+  expect(memory().pastProgress.cleared).toBe(7);
+});
+
+test('only cleared levels and the next can be entered', async () => {
+  const game = await enterGame();
+  for (const [id, words] of [
+    [9, '请先通关上一关'],
+    [8, '借命'],
+  ] as const) {
+    getInstance('HeroMemoryFightService').fightPastStart(pastLevel(id)!);
+    await game.sees(words);
+  }
+});
+
+// Chapter 4 opens on the third day, chapter 5 on the sixth; those before it have no day.
+test.each([
+  [1, 0, 1, ''],
+  [2, 0, 1, ''],
+  [3, 0, 1, '通关2.射日余辉解锁'],
+  [3, 3, 1, ''],
+  [4, 6, 2, '00:00 开启'],
+  [4, 6, 3, ''],
+  [5, 6, 6, '通关4.忘川夜渡解锁'],
+  [5, 15, 6, ''],
+])('chapter %d, with %d levels cleared on day %d: "%s"', async (id, cleared, day, words) => {
+  await enterGame();
+  const lock = lockOf(Table.get('pastChapterConfig', id)!, progressOf(cleared), 0, (day - 1) * DAY);
+  expect(lock).toMatch(new RegExp(`${words}$`));
+  expect(lock === '').toBe(words === '');
+});
+
+test.each([
+  [1, 0, 0, ''],
+  [2, 0, 0, '通过梦境历劫上一章解锁'],
+  [3, 1, 2, '通关往日之影第1章解锁'],
+  [3, 1, 3, '通过梦境历劫上一章解锁'],
+  [4, 1, 3, '通过梦境历劫第3章解锁'],
+  [7, 7, 7, ''],
+])('dream chapter %d, with %d of them and %d levels cleared: "%s"', async (id, cleared, levels, words) => {
+  await enterGame();
+  expect(dreamLockOf(Table.get('dreamChapterConfig', id)!, cleared, levels)).toBe(words);
+});
+
+test('a new day fills the challenges up, and opens a chapter', async () => {
+  expect([0, 1, 2, 3, 4, 5, 6, 8].map((count) => refilled(count, 3, 6))).toEqual([3, 4, 5, 3, 6, 6, 6, 8]);
+  const game = await inMemory((state) => {
+    state.challenges = 1;
+  });
+  memory().open('PastWithShadowControl');
+  await game.sees(/00:00 开启/);
+  await game.passTime(2 * DAY);
+  expect(memory().state.dreamChallengeNum).toBe(6);
+  await game.seesNo(/00:00 开启/);
+});
+
+test('a story without a beginning or with a broken line ends, and the game goes on', async () => {
+  const game = await enterGame();
+  const told = vi.fn();
+  await game.show(makeView('HeroMemoryPlotUi', { plotId: 999, told }));
+  expect(told).toHaveBeenCalledTimes(1);
+  const [line] = Table.findArrByObj('pastPlotConfig', { plotId: 1 });
+  const find = vi.spyOn(Table, 'findArrByObj').mockReturnValueOnce([{ ...line!, nextId: 999_999 }] as never);
+  await game.show(makeView('HeroMemoryPlotUi', { plotId: 1, told }));
+  find.mockRestore();
+  await game.sees(line!.name);
+  await game.tap('x_text');
+  expect(told).toHaveBeenCalledTimes(2);
+  await game.seesNo('x_jumpBtn');
+});
+
+test('chapter awards are claimed once, and claimed ones stand last', async () => {
+  const game = await enterGame();
+  const order = () =>
+    memory()
+      .past.getPastWithShadowInfoArrAwardSort()
+      .map(({ id }) => id);
+  expect(order()).toEqual([2, 3, 4, 5, 1]);
+  await game.show(makeView('PastWithShadowAward'));
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  expect([order(), memory().getPastWithShadowRed()]).toEqual([[3, 4, 5, 1, 2], true]);
+});
+
+test('a dream fight adds damage, opens the next chapter and raises the blessing', async () => {
+  const game = await enterGame();
+  const { harm } = memory().state;
+  memory().open('DreamWithRobControl');
+  await game.tap('x_challengeBtn');
+  await game.tap('x_challengeBtn', { within: await game.view('DreamWithRobChallengeSmall') });
+  await game.tap('x_btnSave');
+  await finish(game, FightCMD.HEROMEMORY_DREAMWITHROB);
+  await game.view('ServerBossWinUi');
+  const [{ fightHarm }] = game.asked(DREAM_REPORT) as [{ fightHarm: number }];
+  expect(fightHarm).toBeGreaterThan(0);
+  expect(memory().state.harm).toBe(harm + fightHarm);
+  await game.closePopUp();
+  await game.view('DreamWithRobWishSuccess');
+  expect(memory().state).toMatchObject({ passRecord: 6, dreamChallengeNum: 2, wishLv: 5 });
+  await game.closePopUp();
+
+  // The record is replayed, and ends as it did.
+  await game.tap('x_recordBtn');
+  await game.tap('x_btn1');
+  await game.view('OfficePostWarReport');
+  await game.closePopUp();
+  await game.tap('x_btn2');
+  await finish(game, FightCMD.HEROMEMORY_DREAMWITHROB_RECORD);
+  await game.sees('战斗胜利');
+});
+
+test('a refused report of a dream fight costs nothing and ends as a loss', async () => {
+  const game = await enterGame();
+  game.refuseNext(DREAM_REPORT);
+  getInstance('HeroMemoryFightService').getDreamFightMsg();
+  await finish(game, FightCMD.HEROMEMORY_DREAMWITHROB);
+  await game.view('LoseUi');
+  expect(memory().state).toMatchObject({ passRecord: 5, dreamChallengeNum: 3 });
+});
+
+test.each([
+  [1, 1],
+  [0, 0],
+])('with %d challenges left, %d of each kind are requested', async (challenges, requests) => {
+  const game = await inMemory((state) => {
+    state.challenges = challenges;
+  });
+  getInstance('HeroMemoryFightService').getDreamFightMsg();
+  await game.settle();
+  memory().dream.quickFight(6);
+  memory().dream.quickFight(5);
+  await game.settle();
+  expect([game.asked(DREAM_START).length, game.asked(SWEEP).length]).toEqual([requests, requests]);
+  if (!requests) await game.sees('剩余挑战次数不足');
+});
+
+test('an award for damage is claimable from its threshold on', async () => {
+  const game = await inMemory((state) => {
+    Object.assign(state.dream, { cleared: 7, harm: 2_000_000, claimed: [1] });
+  });
+  const states = () => Table.getAll('dreamFinalAwardConfig').map((row) => memory().dream.awardState(row));
+  expect(states().slice(0, 4)).toEqual(['claimed', 'claimable', 'claimable', 'unreached']);
+  await game.open('DreamWithRobChallengeLastControl');
+  for (const left of [1, 0]) {
+    await game.tap('x_red');
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    expect(states().filter((state) => state === 'claimable')).toHaveLength(left);
+  }
+});
+
+test('the invitation comes once a day and leads to the hub', async () => {
+  const game = await enterGame({ greeted: true });
+  const invitation = async () => {
+    await game.passTime(3000);
+    return game.texts().includes('前往参与');
+  };
+  for (let popUps = 0; popUps < 6 && !(await invitation()); popUps++) await game.closePopUp();
+  await game.tap('前往参与');
+  await game.view('HeroMemoryOpen');
+  memory().invite();
+  expect(await invitation()).toBe(false);
+});

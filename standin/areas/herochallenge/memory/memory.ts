@@ -1,0 +1,322 @@
+/** Hero memory: a ladder of past levels, and the dream chapters with their ranking by damage. */
+
+import { HeroDmblCMD } from '../../../../src/game/common/HeroDmblCMD.ts';
+import { refilled } from '../../../../src/game/herochallenge/memory/refilled.ts';
+import { lineupString, swichPastFormation } from '../../../../src/game/lineup/record.ts';
+import { ActivityCMD } from '../../../../src/ui/activity/ActivityCMD.ts';
+import {
+  answer,
+  atLogin,
+  book,
+  DAY,
+  grant,
+  HOUR,
+  ofCrowd,
+  type Player,
+  refuse,
+  rowOf,
+  rowsOf,
+  setting,
+  startOfDay,
+  textEntries,
+} from '../../../area.ts';
+import { HERO_MEMORY } from '../../activity/ids.ts';
+import { announced } from '../../activity/listing.ts';
+import { ofRun, openRun } from '../../activity/runs.ts';
+import { stagedBetween } from '../../battle/fights.ts';
+import { npcFighters } from '../../battle/foes.ts';
+import { claim } from '../../common/deals.ts';
+import { ranking } from '../../common/ranking.ts';
+import { heroesIn, ownFighters } from '../../hero/own.ts';
+import { guardLineUps } from '../../hero/rebirth.ts';
+import { saveTalismans } from '../../lead/actor.ts';
+import { lineups, mainLineup, noLineup, saveLineup } from '../../lineup/lineups.ts';
+import { role } from '../../player/role.ts';
+import { did, TaskDataMsg } from '../../task/deeds.ts';
+
+const KEY = HeroDmblCMD.HEROFJMJLJ;
+const KEPT_RECORDS = 20;
+const ENEMY = -1;
+
+export const { rows, pictures } = announced([
+  {
+    id: HERO_MEMORY,
+    type: ActivityCMD.HEROMEMORY,
+    name: '英雄回忆',
+    word: '回忆',
+    sign: 'lotus:pink',
+    daysAgo: 3,
+    days: 14,
+  },
+]);
+
+interface PastRecord {
+  winner: number;
+  passId: number;
+  team: string;
+  time: number;
+  war: string;
+}
+interface DreamRecord {
+  time: number;
+  passId: number;
+  isWon: boolean;
+  seed: number;
+  war: string;
+}
+
+const NO_PAST = {
+  cleared: 0,
+  claimed: [] as number[],
+  teams: {} as Record<number, string>,
+  records: [] as PastRecord[],
+};
+const NO_DREAM = { cleared: 0, wish: 0, harm: 0, claimed: [] as number[], records: [] as DreamRecord[] };
+
+/** The veteran stands before a level with two stories, and one victory before the end of the dream. */
+export const memory = ofRun(HERO_MEMORY, (player) => ({
+  past: player.isVeteran
+    ? { ...structuredClone(NO_PAST), cleared: 7, claimed: [1], records: earlierFights(player) }
+    : structuredClone(NO_PAST),
+  dream: player.isVeteran
+    ? { ...structuredClone(NO_DREAM), cleared: 5, wish: 4, harm: 1_960_000, claimed: [1] }
+    : structuredClone(NO_DREAM),
+  challenges: Number(setting('dream_war_num')),
+  day: startOfDay(player.now),
+}));
+
+const enemyOf = (npc: string) => npcFighters(npc, (id) => rowOf('pastDreamNpcConfig', id) as never);
+
+const heroIdOf = (pastId: number) => rowOf('pastHeroesConfig', pastId)!.heroId!;
+const lentIn = (passId: number): number[] =>
+  rowOf('pastLevelConfig', passId)!.playerHeroes!.split('#').map(Number).map(heroIdOf);
+
+function earlierFights({ userId, now }: Player): PastRecord[] {
+  const places = [2, 4, 6, 7, 9];
+  const fight = (passId: number, isWon: boolean, ago: number): PastRecord => ({
+    passId,
+    winner: isWon ? userId : ENEMY,
+    team: lentIn(passId)
+      .slice(0, places.length)
+      .map((heroId, i) => `${heroId}:${places[i]}`)
+      .join('#'),
+    time: now - ago,
+    war: '',
+  });
+  return [fight(7, true, 3 * HOUR), fight(7, false, 4 * HOUR), fight(6, true, DAY)];
+}
+
+/** With what midnight has brought since. */
+function stateOf(player: Player) {
+  const state = memory(player);
+  for (; state.day < startOfDay(player.now); state.day = startOfDay(state.day + 1.5 * DAY)) {
+    state.challenges = refilled(
+      state.challenges,
+      Number(setting('dream_war_num')),
+      Number(setting('dream_war_num_max')),
+    );
+  }
+  return state;
+}
+
+const pastState = (player: Player) => {
+  const { cleared, claimed } = stateOf(player).past;
+  return { pastPass: cleared, awardRecord: claimed.join('#'), activityId: HERO_MEMORY };
+};
+atLogin(33532, (player) => {
+  const { dream, challenges } = stateOf(player);
+  return {
+    ...pastState(player),
+    passRecord: dream.cleared,
+    dreamChallengeNum: challenges,
+    wishLv: dream.wish,
+    deployModel: lineups(player)[KEY] ?? noLineup(),
+    harm: dream.harm,
+    record: dream.claimed.join('#'),
+  };
+});
+answer(33538, ({ activityNum }, player) => openRun(player, activityNum) && pastState(player));
+
+// ---- the past chapters
+
+function openLevel(player: Player, activityNum: number, passId: number) {
+  const { startTime } = openRun(player, activityNum);
+  const level = rowOf('pastLevelConfig', passId) ?? refuse('没有这一关');
+  const chapter = rowOf('pastChapterConfig', level.chapterId)!;
+  if (passId > stateOf(player).past.cleared + 1) refuse('请先通关上一关');
+  if (player.now < startTime + (chapter.unlockTime! - 1) * DAY) refuse('章节尚未开启');
+  return level;
+}
+
+answer(33543, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  return { pastDeployMap: textEntries(stateOf(player).past.teams) };
+});
+answer(33544, ({ activityNum, passId, pastDeployModel }, player) => {
+  openLevel(player, activityNum, passId);
+  const heroIds = swichPastFormation(pastDeployModel.split('@')[1]).split('#').map(Number.parseInt);
+  if (heroIds.some((id) => !lentIn(passId).includes(id))) refuse('没有这名英雄');
+  stateOf(player).past.teams[passId] = pastDeployModel;
+  return {};
+});
+
+answer(33540, ({ activityNum, passId, winner, team, war }, player) => {
+  const level = openLevel(player, activityNum, passId);
+  const { past } = stateOf(player);
+  past.records = [{ winner, passId, team, war, time: player.now }, ...past.records].slice(0, KEPT_RECORDS);
+  if (winner !== player.userId) return { award: '' };
+  did(player, TaskDataMsg.WANGRIZHIYING);
+  if (passId <= past.cleared) return { award: '' };
+  past.cleared = passId;
+  return { award: grant(player, level.award!) };
+});
+answer(33541, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  return { msg: stateOf(player).past.records };
+});
+answer(33539, ({ awardId, activityNum }, player) => {
+  openRun(player, activityNum);
+  const { past } = stateOf(player);
+  const chapter = rowOf('pastChapterConfig', awardId);
+  const last = rowsOf('pastLevelConfig').findLast(({ chapterId }) => chapterId === awardId)?.id ?? Infinity;
+  const row = chapter && { id: awardId, award: chapter.chapterAward! };
+  return { award: claim(player, past.claimed, row, past.cleared >= last) };
+});
+
+// ---- the dream chapters
+
+answer(33531, ({ activityNum, ...team }, player) => {
+  openRun(player, activityNum);
+  return { deployModel: saveLineup(player, KEY, team) };
+});
+answer(33530, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
+guardLineUps((player) => {
+  const lineup = lineups(player)[KEY];
+  return lineup ? { [KEY]: lineupString(lineup) } : {};
+});
+
+/** With the blessing. */
+function ownSide(player: Player) {
+  const { formationMsg } = lineups(player)[KEY] ?? mainLineup(player);
+  const blessing = rowsOf('dreamBlessConfig').find(({ lv }) => lv === stateOf(player).dream.wish);
+  return ownFighters(player, heroesIn(player, formationMsg)).map((hero) => {
+    const share = hero.heroId === blessing?.certainHero ? 1 + (blessing?.certainHpPercent ?? 0) / 100 : 1;
+    const hp = Math.ceil((hero.hp + (blessing?.hp ?? 0)) * share);
+    return { ...hero, hp, nowHp: hp, atk: Math.ceil((hero.atk + (blessing?.atk ?? 0)) * share) };
+  });
+}
+
+function openDream(player: Player, activityNum: number, passId: number) {
+  openRun(player, activityNum);
+  const { past, dream, challenges } = stateOf(player);
+  const chapter = rowOf('dreamChapterConfig', passId) ?? refuse('没有这一章');
+  if (passId > dream.cleared + 1) refuse('请先通过上一章');
+  if (chapter.unlockPast! > past.cleared) refuse('请先通关往日之影');
+  if (!challenges) refuse('剩余挑战次数不足');
+  return chapter;
+}
+/** Each challenge raises the blessing. */
+function spendChallenge(player: Player): void {
+  const state = stateOf(player);
+  state.challenges--;
+  if (rowsOf('dreamBlessConfig').some(({ lv }) => lv === state.dream.wish + 1)) state.dream.wish++;
+}
+
+answer(33533, ({ passId, activityNum }, player) => {
+  openDream(player, activityNum, passId);
+  return { fightHero: ownSide(player) };
+});
+
+const harmOf = ofCrowd('dreamHarm', ({ power }, random) => power * random.between(10, 60));
+const standings = (player: Player) => ranking(player, stateOf(player).dream.harm, harmOf, true);
+
+answer(33534, ({ activityNum, passId, winUserId, randomSeed, war, fightHarm }, player) => {
+  const chapter = openDream(player, activityNum, passId);
+  const { dream } = stateOf(player);
+  const before = standings(player).own.rank;
+  const isWon = winUserId === player.userId;
+  const isFirst = isWon && passId > dream.cleared;
+  spendChallenge(player);
+  dream.harm += fightHarm;
+  dream.records = [{ time: player.now, passId, isWon, seed: randomSeed, war }, ...dream.records].slice(0, KEPT_RECORDS);
+  if (isFirst) dream.cleared = passId;
+  if (isWon) did(player, TaskDataMsg.MENGJINGLIJIE);
+  const { rank } = standings(player).own;
+  return {
+    thisHarm: fightHarm,
+    addHarm: fightHarm,
+    rank,
+    changeRank: before ? before - rank : 0,
+    harmChange: fightHarm,
+    award: grant(player, isFirst ? chapter.firstWarAward! : chapter.fastWarAward!),
+    dreamChallengeNum: stateOf(player).challenges,
+    wishLv: dream.wish,
+    passRecord: dream.cleared,
+  };
+});
+answer(33537, ({ activityNum, passId }, player) => {
+  const chapter = openDream(player, activityNum, passId);
+  if (passId > stateOf(player).dream.cleared) refuse('请先通关这一章');
+  spendChallenge(player);
+  const { dream, challenges } = stateOf(player);
+  return { award: grant(player, chapter.fastWarAward!), wishLv: dream.wish, dreamChallengeNum: challenges };
+});
+
+const dreamRecord = (player: Player, time: number): DreamRecord =>
+  stateOf(player).dream.records.find((it) => it.time === time) ?? refuse('战报已过期');
+answer(33535, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  return {
+    msg: stateOf(player).dream.records.map(({ time, passId }) => ({ key: String(time), value: String(passId) })),
+  };
+});
+answer(33542, ({ time }, player) => ({ dreamCombatData: dreamRecord(player, time).war }));
+answer(33536, ({ time }, player) => {
+  const { passId, isWon, seed } = dreamRecord(player, time);
+  const { userId } = player;
+  const { sexId, dressFashion: fashion, petName: niceName } = role(player);
+  const foes = enemyOf(rowOf('dreamChapterConfig', passId)!.npcTeam!).map((foe) => ({
+    ...foe,
+    allSkill: foe.skillId!,
+  }));
+  const own = { userId, fighters: ownSide(player) };
+  const record = stagedBetween(own, { userId: ENEMY, fighters: foes }, isWon ? userId : ENEMY, seed);
+  return { ...(record && { msg: { ...record, userId, sexId, fashion, niceName, rideMount: '' } }) };
+});
+
+answer(33900, ({ pageNum, activityNum }, player) => {
+  openRun(player, activityNum);
+  const { own, page } = standings(player);
+  return {
+    userRank: own.rank,
+    rankIntegral: own.score,
+    userRankMsg: page(pageNum).map(({ score: rankData, other, ...row }) => ({
+      ...row,
+      rankData,
+      mountId: 0,
+      mountStage: 0,
+      title: 0,
+      fightNum: other?.power ?? 0,
+      userLv: other?.level ?? role(player).userLv,
+    })),
+  };
+});
+answer(33901, ({ awardId, activityNum }, player) => {
+  openRun(player, activityNum);
+  const { dream } = stateOf(player);
+  const row = rowOf('dreamFinalAwardConfig', awardId);
+  const award = claim(
+    player,
+    dream.claimed,
+    row as { id: number; award: string },
+    dream.harm >= (row?.damage ?? Infinity),
+  );
+  return { award, record: dream.claimed.join('#') };
+});
+
+book('heroMemory', (player) => {
+  const { past, dream, challenges } = stateOf(player);
+  return player.isVeteran
+    ? [past.cleared, past.claimed, dream.cleared, dream.wish, dream.harm, dream.claimed, challenges]
+    : [];
+});

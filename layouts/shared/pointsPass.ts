@@ -1,18 +1,16 @@
 /** What stands on the poster of a pass whose rows are reached by points: `showPointsTrack(this, …)`. */
-import { bar, button, iconButton, image, label, type Part } from '../kit/index.ts';
+import { bar, button, iconButton, label, type Part, text } from '../kit/index.ts';
 import { timeLeft } from './timeLeft.ts';
 
 interface PointsOptions {
-  /** Picture of its name. */
-  title: string;
-  word: string;
+  slogan: string;
   /** Where the points come from. */
   source: string;
 }
 
-export const pointsOffer = ({ title, word, source }: PointsOptions): Part[] => [
-  image('', title, { kind: 'lettering', word, x: 16, y: 10, w: 220, h: 55 }),
-  iconButton('x_explain', 'PublicImage/img_tip_btn.png', { x: 246, y: 18, w: 40, area: [60, 60] }),
+export const pointsOffer = ({ slogan, source }: PointsOptions): Part[] => [
+  text(slogan, { style: 'name', x: 26, y: 27 }),
+  iconButton('x_explain', 'PublicImage/img_tip_btn.png', { x: 340, y: 18, w: 40, area: [60, 60] }),
   label('x_lab1', '战令积分', { style: 'heading', x: 26, y: 77 }),
   bar('x_bar', 240, { color: 'gold', label: 'x_barLab', words: '12800/13000', x: 146, y: 78 }),
   timeLeft('x_lab2', { caption: 'x_timeLab', x: 26, y: 108 }),

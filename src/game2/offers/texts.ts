@@ -21,5 +21,25 @@ export const texts = {
   EXP: '战令经验',
 
   PURCHASEGIFT_DAY: '第{0}天开售',
+  PURCHASEGIFT_NAME: '{0}礼包',
   PURCHASEGIFT_EXTRA: '集齐本组礼包，额外获得',
+
+  OTE_FUND: '128基金',
+  TTE_FUND: '328基金',
+  FUND_LAB6: '激活至尊月卡后才能购买128基金，是否前往激活？',
+  FUND_NEEDS_CARD: '激活至尊月卡后可购买，每日领取一份',
+  FUND_FOR_ALL: '一次购买，每日领取一份',
+  TOUZI: '投资了',
+  GETAWARD: '，每日领取丰厚奖励',
+  GOBUY: '前往投资',
+
+  NEWSEVENFUND0: '七日共返',
+  NEWSEVENFUND1: '超值回报',
+  NEWSEVENFUND2: '今天是第',
+  NEWSEVENFUND3: '天',
+
+  DBCZ1: '单笔充值',
+  DBCZ2: '剩余次数',
+  DBCZ3: '领取次数已用完',
+  BUKELINGQU: '不可领取',
 } as const;

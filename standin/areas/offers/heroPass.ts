@@ -103,7 +103,7 @@ export const rows: Rows = {
     { name: 'outstanding_exp_day', value: String(LEVELS_A_DAY) },
     { name: 'outstanding_exp_price', value: LEVEL_PRICE },
     { name: 'outstanding_exp_purchase', value: String(LAST_HOURS) },
-    { name: 'outstanding_hero_num', value: `${SEASON}:101:1:云中君` },
+    { name: 'outstanding_hero_num', value: `${SEASON}:106:1:云中君` },
     { name: 'outstanding_title_image', value: 'outstanding_title' },
     { name: 'outstanding_name_image', value: 'outstanding_name' },
     { name: 'outstanding_pay_image', value: 'outstanding_pay' },

@@ -7,8 +7,8 @@ export default activityPanel(
   {
     poster: { as: 'x_bg', path: 'MaterialGift/MaterialGift_1.jpg', also },
     offer: [
-      text('材料礼包', { style: 'title', x: 26, y: 34 }),
-      text('养成所需，一应俱全\n免费礼包每日可领', { style: 'strong', x: 26, y: 88 }),
+      text('养成所需，一应俱全', { style: 'name', x: 26, y: 52 }),
+      text('免费礼包，记得常来领取', { style: 'strong', x: 26, y: 104 }),
     ],
     window: ['材料'],
   },

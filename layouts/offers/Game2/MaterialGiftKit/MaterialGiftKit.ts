@@ -6,8 +6,7 @@ export default activityPanel(
   {
     poster: 'MaterialGift/kitPoster21.png',
     offer: [
-      text('材料特惠', { style: 'title', x: 26, y: 24 }),
-      text('买完一档，即刻解锁更超值的下一档', { style: 'strong', x: 26, y: 76 }),
+      text('买完一档，\n便有更超值的下一档', { style: 'name', x: 26, y: 36 }),
       timeLeft('x_timeLab1', { caption: 'x_timeLab0', words: '重置时间:', x: 26, y: 130 }),
     ],
     window: ['特惠'],

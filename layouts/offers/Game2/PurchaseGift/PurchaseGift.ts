@@ -7,8 +7,7 @@ export default activityPanel(
   {
     poster: 'PurchaseGift/giftPoster26.png',
     offer: [
-      text('直购好礼', { style: 'title', x: 26, y: 24 }),
-      text('集齐一组礼包，再得额外大奖', { style: 'strong', x: 26, y: 76 }),
+      text('集齐一组礼包，\n再得额外大奖', { style: 'name', x: 26, y: 36 }),
       timeLeft('x_time', { x: 26, y: 130 }),
     ],
     window: ['直购'],

@@ -59,7 +59,7 @@ export default scene(
       touch: true,
       ...ground,
     }),
-    picture('YingJieWarMakes/lowerGround.jpg', {
+    picture('PublicSource/lowerGround.jpg', {
       kind: 'panelGround',
       left: 0,
       right: 0,

@@ -6,15 +6,17 @@ import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import { OrderType } from '../../../game/common/orders.ts';
-import { buyPack, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { buyPack, moneyWords, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -66,7 +68,8 @@ export class PurchaseGiftService extends ActivityService<Replies[33550]> {
     const gifts = Table.findArrByObj('purchaseGiftConfig', { giftGroup }).map(
       ({ id, day, topUpId, buyNum: limit, award }): DirectGift => {
         const bought = countOf(counts, id);
-        return { id, name: '', award, price: packPrice('', topUpId), limit, period: 'never', bought, discount: 0, day };
+        const name = fillIn(T.PURCHASEGIFT_NAME, [moneyWords(topUpId)]);
+        return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount: 0, day };
       },
     );
     return soldOutLast(gifts);

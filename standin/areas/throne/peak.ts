@@ -44,11 +44,15 @@ export const peak = part('thronePeak', (player) => ({
 
 // ---- the season
 
-export function seasonOf(player: Player) {
-  const week = startOfWeek(player.now);
-  const start = { running: week, none: 0, ahead: startOfWeek(week + 8 * DAY), over: week - 7 * DAY }[
-    peak(player).season
-  ];
+const SETTLED = 21.5 * HOUR;
+/** On Sunday evening the next season is announced. */
+const isSettled = (time: number): boolean => time >= startOfWeek(time) + 6 * DAY + SETTLED;
+
+export function seasonOf(player: Player, time = player.now) {
+  const week = startOfWeek(time);
+  const next = startOfWeek(week + 8 * DAY);
+  const starts = { running: isSettled(time) ? next : week, none: 0, ahead: next, over: week - 7 * DAY };
+  const start = starts[peak(player).season];
   // Without the settling, which the login adds.
   return { start, end: start && start + 7 * DAY - SETTLING };
 }
@@ -69,19 +73,25 @@ const powerOfTeams = (player: Player): number =>
   [1, 2, 3].flatMap((team) => teamHeroes(player, team)).reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
 
 const topThree = (player: Player, time: number) =>
-  lastTopThree(player, time).map((userId, i) => throneInfo(player, userId, i + 1));
+  lastTopThree(player, isSettled(time) ? time + DAY : time).map((userId, i) => throneInfo(player, userId, i + 1));
 export const isRunning = (player: Player): boolean => peak(player).season === 'running';
-const rankOf = (player: Player): number => standingsAt(player, player.now).indexOf(player.userId) + 1;
+/** Before the first fights nobody has a rank. */
+const rankAt = (player: Player, time: number): number =>
+  foughtBy(time) ? standingsAt(player, time).indexOf(player.userId) + 1 : 0;
 
-atLogin(33820, (player) => ({
-  timeMap: timeMap(seasonOf(player), SETTLING),
-  roleList: topThree(player, player.now),
-  ranking: player.isVeteran ? 9 : 0,
-  userRank: player.isVeteran && isRunning(player) ? rankOf(player) : 0,
-  userStatus: Number(player.isVeteran),
-  lastTime: peak(player).season === 'over' ? player.now - DAY : startOfWeek(player.now) - SETTLING,
-  wzzzRank: player.isVeteran ? 26 : 0,
-}));
+function standingAt(player: Player, time: number) {
+  const lastSettled = (isSettled(time) ? startOfWeek(time) + 7 * DAY : startOfWeek(time)) - SETTLING;
+  return {
+    timeMap: timeMap(seasonOf(player, time), SETTLING),
+    roleList: topThree(player, time),
+    ranking: player.isVeteran ? 9 : 0,
+    userRank: player.isVeteran && isRunning(player) ? rankAt(player, time) : 0,
+    userStatus: Number(player.isVeteran),
+    lastTime: peak(player).season === 'over' ? time - DAY : lastSettled,
+    wzzzRank: player.isVeteran ? 26 : 0,
+  };
+}
+atLogin(33820, (player) => standingAt(player, player.now));
 
 answer(33830, ({ pageNum }, player) => {
   const standings = standingsAt(player, player.now);
@@ -91,7 +101,7 @@ answer(33830, ({ pageNum }, player) => {
       const { name, serverId, fashion, sexId, frameId, fightNum } = face;
       return { rank: (pageNum - 1) * 10 + i + 1, userId, name, serverId, fashion, sexId, frameId, fightNum, rankData };
     }),
-    userRank: rankOf(player),
+    userRank: rankAt(player, player.now),
     throneIntegral: throneInfo(player, player.userId).integral,
   };
 });
@@ -284,9 +294,11 @@ guardLineUps((player) => ({ [HeroDmblCMD.HEROFJWZDFS]: defenceString(player) }))
 
 export const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
 const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
-const onSunday = (day: number, player: Player) => (isRunning(player) && dayOf(day) === 7 ? [day + 21.5 * HOUR] : []);
+const onSunday = (day: number, player: Player) => (isRunning(player) && dayOf(day) === 7 ? [day + SETTLED] : []);
 
 onTime(1000415, onMonday, (player) => ({ text: player.isVeteran ? String(player.userId) : '' }));
+onTime(33820, onMonday, standingAt);
+onTime(33820, daily(FIGHTS_OVER), standingAt);
 onTime(33821, daily(0), (player, time) => duelAt(player, time));
 onTime(1000332, daily(FIGHTS_OVER), (player, time) => ({ winner: duelAt(player, time).win }));
 
@@ -301,10 +313,7 @@ for (const [i, command] of ([1000416, 1000417, 1000418, 1000419] as const).entri
   );
 }
 
-onTime(1000336, onSunday, (_, time) => {
-  const start = startOfWeek(time) + 7 * DAY;
-  return { timeMap: timeMap({ start, end: start + 7 * DAY - SETTLING }) };
-});
-onTime(1000414, onSunday, (player, time) => ({ roleList: topThree(player, time + DAY) }));
+onTime(1000336, onSunday, (player, time) => ({ timeMap: timeMap(seasonOf(player, time)) }));
+onTime(1000414, onSunday, (player, time) => ({ roleList: topThree(player, time) }));
 
 book('thronePeak', (player) => defenceString(player));

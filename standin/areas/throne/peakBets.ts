@@ -39,7 +39,11 @@ function offerAt(player: Player, time: number) {
   return {
     roleList: [match.one, match.other].map((it) => throneInfo(player, it)),
     win: winnerAt(match, dayOf(time), time),
-    supportMap: supporters(player, `peak ${dayOf(time)}`, [match.one, match.other], backed || undefined),
+    // Nobody has bet before noon.
+    supportMap:
+      new Date(time).getHours() < 12
+        ? []
+        : supporters(player, `peak ${dayOf(time)}`, [match.one, match.other], backed || undefined),
     userGuessing: backed ? String(backed) : '',
   };
 }

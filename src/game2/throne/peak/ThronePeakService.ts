@@ -122,7 +122,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   /** A season begins, with the ids of all who take part. */
   againKickOff({ text }: Replies[1000415]): void {
     const isEntrant = ParseData1(text, ':').includes(getInstance('UserDataModel').user_id);
-    Object.assign(this.#state, { roleList: [], isEntrant });
+    Object.assign(this.#state, { roleList: [], isEntrant, userRank: 0, rankList: [] });
     Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
     getInstance2('ThronePeakCourseService').againKickOff();
     getInstance2('ThronePeakCaiService').againKickOff();

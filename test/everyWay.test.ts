@@ -31,6 +31,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_thPeBtn', 'ThronePeakView'],
   ['x_tjpImg', 'EquipSmithingUI'],
   ['x_tttImg x_tongTian', 'TowerUI'],
+  ['x_tttImg x_tongTian x_buyBtn', 'HeavenWarToken'],
   ['x_wsmImg', 'ShrineUI'],
   ['x_wxzhImg', 'RecruitMountUI'],
   ['x_yysrImg', 'MysteryStoreUi'],
@@ -73,6 +74,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
 
   [`${MAP} x_cleImg1`, 'AdClearanceUi'],
   [`${MAP} x_taskBtn`, 'TaskUi'],
+  [`${MAP} x_taskBtn x_warBtn`, 'UnifyWarMakesUi'],
   [`${MAP} x_onlineImg`, 'OnlineRewardsUi'],
   [`${MAP} x_qmBtn`, 'QuanMinAward3'],
   [`${MAP} x_leadBg`, 'LeadRealm'],
@@ -85,6 +87,7 @@ const elsewhere = {
   SetUserService: "a button of the player's card",
   WuXianChouKaService: 'its icon claims at once',
   LevelFundHightControl: 'it follows the first fund',
+  WangZuoOrderService: 'a button of the throne war',
 };
 
 /** Skip ids of features that aren't built yet. */

@@ -70,6 +70,14 @@ const claimsTowerAwards: Deed = async (he) => {
   );
 };
 
+const climbsTowerPass: Deed = (he) => {
+  const { pass } = getInstance('HeavenWarTokenService');
+  return he.doesAll(
+    () => pass.claimable()[0],
+    (row) => pass.claim(row),
+  );
+};
+
 const takesSkinAwards: Deed = async (he) => {
   const sale = getInstance('LimitSaleService');
   for (const { id } of sale.getDataArr(SKIN_SALE)) await he.does(() => sale.drawAward(id, SKIN_SALE));
@@ -102,7 +110,7 @@ const sittings: Record<string, Sitting> = {
       },
     },
     rows: [
-      ['x_towerRed', 'x_tttImg x_tongTian', claimsTowerAwards],
+      ['x_towerRed', 'x_tttImg x_tongTian', claimsTowerAwards, climbsTowerPass],
       ['x_friendRed', 'x_friendBtn', taps('申请列表', '一键同意'), habit('friends')],
       ['x_recruitRed', 'x_fjtImg', habit('recruiting')],
       ['entrance12', 'entrance12'],
@@ -110,7 +118,8 @@ const sittings: Record<string, Sitting> = {
       ['entrance3', 'entrance3', habit('sign-in'), habit('seven days'), habit('travel level')],
       ['entrance24', 'entrance24', habit('growth path')],
       ['entrance4', 'entrance4', takesWhatIsFree, takesSkinAwards],
-      ...[1, 2, 8, 9, 5].map((id): Row => [`entrance${id}`, `entrance${id}`, takesWhatIsFree]),
+      ['entrance2', 'entrance2', takesWhatIsFree, taps('tab1027', '装备材料', '免费')],
+      ...[1, 8, 9, 5].map((id): Row => [`entrance${id}`, `entrance${id}`, takesWhatIsFree]),
       ['x_packRed', 'x_packBtn', opensBoxes, composesMount, composesTalisman],
     ],
   },

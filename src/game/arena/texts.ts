@@ -13,7 +13,7 @@ export const texts = {
   ARENA_LAB33: '豪取',
   ARENA_LAB34: '连胜，谁敢一战？',
   ARENA_LAB36: '本赛季已挑战 ',
-  ARENA_OVERLAB: '距结束：',
+  ARENA_OVERLAB: '距结束:',
   ARENALAB1: '我的排名',
   ARENALAB3: '我的积分',
   ARENA_DAILY_AWARD: '每日排名奖励',

@@ -64,9 +64,11 @@ export class ReplaySeries<Sign extends string | number = string> {
     this.#options = options;
   }
 
-  /** A replay that still runs is shown instead. */
+  /** One that the player has left and that still runs ends without a word. */
   start(signs: readonly Sign[]): void {
     const { fightType } = this.#options;
+    this.#state.left = [];
+    if (!isWatching(fightType)) fightOf(fightType).jumpOver();
     if (fightOf(fightType).isFighting) {
       getInstance('FightControl').openFight(fightType);
       return;

@@ -144,3 +144,17 @@ test.for([
   await game.sees(it.words);
   await game.sees('胜者：一剑霜寒');
 });
+
+test('a replay that was left makes room for the next one', async (context) => {
+  const game = await enterGame();
+  const load = vi.fn((sign: string) => replays.play({ ...recordOf(901), niceName: sign }));
+  const replays: ReplaySeries = new ReplaySeries({ fightType: TYPE, load });
+  useRow({ ...replayResult(), report: () => replays.next() }, context.onTestFinished);
+  replays.start(['甲', '乙']);
+  await game.view('FightUi');
+  await game.settle();
+  await game.tap('goToOutBtn');
+  replays.start(['丙']);
+  await game.sees('丙');
+  expect(load.mock.calls.flat()).toEqual(['甲', '丙']);
+});

@@ -85,6 +85,12 @@ test('a player who leaves a fight is back among the targets, and its cell in the
   await game.tap('contest13');
   await game.sees('1/15回');
   expect(battle(FightCMD.LIUDAOLEITAI).isQieChu).toBe(false);
+  await game.tap('goToOutBtn');
+  await game.until(() => !fights().getFighting(), 'The challenge never ends', 1_200_000);
+  await game.sees('三队战果');
+  await game.passTime(10_000);
+  await game.seesNo('三队战果');
+  await game.sees('换一批');
 });
 
 test('a failed report ends the challenge, and the next one can start', async () => {

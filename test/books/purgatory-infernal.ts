@@ -4,16 +4,16 @@ import type { ClientBooks } from '../support/books.ts';
 
 export const books: ClientBooks = {
   infernal() {
-    const trial = getInstance('LianYuTrialService');
+    const { progress } = getInstance('LianYuTrialService');
     return {
-      history: trial.historyLevel,
+      history: progress.historyLevel,
       claimed: firstClearLevels()
-        .filter((row) => trial.firstClearState(row) === 'claimed')
+        .filter((row) => progress.firstClearState(row) === 'claimed')
         .map(({ id }) => id),
-      start: trial.startLevel,
-      top: trial.getTodayPassLevel(),
-      slots: trial.slotsUsed,
-      run: trial.isRunOpen ? trial.levelToFight : 0,
+      start: progress.startLevel,
+      top: progress.todayPassLevel,
+      slots: progress.openPassNum,
+      run: progress.isRunOpen ? progress.levelToFight : 0,
     };
   },
 };

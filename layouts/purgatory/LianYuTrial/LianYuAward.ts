@@ -28,7 +28,7 @@ const rows = (as: string): Part =>
   );
 
 /** What each level brings once the daily awards are used up. */
-const fixed = on(darkPlate({ x: 0, y: 0, w: 664, h: 104 }), [
+const fixed = on(darkPlate({ w: 664, h: 104 }), [
   text('固定奖励', { bold: true, tone: 'title', x: 20, y: 22 }),
   text('日常奖励领完后每关获得', { size: 18, x: 20, y: 56 }),
   awardStrip('x_fixedList', { size: 80, pack: 'end', right: 16, y: 12, w: 380, sample: 2 }),
@@ -40,7 +40,7 @@ const page = (as: string, parts: readonly Part[], hidden = true): Part =>
 export default popup({ title: '试炼奖励', w: 704, h: 956, tabs: tabs('x_btn', ['每日奖励', '首通奖励', '排名奖励']) }, [
   group(
     [
-      page('x_passBox', [fixed, rows('x_passList')], false),
+      page('x_passBox', [rows('x_passList'), fixed], false),
       page('x_firstBox', [rows('x_firstList')]),
       page('x_rankBox', [
         rankAwards('x_rankList'),

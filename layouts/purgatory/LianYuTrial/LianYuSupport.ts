@@ -12,10 +12,10 @@ const heroes = (as: string, cell: string, top: number, empty: string): Part[] =>
 const lent = box(
   'x_lentBox',
   [
-    text('已派遣英雄', { style: 'heading', x: 14, y: 4 }),
+    text('已派遣英雄', { style: 'heading', x: 14, y: 12 }),
     group([...lentHero(), button('x_takeBack', 'blue', '撤回', { small: true, x: 549, y: 65, anchor: 0.5 })], {
       x: 14,
-      y: 38,
+      y: 42,
       w: 636,
       h: 122,
     }),
@@ -34,8 +34,11 @@ export default popup({ title: '英雄支援', w: 704, h: 966, tabs: tabs('x_btn'
           lent,
           box(
             'x_rest',
-            [text('可选择英雄', { style: 'heading', x: 14, y: 4 }), ...heroes('x_list2', 'LianYuSupportItem2', 34, '')],
-            { left: 0, right: 0, top: 176, bottom: 0 },
+            [
+              text('可选择英雄', { style: 'heading', x: 14, y: 12 }),
+              ...heroes('x_list2', 'LianYuSupportItem2', 42, ''),
+            ],
+            { left: 0, right: 0, top: 170, bottom: 0 },
           ),
         ],
         { ...PAGE, hidden: true },

@@ -7,6 +7,7 @@ export const texts = {
   LIANYUTRIAL3: '每次只能借用一名好友英雄，战力过高的英雄无法借用',
   LIANYUTRIAL4: '当好友使用你的派遣英雄时你可以获得友情点',
   LIANYUTRIAL14: '通关',
+  LIANYUTRIAL34: '已获得所有日常通关奖励',
   LIANYUTRIAL36: '该英雄已在上阵阵容中，同名英雄不能同时上阵',
   INFERNAL_LEVEL: '第{0}关',
   INFERNAL_FIRST_CLEAR: '第{0}关首通奖励',

@@ -19,6 +19,7 @@ declare module '../../../core/registry.ts' {
 }
 
 const trial = () => getInstance('LianYuTrialService');
+const progress = () => trial().progress;
 
 class LianYuAwardItem extends sceneItem('LianYuTrial/LianYuAwardItem')<Claim> {
   override dataChange(claim: Claim): void {
@@ -31,15 +32,15 @@ const passAwards = (): Claim[] =>
   slotAwards().map((award, i) => ({
     title: fillIn(T.INFERNAL_NTH_PASS, [i + 1]),
     award,
-    state: claimState(false, i < trial().slotsUsed),
+    state: claimState(false, i < progress().openPassNum),
     claim: () => {},
   }));
 
 const firstClears = (): Claim[] =>
-  claimableFirst(firstClearLevels(), (row) => trial().firstClearState(row)).map((row) => ({
+  claimableFirst(firstClearLevels(), (row) => progress().firstClearState(row)).map((row) => ({
     title: fillIn(T.INFERNAL_FIRST_CLEAR, [row.id]),
     award: row.firstAward,
-    state: trial().firstClearState(row),
+    state: progress().firstClearState(row),
     claim: () => trial().claim(row.id),
   }));
 
@@ -59,7 +60,7 @@ export class LianYuAward extends smallPanel('LianYuTrial/LianYuAward') {
   }
   override recvMsg(): void {
     const { chosen } = this.#tabs;
-    this.#tabs.showDots((it) => it === tab.firstClears && trial().getFirstAwardRed());
+    this.#tabs.showDots((it) => it === tab.firstClears && progress().getFirstAwardRed());
     this.x_passBox.visible = chosen === tab.passes;
     this.x_firstBox.visible = chosen === tab.firstClears;
     this.x_rankBox.visible = chosen === tab.ranks;

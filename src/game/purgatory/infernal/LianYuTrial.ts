@@ -34,14 +34,17 @@ export class LianYuTrial extends sceneView('LianYuTrial/LianYuTrial') {
     this.#showAwards();
   }
   #showLevels(): void {
-    const { historyLevel, startLevel, support } = trial();
+    const { progress, support } = trial();
+    const { historyLevel, startLevel, todayPassLevel } = progress;
     const canGain = trial().getChallengeRed();
+    const hasPassedAll = progress.getPassedBoo();
     this.x_historyTxt.text = historyLevel ? fillIn(T.INFERNAL_LEVEL, [historyLevel]) : T.ZANWEITONGGUAN;
-    this.x_dayTxt.text = `${T.JINRIYITONGGUAN}${trial().getTodayPassLevel()}${T.GUAN}`;
-    this.x_conditionTxt.text = startLevel > 0 ? fillIn(T.INFERNAL_START, [startLevel]) : T.INFERNAL_ALL_PASSED;
-    this.x_challengeRed.visible = canGain;
+    this.x_dayTxt.text = `${T.JINRIYITONGGUAN}${todayPassLevel}${T.GUAN}`;
+    this.x_conditionTxt.text = hasPassedAll ? '' : fillIn(T.INFERNAL_START, [startLevel]);
+    this.x_getAllAwardTxt.text = hasPassedAll ? T.INFERNAL_ALL_PASSED : T.LIANYUTRIAL34;
     this.x_getAllAwardTxt.visible = !canGain;
-    this.x_awardRed.visible = trial().getFirstAwardRed();
+    this.x_challengeRed.visible = canGain;
+    this.x_awardRed.visible = progress.getFirstAwardRed();
     this.x_friendRed.visible = support.getFriendSupportRed() || support.getMySupportRed();
   }
   #showRanking(): void {
@@ -50,7 +53,7 @@ export class LianYuTrial extends sceneView('LianYuTrial/LianYuTrial') {
     this.x_rankLevel.text = level;
   }
   #showAwards(): void {
-    const first = trial().getViewMyRankAward1();
+    const first = trial().progress.getViewMyRankAward1();
     const { award, myRank } = trial().getViewMyRankAward2();
     this.x_listTxt1.text = fillIn(T.INFERNAL_FIRST_CLEAR, [first.level]);
     this.x_list1.show(first.award, { merge: true });

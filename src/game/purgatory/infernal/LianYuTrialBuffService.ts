@@ -24,19 +24,20 @@ export class LianYuTrialBuffService extends BuffStep {
   }
 
   protected nextLevel(): number {
-    return trial().levelToFight;
+    return trial().progress.levelToFight;
   }
   protected heroIds(): readonly number[] {
     return trial().heroIds();
   }
   protected quit(): void {
-    trial().quit();
+    trial().runs.quit();
   }
 
   protected requestFight(passId: number): void {
     SocketControl.send(GET_FIGHT_MSG, { passId }, this.getBuffMsgCall, this, this.noFight);
   }
   getBuffMsgCall(reply: Replies[typeof GET_FIGHT_MSG], { passId }: Requests[typeof GET_FIGHT_MSG]): void {
+    trial().progress.fighting(passId);
     this.fightReady(reply, passId);
   }
   protected requestBuff(buffId: number, passId: number): void {

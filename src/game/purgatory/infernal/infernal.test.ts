@@ -4,7 +4,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
 const REPORT = 33368;
-const trial = () => getInstance('LianYuTrialService');
+const progress = () => getInstance('LianYuTrialService').progress;
 const fights = () => getInstance('FightControl').getFightService(FightCMD.LIANYUTRIAL);
 
 async function fightLevel(game: Game, level: number): Promise<void> {
@@ -28,10 +28,10 @@ test('a run goes from level to level, past a choice of buffs, until it is lost',
   await game.sees('BUFF选择');
   expect(fights().isFighting).toBe(false);
   await game.tap('选择');
-  for (let level = 15; trial().isRunOpen; level++) {
+  for (let level = 15; progress().isRunOpen; level++) {
     if (level === 20) await game.tap('选择');
     await fightLevel(game, level);
   }
   await game.sees('战斗失败');
-  expect(game.asked(REPORT).at(-1)).toMatchObject({ isQuit: 0, passId: trial().historyLevel + 1 });
+  expect(game.asked(REPORT).at(-1)).toMatchObject({ isQuit: 0, passId: progress().historyLevel + 1 });
 });

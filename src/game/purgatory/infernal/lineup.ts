@@ -62,12 +62,12 @@ export const infernalLineup = defenceLineup(KEY, {
   ...withLoan(loanOf, () => trial().battleArray),
   guardKey: KEY,
   talismanKind: INFERNAL_LINEUP,
-  title: () => fillIn(T.INFERNAL_LEVEL, [trial().levelToFight]),
+  title: () => fillIn(T.INFERNAL_LEVEL, [trial().progress.levelToFight]),
   hasSupport: () => getInstance('HeroService').getSupportByFightType(FightCMD.LIANYUTRIAL),
   record: () => trial().deployModel && savedRecord(),
   store: (record) => trial().setDefenseMsg(record),
   send: save,
-  enemy: () => npcSide(levelOf(trial().levelToFight)?.npc ?? '', (id) => Table.get('yujieNpcConfig', id)),
+  enemy: () => npcSide(levelOf(trial().progress.levelToFight)?.npc ?? '', (id) => Table.get('yujieNpcConfig', id)),
   afterSave() {
     getInstance('ViewControl').removePanel('AdChallengeControl');
     getInstance('LianYuTrialBuffService').getBuffAndFightMsg();

@@ -12,10 +12,10 @@ import { backToTrials, enterTrial } from '../../secretrealm/hub/trials.ts';
 import { offerShop, shopGroup } from '../../shop/hub/shops.ts';
 import { readTaskState } from '../../task/feed.ts';
 import { LianYuBuffSelectFightView } from '../shared/LianYuBuffSelectFightView.ts';
-import type { RunResult } from './LianYuTrialService.ts';
 import { INFERNAL_SHOP } from './LimitShopInfernalService.ts';
 import { levelOf } from './levels.ts';
 import { INFERNAL_LINEUP, infernalLineup, savedRecord } from './lineup.ts';
+import type { RunResult } from './Runs.ts';
 import { resultLines, runLines } from './words.ts';
 
 const trial = () => getInstance('LianYuTrialService');
@@ -26,7 +26,7 @@ takePush(1000272, 'LianYuTrialService', 'detailGetMsg');
 enterTrial('purgatory', {
   open: () => getInstance('ViewControl').addPanel('LianYuTrialService'),
   hasRed: () => trial().redHandler(),
-  status: () => [T.JINRIYITONGGUAN, `${trial().getTodayPassLevel()}${T.GUAN}`],
+  status: () => [T.JINRIYITONGGUAN, `${trial().progress.todayPassLevel}${T.GUAN}`],
   events: [MsgCMD.LIANYUTRIAL_REFRESH_VIEW, MsgCMD.LIANYUTRIAL_GETSUPPORTMSG],
 });
 
@@ -35,7 +35,6 @@ offerTalismanSave(INFERNAL_LINEUP, { command: 33364, saved: (record) => trial().
 
 enterFightType(FightCMD.LIANYUTRIAL, {
   name: () => T.INFERNAL_NAME,
-  backdrop: () => 'map4.jpg',
   npcTable: 'yujieNpcConfig',
   enemies: (level) => levelOf(level)?.npc,
   lineup: () => savedRecord(),
@@ -44,9 +43,9 @@ enterFightType(FightCMD.LIANYUTRIAL, {
     new LianYuBuffSelectFightView({
       lines: () => runLines(passLv),
       events: [MsgCMD.LIANYUTRIAL_BUFF_GETMSG, MsgCMD.LIANYUTRIAL_BUFFSELECT_GETMSG],
-      exit: { text: T.LIANYUTRIAL2, leave: () => trial().leave() },
+      exit: { text: T.LIANYUTRIAL2, leave: () => trial().runs.leave() },
     }),
-  report: (report, { passLv }) => trial().fight(report, passLv),
+  report: (report, { passLv }) => trial().runs.fight(report, passLv),
   openResult: (outcome) => showVerdict({ ...outcome, isWin: outcome.isWin && !(outcome.data as RunResult).isLeft }),
   resultLines: ({ data }) => resultLines(data as RunResult),
   wayBack: () => backToTrials('purgatory'),
@@ -61,4 +60,4 @@ offerShop({
   keeper: () => getInstance('LimitShopInfernalService'),
 });
 
-readTaskState(TaskDataMsg.YUJIEPASS, () => trial().historyLevel);
+readTaskState(TaskDataMsg.YUJIEPASS, () => trial().progress.historyLevel);

@@ -3,18 +3,18 @@ import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import type { RunLines } from '../shared/LianYuBuffSelectFightView.ts';
-import type { RunResult } from './LianYuTrialService.ts';
+import type { RunResult } from './Runs.ts';
 
 const levelWords = (level: number): string => `${level}${T.GUAN}`;
 export const rankWords = (rank: number): string => (rank > 0 ? `${rank}${T.MING}` : T.ZANWEISHANGBANG);
 
 export function runLines(level: number): RunLines {
-  const trial = getInstance('LianYuTrialService');
-  const next = trial.getViewMyRankAward1();
+  const { progress } = getInstance('LianYuTrialService');
+  const next = progress.getViewMyRankAward1();
   return {
     level: fillIn(T.INFERNAL_LEVEL, [level]),
     buff: getInstance('LianYuTrialBuffService').getSelected()?.name ?? '',
-    award: trial.getViewBuildAward(),
+    award: progress.getViewBuildAward(),
     next: { title: fillIn(T.INFERNAL_FIRST_CLEAR, [next.level]), award: next.award },
   };
 }

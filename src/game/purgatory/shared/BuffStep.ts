@@ -56,8 +56,6 @@ function buffOf(id: number): Buff {
 export abstract class BuffStep {
   readonly options: StepOptions;
   readonly #state = playerData(() => ({
-    /** From the first fight message to the end of the run. */
-    isInRun: false,
     choice: 'none' as 'none' | 'open' | 'sent',
     level: 0,
     buffs: [] as readonly Buff[],
@@ -83,9 +81,6 @@ export abstract class BuffStep {
   /** Ends the run on the server. */
   protected abstract quit(): void;
 
-  get isInRun(): boolean {
-    return this.#state.isInRun;
-  }
   get getBuffTime(): number {
     return this.#state.getBuffTime;
   }
@@ -122,7 +117,7 @@ export abstract class BuffStep {
   fightReady({ userFightHero, buff, LastFightPowerUtil: mana }: FightMessage, level: number): void {
     const now = TimeUtil.now();
     const ids = ParseData1(buff, '#').filter(Boolean);
-    Object.assign(this.#state, { isInRun: true, level, mana, getBuffTime: now });
+    Object.assign(this.#state, { level, mana, getBuffTime: now });
     if (!ids.length) {
       Message.send(this.options.events.arrived);
       this.#begin(userFightHero);
@@ -187,10 +182,6 @@ export abstract class BuffStep {
     fights.beginCheck(fightType, level, false, fighters.length ? fighters : undefined, isAway);
   }
 
-  /** The trial says so when a run has ended. */
-  runEnded(): void {
-    this.#state.isInRun = false;
-  }
   /** Nobody is left on a battlefield where nothing will happen any more. */
   leaveField(): void {
     const fights = getInstance('FightControl');

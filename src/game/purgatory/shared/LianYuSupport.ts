@@ -80,7 +80,7 @@ class LianYuSupportItemNew2 extends LianYuSupportItem2BaseItem<Row> {
 const tab = { friends: 1, own: 2 } as const;
 type Tab = (typeof tab)[keyof typeof tab];
 /** Where the own heroes begin: below the one who is lent, or in his place. */
-const LIST_TOP = { below: 208, alone: 34 } as const;
+const LIST_TOP = { below: 170, alone: 0 } as const;
 
 /** Heroes that friends lend to each other: those on offer, and the player's own. */
 export class LianYuSupport extends smallPanel('LianYuTrial/LianYuSupport')<SupportDesk> {
@@ -113,7 +113,7 @@ export class LianYuSupport extends smallPanel('LianYuTrial/LianYuSupport')<Suppo
   #showOwn(desk: SupportDesk): void {
     const lent = desk.lentHero();
     this.x_lentBox.visible = lent !== undefined;
-    this.x_rest.top = lent ? LIST_TOP.below : 0;
+    this.x_rest.top = lent ? LIST_TOP.below : LIST_TOP.alone;
     if (lent) {
       showLentHero(this, lent);
       this.x_takeBack.visible = desk.takeBack !== undefined;

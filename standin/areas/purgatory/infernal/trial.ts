@@ -66,7 +66,7 @@ export const thisWeek = weekly('infernalWeek', (player) => {
   return { start, top: start - 1, slots: 0, run: null as Run | null };
 });
 atFirst((player) => {
-  if (player.isVeteran) Object.assign(thisWeek(player), { top: 14, slots: 3 });
+  if (player.isVeteran) Object.assign(thisWeek(player), { top: 12, slots: 1 });
 });
 
 const formationOf = (player: Player): string => lineups(player)[KEY]?.formationMsg ?? '';

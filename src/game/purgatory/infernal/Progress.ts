@@ -1,0 +1,130 @@
+import { playerData } from '../../../core/playerData.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import {
+  ALL_PASSED,
+  firstClearLevels,
+  gatheredAward,
+  type LianYuTrialLevelInfo,
+  levelAfter,
+  levelsIn,
+  slotCount,
+} from './levels.ts';
+
+/** How far the player has come in the infernal trial, and which awards that has brought him. */
+export class Progress {
+  readonly #state = playerData(() => ({
+    /** The level that a new run fights first, or the current one next; -1 when none is left. */
+    nowLevel: 0,
+    /** Where the runs of this week begin. */
+    startLevel: 0,
+    /** Where a run stands that isn't over; 0: there is none. */
+    recordNowLevel: 0,
+    /** The highest level that was ever passed. */
+    historyLevel: 0,
+    /** The same for this week. What lies below the start counts as passed. */
+    todayPassLevel: 0,
+    /** Levels that have brought their pass award this week. */
+    openPassNum: 0,
+    /** First-clear awards, by level. */
+    claimed: new Set<number>(),
+    passed: new Set<number>(),
+  }));
+
+  get startLevel(): number {
+    return this.#state.startLevel;
+  }
+  get historyLevel(): number {
+    return this.#state.historyLevel;
+  }
+  get todayPassLevel(): number {
+    return this.#state.todayPassLevel;
+  }
+  get openPassNum(): number {
+    return this.#state.openPassNum;
+  }
+  get isRunOpen(): boolean {
+    return this.#state.recordNowLevel > 0;
+  }
+  get levelToFight(): number {
+    return this.#state.recordNowLevel || this.#state.nowLevel;
+  }
+  /** No level is left this week. */
+  getPassedBoo(): boolean {
+    return this.#state.nowLevel === ALL_PASSED;
+  }
+  hasFreeSlots(): boolean {
+    return this.#state.openPassNum < slotCount();
+  }
+
+  /** From the server, which leaves out what is zero or empty: that stays as it is. */
+  take(push: Replies[1000272]): void {
+    const state = this.#state;
+    state.nowLevel = push.startPass || state.nowLevel;
+    state.startLevel = push.startPass || state.startLevel;
+    state.openPassNum = push.openPassNum || state.openPassNum;
+    state.recordNowLevel = push.nowPass || state.recordNowLevel;
+    state.todayPassLevel = push.openPassDayNum || state.todayPassLevel;
+    for (const level of levelsIn(push.firstOpenPassAward)) state.claimed.add(level);
+    this.#addPassed(push.firstOpenPass);
+  }
+  #addPassed(levels: string): void {
+    for (const level of levelsIn(levels)) this.#state.passed.add(level);
+    this.#state.historyLevel = Math.max(this.#state.historyLevel, ...this.#state.passed);
+  }
+
+  beginWeek(): void {
+    const start = Math.max(this.#state.historyLevel - numberSetting('infernal_level_begin_num'), 1);
+    const levels = { nowLevel: start, startLevel: start, recordNowLevel: 0 };
+    Object.assign(this.#state, { ...levels, todayPassLevel: 0, openPassNum: 0 });
+  }
+
+  // ---- a run
+
+  /** The server has handed over the fight of a level. */
+  fighting(level: number): void {
+    this.#state.recordNowLevel = level;
+  }
+  won(level: number): void {
+    const state = this.#state;
+    state.nowLevel = levelAfter(level);
+    state.recordNowLevel = Math.max(state.nowLevel, 0);
+    state.todayPassLevel = Math.max(state.todayPassLevel, level);
+    state.passed.add(level);
+  }
+  /** What the server says of a fight, won or lost. */
+  counted({ openPassNum, historyPass, firstOpenPass }: Replies[33368]): void {
+    this.#state.openPassNum = openPassNum || this.#state.openPassNum;
+    this.#addPassed(firstOpenPass);
+    this.#state.historyLevel = Math.max(this.#state.historyLevel, historyPass);
+  }
+  runOver(): void {
+    const state = this.#state;
+    state.recordNowLevel = 0;
+    if (!this.getPassedBoo()) state.nowLevel = state.startLevel;
+    state.todayPassLevel = Math.max(state.todayPassLevel, state.nowLevel - 1);
+  }
+
+  // ---- awards
+
+  /** All pass awards of this week. */
+  getViewBuildAward(): string {
+    const { openPassNum, startLevel, nowLevel, todayPassLevel } = this.#state;
+    return gatheredAward({ openPassNum, startLevel, topLevel: Math.max(nowLevel - 1, todayPassLevel) });
+  }
+  firstClearState({ id }: LianYuTrialLevelInfo): ClaimState {
+    return claimState(this.#state.passed.has(id), this.#state.claimed.has(id));
+  }
+  claimed(level: number): void {
+    this.#state.claimed.add(level);
+  }
+  getFirstAwardRed(): boolean {
+    return firstClearLevels().some((row) => this.firstClearState(row) === 'claimable');
+  }
+  /** The next first-clear award. */
+  getViewMyRankAward1(): { award: string; level: number } {
+    const row = firstClearLevels().find(({ id }) => id >= this.#state.historyLevel);
+    return { award: row?.firstAward ?? '', level: row?.id ?? 1 };
+  }
+}

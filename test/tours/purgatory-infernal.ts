@@ -1,0 +1,52 @@
+import { tour } from '../browser/tour.ts';
+
+/** The infernal trial: its lists, a friend's hero in the line-up, then a run up to the first choice of buffs, and out of it. */
+export default tour({}, async (tourist) => {
+  await tourist.tap('secretBtn');
+  await tourist.tap('x_btn8');
+  await tourist.sees('第17关');
+  await tourist.picture('trial');
+  await tourist.tap('x_clickDetails');
+  await tourist.picture('ranking');
+  await tourist.closePopUp();
+  await tourist.tap('x_AwardBtn');
+  await tourist.picture('passAwards');
+  await tourist.tap('首通奖励');
+  await tourist.tap('领取');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.picture('firstClears');
+  await tourist.tap('排名奖励');
+  await tourist.picture('rankAwards');
+  await tourist.closePopUp();
+  await tourist.tap('x_friendBtn');
+  await tourist.picture('friends');
+  await tourist.tap('选择');
+  await tourist.picture('borrowed');
+  await tourist.tap('我的支援');
+  await tourist.picture('own');
+  await tourist.tap('派遣');
+  await tourist.sees('撤回');
+  await tourist.picture('lent');
+  await tourist.closePopUp();
+
+  await tourist.tap('x_challengeBtn');
+  await tourist.picture('lineup');
+  await tourist.tap('一键上阵');
+  await tourist.picture('withFriend');
+  await tourist.tap('x_btnSave');
+  await tourist.tap('AutoFight');
+  await tourist.picture('fight');
+  await tourist.hurriesUntil('BUFF选择');
+  await tourist.picture('buffs');
+  await tourist.tap('选择');
+  await tourist.sees('第15关');
+  await tourist.waits(6000);
+  await tourist.picture('withBuff');
+  await tourist.tap('x_exitBtn');
+  await tourist.tap('确定');
+  await tourist.sees('战斗失败');
+  await tourist.picture('result');
+  await tourist.tap('确定');
+  await tourist.sees('个人记录');
+});

@@ -34,5 +34,10 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.tap('x_tongTian');
   await tourist.tap('x_buyBtn');
   await tourist.picture('tower-pass');
-  await payVouchers('解锁战令').catch(() => {});
+  await take('领取');
+  await tourist.tap('解锁战令');
+  await tourist.picture('tower-offer');
+  await payVouchers('68元');
+  await tourist.tap('x_quanMinBtn');
+  await tourist.picture('server-awards');
 });

@@ -42,5 +42,4 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.tap('x_explain');
   await tourist.picture('rules');
   await tourist.closePopUp();
-  await tourist.back();
 });

@@ -35,13 +35,15 @@ export interface ShownPass<Row extends PassRow> {
   claimsAll?: boolean;
   /** A tap on a row that isn't reached. */
   unreached?(row: Row): void;
+  /** After the purchase something else stands in the offer's place. */
+  keepsFoot?: boolean;
 }
 
 const LIST_BOTTOM = { alone: 220, aboveOffer: 340 } as const;
 
 /** Fills a `passPage`. */
 export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: ShownPass<Row>): void {
-  const { pass, cell, heading, titleOf, award, offer, claimsAll = false, unreached } = shown;
+  const { pass, cell, heading, titleOf, award, offer, claimsAll = false, unreached, keepsFoot = false } = shown;
   const isBought = pass.rules.isBought();
   nodes.title.text = heading;
   nodes.common.text = T.PUTONGJIANGLI;
@@ -51,7 +53,7 @@ export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: S
   nodes.box.visible = !isBought;
   nodes.awards.show(award, { merge: true });
   onTap(nodes.buy, offer);
-  nodes.list.bottom = isBought ? LIST_BOTTOM.alone : LIST_BOTTOM.aboveOffer;
+  nodes.list.bottom = isBought && !keepsFoot ? LIST_BOTTOM.alone : LIST_BOTTOM.aboveOffer;
   if (!shown.rows && nodes.list.nowDataIndex < 0) nodes.list.nowDataIndex = pass.firstShown();
   const rows = shown.rows ?? pass.rules.rows();
   nodes.list.setData(

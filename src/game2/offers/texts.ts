@@ -12,6 +12,7 @@ export const texts = {
   YINGJIE_3: '任务奖励已领取',
   YINGJIE_5: '今日可购买的等级已用完',
   YINGJIE_6: '战令等级不足',
+  YINGJIE_7: '该等级的奖励已领取',
   YINGJIE_10: '战令已满级',
   YINGJIE_NOW: '当前战令等级：{0}',
   YINGJIE_LEFT: '还可购买 {0} 级',

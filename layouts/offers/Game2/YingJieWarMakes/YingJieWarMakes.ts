@@ -1,5 +1,7 @@
 import {
+  awardStrip,
   bar,
+  box,
   button,
   darkPlate,
   digits,
@@ -8,6 +10,7 @@ import {
   hbox,
   iconButton,
   image,
+  ownRowGround,
   picture,
   tabs,
   text,
@@ -46,6 +49,14 @@ const level = [
   button('x_btn2', 'blue', '购买等级', { small: true, x: 32, y: 360 }),
 ];
 
+/** Stands in the offer's place once the pass is bought. */
+const lastAward = [
+  ownRowGround({ x: 0, y: 0, w: 690, h: 112 }),
+  text('满级\n大奖', { style: 'heading', x: 24, y: 30 }),
+  awardStrip('x_lastAward', { size: 84, x: 84, y: 14, w: 420 }),
+  button('x_receive', 'yellow', '领取', { x: 514, y: 30 }),
+];
+
 /** A season of the pass: its hero, the player's level, and two tabs with the awards of the levels and the tasks. */
 export default scene(
   'activity',
@@ -59,6 +70,7 @@ export default scene(
       touch: true,
       ...ground,
     }),
+    group(season, { left: 0, right: 0, top: 0, h: 500, ground: 'scenery' }),
     picture('PublicSource/lowerGround.jpg', {
       kind: 'panelGround',
       left: 0,
@@ -69,7 +81,6 @@ export default scene(
       h: 1282 - LIST_TOP,
       edges: '790,1,1,1',
     }),
-    group(season, { left: 0, right: 0, top: 0, h: 500, ground: 'scenery' }),
     group(level, { left: 0, top: 0, ground: 'azure' }),
     group([tabs('x_tab', ['等级奖励', '战令任务'])], { left: 15, top: LIST_TOP - 52 }),
     ...passList({
@@ -78,6 +89,7 @@ export default scene(
       top: LIST_TOP,
       plate: 'x_levelHead',
     }),
+    box('x_lastBox', lastAward, { x: 15, bottom: 220, ground: 'silk', hidden: true }),
     flatList('x_taskList', {
       cell: 'Game2/YingJieWarMakes/YingJieTaskItem',
       columns: 2,

@@ -69,8 +69,8 @@ export class PassTasks {
         ? memoryProgress()[memoryTasks[condition]]
         : progressAfter(this.progressOf(task, activityId), task, condition, num);
       this.#pass.change(activityId, { taskNum: withCount(taskNum, condition, value) });
+      Message.send(MsgCMD.YJWARMAK_REC);
     }
-    Message.send(MsgCMD.YJWARMAK_REC);
   }
   /** The hero memory's state is known from now on. */
   countMemory(): void {

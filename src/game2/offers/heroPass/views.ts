@@ -8,11 +8,13 @@ import { targetOf } from '../../../game/activity/tallies.ts';
 import { offerCount } from '../../../game/common/buyDialogs.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showClaim } from '../../../game/common/claimRow.ts';
+import { joinAwards, type Pass } from '../../../game/common/pass.ts';
 import { showPassPage } from '../../../game/common/passPage.ts';
 import { type ShownPassRow, showPassRow } from '../../../game/common/passRow.ts';
 import { fillBar } from '../../../game/task/progressBar.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { YingJieTaskItemBaseItem, YingJieWarMakesItemBaseItem } from '../../cells.ts';
@@ -101,11 +103,27 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
       offer: () => pass().warMakesBuyView(),
       claimsAll: true,
       unreached: () => TipsControl.show(T.YINGJIE_6),
+      keepsFoot: true,
     });
+    this.#showLastAward(levels, isLevels);
     this.x_levelHead.visible = this.page.list.visible = isLevels;
     if (!isLevels) this.page.all.visible = this.page.box.visible = false;
     this.x_taskList.visible = !isLevels;
     this.x_taskList.setData(pass().tasks.getTask(), YingJieTaskItem);
+  }
+  /** A buyer sees what the last level brings, and claims it there. */
+  #showLastAward(levels: Pass<HeroPassRow>, isLevels: boolean): void {
+    const last = levels.rules.rows().at(-1);
+    this.x_lastBox.visible = isLevels && levels.rules.isBought() && last !== undefined;
+    if (!last) return;
+    const state = levels.stateOf(last);
+    this.x_lastAward.show(joinAwards([last.award, last.superAward]), { merge: true });
+    this.x_receive.label = state === 'finished' ? T.YILINGQU : T.LINGQU;
+    paintButton(this.x_receive, state === 'claimable' ? 'yellow' : 'grey');
+    onTap(this.x_receive, () => {
+      if (state === 'claimable') levels.claim(last);
+      else TipsControl.show(state === 'finished' ? T.YINGJIE_7 : T.YINGJIE_6);
+    });
   }
   #showLevel(): void {
     const [have, need] = pass().getLevelBar();

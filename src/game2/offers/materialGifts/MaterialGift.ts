@@ -20,6 +20,7 @@ const gifts = () => getInstance2('MaterialGiftService');
 class MaterialGiftItem extends MaterialGiftItemBaseItem<Pack> {
   override dataChange(pack: Pack): void {
     showPack(this.goods, pack, () => gifts().buy(pack));
+    if (pack.bought) this.goods.dot.visible = false;
   }
 }
 

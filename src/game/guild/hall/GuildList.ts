@@ -58,8 +58,11 @@ class GuildListItem extends GuildListItemBaseItem<BackAssociationInfo> {
 /** The guilds that a player can join. It gives way to his own as soon as he has one. */
 export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
   #sought = '';
+  /** He had no guild when he came here. */
+  #isGuest = true;
 
   override addViewHandler(): void {
+    this.#isGuest = !isMember();
     this.addMessage(MsgCMD.GUILD_LIST);
     this.addMessage(MsgCMD.GUILD_MSGALL);
     this.#refresh();
@@ -67,7 +70,7 @@ export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.GUILD_LIST) this.#refresh();
-    else if (isMember()) {
+    else if (this.#isGuest && isMember()) {
       getInstance('GuildListControl').cost();
       getInstance('ViewControl').addPanel('GuildkControl');
     }

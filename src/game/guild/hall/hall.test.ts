@@ -71,6 +71,15 @@ describe('coming to a guild', () => {
     expect(hall().name).toBe('四海同心盟');
   });
 
+  test('who is cut off while he joins is a member when he comes back, and no longer looks for a guild', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    game.cutNext(JOIN);
+    await game.tap('申请', { nth: 5 });
+    await game.logInAgain();
+    expect(hall().name).not.toBe('');
+    await game.seesNo('创建公会');
+  });
+
   test('he founds his own, and is its leader', async () => {
     const game = await enterGuild({ as: 'beginner', level: 20, has: '1:1:1000' });
     await game.tap('创建公会');

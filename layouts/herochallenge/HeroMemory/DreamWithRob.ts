@@ -1,4 +1,17 @@
-import { button, darkPlate, digits, group, hbox, iconButton, label, list, on, picture, view } from '../../kit/index.ts';
+import {
+  button,
+  darkPlate,
+  digits,
+  group,
+  hbox,
+  iconButton,
+  label,
+  list,
+  on,
+  picture,
+  ribbon,
+  view,
+} from '../../kit/index.ts';
 import { dreamRanks } from '../../shared/dreamRanks.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
@@ -8,8 +21,9 @@ const whole = { left: 0, right: 0, top: 0, bottom: 0, w: 720, h: 1280 };
 export default {
   ...view([
     picture('image/activityswitching/HeroMemory_9.jpg', { kind: 'prospect', ...whole, touch: true }),
-    list('x_panel', { cell: 'HeroMemory/DreamWithRobView', x: 0, top: 330, bottom: 280, w: 720 }),
-    ...dreamRanks(112),
+    list('x_panel', { cell: 'HeroMemory/DreamWithRobView', x: 0, top: 320, bottom: 280, w: 720 }),
+    ribbon('梦境历劫', { centerX: 0, top: 106, w: 380 }),
+    ...dreamRanks(184),
     on(
       iconButton('x_wishBtn', 'HeroMemory/wish.png', {
         kind: 'roundButton',

@@ -103,6 +103,7 @@ export const branchChains = [
   steps('打造 # 件装备', C.MAKEEQUIP_COUNT, [5, 20, 50, 200]),
   steps('通天塔通过 # 层', C.TOWEER_LV, [10, 30, 45, 60]),
   steps('赠送 # 次友情点', C.FRIEND_SEND, [10, 50, 200]),
+  steps('在往日之影获胜 # 次', C.WANGRIZHIYING, [2, 15, 30]),
 ].map((goals, i) => tasksOf(18_101 + 10 * i, taskType.branch, goals, true));
 
 const active = (points: number, award: string): string => `1:16:${points}#${award}`;

@@ -36,7 +36,9 @@ export class HeroMemoryFightService {
   /** By past level. */
   readonly #lineups = new Map<number, TeamFields>();
   /** The run whose saved line-ups are known: a new one begins without. */
-  #knownRun: unknown;
+  #knownRun = 0;
+  /** What goes on once they are there. */
+  #waiting: (() => void)[] = [];
 
   // ---- line-ups of the past levels
 
@@ -47,14 +49,19 @@ export class HeroMemoryFightService {
       then();
       return;
     }
+    this.#waiting.push(then);
+    if (this.#waiting.length > 1) return;
+    const goOn = () => {
+      for (const next of this.#waiting.splice(0)) next();
+    };
     const take = ({ pastDeployMap }: Replies[typeof GET_PAST_GET_SAVEMSG]) => {
       this.#lineups.clear();
       this.#knownRun = run.startTime;
       for (const [level, text] of Object.entries(swichParm(pastDeployMap)))
         this.#lineups.set(Number(level), readTeam(text));
-      then();
+      goOn();
     };
-    SocketControl.send(GET_PAST_GET_SAVEMSG, { activityNum: run.activityId }, take, this, then);
+    SocketControl.send(GET_PAST_GET_SAVEMSG, { activityNum: run.activityId }, take, this, goOn);
   }
 
   /** The saved line-up; at first those stand in it who have to fight. */

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { alltime0 } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -65,6 +66,9 @@ const showLevelAward = (level: PastLevel): void =>
 /** The past chapters. */
 export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
   override init(): void {
+    const run = memory().getAcitvity();
+    const days = run ? `${alltime0(run.startTime)}-${alltime0(run.overTime)}` : '';
+    this.x_activity2.text = `${T.HUODONGSHIJIAN} ${days}`;
     showTimeLeft(this.x_time2, memory().memoryId);
     this.recvMsg();
     this.#scrollToCurrent();

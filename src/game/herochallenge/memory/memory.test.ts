@@ -46,7 +46,7 @@ test('a past level is told, fought with lent heroes, and told on after the first
   await game.view('HeroMemoryPlotUi');
   await game.tap('x_jumpBtn');
   expect(memory().pastProgress).toMatchObject({ cleared: 8, next: 9 });
-  expect(game.asked(SAVE)[0]!.pastDeployModel).toMatch(/^1@.*:205#/);
+  expect(stored(game.player).past.teams[8]).toMatch(/^1@.*:205#/);
 
   await enterLevel(game, /借命/);
   await finish(game, FightCMD.HEROMEMORY_PAST);
@@ -160,7 +160,7 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   await game.tap('x_btnSave');
   await finish(game, FightCMD.HEROMEMORY_DREAMWITHROB);
   await game.view('ServerBossWinUi');
-  const [{ fightHarm }] = game.asked(DREAM_REPORT) as [{ fightHarm: number }];
+  const { fightHarm } = game.asked(DREAM_REPORT)[0]!;
   expect(fightHarm).toBeGreaterThan(0);
   expect(memory().state.harm).toBe(harm + fightHarm);
   await game.closePopUp();

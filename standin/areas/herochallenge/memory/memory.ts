@@ -154,7 +154,9 @@ answer(33543, ({ activityNum }, player) => {
 });
 answer(33544, ({ activityNum, passId, pastDeployModel }, player) => {
   openLevel(player, activityNum, passId);
-  const heroIds = swichPastFormation(pastDeployModel.split('@')[1]).split('#').map(Number.parseInt);
+  const heroIds = swichPastFormation(pastDeployModel.split('@')[1])
+    .split('#')
+    .map((pair) => Number(pair.split(':')[0]));
   if (heroIds.some((id) => !lentIn(passId).includes(id))) refuse('没有这名英雄');
   stateOf(player).past.teams[passId] = pastDeployModel;
   return {};

@@ -117,7 +117,7 @@ export class LDLTService {
   /** Why the player can't enter; empty when he can. */
   getLock(): string {
     const level = numberSetting('six_ring_open_level');
-    return getInstance('UserDataModel').userLv < level ? fillIn(T.LDLT_OPEN_LEVEL, [level]) : '';
+    return getInstance('UserDataModel').userLv < level ? `${T.NEEDPLAYERLV}${level}` : '';
   }
 
   initLDLT(): void {

@@ -1,5 +1,17 @@
 /** A knockout between 2, 4 or 8, from both sides towards the middle. */
-import { box, group, headIcon, iconButton, image, label, type Part, picture, piece, type Spot } from '../kit/index.ts';
+import {
+  box,
+  group,
+  headIcon,
+  iconButton,
+  image,
+  label,
+  type Names,
+  type Part,
+  picture,
+  piece,
+  type Spot,
+} from '../kit/index.ts';
 
 interface BracketOptions extends Spot {
   entrants: 2 | 4 | 8;
@@ -7,6 +19,8 @@ interface BracketOptions extends Spot {
   h: number;
   /** The view's field, where a scene has several. */
   field?: string;
+  /** Fields of its nodes, before the number of the seat. */
+  names?: Names<'head' | 'name' | 'lost' | 'line' | 'replay'>;
   /** What shows who has a seat, such as a guild's badge, in place of a player's head. */
   icon?: (seat: number, place: Spot & { w: number }) => Part;
 }
@@ -60,8 +74,10 @@ function way(kind: 'goldLine' | 'dimLine', from: Point, to: Point, isLast: boole
 }
 
 /** Its nodes are numbered: `showBracket(this.bracket, seats, replay)`. */
-export function bracket({ entrants, w = 704, h, field = 'bracket', icon, ...spot }: BracketOptions): Part {
-  const node = piece<string>(field);
+export function bracket({ entrants, w = 704, h, field = 'bracket', names = {}, icon, ...spot }: BracketOptions): Part {
+  /** A button has the number of its match in the helper's field, and of the winner's seat in the scene's. */
+  const node = (role: keyof typeof names, seat: number, make: (as: string) => Part, number = seat): Part =>
+    piece<string>(field, { [role + number]: names[role] && names[role] + seat })(role + number, make);
   const places = placesOf(entrants, w, h);
   const size = entrants === 8 ? 60 : 72;
   const winnerOf = (i: number) => places[entrants + Math.floor(i / 2)];
@@ -70,7 +86,7 @@ export function bracket({ entrants, w = 704, h, field = 'bracket', icon, ...spot
 
   const dim = ways.flatMap(({ from, to, isLast }) => way('dimLine', from, to, isLast));
   const lit = ways.map(({ from, to, isLast }, i) =>
-    node(`line${i + 1}`, (as) =>
+    node('line', i + 1, (as) =>
       box(as, way('goldLine', from, to, isLast), { x: 0, y: 0, w, h, hidden: true, sample: i % 2 === 0 }),
     ),
   );
@@ -78,8 +94,8 @@ export function bracket({ entrants, w = 704, h, field = 'bracket', icon, ...spot
     const across = i === last ? size + 12 : size;
     const place = { x: x - across / 2, y: y - across / 2, w: across };
     return [
-      icon ? icon(i + 1, place) : node(`head${i + 1}`, (as) => headIcon(as, place)),
-      node(`lost${i + 1}`, (as) =>
+      icon ? icon(i + 1, place) : node('head', i + 1, (as) => headIcon(as, place)),
+      node('lost', i + 1, (as) =>
         image(as, 'ThronePeak/CourseView/img_tp_27.png', {
           x: x + size / 2 - 24,
           y: y - size / 2 - 6,
@@ -88,7 +104,7 @@ export function bracket({ entrants, w = 704, h, field = 'bracket', icon, ...spot
           sample: i < last && i % 2 === 1,
         }),
       ),
-      node(`name${i + 1}`, (as) =>
+      node('name', i + 1, (as) =>
         label(as, 'S12.云海听风客', {
           size: 18,
           bold: true,
@@ -103,17 +119,16 @@ export function bracket({ entrants, w = 704, h, field = 'bracket', icon, ...spot
   const replays = places.slice(entrants).map((to, i) => {
     const from = places[2 * i]!;
     const at = i === entrants - 2 ? { x: to.x, y: from.y } : { x: (from.x + to.x) / 2, y: to.y };
-    return node(`replay${i + 1}`, (as) =>
+    const button = (as: string): Part =>
       iconButton(as, 'ThronePeak/CourseView/img_tp_26.png', {
-        name: `${field}Replay${i + 1}`,
         x: at.x - 20,
         y: at.y - 20,
         w: 40,
         area: [60, 60],
         hidden: true,
         sample: true,
-      }),
-    );
+      });
+    return node('replay', entrants + i + 1, button, i + 1);
   });
   return group([...dim, ...lit, ...seats, ...replays], { w, h, ground: 'scenery', ...spot });
 }

@@ -4,3 +4,6 @@ import { type Part, panelGround } from '../kit/index.ts';
 export const PEAK_WINDOW = ['巅峰', '对决', '竞猜', '赛程'];
 
 export const peakGround = (): Part => panelGround('ThronePeak/peakGround.jpg');
+
+/** The fields of the time box. */
+export const PEAK_TIME = { box: 'x_timeBg', round: 'x_gameLab', phase: 'x_gameLab1', time: 'x_gameTime' } as const;

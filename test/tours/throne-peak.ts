@@ -42,7 +42,7 @@ export default tour({ time: START + 2.5 * HOUR }, async (tourist) => {
   await tourist.picture('final');
   await tourist.tap('三十二强赛');
   await tourist.picture('stage1');
-  await tourist.tap('half2Replay1');
+  await tourist.tap('x_vodie32_2_5');
   await tourist.picture('detail');
   await tourist.tap('回放');
   await tourist.sees(/回合/);

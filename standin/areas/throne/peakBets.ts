@@ -1,7 +1,9 @@
 /** Bets on the day's duel of the throne peak, with their tasks and their chat. */
 import { phaseOf } from '../../../src/game2/throne/peak/season.ts';
-import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, rowsOf } from '../../area.ts';
+import { answer, atLogin, book, DAY, entrants, HOUR, onTime, type Player, part, refuse, rowsOf } from '../../area.ts';
 import { betChat, betTasks, supporters } from '../common/bets.ts';
+import { faceOf } from '../common/faces.ts';
+import { role } from '../player/role.ts';
 import { contestChats } from '../social/talk.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, levelFields, levelOf } from './bets.ts';
@@ -94,6 +96,7 @@ answer(33826, ({ targetUserId }, player) => {
   levelOf(player).exp += BET_EXP.placed;
   didAnywhere(player, WZDFS_CAI);
   player.pushAfter(33832, taskFields(player));
+  player.pushAfter(1000411, noticeOf(player, role(player).petName, targetUserId));
   const { supportMap, userGuessing } = offerAt(player, player.now);
   return { userGuessing, supportRate: supportMap.find(({ key }) => key === userGuessing)?.value ?? '' };
 });
@@ -102,6 +105,16 @@ answer(33827, (_, player) => ({
 }));
 
 betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000410, { text }));
+/** Somebody has spoken, and somebody has bet, just before the player came. */
+atLogin(1000410, (player) => {
+  const { name, serversOn } = player.random.pick(entrants);
+  const text = player.random.pick(['今晚这场谁能赢？', '看战力还是看阵容呢', '昨天猜中了，今天继续']);
+  return isRunning(player) ? { text: JSON.stringify({ text, serverId: player.server + serversOn, name }) } : {};
+});
+const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
+atLogin(1000411, (player) =>
+  isRunning(player) ? noticeOf(player, player.random.pick(entrants).name, offeredMatch(player, player.now).one) : {},
+);
 const talk = contestChats.get(CHAT_TYPE)!;
 contestChats.set(CHAT_TYPE, (player, text) => {
   tasks.did(player, WZDFS_CHAT);

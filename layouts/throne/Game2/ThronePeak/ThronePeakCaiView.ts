@@ -2,7 +2,7 @@ import { button, group, row, type Scene, sheet, view } from '../../../kit/index.
 import { contestChat } from '../../../shared/contestChat.ts';
 import { duelists } from '../../../shared/duelists.ts';
 import { supportBar } from '../../../shared/support.ts';
-import { PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
+import { PEAK_TIME, PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
 
 const small = { small: true } as const;
@@ -11,7 +11,7 @@ const small = { small: true } as const;
 export default {
   ...view([
     peakGround(),
-    timeBox({ centerX: 0, top: 112 }),
+    timeBox({ names: PEAK_TIME, centerX: 0, top: 112 }),
     duelists({ bets: true, x: 8, top: 168 }),
     supportBar({ centerX: 0, top: 636 }),
     group(

@@ -1,16 +1,19 @@
 import { box, button, darkPlate, hbox, label, on, row, type Scene, view } from '../../../kit/index.ts';
 import { duelists } from '../../../shared/duelists.ts';
-import { PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
+import { PEAK_TIME, PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
 
 /** The player's duel of the day. Who has none sees why, and the contest's emblem. */
 export default {
   ...view([
     peakGround(),
-    timeBox({ centerX: 0, top: 112 }),
+    timeBox({ names: PEAK_TIME, centerX: 0, top: 112 }),
     box(
       'x_contestSp',
-      [duelists({ x: 0, y: 0 }), button('x_xiangQing', 'yellow', '对战详情', { centerX: 0, y: 420 })],
+      [
+        duelists({ names: { leftPower: 'x_powerNum0', rightPower: 'x_powerNum1' }, x: 0, y: 0 }),
+        button('x_xiangQing', 'yellow', '对战详情', { centerX: 0, y: 420 }),
+      ],
       { x: 8, bottom: 420, w: 704, h: 480 },
     ),
     box('x_dbBox', [], { x: 360, bottom: 620, w: 0, h: 0, hidden: true }),

@@ -1,7 +1,16 @@
 import { box, darkPlate, flatList, iconButton, label, on, type Part, type Scene, view } from '../../../kit/index.ts';
 import { bracket } from '../../../shared/bracket.ts';
-import { PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
+import { PEAK_TIME, PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
+
+/** The fields of a bracket's nodes, before the number of the seat. */
+const fields = (page: string) => ({
+  head: `x_head${page}`,
+  name: `x_name${page}`,
+  lost: `x_lose${page}`,
+  line: `x_line${page}`,
+  replay: `x_vodie${page}`,
+});
 
 /** Between the time box and the arrows. */
 const HEIGHT = 774;
@@ -22,17 +31,21 @@ const arrow = (as: string, mirrored: boolean): Part =>
 export default {
   ...view([
     peakGround(),
-    timeBox({ centerX: 0, top: 112 }),
+    timeBox({ names: PEAK_TIME, centerX: 0, top: 112 }),
     page(
       'x_roadMap32Sp',
-      [0, 1].map((i) => bracket({ entrants: 4, h: 372, field: `half${i + 1}`, x: 0, y: i * 400 })),
+      [0, 1].map((i) =>
+        bracket({ entrants: 4, h: 372, field: `half${i + 1}`, names: fields(`32_${i + 1}_`), x: 0, y: i * 400 }),
+      ),
       false,
     ),
     page(
       'x_roadMap4Sp',
-      [0, 1, 2, 3].map((i) => bracket({ entrants: 2, h: 186, field: `pair${i + 1}`, x: 0, y: 8 + i * 192 })),
+      [0, 1, 2, 3].map((i) =>
+        bracket({ entrants: 2, h: 186, field: `pair${i + 1}`, names: fields(`4_${i + 1}_`), x: 0, y: 8 + i * 192 }),
+      ),
     ),
-    page('x_roadMapOneSp', [bracket({ entrants: 4, h: 600, field: 'final', x: 0, y: 90 })]),
+    page('x_roadMapOneSp', [bracket({ entrants: 4, h: 600, field: 'final', names: fields(''), x: 0, y: 90 })]),
     on(darkPlate({ centerX: 0, bottom: 276, w: 300, h: 54, ground: 'azure', touch: true }), [
       arrow('x_leftBtn', true),
       label('x_teamLab', 'A组', { style: 'heading', tone: 'title', align: 'center', centerY: 0 }),

@@ -12,6 +12,6 @@ const face = (n: number, offset: number): Part =>
 
 /** The best three of a season. */
 export default popup({ title: '巅峰三甲', w: 704 }, [
-  podium({ likes: false, step: STEP }),
+  podium({ likes: false, step: STEP, names: { figure: 'x_user', name: 'x_name', vacant: 'x_notHero' } }),
   group([face(1, 0), face(2, -STEP), face(3, STEP)], { h: 76 }),
 ]);

@@ -151,7 +151,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
     return this.#state.bets;
   }
 
-  showDetail(): void {
+  jingCaiXiangQing(): void {
     const { leftInfo, rightInfo } = this.#state;
     season().details.ask(leftInfo?.userId, rightInfo?.userId);
   }

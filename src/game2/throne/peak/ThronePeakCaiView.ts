@@ -72,7 +72,7 @@ export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCai
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    if (target === this.x_xiangQing) bets().showDetail();
+    if (target === this.x_xiangQing) bets().jingCaiXiangQing();
     else if (target === this.x_tiaoZhengBtn) views.addPanel('HeroDmblControl', peakTeams);
     else if (target === this.x_awardBtn) bets().showAwards('tasks');
     else if (target === this.x_recordBtn) views.addSmallPanel(makeView('TPCaiRecordPanel', 'bets'));

@@ -67,7 +67,7 @@ export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
     Message.send(MsgCMD.WZDFS_RUSHEMENYMYPOWER);
   }
 
-  showDetail(): void {
+  jingCaiXiangQing(): void {
     const { leftInfo, rightInfo } = this.#state;
     getInstance2('ThronePeakService').details.ask(leftInfo?.userId, rightInfo?.userId);
   }

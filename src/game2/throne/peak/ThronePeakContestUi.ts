@@ -72,7 +72,7 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    if (target === this.x_xiangQing) contest().showDetail();
+    if (target === this.x_xiangQing) contest().jingCaiXiangQing();
     else if (target === this.x_awardBtn) bets().showAwards('ranks');
     else if (target === this.x_tiaoZhengBtn) views.addPanel('HeroDmblControl', peakTeams);
     else if (target === this.x_fightRecord) views.addSmallPanel(makeView('TPCaiRecordPanel', 'duels'));

@@ -135,7 +135,7 @@ test('a replay leads back to the duel from which it was opened', async () => {
   const game = await enterGame();
   await game.open('ThronePeakCourseService');
   await game.tap('三十二强赛');
-  await game.tap('half1Replay3');
+  await game.tap('x_vodie32_1_7');
   const battle = getInstance('FightControl').getFightService(FightCMD.THRONEPEAKRECORD);
   await game.tap('回放');
   await game.until(() => battle.uiIsStart, 'No fight begins');

@@ -34,6 +34,7 @@ const forged = (n: number): Task => [`累计锻造${n}件装备`, MAKEEQUIP_COUN
 const duels = (n: number): Task => [`累计挑战竞技场${n}次`, TaskDataMsg.ARENA_COUNT, 0, n, 204];
 /** Also a lower secret realm than the one that the player's level opens counts. */
 const secret = (name: string, id: number): Task => [`进入秘境“${name}”`, TaskDataMsg.SECERT_CLASS, 0, id, 5];
+const trial = (n: number): Task => [`炼狱试炼通过第${n}关`, TaskDataMsg.YUJIEPASS, 0, n, 5];
 const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, 6];
 
 /** By level, from 1. The last step of the first realm asks for nothing, so the steps before it pay its pills too. */
@@ -46,12 +47,14 @@ const early: readonly (readonly Task[])[] = [
   [level(30), cleared(24), power(2)],
   [level(35), heroes(3, 35), duels(5)],
 ];
-const secrets: Readonly<Record<number, Task>> = {
+const special: Readonly<Record<number, Task>> = {
   8: secret('赤焰原', 5),
+  11: trial(10),
   12: secret('流沙古城', 9),
+  15: trial(20),
   16: secret('龙骨荒原', 13),
 };
-const later = (lv: number): Task[] => [level(lv * 5), heroes(3, Math.min(lv * 5, 80)), secrets[lv] ?? breaks(lv * 2)];
+const later = (lv: number): Task[] => [level(lv * 5), heroes(3, Math.min(lv * 5, 80)), special[lv] ?? breaks(lv * 2)];
 
 const tasksOf = (lv: number) =>
   (lv === HIGHEST ? [] : (early[lv - 1] ?? later(lv))).map(([name, taskCondition, parameter, target, skip], i) => ({

@@ -1,27 +1,46 @@
-import { expect, test } from 'vitest';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { describe, expect, test, vi } from 'vitest';
+import { MINUTE, type Player } from '../../../../standin/area.ts';
+import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
+import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
+import { nextTime } from '../../../../standin/server/clock.ts';
+import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { firstClearLevels, gatheredAward } from './levels.ts';
 
+const BUFF = 33363;
 const REPORT = 33368;
-const progress = () => getInstance('LianYuTrialService').progress;
+const trial = () => getInstance('LianYuTrialService');
+const progress = () => trial().progress;
 const fights = () => getInstance('FightControl').getFightService(FightCMD.LIANYUTRIAL);
 
-async function fightLevel(game: Game, level: number): Promise<void> {
-  await game.until(() => fights().isFighting && fights().passLv === level, `Level ${level} isn't fought`, 60_000);
+/** A run stands before this level. Before every fifth there is a choice of buffs. */
+const inRunAt = (level: number) => (player: Player) => {
+  lineups(player)[HeroDmblCMD.HEROFJYJSL] = { ...mainLineup(player) };
+  Object.assign(thisWeek(player), { run: { level, hp: {}, buff: 0, offer: [], isChosen: false } });
+};
+async function goOn(game: Game): Promise<void> {
+  await game.open('LianYuTrialService');
+  await game.tap('x_challengeBtn');
+}
+async function fightBegins(game: Game, level: number): Promise<void> {
+  await game.until(() => fights().isFighting && fights().passLv === level, `Level ${level} isn't fought`, MINUTE);
   if (level % 10 === 0) {
     await game.sees('首领来袭');
     await game.closePopUp();
   }
-  await game.until(() => fights().uiIsStart, 'The fight never starts', 60_000);
+  await game.until(() => fights().uiIsStart, 'The fight never starts', MINUTE);
+}
+async function fightLevel(game: Game, level: number): Promise<void> {
+  await fightBegins(game, level);
   fights().jumpOver();
   await game.settle();
 }
 
 test('a run goes from level to level, past a choice of buffs, until it is lost', async () => {
   const game = await enterGame();
-  await game.open('LianYuTrialService');
-  await game.tap('x_challengeBtn');
+  await goOn(game);
   await game.tap('x_btnSave');
   for (const level of [12, 13, 14]) await fightLevel(game, level);
 
@@ -34,4 +53,129 @@ test('a run goes from level to level, past a choice of buffs, until it is lost',
   }
   await game.sees('战斗失败');
   expect(game.asked(REPORT).at(-1)).toMatchObject({ isQuit: 0, passId: progress().historyLevel + 1 });
+  await game.tap('确定');
+  await game.view('LianYuTrial');
+});
+
+describe('a choice of buffs', () => {
+  test('makes itself in time, with one of the first two, for the level that was asked for', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    await game.sees('BUFF选择');
+    await game.passTime(17_000);
+    expect(game.asked(BUFF)).toEqual([]);
+    await game.passTime(3500);
+    const [first, second] = getInstance('LianYuTrialBuffService').getBuffArr();
+    expect(game.asked(BUFF)).toEqual([
+      { passId: 15, buffId: expect.toSatisfy((id) => [first?.id, second?.id].includes(id)) },
+    ]);
+    await game.seesNo('BUFF选择');
+    await fightBegins(game, 15);
+  });
+
+  test('that comes too late ends the run, once', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    const choose = await game.sees('选择');
+    vi.setSystemTime(Date.now() + 30_000);
+    for (let taps = 0; taps < 2; taps++) choose.emit('tap', undefined as never);
+    await game.sees('战斗失败');
+    expect([game.asked(BUFF).length, game.asked(REPORT)]).toEqual([
+      0,
+      [expect.objectContaining({ isQuit: 1, passId: 1 })],
+    ]);
+  });
+
+  test('that is refused says why and ends the run', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    game.refuseNext(BUFF);
+    await game.tap('选择');
+    await game.sees('操作失败');
+    await game.sees('战斗失败');
+    expect(progress().isRunOpen).toBe(false);
+  });
+});
+
+describe('when the server refuses', () => {
+  test('a victory, the player hears of it, and the run goes on where the server has it', async () => {
+    const game = await enterGame({ prepare: inRunAt(13) });
+    await goOn(game);
+    await fightBegins(game, 13);
+    game.refuseNext(REPORT);
+    fights().jumpOver();
+    await game.sees('操作失败');
+    await game.sees('战斗胜利');
+    await game.tap('确定');
+    await game.view('LianYuTrial');
+    await game.tap('x_challengeBtn');
+    await fightLevel(game, 13);
+    expect(progress().levelToFight).toBe(14);
+  });
+
+  test('that he leaves, the fight goes on', async () => {
+    const game = await enterGame({ prepare: inRunAt(13) });
+    await goOn(game);
+    await fightBegins(game, 13);
+    await game.tap('x_exitBtn');
+    await game.seesNo(/退出后/);
+    await game.passTime(3000);
+    game.refuseNext(REPORT);
+    await game.tap('x_exitBtn');
+    await game.tap('确定');
+    await game.sees('操作失败');
+    expect(fights().isFighting).toBe(true);
+    await game.passTime(1000);
+    await fightLevel(game, 13);
+    expect(progress().levelToFight).toBe(14);
+  });
+
+  test('the next fight, nobody is left on the battlefield', async () => {
+    const game = await enterGame({ prepare: inRunAt(13) });
+    await goOn(game);
+    await fightBegins(game, 13);
+    game.refuseNext(33367);
+    fights().jumpOver();
+    await game.view('LianYuTrial');
+    await game.tap('x_challengeBtn');
+    await fightBegins(game, 14);
+  });
+});
+
+test('a fight that began yesterday ends the run without a report', async () => {
+  const game = await enterGame({ time: nextTime('wed 23:59', START), prepare: inRunAt(13) });
+  await goOn(game);
+  await fightBegins(game, 13);
+  await game.passTime(MINUTE);
+  fights().jumpOver();
+  await game.sees('已过零点，本次试炼自动结束');
+  expect(game.asked(REPORT)).toMatchObject([{ isQuit: 1 }]);
+});
+
+test('with the week the levels and the pass awards begin anew', async () => {
+  const game = await enterGame({ time: nextTime('sun 23:58', START), prepare: inRunAt(17) });
+  expect([progress().startLevel, progress().openPassNum, progress().isRunOpen]).toEqual([12, 1, true]);
+  infernal(game.player).history = 17;
+  await game.passTime(3 * MINUTE);
+  expect([progress().startLevel, progress().openPassNum, progress().isRunOpen]).toEqual([12, 0, false]);
+});
+
+test('a first-clear award is claimed once, and only that of a level that was passed', async () => {
+  const game = await enterGame();
+  const states = () => firstClearLevels().map((row) => progress().firstClearState(row));
+  expect(states()).toEqual(['claimed', 'claimed', 'claimable', 'unreached', 'unreached', 'unreached']);
+  for (const level of [20, 10, 15, 15]) trial().claim(level);
+  await game.settle();
+  expect([game.asked(33369), progress().getFirstAwardRed()]).toEqual([[{ passId: 15, type: 2 }], false]);
+});
+
+test.each([
+  ['the slots in use', { openPassNum: 2, startLevel: 12, topLevel: 13 }, 2, 0],
+  ['all slots', { openPassNum: 10, startLevel: 12, topLevel: 21 }, 10, 0],
+  ['three levels beyond them', { openPassNum: 10, startLevel: 1, topLevel: 13 }, 10, 3],
+])('the awards of a week are those of %s', async (_, passed, slots, fixed) => {
+  await enterGame();
+  const award = gatheredAward(passed).split('#');
+  expect(award).toHaveLength(2 * slots + fixed);
+  expect(award.filter((it) => it === '2:1:5000')).toHaveLength(fixed);
 });

@@ -26,7 +26,6 @@ takePush(1000272, 'LianYuTrialService', 'detailGetMsg');
 enterTrial('purgatory', {
   open: () => getInstance('ViewControl').addPanel('LianYuTrialService'),
   hasRed: () => trial().redHandler(),
-  status: () => [T.JINRIYITONGGUAN, `${trial().progress.todayPassLevel}${T.GUAN}`],
   events: [MsgCMD.LIANYUTRIAL_REFRESH_VIEW, MsgCMD.LIANYUTRIAL_GETSUPPORTMSG],
 });
 

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
+import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { inShowOrder, type SupportHero } from './SupportHero.ts';
+
+const trial = () => getInstance('LianYuTrialService');
+const support = () => trial().support;
+
+test('friends’ heroes: the borrowed one, who can be borrowed, who is too strong, each by power', () => {
+  const hero = (power: number, isOverPower = false) => ({ power, isOverPower }) as SupportHero;
+  const shown = inShowOrder(
+    [hero(5), hero(9), hero(12, true), hero(7), hero(3), hero(20, true)],
+    ({ power }) => power === 3,
+  );
+  expect(shown.map(({ power }) => power)).toEqual([3, 9, 7, 5, 20, 12]);
+});
+
+test('a borrowed hero joins the line-up, and goes when his friend does', async () => {
+  const game = await enterGame();
+  await game.open('LianYuTrialService');
+  await game.tap('x_friendBtn');
+  const tooStrong = support()
+    .friendsHeroes()
+    .find(({ isOverPower }) => isOverPower)!;
+  support().borrow(tooStrong);
+  await game.tap('选择');
+  expect(game.asked(33362)).toHaveLength(1);
+  expect(support().getFriendSupportRed()).toBe(false);
+  await game.closePopUp();
+
+  await game.tap('x_challengeBtn');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  const { hero } = support().loan!;
+  expect(game.asked(33366)).toMatchObject([{ battleArray: expect.stringMatching(new RegExp(`^\\d:${hero.heroId}$`)) }]);
+  await game.until(() => getInstance('FightControl').getFightService(33).isFighting, 'No fight begins', 60_000);
+  const fielded = getInstance('FightControl').getFightService(33).heroManager.getHerosByCamp(0, false);
+  expect(fielded.map(({ data }) => data.heroId)).toContain(hero.heroId);
+
+  getInstance('FriendService').delFriend(hero.userId);
+  support().load();
+  await game.settle();
+  expect([support().loan, support().friendsHeroes().length]).toEqual([undefined, 7]);
+});
+
+test('who has his namesake in the line-up is told so, and no fight begins until that is mended', async () => {
+  const formationMsg = '1:103#3:401';
+  const game = await enterGame({
+    prepare(player) {
+      lineups(player)[HeroDmblCMD.HEROFJYJSL] = { ...mainLineup(player), formationMsg };
+      Object.assign(infernal(player), { loan: { slot: 3, formationMsg } });
+      Object.assign(thisWeek(player), { run: { level: 13, hp: {}, buff: 0, offer: [], isChosen: false } });
+    },
+  });
+  const borrow = async (heroId: number) => {
+    support().borrow(
+      support()
+        .friendsHeroes()
+        .find(({ heroInfo }) => heroInfo.heroId === heroId)!,
+    );
+    await game.settle();
+  };
+  await borrow(103);
+  await game.sees('该英雄已在上阵阵容中，同名英雄不能同时上阵');
+  trial().challenge();
+  await game.sees('同一名英雄不能同时上阵两个');
+  expect(game.asked(33367)).toEqual([]);
+  await borrow(401);
+  trial().challenge();
+  await game.settle();
+  expect(game.asked(33367)).toEqual([{ passId: 13 }]);
+});
+
+test('a lent hero is kept from conversion, until he is taken back', async () => {
+  const game = await enterGame();
+  const heroes = getInstance('HeroService');
+  const untrained = support()
+    .lendable()
+    .find(({ heroInfo }) => heroInfo.heroId === 503)!;
+  expect(support().getMySupportRed()).toBe(true);
+  support().lend(untrained);
+  await game.settle();
+  expect([support().lentHero()?.heroInfo.heroId, heroes.getHeroTransform(untrained.heroInfo)]).toEqual([503, false]);
+  support().takeBack(untrained);
+  await game.settle();
+  expect([support().lentHero(), heroes.getHeroTransform(untrained.heroInfo)]).toEqual([undefined, true]);
+});

@@ -17,6 +17,8 @@ export const texts = {
   RECORD_DEFENCE: '防守',
   RECORD_WON: '胜利',
   RECORD_LOST: '失败',
+  /** What a clear of a stage is kept for, by the `type` of its record. */
+  TRIAL_LAB6: ['', '', '最低战力通关', '最快通关', '最新通关'],
   REPLAY_WINNER: '胜者：{0}',
   REPLAY_DRAW: '平局',
   UNRANKED: '未上榜',

@@ -88,7 +88,7 @@ export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID1024]: [inWindow('guide067', T.GUIDE_CHALLENGE), ...toTrial('guide066')],
   [G.GUID1025]: [inWindow('guide069', T.GUIDE_CHALLENGE), ...toTrial('guide068')],
   [G.GUID1026]: toTrial('guide070'),
-  [G.GUID1027]: toTrial('guide071'),
+  [G.GUID1027]: [inWindow('guide072', T.GUIDE_TRIAL), ...toTrial('guide071')],
   [G.GUID1031]: [inWindow('guide076', T.GUIDE_BUY), ...inCity('guide075', T.GUIDE_CURIO_SHOP)],
   [G.GUID1032]: toTrial('guide077'),
   [G.GUID1033]: toArena(),

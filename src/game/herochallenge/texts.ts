@@ -34,4 +34,27 @@ export const texts = {
   MEMORY_OWN_DAMAGE: '累计伤害 {0}',
   MEMORY_NOBODY: '虚位以待',
   MEMORY_OWN_RANK: '我的排名 {0}',
+
+  // Hero trial
+  TRIAL_LAB1: '英雄试炼',
+  TRIAL_LAB2: '每日开启四重试炼，击败镇守的首领即可获得丰厚奖励',
+  TRIAL_LAB3: '总奖励预览',
+  TRIAL_LAB4:
+    '1. 活动期间，每日开启普通、困难、噩梦、地狱四种难度的试炼。\n2. 每种难度每日可通关一次，通关后获得通关奖励，次日零点重置。\n3. 全服首位通关某一难度的玩家将成为当日的首杀。\n4. 累计通关可在“总奖励”中领取额外奖励。\n5. 试炼使用主阵容出战。',
+  TRIAL_LAB5: ['', '普通', '困难', '噩梦', '地狱'],
+  TRIAL_AWARD: '通关奖励',
+  TRIAL_RECORDS: '通关记录',
+  TRIAL_DAY_LEFT: '第{0}天试炼剩余:',
+  TRIAL_OTHER_DAY: '今日的试炼已更新，请重新选择难度',
+
+  // Heroes-tried chapters
+  HEROESTRIED_NAME: '武林传奇',
+  HEROESTRIED1: '该关卡已通关',
+  HEROESTRIED3: '等级不足，章节尚未开启',
+  HEROESTRIED_STATUS: '已通章节',
+  HEROESTRIED_OPENS: '{0}级开启',
+  HEROESTRIED_LEVEL: '{0} {1}/{2}',
+  HEROESTRIED_WAVE: '第{0}/{1}场',
+  HEROESTRIED_RULES:
+    '1. 达到指定等级后开启对应章节，章节内的关卡需依次挑战。\n2. 每个关卡最多有三队敌人，需以同一阵容连续击败，英雄的生命与主角的灵力会延续到下一场。\n3. 每场战斗须在15回合内获胜。\n4. 点击“攻略”可查看其他玩家的通关录像。',
 };

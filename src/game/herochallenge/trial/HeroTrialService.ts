@@ -1,0 +1,292 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { countOf, isClaimed, withClaim } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import type { FightReport } from '../../battle/fightTypes.ts';
+import { NpcConfig } from '../../battle/NpcConfig.ts';
+import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import type { ClearRecord } from '../../common/clearRecord.ts';
+import { npcSide } from '../../lineup/modes/enemies.ts';
+import { mainLineup } from '../../lineup/modes/owned.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    HeroTrialService: HeroTrialService;
+  }
+}
+
+const FIGHT = 31817;
+const DRAW_AWARD = 31818;
+const GET_MSG = 31819;
+const RECORD_GETMSG = 31820;
+const FIGHT_RECORD = 31821;
+
+const FEATURE = 209;
+const TIP_CLOSED = 174;
+const SILENT = -1;
+
+export const page = { intro: 1, difficulties: 2 } as const;
+type Page = (typeof page)[keyof typeof page];
+
+export type TrialRow = Readonly<Row<'activityTrialConfig'>>;
+export type TrialAwardRow = Readonly<Row<'activityTrialAwardConfig'>>;
+export type TrialState = Required<Omit<Replies[typeof GET_MSG], 'activityId'>>;
+/** What a run begins with. Day 0: the server hasn't told its state yet. */
+export const newTrial: TrialState = { day: 0, openPass: '', trialOpenNum: [], awardMsg: '', firstKill: [] };
+
+/** A recorded clear of a difficulty. */
+export interface TrialRecord extends ClearRecord {
+  challengeId: number;
+}
+
+const fights = () => getInstance('FightControl');
+
+/** The hero trial: four bosses a day, each harder than the one before. */
+export class HeroTrialService extends ActivityService<TrialState> {
+  readonly #state = playerData(() => ({
+    isLoaded: false,
+    viewType: page.intro as Page,
+    /** The difficulty that the player has chosen, by activity. */
+    npcId: {} as Record<number, number>,
+    /** After a replay, the page comes back with the same choice. */
+    keepsChoice: false,
+    /** "activity:difficulty" of all that were tried since the login. */
+    fought: new Set<string>(),
+    fightRecord: [] as TrialRecord[],
+    /** The activities to which a fight and a replay lead back. */
+    fightActivId: 0,
+    replayActivId: 0,
+  }));
+
+  constructor() {
+    super(ActivityCMD.HERO_TRIAL, 'HeroTrial', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
+    Message.add(MsgCMD.INIT_POWEROVER, this);
+  }
+
+  /** The player's power is known, which decides about red dots. Nothing pushes the state, so it is asked for. */
+  recvMsg(): void {
+    if (this.#state.isLoaded) return;
+    this.#state.isLoaded = true;
+    this.askAboutEach((activityId, next) => this.getMsg(activityId, next));
+  }
+
+  // ---- its state
+
+  getMsg(activityNum = this.activityId, done?: () => void): void {
+    const take = (reply: Replies[typeof GET_MSG]) => {
+      this.msgCall(reply, activityNum ?? 0);
+      done?.();
+    };
+    const failed = (text: string) => (done ? done() : TipsControl.show(text, true));
+    if (activityNum) SocketControl.send(GET_MSG, { activityNum }, take, this, failed);
+  }
+  msgCall({ day, openPass, trialOpenNum, awardMsg, firstKill }: Replies[typeof GET_MSG], activityId: number): void {
+    this.setState(activityId, { day, openPass, trialOpenNum, awardMsg, firstKill });
+    Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
+  }
+
+  /** A new day has its own bosses; what was claimed and counted stays. */
+  pushZeroPointFunction(): void {
+    if (this.activityId && !this.runOf()) Message.send(MsgCMD.HEROES_TRIAL_OVER);
+    const isNew = (id: number) => !this.getDay(id);
+    for (const id of this.openIds().filter((it) => !isNew(it))) {
+      delete this.#state.npcId[id];
+      this.setState(id, { day: this.getDay(id) + 1, openPass: '', firstKill: [] });
+    }
+    Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
+    this.askAboutEach((id, next) => this.getMsg(id, next), this.openIds().filter(isNew));
+  }
+
+  /** As the server counts it; 0 before it has told. */
+  override getDay(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.day ?? 0;
+  }
+  getViewType(): Page {
+    return this.#state.viewType;
+  }
+  setViewType(): void {
+    this.#state.viewType = page.difficulties;
+  }
+
+  // ---- the difficulties of a day
+
+  getDataByDay(activityId = this.activityId): TrialRow[] {
+    return Table.findArrByObj('activityTrialConfig', { day: this.getDay(activityId) });
+  }
+  getIsPass(id: number, activityId = this.activityId): boolean {
+    return isClaimed(this.stateOf(activityId)?.openPass, id);
+  }
+  /** The chosen difficulty; without a choice the first that isn't passed, or the last. */
+  getNpcData(activityId = this.activityId): TrialRow | undefined {
+    const rows = this.getDataByDay(activityId);
+    const chosen = this.#state.npcId[activityId ?? 0];
+    return (
+      rows.find(({ id }) => id === chosen) ?? rows.find(({ id }) => !this.getIsPass(id, activityId)) ?? rows.at(-1)
+    );
+  }
+  setNpcId(id: number): void {
+    this.#state.npcId[this.activityId ?? 0] = id;
+    Message.send(MsgCMD.HERO_TRIAL_RUSH_SELECT);
+  }
+  /** The page opens anew: only after a replay the choice stays. */
+  forgetChoice(): void {
+    if (!this.#state.keepsChoice) delete this.#state.npcId[this.activityId ?? 0];
+    this.#state.keepsChoice = false;
+  }
+  /** Who has passed a difficulty first today. */
+  getSkillData(id: number): TrialState['firstKill'][number]['msg'] {
+    return this.stateOf()?.firstKill.find(({ configId }) => configId === id)?.msg;
+  }
+  countNpcPower(npc: string): number {
+    const rows = Object.values(NpcConfig.getByNpc(FightCMD.HERO_TRIAL, npc));
+    return rows.reduce((sum, row) => sum + NpcConfig.getPower(row), 0);
+  }
+
+  // ---- awards for all that was passed
+
+  getPassNumById(id: number, activityId = this.activityId): number {
+    return countOf(this.stateOf(activityId)?.trialOpenNum, id);
+  }
+  awardState({ id, num }: TrialAwardRow, activityId = this.activityId): ClaimState {
+    return claimState(this.getPassNumById(id, activityId) >= num, isClaimed(this.stateOf(activityId)?.awardMsg, id));
+  }
+  getLookAward(): TrialAwardRow[] {
+    return claimableFirst(Table.getAll('activityTrialAwardConfig'), (row) => this.awardState(row));
+  }
+  drawAward(row: TrialAwardRow): void {
+    if (this.awardState(row) !== 'claimable') return;
+    SocketControl.send(DRAW_AWARD, { awardId: row.id, activityNum: this.activityId ?? 0 }, this.drawCall, this);
+  }
+  drawCall({ award, awardMsg }: Replies[typeof DRAW_AWARD], { activityNum }: Requests[typeof DRAW_AWARD]): void {
+    MaterilDataManager.add(award, USEIngotMsg.HERO_TRIAL_ADD);
+    this.setState(activityNum, { awardMsg });
+    Message.send(MsgCMD.HERO_TRIAL_DRAW_SUCCESS);
+  }
+
+  // ---- red dots
+
+  /** The player's power suffices, or nearly so. */
+  getFightRed({ npc }: TrialRow): boolean {
+    const enemy = this.countNpcPower(npc);
+    const short = (enemy * numberSetting('activity_trial_strength')) / 100;
+    return getInstance('PowerUtil').getPlayerPower() >= enemy - short;
+  }
+  /** The one difficulty with a red dot: none once the player has tried the next one since his login. */
+  waitingOf(activityId = this.activityId): TrialRow | undefined {
+    for (const row of this.getDataByDay(activityId)) {
+      if (this.getIsPass(row.id, activityId)) continue;
+      if (this.#state.fought.has(`${activityId}:${row.id}`)) return undefined;
+      if (this.getFightRed(row)) return row;
+    }
+    return undefined;
+  }
+  getLookRed(activityId = this.activityId): boolean {
+    return Table.getAll('activityTrialAwardConfig').some((row) => this.awardState(row, activityId) === 'claimable');
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return this.getLookRed(activityId) || this.waitingOf(activityId) !== undefined;
+  }
+
+  // ---- fights
+
+  /** Leads to the line-up, and from there into the fight. */
+  arrange(): void {
+    const { activityId = 0 } = this;
+    const row = this.getNpcData();
+    if (!row || this.getIsPass(row.id)) return;
+    this.setViewType();
+    getInstance('ViewControl').addPanel('AdChallengeControl', {
+      ...mainLineup,
+      title: () => row.name,
+      enemy: () => npcSide(row.npc, (id) => Table.get('npcTrialConfig', id)),
+      afterSave: () => this.challengePlan(row, activityId),
+    });
+  }
+  challengePlan(row: TrialRow, activityId: number): void {
+    if (!this.runOf(activityId)) TipsControl.showById(TIP_CLOSED);
+    else if (!this.getDataByDay(activityId).includes(row)) TipsControl.show(T.TRIAL_OTHER_DAY);
+    else if (!this.getIsPass(row.id, activityId)) {
+      this.#state.fought.add(`${activityId}:${row.id}`);
+      this.#state.fightActivId = activityId;
+      this.refreshRed(activityId);
+      fights().beginCheck(FightCMD.HERO_TRIAL, row.id);
+    }
+  }
+  challenge(result: FightReport, challengeId: number, round: number): void {
+    const report = { ...result, challengeId, round, activityNum: this.#state.fightActivId };
+    SocketControl.send(FIGHT, report, this.challengeCall, this, this.openLose);
+  }
+  challengeCall({ award }: Replies[typeof FIGHT], request: Requests[typeof FIGHT]): void {
+    const { challengeId, winUserId, activityNum } = request;
+    const isWin = winUserId === getInstance('UserDataModel').user_id;
+    if (isWin && !this.getIsPass(challengeId, activityNum)) {
+      this.setState(activityNum, { openPass: withClaim(this.stateOf(activityNum)?.openPass, challengeId) });
+    }
+    MaterilDataManager.add(award, USEIngotMsg.HERO_TRIAL_ADD, SILENT);
+    fights().openWin(FightCMD.HERO_TRIAL, award);
+    // Only the server knows who was first, and what counts for the awards.
+    if (isWin) this.getMsg(activityNum);
+  }
+  openLose(text: string): void {
+    TipsControl.show(text, true);
+    fights().openLose(FightCMD.HERO_TRIAL);
+  }
+
+  /** The way back from a fight, or from a replay. */
+  openFun(isRecord: boolean): void {
+    const state = this.#state;
+    const activityId = isRecord ? state.replayActivId : state.fightActivId;
+    this.setViewType();
+    state.keepsChoice = isRecord;
+    getInstance('ActivityControl').openByAcitvityId(activityId);
+    if (isRecord && this.runOf(activityId)) getInstance('ViewControl').addSmallPanel(makeView('HeroTrialRecord'));
+  }
+
+  // ---- recorded clears
+
+  getRecordData(): readonly TrialRecord[] {
+    return this.#state.fightRecord;
+  }
+  getFightRecord(): void {
+    const challengeId = this.getNpcData()?.id;
+    const { activityId: activityNum } = this;
+    if (challengeId && activityNum) {
+      SocketControl.send(RECORD_GETMSG, { challengeId, activityNum }, this.recordCall, this);
+    }
+  }
+  recordCall({ fightRecord }: Replies[typeof RECORD_GETMSG], { challengeId }: Requests[typeof RECORD_GETMSG]): void {
+    this.#state.fightRecord = fightRecord.map(({ niceName: name, fightNum: power, ...record }) => ({
+      ...record,
+      name,
+      power,
+      challengeId,
+    }));
+    Message.send(MsgCMD.HERO_TRIAL_GET_FIGHT);
+  }
+  playFightRecord({ challengeId, type }: TrialRecord): void {
+    const { activityId: activityNum } = this;
+    if (activityNum) {
+      SocketControl.send(FIGHT_RECORD, { challengeId, type, activityNum }, this.fightRecordCall, this);
+    }
+  }
+  fightRecordCall({ fightMsg }: Replies[typeof FIGHT_RECORD], { activityNum }: Requests[typeof FIGHT_RECORD]): void {
+    this.#state.replayActivId = activityNum;
+    if (fightMsg) fights().playback(fightMsg, FightCMD.HERO_TRIAL_RECORD);
+    else TipsControl.show(T.MEMORY_NO_REPORT);
+  }
+}
+register('HeroTrialService', HeroTrialService);

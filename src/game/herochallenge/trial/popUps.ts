@@ -1,0 +1,67 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { showClaim } from '../../common/claimRow.ts';
+import { showClearRecord } from '../../common/clearRecord.ts';
+import type { TrialAwardRow, TrialRecord } from './HeroTrialService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    HeroTrialLook: typeof HeroTrialLook;
+    HeroTrialRecord: typeof HeroTrialRecord;
+  }
+}
+
+const trial = () => getInstance('HeroTrialService');
+
+class HeroTrialLookItem extends sceneItem('HeroTrial/HeroTrialLookItem')<TrialAwardRow> {
+  override dataChange(row: TrialAwardRow): void {
+    showClaim(this.claim, {
+      title: row.text,
+      award: row.award,
+      progress: [trial().getPassNumById(row.id), row.num],
+      state: trial().awardState(row),
+      claim: () => trial().drawAward(row),
+    });
+  }
+}
+
+/** Awards for all that was passed. Their order stays until it is opened again. */
+export class HeroTrialLook extends smallPanel('HeroTrial/HeroTrialLook') {
+  #rows: readonly TrialAwardRow[] = [];
+
+  override initData(): void {
+    this.#rows = trial().getLookAward();
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.HERO_TRIAL_DRAW_SUCCESS);
+  }
+  override recvMsg(): void {
+    EuiUtil.setListData(this.x_list, HeroTrialLookItem, this.#rows);
+  }
+}
+registerView('HeroTrialLook', HeroTrialLook);
+
+class HeroTrialRecItem extends sceneItem('HeroTrial/HeroTrialRecItem')<TrialRecord> {
+  override dataChange(record: TrialRecord): void {
+    showClearRecord(this.record, record, () => trial().playFightRecord(record));
+  }
+}
+
+/** The notable clears of the selected difficulty. */
+export class HeroTrialRecord extends smallPanel('HeroTrial/HeroTrialRecord') {
+  override initData(): void {
+    this.x_title.text = T.TRIAL_RECORDS;
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.HERO_TRIAL_GET_FIGHT);
+    trial().getFightRecord();
+  }
+  override recvMsg(): void {
+    EuiUtil.setListData(this.x_list, HeroTrialRecItem, trial().getRecordData());
+  }
+}
+registerView('HeroTrialRecord', HeroTrialRecord);

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+
+const trial = () => getInstance('HeroTrialService');
+const fightOf = (type: number) => getInstance('FightControl').getFightService(type);
+
+async function openTrial(game: Game): Promise<void> {
+  const [id] = getInstance('AllActivityService').getActivityIdArr(ActivityCMD.HERO_TRIAL);
+  getInstance('ActivityControl').openByAcitvityId(id!);
+  await game.tap('x_challengeBtn');
+  await game.sees('试炼剩余');
+}
+async function finish(game: Game, type: number): Promise<void> {
+  await game.view('FightUi');
+  fightOf(type).jumpOver();
+}
+
+test('the next difficulty is fought, passed, and leads on to the one after it', async () => {
+  const game = await enterGame();
+  await openTrial(game);
+  expect(trial().getNpcData()).toMatchObject({ day: 3, difficulty: 2 });
+  await game.tap('x_challengeBtn');
+  await game.tap('x_btnSave');
+  await finish(game, FightCMD.HERO_TRIAL);
+  await game.sees('战斗胜利');
+  await game.closePopUp();
+  await game.view('HeroTrial');
+  expect(trial().getNpcData()).toMatchObject({ difficulty: 3 });
+  expect(game.asked(31817)).toHaveLength(1);
+});
+
+test('a recorded clear ends in its victory, and the choice stays', async () => {
+  const game = await enterGame();
+  await openTrial(game);
+  trial().setNpcId(301);
+  await game.tap('x_recordBtn');
+  await game.sees('最低战力通关');
+  await game.tap('回放');
+  await finish(game, FightCMD.HERO_TRIAL_RECORD);
+  await game.sees('胜者');
+  await game.closePopUp();
+  await game.sees('最快通关');
+  expect(trial().getNpcData()?.id).toBe(301);
+});
+
+test('midnight brings new bosses, and keeps what counts for the awards', async () => {
+  const game = await enterGame();
+  await openTrial(game);
+  await game.tap('x_lookBtn');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.passTime(DAY);
+  expect(trial().getDataByDay()).toHaveLength(4);
+  expect([trial().getDay(), trial().getIsPass(301), trial().getPassNumById(3)]).toEqual([4, false, 6]);
+});

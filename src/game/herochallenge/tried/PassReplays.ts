@@ -1,0 +1,80 @@
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import type { BraveTrialNewFightInfo } from '../../../schema/types.ts';
+import type { CarriedMana, Fighter } from '../../battle/core/setup.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { NpcConfig } from '../../battle/NpcConfig.ts';
+import type { FightRecord } from '../../battle/sides.ts';
+import { carriedMana, carriedTeam } from '../../common/carried.ts';
+import { ReplaySeries } from '../../common/replays.ts';
+import { type LevelRow, wavesOf } from './levels.ts';
+
+const TYPE = FightCMD.HEROES_TRIED_RECORD;
+
+/** A fight's part of the record. */
+type Recorded = Pick<FightRecord, 'beTeamList' | 'randomSeed' | 'fightMap'>;
+
+const fightsIn = (record: BraveTrialNewFightInfo): Recorded[] =>
+  [
+    { beTeamList: record.beTeamList, randomSeed: record.randomSeed, fightMap: record.fightMap },
+    { beTeamList: record.beTeamList1, randomSeed: record.randomSeed1, fightMap: record.fightMap1 },
+    { beTeamList: record.beTeamList2, randomSeed: record.randomSeed2, fightMap: record.fightMap2 },
+  ].filter(({ beTeamList }) => beTeamList.length > 0);
+
+/** Shows how somebody has passed a level: up to three fights, in which the team goes on as the last one has left it. */
+export class PassReplays {
+  readonly #state = playerData(() => ({
+    record: undefined as BraveTrialNewFightInfo | undefined,
+    level: undefined as LevelRow | undefined,
+    team: [] as readonly Fighter[],
+    mana: undefined as CarriedMana | undefined,
+  }));
+  readonly #series = new ReplaySeries<number>({ fightType: TYPE, load: (fight) => this.#play(fight) });
+
+  /** With which the recorded lead goes into the next fight. */
+  getRecordPowerUtil(): CarriedMana | undefined {
+    return this.#state.mana;
+  }
+
+  /** A replay that still runs is shown instead. */
+  start(record: BraveTrialNewFightInfo, level: LevelRow | undefined): void {
+    const team = record.teamList.map((fighter) => ({ ...fighter, nowHp: fighter.hp }));
+    const isFree = !getInstance('FightControl').getFightService(TYPE).isFighting;
+    if (isFree) Object.assign(this.#state, { record, level, team, mana: undefined });
+    this.#series.start(fightsIn(record).map((_, i) => i + 1));
+  }
+  /** A fight has ended. */
+  nextFightRecord(): void {
+    this.#series.next();
+  }
+
+  #play(fight: number): void {
+    if (fight > 1) this.#carry();
+    this.#series.play(this.#recordOf(fight));
+  }
+  #recordOf(fight: number): FightRecord | undefined {
+    const { record, level, team: teamList } = this.#state;
+    const recorded = record && fightsIn(record)[fight - 1];
+    if (!record || !recorded) return undefined;
+    const { winUserId: userId, sexId, fashion, niceName, rideMount } = record;
+    const beTeamList = withDesigns(recorded.beTeamList, level && wavesOf(level)[fight - 1]);
+    return { ...recorded, userId, sexId, fashion, niceName, rideMount, teamList, beTeamList };
+  }
+  #carry(): void {
+    const { heroManager } = getInstance('FightControl').getFightService(TYPE);
+    this.#state.team = carriedTeam(this.#state.team, heroManager.hpInfo[0]);
+    this.#state.mana = carriedMana(heroManager.getUserByCamp(0));
+  }
+}
+
+/** A record names the enemies by their rows in the table, which has their looks and levels. */
+function withDesigns(fighters: readonly Fighter[], npc = ''): Fighter[] {
+  const rows = Object.values(NpcConfig.getByNpc(TYPE, npc));
+  return fighters.map((fighter) => {
+    const row = rows.find(({ id }) => id === fighter.heroId);
+    if (!row) return fighter;
+    const { heroId, name, lv, isBoss, ratio, skillId, autofight } = row;
+    const skills = fighter.skillId || fighter.allSkill ? {} : { skillId, autofight };
+    return { ...fighter, ...skills, heroId, name, lv, heroLv: lv, isBoss, ratio };
+  });
+}

@@ -1,0 +1,37 @@
+/** The notable clears of a heroes-tried level. */
+import type { HeroTrialsInfo } from '../../../schema/types.ts';
+import type { ClearRecord } from '../../common/clearRecord.ts';
+
+export interface PassRecord extends ClearRecord {
+  /** Names its replay. */
+  sign: string;
+}
+
+/** In the order of the list, with the type of each. */
+const kinds = [
+  ['fastPass', 3],
+  ['fightLowPass', 2],
+  ['latePass', 4],
+] as const;
+const AFTER_NAME = 9;
+
+/** A kind of which there is none yet is left out. */
+export const recordInfo = (records: HeroTrialsInfo): PassRecord[] =>
+  kinds.flatMap(([field, type]) => (records[field] ? [readRecord(records[field], type)] : []));
+
+/** Text: user:name:server:region:rounds:power:time:sign:sex:fashion:frame. A name may have a ":" of its own. */
+function readRecord(text: string, type: number): PassRecord {
+  const [userId, ...rest] = text.split(':');
+  const name = rest.slice(0, -AFTER_NAME).join(':');
+  const [, , , power, , sign = '', sexId, fashion, frameId] = rest.slice(-AFTER_NAME);
+  return {
+    type,
+    userId: Number(userId),
+    name,
+    power: Number(power),
+    sign,
+    sexId: Number(sexId),
+    fashion: Number(fashion),
+    frameId: Number(frameId),
+  };
+}

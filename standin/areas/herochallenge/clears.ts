@@ -1,0 +1,24 @@
+/** Who holds the notable clears of a stage: others, and for the latest the player once he has passed it. */
+import { crowd, type Player, Random } from '../../area.ts';
+import { faceOf } from '../common/faces.ts';
+import { fightersOf } from '../hero/others.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
+import { mainLineup } from '../lineup/lineups.ts';
+import { personOf, trickster } from '../social/people.ts';
+
+/** As the texts of the client number them. */
+export const clearKind = { leastPower: 2, fastest: 3, latest: 4 } as const;
+const STRONG_ENOUGH = 30;
+
+export function holderOf(player: Player, stage: number, type: number, isPassed: boolean) {
+  if (type === clearKind.latest && isPassed) return faceOf(player, player.userId);
+  const random = new Random(`${stage} ${type}`);
+  const other = type === clearKind.leastPower ? trickster : crowd[random.between(0, STRONG_ENOUGH)]!;
+  return faceOf(player, other.userId);
+}
+
+/** The heroes with whom somebody has passed a stage. */
+export const teamFor = (player: Player, userId: number) =>
+  userId === player.userId
+    ? ownFighters(player, heroesIn(player, mainLineup(player).formationMsg))
+    : fightersOf(personOf(userId));

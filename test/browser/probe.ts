@@ -11,6 +11,7 @@ import { stage } from '../../src/ui/stage.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
 import { findAll, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
+import { seenNotices } from '../support/seenNotices.ts';
 
 declare global {
   interface Window {
@@ -32,6 +33,11 @@ function whenStill(spot: Point | undefined): Point | undefined {
 
 const seen = new Set<string>();
 
+const seeNotices = (): void => {
+  for (const [key, text] of Object.entries(seenNotices)) localStorage.setItem(key, text);
+};
+seeNotices();
+
 const probe = {
   look,
   texts: () => shownTexts(),
@@ -49,6 +55,7 @@ const probe = {
   /** Another player comes in, as after a change of server. */
   logIn(server: ServerRecord): void {
     localStorage.clear();
+    seeNotices();
     seen.clear();
     getInstance('SelectServiceService').nowService = new SelectServiceInfo(server);
     getInstance('UserService').isAddMainView = false;

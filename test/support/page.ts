@@ -23,6 +23,7 @@ import { hookTaps } from '../../src/ui/tapHook.ts';
 import { DAY } from '../../standin/server/clock.ts';
 import { settingsFor } from '../../standin/server/settings.ts';
 import { HOST, type Network } from './Network.ts';
+import { seenNotices } from './seenNotices.ts';
 import '../../src/login/channel/SDKBTMEROLKVET.ts';
 import '../../src/login/LogInService.ts';
 import '../../src/login/UserService.ts';
@@ -45,16 +46,20 @@ function phoneShell(network: Network) {
   return { os: 'android', bridge: { call: (name: string, text: string) => void operations[name]?.(text) } };
 }
 
-function emptyStorage(): Pick<Storage, 'getItem' | 'setItem'> {
-  const kept = new Map<string, string>();
-  return { getItem: (key) => kept.get(key) ?? null, setItem: (key, text) => void kept.set(key, text) };
+function newStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  const kept = new Map(Object.entries(seenNotices));
+  return {
+    getItem: (key) => kept.get(key) ?? null,
+    setItem: (key, text) => void kept.set(key, text),
+    removeItem: (key) => void kept.delete(key),
+  };
 }
 
 /** The game shows its first screen. */
 export function openPage(network: Network): void {
   vi.stubGlobal('fetch', network.fetch);
   vi.stubGlobal('channelShell', phoneShell(network));
-  vi.stubGlobal('localStorage', emptyStorage());
+  vi.stubGlobal('localStorage', newStorage());
   vi.spyOn(gamePage, 'show').mockImplementation(() => {});
   Object.assign(settings.channel, settingsFor(HOST).channel);
   loader.base = '/res/';

@@ -82,6 +82,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
     if (!getInstance('AllActivityService').getRunningIds(this.activityType).includes(Number(activityId))) return;
     getInstance('PublicGame2Fun').firstYJTask();
     Message.send(MsgCMD.HEROMEMORY_GETMSG);
+    this.invite();
   }
 
   /** A new day: challenges come back, and a chapter may have opened. */

@@ -220,13 +220,14 @@ test('an award for damage is claimable from its threshold on', async () => {
 
 test('the invitation comes once a day and leads to the hub', async () => {
   const game = await enterGame({ greeted: true });
-  const invitation = async () => {
-    await game.passTime(3000);
-    return game.texts().includes('前往参与');
-  };
-  for (let popUps = 0; popUps < 6 && !(await invitation()); popUps++) await game.closePopUp();
+  localStorage.removeItem('heroMemory');
+  memory().invite();
   await game.tap('前往参与');
   await game.view('HeroMemoryOpen');
   memory().invite();
-  expect(await invitation()).toBe(false);
+  await game.passTime(2000);
+  await game.seesNo('前往参与');
+  await game.passTime(DAY);
+  memory().invite();
+  await game.sees('前往参与');
 });

@@ -17,7 +17,8 @@ const memory = () => getInstance('HeroMemoryService');
 
 offerActivityPage(ActivityCMD.HEROMEMORY, 'HeroMemoryService');
 keepActivityState(ActivityCMD.HEROMEMORY, 33532, newRun);
-takeLogin(() => memory().invite());
+// It has to hear of the state that comes next.
+takeLogin(() => void memory());
 
 offerLineup(dreamLineup);
 offerTalismanSave(DREAM_LINEUP, {

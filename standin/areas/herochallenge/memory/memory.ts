@@ -22,7 +22,7 @@ import {
 } from '../../../area.ts';
 import { HERO_MEMORY } from '../../activity/ids.ts';
 import { announced } from '../../activity/listing.ts';
-import { ofRun, openRun } from '../../activity/runs.ts';
+import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
 import { stagedBetween } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { claim } from '../../common/deals.ts';
@@ -318,7 +318,7 @@ answer(33901, ({ awardId, activityNum }, player) => {
 
 book('heroMemory', (player) => {
   const { past, dream, challenges } = stateOf(player);
-  return player.isVeteran
+  return player.isVeteran && isRunning(player, HERO_MEMORY)
     ? [past.cleared, past.claimed, dream.cleared, dream.wish, dream.harm, dream.claimed, challenges]
     : [];
 });

@@ -40,7 +40,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_realmBrn', 'LeadRealm'],
   ['vipBg', 'RechargeVipUi'],
   ['x_addIngot', 'RechargeUi'],
-  ['x_addGold', CLOSED],
+  ['x_addGold', 'GoldOfferingUi'],
   ['x_addDjq', 'DiJinQuanUi'],
 
   ['heroBtn 洛水仙', 'HeroUpLvUi'],
@@ -211,7 +211,7 @@ const deeds = {
   entrance3: 'entrance3 tab1006 claimFrame',
   entrance10: 'entrance10 领取',
 };
-const otherDots = ['x_recruitRed', 'x_heroRed', 'x_packRed', 'entrance12', 'entrance5'];
+const otherDots = ['x_addGoldRed', 'x_recruitRed', 'x_heroRed', 'x_packRed', 'entrance12', 'entrance5'];
 
 test('a beginner has no red dot for what is locked, though he could pay for it, and dots go with their deeds', async () => {
   const materials = [30, 101, 102, 241, 2200, 2601, 2604, 2641, 2643, 2701, 2721].map((id) => `${id}:5:500`);

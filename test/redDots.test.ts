@@ -83,6 +83,14 @@ const takesSkinAwards: Deed = async (he) => {
   for (const { id } of sale.getDataArr(SKIN_SALE)) await he.does(() => sale.drawAward(id, SKIN_SALE));
 };
 
+const makesOfferings: Deed = (he) => {
+  const offerings = getInstance('GoldOfferingService');
+  return he.doesAll(
+    () => offerings.getLeft(1) || undefined,
+    () => offerings.receive(1),
+  );
+};
+
 /** The beginner has the shards of one mount and one talisman. */
 const [MOUNT, TALISMAN] = [3, 1];
 const composesMount: Deed = (he) => he.does(() => getInstance('MountService').compound(String(MOUNT)));
@@ -111,6 +119,7 @@ const sittings: Record<string, Sitting> = {
     },
     rows: [
       ['x_towerRed', 'x_tttImg x_tongTian', claimsTowerAwards, climbsTowerPass],
+      ['x_addGoldRed', 'x_addGold', makesOfferings],
       ['x_friendRed', 'x_friendBtn', taps('申请列表', '一键同意'), habit('friends')],
       ['x_recruitRed', 'x_fjtImg', habit('recruiting')],
       ['entrance12', 'entrance12'],

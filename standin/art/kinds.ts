@@ -1,5 +1,6 @@
 /** Every kind of picture: its size and how it is drawn. */
 import { ALTAR_GROUND, altarGround } from './draw/altars.ts';
+import { bambooGrove } from './draw/bambooGrove.ts';
 import { battlefield, warBanner } from './draw/battlefield.ts';
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
@@ -29,6 +30,7 @@ import { realmMap } from './draw/realmMap.ts';
 import { ringGround } from './draw/ringGround.ts';
 import * as signs from './draw/signs.ts';
 import { chest, die, thing } from './draw/things.ts';
+import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
 import { warRoad } from './draw/warRoad.ts';
 import { prizeWheel } from './draw/wheel.ts';
@@ -153,6 +155,8 @@ export const KINDS = {
   warRoad: fixed(720, 250, (d) => warRoad(d.name)),
   guildGround: fixed(720, 1560, () => guildGround()),
   purgatoryGround: fixed(720, 1560, () => purgatoryGround()),
+  trialArena: fixed(684, 920, () => trialArena()),
+  bambooGrove: fixed(720, 1560, () => bambooGrove()),
   realmField: fixed(FIELD.width, FIELD.height, (d) => realmField(d.name)),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),

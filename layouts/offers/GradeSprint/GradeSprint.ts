@@ -6,7 +6,14 @@ const poster = 'ActivityLogAward/ActivityLogAwardImg.jpg';
 /** Awards for levels, and for days of login. */
 export default activityPanel(
   {
-    poster: { as: 'x_hbImg', path: poster, also: { [poster]: { word: '登录送好礼' } } },
+    poster: {
+      as: 'x_hbImg',
+      path: poster,
+      also: {
+        [poster]: { word: '登录送好礼' },
+        'GradeSprint/GradeSprintImg2.jpg': { kind: 'poster', word: '等级冲刺' },
+      },
+    },
     offer: [timeLeft('x_timeLab1', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 146 })],
     window: ['登录', '任务', '双周'],
   },

@@ -11,6 +11,7 @@ import type { Row, UserOrdersInfo } from '../../schema/types.ts';
 
 /** The kinds of purchases, as the server books them. */
 export const OrderType = {
+  sevenFund: 2,
   stageFund: 3,
   highStageFund: 4,
   fund128: 6,
@@ -58,6 +59,7 @@ export const OrderType = {
   heroPass: 402,
   materialKit: 403,
   directGift: 404,
+  newSevenFund: 405,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

@@ -10,4 +10,19 @@ export const events = [
   'DAILYWAR_BUY',
   /** The tower pass has changed. */
   'HeavenWar_GET',
+
+  /** The gifts for the first payments: their state, or what was paid, has changed; one was claimed. */
+  'FIRSTCHARGE_REFRESH',
+  'FIRSTCHARGE_RECEIVE',
+  /** The week cards, or the day that is looked at, have changed. */
+  'WEEKSCARD_MSG',
+  /** A seven-day fund has changed; a day of one was claimed. */
+  'SEVEN_FUND_GETMSG',
+  'SEVEN_FUND_DRAW',
+  'GOLDOFFERING_REFRESH',
+  'GOLDTREE_MSG',
+  /** What everybody has drawn from the gold tree. */
+  'ZHAOCAIJULUSHUAXIN',
+  /** The level sprint has changed. */
+  'DENGJICHONGCI',
 ];

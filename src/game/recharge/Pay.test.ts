@@ -12,6 +12,8 @@ import { OrderType } from '../common/orders.ts';
 const ORDER = 31506;
 const VOUCHERS = '1698:5';
 const PRICE = 68;
+/** What the veteran has paid on the day before, in yuan. */
+const EARLIER = 36;
 
 const pay = () => getInstance('Pay');
 const bought = () => pay().getGiftBuyNum(OrderType.weekDoubleLuxury, WEEK_DOUBLE);
@@ -27,7 +29,7 @@ test('with one voucher too few the channel is paid, and everything counts the or
   const game = await enterGame({ has: `${VOUCHERS}:${PRICE - 1}#1:1:0` });
   const player = getInstance('UserDataModel');
   const counted = () => [bought(), pay().getPayNum(), pay().paySum, player.vipExp];
-  const expected = [1, PRICE, PRICE, player.vipExp + 10 * PRICE];
+  const expected = [1, PRICE, EARLIER + PRICE, player.vipExp + 10 * PRICE];
   await order(game);
   await game.sees('恭喜获得');
   expect([game.holds('1:1'), game.holds(VOUCHERS)]).toEqual([680, PRICE - 1]);
@@ -68,7 +70,8 @@ test('an order that was given up grants nothing and locks nothing; one that is p
   expect([sheet.mock.calls.length, bought()]).toEqual([2, 0]);
   for (const _ of [1, 2]) payOrder(game.player.world, sheet.mock.calls[1]![0].payMsg);
   await game.settle();
-  expect([paidOrders(game.player).length, bought()]).toEqual([1, 1]);
+  const own = paidOrders(game.player).filter(({ paidAt }) => paidAt >= START);
+  expect([own.length, bought()]).toEqual([1, 1]);
 });
 
 test('a late payment for a pack that was bought meanwhile books nothing more', async () => {
@@ -143,7 +146,7 @@ test("the server's amount for a day replaces what was added here, and other days
   game.player.push(1000388, { msg: [{ key: '2025-06-11', value: 98 }], sign: 1 });
   await game.settle();
   const ranges = [pay().getNumByTime(START - 2 * DAY, START - DAY), pay().getNumByTime(START, START - 2 * DAY)];
-  expect([pay().getPayNum(), pay().getPayTotalNum(), ...ranges]).toEqual([98, 104, 6, 0]);
+  expect([pay().getPayNum(), pay().getPayTotalNum(), ...ranges]).toEqual([98, EARLIER + 104, EARLIER + 6, 0]);
 });
 
 test('the double awards come back when every tier that has one was bought', async () => {

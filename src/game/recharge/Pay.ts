@@ -7,7 +7,7 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { getKeyByServiceKey, getKeyByTime } from '../../core/timeFormats.ts';
+import { getKeyByServiceKey, getKeyByTime, getTimeByKey } from '../../core/timeFormats.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import { PayMode } from '../../login/channel/payMode.ts';
 import type { Replies, Requests, UserOrdersInfo } from '../../schema/types.ts';
@@ -158,6 +158,11 @@ export class Pay {
   }
   getPayTotalNum(): number {
     return this.#paidOn(() => true);
+  }
+  /** The day since the first payment: 1 on that day, and before any. */
+  getDayOfPaying(): number {
+    const days = [...this.#paidByDay].flatMap(([day, amount]) => (amount > 0 ? day : []));
+    return days.length ? TimeUtil.getDayByTime(getTimeByKey(Math.min(...days))) : 1;
   }
   /** Paid from the day of one moment to the day of another, both included. */
   getNumByTime(startTime: number, overTime: number): number {

@@ -17,4 +17,15 @@ export const events = [
   'PURCHASEGIFT_MSG',
   'PURCHASEGIFT_REC',
   'PURCHASEGIFT_GROUP',
+
+  /** The 128 and the 328 fund: the state has come or changed; a day was claimed. */
+  'OTE_FUND_GETMSG',
+  'OTE_FUND_DRAW',
+  'STE_FUND_GETMSG',
+  'STE_FUND_DRAW',
+  /** An award for a single payment was claimed or earned. */
+  'DBCZ_GET_AWARD',
+  /** The lifetime packs: one was bought or taken, another tier was chosen. */
+  'LIFELONG_BUYSUCCESS',
+  'ACTIVITY_LIFELONG_SELECT',
 ];

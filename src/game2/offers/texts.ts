@@ -36,11 +36,13 @@ export const texts = {
 
   NEWSEVENFUND0: '七日共返',
   NEWSEVENFUND1: '超值回报',
-  NEWSEVENFUND2: '今天是第',
+  NEWSEVENFUND2: '，今天是第',
   NEWSEVENFUND3: '天',
 
   DBCZ1: '单笔充值',
   DBCZ2: '剩余次数',
   DBCZ3: '领取次数已用完',
   BUKELINGQU: '不可领取',
+
+  LIFELONG_NAME: '{0}级礼包',
 } as const;

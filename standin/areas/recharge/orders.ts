@@ -2,7 +2,20 @@
 
 import { giftTypes, OrderType } from '../../../src/game/common/orders.ts';
 import { PayMode } from '../../../src/login/channel/payMode.ts';
-import { answer, atLogin, grant, held, itemType, type Player, part, pay, refuse, rowOf, service } from '../../area.ts';
+import {
+  answer,
+  atLogin,
+  DAY,
+  grant,
+  held,
+  itemType,
+  type Player,
+  part,
+  pay,
+  refuse,
+  rowOf,
+  service,
+} from '../../area.ts';
 import { enter, Refusal } from '../../server/areas.ts';
 import type { World } from '../../server/world.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -48,7 +61,13 @@ export function onPayment(count: (player: Player, price: number) => void): void 
   counters.push(count);
 }
 
-const ledger = part('orders', () => ({ orders: [] as Order[] }));
+/** The veteran has bought ingots on the day before. */
+const early = ({ isVeteran, now }: Player): Order[] =>
+  (isVeteran ? [6, 30] : []).map((price, i) => {
+    const wish = { id: price === 6 ? 1 : 3, activityId: 0, incidentId: 0 };
+    return { ...wish, number: i + 1, type: OrderType.ingots, price, byChannel: true, paidAt: now - DAY };
+  });
+const ledger = part('orders', (player) => ({ orders: early(player) }));
 
 /** The player's paid orders, the oldest first. */
 export const paidOrders = (player: Player): Order[] => ledger(player).orders.filter(({ paidAt }) => paidAt > 0);

@@ -50,6 +50,7 @@ export function goldTree(): string {
   );
   const back = leaves('214 200 116, 430 190 118, 322 130 120', C.gold2);
   const front = leaves('132 300 104, 512 284 106, 322 256 128', C.gold1);
-  const body = glow + shadow + ink(trunk, bark, 4) + line(grain, '#4a2d26', 4, 0.5) + back + front + cords + heap + glints;
+  const body =
+    glow + shadow + ink(trunk, bark, 4) + line(grain, '#4a2d26', 4, 0.5) + back + front + cords + heap + glints;
   return pic.end(W, H, body);
 }

@@ -108,7 +108,9 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   // The beasts of guilds.
   [/HeroBigAction\/dogz/, { rig: beast(1, 1) }],
   [/HeroAction\/dogz/, { rig: beast(0.42, 2) }],
-  [/HeroBigAction\/|FirstCharge\/hhscyh/, { rig: figure(1, 1, { entrance: 'arise' }) }],
+  [/HeroBigAction\//, { rig: figure(1, 1, { entrance: 'arise' }) }],
+  // The hero whom the first payment brings.
+  [/FirstCharge\/hhscyh/, { rig: (pic) => figure(1, 1)(pic, 'hero302') }],
   [/HeroAction\/|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
   // The men and women who walk about in the city.
   [/MainCity\/nan1/, { rig: facingLeft(townsman('hero30')) }],
@@ -158,7 +160,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
 
   // Named after what they show: "gong_gold".
   [
-    /image\/relic\/|TalismanEffect\//,
+    /image\/relic\/|TalismanEffect\/|WeeksCard\/\w+_/,
     {
       rig: (pic, name) => ({
         ...thing((it) => things.emblem(it, name.replace('_', ':')), 1)(pic, name),

@@ -44,6 +44,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.AD_TIME_REFRESH]: () => this.bottomUi.refreshAdventureDot(),
     [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.GOLDOFFERING_REFRESH]: () => this.topUi.refreshRedDots(),
     [MsgCMD.GET_ALLACTIVITY_MSG]: () => {
       if (!this.#isCovered) this.bottomUi.mainViewShown();
     },

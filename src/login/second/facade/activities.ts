@@ -3,17 +3,9 @@ import type { Node } from '../../../engine/Node.ts';
 import { blank, empty, no, none, nothing, zero } from './answers.ts';
 
 export const activities = {
-  // Funds and packs. What ends a purchase is called with the row that was bought.
-  getOTEFundGetMsg: nothing(),
-  getOTEIsBuy: no(),
-  getOTERedHandler: no(),
-  lifeLongRedPoint: no(),
-  /** Writes the shortest time that is left on an activity's button. */
-  lifeLongShowMinTime: nothing<[button: Node]>(),
-  lifeLongbuyOkHandler: nothing<[id: number, activityId: number, count: number]>(),
+  /** Puts the shortest time that is left on an activity's button. */
+  lifeLongShowMinTime: none<Node, [button: Node]>(),
   setDBJLTsakSpeed: nothing<[condition: number, amount: number]>(),
-  /** The price of a paid order. */
-  addNum: nothing<[price: number]>(),
   buyOkHandlerByWG: nothing<[awardId: number]>(),
   refreshHeroWG: nothing<[heroId: number]>(),
   getVSLSetTaskSpeed: nothing<[condition: number, amount: number]>(),

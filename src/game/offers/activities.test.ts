@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
+import { GOLD_TREE, LEVEL_SPRINT, SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { OrderType } from '../common/orders.ts';
+
+/** Without vouchers the channel is paid, which in tests happens at once. */
+const NO_VOUCHERS = { has: '1698:5:0' };
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+async function pay(game: Game, id: number, price: number): Promise<void> {
+  getInstance('Pay').recharge(id, OrderType.ingots, price);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+// The first costs 30 ingots, the second 50.
+test.each([
+  [29, 0],
+  [79, 1],
+  [80, 2],
+])('with %d ingots the second kind of offering is made %d times', async (ingots, made) => {
+  const game = await enterGame({ has: `1:1:${ingots}` });
+  const service = getInstance('GoldOfferingService');
+  for (let taps = 0; taps < 3; taps++) {
+    service.receive(2);
+    await game.settle();
+  }
+  expect([game.asked(33001).length, service.getLeft(2)]).toEqual([made, 3 - made]);
+});
+
+test('offerings run out, privileges allow more, and the next day begins anew', async () => {
+  const game = await enterGame({ has: '1:1:2000' });
+  const service = getInstance('GoldOfferingService');
+  await game.tap('x_addGold');
+  for (let made = 0; made < 3; made++) await gain(game, 'x_btn1');
+  await game.tap('x_btn1');
+  await game.sees('供奉次数不足');
+  expect(game.asked(33001)).toHaveLength(3);
+  await game.tap('x_privilegeBtn');
+  await game.tap('x_privilege1');
+  await game.sees('供奉特权');
+  getInstance('PrivilegedStoreService').buyGift(4);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect([service.getLeft(1), service.priceOf(1)]).toEqual([2, '1:1:20']);
+  await game.passTime(DAY);
+  expect([service.getLeft(1), service.priceOf(1)]).toEqual([5, '']);
+});
+
+test('payments earn draws from the gold tree, and its record has the newest first', async () => {
+  const game = await enterGame({ has: '1698:5:0#1:1:1000' });
+  const tree = getInstance('GoldTreeService');
+  await open(game, GOLD_TREE);
+  for (const left of [1, 0]) {
+    await gain(game, '收集财运');
+    expect(tree.getGoldRecruitNum()).toBe(left);
+  }
+  await game.tap('收集财运');
+  await game.sees('招财次数不足');
+  await pay(game, 4, 68);
+  expect([tree.getNum(), tree.getGoldRecruitNum(), tree.redHandler()]).toEqual([104, 2, true]);
+  await game.tap('x_recordBtn');
+  await game.sees('云游仙友在招财树下获得');
+});
+
+test('a level pays once, while copies are left for the server', async () => {
+  const game = await enterGame();
+  const sprint = getInstance('GradeSprintService');
+  await open(game, LEVEL_SPRINT);
+  expect(sprint.showArr().map(({ lv }) => lv)).toEqual([60, 70, 80, 90, 100, 30, 50]);
+  const [ready, , , tooHigh, , , gone] = sprint.showArr();
+  sprint.intoAward(ready!);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  sprint.intoAward(tooHigh!);
+  await game.sees('等级不足');
+  sprint.intoAward(gone!);
+  await game.sees('该奖励已被领完');
+  expect(game.asked(31806)).toHaveLength(1);
+  expect([sprint.copiesLeft(ready!), sprint.getIdType(ready!)]).toEqual([8, 'claimed']);
+  game.player.push(31807, { notice: 'a:1:b:80:6' });
+  game.player.push(31807, { notice: 'a:80:0' });
+  await game.settle();
+  expect(sprint.copiesLeft(sprint.showArr().find(({ lv }) => lv === 80)!)).toBe(6);
+});
+
+test('each payment of a price can be claimed for once, up to the limit', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const single = getInstance2('DBCZService');
+  await open(game, SINGLE_RECHARGE);
+  await gain(game, '领取');
+  const [six, thirty] = single.getSortArr();
+  expect([single.getLastGetNum(six!), single.getLastGetNum(thirty!), single.redHandler()]).toEqual([0, 1, false]);
+  single.buyAward(six!);
+  await game.sees('领取次数已用完');
+  await pay(game, 3, 30);
+  await pay(game, 3, 30);
+  expect(single.getCanGetNum(thirty!)).toBe(1);
+  single.buyAward(thirty!);
+  await game.sees('恭喜获得');
+  expect([game.asked(22006).length, single.getCanGetNum(thirty!)]).toEqual([2, 0]);
+});

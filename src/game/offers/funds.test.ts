@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
+import { NEW_SEVEN_FUND, SEVEN_FUND, WEEK_CARD } from '../../../standin/areas/activity/ids.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { OrderType } from '../common/orders.ts';
+
+/** Without vouchers the channel is paid, which in tests happens at once. */
+const NO_VOUCHERS = { has: '1698:5:0' };
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);
+
+test('the gifts for the first payments unlock one a day, and the extra one comes with the first of a tier', async () => {
+  const game = await enterGame({ ...NO_VOUCHERS, as: 'beginner', level: 30 });
+  const gifts = getInstance('FirstChargeService');
+  await open(game, ActivityCMD.SHOU_CHONG);
+  expect([gifts.type, gifts.getRed()]).toEqual([0, false]);
+  getInstance('Pay').recharge(1, OrderType.ingots, 6);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.sees('限时额外赠送');
+  await gain(game, 'x_btn');
+  expect(game.asked(31809)).toEqual([{ awardId: 1, getLimit: 1 }]);
+  await game.seesNo('限时额外赠送');
+  await game.tap('第2天可领');
+  await game.tap('x_btn');
+  await game.sees('未满足条件');
+  await game.passTime(DAY);
+  await game.tap('x_btn');
+  await game.sees('恭喜获得');
+  expect(game.asked(31809)[1]).toEqual({ awardId: 2, getLimit: 0 });
+});
+
+test('who has paid the top tier is offered nothing after a lost fight, and his last gifts on the third day', async () => {
+  const game = await enterGame({ greeted: true });
+  const gifts = getInstance('FirstChargeService');
+  gifts.loseShow();
+  await game.passTime(2000);
+  await game.seesNo('首充礼包');
+  expect([gifts.getRed(), gifts.isOpen()]).toEqual([false, true]);
+  await game.passTime(DAY);
+  expect([gifts.getRed1(), gifts.getRed2()]).toEqual([true, true]);
+});
+
+test('a week card pays on each of its days, and each product is sold once', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const cards = getInstance('WeeksCardService');
+  await open(game, WEEK_CARD);
+  await gain(game, '领取');
+  await gain(game, '领取');
+  expect(isRed(WEEK_CARD)).toBe(false);
+  await game.tap('尊贵黑金周卡');
+  await game.tap('128元');
+  await gain(game, '领取');
+  cards.buyGift(2);
+  await game.sees('已购买过');
+  cards.receiveAward(2, 2);
+  await game.sees('登录天数不足');
+  await game.tap('黑金直购礼包');
+  await gain(game, '98元');
+  await game.sees('已领取');
+  await game.passTime(DAY);
+  expect([cards.getLogDay(1), cards.getLogDay(2), cards.redByType(2), cards.isBuy(3)]).toEqual([4, 2, true, true]);
+});
+
+test('the 128 fund is for holders of the supreme card, and pays a day at a time', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  await open(game, ActivityCMD.OTE_FUND);
+  await game.tap('128元激活');
+  await game.sees('至尊月卡后才能购买');
+  await game.closePopUp();
+  getInstance('Pay').recharge(4, OrderType.ingots, 68);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.tap('128元激活');
+  await game.sees('已激活');
+  expect(isRed(ActivityCMD.OTE_FUND)).toBe(true);
+  await gain(game, '第1天');
+  expect(isRed(ActivityCMD.OTE_FUND)).toBe(false);
+  await game.passTime(DAY);
+  expect(isRed(ActivityCMD.OTE_FUND)).toBe(true);
+});
+
+test('the funds of activities pay for the days of their run, also those before the purchase', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  await open(game, SEVEN_FUND);
+  await game.seesNo('激活基金');
+  await gain(game, '第2天');
+  await open(game, NEW_SEVEN_FUND);
+  await game.tap('第1天');
+  expect(game.asked(33546)).toEqual([]);
+  await game.tap('激活基金');
+  await game.seesNo('激活基金');
+  for (const day of [1, 2, 3]) await gain(game, `第${day}天`);
+  await game.tap('第4天');
+  expect([game.asked(33546).length, isRed(NEW_SEVEN_FUND)]).toEqual([3, false]);
+});
+
+test('everybody hears who has bought a fund, whatever his name is', async () => {
+  const game = await enterGame();
+  game.player.push(31824, { notice: '6:a:b#ff0000:c' });
+  game.player.push(31824, { notice: '6' });
+  await game.settle();
+  await game.sees('a:b#ff0000:c投资了128基金');
+});

@@ -1,0 +1,119 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { countOf, isClaimed, withClaim, withCount } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { announce } from '../../social/notice/announce.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    GradeSprintService: GradeSprintService;
+  }
+}
+
+const FEATURE = 201;
+const LV_SPRINT = 31805;
+const GETAWARD = 31806;
+const TIP_LEVEL_TOO_LOW = 168;
+const TIP_NONE_LEFT = 167;
+/** Way to the page. */
+export const TO_SPRINT = 49;
+
+export type SprintRow = Readonly<Row<'activityFightLvConfig'>>;
+export type SprintState = 'claimable' | 'levelTooLow' | 'noneLeft' | 'claimed';
+
+/** Awards for levels, of which there are only so many for the whole server. */
+export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT]> {
+  /** The runs about which the server was asked. */
+  readonly #asked = playerData(() => ({ ids: [] as number[] }));
+
+  constructor() {
+    super(ActivityCMD.DENGJICHONGCI, 'GradeSprintUi', FEATURE);
+  }
+
+  getMsg(): void {
+    const activityNum = this.activityId ?? 0;
+    if (this.#asked.ids.includes(activityNum)) Message.send(MsgCMD.DENGJICHONGCI);
+    else SocketControl.send(LV_SPRINT, { activityNum }, this.getMsgCall, this);
+  }
+  getMsgCall({ award, awardIdMsg }: Replies[typeof LV_SPRINT], { activityNum }: Requests[typeof LV_SPRINT]): void {
+    this.#asked.ids.push(activityNum);
+    this.#set(activityNum, { award, awardIdMsg });
+  }
+  #set(activityId: number, fields: Partial<Replies[typeof LV_SPRINT]>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.DENGJICHONGCI);
+  }
+
+  /** The copies that are left for everybody. */
+  copiesLeft({ id, num }: SprintRow, activityId = this.activityId): number {
+    return Math.max(0, num - countOf(this.stateOf(activityId)?.award, id));
+  }
+  getIdType(row: SprintRow, activityId = this.activityId): SprintState {
+    if (getInstance('UserDataModel').userLv < row.lv) return 'levelTooLow';
+    if (isClaimed(this.stateOf(activityId)?.awardIdMsg, row.id)) return 'claimed';
+    return this.copiesLeft(row, activityId) ? 'claimable' : 'noneLeft';
+  }
+  /** Those that can be claimed, then those above the player's level, then the rest. */
+  showArr(): SprintRow[] {
+    const rows = Table.getAll('activityFightLvConfig');
+    const inState = (...states: SprintState[]) => rows.filter((row) => states.includes(this.getIdType(row)));
+    return [...inState('claimable'), ...inState('levelTooLow'), ...inState('noneLeft', 'claimed')];
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return Table.getAll('activityFightLvConfig').some((row) => this.getIdType(row, activityId) === 'claimable');
+  }
+
+  levelRisen(): void {
+    for (const activityId of this.openIds()) this.refreshRed(activityId);
+  }
+
+  intoAward(row: SprintRow): void {
+    const state = this.getIdType(row);
+    if (state === 'levelTooLow') TipsControl.showById(TIP_LEVEL_TOO_LOW);
+    else if (state === 'noneLeft') TipsControl.showById(TIP_NONE_LEFT);
+    else if (state === 'claimable') {
+      const claim = { awardId: row.id, activityNum: this.activityId ?? 0 };
+      SocketControl.send(GETAWARD, claim, this.intoAwardCall, this);
+    }
+  }
+  intoAwardCall({ award }: Replies[typeof GETAWARD], { awardId, activityNum }: Requests[typeof GETAWARD]): void {
+    MaterilDataManager.add(award, USEIngotMsg.DENGJICHONGCI);
+    this.#set(activityNum, {
+      award: this.#withCopy(awardId, activityNum),
+      awardIdMsg: withClaim(this.stateOf(activityNum)?.awardIdMsg, awardId),
+    });
+  }
+  #withCopy(awardId: number, activityId: number) {
+    const counts = this.stateOf(activityId)?.award ?? [];
+    return withCount(counts, awardId, countOf(counts, awardId) + 1);
+  }
+
+  /** Somebody has claimed a copy. The numbers come last, for the name may have any signs in it. */
+  luckNotice({ notice }: Replies[31807]): void {
+    const [, name = '', lv = '', left = ''] = /^(.*):(\d+):(\d+)$/s.exec(notice) ?? [];
+    if (!Number(left)) return;
+    const words = [T.ZHONGLINGQV, `${lv}${T.JIJIANGLI}`, `${left}${T.GELAILING}`];
+    announce([{ player: name }, T.ZAI, { place: T.DENGJISONGLI }, ...words], {
+      words: T.DIANQJIIANWANG,
+      jumpType: TO_SPRINT,
+    });
+    if (name !== getInstance('UserDataModel').petName) this.#countCopy(Number(lv));
+  }
+  /** The player's own are counted when they are claimed. */
+  #countCopy(lv: number): void {
+    const row = Table.getAll('activityFightLvConfig').find((it) => it.lv === lv);
+    if (!row) return;
+    for (const activityId of this.openIds()) this.#set(activityId, { award: this.#withCopy(row.id, activityId) });
+  }
+}
+register('GradeSprintService', GradeSprintService);

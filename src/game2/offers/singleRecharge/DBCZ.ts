@@ -1,0 +1,57 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { showTimeLeft } from '../../../game/activity/page.ts';
+import { showClaim } from '../../../game/common/claimRow.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { DBCZItemBaseItem } from '../../cells.ts';
+import type { SingleRow } from './DBCZService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    DBCZ: typeof DBCZ;
+  }
+}
+
+const service = () => getInstance2('DBCZService');
+
+class DBCZItem extends DBCZItemBaseItem<SingleRow> {
+  override dataChange(row: SingleRow): void {
+    const left = service().getLastGetNum(row);
+    const isClaimable = service().getCanGetNum(row) > 0;
+    const act = () => service().buyAward(row);
+    showClaim(this.claim, {
+      title: `${T.DBCZ1}${row.payNum}${T.RMB_DANWEI}`,
+      award: row.award,
+      state: isClaimable ? 'claimable' : 'unreached',
+      claim: act,
+      go: act,
+    });
+    if (!isClaimable) this.claim.button.label = left ? T.CHONGZHI : T.BUKELINGQU;
+    if (!left) paintButton(this.claim.button, 'grey');
+    onTap(this.claim.button, act);
+    this.x_limited1.text = T.DBCZ2;
+    this.x_limited2.text = `${left}/${row.num}`;
+    paintEnough(this.x_limited2, left > 0);
+  }
+}
+
+/** The page with the awards for single payments. */
+export class DBCZ extends sceneView('Game2/DBCZ/DBCZ') {
+  override init(): void {
+    this.x_time1.text = T.SHENGYU + T.HUODONGTIME;
+    showTimeLeft(this.x_time2, this.activityId);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DBCZ_GET_AWARD);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
+  }
+  override recvMsg(): void {
+    this.x_list.setData(service().getSortArr(), DBCZItem);
+  }
+}
+registerView('DBCZ', DBCZ);

@@ -1,0 +1,55 @@
+/** The gifts for the first payments. */
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+import { answer, atLogin, DAY, grant, joined, type Player, part, type Rows, startOfDay } from '../../area.ts';
+import { builtIn } from '../activity/listing.ts';
+import { claim } from '../common/deals.ts';
+import { role } from '../player/role.ts';
+import { OrderType, paidOrders } from '../recharge/orders.ts';
+
+builtIn([ActivityCMD.SHOU_CHONG]);
+
+const VERSION = 1;
+const HERO = 302;
+/** The extra gift waits for two days. */
+const EXTRA = { limitAward: '1:1:200#32:5:2', timeNum: 2 * 24 * 60 * 60 };
+
+const tiers = {
+  6: [`${HERO}:7:1#31:5:3#2:1:50000`, '31:5:3#1:5:100#2:1:50000', '31:5:4#2:5:100#2:1:80000'],
+  30: ['1:1:300#32:5:2#2:1:200000', '32:5:2#1:5:300#2:5:200', '32:5:3#3:5:20#2:1:300000'],
+};
+const gifts = Object.entries(tiers).flatMap(([num, awards], tier) =>
+  awards.map((award, i) => ({
+    id: tier * awards.length + i + 1,
+    name: `累充${num}元第${i + 1}天`,
+    num: Number(num),
+    day: i + 1,
+    award,
+    ...EXTRA,
+    version: VERSION,
+  })),
+);
+
+export const rows: Rows = {
+  activityFirstPayConfig: gifts,
+  gameConfig: [{ name: 'activity_first_pay_show', value: String(HERO) }],
+};
+
+/** The veteran has paid yesterday: the gifts of the third day are left. */
+const claimed = part('firstCharge', ({ isVeteran }) => ({ ids: isVeteran ? [1, 2, 4, 5] : [] }));
+
+const counted = (player: Player) => paidOrders(player).filter(({ type }) => type !== OrderType.vouchers);
+const dayOf = (player: Player, since: number): number =>
+  Math.round((startOfDay(player.now) - startOfDay(since)) / DAY) + 1;
+
+atLogin(1000255, (player) => ({ awardMsg: claimed(player).ids.join('#'), version: VERSION }));
+answer(31809, ({ awardId, getLimit }, player) => {
+  const orders = counted(player);
+  const paid = orders.reduce((sum, { price }) => sum + price, 0);
+  const gift = gifts.find(({ id }) => id === awardId);
+  const day = orders[0] ? dayOf(player, orders[0].paidAt) : 1;
+  const { ids } = claimed(player);
+  const isFirstOfTier = !ids.some((id) => gifts.find((it) => it.id === id)?.num === gift?.num);
+  const isInTime = player.now <= role(player).userAddTime + EXTRA.timeNum * 1000;
+  const award = claim(player, ids, gift, gift !== undefined && paid >= gift.num && day >= gift.day);
+  return { award: getLimit && isFirstOfTier && isInTime ? joined([award, grant(player, EXTRA.limitAward)]) : award };
+});

@@ -4,6 +4,7 @@ import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
+import { MARK } from './facingTeams.ts';
 import type { Side } from './TeamGrid.ts';
 
 export interface DuelRecordNodes {
@@ -39,7 +40,6 @@ export interface DuelRecord {
   look?: (() => void) | undefined;
 }
 
-const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
 const GROUND = { taken: 'PublicImage/img_head_bg.png', vacant: 'PublicImage/img_wenHao.png' } as const;
 
 /** Draws a `duelRecordRow` and answers its button. */

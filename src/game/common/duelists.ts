@@ -7,6 +7,7 @@ import type { Node } from '../../engine/Node.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { paintButton } from '../../ui/tools/paintButton.ts';
 import type { UserUi } from '../lead/UserUi.ts';
+import { MARK } from './facingTeams.ts';
 import { type Looks, showFigure } from './podium.ts';
 import type { Side } from './TeamGrid.ts';
 
@@ -32,7 +33,6 @@ interface Duel {
 }
 
 const SIDES = ['left', 'right'] as const;
-const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
 
 /** Draws `duelists`. */
 export function showDuelists(nodes: DuelistsNodes, { winner, ...duel }: Duel): void {

@@ -37,7 +37,8 @@ export interface FacingTeams {
   replay?: (() => void) | undefined;
 }
 
-const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
+/** The seals of who has won and who has lost. */
+export const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
 
 /** Draws `facingTeams`. */
 export function showFacingTeams(nodes: FacingTeamsNodes, { left, right, winner, replay }: FacingTeams): void {

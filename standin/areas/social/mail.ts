@@ -32,7 +32,7 @@ export const rows: Rows = {
   tipsConfig: Object.entries(tips).map(([id, text]) => ({ id: Number(id), text })),
   gameConfig: [{ name: 'mail_keep_days', value: String(KEEP_DAYS) }],
   mailConfig: [
-    { id: 82, headline: '王者巅峰赛即将开赛', msessage: '本届王者巅峰赛即将开赛，请各位仙友提前布好阵容。' },
+    { id: 82, headline: '王座巅峰赛即将开赛', msessage: '本届王座巅峰赛即将开赛，请各位仙友提前布好阵容。' },
     { id: 92, headline: '专属仙使恭候', msessage: '感谢仙友一路相伴。如有任何疑问，可在设置中联系您的专属仙使。' },
   ],
 };

@@ -75,8 +75,11 @@ export class ContestChat {
   get left(): number {
     return this.#gate.left;
   }
-  /** True when the words have gone. If not, the player is told why. They show when the server sends them back. */
-  send(words: string): boolean {
+  /**
+   * True when the words have gone. If not, the player is told why. They show when the server sends them back; `refused`
+   * runs when it doesn't take them.
+   */
+  send(words: string, refused: () => void): boolean {
     if (!this.#gate.lets(words)) return false;
     const { type, sent, form = usual } = this.#options;
     const fields = { type, text: form.write(words), targetUserId: 0, isShare: 0 };
@@ -89,6 +92,7 @@ export class ContestChat {
       (text) => {
         this.#gate.open();
         TipsControl.show(text, true);
+        refused();
       },
     );
     return true;

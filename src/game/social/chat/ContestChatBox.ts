@@ -73,8 +73,14 @@ export class ContestChatBox {
     }
     searchBanWords(words, (checked, isAllowed) => {
       if (!isAllowed) TipsControl.show(`${T.CHAT1}！`);
-      else if (this.#chat.send(checked) && !input.destroyed) input.text = '';
+      else if (this.#chat.send(checked, () => this.#giveBack(words)) && !input.destroyed) input.text = '';
       if (!input.destroyed) this.upDate();
     });
+  }
+  /** For another try, unless the player has begun something else. */
+  #giveBack(words: string): void {
+    const { input } = this.#nodes;
+    if (!input.destroyed && !input.text) input.text = words;
+    if (!input.destroyed) this.upDate();
   }
 }

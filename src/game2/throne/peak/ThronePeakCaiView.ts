@@ -11,6 +11,7 @@ import { showSupport, supportersOf } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
 import { channel } from '../../../game/social/chat/lines.ts';
+import type { ThroneInfo } from '../../../schema/types.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { duelistOf } from './duelists.ts';
 import { peakTeams } from './TPDmblService.ts';
@@ -23,6 +24,9 @@ declare module '../../../core/registry.ts' {
 
 const season = () => getInstance2('ThronePeakService');
 const bets = () => getInstance2('ThronePeakCaiService');
+
+/** It would lie over the time box. */
+const withoutTitle = (player: ThroneInfo | undefined) => duelistOf(player && { ...player, title: 0 });
 
 /** The duel of the day on which everybody may bet. It can open for a task, by the task's condition. */
 export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCaiView')<number | undefined> {
@@ -51,8 +55,8 @@ export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCai
     const [leftId, rightId] = [leftInfo?.userId ?? 0, rightInfo?.userId ?? 0];
     const countOf = (userId: number) => supportersOf(supportMap, userId).length;
     showDuelists(this.duelists, {
-      left: duelistOf(leftInfo),
-      right: duelistOf(rightInfo),
+      left: withoutTitle(leftInfo),
+      right: withoutTitle(rightInfo),
       winner: winnerSide(win, leftId, rightId),
     });
     showSupport(this.support, countOf(leftId), countOf(rightId));

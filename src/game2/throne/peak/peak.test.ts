@@ -37,9 +37,9 @@ test('who bets on the winner has a task moved at nine, and a new duel to bet on 
 });
 
 test.each([
-  [at(12) - MINUTE, '当前不在竞猜时间内', 0],
-  [at(12), '竞猜成功', 1],
-])('at %d a bet answers "%s"', async (time, words, requests) => {
+  ['a minute before noon', at(12) - MINUTE, '当前不在竞猜时间内', 0],
+  ['at noon', at(12), '竞猜成功', 1],
+])('%s a bet is refused or taken', async (_, time, words, requests) => {
   const game = await atTheBets(time);
   await game.tap('支持');
   await game.sees(words);
@@ -74,6 +74,26 @@ test('bets bring awards for tasks and levels, and words for a task are ready to 
   await game.tap('发送');
   await game.sees('各位仙友，大家好！');
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CHAT)).toBe(1);
+});
+
+test('words that the server refuses stay in the input, and can be sent again at once', async () => {
+  const game = await atTheBets(at(13));
+  const { chat } = await game.view('ThronePeakCaiView');
+  chat.input.text = '青萝必胜';
+  game.refuseNext(31601, '暂时不能发言');
+  await game.tap('发送');
+  await game.sees('暂时不能发言');
+  expect(chat.input.text).toBe('青萝必胜');
+  await game.tap('发送');
+  await game.settle();
+  expect([chat.input.text, bets().chat.lines.filter(({ txtStr }) => txtStr.endsWith('青萝必胜')).length]).toEqual([
+    '',
+    1,
+  ]);
+  // The next line has to wait.
+  chat.input.text = '再来';
+  await game.tap(chat.send);
+  expect(game.asked(31601)).toHaveLength(2);
 });
 
 test('a duel counts as one when it is new, not at each login', async () => {

@@ -63,7 +63,7 @@ const BATTLE: readonly Line[] = [
 const POSTERS = oneOf(String.raw`
   Poster haibao _gift_img MaterialGift CumulativeRecharge Gift_BG GradeSprintImg2 ActivityLogAwardImg
   ActivityContinuous retrieve_img1 img_sac_num img_gain_ img_act_task activ_rank_5 reach_bg ActivityDW/dw
-  img_jjc_12 img_trea_6 ExclusiveArtifact_[56] HeroMemory_2[34] HeroesTried_bg\. htrials HeroMemorySmall
+  img_jjc_12 img_trea_6 ExclusiveArtifact_[56] HeroMemory_2[34] HeroMemorySmall
   ServerBoss2 RecruitTypeBg Totem17 activity(switching)?/.*\.jpg
 `);
 /** Pages that show one hero, mount or treasure. */
@@ -74,6 +74,8 @@ const HERO_GROUNDS = oneOf(String.raw`
 
 const GROUNDS: readonly Line[] = [
   [/Ldlt\/ringGround/, 'ringGround'],
+  [/HeroesTried_bg/, 'bambooGrove'],
+  [/htrials/, 'banner', { width: 354, height: 178 }],
   [/ThronePeak\/peakGround/, 'prospect'],
   [/FightBg|fightMap|Ad_changeBg|Ad_enterBg|Adventure1\/adbg0|img_dmbl_bg|secretImg1\.jpg/, 'battleGround'],
   [/logoImg_BTMEROL/, 'prospect', { width: 1920, height: 1440 }],

@@ -39,7 +39,7 @@ const intro = box(
       label('x_title', '英雄试炼', { style: 'title', size: 34, align: 'center', top: 16 }),
     ]),
     on(darkPlate({ x: 130, y: 284, w: 460, h: 76 }), [
-      label('x_explain', '每日开启四重试炼，击败镇守的首领即可获得丰厚奖励', {
+      label('x_explain', '每日开启四重试炼\n击败镇守的首领，赢取丰厚奖励', {
         lines: 2,
         align: 'center',
         x: 20,
@@ -54,10 +54,10 @@ const intro = box(
   whole,
 );
 
-const firstKill = on(darkPlate({ as: 'x_killBg', x: 480, y: 640, w: 212, h: 100, touch: true }), [
-  headIcon('x_headRunTime', { x: 10, y: 12, w: 76 }),
-  text('今日首杀', { size: 18, tone: 'title', bold: true, x: 96, y: 22 }),
-  label('x_skillName', '虚位以待', { size: 18, x: 96, y: 52, w: 110, overflow: 'clip', sample: '云海听风' }),
+const firstKill = on(darkPlate({ as: 'x_killBg', x: 436, y: 716, w: 256, h: 76, touch: true }), [
+  headIcon('x_headRunTime', { x: 10, y: 6, w: 64 }),
+  text('今日首杀', { size: 18, tone: 'title', bold: true, x: 86, y: 14 }),
+  label('x_skillName', '虚位以待', { size: 18, x: 86, y: 42, w: 160, overflow: 'clip', sample: '云海听风' }),
 ]);
 
 const difficulties = box(
@@ -94,7 +94,14 @@ const difficulties = box(
 
 /** Two pages: what the trial is about, and the bosses of the day. */
 export default drawPage(
-  { backdrop: 'HeroTrial/trialGround.jpg', h: STAGE, grows: true, onStage: [intro, difficulties], window: ['试炼'] },
+  {
+    backdrop: 'HeroTrial/trialArena.jpg',
+    kind: 'trialArena',
+    h: STAGE,
+    grows: true,
+    onStage: [intro, difficulties],
+    window: ['试炼'],
+  },
   [
     prizeShelf('x_look', 284),
     group(

@@ -15,7 +15,8 @@ import {
   text,
 } from '../../kit/index.ts';
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0, w: 720, h: 1280 } as const;
+/** A taller screen shows more of the sky. */
+const grove = { left: 0, bottom: 0, touch: true, outside: 'a taller screen shows more of it' } as const;
 
 const stage = [
   box('x_bossBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.48, sample: person(17, { x: 0, y: 0, h: 800 }) }),
@@ -28,7 +29,7 @@ const stage = [
 /** The levels of a heroes-tried chapter, each kept by somebody. */
 export default figurePanel(
   {
-    ground: picture('HeroesTried/HeroesTried_bg.jpg', { kind: 'prospect', ...whole, touch: true }),
+    ground: picture('HeroesTried/HeroesTried_bg.jpg', grove),
     title: { as: 'x_title', text: '初入江湖 10/10' },
     foot: [
       label('x_tishi', '通关上一关卡解锁', 'bad'),

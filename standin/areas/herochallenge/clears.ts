@@ -4,17 +4,18 @@ import { faceOf } from '../common/faces.ts';
 import { fightersOf } from '../hero/others.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
 import { mainLineup } from '../lineup/lineups.ts';
-import { personOf, trickster } from '../social/people.ts';
+import { personOf } from '../social/people.ts';
 
 /** As the texts of the client number them. */
 export const clearKind = { leastPower: 2, fastest: 3, latest: 4 } as const;
-const STRONG_ENOUGH = 30;
+/** Places among the others from which each kind's holder comes. */
+const PLACES = { [clearKind.leastPower]: [30, 45], [clearKind.fastest]: [0, 8], [clearKind.latest]: [8, 30] } as const;
 
 export function holderOf(player: Player, stage: number, type: number, isPassed: boolean) {
   if (type === clearKind.latest && isPassed) return faceOf(player, player.userId);
   const random = new Random(`${stage} ${type}`);
-  const other = type === clearKind.leastPower ? trickster : crowd[random.between(0, STRONG_ENOUGH)]!;
-  return faceOf(player, other.userId);
+  const [from, to] = PLACES[type as keyof typeof PLACES];
+  return faceOf(player, crowd[random.between(from, to)]!.userId);
 }
 
 /** The heroes with whom somebody has passed a stage. */

@@ -18,7 +18,7 @@ import {
 } from '../../area.ts';
 import { HERO_PASS } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { ofRun, openRun } from '../activity/runs.ts';
+import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claimPassRow, noMarks } from '../common/pass.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
@@ -124,7 +124,7 @@ const progressOf = tally((player) => state(player).deeds);
 
 itemKind(itemType.heroPass, {
   ids: [1],
-  count: (player) => (player.isVeteran ? state(player).exp : 0),
+  count: (player) => (isRunning(player, HERO_PASS) ? state(player).exp : 0),
   add: (player, _, num) => {
     state(player).exp += num;
   },

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getGameObj, getInstance } from '../../../core/registry.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { countOf, targetOf, withCount } from '../../../game/activity/tallies.ts';
@@ -23,16 +23,6 @@ const memoryTasks = {
   [TaskDataMsg.MENGJINGLIJIE]: 'DreamWithRobId',
 } as const;
 const isOfMemory = (condition: number): condition is keyof typeof memoryTasks => condition in memoryTasks;
-
-interface MemoryProgress {
-  pastWithShadowId: number;
-  DreamWithRobId: number;
-}
-/** How far the player is in the past and in the dream chapters of the hero memory. */
-function memoryProgress(): MemoryProgress {
-  const memory = getGameObj('HeroMemoryService') as { getHeroMemoryDoTaskId(): MemoryProgress } | undefined;
-  return memory?.getHeroMemoryDoTaskId() ?? { pastWithShadowId: 0, DreamWithRobId: 0 };
-}
 
 /** The tasks of the hero pass. Their progress is counted by condition, in every season that runs. */
 export class PassTasks {
@@ -66,7 +56,7 @@ export class PassTasks {
       const { taskNum } = this.#pass.stateOf(activityId) ?? {};
       if (!task || !taskNum) continue;
       const value = isOfMemory(condition)
-        ? memoryProgress()[memoryTasks[condition]]
+        ? getInstance('HeroMemoryService').getHeroMemoryDoTaskId()[memoryTasks[condition]]
         : progressAfter(this.progressOf(task, activityId), task, condition, num);
       this.#pass.change(activityId, { taskNum: withCount(taskNum, condition, value) });
       Message.send(MsgCMD.YJWARMAK_REC);

@@ -14,7 +14,7 @@ import type { FightReport } from '../../battle/fightTypes.ts';
 import type { BossResult } from '../../battlestage/results/ServerBossWinUi.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { type DamageAwardRow, isLastChapter } from './dream.ts';
+import { chapterToFight, type DamageAwardRow, dreamChapter, isLastChapter } from './dream.ts';
 
 const GET_DREAM_FIGHT = 33534;
 const RECORDS = 33535;
@@ -55,6 +55,14 @@ export class DreamFights {
     const has = memory().state.dreamChallengeNum > 0;
     if (!has && isTip) TipsControl.showById(TIP_NO_CHALLENGE);
     return has;
+  }
+
+  /** Whether the next chapter is open, and a challenge left. */
+  mayFight(isTip = false): boolean {
+    const next = dreamChapter(chapterToFight(memory().state.passRecord));
+    const lock = next ? memory().lockOfDream(next) : '';
+    if (lock && isTip) TipsControl.show(lock);
+    return !lock && this.hasChallenge(isTip);
   }
 
   // ---- fights

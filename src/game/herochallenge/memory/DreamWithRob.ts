@@ -72,7 +72,7 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
     const { dreamChallengeNum, wishLv } = memory().state;
     this.x_cha2.text = dreamChallengeNum;
     this.x_fntRunTime.rushFntHBox(this.x_fnt, wishLv, FntCMD.DISCOUNT, 'middle', 'center');
-    this.x_challengeRed.visible = memory().dream.hasChallenge() && memory().getDreamRed();
+    this.x_challengeRed.visible = memory().dream.mayFight();
     showRanks(this);
     EuiUtil.setListData(this.x_panel, DreamWithRobView, upwards());
   }

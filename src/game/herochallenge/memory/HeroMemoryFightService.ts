@@ -98,12 +98,18 @@ export class HeroMemoryFightService {
       battles().openFight(FightCMD.HEROMEMORY_PAST);
       return;
     }
-    const { cleared, next } = memory().pastProgress;
-    if (level.id > cleared && level.id !== next) {
-      TipsControl.show(T.MEMORY_LEVEL_LOCKED);
+    const obstacle = this.#obstacle(level);
+    if (obstacle) {
+      TipsControl.show(obstacle);
       return;
     }
     this.getPastSaveMsg(() => this.#arrange(level));
+  }
+  #obstacle({ id }: PastLevel): string {
+    const { cleared, next, chapter } = memory().pastProgress;
+    if (id <= cleared) return '';
+    if (id !== next) return T.MEMORY_LEVEL_LOCKED;
+    return chapter ? memory().lockOfPast(chapter) : '';
   }
   #arrange(row: PastLevel): void {
     this.pastCalId = row.id;
@@ -144,13 +150,12 @@ export class HeroMemoryFightService {
   fightDreamStart(): void {
     if (battles().getFightService(FightCMD.HEROMEMORY_DREAMWITHROB).isFighting) {
       battles().openFight(FightCMD.HEROMEMORY_DREAMWITHROB);
-    } else if (memory().dream.hasChallenge(true))
-      getInstance('ViewControl').addPanel('AdChallengeControl', dreamAttack);
+    } else if (memory().dream.mayFight(true)) getInstance('ViewControl').addPanel('AdChallengeControl', dreamAttack);
   }
   /** The line-up has been saved. */
   getDreamFightMsg(): void {
     const { memoryId: activityNum, state } = memory();
-    if (!memory().dream.hasChallenge(true)) return;
+    if (!memory().dream.mayFight(true)) return;
     SocketControl.send(
       GET_DREAM_FIGHT_MSG,
       { passId: chapterToFight(state.passRecord), activityNum },

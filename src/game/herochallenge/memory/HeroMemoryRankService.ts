@@ -44,7 +44,8 @@ export class HeroMemoryRankService {
   }
   /** 0: not ranked. */
   getMyRankNumber(): number {
-    return this.#ranks.get(memory().memoryId) ?? 0;
+    const { memoryId, state } = memory();
+    return state.harm ? (this.#ranks.get(memoryId) ?? 0) : 0;
   }
   /** Where bands overlap, the last one counts. */
   getMyRankAwardStr(): string {

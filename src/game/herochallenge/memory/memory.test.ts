@@ -20,7 +20,7 @@ const DREAM_REPORT = 33534;
 const SWEEP = 33537;
 
 type Stored = ReturnType<typeof stored>;
-const inMemory = (change: (state: Stored) => void) =>
+const inMemory = (change: (state: Stored) => unknown) =>
   enterGame({ prepare: (player: Player) => change(stored(player)) });
 
 async function finish(game: Game, type: number): Promise<void> {
@@ -71,15 +71,16 @@ test('a refused line-up still fights, and a refused report clears nothing', asyn
   expect(memory().pastProgress.cleared).toBe(7);
 });
 
-test('only cleared levels and the next can be entered', async () => {
-  const game = await enterGame();
-  for (const [id, words] of [
-    [9, '请先通关上一关'],
-    [8, '借命'],
-  ] as const) {
-    getInstance('HeroMemoryFightService').fightPastStart(pastLevel(id)!);
-    await game.sees(words);
-  }
+// The last chapter, with the levels from 13 on, opens on the sixth day.
+test.each([
+  [7, 9, '请先通关上一关'],
+  [7, 8, '一键上阵'],
+  [7, 7, '一键上阵'],
+  [12, 13, '00:00 开启'],
+])('with %d levels cleared, level %d answers "%s"', async (cleared, id, words) => {
+  const game = await inMemory(({ past }) => Object.assign(past, { cleared }));
+  getInstance('HeroMemoryFightService').fightPastStart(pastLevel(id)!);
+  await game.sees(new RegExp(words));
 });
 
 // Chapter 4 opens on the third day, chapter 5 on the sixth; those before it have no day.

@@ -75,7 +75,7 @@ const HERO_GROUNDS = oneOf(String.raw`
 const GROUNDS: readonly Line[] = [
   [/Ldlt\/ringGround/, 'ringGround'],
   [/HeroesTried_bg/, 'bambooGrove'],
-  [/htrials/, 'banner', { width: 354, height: 178 }],
+  [/htrials/, 'poster', { width: 354, height: 178 }],
   [/ThronePeak\/peakGround/, 'prospect'],
   [/FightBg|fightMap|Ad_changeBg|Ad_enterBg|Adventure1\/adbg0|img_dmbl_bg|secretImg1\.jpg/, 'battleGround'],
   [/logoImg_BTMEROL/, 'prospect', { width: 1920, height: 1440 }],

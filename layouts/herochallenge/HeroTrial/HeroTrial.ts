@@ -32,9 +32,9 @@ const shadow = (seed: number, place: Place): Part =>
 const intro = box(
   'x_intro',
   [
-    shadow(3, { x: 40, y: 400, h: 320 }),
-    shadow(8, { x: 470, y: 400, h: 320 }),
-    shadow(12, { x: 240, y: 340, h: 400 }),
+    shadow(3, { x: 66, y: 520, h: 210 }),
+    shadow(8, { x: 490, y: 520, h: 210 }),
+    shadow(12, { x: 268, y: 494, h: 246 }),
     on(namePlate({ as: 'x_titleBg', centerX: 0, y: 200, w: 380, h: 66 }), [
       label('x_title', '英雄试炼', { style: 'title', size: 34, align: 'center', top: 16 }),
     ]),

@@ -36,6 +36,7 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.GANGS_MAKE]: [206, 'flying-flag:blue'],
   [C.GANGSBOOS_COUNT]: [206, 'dragon-head:gold'],
   [C.MENGPAISHIWU]: [206, 'scroll-unfurled:paper'],
+  [C.WUJINGCHUANSHUO]: [5, 'three-friends:gold'],
   [C.DAY_LOGIN]: [0, 'calendar:paper'],
   [C.CHUANGJUESHIJIAN]: [0, 'calendar:paper'],
   [C.RICHANGHUOYUE]: [0, 'flame:fire'],
@@ -104,6 +105,7 @@ export const branchChains = [
   steps('通天塔通过 # 层', C.TOWEER_LV, [10, 30, 45, 60]),
   steps('赠送 # 次友情点', C.FRIEND_SEND, [10, 50, 200]),
   steps('在往日之影获胜 # 次', C.WANGRIZHIYING, [2, 15, 30]),
+  steps('通关武林传奇 # 个章节', C.WUJINGCHUANSHUO, [1, 3, 5]),
 ].map((goals, i) => tasksOf(18_101 + 10 * i, taskType.branch, goals, true));
 
 const active = (points: number, award: string): string => `1:16:${points}#${award}`;

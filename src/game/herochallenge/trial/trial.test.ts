@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -56,4 +56,35 @@ test('midnight brings new bosses, and keeps what counts for the awards', async (
   await game.passTime(DAY);
   expect(trial().getDataByDay()).toHaveLength(4);
   expect([trial().getDay(), trial().getIsPass(301), trial().getPassNumById(3)]).toEqual([4, false, 6]);
+});
+
+test.each([
+  [809_999, undefined],
+  [810_000, 304],
+])('with a power of %d the red dot of a boss with 900,000 is on %s', async (power, expected) => {
+  const game = await enterGame();
+  await openTrial(game);
+  vi.spyOn(getInstance('PowerUtil'), 'getPlayerPower').mockReturnValue(power);
+  vi.spyOn(trial(), 'countNpcPower').mockReturnValue(900_000);
+  vi.spyOn(trial(), 'getIsPass').mockImplementation((id) => id !== 304);
+  expect(trial().waitingOf()?.id).toBe(expected);
+});
+
+test('a boss of yesterday is not fought today, nor one that is passed', async () => {
+  const game = await enterGame();
+  await openTrial(game);
+  const [passed, next] = trial().getDataByDay();
+  const { activityId = 0 } = trial();
+  trial().challengePlan(passed!, activityId);
+  await game.passTime(DAY);
+  trial().challengePlan(next!, activityId);
+  await game.sees('重新选择难度');
+  expect(fightOf(FightCMD.HERO_TRIAL).isFighting).toBe(false);
+});
+
+test('the page closes when the trial ends', async () => {
+  const game = await enterGame();
+  await openTrial(game);
+  await game.passTime(5 * DAY);
+  await game.seesNo('试炼剩余');
 });

@@ -3,6 +3,7 @@ import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { openTrial } from '../../secretrealm/hub/trials.ts';
+import { type LevelRow, levelAt } from './levels.ts';
 
 const tried = () => getInstance('HeroesTriedService');
 const fightOf = (type: number) => getInstance('FightControl').getFightService(type);
@@ -49,4 +50,50 @@ test('a recorded clear of three fights ends in its victory', async () => {
   await game.sees('胜者');
   await game.closePopUp();
   await game.view('HeroesTrialRecord');
+});
+
+/** Progress: chapter 2 stands at level 5, chapter 1 is complete. */
+const progress = { userHeroTrialsListModel: '2:5#1:-1' };
+
+test('progress decides which levels are passed, which is next, and where the list opens', async () => {
+  const game = await enterGame();
+  tried().getMsgCall(progress);
+  expect([tried().getPass(2, 4), tried().getPass(2, 5), tried().getPass(1, 9)]).toEqual([true, false, true]);
+  expect([tried().getPassing(2, 5), tried().getPassing(3, 1), tried().getPassing(3, 2)]).toEqual([true, true, false]);
+  expect(
+    tried()
+      .getChapterSort()
+      .map(({ id }) => id),
+  ).toEqual([2, 3, 4, 5, 6, 7, 8, 1]);
+  const levels = Array.from({ length: 10 }, () => ({}) as LevelRow);
+  const opensAt = (next: number) => {
+    tried().getMsgCall({ userHeroTrialsListModel: `2:${next}` });
+    return tried().getSuoYin(levels, 2);
+  };
+  expect([2, 3, 5, 9, -1].map(opensAt)).toEqual([0, 0, 2, 9, 6]);
+  tried().load();
+  await game.settle();
+});
+
+test.each([
+  [49, '等级不足', 0],
+  [50, '通关奖励', 1],
+])('at level %d a chapter for level 50 says "%s"', async (level, words, entered) => {
+  const game = await enterGame({ level });
+  openTrial('heroesTried');
+  await game.tap('名动一方');
+  await game.sees(words);
+  expect(tried().chapterId).toBe(entered && 2);
+});
+
+test('a passed level and one that is still locked start no fight', async () => {
+  const game = await enterGame();
+  await enterChapter(game, '名动一方');
+  for (const level of [2, 4]) {
+    tried().select(levelAt(2, level)!);
+    tried().arrange();
+    await game.settle();
+  }
+  expect(game.asked(21505)).toHaveLength(0);
+  expect(tried().fightModel).toBeUndefined();
 });

@@ -58,6 +58,7 @@ export const rows: Rows = {
   activityTrialConfig: bosses.map(({ row }) => row),
   npcTrialConfig: bosses.flatMap(({ foes }) => foes),
   activityTrialAwardConfig: goals.map(([text, type, num, award], i) => ({ id: i + 1, text, day: 0, type, num, award })),
+  tipsConfig: [{ id: 174, text: '活动尚未开启' }],
   gameConfig: [
     { name: 'activity_trial_strength', value: '10' },
     { name: 'activity_trial_awards', value: '1:1:300#31:5:2#32:5:1#123:5:5#90001:5:5#2:1:100000' },

@@ -1,6 +1,6 @@
 /** What a team takes from one fight into the next: plain functions for modes that fight several in a row. */
 
-import { groupsIn } from '../battle/core/Rulebook.ts';
+import { ParseData } from '../../core/parse.ts';
 import type { CarriedMana, Fighter } from '../battle/core/setup.ts';
 
 /**
@@ -9,7 +9,7 @@ import type { CarriedMana, Fighter } from '../battle/core/setup.ts';
  */
 export function carriedTeam<F extends Partial<Fighter>>(team: readonly F[], hpInfo: string): F[] {
   const units = new Map(
-    groupsIn(hpInfo).map(([heroId = 0, positionAtt = 0, nowHp = 0]) => [heroId, { positionAtt, nowHp }]),
+    ParseData(hpInfo).map(([heroId = 0, positionAtt = 0, nowHp = 0]) => [heroId, { positionAtt, nowHp }]),
   );
   return team.flatMap((fighter) => {
     const unit = units.get(fighter.heroId ?? 0);

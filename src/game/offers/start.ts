@@ -5,11 +5,14 @@ import { ActivityCMD as A } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
 import { countItem, countItems } from '../bag/items/holdings.ts';
 import { itemType } from '../bag/items/itemType.ts';
+import { addWay } from '../bag/pack/ways.ts';
+import { goTo } from '../city/places.ts';
 import { OrderType, onOrderDone } from '../common/orders.ts';
 import { DECREE } from './thronePass/WangZuoOrderService.ts';
 
 // ---- passes
 
+addWay(4101, () => goTo('tasks'));
 offerActivityPage(A.DAILY_WAR, 'UnifyWarMakesService', 'WarMakes/page', 'WarMakes/pageTitle.png');
 takeLogin(() => getInstance('UnifyWarMakesService').getMsg());
 onOrderDone(OrderType.dailyPass, ({ order }) => getInstance('UnifyWarMakesService').buyOkHandler(order));

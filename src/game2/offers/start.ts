@@ -2,6 +2,8 @@ import { getInstance2 } from '../../core/registry.ts';
 import { keepActivityState } from '../../game/activity/states.ts';
 import { countItems } from '../../game/bag/items/holdings.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
+import { addWay } from '../../game/bag/pack/ways.ts';
+import { openFirstOf } from '../../game/city/places.ts';
 import { OrderType, onOrderDone } from '../../game/common/orders.ts';
 import { followTaskFeed } from '../../game/task/feed.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
@@ -18,6 +20,7 @@ countItems(itemType.trialPass, {
   change: (_, by) => getInstance2('PenglaiWarMakesService').addPoints(by),
 });
 
+addWay(4103, () => openFirstOf(A.YINGJIEWARMAKES));
 offerActivityPage(A.YINGJIEWARMAKES, 'YingJieWarMakesService');
 keepActivityState(A.YINGJIEWARMAKES, 22001, {
   taskRecord: [],

@@ -361,7 +361,7 @@ const numbers: readonly Number[] = [
   [2, 1, '经验', 2, 'exp', '阅历渐长，等级自升。'],
   [16, 1, '活跃度', 2, 'hourglass:wood', '完成每日任务获得，攒够便可开启活跃宝箱。'],
   [17, 1, '公会事务经验', 3, 'scroll-unfurled:paper', '处理公会事务的心得，用来提升事务等级。', '10'],
-  [19, 1, '战令积分', 4, 'token:gold', '积攒积分，解锁战令的层层奖励。'],
+  [19, 1, '战令积分', 4, 'token:gold', '积攒积分，解锁战令的层层奖励。', '4101'],
 ];
 const coin = (type: number, id: number): string => `image/PropIcon/currency${type === 1 ? id : `${type}_${id}`}.png`;
 

@@ -23,6 +23,7 @@ import { claimPassRow, noMarks } from '../common/pass.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
+import { way } from './ways.ts';
 
 const SEASON = 1;
 const LEVELS = 30;
@@ -93,7 +94,7 @@ export const rows: Rows = {
       name: '英杰战令经验',
       quality: 4,
       intro: '完成英杰战令的任务所得，用来提升战令等级。',
-      source: '0',
+      source: String(way.heroPass),
       icon: 'image/PropIcon/currency38_1.png',
     },
   ],

@@ -4,6 +4,7 @@ import { builtIn, pagePictures } from '../activity/listing.ts';
 import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { seasons } from './season.ts';
+import { way } from './ways.ts';
 
 /** The throne war's experience is a kind of things of its own. */
 const DECREE_TYPE = 264;
@@ -44,7 +45,7 @@ export const rows: Rows = {
       name: '王座战令经验',
       quality: 4,
       intro: '在王座之战中建功所得，用来提升王座战令的等级。',
-      source: '0',
+      source: String(way.contests),
       icon: 'image/PropIcon/currency264_1.png',
     },
   ],

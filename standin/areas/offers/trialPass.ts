@@ -3,6 +3,7 @@ import { itemType, type Pictures, type Rows } from '../../area.ts';
 import { builtIn, pagePictures } from '../activity/listing.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { pointsPass } from './pointsPass.ts';
+import { way } from './ways.ts';
 
 builtIn([ActivityCMD.PENGLAIWARMAKES]);
 export const pictures: Pictures = {
@@ -46,7 +47,7 @@ export const rows: Rows = {
       name: '蓬莱战令积分',
       quality: 4,
       intro: '闯过遁甲试炼所得，积攒起来解锁蓬莱战令的奖励。',
-      source: '0',
+      source: String(way.trials),
       icon: 'image/PropIcon/currency37_1.png',
     },
   ],

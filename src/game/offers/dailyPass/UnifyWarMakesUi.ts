@@ -5,6 +5,7 @@ import { DailyWarMakesListBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { goTo } from '../../city/places.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { taskTab } from '../../task/tasks/TaskService.ts';
 import type { PointsPassRow } from '../pointsPass/PointsPassService.ts';
@@ -61,8 +62,6 @@ function offer(): void {
 }
 
 function toTasks(): void {
-  const tasks = getInstance('TaskService');
-  if (!tasks.isCanOpen(true)) return;
-  tasks.sel_index = taskTab.daily;
-  getInstance('ViewControl').addSmallPanel(makeView('TaskUi'));
+  getInstance('TaskService').sel_index = taskTab.daily;
+  goTo('tasks');
 }

@@ -28,4 +28,9 @@ export const events = [
   /** The lifetime packs: one was bought or taken, another tier was chosen. */
   'LIFELONG_BUYSUCCESS',
   'ACTIVITY_LIFELONG_SELECT',
+  /** The wish gifts, or the count of recruits for them, have changed. */
+  'WISHGIFT_REFRESH',
+  /** The exchange store has sold something; its currency has changed. */
+  'EXCHARGE_STORE_BUY',
+  'EXCHARGE_STORE_PROP',
 ];

@@ -45,4 +45,11 @@ export const texts = {
   BUKELINGQU: '不可领取',
 
   LIFELONG_NAME: '{0}级礼包',
+
+  XINYUANKUIZENG2: '招募',
+  XINYUANKUIZENG3: '的次数不足',
+  XINYUANKUIZENG4: '招募次数不足，无法领取',
+  WISHGIFT_STEP: '累计招募{0}{1}次',
+  WISHGIFT_COUNT: '本期已招募 {0} 次',
+  WISHGIFT_PACK: '心愿礼包',
 } as const;

@@ -93,6 +93,8 @@ export const ActivityCMD = {
   DAY_GIFT: 215,
   FOSTER_GIFT: 216,
   DIRECT_GIFT: 404,
+  WISH_GIFT: 406,
+  DREAM_BOND_SHOP: 408,
   ZHAOCAISHU: 409,
   NEW_SEVEN_FUND: 419,
 } as const;

@@ -54,6 +54,8 @@ export const TREASURE_STORE = 416;
 export const MERGE_SIGN_IN = 417;
 export const SKY_LANTERNS = 418;
 export const NEW_SEVEN_FUND = 419;
+/** Shown in the pop-up of the other lifetime packs; it has no icon. */
+export const HIGH_LIFETIME_PACKS = 420;
 
 // Draws
 export const JIGSAW = 441;

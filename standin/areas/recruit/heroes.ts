@@ -139,11 +139,23 @@ function favour(player: Player, drawn: string[], isTenForIngots: boolean): void 
   state.hasBoughtTen ||= isTenForIngots;
 }
 
+const listeners: ((player: Player, heroId: number) => void)[] = [];
+/** Hears of each recruited hero, also of those who come as shards. */
+export function onRecruit(listener: (player: Player, heroId: number) => void): void {
+  listeners.push(listener);
+}
+function recruit(player: Player, award: string): string {
+  for (const { id, type } of elementsOf(award)) {
+    if (type === itemType.hero) for (const listener of listeners) listener(player, id);
+  }
+  return grant(player, award);
+}
+
 function drawForPoints(player: Player) {
   const price = numberSetting('integral_recruit');
   if (recruits(player).points < price) refuse('积分不足');
   recruits(player).points -= price;
-  return { award: grant(player, draw(player, 'integralRecruit', 1).join('#')), ...stateOf(player) };
+  return { award: recruit(player, draw(player, 'integralRecruit', 1).join('#')), ...stateOf(player) };
 }
 
 answer(31001, ({ type, recruitType, costType }, player) => {
@@ -158,7 +170,7 @@ answer(31001, ({ type, recruitType, costType }, player) => {
     state.fragments += count;
     favour(player, drawn, count === 10 && means === 'ingots');
   }
-  return { cost, award: grant(player, drawn.join('#')), ...stateOf(player) };
+  return { cost, award: recruit(player, drawn.join('#')), ...stateOf(player) };
 });
 
 answer(31002, ({ raceId, recruitType }, player) => {
@@ -176,7 +188,7 @@ answer(31002, ({ raceId, recruitType }, player) => {
   did(player, TaskDataMsg.ZHENGYINGZHAOMU, count);
   return asMsg({
     cost,
-    award: grant(player, awardOf(drawFrom(player, pool, (row) => row.recruitShow, count))),
+    award: recruit(player, awardOf(drawFrom(player, pool, (row) => row.recruitShow, count))),
     award2: grant(player, times(setting('hero_recruit_race_award'), count)),
     award3: grant(player, times('2:1:2000', count)),
   });

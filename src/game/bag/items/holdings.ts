@@ -84,10 +84,6 @@ const holdings: Readonly<Record<number, Holding>> = {
     count: (id) => secondPackage().getDMXPropNum(id),
     change: (id, by) => secondPackage().setDMXPropNum(id, by),
   },
-  [itemType.exchangeToken]: {
-    count: (id) => secondPackage().getPropNumByExcharge(id),
-    change: (id, by) => secondPackage().setPropNumByExcharge(by, id, 1),
-  },
   [itemType.clawBadge]: {
     count: () => secondPackage().getLuckBabyPropsMyNum(),
     change: (_, by) => secondPackage().setLuckBabyPropsMyNum(secondPackage().getLuckBabyPropsMyNum() + by),

@@ -72,7 +72,7 @@ export class ActivityNodeBtn extends Img {
     this.refreshMc(isAnimated ? icon : undefined);
     this.refreshPosition(column, slot);
     if (firstActivity === ActivityCMD.LIMIT_GIFT) this.#clock = getInstance('LimitGiftService').showMinTime(this);
-    if (icon === LIFETIME_PACKS) getInstance('PublicGame2Fun').lifeLongShowMinTime(this);
+    if (icon === LIFETIME_PACKS) this.#clock = getInstance('PublicGame2Fun').lifeLongShowMinTime(this);
   }
   /** Takes the place after the icon before it. */
   refreshSDKInfo(icon: string, activity: ChannelActivity, before: ActivityNodeBtn | undefined): void {

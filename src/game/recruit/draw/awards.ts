@@ -1,4 +1,5 @@
 import { ObjectPool } from '../../../core/ObjectPool.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
@@ -16,6 +17,7 @@ export const SILENT = -1;
 export function settleDraw(cost: string | undefined, award: string | undefined): void {
   MaterilDataManager.sub(cost, USEIngotMsg.RECRUIT_SUB);
   MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD, SILENT);
+  for (const heroId of heroIdsIn(award ?? '')) getInstance('PublicGame2Fun').refreshHeroWG(heroId);
 }
 
 /** A new hero, or one whom the player has already and who comes as shards. */

@@ -1,21 +1,15 @@
 /** Purchases, passes and events that run for a time. */
 import type { Node } from '../../../engine/Node.ts';
-import { blank, empty, no, none, nothing, zero } from './answers.ts';
+import { blank, no, none, nothing, zero } from './answers.ts';
 
 export const activities = {
   /** Puts the shortest time that is left on an activity's button. */
   lifeLongShowMinTime: none<Node, [button: Node]>(),
   setDBJLTsakSpeed: nothing<[condition: number, amount: number]>(),
-  buyOkHandlerByWG: nothing<[awardId: number]>(),
+  /** A hero was recruited, also one whom the player has already. */
   refreshHeroWG: nothing<[heroId: number]>(),
   getVSLSetTaskSpeed: nothing<[condition: number, amount: number]>(),
   fashionShopIsBuy: no<[skinId: number, award: string]>(),
-
-  // The event currency
-  getIdArrByExcharge: empty<number>(),
-  getPropNumByExcharge: zero<[id: number]>(),
-  /** `type` 1 adds the amount, 2 sets it. */
-  setPropNumByExcharge: nothing<[amount: number, id: number, type: 1 | 2]>(),
 
   // Passes
   /** The hero memory's state is known: the hero pass has tasks for it. */

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import { EXCHANGE_STORE, LIFETIME_PACKS, WISH_GIFTS } from '../../../standin/areas/activity/ids.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+
+const NO_VOUCHERS = { has: '1698:5:0' };
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+test('lifetime packs show up to the level of the player, and each sells as often as its row says', async () => {
+  const game = await enterGame({ ...NO_VOUCHERS, level: 59 });
+  const packs = getInstance2('ActivityLifeLongService');
+  await open(game, LIFETIME_PACKS);
+  const [low, high] = packs.getBtnArr();
+  const ids = () => packs.getConfigArrBySelectLv(packs.getSelectMsg()!).map(({ id }) => id);
+  expect([low!.lv, high!.lv, ids(), packs.btnRedPoint(high!)]).toEqual([20, 60, [2, 3, 1], false]);
+  await gain(game, '6元');
+  await gain(game, '6元');
+  expect(ids()).toEqual([3, 1, 2]);
+  packs.lifeLongBuy(packs.getConfigArrBySelectLv(low!).at(-1)!, low!);
+  await game.settle();
+  expect(game.asked(31506)).toHaveLength(2);
+});
+
+test('a free lifetime pack is red until it is taken', async () => {
+  const game = await enterGame();
+  const packs = getInstance2('ActivityLifeLongService');
+  await open(game, LIFETIME_PACKS);
+  await game.tap('60级');
+  expect(packs.redHandler()).toBe(true);
+  await gain(game, '免费');
+  expect(packs.redHandler()).toBe(false);
+});
+
+test('wish gifts follow the recruits of one hero, and those for money run out', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  const gifts = getInstance2('WishGiftService');
+  await open(game, WISH_GIFTS);
+  const [one, two, five] = gifts.getArrByVersion();
+  expect(gifts.getShownArr().map(({ num }) => num)).toEqual([2, 5, 10, 1]);
+  await gain(game, '领取');
+  gifts.receive(two!);
+  await game.sees('奖励已领取');
+  gifts.receive(five!);
+  await game.sees('招募次数不足');
+  gifts.buyGift(five!);
+  for (let taps = 0; taps < 3; taps++) {
+    gifts.buyGift(one!);
+    await game.settle();
+  }
+  expect([game.asked(33745).length, game.asked(31506).length, gifts.redHandler()]).toEqual([1, 2, false]);
+  const hero = gifts.getResByVersion()!;
+  for (const heroId of [hero.id, 101, hero.id]) getInstance('PublicGame2Fun').refreshHeroWG(heroId);
+  expect([gifts.getCount(), gifts.redHandler()]).toEqual([4, false]);
+  getInstance('PublicGame2Fun').refreshHeroWG(hero.id);
+  expect(gifts.redHandler()).toBe(true);
+});
+
+test('the exchange store sells for its own currency, several at once', async () => {
+  const game = await enterGame();
+  const store = getInstance2('ExchargeStoreService');
+  await open(game, EXCHANGE_STORE);
+  const [dear, other] = store.getGoods();
+  expect([store.getPropNumByExcharge(1), store.getStrArrByExcharge(), store.redHandler()]).toEqual([
+    200,
+    ['1:23:60'],
+    true,
+  ]);
+  store.buyAward(dear!, 4);
+  await game.sees('不足');
+  expect(game.asked(22007)).toHaveLength(0);
+  store.buyAward(dear!, 3);
+  await game.sees('恭喜获得');
+  store.buyAward(other!, 11);
+  expect([store.getPropNumByExcharge(1), store.getLastBuyNumById(dear!), game.asked(22007).length]).toEqual([20, 2, 1]);
+});

@@ -1,0 +1,110 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ActivityService } from '../../../game/activity/ActivityService.ts';
+import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
+import { checkCost, readCost } from '../../../game/common/cost.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    ExchargeStoreService: ExchargeStoreService;
+  }
+}
+
+const BUY = 22007;
+
+export type ExchangeRow = Readonly<Row<'activityExchangeConfig'>>;
+
+/** Goods for a currency that only this activity has and takes. */
+export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
+  constructor() {
+    super(ActivityCMD.EXCHANGE_STORE, 'ExchargeStore', SelfOpenId.EXCHARGE_STORE);
+    addViewMsg(ViewCMD.EXCHARGESTORE, this);
+  }
+
+  // ---- goods
+
+  getGoods(activityId = this.activityId): ExchangeRow[] {
+    return this.rowsOf('activityExchangeConfig', activityId);
+  }
+  getLastBuyNumById({ id, num }: ExchangeRow, activityId = this.activityId): number {
+    const { recordMap } = this.stateOf(activityId) ?? {};
+    return recordMap ? Math.max(0, num - countOf(recordMap, id)) : 0;
+  }
+  /** Lets the player choose how many. */
+  offerAward(row: ExchangeRow): void {
+    const left = this.getLastBuyNumById(row);
+    const purchase = {
+      prop: row.award,
+      costProp: row.cost,
+      limitNum: left,
+      limitLab: `${T.GOODS_LIMIT}: ${left}/${row.num}`,
+      fun: (count: number) => this.buyAward(row, count),
+    };
+    getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));
+  }
+  buyAward(row: ExchangeRow, count = 1): void {
+    const request = { activityNum: this.activityId ?? 0, awardId: row.id, count };
+    if (this.getLastBuyNumById(row) < count) TipsControl.show(T.GOODS_SOLD_OUT);
+    else if (checkCost(row.cost, { times: count })) SocketControl.send(BUY, request, this.buyAwardCall, this);
+  }
+  buyAwardCall({ award, cost }: Replies[typeof BUY], { activityNum, awardId, count }: Requests[typeof BUY]): void {
+    const row = this.getGoods(activityNum).find(({ id }) => id === awardId);
+    MaterilDataManager.add(award || timesOf(row?.award, count), USEIngotMsg.EXCHARGE_STORE_ADD);
+    MaterilDataManager.sub(cost || timesOf(row?.cost, count), USEIngotMsg.EXCHARGE_STORE_SUB);
+    const { recordMap = [] } = this.stateOf(activityNum) ?? {};
+    this.setState(activityNum, { recordMap: withTextCount(recordMap, awardId, countOf(recordMap, awardId) + count) });
+    Message.send(MsgCMD.EXCHARGE_STORE_BUY);
+  }
+
+  // ---- the currency
+
+  /** One cost for each currency that the goods are sold for. */
+  getStrArrByExcharge(activityId = this.activityId): string[] {
+    const costs = new Map<number | undefined, string>();
+    for (const { cost } of this.getGoods(activityId)) {
+      const [[id] = []] = ParseData(cost);
+      if (!costs.has(id)) costs.set(id, cost);
+    }
+    return [...costs.values()];
+  }
+  getIdArrByExcharge(activityId = this.activityId): number[] {
+    return this.getStrArrByExcharge(activityId).flatMap((cost) => ParseData(cost)[0]?.[0] ?? []);
+  }
+  /** A currency belongs to the open run whose goods it buys. */
+  #runWith(propId: number): number | undefined {
+    return this.openIds().find((activityId) => this.getIdArrByExcharge(activityId).includes(propId));
+  }
+  getPropNumByExcharge(propId: number): number {
+    return countOf(this.stateOf(this.#runWith(propId))?.propMap, propId);
+  }
+  addProp(propId: number, by: number): void {
+    const activityId = this.#runWith(propId);
+    const { propMap } = this.stateOf(activityId) ?? {};
+    if (!activityId || !propMap) return;
+    this.setState(activityId, { propMap: withTextCount(propMap, propId, countOf(propMap, propId) + by) });
+    Message.send(MsgCMD.EXCHARGE_STORE_PROP);
+  }
+
+  /** Whatever the player holds: the marked goods draw attention while they last. */
+  override redHandler(activityId = this.activityId): boolean {
+    return (
+      this.isCanOpen() &&
+      this.getGoods(activityId).some((row) => row.isShow === 1 && this.getLastBuyNumById(row, activityId) > 0)
+    );
+  }
+}
+register('ExchargeStoreService', ExchargeStoreService);
+
+const timesOf = (things: string | undefined, count: number): string =>
+  readCost(things, count, (items) => items.map((item) => item.getStr()).join('#'));

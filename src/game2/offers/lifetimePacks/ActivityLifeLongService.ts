@@ -1,0 +1,135 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { ActivityService } from '../../../game/activity/ActivityService.ts';
+import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { OrderType } from '../../../game/common/orders.ts';
+import { buyPack, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { EntranceClock } from '../../../game/shop/gifts/EntranceClock.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    ActivityLifeLongService: ActivityLifeLongService;
+  }
+}
+
+const FEATURE = 276;
+const DRAWFREEAWARD = 33705;
+
+/** The packs of one open run, named after the level of the first. */
+export interface Tier {
+  lv: number;
+  activityId: number;
+}
+
+/** Packs for levels, each for sale a few times in a run. Several runs can be open, and the pop-up has them all. */
+export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
+  readonly #state = playerData(() => ({ selected: 0 }));
+
+  constructor() {
+    super(ActivityCMD.LIFELONG, 'ActivityLifeLong', FEATURE);
+    setFunByName('PublicGame2Fun', 'lifeLongShowMinTime', this);
+    addViewMsg(ViewCMD.ACTIVITY_LIFELONG, this);
+  }
+
+  override openView(): boolean {
+    getInstance('ViewControl').addSmallPanel(makeView('ActivityLifeLong'));
+    return true;
+  }
+
+  // ---- tiers
+
+  getBtnArr(): Tier[] {
+    return this.openIds().flatMap((activityId) => {
+      const [first] = this.rowsOf('activityLifetimeConfig', activityId);
+      return first ? { lv: first.lv, activityId } : [];
+    });
+  }
+  /** The chosen tier, or the first one when that has ended. */
+  getSelectMsg(tiers = this.getBtnArr()): Tier | undefined {
+    return tiers.find(({ activityId }) => activityId === this.#state.selected) ?? tiers[0];
+  }
+  setSelectId({ activityId }: Tier): void {
+    this.#state.selected = activityId;
+    Message.send(MsgCMD.ACTIVITY_LIFELONG_SELECT);
+  }
+
+  // ---- packs
+
+  /** Those that the player's level allows; what is sold out comes last. */
+  getConfigArrBySelectLv({ activityId }: Tier): Pack[] {
+    const counts = this.stateOf(activityId)?.buyRecord;
+    const { userLv } = getInstance('UserDataModel');
+    const packs = this.rowsOf('activityLifetimeConfig', activityId)
+      .filter(({ lv }) => lv <= userLv)
+      .map(({ id, lv, topUpId, award, num, discount }): Pack => {
+        const name = fillIn(T.LIFELONG_NAME, [lv]);
+        const bought = countOf(counts, id);
+        const limit = num || Number.POSITIVE_INFINITY;
+        return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount };
+      });
+    return soldOutLast(packs);
+  }
+
+  lifeLongBuy(pack: Pack, { activityId }: Tier): void {
+    const claim = { id: pack.id, activityNum: activityId };
+    buyPack(
+      pack,
+      OrderType.lifetimePack,
+      () => SocketControl.send(DRAWFREEAWARD, claim, this.buyFreeCall, this),
+      activityId,
+    );
+  }
+  buyFreeCall({ award }: Replies[typeof DRAWFREEAWARD], { id, activityNum }: Requests[typeof DRAWFREEAWARD]): void {
+    MaterilDataManager.add(award, USEIngotMsg.LIFELONG_ADD);
+    this.lifeLongbuyOkHandler(id, activityNum);
+  }
+  lifeLongbuyOkHandler(id: number, activityId: number): void {
+    const { buyRecord } = this.stateOf(activityId) ?? {};
+    if (!buyRecord) return;
+    this.setState(activityId, { buyRecord: withTextCount(buyRecord, id, countOf(buyRecord, id) + 1) });
+    this.lifeLongRedPoint();
+    Message.send(MsgCMD.LIFELONG_BUYSUCCESS);
+  }
+
+  // ---- red dots
+
+  btnRedPoint(tier: Tier): boolean {
+    return this.getConfigArrBySelectLv(tier).some(isFreeAndLeft);
+  }
+  /** The one icon stands for all open runs. */
+  override redHandler(): boolean {
+    return this.isCanOpen() && this.getBtnArr().some((tier) => this.btnRedPoint(tier));
+  }
+  lifeLongRedPoint(): void {
+    for (const activityId of this.openIds()) this.refreshRed(activityId);
+  }
+
+  // ---- the clock on the icon
+
+  /** Whoever asks for the clock destroys it. */
+  lifeLongShowMinTime(entrance: Node): Node {
+    return entrance.addChild(new EntranceClock(() => this.#nextEnd()));
+  }
+  /** In ms; 0 when no run is open. */
+  #nextEnd(): number {
+    const ends = this.openIds().map((activityId) => this.getOverTime(activityId));
+    return ends.length ? Math.min(...ends) : 0;
+  }
+}
+register('ActivityLifeLongService', ActivityLifeLongService);
+
+/** A free pack without a limit draws attention only until it is first taken. */
+const isFreeAndLeft = (pack: Pack): boolean =>
+  pack.price.kind === 'free' && (pack.bought === 0 || (Number.isFinite(pack.limit) && !isSoldOut(pack)));

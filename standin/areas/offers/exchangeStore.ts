@@ -1,0 +1,93 @@
+/** Goods for a currency that only the activity has. */
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+import {
+  answer,
+  atLogin,
+  type Counts,
+  itemKind,
+  itemType,
+  type Player,
+  type Rows,
+  refuse,
+  textEntries,
+} from '../../area.ts';
+import { EXCHANGE_STORE } from '../activity/ids.ts';
+import { announced } from '../activity/listing.ts';
+import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { sell } from '../common/deals.ts';
+
+const TOKEN = 1;
+
+const listing = announced([
+  {
+    id: EXCHANGE_STORE,
+    type: ActivityCMD.EXCHANGE_STORE,
+    name: '兑换商店',
+    word: '兑换',
+    sign: 'scroll-unfurled:gold',
+  },
+]);
+const ICON = 'image/PropIcon/currency23_1.png';
+export const pictures = { ...listing.pictures, [ICON]: { sign: 'scroll-unfurled:gold' } };
+
+const goods = (
+  [
+    ['32:5:1', 60, 5, 1],
+    ['31:5:5', 40, 10, 0],
+    ['3:5:10', 30, 10, 0],
+    ['2:5:50', 10, 20, 0],
+    ['121:5:50', 15, 20, 0],
+    ['102:5:10', 25, 10, 0],
+    ['2701:5:10', 20, 10, 0],
+    ['1:1:100', 30, 5, 0],
+    ['2:1:100000', 5, 50, 0],
+  ] as const
+).map(([award, price, num, isShow], i) => ({
+  id: i + 1,
+  award,
+  cost: `${TOKEN}:${itemType.exchangeToken}:${price}`,
+  num,
+  isShow,
+  version: 1,
+}));
+
+export const rows: Rows = {
+  ...listing.rows,
+  activityExchangeConfig: goods,
+  currencyConfig: [
+    {
+      currencyId: TOKEN,
+      type: itemType.exchangeToken,
+      name: '仙符',
+      quality: 4,
+      intro: '在兑换商店中换取珍宝，活动结束后作废。',
+      source: '0',
+      icon: ICON,
+    },
+  ],
+};
+
+const state = ofRun(EXCHANGE_STORE, ({ isVeteran }) => ({
+  tokens: isVeteran ? 200 : 0,
+  bought: {} as Counts,
+}));
+const addTokens = (player: Player, _: number, num: number): void => {
+  state(player).tokens += num;
+};
+itemKind(itemType.exchangeToken, {
+  ids: [TOKEN],
+  count: (player) => (isRunning(player, EXCHANGE_STORE) ? state(player).tokens : 0),
+  add: addTokens,
+  take: (player, id, num) => addTokens(player, id, -num),
+});
+
+atLogin(1000387, (player) => ({
+  recordMap: textEntries(state(player).bought),
+  propMap: textEntries({ [TOKEN]: state(player).tokens }),
+  activityId: EXCHANGE_STORE,
+}));
+answer(22007, ({ activityNum, awardId, count }, player) => {
+  openRun(player, activityNum);
+  const row = goods.find(({ id }) => id === awardId) ?? refuse('商品不存在');
+  return sell(player, state(player).bought, { ...row, limit: row.num }, count);
+});

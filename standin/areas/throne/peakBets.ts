@@ -105,16 +105,20 @@ answer(33827, (_, player) => ({
 }));
 
 betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000410, { text }));
-/** Somebody has spoken, and somebody has bet, just before the player came. */
-atLogin(1000410, (player) => {
-  const { name, serversOn } = player.random.pick(entrants);
-  const text = player.random.pick(['今晚这场谁能赢？', '看战力还是看阵容呢', '昨天猜中了，今天继续']);
-  return isRunning(player) ? { text: JSON.stringify({ text, serverId: player.server + serversOn, name }) } : {};
-});
 const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
-atLogin(1000411, (player) =>
-  isRunning(player) ? noticeOf(player, player.random.pick(entrants).name, offeredMatch(player, player.now).one) : {},
-);
+/** Somebody has spoken, and somebody has bet, before the player comes for the first time. His device keeps it. */
+const heard = part('thronePeakChat', () => ({ words: false, bet: false }));
+atLogin(1000410, (player) => {
+  if (heard(player).words || !isRunning(player)) return {};
+  heard(player).words = true;
+  const { name, serversOn } = player.random.pick(entrants);
+  return { text: JSON.stringify({ text: '今晚这场谁能赢？', serverId: player.server + serversOn, name }) };
+});
+atLogin(1000411, (player) => {
+  if (heard(player).bet || !isRunning(player)) return {};
+  heard(player).bet = true;
+  return noticeOf(player, player.random.pick(entrants).name, offeredMatch(player, player.now).one);
+});
 const talk = contestChats.get(CHAT_TYPE)!;
 contestChats.set(CHAT_TYPE, (player, text) => {
   tasks.did(player, WZDFS_CHAT);

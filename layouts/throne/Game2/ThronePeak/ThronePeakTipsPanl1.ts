@@ -12,6 +12,8 @@ const face = (n: number, offset: number): Part =>
 
 /** The best three of a season. */
 export default popup({ title: '巅峰三甲', w: 704 }, [
+  // For the title of who rides high.
+  group([], { w: 660, h: 24 }),
   podium({ likes: false, step: STEP, names: { figure: 'x_user', name: 'x_name', vacant: 'x_notHero' } }),
   group([face(1, 0), face(2, -STEP), face(3, STEP)], { h: 76 }),
 ]);

@@ -25,6 +25,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_qhfImg', 'ShopPanelUi'],
   ['x_ltImg guideArena', 'ArenaUi'],
   ['x_ltImg contest4', 'RankMatchInfoUi'],
+  ['x_ltImg contest6', 'KfSportsUi'],
   ['x_ltImg contest9', 'OfficePostUi'],
   ['x_ltImg contest10', 'ThronePeakView'],
   ['x_ltImg contest13', 'LDLTFightPanel'],

@@ -1,8 +1,12 @@
 import { ParseData1 } from '../../src/core/parse.ts';
-import { getInstance2 } from '../../src/core/registry.ts';
+import { getInstance, getInstance2 } from '../../src/core/registry.ts';
 import type { ClientBooks } from '../support/books.ts';
 
 export const books: ClientBooks = {
+  ladder() {
+    const { surplusCount: left, buyCount: bought } = getInstance2('KfSportsService');
+    return { left, bought, rank: getInstance2('KfSportsService').getRank(getInstance('UserDataModel').user_id) };
+  },
   sixRings() {
     const { myJiFen: points, dzMsg, boxMsg, fightCount: fights } = getInstance2('LDLTService');
     const [liked, boxes] = [dzMsg, boxMsg].map((it) => ParseData1(it, ':').length);

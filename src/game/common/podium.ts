@@ -63,10 +63,13 @@ function showSeat(seat: SeatNodes, holder: SeatHolder | undefined): void {
   onTap(seat.like, like.give);
 }
 
-export type Looks = Pick<SeatHolder, 'sexId' | 'fashion' | 'mount' | 'mountHxStage' | 'mountSkinId' | 'title'>;
+export type Looks = Pick<SeatHolder, 'sexId' | 'fashion' | 'mount' | 'mountHxStage' | 'mountSkinId' | 'title'> & {
+  /** A skeleton's path, for who isn't a player. */
+  action?: string | undefined;
+};
 
 /** The player as he looks now. */
-export function ownLooks(): Required<Omit<Looks, 'title'>> {
+export function ownLooks(): Required<Omit<Looks, 'title' | 'action'>> {
   const { sexId, dressFashion: fashion } = getInstance('UserDataModel');
   const { mountId: mount = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
   return { sexId, fashion, mount, mountHxStage, mountSkinId: getInstance('MountSkinService').getNowWear() };
@@ -74,9 +77,9 @@ export function ownLooks(): Required<Omit<Looks, 'title'>> {
 
 /** A player's figure. It goes on moving while his looks stay the same. */
 export function showFigure(figure: UserUi, holder: Looks): void {
-  const { sexId, fashion, mount = 0, mountHxStage = 0, title = 0, mountSkinId = 0 } = holder;
-  const looks = [sexId, fashion, mount, mountHxStage, title, mountSkinId].join();
+  const { sexId, fashion, mount = 0, mountHxStage = 0, title = 0, mountSkinId = 0, action = '' } = holder;
+  const looks = [sexId, fashion, mount, mountHxStage, title, mountSkinId, action].join();
   if (figure.user && shownLooks.get(figure) === looks) return;
   shownLooks.set(figure, looks);
-  figure.setInfo(sexId, fashion, mount, mountHxStage, title, 1, 0, '', mountSkinId);
+  figure.setInfo(sexId, fashion, mount, mountHxStage, title, 1, 0, action, mountSkinId);
 }

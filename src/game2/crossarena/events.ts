@@ -1,4 +1,12 @@
 export const events = [
+  /** Who can be challenged on the ladder has changed, or its state. */
+  'KFSPORTS_MSG',
+  /** The player has another number of challenges on the ladder. */
+  'KFSPORTS_BUYCOUNT',
+  /** The server has told of the players on the ladder. */
+  'KFSPORTS_RANKMSG',
+  /** The player's fights on the ladder have come. */
+  'KFSPORTS_RECORD',
   /** A page of the six-ring arena's ranking has come. */
   'LDLT_RANK',
   /** The player's war reports have come. */

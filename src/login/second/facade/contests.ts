@@ -92,11 +92,7 @@ export const contests = {
   redAllLDLT: no(),
 
   // The cross-server arena
-  againFightKFJJC: nothing(),
-  getKFSDefenseMsg: nothing(),
   getKFSRed: no(),
-  getKFSTimeNum: blank(),
-  kFStDefenseMsg: nothing<[lineUp: DeployInfo]>(),
 
   // The imperial city contest
   getHuangChengZBOpenTime: blank(),

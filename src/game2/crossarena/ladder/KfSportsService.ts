@@ -1,0 +1,415 @@
+import { timeToHour } from '../../../core/calendar.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
+import { riddenMount } from '../../../game/arena/rival/ArenaEmenyInfo.ts';
+import { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import type { FightReport } from '../../../game/battle/fightTypes.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { checkCost } from '../../../game/common/cost.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { refuse } from '../../../game/common/refuse.ts';
+import { buyTries } from '../../../game/common/tries.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type { CrossArenaFightRecordInfo, DeployInfo, Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { Holders } from './Holders.ts';
+import { type Card, type KfSportsInfoModel, npcRival, ownCard, playerRival, readCard } from './rivals.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    KfSportsService: KfSportsService;
+  }
+}
+
+const CROSS_ARENA_GET_USER_RANK_MSG = 201902;
+const CROSS_ARENA_GET_FIGHT_SHOW = 201903;
+const CROSS_ARENA_GET_FIGHT_RECORD = 201904;
+const CROSS_ARENA_GET_RECORD_FIGHT = 201905;
+const CROSS_ARENA_GET_BUY_FIGHT_COUNT = 201907;
+const CROSS_ARENA_GET_RANK_TARGET_MSG = 201908;
+const CROSS_ARENA_GET_FIGHT_TARGET_MSG = 201909;
+const CROSS_ARENA_GET_FIGHT = 201910;
+const CROSS_ARENA_GET_ONE_KEY_FIGHT = 201911;
+
+const FEATURE = 54;
+const tip = { tooFew: 21, tooSoon: 34, npc: 38, busy: 40, settling: 234, noSkip: 238 } as const;
+/** The server's words for a holder whom somebody else is fighting. */
+const BUSY = '战斗目标忙碌中';
+const MOST_LISTED = 100;
+const MOST_BOUGHT_AT_ONCE = 99;
+
+const battles = () => getInstance('FightControl');
+const ownId = () => getInstance('UserDataModel').user_id;
+
+/** The ladder of several servers: its ranks, the rivals on them, the challenges and their records. */
+export class KfSportsService extends BaseControl {
+  readonly #state = playerData(() => ({
+    holders: new Holders(),
+    /** What is known of players, by user id. */
+    cards: new Map<number, Card>(),
+    /** Players of whom the server still has to tell. */
+    wanted: new Set<number>(),
+    /** The ranks that the player may challenge, the best first. */
+    fightShow: [] as readonly number[],
+    surplusCount: 0,
+    buyCount: 0,
+    isClear: 0,
+    deployModel: undefined as DeployInfo | undefined,
+    /** The rank of the rival for whom the player sets his line-up, and that of the fight under way. */
+    fightId: 0,
+    rankId: 0,
+    isTgFight: false,
+    /** When the ranks were last asked for. */
+    rushEnemyTime: 0,
+  }));
+
+  constructor() {
+    super('KfSportsUi', FEATURE);
+    setFunByName('PublicGame2Fun', 'getKFSRed', this);
+  }
+
+  // ---- the state
+
+  /** Challenges left. */
+  get surplusCount(): number {
+    return this.#state.surplusCount;
+  }
+  /** Challenges bought today. */
+  get buyCount(): number {
+    return this.#state.buyCount;
+  }
+  get cross_arena_num_max(): number {
+    return numberSetting('cross_arena_num_max');
+  }
+  /** Purchases left. */
+  getBuyNum(): number {
+    return Math.max(numberSetting('cross_arena_num_buy') - this.#state.buyCount, 0);
+  }
+  get deployModel(): DeployInfo | undefined {
+    return this.#state.deployModel;
+  }
+  kFStDefenseMsg(record: DeployInfo): void {
+    this.#state.deployModel = record;
+  }
+
+  /** It may come in parts. All but one of them only say who holds which rank. */
+  getMainMsgCall(push: Replies[1100111]): void {
+    const state = this.#state;
+    for (const { key, value } of push.rankUserMap) state.holders.give(Number(key), value);
+    if (push.sign) {
+      state.buyCount = push.buyCount;
+      state.surplusCount = push.surplusCount;
+      state.isClear = Number(push.isClear) || 0;
+      if (push.deployModel) state.deployModel = push.deployModel;
+      this.#showRanks(push.fightShow);
+    }
+    Message.send(MsgCMD.KFSPORTS_MSG);
+  }
+  /** An empty text leaves them as they were. */
+  #showRanks(fightShow: string): void {
+    if (fightShow) this.#state.fightShow = ParseData1(fightShow, ':').toSorted((a, b) => a - b);
+  }
+
+  /** Whether the server is settling the ladder. Then nothing can be had from it. */
+  getCler(isTip = false): boolean {
+    const isSettling = this.#state.isClear !== 0;
+    if (isSettling) refuse(isTip, tip.settling);
+    return isSettling;
+  }
+  /** How long it is until the day's awards for the ranks. */
+  getTimeNum(): string {
+    return this.getCler() ? T.SETTLEMENT : time(timeToHour(TimeUtil.now(), 24));
+  }
+  getKFSTimeNum(): string {
+    return this.getCler() ? T.SETTLEMENT : T.ARENA_OVERLAB + this.getTimeNum();
+  }
+  getKFSRed(): boolean {
+    return this.isCanOpen() && !this.getCler() && this.#state.surplusCount > 0;
+  }
+  override redHandler(): boolean {
+    return this.getKFSRed();
+  }
+
+  // ---- rivals
+
+  /** 0: none. */
+  getRank(userId: number): number {
+    return this.#state.holders.rankOf(userId);
+  }
+  #rivalAt(rank: number): KfSportsInfoModel {
+    const userId = this.#state.holders.holderOf(rank);
+    if (!userId) return npcRival(rank);
+    return playerRival(rank, userId, userId === ownId() ? ownCard() : this.#state.cards.get(userId));
+  }
+  /** The holders of the ranks that may be challenged and the player himself, the best first. Without a rank he is last. */
+  getShowArr(): KfSportsInfoModel[] {
+    const { fightShow } = this.#state;
+    const ownRank = this.getRank(ownId());
+    const ranks = ownRank ? [...new Set([...fightShow, ownRank])].sort((a, b) => a - b) : fightShow;
+    const rivals = ranks.map((rank) => this.#rivalAt(rank));
+    return ownRank ? rivals : [...rivals, playerRival(0, ownId(), ownCard())];
+  }
+  getUserInfo(rank: number): KfSportsInfoModel | undefined {
+    return this.getShowArr().find((rival) => rival.rank === rank);
+  }
+  /** The player's place in that list, from 1. */
+  getMyPos(): number {
+    return this.getShowArr().findIndex(({ userId }) => userId === ownId()) + 1;
+  }
+
+  /** Asks who can be challenged now. A player who asks by himself has to wait a little between two times. */
+  getMsg(isRush = false): void {
+    if (this.getCler()) {
+      Message.send(MsgCMD.KFSPORTS_MSG);
+      return;
+    }
+    const now = TimeUtil.now();
+    if (!isRush && now - this.#state.rushEnemyTime <= numberSetting('arena_refresh_interval') * 1000) {
+      TipsControl.showById(tip.tooSoon);
+      return;
+    }
+    this.#state.rushEnemyTime = now;
+    SocketControl.send(CROSS_ARENA_GET_FIGHT_SHOW, {}, this.getMsgCall, this);
+  }
+  getMsgCall({ fightShow }: Replies[typeof CROSS_ARENA_GET_FIGHT_SHOW]): void {
+    this.#showRanks(fightShow);
+    this.#learnAbout(this.#state.fightShow);
+  }
+
+  /** The ranks of the ranking. */
+  get listedRanks(): readonly number[] {
+    const last = Math.max(0, ...Table.getAll('crossArenaConfig').map(({ end }) => end));
+    return Array.from({ length: Math.min(last, MOST_LISTED) }, (_, i) => i + 1);
+  }
+  getRankShow(): void {
+    this.#learnAbout(this.listedRanks);
+  }
+  get rankArr(): KfSportsInfoModel[] {
+    return this.listedRanks.map((rank) => this.#rivalAt(rank));
+  }
+
+  /** Asks for the players on these ranks. Those who are wanted while a request is under way get the next one. */
+  #learnAbout(ranks: readonly number[]): void {
+    const { holders, wanted } = this.#state;
+    for (const userId of ranks.map((rank) => holders.holderOf(rank))) {
+      if (userId && userId !== ownId()) wanted.add(userId);
+    }
+    this.#askForWanted();
+  }
+  #askForWanted(): void {
+    const { wanted } = this.#state;
+    if (SocketControl.isWaiting(CROSS_ARENA_GET_USER_RANK_MSG)) return;
+    if (!wanted.size || this.getCler()) {
+      this.#tellLists();
+      return;
+    }
+    const rankUserIds = [...wanted].join(':');
+    wanted.clear();
+    SocketControl.send(CROSS_ARENA_GET_USER_RANK_MSG, { rankUserIds }, this.playerMsgCall, this, this.playerMsgSbCall);
+  }
+  playerMsgCall({ map }: Replies[typeof CROSS_ARENA_GET_USER_RANK_MSG]): void {
+    for (const { key, value } of map) this.#state.cards.set(Number(key), readCard(value));
+    this.#askForWanted();
+  }
+  /** The lists show whom they know. */
+  playerMsgSbCall(text: string): void {
+    TipsControl.show(text, true);
+    this.#state.wanted.clear();
+    this.#tellLists();
+  }
+  #tellLists(): void {
+    Message.send(MsgCMD.KFSPORTS_MSG);
+    Message.send(MsgCMD.KFSPORTS_RANKMSG);
+  }
+
+  /** `text` is "userId:rank" joined by "#"; user 0 is the computer. */
+  rankChange(text: string): void {
+    const ranks = ParseData(text).flatMap(([userId = 0, rank = 0]) => {
+      if (rank) this.#state.holders.give(rank, userId);
+      return rank || [];
+    });
+    if (ranks.some((rank) => this.#state.fightShow.includes(rank))) this.getMsg(true);
+  }
+
+  /** A tap on a head in the ranking. */
+  lookEmenyMsg(rankId: number): void {
+    SocketControl.send(CROSS_ARENA_GET_RANK_TARGET_MSG, { rankId }, this.lookEmenyCall, this);
+  }
+  lookEmenyCall({ isNpc, rankTargetUser }: Replies[typeof CROSS_ARENA_GET_RANK_TARGET_MSG]): void {
+    if (isNpc || !rankTargetUser) TipsControl.showById(tip.npc);
+    else getInstance('ViewControl').addSmallPanel(makeView('ArenaEmenyInfoUi', new ArenaEmenyInfo1(rankTargetUser)));
+  }
+
+  // ---- a challenge
+
+  /** Settles fights without showing them. */
+  get isTgFight(): boolean {
+    return this.#state.isTgFight;
+  }
+  switchSkip(): void {
+    if (this.getIsJumpFight(true)) this.#state.isTgFight = !this.#state.isTgFight;
+  }
+  getIsJumpFight(isTip = false): boolean {
+    const level = numberSetting('cross_arena_skip_level');
+    return getInstance('UserDataModel').userLv >= level || refuse(isTip, tip.noSkip, level);
+  }
+
+  /** A challenge is under way, from the request for the rival's team to the reply to its result. */
+  get isFight(): boolean {
+    const isWaiting = [CROSS_ARENA_GET_FIGHT_TARGET_MSG, CROSS_ARENA_GET_FIGHT].some((it) =>
+      SocketControl.isWaiting(it),
+    );
+    return isWaiting || battles().getFightService(FightCMD.KUAFUJINGJI).isFighting;
+  }
+
+  /** The player sets his line-up first, unless he skips fights. A fight that still runs is shown instead. */
+  chooseRival({ rank }: KfSportsInfoModel): void {
+    if (battles().getFightService(FightCMD.KUAFUJINGJI).isFighting) {
+      battles().openFight(FightCMD.KUAFUJINGJI);
+      return;
+    }
+    if (!this.#mayChallenge()) return;
+    this.#state.fightId = rank;
+    if (this.isTgFight) this.challengeStart();
+    else getInstance('FightDmblService').openDmblView(HeroDmblCMD.KFJJCATTACK);
+  }
+  #mayChallenge(): boolean {
+    if (this.isFight) return refuse(true, tip.settling);
+    if (this.#state.surplusCount > 0) return true;
+    this.buy();
+    return false;
+  }
+  /** Starts the fight against the chosen rival. Only a player's team has to come from the server. */
+  challengeStart(): void {
+    if (!this.#mayChallenge()) return;
+    const rankId = this.#state.fightId;
+    if (this.#state.holders.holderOf(rankId)) this.getEmenyMsg(rankId);
+    else this.#fightNpc(rankId);
+  }
+  #fightNpc(rankId: number): void {
+    this.#state.rankId = rankId;
+    battles().beginCheck(FightCMD.KUAFUJINGJI, rankId, this.isTgFight);
+  }
+  getEmenyMsg(rankId: number): void {
+    SocketControl.send(CROSS_ARENA_GET_FIGHT_TARGET_MSG, { rankId }, this.emenyMsgCall, this, this.emenyMsgSbCall);
+  }
+  emenyMsgCall(
+    reply: Replies[typeof CROSS_ARENA_GET_FIGHT_TARGET_MSG],
+    { rankId }: Requests[typeof CROSS_ARENA_GET_FIGHT_TARGET_MSG],
+  ): void {
+    if (reply.isNpc) {
+      this.#fightNpc(rankId);
+      return;
+    }
+    if (!reply.fightHero.length) {
+      this.emenyMsgSbCall(T.KFS_NO_TEAM);
+      return;
+    }
+    this.#state.rankId = rankId;
+    const rival = { ...this.#rivalAt(rankId), ...riddenMount(reply), mountSkinId: reply.mountSkinId };
+    battles().beginArena(FightCMD.KUAFUJINGJI, reply.fightHero, rival, this.isTgFight);
+  }
+  /** The player is back among the rivals. */
+  emenyMsgSbCall(text: string): void {
+    getInstance('ViewControl').removePanel('HeroDmblControl');
+    if (text === BUSY) TipsControl.showById(tip.busy);
+    else TipsControl.show(text, true);
+  }
+
+  /** Reports a fight for the rank for which it began. */
+  challenge(result: FightReport): void {
+    const { rankId, holders } = this.#state;
+    const report = { ...result, rankId, targetUserId: holders.holderOf(rankId) };
+    SocketControl.send(CROSS_ARENA_GET_FIGHT, report, this.challengeCall, this, this.openLose);
+  }
+  challengeCall({ rankIsChange, award, fightRecordModel }: Replies[typeof CROSS_ARENA_GET_FIGHT]): void {
+    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, -1);
+    this.#challenged();
+    battles().openWin(FightCMD.KUAFUJINGJI, award, fightRecordModel);
+    this.rankChange(rankIsChange);
+  }
+  openLose(text: string): void {
+    TipsControl.show(text, true);
+    battles().openLose(FightCMD.KUAFUJINGJI);
+  }
+  #challenged(): void {
+    this.#state.surplusCount--;
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.KUAFUJINGJICHANG, 1);
+    Message.send(MsgCMD.KFSPORTS_BUYCOUNT);
+  }
+
+  /** Spends a challenge for its award, without a fight. */
+  onekeyFight(): void {
+    if (this.getCler(true) || !this.#mayChallenge()) return;
+    SocketControl.send(CROSS_ARENA_GET_ONE_KEY_FIGHT, { num: 1 }, this.onekeyFightCall, this);
+  }
+  onekeyFightCall({ award }: Replies[typeof CROSS_ARENA_GET_ONE_KEY_FIGHT]): void {
+    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG);
+    this.#challenged();
+  }
+
+  // ---- buying challenges
+
+  buy(): void {
+    if (this.#state.surplusCount > 0) {
+      TipsControl.show(T.KFS_TRIES_LEFT);
+      return;
+    }
+    const price = textSetting('cross_arena_num_cost');
+    if (this.getBuyNum() > 0 && !checkCost(price, { tip: tip.tooFew })) return;
+    buyTries({
+      left: this.#state.surplusCount,
+      bought: 0,
+      limit: Math.min(this.getBuyNum(), MOST_BOUGHT_AT_ONCE),
+      price,
+      buy: (count) => this.buyPhysical(count),
+    });
+  }
+  buyPhysical(num: number): void {
+    const cost = textSetting('cross_arena_num_cost');
+    if (this.getCler(true) || !checkCost(cost, { times: num, tip: tip.tooFew })) return;
+    SocketControl.send(CROSS_ARENA_GET_BUY_FIGHT_COUNT, { num, cost }, this.buyPhysicalCallBack, this);
+  }
+  buyPhysicalCallBack(
+    { cost }: Replies[typeof CROSS_ARENA_GET_BUY_FIGHT_COUNT],
+    { num }: Requests[typeof CROSS_ARENA_GET_BUY_FIGHT_COUNT],
+  ): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.JUEZHANDIANFENG);
+    this.#state.surplusCount += num;
+    this.#state.buyCount += num;
+    Message.send(MsgCMD.KFSPORTS_BUYCOUNT);
+  }
+
+  // ---- records
+
+  getGameRecord(): void {
+    SocketControl.send(CROSS_ARENA_GET_FIGHT_RECORD, {}, this.gameRecordCall, this);
+  }
+  gameRecordCall({ fightRecord }: Replies[typeof CROSS_ARENA_GET_FIGHT_RECORD]): void {
+    Message.send(
+      MsgCMD.KFSPORTS_RECORD,
+      fightRecord.toSorted((a, b) => b.addTime - a.addTime),
+    );
+  }
+  playRecord({ sign }: CrossArenaFightRecordInfo): void {
+    SocketControl.send(CROSS_ARENA_GET_RECORD_FIGHT, { sign }, this.fightRecordCall, this);
+  }
+  fightRecordCall({ fightMsg }: Replies[typeof CROSS_ARENA_GET_RECORD_FIGHT]): void {
+    if (fightMsg) battles().playback(fightMsg, FightCMD.KUAFUJJ_FIGHT1);
+    else TipsControl.show(T.LDLT12);
+  }
+}
+register('KfSportsService', KfSportsService);

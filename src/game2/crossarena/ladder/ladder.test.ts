@@ -1,0 +1,137 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { ladderToday, ladder as onServer } from '../../../../standin/areas/crossarena/ladder.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+
+const ENEMY = 201909;
+const REPORT = 201910;
+const ladder = () => getInstance2('KfSportsService');
+const ownId = () => getInstance('UserDataModel').user_id;
+const battle = (type: number) => getInstance('FightControl').getFightService(type);
+/** The veteran holds rank 30. Of the ranks above him, 29 is the computer's and 28 a player's. */
+const [PLAYER, NPC] = [28, 29];
+const challenge = (game: Game, rank: number): Promise<void> => {
+  ladder().chooseRival(ladder().getUserInfo(rank)!);
+  return game.settle();
+};
+
+async function onTheLadder(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Game> {
+  const game = await enterGame(setUp);
+  await game.open('ChallengeControl');
+  await game.tap('contest6');
+  await game.settle();
+  return game;
+}
+
+test.each([
+  ['a player', PLAYER, 1],
+  ['the computer', NPC, 0],
+])('who beats %s takes the rank and leaves his own; the fight leads back to the ladder', async (_who, rank, asked) => {
+  const game = await onTheLadder();
+  const holder = onServer(game.player).holders[rank] ?? 0;
+  await challenge(game, rank);
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const fight = battle(FightCMD.KUAFUJINGJI);
+  fight.jumpOver();
+  await game.sees(/^排名/);
+  const [report] = game.asked(REPORT);
+  const hasWon = report?.winUserId === ownId();
+  expect(report).toMatchObject({ rankId: rank, targetUserId: holder });
+  expect(game.asked(ENEMY)).toHaveLength(asked);
+  expect([ladder().getRank(ownId()), ladder().getRank(holder)]).toEqual(
+    hasWon ? [rank, holder && 30] : [30, holder && rank],
+  );
+  await game.closePopUp();
+  await game.sees('4/5');
+});
+
+test('with skipped fights the screen stays, and without a challenge left the player is offered more', async () => {
+  const game = await onTheLadder({
+    has: '1:1:100',
+    prepare: (player) => Object.assign(ladderToday(player), { left: 1 }),
+  });
+  await game.tap('x_chatBg1');
+  await challenge(game, NPC);
+  await game.sees(/^排名/);
+  await game.closePopUp();
+  await game.sees('0/5');
+  await game.tap('x_fightBtn');
+  expect(game.asked(201911)).toEqual([]);
+  await game.sees('购买次数');
+});
+
+test.each([
+  [149, 3, 0],
+  [150, 3, 1],
+])('with %d ingots %d challenges are bought %d times', async (ingots, num, times) => {
+  const game = await onTheLadder({
+    has: `1:1:${ingots}`,
+    prepare: (player) => Object.assign(ladderToday(player), { left: 0 }),
+  });
+  ladder().buyPhysical(num);
+  await game.settle();
+  expect(game.asked(201907)).toHaveLength(times);
+  expect([ladder().surplusCount, ladder().getBuyNum()]).toEqual(times ? [3, 7] : [0, 10]);
+});
+
+test('a refused or unanswered challenge is told once, and the next one can start', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_chatBg1');
+  game.refuseNext(ENEMY, '战斗目标忙碌中');
+  await challenge(game, PLAYER);
+  await game.sees('对手正在战斗中，请稍后再试');
+  game.refuseNext(REPORT, '结算失败');
+  await challenge(game, PLAYER);
+  await game.sees('结算失败');
+  await game.closePopUp();
+  expect([ladder().isFight, ladder().surplusCount]).toEqual([false, 5]);
+  await challenge(game, PLAYER);
+  await game.sees(/^排名/);
+});
+
+test('rivals are asked for again after a pause only, and each day brings new challenges', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_upBtn');
+  await game.sees('刷新太快了，请稍候');
+  await game.passTime(6000);
+  await game.tap('x_upBtn');
+  expect(game.asked(201903)).toHaveLength(2);
+  await game.tap('x_fightBtn');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.sees('4/5');
+  await game.passTime(DAY);
+  await game.sees('5/5');
+});
+
+test('the ranking has a hundred ranks, and shows their holders', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_rankBtn');
+  await game.settle();
+  expect(ladder().rankArr).toHaveLength(100);
+  expect(ladder().rankArr.filter(({ name }) => !name)).toEqual([]);
+  await game.sees('虚位以待');
+});
+
+test('a record is replayed, and leads back to the ladder', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_warBtn');
+  await game.tap('回放');
+  await game.view('FightUi');
+  battle(FightCMD.KUAFUJJ_FIGHT1).jumpOver();
+  await game.sees('战斗胜利');
+  await game.closePopUp();
+  await game.sees('5/5');
+});
+
+test('the defence is saved, and its heroes can’t be converted', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_fsBtn');
+  await game.tap('x_btnSave');
+  await game.settle();
+  expect(ladder().deployModel?.formationMsg).toContain('1:206');
+  expect(getInstance('HeroService').defendDmbl.get(2008)).toContain('1:206');
+});

@@ -1,0 +1,124 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { TabRow } from '../../../game/common/choice.ts';
+import { showFightRecord } from '../../../game/common/fightRecord.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { ownEntry, type RankEntry, showRank, showRankAwards } from '../../../game/common/rankRow.ts';
+import type { CrossArenaFightRecordInfo } from '../../../schema/types.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { type KfSportsInfoModel, npcOfRank, ownCard } from './rivals.ts';
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    KFSPORTS_RECORD: CrossArenaFightRecordInfo[];
+  }
+}
+declare module '../../../core/registry.ts' {
+  interface Views {
+    KfSportsRankUi: typeof KfSportsRankUi;
+    KfSportsWarPanel: typeof KfSportsWarPanel;
+  }
+}
+
+const ROWS_AT_ONCE = 10;
+const VACANT_HEAD = 'PublicImage/public_xwyd.png';
+
+const ladder = () => getInstance2('KfSportsService');
+const ownId = () => getInstance('UserDataModel').user_id;
+
+/** A rank that the computer holds is free for players. */
+class KfSportsRankListUi extends sceneItem('Droiyan/DroiyanRankList')<RankEntry> {
+  override dataChange(entry: RankEntry): void {
+    const { rank, userId, fashion, sexId, frameId } = entry;
+    showRank(this.rank, entry);
+    const { head } = this.rank;
+    if (!userId) head.initHead(VACANT_HEAD, 0);
+    else if (userId !== ownId())
+      head.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId, true, this, () =>
+        ladder().lookEmenyMsg(rank),
+      );
+  }
+}
+
+const entryOf = (rival: KfSportsInfoModel): RankEntry =>
+  rival.userId
+    ? { ...rival, score: rival.fightingCapacity }
+    : { ...rival, name: T.ZANWURENSHANGBANG, frameId: 0, score: '' };
+
+/** The ladder's ranking, and what its ranks win. */
+export class KfSportsRankUi extends smallPanel('Game2/KfSports/KfSportsRank') {
+  readonly #tabs = new TabRow(family(this, 'x_tab'), ['ranks', 'awards'], { onChange: () => this.#showTab() });
+  readonly #board = new RankBoard(this, {
+    cell: KfSportsRankListUi,
+    loadPage: (page) => this.#showRows(page * ROWS_AT_ONCE),
+  });
+  #rows = ROWS_AT_ONCE;
+
+  override initData(): void {
+    const bands = Table.getAll('crossArenaConfig').map(({ start: from, end: to, award }) => ({ from, to, award }));
+    showRankAwards(this.x_awardList, bands);
+    this.#showTab();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.KFSPORTS_RANKMSG);
+    ladder().getRankShow();
+  }
+  override recvMsg(): void {
+    this.#showRows(this.#rows);
+  }
+
+  /** All are known at once. Their rows are made as the player gets to them. */
+  #showRows(count: number): void {
+    this.#rows = count;
+    const { name, fightingCapacity } = ownCard();
+    const ownRank = ladder().getRank(ownId());
+    this.x_myRank.text = ownRank || T.KFS_NO_RANK;
+    this.#board.show(ladder().rankArr.slice(0, count).map(entryOf), { ...ownEntry(ownRank, fightingCapacity), name });
+  }
+  #showTab(): void {
+    this.x_rankBox.visible = this.#tabs.chosen === 'ranks';
+    this.x_awardBox.visible = this.#tabs.chosen === 'awards';
+  }
+}
+registerView('KfSportsRankUi', KfSportsRankUi);
+
+class KfSportsMyWarList extends sceneItem('Game2/KfSports/KfSportsMyWarList')<CrossArenaFightRecordInfo> {
+  override dataChange(record: CrossArenaFightRecordInfo): void {
+    const isAttack = record.userId === ownId();
+    const npc = record.beUserId ? undefined : npcOfRank(record.beOldRank);
+    const headOf = (fashion: number, sexId: number) => getInstance('LeadActorService').getHeadImage(fashion, sexId);
+    const [before, after] = isAttack ? [record.oldRank, record.rank] : [record.beOldRank, record.beRank];
+    showFightRecord(this.record, {
+      attacker: { name: record.niceName, head: headOf(record.fashion, record.sexId), frameId: record.frameId },
+      defender: {
+        name: npc?.name ?? record.beNiceName,
+        head: npc?.head ?? headOf(record.beFashion, record.beSexId),
+        frameId: record.beFrameId,
+      },
+      isAttack,
+      isWin: record.winUserId === ownId(),
+      // Who came from outside the ladder, or fell off it, has no number to compare with.
+      points: before > 0 && after > 0 ? before - after : 0,
+      time: record.addTime,
+      replay: () => ladder().playRecord(record),
+    });
+  }
+}
+
+/** The player's challenges, and those against his defence. */
+export class KfSportsWarPanel extends smallPanel('Game2/KfSports/KfSportsWar') {
+  override addViewHandler(): void {
+    this.x_title.text = T.ZHANBAO;
+    this.addMessage(MsgCMD.KFSPORTS_RECORD);
+    ladder().getGameRecord();
+  }
+  override recvMsg(...[event, records]: Received): void {
+    if (event === MsgCMD.KFSPORTS_RECORD) EuiUtil.setListData(this.x_list, KfSportsMyWarList, records);
+  }
+}
+registerView('KfSportsWarPanel', KfSportsWarPanel);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
@@ -31,6 +32,15 @@ test('the daily pass: all rows at once, then the advanced tier with its points, 
   await game.tap('购买积分');
   await gain(game, '确定');
   expect(service.exp).toBeGreaterThan(630);
+});
+
+test('the daily pass opens by the days of the player, not by those of the server', async () => {
+  const game = await enterGame({ as: 'beginner', level: 30 });
+  const isOpen = () => getInstance('UnifyWarMakesService').isCanOpen(true);
+  expect(isOpen()).toBe(false);
+  await game.sees('创建角色第2天开启');
+  await game.passTime(DAY);
+  expect(isOpen()).toBe(true);
 });
 
 test('an order of an earlier season, or of another pass, buys no advanced tier', async () => {

@@ -34,10 +34,15 @@ test('packs of materials count by the day and by the week, and a free one is red
   await gain(game, '免费');
   expect([gifts.redHandler(), gifts.getAwardArrByAwardGroup(2)[0]?.bought]).toEqual([false, 1]);
   await game.passTime(DAY);
-  expect(gifts.getAwardArrByAwardGroup(1).map(({ bought }) => bought)).toEqual([0, 0, 1]);
+  const counts = () => gifts.getAwardArrByAwardGroup(1).map(({ bought }) => bought);
+  expect(counts()).toEqual([0, 0, 1]);
+  await game.passTime(3 * DAY);
+  expect(counts()).toEqual([0, 0, 1]);
+  await game.passTime(DAY);
+  expect(counts()).toEqual([0, 0, 0]);
 });
 
-test('a sold-out pack of the special offer makes way for the next one of its kind', async () => {
+test('a sold-out pack of the special offer makes way for the next one of its kind, until Monday', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const names = () =>
     getInstance2('MaterialGiftKitService')
@@ -47,6 +52,8 @@ test('a sold-out pack of the special offer makes way for the next one of its kin
   await gain(game, '免费');
   await gain(game, '6元');
   expect(names()).toEqual(['英雄特惠3档', '装备特惠1档', '坐骑特惠1档']);
+  await game.passTime(5 * DAY);
+  expect(names()[0]).toBe('英雄特惠1档');
 });
 
 test('gifts for money: a complete group earns its extra award, and a later gift waits for its day', async () => {

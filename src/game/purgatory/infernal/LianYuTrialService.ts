@@ -116,6 +116,7 @@ export class LianYuTrialService extends BaseControl {
     this.progress.take(push);
     this.#state.deployModel = push.deployModel ?? this.#state.deployModel;
     this.#state.battleArray = push.battleArray || this.#state.battleArray;
+    this.runs.stateCame();
     Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }
   /** The server begins anew with each week, and so does the client, before it asks. */

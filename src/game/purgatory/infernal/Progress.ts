@@ -58,13 +58,13 @@ export class Progress {
     return this.#state.openPassNum < slotCount();
   }
 
-  /** From the server, which leaves out what is zero or empty: that stays as it is. */
+  /** From the server, which leaves out what is zero or empty: that stays as it is, but for a run that is over. */
   take(push: Replies[1000272]): void {
     const state = this.#state;
     state.nowLevel = push.startPass || state.nowLevel;
     state.startLevel = push.startPass || state.startLevel;
     state.openPassNum = push.openPassNum || state.openPassNum;
-    state.recordNowLevel = push.nowPass || state.recordNowLevel;
+    state.recordNowLevel = push.nowPass;
     state.todayPassLevel = push.openPassDayNum || state.todayPassLevel;
     for (const level of levelsIn(push.firstOpenPassAward)) state.claimed.add(level);
     this.#addPassed(push.firstOpenPass);

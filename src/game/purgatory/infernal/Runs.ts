@@ -52,6 +52,8 @@ export class Runs {
     /** What the current run has brought. It is credited already. */
     fightAward: '',
     isInExit: false,
+    /** The player has left, but had no answer. */
+    isExitOpen: false,
   }));
 
   constructor(trial: Trial) {
@@ -99,7 +101,7 @@ export class Runs {
 
   /** The player wants to leave the run. It may be over by now. */
   leave(): void {
-    if (this.#trial.progress.isRunOpen) this.quit();
+    if (this.#trial.progress.isRunOpen || fightService().isFighting) this.quit();
   }
   quit(): void {
     this.#state.isInExit = true;
@@ -116,16 +118,25 @@ export class Runs {
     fightService().quit();
     this.#end(true);
   }
-  /** A fight that is still going on goes on. */
+  /** A fight that is still going on goes on, unless the run turns out to be over. */
   #exitRefused(reason: string): void {
     TipsControl.show(reason, true);
+    this.#state.isExitOpen = true;
     buffs().leaveField();
     this.#trial.getZeroMsg();
+  }
+
+  /** The server has told how the player stands. */
+  stateCame(): void {
+    const { isExitOpen } = this.#state;
+    this.#state.isExitOpen = false;
+    if (isExitOpen && !this.#trial.progress.isRunOpen) this.fightExit();
   }
 
   #end(isLeft = false): void {
     const { progress, board } = this.#trial;
     progress.runOver();
+    buffs().runEnded();
     const { todayPassLevel, historyLevel: historyPassLevel } = progress;
     const isFinal = progress.getPassedBoo();
     const result: RunResult = { todayPassLevel, historyPassLevel, rankNumber: board.rank, isFinal, isLeft };

@@ -142,6 +142,42 @@ describe('when the server refuses', () => {
   });
 });
 
+test('a run that was left as the connection broke is over', async () => {
+  const game = await enterGame({ prepare: inRunAt(13) });
+  await goOn(game);
+  await fightBegins(game, 13);
+  game.cutNext(REPORT);
+  trial().runs.leave();
+  await game.settle();
+  await game.logInAgain();
+  await game.tap('确定', { within: await game.view('LoseUi') });
+  await goOn(game);
+  await game.tap('x_btnSave');
+  await fightBegins(game, 12);
+});
+
+test('a run that the player has left running goes on behind his back', async () => {
+  const game = await enterGame({ prepare: inRunAt(13) });
+  await goOn(game);
+  await fightBegins(game, 13);
+  await game.tap('goToOutBtn');
+  await game.until(() => fights().passLv === 14, 'The next level never begins', 10 * MINUTE);
+  await game.view('LianYuTrial');
+  await game.tap('x_challengeBtn');
+  await game.sees('第14关');
+});
+
+test('the shop sells what the highest level has unlocked', async () => {
+  const game = await enterGame({ has: '1:1:500' });
+  await game.open('LianYuTrialService');
+  await game.tap('x_shopBtn');
+  await game.sees('(17/20关)');
+  const shop = getInstance('LimitShopInfernalService');
+  for (const id of [4, 5]) shop.buy(id, 1);
+  await game.sees('炼狱试炼通关20关');
+  expect(game.asked(31313)).toMatchObject([{ shopId: 4, commodityId: 4 }]);
+});
+
 test('a fight that began yesterday ends the run without a report', async () => {
   const game = await enterGame({ time: nextTime('wed 23:59', START), prepare: inRunAt(13) });
   await goOn(game);

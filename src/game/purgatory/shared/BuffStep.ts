@@ -182,6 +182,10 @@ export abstract class BuffStep {
     fights.beginCheck(fightType, level, false, fighters.length ? fighters : undefined, isAway);
   }
 
+  /** The trial says so: the buff ends with the run. */
+  runEnded(): void {
+    this.#state.selectId = 0;
+  }
   /** Nobody is left on a battlefield where nothing will happen any more. */
   leaveField(): void {
     const fights = getInstance('FightControl');

@@ -87,7 +87,9 @@ export class SupportList implements SupportDesk {
   }
 
   borrow(hero: SupportHero): void {
-    if (!hero.isOverPower && !this.isBorrowed(hero)) this.#options.borrow(hero.heroInfo.userId, hero.heroInfo.heroId);
+    if (hero.isOverPower || this.isBorrowed(hero)) return;
+    this.#state.isMrxz = false;
+    this.#options.borrow(hero.heroInfo.userId, hero.heroInfo.heroId);
   }
   hasBorrowed(fighter: BackFightHeroInfo | undefined, targetUserId: number, targetHeroId: number): void {
     const { friends, isMrxz } = this.#state;
@@ -104,8 +106,8 @@ export class SupportList implements SupportDesk {
     this.#state.borrowed = undefined;
     const next = this.friendsHeroes().find((hero) => !hero.isOverPower);
     if (!next) return;
-    this.#state.isMrxz = true;
     this.borrow(next);
+    this.#state.isMrxz = true;
   }
 
   // ---- own heroes

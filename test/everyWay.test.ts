@@ -87,6 +87,7 @@ const elsewhere = {
   AntiHeavenWarSoulService: 'a page of the summons',
   SetUserService: "a button of the player's card",
   WuXianChouKaService: 'its icon claims at once',
+  FirstChargeService: 'he has all its gifts',
   LevelFundHightControl: 'it follows the first fund',
   WangZuoOrderService: 'a button of the throne war',
 };

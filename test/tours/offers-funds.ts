@@ -15,8 +15,6 @@ export default tour({ has: '1698:5:600#1:1:2000' }, async (tourist) => {
   await look('x_privilegeBtn', 'offering-privileges');
   await tourist.closePopUp();
 
-  await look('entrance21', 'first-payments');
-  await tourist.closePopUp();
   await look('entrance22', 'week-card');
   await tourist.tap('x_buyBtn');
   await take();

@@ -15,10 +15,11 @@ const guide = () => getInstance('PlotGuideService');
 const saved = (game: Game): number[] => Object.values(guideProgress(game.player));
 
 /** A beginner who comes back with this progress. */
-function resume(checkpoint: number, triggerType: number, triggerParam: number): Promise<Game> {
+function resume(checkpoint: number, triggerType: number, triggerParam: number, greeted = true): Promise<Game> {
   return enterGame({
     as: 'beginner',
     guided: true,
+    greeted,
     level: 5,
     prepare(player) {
       adventure(player).checkpoint = checkpoint;
@@ -155,7 +156,7 @@ describe('a forced guide', () => {
   });
 
   test('without a target lets taps through', async () => {
-    const game = await resume(9, trigger.levelUp, 5);
+    const game = await resume(9, trigger.levelUp, 5, false);
     withRows({ triggerType: 3, triggerParam: 5, type: 2, typeId: 17 });
     guide().changeTrigger(trigger.levelUp);
     await game.tap('x_packBtn');

@@ -14,8 +14,9 @@ export const events = [
   /** The gifts for the first payments: their state, or what was paid, has changed; one was claimed. */
   'FIRSTCHARGE_REFRESH',
   'FIRSTCHARGE_RECEIVE',
-  /** The week cards, or the day that is looked at, have changed. */
+  /** The week cards have changed; another day of one was chosen. */
   'WEEKSCARD_MSG',
+  'WEEKSCARD_SELECT',
   /** A seven-day fund has changed; a day of one was claimed. */
   'SEVEN_FUND_GETMSG',
   'SEVEN_FUND_DRAW',
@@ -23,6 +24,16 @@ export const events = [
   'GOLDTREE_MSG',
   /** What everybody has drawn from the gold tree. */
   'ZHAOCAIJULUSHUAXIN',
+  /** A hero-gain activity has changed, or another round of it was chosen. */
+  'HERO_AGIN_GETMSG',
+  /** An award for the number of offerings was claimed; a page of the ranking has come. */
+  'SACRIFICE_NUM_DRAW',
+  'SACRIFICE_NUM_RANK',
   /** The level sprint has changed. */
   'DENGJICHONGCI',
+  /** The treasure store: its state has come, or it has sold something; the same for the awards of its vault. */
+  'TREASURESTORE_GET_MSG',
+  'TREASURESTORE_BUY',
+  'TREASURESTORE_BACK_GET_MSG',
+  'TREASURESTORE_BACK_BUY',
 ];

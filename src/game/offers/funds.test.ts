@@ -41,15 +41,17 @@ test('the gifts for the first payments unlock one a day, and the extra one comes
   expect(game.asked(31809)[1]).toEqual({ awardId: 2, getLimit: 0 });
 });
 
-test('who has paid the top tier is offered nothing after a lost fight, and his last gifts on the third day', async () => {
-  const game = await enterGame({ greeted: true });
+test('the gifts show themselves after the login, and once after a lost fight', async () => {
+  const game = await enterGame({ ...NO_VOUCHERS, as: 'beginner', level: 30, greeted: true });
   const gifts = getInstance('FirstChargeService');
+  await game.sees('首充礼包');
+  await game.closePopUp();
+  gifts.loseShow();
+  await game.sees('首充礼包');
+  await game.closePopUp();
   gifts.loseShow();
   await game.passTime(2000);
   await game.seesNo('首充礼包');
-  expect([gifts.getRed(), gifts.isOpen()]).toEqual([false, true]);
-  await game.passTime(DAY);
-  expect([gifts.getRed1(), gifts.getRed2()]).toEqual([true, true]);
 });
 
 test('a week card pays on each of its days, and each product is sold once', async () => {

@@ -34,8 +34,8 @@ export const rows: Rows = {
   gameConfig: [{ name: 'activity_first_pay_show', value: String(HERO) }],
 };
 
-/** The veteran has paid yesterday: the gifts of the third day are left. */
-const claimed = part('firstCharge', ({ isVeteran }) => ({ ids: isVeteran ? [1, 2, 4, 5] : [] }));
+/** The veteran has them all: with a sixth icon the column beside the city would cover a building. */
+const claimed = part('firstCharge', ({ isVeteran }) => ({ ids: isVeteran ? gifts.map(({ id }) => id) : [] }));
 
 const counted = (player: Player) => paidOrders(player).filter(({ type }) => type !== OrderType.vouchers);
 const dayOf = (player: Player, since: number): number =>

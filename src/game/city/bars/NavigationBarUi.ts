@@ -45,6 +45,8 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.GOLDOFFERING_REFRESH]: () => this.topUi.refreshRedDots(),
+    [MsgCMD.PRIVILESTORE_RSH]: () => this.topUi.refreshRedDots(),
+    [MsgCMD.HeavenWar_ALL_GET]: () => this.topUi.refreshRedDots(),
     [MsgCMD.GET_ALLACTIVITY_MSG]: () => {
       if (!this.#isCovered) this.bottomUi.mainViewShown();
     },

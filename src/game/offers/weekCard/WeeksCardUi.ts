@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -40,7 +41,7 @@ class WeeksCardItem extends sceneItem('WeeksCard/WeeksCardItem')<CardDay> {
     this.x_red.visible = service().isReady(row);
     onTap(this, () => {
       service().selectDay = row.day;
-      service().getMsg();
+      Message.send(MsgCMD.WEEKSCARD_SELECT, row.day);
     });
   }
 }
@@ -58,7 +59,7 @@ export class WeeksCardUi extends smallPanel('WeeksCard/WeeksCard') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.WEEKSCARD_MSG, MsgCMD.ACTIVITY_STATE]) this.addMessage(event);
+    for (const event of [MsgCMD.WEEKSCARD_MSG, MsgCMD.WEEKSCARD_SELECT, MsgCMD.ACTIVITY_STATE]) this.addMessage(event);
   }
   override recvMsg(): void {
     this.#refresh();

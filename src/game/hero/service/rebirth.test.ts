@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { support } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { joined } from '../../../../standin/server/things.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -55,9 +56,9 @@ test('a hero in the god-of-war hall has its level, and is neither reborn nor con
 });
 
 test('conversion asks for the saved line-ups first, and takes only those who are free and untrained', async () => {
-  const game = await enterGame({ has: '503:8:0#104:8:0' });
+  // One of them is lent to friends.
+  const game = await enterGame({ has: '503:8:0#104:8:0', prepare: (player) => support.lend(player, 1, 404) });
   heroes().setSelectHeroId(104);
-  heroes().setDefendDmbl(HeroDmblCMD.HEROFJYJSLZY, '404');
   heroes().heroTransform([104, 404, 403, 503]);
   await game.view('PropGongXiUi');
   expect([game.asked(30122), game.asked(30121)]).toEqual([[{}], [{ conversionParam: '503:104' }]]);

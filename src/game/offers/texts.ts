@@ -2,7 +2,7 @@ export const texts = {
   PASS_POINTS: '战令积分',
   PASS_LEVEL: '{0}级',
   PASS_LEVELS: '战令等级',
-  PASS_POINTS_LEFT: '距最高奖励还差 {0} 积分',
+  PASS_POINTS_LEFT: '距最高奖励还差 {0} 点',
   PASS_ALL_REACHED: '已达成全部奖励，无需购买',
   PASS_NEEDS_POINTS: '还差 {0} 点经验',
   PASS_TO_TASKS: '做任务，得积分',
@@ -19,6 +19,7 @@ export const texts = {
 
   WZORDER0: '解锁后，当前等级累计可得',
   WZORDER1: '前往王座之战',
+  WZORDER_BUY: '购买经验',
   WZORDER_LEVELS: '战令等级提升 {0} 级',
   WZORDER_RULES:
     '一、参与王座之战可获得战令经验，等级提升即可领取奖励。\n二、解锁高级战令后，可再领取每一级的进阶奖励。\n三、赛季结束时，经验与未领取的奖励一并清空。',
@@ -67,10 +68,22 @@ export const texts = {
   GOLDTREETX5: '次招财机会',
   GOLDTREETX6: '在招财树下获得',
 
+  HERO_GAIN_ROUND: '第{0}轮',
+  HERO_GAIN_LAB1: '一、活动期间获得指定品质的英雄，即可领取奖励。\n',
+  HERO_GAIN_LAB2: '二、由碎片合成的英雄不计入数量。\n',
+  HERO_GAIN_LAB3: '三、未领取的奖励在活动结束时作废，请及时领取。',
+
   DENGJISONGLI: '等级冲刺',
   ZHONGLINGQV: '中领取了',
   JIJIANGLI: '级奖励，仅剩',
   GELAILING: '份',
   HAISHENG: '还剩',
   FENSHU: '份',
+
+  TreasureStore_2: '宝库奖励',
+  DANGQIANXIAOHAOMAOHAO: '当前消耗:',
+  TREASURESTORE_LOCK: '藏宝阁{0}级解锁',
+  TREASURESTORE_NEED: '累计消耗 {0}',
+  TRESURESTORE_TIP:
+    '1.在藏宝阁消耗藏宝币可提升阁楼等级，等级越高，可购买的珍宝越多。\n2.累计消耗达到一定数量，可在宝库中领取奖励。\n3.活动结束后，剩余的藏宝币与未领取的奖励作废。',
 } as const;

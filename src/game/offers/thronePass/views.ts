@@ -64,6 +64,7 @@ export class WangZuoOrderUi extends sceneView('WangZuoOrder/WangZuoOrder') {
   }
   #refresh(): void {
     showPointsTrack(this, pass(), fillIn(T.PASS_LEVEL, [pass().lv]));
+    this.x_btn2.label = T.WZORDER_BUY;
     showPassPage(this.page, {
       pass: pass().pass,
       rows: pass().pass.finishedLast(),

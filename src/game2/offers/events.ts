@@ -33,4 +33,10 @@ export const events = [
   /** The exchange store has sold something; its currency has changed. */
   'EXCHARGE_STORE_BUY',
   'EXCHARGE_STORE_PROP',
+  /** An award for reaching a target was claimed, or a task has moved. */
+  'ACTIV_REACH_TASK_SUCC',
+  /** The player has bought or gained a skin. */
+  'FASHIONSHOP_REFRESH',
+  /** A gift after a merge of servers was claimed. */
+  'SERVER_INTEGRATE_SIGN',
 ];

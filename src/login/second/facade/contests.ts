@@ -15,11 +15,6 @@ interface SkillSlot {
   pos: number;
   talisId: number;
 }
-/** Somebody's hero on loan. */
-interface Support {
-  userId: number;
-  getPower(): number;
-}
 interface Camp {
   id: number;
   race: string;
@@ -65,28 +60,10 @@ export const contests = {
   yanWuRed: no(),
 
   // The camp trial
-  getBuFFInfoBySelectId: none<object, [id?: number]>(),
   getBuffAndFightMsg: nothing(),
-  getBuffArr: empty<object>(),
-  getLastFightPowerUtil: none<object>(),
-  getRandomBuffInfo: none<object>(),
-  getSelectBuff: nothing<[buff: object]>(),
-  getTime: zero(),
-  setTime: nothing(),
   campFight: nothing<BattleEnd>(),
   campRedHandler: no(),
-  campSetDefenseMsg: nothing<[lineUp: DeployInfo]>(),
-  campSetJieYongMsg: nothing<[borrowed?: string]>(),
-  /** `action` 1 lends a hero, 2 takes it back. */
-  friendSupportMy: nothing<[action: 1 | 2, hero: HeroInfo]>(),
   getCampInfo: none<Camp>(),
-  getFriendSupportArr: empty<Support>(),
-  getFriendSupportInfo: none<HeroInfo>(),
-  getFriendSupportRed: no(),
-  getMySupportArr: empty<Support, [list: 0 | 1 | 2]>(),
-  getMySupportRed: no(),
-  getSupportMsg: nothing(),
-  getSwichFriendSupportInfo: none<Support>(),
 
   // The six-ring arena
   redAllLDLT: no(),

@@ -29,6 +29,7 @@ export default tour({}, async (tourist) => {
   await tourist.sees('涂山月');
   await tourist.picture('story');
   await tourist.tap('x_jumpBtn');
+  await tourist.sees('AutoFight');
   await tourist.picture('pastFight');
   await tourist.hurriesUntil('战斗胜利');
   await tourist.tap('确定');

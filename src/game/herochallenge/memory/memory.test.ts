@@ -57,6 +57,21 @@ test('a past level is told, fought with lent heroes, and told on after the first
   expect(memory().pastProgress.cleared).toBe(8);
 });
 
+test('after a fight in the background the story comes where the player is, once', async () => {
+  const game = await enterGame({ greeted: true });
+  await enterLevel(game, /借命/);
+  await game.tap('x_jumpBtn');
+  await game.view('FightUi');
+  fightOf(FightCMD.HEROMEMORY_PAST).qieChu();
+  await game.until(() => !fightOf(FightCMD.HEROMEMORY_PAST).isFighting, 'The fight never ends', 600_000);
+  await game.sees('战斗胜利');
+  await game.closePopUp();
+  await game.view('HeroMemoryPlotUi');
+  await game.tap('x_jumpBtn');
+  await game.passTime(2000);
+  await game.seesNo('x_jumpBtn');
+}, 60_000);
+
 test('a refused line-up still fights, and a refused report clears nothing', async () => {
   const game = await enterGame();
   game.refuseNext(SAVE);

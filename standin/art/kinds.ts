@@ -15,6 +15,7 @@ import { glyph, glyphWidth } from './draw/glyphs.ts';
 import { goldTree } from './draw/goldTree.ts';
 import * as grounds from './draw/grounds.ts';
 import { guildGround } from './draw/guildGround.ts';
+import { heavenStairs } from './draw/heavenStairs.ts';
 import * as idle from './draw/idleMap.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
@@ -133,6 +134,7 @@ export const KINDS = {
   battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
   prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
   ringGround: fixed(720, 1280, () => ringGround(720, 1280)),
+  heavenStairs: fixed(720, 1280, () => heavenStairs(720, 1280)),
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
   altarGround: fixed(ALTAR_GROUND.width, ALTAR_GROUND.height, (d) => altarGround(d.name, d.sign)),
   panelGround: stretched(720, 1280, (d) => grounds.panelGround(d.folder, d.width, d.height)),

@@ -74,6 +74,7 @@ const HERO_GROUNDS = oneOf(String.raw`
 
 const GROUNDS: readonly Line[] = [
   [/Ldlt\/ringGround/, 'ringGround'],
+  [/KfSports\/ladderGround/, 'heavenStairs'],
   [/HeroesTried_bg/, 'bambooGrove'],
   [/htrials/, 'poster', { width: 354, height: 178 }],
   [/ThronePeak\/peakGround/, 'prospect'],

@@ -29,7 +29,7 @@ const guards = (
   ] as const
 ).map(([name, power], i) => ({
   name,
-  image: `image/HeroAction/hero${3 + 2 * i}.sk`,
+  image: `image/HeroAction/hero${30 + 3 * i}.sk`,
   head: `image/HeroHead/npc_herocircle_${40 + i}.png`,
   team: npcTeam({ firstId: 2000 + 10 * i, lv: 150 - 12 * i, power }),
 }));

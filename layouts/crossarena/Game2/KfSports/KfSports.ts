@@ -7,7 +7,7 @@ import {
   list,
   on,
   type Part,
-  picture,
+  panelGround,
   row,
   type Scene,
   sheet,
@@ -44,14 +44,14 @@ const foot = group(
     button('x_upBtn', 'blue', '刷新', { right: 202, y: 82 }),
     button('x_fightBtn', 'yellow', '一键战斗', { right: 32, y: 82 }),
   ],
-  { x: 8, bottom: 202, w: 704, h: 160, ground: 'silk' },
+  { x: 8, bottom: 202, w: 704, h: 168, ground: 'silk' },
 );
 
 /** The ladder between servers: whom the player may challenge, his challenges, and the ways to all the rest. */
 export default {
   ...view(
     [
-      picture('KfSports/ladderGround.jpg', { kind: 'prospect', left: 0, right: 0, top: 0, bottom: 0, touch: true }),
+      panelGround('KfSports/ladderGround.jpg'),
       standing,
       rulesButton('x_tipBtn', { right: 28, y: 126 }),
       list('x_list', {
@@ -59,7 +59,7 @@ export default {
         x: 10,
         w: 700,
         top: 196,
-        bottom: 370,
+        bottom: 376,
         empty: '暂无对手，请稍后刷新',
         sample: times(4, (i) => ({ x_rank: String(26 + i) })),
       }),

@@ -8,6 +8,7 @@ import {
   label,
   namePlate,
   on,
+  ownRowGround,
   picture,
   rowGround,
 } from '../../../kit/index.ts';
@@ -21,6 +22,7 @@ export default cell(700, 250, [
   group(
     [
       rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+      ownRowGround({ as: 'x_own', left: 0, right: 0, top: 0, bottom: 0, hidden: true }),
       image('x_medal', 'PublicImage/img_rank_1.png', { x: 18, y: 34, w: 76, hidden: true }),
       label('x_rank', '999+', { style: 'name', size: 28, align: 'center', x: 8, y: 56, w: 96 }),
       on(namePlate({ x: 108, y: 22, w: 312, h: 38 }), [

@@ -35,6 +35,7 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
     showFigure(this.x_figure, userId ? rival : { ...rival, action: npcOfRank(rank)?.image });
     this.x_name.text = name;
     this.x_power.text = digitalConversion(fightingCapacity);
+    this.x_own.visible = isOwn;
     this.x_btn.visible = !isOwn;
   }
   override touchTapHandler({ target }: Touch): void {

@@ -6,7 +6,12 @@ const posters = {
   'ActivTreasure/img_trea_6.jpg': { word: '宝库商店' },
   'ActivityRank/img_activ_rank_5.jpg': { word: '冲榜助力礼包' },
   'ActivityTask/img_act_task_01.jpg': { word: '庆典任务' },
-};
+  'HeroGain/img_gain_01.jpg': { kind: 'poster', word: '英雄集结' },
+  'SacrificeNum/img_sac_num_1.jpg': { kind: 'poster', word: '供奉有礼' },
+  'SacrificeNum/img_sac_num_2.jpg': { kind: 'poster', word: '派遣有礼' },
+  'SacrificeNum/img_sac_num_3.jpg': { kind: 'poster', word: '挂机有礼' },
+  'ActivityReach/img_reach_bg.png': { kind: 'poster', word: '达标有礼' },
+} as const;
 
 /** A poster and a list: the page of many activities, each with its own rows. */
 const page = activityPanel(

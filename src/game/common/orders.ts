@@ -60,6 +60,7 @@ export const OrderType = {
   materialKit: 403,
   directGift: 404,
   newSevenFund: 405,
+  fashion: 406,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

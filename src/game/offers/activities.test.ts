@@ -23,7 +23,7 @@ async function pay(game: Game, id: number, price: number): Promise<void> {
   await game.closePopUp();
 }
 
-// The first costs 30 ingots, the second 50.
+// While an event counts offerings, five are allowed. The first costs 30 ingots, the second 50.
 test.each([
   [29, 0],
   [79, 1],
@@ -35,26 +35,26 @@ test.each([
     service.receive(2);
     await game.settle();
   }
-  expect([game.asked(33001).length, service.getLeft(2)]).toEqual([made, 3 - made]);
+  expect([game.asked(33001).length, service.getLeft(2)]).toEqual([made, 5 - made]);
 });
 
 test('offerings run out, privileges allow more, and the next day begins anew', async () => {
   const game = await enterGame({ has: '1:1:2000' });
   const service = getInstance('GoldOfferingService');
   await game.tap('x_addGold');
-  for (let made = 0; made < 3; made++) await gain(game, 'x_btn1');
+  for (let made = 0; made < 5; made++) await gain(game, 'x_btn1');
   await game.tap('x_btn1');
   await game.sees('供奉次数不足');
-  expect(game.asked(33001)).toHaveLength(3);
+  expect(game.asked(33001)).toHaveLength(5);
   await game.tap('x_privilegeBtn');
   await game.tap('x_privilege1');
   await game.sees('供奉特权');
   getInstance('PrivilegedStoreService').buyGift(4);
   await game.sees('恭喜获得');
   await game.closePopUp();
-  expect([service.getLeft(1), service.priceOf(1)]).toEqual([2, '1:1:20']);
+  expect([service.getLeft(1), service.priceOf(1)]).toEqual([2, '1:1:30']);
   await game.passTime(DAY);
-  expect([service.getLeft(1), service.priceOf(1)]).toEqual([5, '']);
+  expect([service.getLeft(1), service.priceOf(1)]).toEqual([7, '']);
 });
 
 test('payments earn draws from the gold tree, and its record has the newest first', async () => {

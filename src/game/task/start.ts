@@ -30,7 +30,6 @@ followTaskFeed((condition, num) => {
   getInstance('QianLongLiyingService').setTaskMsg(condition, num);
   getInstance('TravelsLvService').setTaskMsg(condition, num);
   const secondPackage = getInstance('PublicGame2Fun');
-  secondPackage.setDBJLTsakSpeed(condition, num);
   secondPackage.setDwTaskMsg(condition, num);
   // This one adds up whatever it is given.
   if (meaningOf(condition) === 'amount') secondPackage.getVSLSetTaskSpeed(condition, num);

@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest';
-import { EXCHANGE_STORE, LIFETIME_PACKS, WISH_GIFTS } from '../../../standin/areas/activity/ids.ts';
+import {
+  DREAM_BOND_SHOP,
+  EXCHANGE_STORE,
+  LIFETIME_PACKS,
+  REACH_AWARDS,
+  WISH_GIFTS,
+} from '../../../standin/areas/activity/ids.ts';
+import { did } from '../../../standin/areas/task/deeds.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { TaskDataMsg } from '../../game/common/conditions.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 
 const NO_VOUCHERS = { has: '1698:5:0' };
 
@@ -81,4 +90,42 @@ test('the exchange store sells for its own currency, several at once', async () 
   await game.sees('恭喜获得');
   store.buyAward(other!, 11);
   expect([store.getPropNumByExcharge(1), store.getLastBuyNumById(dear!), game.asked(22007).length]).toEqual([20, 2, 1]);
+});
+
+test('a skin is sold once, for money or for things', async () => {
+  const game = await enterGame({ has: '1698:5:0#1:1:8799' });
+  const shop = getInstance2('FashionShopService');
+  await open(game, ActivityCMD.FASHIONSHOP);
+  const skins = () => shop.getGoods().map(({ skinId }) => skinId);
+  expect(skins()).toEqual([2003, 2005, 2006, 2001, 2002, 2004]);
+  const [forMoney, , forThings] = shop.getGoods();
+  await game.tap('198元');
+  await gain(game, 'x_payBtn');
+  expect(skins().slice(2)).toEqual([2003, 2001, 2002, 2004]);
+  shop.payMoney(forMoney!);
+  await game.sees('已拥有该时装');
+  shop.payThings(forThings!);
+  await game.sees('不足');
+  expect([game.asked(31506).length, game.asked(33557).length]).toEqual([1, 0]);
+});
+
+test('the dream-bond shop sells several at once', async () => {
+  const game = await enterGame({ has: '1:1:400' });
+  await open(game, DREAM_BOND_SHOP);
+  await game.tap('购买');
+  await gain(game, 'x_okBtn');
+  expect(game.asked(33558)).toEqual([{ awardId: 1, count: 1 }]);
+});
+
+test('what the player does moves the tasks of the reach awards', async () => {
+  const game = await enterGame();
+  const reach = getInstance2('ActivityReachService');
+  await open(game, REACH_AWARDS);
+  await gain(game, '领取');
+  const progress = () => reach.getRedArr().map(({ taskId }) => reach.getTaskSpeed(taskId));
+  expect([progress().slice(0, 5), reach.redHandler()]).toEqual([[3, 3, 4, 4, 0], false]);
+  did(game.player, TaskDataMsg.MAKEEQUIP_COUNT);
+  getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIP_COUNT, 1);
+  expect([progress().slice(0, 5), reach.redHandler()]).toEqual([[3, 3, 5, 5, 0], true]);
+  expect(reach.getArr().map(({ id }) => id)).toEqual([3, 2, 4, 5, 6, 1]);
 });

@@ -52,4 +52,8 @@ export const texts = {
   WISHGIFT_STEP: '累计招募{0}{1}次',
   WISHGIFT_COUNT: '本期已招募 {0} 次',
   WISHGIFT_PACK: '心愿礼包',
+
+  FASHIONSHOP_HAD: '已拥有',
+  FASHIONSHOP_OWNED: '已拥有该时装',
+  FASHIONSHOP_CLOSED: '未开售',
 } as const;

@@ -52,7 +52,16 @@ const rowed: readonly Entrance[] = [
     word: '七日',
     sign: 'flying-flag:red',
     isOverMap: true,
-    pages: [run.SEVEN_DAYS, run.TRAVELS, A.QIAN_DAO, run.LEVEL_SPRINT, run.REACH_AWARDS, run.MERGE_SIGN_IN],
+    pages: [
+      run.SEVEN_DAYS,
+      run.TRAVELS,
+      A.QIAN_DAO,
+      run.LEVEL_SPRINT,
+      run.REACH_AWARDS,
+      run.MERGE_SIGN_IN,
+      run.DISPATCH_COUNT,
+      run.QUICK_IDLE_COUNT,
+    ],
   },
   {
     id: 4,

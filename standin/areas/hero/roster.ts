@@ -114,11 +114,18 @@ export const heroOf = (player: Player, heroId: number): OwnedHero =>
 /** Also those whom he has given up since. */
 export const everOwned = part('heroes ever owned', (player) => ({ ids: heroesOf(player).map(({ heroId }) => heroId) }));
 
+const listeners: ((player: Player, heroId: number) => void)[] = [];
+/** Hears of each new hero that wasn't put together from shards. */
+export function onHeroGained(listener: (player: Player, heroId: number) => void): void {
+  listeners.push(listener);
+}
+
 export function addHero(player: Player, heroId: number, isCompound = false): void {
   const hero = newHero(heroId);
   const { ids } = everOwned(player);
   if (!ids.includes(heroId)) ids.push(heroId);
   heroesOf(player).push(hero);
+  if (!isCompound) for (const listener of listeners) listener(player, heroId);
   player.push(1100138, { hero: [hero], isCompound: isCompound ? 1 : 0 });
 }
 

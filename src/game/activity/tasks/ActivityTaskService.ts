@@ -10,7 +10,8 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { progressAfter } from '../../task/feed.ts';
 import { ActivityService } from '../ActivityService.ts';
-import { countOf, isClaimed, targetOf, withClaim } from '../tallies.ts';
+import { countOf, isClaimed, withClaim } from '../tallies.ts';
+import { countingTasks, isTaskReached } from './progress.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -54,9 +55,7 @@ export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]
     return countOf(this.stateOf(activityId)?.ActivitytaskMap, taskId);
   }
   taskRed({ id, taskId }: ActivityTaskRow, activityId = this.activityId): boolean {
-    const task = Table.get('taskConfig', taskId);
-    if (!task || this.getTaskIsDraw(id, activityId)) return false;
-    return this.getTaskSpeed(taskId, activityId) >= targetOf(task.conditionNum);
+    return !this.getTaskIsDraw(id, activityId) && isTaskReached(this.getTaskSpeed(taskId, activityId), taskId);
   }
   override redHandler(activityId = this.activityId): boolean {
     return this.getRedArr(activityId).some((row) => this.taskRed(row, activityId));
@@ -89,8 +88,8 @@ export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]
   }
   /** The tasks of an activity that count this condition. */
   getKeyByType(type: number, activityId: number): number[] {
-    const taskIds = new Set(this.getRedArr(activityId).map(({ taskId }) => taskId));
-    return [...taskIds].filter((taskId) => Table.get('taskConfig', taskId)?.taskCondition === type);
+    const taskIds = this.getRedArr(activityId).map(({ taskId }) => taskId);
+    return countingTasks(taskIds, type);
   }
 }
 register('ActivityTaskService', ActivityTaskService);

@@ -3,7 +3,6 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
-import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
@@ -12,8 +11,8 @@ import { ActivityService } from '../../activity/ActivityService.ts';
 import { isClaimed, withClaim } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay } from '../../common/cost.ts';
 import { OrderType } from '../../common/orders.ts';
+import { ownsSkin } from '../../hero/skins/ownsSkin.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -51,7 +50,7 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
   /** Asks first when the player has the skin already. */
   planBuySkin(row: SaleRow, activityId: number): void {
     const pay = () => this.buy(row, activityId);
-    if (this.getIsBuy(row.id, activityId) || !isOwned(row)) pay();
+    if (this.getIsBuy(row.id, activityId) || !ownsSkin(row.skinId)) pay();
     else getInstance('ViewControl').addSmallPanel(makeView('LimitSaleTipPanel', pay));
   }
   buy({ id, topUpId }: SaleRow, activityId: number): void {
@@ -77,9 +76,3 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
   }
 }
 register('LimitSaleService', LimitSaleService);
-
-/** Activated, or still in the bag. */
-function isOwned({ skinId }: SaleRow): boolean {
-  const cost = Table.get('heroSkinConfig', skinId)?.cost;
-  return getInstance('HeroSkinService').getIsActiv(skinId) || (cost?.includes(':') === true && canPay(cost));
-}

@@ -1,15 +1,13 @@
 /** Purchases, passes and events that run for a time. */
 import type { Node } from '../../../engine/Node.ts';
-import { blank, no, none, nothing, zero } from './answers.ts';
+import { blank, none, nothing, zero } from './answers.ts';
 
 export const activities = {
   /** Puts the shortest time that is left on an activity's button. */
   lifeLongShowMinTime: none<Node, [button: Node]>(),
-  setDBJLTsakSpeed: nothing<[condition: number, amount: number]>(),
   /** A hero was recruited, also one whom the player has already. */
   refreshHeroWG: nothing<[heroId: number]>(),
   getVSLSetTaskSpeed: nothing<[condition: number, amount: number]>(),
-  fashionShopIsBuy: no<[skinId: number, award: string]>(),
 
   // Passes
   /** The hero memory's state is known: the hero pass has tasks for it. */

@@ -1,0 +1,31 @@
+/** Tasks of activities whose state keeps the progress of each as a text: rows of `taskConfig` by their ids. */
+import { Table } from '../../../core/Table.ts';
+import type { MapStringInfo } from '../../../schema/types.ts';
+import { progressAfter } from '../../task/feed.ts';
+import { countOf, targetOf, withTextCount } from '../tallies.ts';
+
+/** Those that count a condition, each once. */
+export const countingTasks = (taskIds: readonly number[], condition: number): number[] =>
+  [...new Set(taskIds)].filter((taskId) => Table.get('taskConfig', taskId)?.taskCondition === condition);
+
+/** A task that the tables lack is never reached. */
+export function isTaskReached(progress: number, taskId: number): boolean {
+  const task = Table.get('taskConfig', taskId);
+  return task !== null && progress >= targetOf(task.conditionNum);
+}
+
+/** The progress of the tasks after a report of the task feed. The list itself when no task has moved. */
+export function afterReport(
+  progress: MapStringInfo[],
+  taskIds: readonly number[],
+  condition: number,
+  num: number,
+): MapStringInfo[] {
+  return countingTasks(taskIds, condition).reduce((counts, taskId) => {
+    const task = Table.get('taskConfig', taskId)!;
+    const before = countOf(counts, taskId);
+    // A single number says how much, but not of what.
+    const after = task.conditionNum.includes(':') ? progressAfter(before, task, condition, num) : before;
+    return after === before ? counts : withTextCount(counts, taskId, after);
+  }, progress);
+}

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
+import { HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
+import { addHero } from '../../../standin/areas/hero/roster.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+
+async function open(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+test('gained heroes count in both activities, those made of shards in none', async () => {
+  const game = await enterGame();
+  const [one, two] = [getInstance('HeroGainOneService'), getInstance('HeroGainTwoService')];
+  const counts = () => [one.getHeroNum(4, HERO_GAIN_ONE), two.getHeroNum(4, HERO_GAIN_TWO)];
+  await open(game, HERO_GAIN_ONE);
+  expect(one.getDataArr().map(({ id }) => id)).toEqual([1, 3, 2, 4, 5]);
+  addHero(game.player, 501, true);
+  await game.settle();
+  expect(counts()).toEqual([1, 1]);
+  addHero(game.player, 305);
+  await game.settle();
+  expect(one.getHeroNum(3) + one.getHeroNum(4) + one.getHeroNum(2) + one.getHeroNum(1)).toBe(6);
+  await gain(game, '领取');
+  expect(one.getStateOf(one.getRedDataArr()[0]!)).toBe('claimed');
+});
+
+test('a round of the hero activity opens when the one before it is claimed', async () => {
+  const game = await enterGame();
+  const two = getInstance('HeroGainTwoService');
+  await open(game, HERO_GAIN_TWO);
+  expect([two.getPhases(), two.getIsUnlock(2)]).toEqual([1, false]);
+  await gain(game, '领取');
+  expect([two.getPhases(), two.getIsUnlock(2), two.getIsUnlock(3)]).toEqual([2, true, false]);
+  await game.tap('第3轮');
+  await game.sees('完成上一轮解锁');
+  two.drawAward(two.getRedDataArr()[4]!);
+  await game.settle();
+  expect(game.asked(31831)).toHaveLength(1);
+});
+
+test('offerings count for their event, which also allows more of them', async () => {
+  const game = await enterGame();
+  const event = getInstance('SacrificeNumService');
+  expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([true, false, false]);
+  getInstance('GoldOfferingService').receive(1);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await open(game, OFFERING_COUNT);
+  expect([event.getSpeed(), event.getDataArr().map(({ num }) => num)]).toEqual([10, [8, 15, 25, 40, 3]]);
+  await gain(game, '领取');
+  expect(event.redHandler()).toBe(false);
+  await game.tap('x_rankBtn');
+  await game.sees('累计次数');
+  await game.settle();
+  expect(event.getRanking().rows.length).toBeGreaterThan(5);
+  await game.tap('排行奖励');
+  await game.sees('活动结束后排行奖励通过邮件发送');
+  await game.passTime(7 * DAY);
+  expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([false, true, false]);
+});

@@ -1,0 +1,91 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { HeroGainBtnItemBaseItem } from '../../../ui/cells.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { ActivityListPage } from '../../activity/ActivityListPage.ts';
+import { goTo } from '../../city/places.ts';
+import { paintTab } from '../../common/choice.ts';
+import { GainItem } from './GainItem.ts';
+import type { HeroGainService } from './HeroGainService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    HeroGainOne: typeof HeroGainOne;
+    HeroGainTwo: typeof HeroGainTwo;
+  }
+}
+
+interface Round {
+  phase: number;
+  isOpen: boolean;
+  isLocked: boolean;
+  isRed: boolean;
+  choose(): void;
+}
+
+class HeroGainBtnItem extends HeroGainBtnItemBaseItem<Round> {
+  override dataChange({ phase, isOpen, isLocked, isRed, choose }: Round): void {
+    this.x_lab.text = fillIn(T.HERO_GAIN_ROUND, [phase]);
+    this.x_lockImg.visible = isLocked;
+    this.x_red.visible = isRed;
+    paintTab(this.x_bg, this.x_lab, isOpen);
+    onTap(this.x_bg, isOpen ? undefined : choose);
+  }
+}
+
+/** The page of the awards for gained heroes. */
+export class HeroGainOne extends ActivityListPage {
+  protected get service(): HeroGainService {
+    return getInstance('HeroGainOneService');
+  }
+
+  override init(): void {
+    this.showPoster('HeroGain/img_gain_01.jpg');
+    this.x_explainBtn.visible = true;
+    this.x_btnList.visible = this.service.getBtnData().length > 0;
+    const rules = T.HERO_GAIN_LAB1 + T.HERO_GAIN_LAB2 + T.HERO_GAIN_LAB3;
+    onTap(this.x_explainBtn, () => getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', rules)));
+    this.service.setPhases(0);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.HERO_AGIN_GETMSG);
+    this.service.getMsg();
+  }
+  override recvMsg(): void {
+    const { service } = this;
+    const chosen = service.getPhases();
+    const rounds = service.getBtnData().map(
+      (phase): Round => ({
+        phase,
+        isOpen: phase === chosen,
+        isLocked: !service.getIsUnlock(phase),
+        isRed: service.isPhaseRed(phase),
+        choose: () => service.setPhases(phase),
+      }),
+    );
+    this.x_btnList.setData(rounds, HeroGainBtnItem);
+    const claims = service.getDataArr().map((row) => ({
+      id: row.id,
+      title: row.text,
+      award: row.award,
+      progress: [service.getHeroNum(row.quality), row.num] as const,
+      state: service.getStateOf(row),
+      isLocked: !service.getIsUnlock(row.phases),
+      claim: () => service.drawAward(row),
+      go: () => goTo('recruit'),
+    }));
+    this.showRows(claims, GainItem);
+  }
+}
+registerView('HeroGainOne', HeroGainOne);
+
+/** The same with rounds. */
+export class HeroGainTwo extends HeroGainOne {
+  protected override get service(): HeroGainService {
+    return getInstance('HeroGainTwoService');
+  }
+}
+registerView('HeroGainTwo', HeroGainTwo);

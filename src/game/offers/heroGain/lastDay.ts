@@ -1,0 +1,45 @@
+/** On the last day of a hero-gain activity, a login reminds the player of it. */
+import { DAY } from '../../../core/calendar.ts';
+import { getStorage, setStorage } from '../../../core/edition.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { getKeyByTime } from '../../../core/timeFormats.ts';
+import { openActivity } from '../../city/places.ts';
+import { Reminder } from '../../common/Reminder.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    HeroAndInvestActivityFinish: typeof HeroAndInvestActivityFinish;
+  }
+}
+
+const kinds = ['HeroGainOneService', 'HeroGainTwoService'] as const;
+type Kind = (typeof kinds)[number];
+
+/** The player wants no reminder today. Kept on this device. */
+const keyOf = (kind: Kind): string => `notToday${kind}${getInstance('UserDataModel').user_id}`;
+const today = (): string => String(getKeyByTime(TimeUtil.now()));
+const isUnwanted = (kind: Kind): boolean => getStorage(keyOf(kind)) === today();
+
+export class HeroAndInvestActivityFinish extends Reminder {
+  constructor({ kind, activityId }: { kind: Kind; activityId: number }) {
+    super('HeroGain/HeroAndInvestActivityFinish', {
+      award: getInstance(kind).getPanelAward(activityId),
+      notToday: { get: () => isUnwanted(kind), set: (isOn) => setStorage(keyOf(kind), isOn ? today() : '') },
+      go: () => openActivity(activityId),
+    });
+  }
+}
+registerView('HeroAndInvestActivityFinish', HeroAndInvestActivityFinish);
+
+export function remindOfLastDay(): void {
+  for (const kind of kinds) {
+    const service = getInstance(kind);
+    const isEnding = (id: number) => (service.runOf(id)?.getCountdown() ?? DAY) < DAY && !isUnwanted(kind);
+    for (const activityId of service.openIds().filter(isEnding)) {
+      const tell = () =>
+        isEnding(activityId) ? makeView('HeroAndInvestActivityFinish', { kind, activityId }) : undefined;
+      getInstance('ViewControl').addInTurn(tell);
+    }
+  }
+}

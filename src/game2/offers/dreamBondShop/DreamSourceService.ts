@@ -1,0 +1,40 @@
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import type { Replies, Row } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    DreamSourceService: DreamSourceService;
+  }
+}
+
+const BUY = 33558;
+const NO_LIMIT = -1;
+
+export type DreamRow = Readonly<Row<'dreamStoreConfig'>>;
+
+/** The dream-bond shop: goods for things, any number of them. */
+export class DreamSourceService extends BaseControl {
+  constructor() {
+    super('DreamSourceView');
+  }
+
+  getShopArr(): readonly DreamRow[] {
+    return Table.getAll('dreamStoreConfig');
+  }
+  /** Lets the player choose how many. */
+  planBuy({ id, award, cost }: DreamRow): void {
+    const buy = (count: number) => SocketControl.send(BUY, { awardId: id, count }, this.buyCall, this);
+    const purchase = { prop: award, costProp: cost, limitNum: NO_LIMIT, limitLab: '', fun: buy };
+    getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));
+  }
+  buyCall({ award, cost }: Replies[typeof BUY]): void {
+    MaterilDataManager.add(award, USEIngotMsg.DREAM_SOURCE_SHOP_ADD);
+    MaterilDataManager.sub(cost, USEIngotMsg.DREAM_SOURCE_SHOP_ADD);
+  }
+}
+register('DreamSourceService', DreamSourceService);

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+
+async function enterStore() {
+  const game = await enterGame();
+  const store = getInstance('TreasureStoreService');
+  const isRedAtOnce = store.redHandler(TREASURE_STORE);
+  getInstance('ActivityControl').openByAcitvityId(TREASURE_STORE);
+  await game.settle();
+  return { game, store, isRedAtOnce };
+}
+async function closeGain(game: Game): Promise<void> {
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}
+
+test('what is spent raises the level of the store, which unlocks goods', async () => {
+  const { game, store } = await enterStore();
+  // 80 of the 360 + 80 coins are spent; the first level takes 100.
+  const [cheap, , cheapest, second] = store.getStoreArr();
+  expect(store.getNowStoreLvArr()).toEqual({ storeLv: 1, readNeedNum: 100, readHaveNum: 80 });
+  store.buy(second!);
+  await game.sees('2级解锁');
+  store.buy(cheapest!);
+  await closeGain(game);
+  expect(store.getNowStoreLvArr()).toEqual({ storeLv: 2, readNeedNum: 200, readHaveNum: 0 });
+  store.buy(second!);
+  await closeGain(game);
+  expect([store.coins, store.getCostRmbNumber(), store.getBuyNum(second!)]).toEqual([260, 180, 1]);
+  for (let taps = 0; taps < 7; taps++) {
+    store.buy(cheap!);
+    await game.settle();
+    await game.closePopUp();
+  }
+  // The seventh would take 280.
+  expect([game.asked(33093).length, store.coins, store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
+});
+
+test('the vault pays once for each amount spent', async () => {
+  const { game, store, isRedAtOnce } = await enterStore();
+  expect([isRedAtOnce, store.getNextTargetBackInfo()?.num]).toEqual([true, 200]);
+  await game.tap('宝库', { nth: 0 });
+  await game.tap('领取');
+  await closeGain(game);
+  const [, claimed] = [store.getStoreBuildArr()[0], store.getStoreBuildArr().at(-1)];
+  expect([claimed?.num, store.redHandler()]).toEqual([50, false]);
+  for (const row of store.getStoreBuildArr()) store.claimAward(row);
+  expect(game.asked(33095)).toEqual([{ activityNum: TREASURE_STORE, reqId: 1 }]);
+});

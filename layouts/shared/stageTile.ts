@@ -13,7 +13,7 @@ export const stageTile = ({ w, h, icon, name, pass }: TileOptions): Part[] => [
   darkPlate({ as: 'x_ground', x: 0, y: 0, w, h, touch: true }),
   image('x_icon', 'image/HeroHead/hero12_4.png', icon),
   label('x_name', '普通', { bold: true, ground: 'azure', ...name }),
-  image('x_mask', 'PublicImage/img_mask_grey.png', { x: 0, y: 0, w, h, hidden: true }),
+  darkPlate({ as: 'x_mask', x: 0, y: 0, w, h, hidden: true }),
   image('x_pass', 'HeroTrial/img_trial_15.png', { hidden: true, ...pass }),
   image('x_select', 'PublicSource/stageFrame.png', {
     kind: 'selection',

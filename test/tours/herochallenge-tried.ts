@@ -4,6 +4,7 @@ import { tour } from '../browser/tour.ts';
 export default tour({}, async (tourist) => {
   await tourist.tap('secretBtn');
   await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 300 });
+  await tourist.waits(1500);
   await tourist.tap('x_btn4');
   await tourist.sees('名动一方');
   await tourist.picture('chapters');

@@ -77,7 +77,10 @@ export class HeroTrialService extends ActivityService<TrialState> {
     Message.add(MsgCMD.INIT_POWEROVER, this);
   }
 
-  /** The player's power is known, which decides about red dots. Nothing pushes the state, so it is asked for. */
+  /** Nothing pushes the state, so it is asked for after each login, once the player's power is known for the red dots. */
+  logIn(): void {
+    this.#state.isLoaded = false;
+  }
   recvMsg(): void {
     if (this.#state.isLoaded) return;
     this.#state.isLoaded = true;

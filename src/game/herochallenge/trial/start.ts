@@ -1,6 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { takeLogin } from '../../../login/loginPushes.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../../ui/offers.ts';
 import { keepActivityState } from '../../activity/states.ts';
@@ -13,6 +14,7 @@ const trial = () => getInstance('HeroTrialService');
 
 offerActivityPage(ActivityCMD.HERO_TRIAL, 'HeroTrialService');
 keepActivityState(ActivityCMD.HERO_TRIAL, 31819, newTrial);
+takeLogin(() => trial().logIn());
 
 enterFightType(FightCMD.HERO_TRIAL, {
   name: () => T.TRIAL_LAB1,

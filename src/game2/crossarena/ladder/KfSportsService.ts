@@ -126,7 +126,7 @@ export class KfSportsService extends BaseControl {
   /** Whether the server is settling the ladder. Then nothing can be had from it. */
   getCler(isTip = false): boolean {
     const isSettling = this.#state.isClear !== 0;
-    if (isSettling) refuse(isTip, tip.settling);
+    if (isSettling) refuse(isTip, T.SETTLEMENT);
     return isSettling;
   }
   /** How long it is until the day's awards for the ranks. */

@@ -26,26 +26,48 @@ async function onTheLadder(setUp: Parameters<typeof enterGame>[0] = {}): Promise
 }
 
 test.each([
-  ['a player', PLAYER, 1],
-  ['the computer', NPC, 0],
+  ['a player', 79, 1],
+  ['the computer', 80, 0],
 ])('who beats %s takes the rank and leaves his own; the fight leads back to the ladder', async (_who, rank, asked) => {
-  const game = await onTheLadder();
+  const game = await onTheLadder({
+    prepare(player) {
+      const { holders } = onServer(player);
+      delete holders[30];
+      holders[81] = player.userId;
+    },
+  });
   const holder = onServer(game.player).holders[rank] ?? 0;
   await challenge(game, rank);
   await game.tap('x_btnSave');
   await game.view('FightUi');
-  const fight = battle(FightCMD.KUAFUJINGJI);
-  fight.jumpOver();
-  await game.sees(/^排名/);
-  const [report] = game.asked(REPORT);
-  const hasWon = report?.winUserId === ownId();
-  expect(report).toMatchObject({ rankId: rank, targetUserId: holder });
+  battle(FightCMD.KUAFUJINGJI).jumpOver();
+  await game.sees(`排名：81 → ${rank}`);
+  expect(game.asked(REPORT)).toMatchObject([{ rankId: rank, targetUserId: holder, winUserId: ownId() }]);
   expect(game.asked(ENEMY)).toHaveLength(asked);
-  expect([ladder().getRank(ownId()), ladder().getRank(holder)]).toEqual(
-    hasWon ? [rank, holder && 30] : [30, holder && rank],
-  );
+  expect([ladder().getRank(ownId()), ladder().getRank(holder)]).toEqual([rank, holder && 81]);
   await game.closePopUp();
   await game.sees('4/5');
+  expect(ladder().getUserInfo(rank - 1)).toBeDefined();
+});
+
+test('who loses keeps his rank', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_chatBg1');
+  await challenge(game, 19);
+  await game.sees('排名不变：30');
+  expect(ladder().getRank(ownId())).toBe(30);
+});
+
+test('while the ladder is settled, nothing can be had from it', async () => {
+  const game = await onTheLadder();
+  game.player.push(1100111, { sign: 1, isClear: '1', surplusCount: 5 });
+  await game.passTime(6000);
+  await game.tap('x_upBtn');
+  await game.tap('x_fightBtn');
+  ladder().buyPhysical(1);
+  await game.settle();
+  await game.sees('结算中');
+  expect([game.asked(201903), game.asked(201907), game.asked(201911)].map(({ length }) => length)).toEqual([1, 0, 0]);
 });
 
 test('with skipped fights the screen stays, and without a challenge left the player is offered more', async () => {

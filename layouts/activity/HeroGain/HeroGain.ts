@@ -7,6 +7,7 @@ const posters = {
   'ActivityRank/img_activ_rank_5.jpg': { word: '冲榜助力礼包' },
   'ActivityTask/img_act_task_01.jpg': { word: '庆典任务' },
   'HeroGain/img_gain_01.jpg': { kind: 'poster', word: '英雄集结' },
+  'HeroGain/img_gain_02.jpg': { kind: 'poster', word: '群英荟萃' },
   'SacrificeNum/img_sac_num_1.jpg': { kind: 'poster', word: '供奉有礼' },
   'SacrificeNum/img_sac_num_2.jpg': { kind: 'poster', word: '派遣有礼' },
   'SacrificeNum/img_sac_num_3.jpg': { kind: 'poster', word: '挂机有礼' },

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { remindOfLastDay } from './heroGain/lastDay.ts';
 
 async function open(game: Game, activityId: number): Promise<void> {
   getInstance('ActivityControl').openByAcitvityId(activityId);
@@ -64,4 +65,24 @@ test('offerings count for their event, which also allows more of them', async ()
   await game.sees('活动结束后排行奖励通过邮件发送');
   await game.passTime(7 * DAY);
   expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([false, true, false]);
+});
+
+test('the last day of a hero activity brings a reminder, until the player has heard enough', async () => {
+  const game = await enterGame();
+  const views = getInstance('ViewControl');
+  const queued = vi.spyOn(views, 'addInTurn').mockImplementation(() => {});
+  const reminders = () => {
+    queued.mockClear();
+    remindOfLastDay();
+    return queued.mock.calls.length;
+  };
+  expect(reminders()).toBe(0);
+  await game.passTime(4 * DAY);
+  expect(reminders()).toBe(1);
+  views.addSmallPanel(queued.mock.calls[0]![0]()!);
+  await game.tap('今日不再提示');
+  expect(reminders()).toBe(0);
+  queued.mockRestore();
+  await game.tap('前往活动');
+  await game.sees('第1轮');
 });

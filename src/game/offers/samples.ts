@@ -2,6 +2,7 @@ import { makeView } from '../../core/registry.ts';
 import type { Samples } from '../../ui/views/samples.ts';
 
 export const samples: Samples = {
+  HeroAndInvestActivityFinish: () => ({ kind: 'HeroGainOneService', activityId: 411 }),
   WarMakesBuy: () =>
     makeView('WarMakesBuy', {
       titleImg: 'WarMakes/WarMakes_dbTitle.png',

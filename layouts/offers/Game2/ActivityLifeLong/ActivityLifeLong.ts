@@ -13,6 +13,6 @@ export default popup({ title: '终身礼包', w: 704, h: 980 }, [
     ],
     { w: WIDTH, h: 160, ground: 'scenery' },
   ),
-  flatList('x_list', { cell: 'Game2/ActivityLifeLong/ActivityLifeLongAwardItem', gap: 6 }),
+  flatList('x_list', { cell: 'Game2/ActivityLifeLong/ActivityLifeLongAwardItem', gap: 6, empty: '等级提升后开售' }),
   flatList('x_btnList', { cell: 'Game2/ActivityLifeLong/ActivityLifeLongBtnItem', rows: 1, gap: 12, h: 102 }),
 ]);

@@ -37,12 +37,13 @@ class HeroGainBtnItem extends HeroGainBtnItemBaseItem<Round> {
 
 /** The page of the awards for gained heroes. */
 export class HeroGainOne extends ActivityListPage {
+  protected readonly poster: string = 'HeroGain/img_gain_01.jpg';
   protected get service(): HeroGainService {
     return getInstance('HeroGainOneService');
   }
 
   override init(): void {
-    this.showPoster('HeroGain/img_gain_01.jpg');
+    this.showPoster(this.poster);
     this.x_explainBtn.visible = true;
     this.x_btnList.visible = this.service.getBtnData().length > 0;
     const rules = T.HERO_GAIN_LAB1 + T.HERO_GAIN_LAB2 + T.HERO_GAIN_LAB3;
@@ -84,6 +85,7 @@ registerView('HeroGainOne', HeroGainOne);
 
 /** The same with rounds. */
 export class HeroGainTwo extends HeroGainOne {
+  protected override readonly poster = 'HeroGain/img_gain_02.jpg';
   protected override get service(): HeroGainService {
     return getInstance('HeroGainTwoService');
   }

@@ -10,7 +10,7 @@ import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/Sel
 import { stage } from '../../src/ui/stage.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
-import { findAll, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
+import { findAll, hasTurnedAt, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
 import { seenNotices } from '../support/seenNotices.ts';
 
 declare global {
@@ -23,12 +23,13 @@ const inPage = ({ x, y }: Point): Point => ({ x: x / devicePixelRatio, y: y / de
 
 let last: { frame: number; spot: Point | undefined } | undefined;
 
-/** The spot, once it has been the same in two frames: lists slide and cards fly. */
+/** The spot, once it has been the same in two frames, since lists slide and cards fly, and answers taps. */
 function whenStill(spot: Point | undefined): Point | undefined {
   if (timer.frame === last?.frame) return undefined;
   const before = last?.spot;
   last = { frame: timer.frame, spot };
-  return spot && before && Math.hypot(spot.x - before.x, spot.y - before.y) < 4 ? inPage(spot) : undefined;
+  const isStill = spot && before && Math.hypot(spot.x - before.x, spot.y - before.y) < 4;
+  return isStill && !hasTurnedAt(spot) ? inPage(spot) : undefined;
 }
 
 const seen = new Set<string>();

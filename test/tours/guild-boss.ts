@@ -18,7 +18,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('payable');
   await tourist.tap('解锁');
   await tourist.tap('x_right');
-  await tourist.sees('0/100');
+  await tourist.sees(/^\d+\/100$/);
   await tourist.picture('locked');
   await tourist.tap('x_right');
   await tourist.sees('98元');

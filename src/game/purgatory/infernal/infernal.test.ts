@@ -40,6 +40,8 @@ async function fightLevel(game: Game, level: number): Promise<void> {
 
 test('a run goes from level to level, past a choice of buffs, until it is lost', async () => {
   const game = await enterGame();
+  // The same fights each time.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await goOn(game);
   await game.tap('x_btnSave');
   for (const level of [12, 13, 14]) await fightLevel(game, level);
@@ -52,7 +54,7 @@ test('a run goes from level to level, past a choice of buffs, until it is lost',
     await fightLevel(game, level);
   }
   await game.sees('战斗失败');
-  expect(game.asked(REPORT).at(-1)).toMatchObject({ isQuit: 0, passId: progress().historyLevel + 1 });
+  expect(game.asked(REPORT).at(-1)).toMatchObject({ isQuit: 0, passId: progress().todayPassLevel + 1 });
   await game.tap('确定');
   await game.view('LianYuTrial');
 });

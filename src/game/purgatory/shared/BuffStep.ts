@@ -117,7 +117,7 @@ export abstract class BuffStep {
   fightReady({ userFightHero, buff, LastFightPowerUtil: mana }: FightMessage, level: number): void {
     const now = TimeUtil.now();
     const ids = ParseData1(buff, '#').filter(Boolean);
-    Object.assign(this.#state, { level, mana, getBuffTime: now });
+    Object.assign(this.#state, { level, mana, getBuffTime: now, choice: 'none' });
     if (!ids.length) {
       Message.send(this.options.events.arrived);
       this.#begin(userFightHero);

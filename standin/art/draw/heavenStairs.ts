@@ -78,6 +78,7 @@ export function heavenStairs(w: number, h: number): string {
       cloud(430, 236, 250, '#ffffff', 0.8) +
       cloud(-50, 300, 230, '#ffffff', 0.7) +
       mistBand(pic, 520, 300, w, mood.mist, 0.8) +
+      rect(0, 760, w, h - 760, pic.lin({ 0: [mood.mist, 0], 0.2: mood.mist })) +
       gate(pic) +
       stairs(pic) +
       cloud(500, 520, 260, light(mood.mist, 0.4), 0.9) +

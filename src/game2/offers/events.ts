@@ -39,4 +39,12 @@ export const events = [
   'FASHIONSHOP_REFRESH',
   /** A gift after a merge of servers was claimed. */
   'SERVER_INTEGRATE_SIGN',
+  /** The discount cart: its lists have come, a cart was settled; all or one of the goods were put in, one was taken out. */
+  'SUBTRACTIONDISCOUNTS_GETMSG',
+  'SUBTRACTIONDISCOUNTS_BUY',
+  'SUBTRACTIONDISCOUNTS_UPLIST_ADD',
+  'SUBTRACTIONDISCOUNTS_UPLIST_TOUCH_ADD',
+  'SUBTRACTIONDISCOUNTS_UPLIST_SUB',
+  /** Another page was chosen. */
+  'SUBTRACTIONDISCOUNTS_REFRESH',
 ];

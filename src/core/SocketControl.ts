@@ -96,13 +96,14 @@ export class Connection {
   }
 
   /**
-   * Like `send`, for a request without fields that only reads state and that no tap would repeat, such as one after the
-   * login. When it fails it is made again, as long as this connection lasts.
+   * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
+   * fails it is made again, as long as this connection lasts.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
     handler: (reply: ReplyOf<Command>) => void,
     thisObj: object,
+    fields: Given<Command, FieldsOf<Command>> | null = null,
   ): void {
     const ask = (triesLeft: number): void => {
       const failed = (text: string): void => {
@@ -110,7 +111,7 @@ export class Connection {
         if (triesLeft) timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
         else hooks.toast(text, true);
       };
-      this.send(command, null, handler, thisObj, failed);
+      this.send(command, fields, handler, thisObj, failed);
     };
     ask(FETCH.tries - 1);
   }

@@ -53,11 +53,13 @@ export class AllActivityService {
 
   getMsgCall({ userActivityList }: Replies[1000248]): void {
     this.activityArr = userActivityList.map((info) => new ActivityMsg(info));
+    Message.send(MsgCMD.ACTIVITY_RUNS);
   }
 
   /** New runs begin with their default state. An open page of the same type would show the old run, so it closes. */
   addNewActivity({ newActivityList }: Replies[1000324]): void {
     const types = newActivityList.flatMap((info) => this.#addRun(info) ?? []);
+    Message.send(MsgCMD.ACTIVITY_RUNS);
     if (!types.length || !getInstance('PanelControl').rushAddActivity(types)) return;
     getInstance('ViewControl').removeSmallPanel();
     getInstance('PanelControl').removeAll();

@@ -1,4 +1,6 @@
 export const events = [
+  /** The server has announced runs: all that there are, after a login, or new ones. */
+  'ACTIVITY_RUNS',
   /** The server has pushed the state of an activity. */
   'ACTIVITY_STATE',
   /** Somebody on the server has won a big prize in a draw. */

@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
+import { Message, type Received } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -57,7 +57,6 @@ const fights = () => getInstance('FightControl');
 /** The hero trial: four bosses a day, each harder than the one before. */
 export class HeroTrialService extends ActivityService<TrialState> {
   readonly #state = playerData(() => ({
-    isLoaded: false,
     viewType: page.intro as Page,
     /** The difficulty that the player has chosen, by activity. */
     npcId: {} as Record<number, number>,
@@ -74,28 +73,31 @@ export class HeroTrialService extends ActivityService<TrialState> {
   constructor() {
     super(ActivityCMD.HERO_TRIAL, 'HeroTrial', FEATURE);
     TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
+    Message.add(MsgCMD.ACTIVITY_RUNS, this);
     Message.add(MsgCMD.INIT_POWEROVER, this);
   }
 
-  /** Nothing pushes the state, so it is asked for after each login, once the player's power is known for the red dots. */
-  logIn(): void {
-    this.#state.isLoaded = false;
+  /** Runs were announced, whose state nothing pushes; or the player's power is known, which decides about red dots. */
+  recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.ACTIVITY_RUNS) this.#load(getInstance('AllActivityService').getRunningIds(this.activityType));
+    else for (const id of this.openIds()) this.refreshRed(id);
   }
-  recvMsg(): void {
-    if (this.#state.isLoaded) return;
-    this.#state.isLoaded = true;
-    this.askAboutEach((activityId, next) => this.getMsg(activityId, next));
+  #load(activityIds: number[]): void {
+    const ask = (activityNum: number, next: () => void) => {
+      const take = (reply: Replies[typeof GET_MSG]) => {
+        this.msgCall(reply, activityNum);
+        next();
+      };
+      SocketControl.fetch(GET_MSG, take, this, { activityNum });
+    };
+    this.askAboutEach(ask, activityIds);
   }
 
   // ---- its state
 
-  getMsg(activityNum = this.activityId, done?: () => void): void {
-    const take = (reply: Replies[typeof GET_MSG]) => {
-      this.msgCall(reply, activityNum ?? 0);
-      done?.();
-    };
-    const failed = (text: string) => (done ? done() : TipsControl.show(text, true));
-    if (activityNum) SocketControl.send(GET_MSG, { activityNum }, take, this, failed);
+  getMsg(activityNum = this.activityId): void {
+    const take = (reply: Replies[typeof GET_MSG]) => this.msgCall(reply, activityNum ?? 0);
+    if (activityNum) SocketControl.send(GET_MSG, { activityNum }, take, this);
   }
   msgCall({ day, openPass, trialOpenNum, awardMsg, firstKill }: Replies[typeof GET_MSG], activityId: number): void {
     this.setState(activityId, { day, openPass, trialOpenNum, awardMsg, firstKill });
@@ -111,7 +113,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
       this.setState(id, { day: this.getDay(id) + 1, openPass: '', firstKill: [] });
     }
     Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
-    this.askAboutEach((id, next) => this.getMsg(id, next), this.openIds().filter(isNew));
+    this.#load(this.openIds().filter(isNew));
   }
 
   /** As the server counts it; 0 before it has told. */

@@ -14,7 +14,7 @@ const trial = () => getInstance('HeroTrialService');
 
 offerActivityPage(ActivityCMD.HERO_TRIAL, 'HeroTrialService');
 keepActivityState(ActivityCMD.HERO_TRIAL, 31819, newTrial);
-takeLogin(() => trial().logIn());
+takeLogin(() => void trial());
 
 enterFightType(FightCMD.HERO_TRIAL, {
   name: () => T.TRIAL_LAB1,

@@ -5,7 +5,7 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
 import { leadTo } from '../city/places.ts';
-import { meaningOf, TaskDataMsg } from '../common/conditions.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { OrderType, onOrderDone, onPaid } from '../common/orders.ts';
 import { followTaskFeed, readTaskState } from './feed.ts';
 import { targetType } from './sevenDays/targets.ts';
@@ -29,10 +29,7 @@ onPaid('totalRechargeTask', ({ price }) => getInstance('TaskDataManger').isSucce
 followTaskFeed((condition, num) => {
   getInstance('QianLongLiyingService').setTaskMsg(condition, num);
   getInstance('TravelsLvService').setTaskMsg(condition, num);
-  const secondPackage = getInstance('PublicGame2Fun');
-  secondPackage.setDwTaskMsg(condition, num);
-  // This one adds up whatever it is given.
-  if (meaningOf(condition) === 'amount') secondPackage.getVSLSetTaskSpeed(condition, num);
+  getInstance('PublicGame2Fun').setDwTaskMsg(condition, num);
 });
 
 // ---- the states that tasks ask about

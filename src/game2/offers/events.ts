@@ -47,4 +47,8 @@ export const events = [
   'SUBTRACTIONDISCOUNTS_UPLIST_SUB',
   /** Another page was chosen. */
   'SUBTRACTIONDISCOUNTS_REFRESH',
+  /** The sky lanterns: their state has come or a task has moved; one was lit or wished on; they were reset. */
+  'SKYLANTERN_MSG',
+  'SKYLANTERN_DIANLIANG',
+  'SKYLANTERN_RESET',
 ];

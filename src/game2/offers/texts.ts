@@ -64,4 +64,16 @@ export const texts = {
   SUBTRACTIONDISCOUNTS_PAGE: '{0}号货架',
   SUBTRACTIONDISCOUNTS_STEP: '满{0}减{1}',
   SUBTRACTIONDISCOUNTS_CUT: '已减 {0}',
+
+  SKYLANTERN_1: '每轮最多可许愿三盏天灯',
+  SKYLANTERN_3: '这盏天灯已许愿',
+  SKYLANTERN_4: '今日重置次数已用完',
+  SKYLANTERN_5: '今日剩余重置次数:',
+  SKYLANTERN_6: '完成任务点亮天灯，每轮最多可许愿三盏',
+  SKYLANTERN_7: '许愿后，奖励通过邮件发放；每日零点重置',
+  SKYLANTERN_8: '还没有许愿的天灯',
+  SKYLANTERN_9: '，天灯已点亮，是否许愿？',
+  XUYUANRENWU: '许愿任务',
+  ZAIXIANGXIANG: '再想想',
+  XUYUAN: '许愿',
 } as const;

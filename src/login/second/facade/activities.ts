@@ -7,7 +7,6 @@ export const activities = {
   lifeLongShowMinTime: none<Node, [button: Node]>(),
   /** A hero was recruited, also one whom the player has already. */
   refreshHeroWG: nothing<[heroId: number]>(),
-  getVSLSetTaskSpeed: nothing<[condition: number, amount: number]>(),
 
   // Passes
   /** The hero memory's state is known: the hero pass has tasks for it. */

@@ -1,0 +1,147 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ActivityService } from '../../../game/activity/ActivityService.ts';
+import { countOf, targetOf, withTextCount } from '../../../game/activity/tallies.ts';
+import { afterReport, countingTasks, isTaskReached } from '../../../game/activity/tasks/progress.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    VotiveSkyLanternService: VotiveSkyLanternService;
+  }
+}
+
+const FEATURE = 273;
+const LIGHT = 33548;
+const RESET = 33549;
+const MOST_WISHES = 3;
+/** Ours: how often the lanterns can be reset in a day. */
+const RESETS = 'activity_lantern_reset';
+
+export type Lantern = Readonly<Row<'activityLanternConfig'>>;
+/** As the server records them; a lantern that isn't lit has no entry. */
+export const lanternState = { unlit: -1, lit: 0, wished: 1 } as const;
+
+/** Five lanterns. Each is lit by a task, and then the player may make a wish on it, three times in all. */
+export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
+  constructor() {
+    super(ActivityCMD.XUYUANTIANDENG, 'VotiveSkyLanternUi', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zero, this);
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+
+  // ---- tasks
+
+  getTaskArr(activityId = this.activityId): Lantern[] {
+    return this.rowsOf('activityLanternConfig', activityId);
+  }
+  getTsakSpeed(taskId: number, activityId = this.activityId): number {
+    return countOf(this.stateOf(activityId)?.taskMap, taskId);
+  }
+  /** The name of a lantern's task, and how far the player is. */
+  taskOf({ taskId }: Lantern): { name: string; have: number; need: number } | undefined {
+    const task = Table.get('taskConfig', taskId);
+    return task ? { name: task.name, have: this.getTsakSpeed(taskId), need: targetOf(task.conditionNum) } : undefined;
+  }
+  isCompleteTask({ taskId }: Lantern, activityId = this.activityId): boolean {
+    return isTaskReached(this.getTsakSpeed(taskId, activityId), taskId);
+  }
+
+  /** Takes a report of the task feed in every open activity. */
+  setTaskSpeed(condition: number, num: number): void {
+    for (const activityId of this.openIds()) this.#count(activityId, condition, num);
+    this.#lightNext();
+    Message.send(MsgCMD.SKYLANTERN_MSG);
+  }
+  #count(activityId: number, condition: number, num: number): void {
+    const { taskMap } = this.stateOf(activityId) ?? {};
+    if (!taskMap) return;
+    const taskIds = this.getTaskArr(activityId).map(({ taskId }) => taskId);
+    // A day has one login, however often it is reported.
+    const counted =
+      condition === TaskDataMsg.DAY_LOGIN
+        ? countingTasks(taskIds, condition).reduce((counts, taskId) => withTextCount(counts, taskId, 1), taskMap)
+        : afterReport(taskMap, taskIds, condition, num);
+    if (counted !== taskMap) this.setState(activityId, { taskMap: counted });
+  }
+
+  /** The state of a run has come after the login. */
+  recvMsg(...[, activityId]: Received): void {
+    if (typeof activityId !== 'number' || !this.openIds().includes(activityId)) return;
+    this.#count(activityId, TaskDataMsg.DAY_LOGIN, 1);
+    this.#lightNext();
+    Message.send(MsgCMD.SKYLANTERN_MSG);
+  }
+  /** At midnight the tasks, the lanterns and the resets begin anew. */
+  zero(): void {
+    for (const activityId of this.openIds()) {
+      this.setState(activityId, { taskMap: [], skyLanternRecord: [], resetNum: 0 });
+    }
+    this.setTaskSpeed(TaskDataMsg.DAY_LOGIN, 1);
+  }
+
+  // ---- lanterns
+
+  getStateByDL(lampId: number, activityId = this.activityId): number {
+    const entry = this.stateOf(activityId)?.skyLanternRecord.find(({ key }) => Number(key) === lampId);
+    return entry ? Number(entry.value) : lanternState.unlit;
+  }
+  isXuYuan(lampId: number, activityId = this.activityId): boolean {
+    return this.getStateByDL(lampId, activityId) === lanternState.wished;
+  }
+  getXuYuanCount(activityId = this.activityId): number {
+    return this.getTaskArr(activityId).filter(({ id }) => this.isXuYuan(id, activityId)).length;
+  }
+  /** Resets that are left. */
+  getSurplusXuYuanNum(): number {
+    return Math.max(0, numberSetting(RESETS) - (this.stateOf()?.resetNum ?? 0));
+  }
+
+  /** Lights the first lantern whose task is done. The reply lights the next: the server takes one at a time. */
+  #lightNext(): void {
+    for (const activityNum of this.openIds()) {
+      if (this.getXuYuanCount(activityNum) >= MOST_WISHES) continue;
+      const due = this.getTaskArr(activityNum).find(
+        (row) => this.getStateByDL(row.id, activityNum) === lanternState.unlit && this.isCompleteTask(row, activityNum),
+      );
+      if (!due) continue;
+      // Nobody has tapped for it, so nobody hears of a failure: the next report tries again.
+      SocketControl.send(LIGHT, { activityNum, lampId: due.id }, this.dianLiangCall, this, () => {});
+      return;
+    }
+  }
+  /** Makes a wish on a lantern that is lit. */
+  dianLiang(lampId: number): void {
+    if (this.isXuYuan(lampId)) TipsControl.show(T.SKYLANTERN_3);
+    else if (this.getXuYuanCount() >= MOST_WISHES) TipsControl.show(T.SKYLANTERN_1);
+    else if (this.runOf()) {
+      SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
+    }
+  }
+  dianLiangCall({ skyLanternRecord }: Replies[typeof LIGHT], { activityNum }: Requests[typeof LIGHT]): void {
+    this.setState(activityNum, { skyLanternRecord });
+    this.#lightNext();
+    Message.send(MsgCMD.SKYLANTERN_DIANLIANG);
+  }
+
+  reset(): void {
+    if (!this.getXuYuanCount()) TipsControl.show(T.SKYLANTERN_8);
+    else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
+    else if (this.runOf()) SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+  }
+  resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
+    this.setState(activityNum, { resetNum, skyLanternRecord: [] });
+    this.#lightNext();
+    Message.send(MsgCMD.SKYLANTERN_RESET);
+  }
+}
+register('VotiveSkyLanternService', VotiveSkyLanternService);

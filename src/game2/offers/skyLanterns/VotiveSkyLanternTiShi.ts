@@ -1,0 +1,38 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import type { Lantern } from './VotiveSkyLanternService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    VotiveSkyLanternTiShi: typeof VotiveSkyLanternTiShi;
+  }
+}
+
+const service = () => getInstance2('VotiveSkyLanternService');
+
+/** Asks whether the player makes his wish on a lantern. */
+export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/VotiveSkyLanternTiShi')<Lantern> {
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.SKYLANTERN_DIANLIANG);
+  }
+  override initData(lantern: Lantern): void {
+    this.x_title.text = T.XUYUANRENWU;
+    this.x_noLab.text = T.ZAIXIANGXIANG;
+    this.x_yesLab.text = T.XUYUAN;
+    onTap(this.x_yes, () => service().dianLiang(lantern.id));
+    onTap(this.x_no, () => this.cost());
+    const task = service().taskOf(lantern);
+    if (!task) return;
+    this.x_lab1.text = task.name + T.SKYLANTERN_9;
+    this.x_lab2.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
+    this.x_lab2.color = task.have >= task.need ? '#009b04' : '#ff0000';
+  }
+  override recvMsg(): void {
+    this.cost();
+  }
+}
+registerView('VotiveSkyLanternTiShi', VotiveSkyLanternTiShi);

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { SKY_LANTERNS } from '../../../../standin/areas/activity/ids.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
+
+async function enterNight() {
+  const game = await enterGame();
+  getInstance('ActivityControl').openByAcitvityId(SKY_LANTERNS);
+  await game.settle();
+  const lanterns = getInstance2('VotiveSkyLanternService');
+  const states = () => lanterns.getTaskArr().map(({ id }) => lanterns.getStateByDL(id));
+  return { game, lanterns, states };
+}
+
+test('done tasks light their lanterns, one after the other, and the player wishes on each once', async () => {
+  const { game, lanterns, states } = await enterNight();
+  expect([states(), game.asked(33548).map(({ lampId }) => lampId)]).toEqual([
+    [0, 0, -1, -1, -1],
+    [1, 2],
+  ]);
+  lanterns.reset();
+  await game.sees('还没有许愿的天灯');
+  await game.tap('x_xuyuan3');
+  await game.sees('完成任务即可点亮');
+  await game.sees('赠送 3 次友情点');
+  await game.tap('x_xuyuan1');
+  await game.tap('x_yes');
+  await game.seesNo('再想想');
+  expect(states()).toEqual([1, 0, -1, -1, -1]);
+  lanterns.dianLiang(1);
+  await game.sees('这盏天灯已许愿');
+  lanterns.reset();
+  await game.settle();
+  expect([states(), lanterns.getSurplusXuYuanNum()]).toEqual([[0, 0, -1, -1, -1], 0]);
+  lanterns.dianLiang(1);
+  await game.settle();
+  lanterns.reset();
+  await game.sees('今日重置次数已用完');
+  expect(game.asked(33549)).toHaveLength(1);
+});
+
+test('three wishes are the most, and midnight begins anew with the login', async () => {
+  const { game, lanterns, states } = await enterNight();
+  game.player.push(33547, {
+    taskMap: [],
+    skyLanternRecord: [1, 3, 4].map((id) => ({ key: String(id), value: '1' })).concat({ key: '2', value: '0' }),
+    resetNum: 0,
+    activityId: SKY_LANTERNS,
+  });
+  await game.settle();
+  const asked = game.asked(33548).length;
+  lanterns.dianLiang(2);
+  await game.sees('每轮最多可许愿三盏');
+  lanterns.setTaskSpeed(TaskDataMsg.SHOP_COUNT, 1);
+  lanterns.setTaskSpeed(TaskDataMsg.SHOP_COUNT, 1);
+  await game.settle();
+  expect([lanterns.isCompleteTask(lanterns.getTaskArr()[4]!), game.asked(33548).length]).toEqual([true, asked]);
+  await game.passTime(DAY);
+  expect([states(), lanterns.redHandler()]).toEqual([[-1, 0, -1, -1, -1], false]);
+});

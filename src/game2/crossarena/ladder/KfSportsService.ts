@@ -182,7 +182,7 @@ export class KfSportsService extends BaseControl {
       return;
     }
     this.#state.rushEnemyTime = now;
-    SocketControl.send(CROSS_ARENA_GET_FIGHT_SHOW, {}, this.getMsgCall, this);
+    SocketControl.send(CROSS_ARENA_GET_FIGHT_SHOW, {}, this.getMsgCall, this, this.refreshFailed);
   }
   getMsgCall({ fightShow }: Replies[typeof CROSS_ARENA_GET_FIGHT_SHOW]): void {
     this.#showRanks(fightShow);
@@ -218,14 +218,14 @@ export class KfSportsService extends BaseControl {
     }
     const rankUserIds = [...wanted].join(':');
     wanted.clear();
-    SocketControl.send(CROSS_ARENA_GET_USER_RANK_MSG, { rankUserIds }, this.playerMsgCall, this, this.playerMsgSbCall);
+    SocketControl.send(CROSS_ARENA_GET_USER_RANK_MSG, { rankUserIds }, this.playerMsgCall, this, this.refreshFailed);
   }
   playerMsgCall({ map }: Replies[typeof CROSS_ARENA_GET_USER_RANK_MSG]): void {
     for (const { key, value } of map) this.#state.cards.set(Number(key), readCard(value));
     this.#askForWanted();
   }
   /** The lists show whom they know. */
-  playerMsgSbCall(text: string): void {
+  refreshFailed(text: string): void {
     TipsControl.show(text, true);
     this.#state.wanted.clear();
     this.#tellLists();

@@ -47,8 +47,9 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
 export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
   #isPlaced = false;
 
+  /** The rivals come with the refresh. */
   override init(): void {
-    this.#showAll();
+    this.#showState();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.KFSPORTS_MSG);
@@ -61,15 +62,15 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
       this.#showCounts();
       return;
     }
-    this.#showAll();
+    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
+    this.#showState();
     if (!this.#isPlaced) this.#showOwnStep();
   }
   upDate(): void {
     this.x_hfLab2.text = ladder().getTimeNum();
   }
 
-  #showAll(): void {
-    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
+  #showState(): void {
     this.x_rankLab.text = ladder().getRank(getInstance('UserDataModel').user_id) || T.KFS_NO_RANK;
     this.x_zlNunLab.text = digitalConversion(getInstance('PowerUtil').getPlayerPower());
     this.x_chatCheck1.visible = ladder().isTgFight;

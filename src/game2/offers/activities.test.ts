@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import {
   DREAM_BOND_SHOP,
   EXCHANGE_STORE,
+  HERO_GAIN_ONE,
   LIFETIME_PACKS,
   REACH_AWARDS,
   WISH_GIFTS,
@@ -10,6 +11,8 @@ import { did } from '../../../standin/areas/task/deeds.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TaskDataMsg } from '../../game/common/conditions.ts';
+import { TEN } from '../../game/recruit/draw/prices.ts';
+import { recruitKind } from '../../game/recruit/hero/kinds.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 
 const NO_VOUCHERS = { has: '1698:5:0' };
@@ -128,4 +131,24 @@ test('what the player does moves the tasks of the reach awards', async () => {
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIP_COUNT, 1);
   expect([progress().slice(0, 5), reach.redHandler()]).toEqual([[3, 3, 5, 5, 0], true]);
   expect(reach.getArr().map(({ id }) => id)).toEqual([3, 2, 4, 5, 6, 1]);
+});
+
+test('recruited heroes count alike for the client and the server', async () => {
+  const game = await enterGame({ has: '32:5:300' });
+  const [gifts, gained] = [getInstance2('WishGiftService'), getInstance('HeroGainOneService')];
+  const recruits = getInstance('RecruitService');
+  const counts = () => [
+    gifts.getCount(WISH_GIFTS),
+    ...[1, 2, 3, 4, 5].map((it) => gained.getHeroNum(it, HERO_GAIN_ONE)),
+  ];
+  const before = counts();
+  for (let draws = 0; draws < 30; draws++) {
+    recruits.recruit(recruitKind.senior, TEN, false);
+    await game.settle();
+  }
+  getInstance('ViewControl').removeSmallPanel();
+  const after = counts();
+  expect([after[0]! > before[0]!, after.slice(1).some((it, i) => it > before[i + 1]!)]).toEqual([true, true]);
+  await game.logInAgain();
+  expect(counts()).toEqual(after);
 });

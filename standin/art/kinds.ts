@@ -30,6 +30,7 @@ import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
 import { ringGround } from './draw/ringGround.ts';
 import * as signs from './draw/signs.ts';
+import { SKY_LANTERN, skyLantern } from './draw/skyLantern.ts';
 import { chest, die, thing } from './draw/things.ts';
 import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
@@ -238,6 +239,8 @@ export const KINDS = {
   disc: fixed(84, 84, () => ornaments.disc()),
   prizeWheel: fixed(500, 500, () => prizeWheel()),
   goldTree: fixed(640, 620, () => goldTree()),
+  skyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(true)),
+  unlitSkyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(false)),
   greyDisc: fixed(84, 84, () => greyed(ornaments.disc())),
   ownRim: fixed(94, 94, () => ornaments.rim('#4ba3c3')),
   enemyRim: fixed(94, 94, () => ornaments.rim(C.red2)),

@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** Fills the discount cart, buys in the treasure store and claims the gifts after a merge of servers. */
+/** Claims a gift after a merge of servers, fills the discount cart, looks at the treasure store and lights a lantern. */
 export default tour({ has: '1:1:3000' }, async (tourist) => {
   const take = async () => {
     await tourist.sees('恭喜获得');
@@ -33,4 +33,15 @@ export default tour({ has: '1:1:3000' }, async (tourist) => {
   await tourist.picture('vault');
   await tourist.tap('领取');
   await take();
+  await tourist.closePopUp();
+  await tourist.back();
+
+  await tourist.tap('entrance11');
+  await tourist.tap('tab418');
+  await tourist.tap('x_xuyuan3');
+  await tourist.picture('lanterns');
+  await tourist.tap('x_xuyuan1');
+  await tourist.picture('wish');
+  await tourist.tap('x_yes');
+  await tourist.picture('wished');
 });

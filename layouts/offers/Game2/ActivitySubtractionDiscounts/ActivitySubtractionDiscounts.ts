@@ -19,7 +19,7 @@ import { costLine } from '../../../shared/cost.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
 const market = (as: string, hidden = false) =>
-  image(as, 'ActivitySubtractionDiscounts/market.jpg', { kind: 'prospect', x: 0, y: 0, w: 720, h: 1280, hidden });
+  image(as, 'ActivitySubtractionDiscounts/market5.jpg', { kind: 'prospect', x: 0, y: 0, w: 720, h: 1280, hidden });
 
 const total = hbox(
   '',

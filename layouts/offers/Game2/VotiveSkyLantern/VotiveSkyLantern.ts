@@ -17,15 +17,14 @@ import { timeLeft } from '../../../shared/timeLeft.ts';
 
 /** Middle and top of each lantern: they rise to the one in the middle. */
 const SITES = [
-  [77, 420],
-  [218, 300],
-  [360, 230],
-  [502, 300],
-  [643, 420],
+  [77, 400],
+  [218, 290],
+  [360, 214],
+  [502, 290],
+  [643, 400],
 ] as const;
 const UNLIT = 'VotiveSkyLantern/VotiveSkyLantern_img6.png';
 const LIT = 'VotiveSkyLantern/VotiveSkyLantern_img1.png';
-const lantern = { kind: 'sign', sign: 'paper-lantern:red' } as const;
 
 const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
   const number = i + 1;
@@ -33,23 +32,23 @@ const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
   const caption = { size: 18, bold: true, align: 'center', x: 4, w: 192 } as const;
   return [
     image(`x_xuyuan${number}`, LIT, {
-      ...lantern,
+      kind: 'skyLantern',
       x: middle - 62,
       y: top,
       w: 124,
       touch: true,
-      also: { [UNLIT]: { kind: 'greySign', sign: 'paper-lantern:red' } },
+      also: { [UNLIT]: { kind: 'unlitSkyLantern' } },
     }),
     image(`x_yixuyuan${number}`, 'VotiveSkyLantern/wished.png', {
       kind: 'stamp',
       word: '已许愿',
       x: middle - 50,
-      y: top + 36,
+      y: top + 44,
       w: 100,
       hidden: true,
     }),
-    itemIcon(`x_propRT${number}`, { x: middle - 47, y: top + 130, touch: true }),
-    on(darkPlate({ as: `x_taskImg${number}`, x, y: top + 232, w: 200, h: 60, hidden: true }), [
+    itemIcon(`x_propRT${number}`, { x: middle - 47, y: top + 152, touch: true }),
+    on(darkPlate({ as: `x_taskImg${number}`, x, y: top + 254, w: 200, h: 60, hidden: true }), [
       label(`x_huoyue${number}`, '打造 10 件装备', { ...caption, y: 8 }),
       label(`x_val${number}`, '(10/10)', { ...caption, y: 32, color: '#00ff00' }),
     ]),
@@ -59,7 +58,7 @@ const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
 /** Five lanterns over a night landscape. */
 export default view([
   panelGround(),
-  picture('VotiveSkyLantern/night.jpg', { kind: 'prospect', x: 0, y: 0, w: 720, h: 1280 }),
+  picture('VotiveSkyLantern/night2.jpg', { kind: 'prospect', x: 0, y: 0, w: 720, h: 1280 }),
   group([timeLeft('x_syTime0', { caption: 'x_syLab0', words: '活动时间:', x: 24, y: 0 })], {
     x: 0,
     y: 176,

@@ -11,6 +11,8 @@ function prepare(player: Player): void {
 
 /** Gains a level by a mail's gift, and sees what it brings and what opens next. */
 export default tour({ as: 'beginner', level: 12, greeted: true, prepare }, async (tourist) => {
+  await tourist.sees('首充礼包');
+  await tourist.closePopUp();
   await tourist.goTo('mail');
   await tourist.tap('一键领取');
   await tourist.sees('恭喜获得');

@@ -27,6 +27,7 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
 
   await tourist.tap('entrance23');
   await tourist.tap('tab1001');
+  await tourist.tap('关卡基金');
   await payVouchers('68元激活');
   await tourist.sees('已激活');
   await tourist.picture('fund');

@@ -195,6 +195,7 @@ describe('a forced guide', () => {
     ['merchant', 6, 0, 'guide011 guideGoods'],
     ['arena', 12, 0, 'guide022 guideArena guide023 guide024 guide025'],
     ['forge', 14, 1, 'guide029 guide030 guide037 guide030'],
+    ['heroes-tried chapters', 27, 0, 'guide026 guide071 guide072'],
     ['curio shop', 31, 0, 'guide075 guide076'],
     ['shrine', 36, 0, 'guide065 guide081 guide083'],
   ])('that comes later leads through the %s and ends', async (_, typeId, step, way) => {

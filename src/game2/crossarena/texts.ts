@@ -1,7 +1,5 @@
 export const texts = {
   KFS_NAME: '跨服竞技',
-  KFS_OWN: '我',
-  KFS_CHALLENGE: '挑战',
   KFS_NO_RANK: '999+',
   KFS_TRIES_LEFT: '还有挑战次数，请先用完',
   KFS_NO_TEAM: '对手尚未布阵，请稍后再试',

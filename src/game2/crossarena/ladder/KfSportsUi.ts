@@ -45,7 +45,7 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
 
 /** The steps above the player, and his own. */
 export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
-  #isPlaced = false;
+  #haveRivalsCome = false;
 
   /** The rivals come with the refresh. */
   override init(): void {
@@ -54,6 +54,7 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.KFSPORTS_MSG);
     this.addMessage(MsgCMD.KFSPORTS_BUYCOUNT);
+    this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     TimeUtil.addTimer(this);
     ladder().getMsg(true);
   }
@@ -62,9 +63,8 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
       this.#showCounts();
       return;
     }
-    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
     this.#showState();
-    if (!this.#isPlaced) this.#showOwnStep();
+    if (event === MsgCMD.KFSPORTS_MSG || this.#haveRivalsCome) this.#showRivals();
   }
   upDate(): void {
     this.x_hfLab2.text = ladder().getTimeNum();
@@ -84,9 +84,11 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.x_buyNumLab.text = ladder().getBuyNum();
     paintEnough(this.x_buyNumLab, ladder().getBuyNum() > 0);
   }
-  /** Once, when the rivals have come. Later the list stays where the player has scrolled it. */
-  #showOwnStep(): void {
-    this.#isPlaced = true;
+  /** At first the player's own step stands at the foot. Later the list stays where he has scrolled it. */
+  #showRivals(): void {
+    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
+    if (this.#haveRivalsCome) return;
+    this.#haveRivalsCome = true;
     const { vScrollBar, height } = this.x_list;
     vScrollBar.value = clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
   }

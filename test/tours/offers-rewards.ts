@@ -23,7 +23,10 @@ export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
   await tourist.back();
 
   await tourist.tap('entrance4');
+  await tourist.drag({ x: 640, y: -145 }, { x: 200, y: -145 });
   await look('tab407', 'exchange-store');
+  await look('60', 'exchange-count');
+  await take('x_okBtn');
   await tourist.back();
 
   await tourist.tap('entrance5');

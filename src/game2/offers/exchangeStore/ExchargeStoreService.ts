@@ -78,12 +78,11 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
     }
     return [...costs.values()];
   }
-  getIdArrByExcharge(activityId = this.activityId): number[] {
-    return this.getStrArrByExcharge(activityId).flatMap((cost) => ParseData(cost)[0]?.[0] ?? []);
-  }
-  /** A currency belongs to the open run whose goods it buys. */
+  /** The run that has the currency. It may have come before the player can open the store. */
   #runWith(propId: number): number | undefined {
-    return this.openIds().find((activityId) => this.getIdArrByExcharge(activityId).includes(propId));
+    const running = getInstance('AllActivityService').getRunningIds(this.activityType);
+    const hasIt = (id: number) => this.stateOf(id)?.propMap?.some(({ key }) => Number(key) === propId);
+    return running.find(hasIt) ?? running[0];
   }
   getPropNumByExcharge(propId: number): number {
     return countOf(this.stateOf(this.#runWith(propId))?.propMap, propId);

@@ -21,11 +21,11 @@ const path = 'TreasureStore/poster.jpg';
 const target = box(
   'x_target',
   [
-    itemIcon('x_propRT', { x: 0, y: 0, touch: true }),
+    itemIcon('x_propRT', { x: 0, y: 0 }),
     text('下一宝库奖励', { style: 'caption', x: 106, y: 6 }),
     label('x_need', '累计消耗 12.8万', { style: 'strong', size: 18, x: 106, y: 34 }),
   ],
-  { x: 398, y: 18, w: 270, h: 94 },
+  { x: 398, y: 18, w: 270, h: 94, touch: true },
 );
 
 const progress = group(

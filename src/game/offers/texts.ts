@@ -81,6 +81,7 @@ export const texts = {
   FENSHU: '份',
 
   TreasureStore_2: '宝库奖励',
+  JINDUYIDACHENG: '宝库奖励已全部达成',
   DANGQIANXIAOHAOMAOHAO: '当前消耗:',
   TREASURESTORE_LOCK: '藏宝阁{0}级解锁',
   TREASURESTORE_NEED: '累计消耗 {0}',

@@ -5,6 +5,7 @@ import { MERGE_SIGN_IN } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { storeCoins } from './treasureStore.ts';
 
 const listing = announced([
   {
@@ -20,11 +21,11 @@ export const { pictures } = listing;
 
 const gifts = [
   '1:1:100#2:1:50000',
-  '31:5:2#102:5:10',
+  `31:5:2#${storeCoins(40)}`,
   '1:1:150#3:5:5',
-  '32:5:1#2:1:100000',
+  `32:5:1#${storeCoins(60)}`,
   '1:1:200#103:5:10',
-  '31:5:5#121:5:20',
+  `31:5:5#${storeCoins(80)}`,
   '32:5:3#1:1:500',
 ].map((award, i) => ({ id: i + 1, type: i < 3 ? 1 : 2, day: i + 1, award, version: 1 }));
 

@@ -45,7 +45,12 @@ export class TreasureStore extends sceneView('TreasureStore/TreasureStore') {
     onTap(this.x_ruleBtn, () =>
       getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', T.TRESURESTORE_TIP)),
     );
-    onTap(this.x_detailBtn, () => getInstance('ViewControl').addSmallPanel(makeView('TreasureStoreBuild')));
+    for (const way of [this.x_detailBtn, this.x_target]) {
+      onTap(way, () => getInstance('ViewControl').addSmallPanel(makeView('TreasureStoreBuild')));
+    }
+    // The whole box leads to the vault.
+    this.x_propRT.mouseEnabled = false;
+    this.x_done.text = T.JINDUYIDACHENG;
     this.recvMsg();
   }
   override addViewHandler(): void {

@@ -41,11 +41,10 @@ test('what is spent raises the level of the store, which unlocks goods', async (
 test('the vault pays once for each amount spent', async () => {
   const { game, store, isRedAtOnce } = await enterStore();
   expect([isRedAtOnce, store.getNextTargetBackInfo()?.num]).toEqual([true, 200]);
-  await game.tap('宝库', { nth: 0 });
+  await game.tap('x_target');
   await game.tap('领取');
   await closeGain(game);
-  const [, claimed] = [store.getStoreBuildArr()[0], store.getStoreBuildArr().at(-1)];
-  expect([claimed?.num, store.redHandler()]).toEqual([50, false]);
+  expect([store.getStoreBuildArr().at(-1)?.num, store.redHandler()]).toEqual([50, false]);
   for (const row of store.getStoreBuildArr()) store.claimAward(row);
   expect(game.asked(33095)).toEqual([{ activityNum: TREASURE_STORE, reqId: 1 }]);
 });

@@ -16,10 +16,13 @@ const service = () => getInstance2('VotiveSkyLanternService');
 
 /** Asks whether the player makes his wish on a lantern. */
 export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/VotiveSkyLanternTiShi')<Lantern> {
+  #lampId = 0;
+
   override addViewHandler(): void {
     this.addMessage(MsgCMD.SKYLANTERN_DIANLIANG);
   }
   override initData(lantern: Lantern): void {
+    this.#lampId = lantern.id;
     this.x_title.text = T.XUYUANRENWU;
     this.x_noLab.text = T.ZAIXIANGXIANG;
     this.x_yesLab.text = T.XUYUAN;
@@ -31,8 +34,9 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
     this.x_lab2.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
     this.x_lab2.color = task.have >= task.need ? '#009b04' : '#ff0000';
   }
+  /** Another lantern may have been lit meanwhile. */
   override recvMsg(): void {
-    this.cost();
+    if (service().isXuYuan(this.#lampId)) this.cost();
   }
 }
 registerView('VotiveSkyLanternTiShi', VotiveSkyLanternTiShi);

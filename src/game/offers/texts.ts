@@ -83,8 +83,8 @@ export const texts = {
   TreasureStore_2: '宝库奖励',
   JINDUYIDACHENG: '宝库奖励已全部达成',
   DANGQIANXIAOHAOMAOHAO: '当前消耗:',
-  TREASURESTORE_LOCK: '藏宝阁{0}级解锁',
+  TREASURESTORE_LOCK: '商店{0}级解锁',
   TREASURESTORE_NEED: '累计消耗 {0}',
   TRESURESTORE_TIP:
-    '1.在藏宝阁消耗藏宝币可提升阁楼等级，等级越高，可购买的珍宝越多。\n2.累计消耗达到一定数量，可在宝库中领取奖励。\n3.活动结束后，剩余的藏宝币与未领取的奖励作废。',
+    '1.在珍宝商店消耗珍宝币可提升商店等级，等级越高，可购买的珍宝越多。\n2.累计消耗达到一定数量，可在宝库中领取奖励。\n3.活动结束后，剩余的珍宝币与未领取的奖励作废。',
 } as const;

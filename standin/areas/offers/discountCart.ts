@@ -9,7 +9,7 @@ const listing = announced([
   {
     id: DISCOUNT_CART,
     type: ActivityCMD.SUBTRACTION_DISCOUNTS,
-    name: '满减集市',
+    name: '满减优惠',
     word: '满减',
     sign: 'shopping-cart:gold',
   },

@@ -16,7 +16,7 @@ const listing = announced([
   {
     id: SKY_LANTERNS,
     type: ActivityCMD.XUYUANTIANDENG,
-    name: '许愿天灯',
+    name: '祈愿天灯',
     word: '天灯',
     sign: 'paper-lantern:gold',
   },

@@ -16,8 +16,8 @@ const listing = announced([
   {
     id: TREASURE_STORE,
     type: ActivityCMD.TREASURE_STORE,
-    name: '藏宝阁',
-    word: '藏宝',
+    name: '珍宝商店',
+    word: '珍宝',
     sign: 'locked-chest:jade',
   },
 ]);
@@ -74,9 +74,9 @@ export const rows: Rows = {
     {
       currencyId: 1,
       type: COIN_TYPE,
-      name: '藏宝币',
+      name: '珍宝币',
       quality: 4,
-      intro: '在藏宝阁中换取珍宝，活动结束后作废。',
+      intro: '在珍宝商店中换取珍宝，活动结束后作废。',
       source: String(way.mergeSignIn),
       icon: ICON,
     },
@@ -111,7 +111,7 @@ answer(33093, ({ activityNum, reqId }, player) => {
   openRun(player, activityNum);
   const ware = goods.find(({ id }) => id === reqId) ?? refuse('商品不存在');
   const level = levels.find(({ num }) => num > state(player).spent) ?? levels.at(-1)!;
-  if (ware.type > level.storeLv) refuse('藏宝阁等级不足');
+  if (ware.type > level.storeLv) refuse('珍宝商店等级不足');
   const deal = sell(player, state(player).bought, { ...ware, limit: ware.num });
   state(player).spent += Number(ware.cost.split(':')[2]);
   return { ...deal, ...storeOf(player) };

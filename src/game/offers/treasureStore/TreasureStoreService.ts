@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { register } from '../../../core/registry.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -84,9 +84,9 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   getPropInfo(): string {
     return textSetting(STORE_COIN);
   }
-  /** The run whose coins count. */
+  /** The run whose coins count, also while the player hasn't unlocked the store. */
   #running(): number | undefined {
-    return this.openIds()[0];
+    return getInstance('AllActivityService').getRunningIds(this.activityType)[0];
   }
   get coins(): number {
     return this.stateOf(this.#running())?.num ?? 0;

@@ -48,3 +48,8 @@ test('the vault pays once for each amount spent', async () => {
   for (const row of store.getStoreBuildArr()) store.claimAward(row);
   expect(game.asked(33095)).toEqual([{ activityNum: TREASURE_STORE, reqId: 1 }]);
 });
+
+test('the coins of a store that is still locked are counted too', async () => {
+  await enterGame({ level: 1 });
+  expect(getInstance('TreasureStoreService').coins).toBe(360);
+});

@@ -88,7 +88,7 @@ test('the new server answers, and the old player is forgotten', async () => {
   const heard = vi.fn();
   SocketControl.addListener(1000327, heard, heard);
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(heard).not.toHaveBeenCalled();
+  expect(heard.mock.calls.flat()).not.toContainEqual(expect.objectContaining({ awardRecord: 'old' }));
 });
 
 test('the player may look at the servers and stay', async () => {

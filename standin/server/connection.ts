@@ -132,7 +132,8 @@ export class Connection {
     const pushes = [...loginPushes].sort(([, one], [, other]) => Number(other.isEarly) - Number(one.isEarly));
     for (const [command, { push }] of pushes)
       this.world.attempt(`Push ${command}`, () => this.push(command, push(this.player)));
-    this.send(LOGIN_DONE, 'push');
+    // Behind the pushes that follow others.
+    queueMicrotask(() => this.send(LOGIN_DONE, 'push'));
     this.toldUntil = now;
     this.ticking = setInterval(() => this.tick(), TICK);
   }

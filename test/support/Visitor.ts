@@ -64,7 +64,9 @@ export class Visitor {
     hooks.connectionLost = LoginAgain.show;
     vi.spyOn(gamePage, 'show').mockImplementation(() => {});
     Object.assign(globalThis, { channelShell: shell(standin) });
+    // The features of both packages have nothing to do with how the player gets in.
     packages['zjs/min/tavex.min'] = () => import('../../src/login/packages/frame.ts');
+    packages['zjs/min/tavex2.min'] = () => import('../../src/login/second/Game2Main.ts');
     instanceArr.set('MainCityControl', new City());
     getSDK().init();
   }

@@ -49,6 +49,8 @@ describe('limited gifts', () => {
 
   test('a milestone pops its gifts up once; they are paid for, and the last one closes the panel', async () => {
     const game = await enterGame({ as: 'beginner', level: 10, has: NO_VOUCHERS, greeted: true });
+    await game.sees('首充礼包');
+    await game.closePopUp();
     await game.seesNo('entrance14');
     gifts().isReachConditions(giftKind.towerFloor, 14);
     expect(gifts().setOpenFun()).toBe(false);

@@ -89,7 +89,7 @@ test.each([
   [100, true],
 ])('with %d recharged, the beast for those who have recharged can be unlocked: %s', async (paid, isOpen) => {
   const game = await amongBeasts();
-  getInstance('Pay').addPaidToday(paid);
+  getInstance('Pay').addPaidToday(paid - getInstance('Pay').getPayTotalNum());
   expect([beasts().red(PHOENIX), beasts().getDogz(PHOENIX)!.getUnlockTxt()?.txt]).toEqual([isOpen, `${paid}/100`]);
   game.refuseNext(UNLOCK);
   beasts().unLock(PHOENIX);

@@ -110,7 +110,8 @@ export class HeroTrialService extends ActivityService<TrialState> {
     const isNew = (id: number) => !this.getDay(id);
     for (const id of this.openIds().filter((it) => !isNew(it))) {
       delete this.#state.npcId[id];
-      this.setState(id, { day: this.getDay(id) + 1, openPass: '', firstKill: [] });
+      // Worked out from the run's start, since a page that has slept may have missed days.
+      this.setState(id, { day: super.getDay(id), openPass: '', firstKill: [] });
     }
     Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
     this.#load(this.openIds().filter(isNew));

@@ -8,6 +8,8 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 
 async function atLevelTen() {
   const game = await enterGame({ as: 'beginner', level: 10, has: '1:1:0', greeted: true });
+  await game.sees('首充礼包');
+  await game.closePopUp();
   const riseTo = async (level: number) => {
     const exp = experienceFor(level) - getInstance('UserDataModel').userExp;
     MaterilDataManager.add(grant(game.player, `1:2:${exp}`), 0, -1);

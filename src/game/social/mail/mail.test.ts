@@ -52,7 +52,7 @@ test('a full bag refuses the claim and offers to make room', async () => {
 test('attachments about to expire are warned of at login, and their row goes when they do', async () => {
   const game = await enterGame({
     as: 'beginner',
-    level: 10,
+    level: 4,
     greeted: true,
     prepare: (player) =>
       sendMail(player, { title: '旧信', message: '。', reward: '1:1:5', addTime: player.now - 30 * DAY + HOUR }),

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { isClaimed, withClaim } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
@@ -24,6 +25,13 @@ export type MergeGift = Readonly<Row<'activityMergeSignConfig'>>;
 export class ServerIntegrateSignService extends ActivityService<Replies[31873]> {
   constructor() {
     super(ActivityCMD.SERVER_INTEGRATE_SIGN, 'ServerIntegrateSignUi');
+    TimeUtil.pushZeroPointFunction(this.zero, this);
+  }
+
+  /** A new day has a gift of its own. */
+  zero(): void {
+    for (const id of this.openIds()) this.refreshRed(id);
+    Message.send(MsgCMD.SERVER_INTEGRATE_SIGN);
   }
 
   /** The gifts of the upper row, 1, or of the lower one, 2. */

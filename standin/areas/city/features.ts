@@ -1,5 +1,6 @@
 import { SelfOpenId } from '../../../src/game/city/SelfOpenId.ts';
-import type { Rows } from '../../area.ts';
+import { type Player, type Rows, rowsOf } from '../../area.ts';
+import { role } from '../player/role.ts';
 
 type Opening = { lv?: number; checkpointId?: number; day?: number };
 type Feature = readonly [type: number, name: string, opens: Opening];
@@ -158,6 +159,12 @@ const rowOf = ([type, name, opens]: Feature) => ({
   icon: `image/SystemOpen/open_${type}.png`,
   ...(withGift.includes(type) && { isMail: 1, mail: MAILS + type, mailAward: GIFT }),
 });
+
+/** Whether the player has the level for a feature. */
+export function hasLevelFor(player: Player, feature: number): boolean {
+  const row = rowsOf('systemOpenConfig').find(({ type }) => type === feature);
+  return !row || role(player).userLv >= row.lv;
+}
 
 export const rows: Rows = {
   systemOpenConfig: [

@@ -57,6 +57,9 @@ test('attachments about to expire are warned of at login, and their row goes whe
     prepare: (player) =>
       sendMail(player, { title: '旧信', message: '。', reward: '1:1:5', addTime: player.now - 30 * DAY + HOUR }),
   });
+  // The gift for a first recharge greets him too, before or after.
+  await game.sees(/即将过期|首充礼包/);
+  if (game.texts().includes('首充礼包')) await game.closePopUp();
   await game.sees(/即将过期/);
   await game.tap('确定');
   await game.sees('旧信');

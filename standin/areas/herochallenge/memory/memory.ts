@@ -25,6 +25,7 @@ import { announced } from '../../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
 import { stagedBetween } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
+import { hasLevelFor } from '../../city/features.ts';
 import { claim } from '../../common/deals.ts';
 import { ranking } from '../../common/ranking.ts';
 import { heroesIn, ownFighters } from '../../hero/own.ts';
@@ -316,9 +317,11 @@ answer(33901, ({ awardId, activityNum }, player) => {
   return { award, record: dream.claimed.join('#') };
 });
 
+/** The client asks for its state once it is open. */
+const FEATURE = 256;
 book('heroMemory', (player) => {
   const { past, dream, challenges } = stateOf(player);
-  return player.isVeteran && isRunning(player, HERO_MEMORY)
+  return player.isVeteran && isRunning(player, HERO_MEMORY) && hasLevelFor(player, FEATURE)
     ? [past.cleared, past.claimed, dream.cleared, dream.wish, dream.harm, dream.claimed, challenges]
     : [];
 });

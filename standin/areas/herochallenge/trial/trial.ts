@@ -1,4 +1,5 @@
 /** The hero trial: four bosses a day, first kills and recorded clears. */
+
 import { ActivityCMD } from '../../../../src/ui/activity/ActivityCMD.ts';
 import { answer, book, DAY, grant, type Player, refuse, rowOf, rowsOf, startOfDay } from '../../../area.ts';
 import { HERO_TRIAL } from '../../activity/ids.ts';
@@ -6,6 +7,7 @@ import { announced } from '../../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
 import { stagedBetween } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
+import { hasLevelFor } from '../../city/features.ts';
 import { claim } from '../../common/deals.ts';
 import { clearKind, holderOf, teamFor } from '../clears.ts';
 import { DAYS } from './rows.ts';
@@ -124,6 +126,10 @@ answer(31821, ({ activityNum, challengeId, type }, player) => {
   return { ...(record && { fightMsg: { ...record, userId, niceName, sexId, fashion, rideMount: '' } }) };
 });
 
+/** The client asks for its state once it is open. */
+const FEATURE = 209;
 book('heroTrial', (player) =>
-  player.isVeteran && isRunning(player, HERO_TRIAL) ? [dayOf(player), passedToday(player), trial(player).claimed] : [],
+  player.isVeteran && isRunning(player, HERO_TRIAL) && hasLevelFor(player, FEATURE)
+    ? [dayOf(player), passedToday(player), trial(player).claimed]
+    : [],
 );

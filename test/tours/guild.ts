@@ -25,8 +25,10 @@ export default tour({ has: '1:1:20000' }, async (tourist) => {
     await tourist.tap(button);
     await tourist.picture(name);
     if (name === 'members') {
-      await tourist.tap('任命', { nth: 3 });
+      await tourist.tap('任命', { nth: 4 });
       await tourist.picture('posts');
+      // The fan of posts takes no tap while it opens.
+      await tourist.waits(1000);
       await tourist.tap('精英');
     }
     if (name === 'applicants') await tourist.tap('同意');

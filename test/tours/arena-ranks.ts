@@ -17,7 +17,10 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.tap('领取');
   await tourist.sees('恭喜获得');
-  for (let open = 3; open > 0; open--) await tourist.closePopUp();
+  for (let open = 3; open > 0; open--) {
+    await tourist.closePopUp();
+    await tourist.waits(600);
+  }
   await tourist.tap('x_bg', { nth: 2 });
   await tourist.sees(/^会长/);
   await tourist.picture('guilds');

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
@@ -9,20 +10,10 @@ import { TaskDataMsg } from '../common/conditions.ts';
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:400' };
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
-
 test('the daily pass: all rows at once, then the advanced tier with its points, then points for ingots', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const service = getInstance('UnifyWarMakesService');
-  await open(game, ActivityCMD.DAILY_WAR);
+  await openActivity(game, ActivityCMD.DAILY_WAR);
   await gain(game, '一键领取');
   expect([service.redHandler(), service.exp]).toEqual([false, 480]);
   await game.tap('解锁战令');
@@ -55,7 +46,7 @@ test('an order of an earlier season, or of another pass, buys no advanced tier',
 test('the throne pass asks the server after a payment, and says how many levels were bought', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const service = getInstance('WangZuoOrderService');
-  await open(game, ActivityCMD.WANGZUOORDER);
+  await openActivity(game, ActivityCMD.WANGZUOORDER);
   await gain(game, '一键领取');
   await game.tap('解锁战令');
   await gain(game, '98元');
@@ -86,7 +77,7 @@ test('the tower pass pays by floors, and its high track follows the last advance
 test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {
   const game = await enterGame({ has: '1698:5:0#1:1:1000' });
   const service = getInstance2('YingJieWarMakesService');
-  await open(game, HERO_PASS);
+  await openActivity(game, HERO_PASS);
   await gain(game, '一键领取');
   await game.tap('战令任务');
   await gain(game, '领取');

@@ -9,6 +9,7 @@ import {
   SPENDING,
 } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -18,15 +19,6 @@ import { OrderType } from '../common/orders.ts';
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:0' };
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
 async function payFor(game: Game, id: number, type: OrderType, price: number): Promise<void> {
   getInstance('Pay').recharge(id, type, price);
   await game.sees('恭喜获得');
@@ -35,11 +27,11 @@ async function payFor(game: Game, id: number, type: OrderType, price: number): P
 
 test('ingots come double once, and raise the VIP level whose free gift then waits', async () => {
   const game = await enterGame({ ...NO_VOUCHERS, as: 'beginner', level: 30 });
-  await open(game, ActivityCMD.RECHARGE);
+  await openActivity(game, ActivityCMD.RECHARGE);
   await gain(game, '6元');
   await gain(game, '6元');
   expect([game.holds('1:1'), getInstance('UserDataModel').vip]).toEqual([180, 1]);
-  await open(game, ActivityCMD.VIP);
+  await openActivity(game, ActivityCMD.VIP);
   await gain(game, 'btnBuy');
   await game.tap('VIP1');
   await gain(game, 'btnBuy');
@@ -49,10 +41,10 @@ test('ingots come double once, and raise the VIP level whose free gift then wait
 test('bought vouchers count as paid only when they are spent, and the free draw comes once a day', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const draw = getInstance('WuXianChouKaService');
-  await open(game, ActivityCMD.DIJINQUAN);
+  await openActivity(game, ActivityCMD.DIJINQUAN);
   await gain(game, '30元');
   expect([game.holds('1698:5'), draw.getDjqIsBuy(2), getInstance('Pay').getPayNum()]).toEqual([36, false, 0]);
-  await open(game, ActivityCMD.WUXIANCHOU);
+  await openActivity(game, ActivityCMD.WUXIANCHOU);
   expect(draw.isReaward()).toBe(false);
   await game.passTime(DAY);
   expect(draw.isReaward()).toBe(true);
@@ -64,11 +56,11 @@ test('paying activates the supreme card, which pays daily, opens the VIP award a
   await payFor(game, 3, OrderType.ingots, 30);
   expect([cards.getCardMoney(2), cards.isActivate(2)]).toEqual([60, false]);
   await payFor(game, 4, OrderType.ingots, 68);
-  await open(game, ActivityCMD.MONTHCARD);
+  await openActivity(game, ActivityCMD.MONTHCARD);
   await gain(game, '领取');
   await gain(game, '领取');
   expect([cards.getCardMoney(2), cards.redHandler()]).toEqual([98, false]);
-  await open(game, ActivityCMD.VIP);
+  await openActivity(game, ActivityCMD.VIP);
   await gain(game, 'btnBuyMonth');
   await game.passTime(29 * DAY);
   expect([cards.isActivate(1), cards.getCardMoney(1), cards.isRecToDay(2)]).toEqual([false, 0, true]);
@@ -77,7 +69,7 @@ test('paying activates the supreme card, which pays daily, opens the VIP award a
 test('a day on which all daily packs are bought counts once, and the award uses the days up', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const gifts = getInstance('DailyGiftService');
-  await open(game, ActivityCMD.RILIBAO);
+  await openActivity(game, ActivityCMD.RILIBAO);
   for (const button of ['免费', '6元', '12元']) await gain(game, button);
   expect([gifts.buyDay, gifts.oneKeyCanBuy(), gifts.redHandler()]).toEqual([2, false, false]);
   await gain(game, '30元');
@@ -95,7 +87,7 @@ test('the packs are fetched after every login, for their red dots, which go with
   await game.passTime(6000);
   expect([game.asked(31866).length, getInstance('WeekGiftService').redHandler()]).toEqual([2, true]);
   for (const activityId of [ActivityCMD.ZHOULIBAO, ActivityCMD.YUELIBAO]) {
-    await open(game, activityId);
+    await openActivity(game, activityId);
     await gain(game, '免费');
     expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(false);
   }
@@ -105,7 +97,7 @@ test('the sub-tabs of the packs have their dots when the feature has opened sinc
   const game = await enterGame({ as: 'beginner' });
   await game.passTime(6000);
   const isCanOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockReturnValue(true);
-  await open(game, ActivityCMD.RILIBAO);
+  await openActivity(game, ActivityCMD.RILIBAO);
   expect(getInstance('ActivityControl').redInfo.get(ActivityCMD.ZHOULIBAO)).toBe(true);
   isCanOpen.mockRestore();
 });
@@ -116,11 +108,11 @@ test("the activities' daily limits begin anew at midnight", async () => {
     getInstance('FosterGiftService')
       .getArr()
       .map((pack) => pack.bought);
-  await open(game, DAY_GIFTS);
+  await openActivity(game, DAY_GIFTS);
   await gain(game, '免费');
   await gain(game, '6元');
   await game.sees('每日限购: 2/3');
-  await open(game, FOSTER_GIFTS);
+  await openActivity(game, FOSTER_GIFTS);
   await gain(game, '120');
   await gain(game, '840');
   expect(bought()).toEqual([0, 1, 0, 1]);
@@ -188,7 +180,7 @@ test('a privilege opens the advanced server-wide awards of its own kind only', a
     true,
     count + 1,
   ]);
-  await open(game, ActivityCMD.QUANMINAWARD);
+  await openActivity(game, ActivityCMD.QUANMINAWARD);
   await gain(game, '再领一次');
   expect(
     hub
@@ -202,7 +194,7 @@ test('a payment before the wheel was ever opened earns spins, and a prize shows 
   const game = await enterGame(NO_VOUCHERS);
   const treasure = getInstance('QiRiBzService');
   await payFor(game, 4, OrderType.ingots, 68);
-  await open(game, SEVEN_TREASURES);
+  await openActivity(game, SEVEN_TREASURES);
   expect(treasure.getNowNum()).toBe(2);
   await gain(game, 'x_freeBox');
   await game.tap('x_drawBtn');
@@ -226,20 +218,20 @@ test('milestones follow what is paid and spent', async () => {
   await payFor(game, 1, OrderType.ingots, 6);
   for (const activityId of [CUMULATIVE, DAY_CUMULATIVE, ActivityCMD.CONTINUOUS]) {
     expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(true);
-    await open(game, activityId);
+    await openActivity(game, activityId);
     await gain(game, '领取');
     expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(false);
   }
-  await open(game, SPENDING);
+  await openActivity(game, SPENDING);
   await game.tap('未达成');
   await game.sees('消费足够元宝才可领取');
 });
 
 test('ingots that are spent elsewhere light the dot of the spending gift', async () => {
   const game = await enterGame({ as: 'beginner', level: 30, has: '1:1:900' });
-  await open(game, FOSTER_GIFTS);
+  await openActivity(game, FOSTER_GIFTS);
   await gain(game, '840');
   expect(getInstance('ActivityControl').redInfo.get(SPENDING)).toBe(true);
-  await open(game, SPENDING);
+  await openActivity(game, SPENDING);
   await gain(game, '领取');
 });

@@ -8,7 +8,8 @@ import {
   WISH_GIFTS,
 } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TaskDataMsg } from '../../game/common/conditions.ts';
 import { TEN } from '../../game/recruit/draw/prices.ts';
@@ -17,20 +18,10 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 
 const NO_VOUCHERS = { has: '1698:5:0' };
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
-
 test('lifetime packs show up to the level of the player, and each sells as often as its row says', async () => {
   const game = await enterGame({ ...NO_VOUCHERS, level: 59 });
   const packs = getInstance2('ActivityLifeLongService');
-  await open(game, LIFETIME_PACKS);
+  await openActivity(game, LIFETIME_PACKS);
   const [low, high] = packs.getBtnArr();
   const ids = () => packs.getConfigArrBySelectLv(packs.getSelectMsg()!).map(({ id }) => id);
   expect([low!.lv, high!.lv, ids(), packs.btnRedPoint(high!)]).toEqual([20, 60, [2, 3, 1], false]);
@@ -45,7 +36,7 @@ test('lifetime packs show up to the level of the player, and each sells as often
 test('a free lifetime pack is red until it is taken', async () => {
   const game = await enterGame();
   const packs = getInstance2('ActivityLifeLongService');
-  await open(game, LIFETIME_PACKS);
+  await openActivity(game, LIFETIME_PACKS);
   await game.tap('60级');
   expect(packs.redHandler()).toBe(true);
   await gain(game, '免费');
@@ -55,7 +46,7 @@ test('a free lifetime pack is red until it is taken', async () => {
 test('wish gifts follow the recruits of one hero, and those for money run out', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const gifts = getInstance2('WishGiftService');
-  await open(game, WISH_GIFTS);
+  await openActivity(game, WISH_GIFTS);
   const [one, two, five] = gifts.getArrByVersion();
   expect(gifts.getShownArr().map(({ num }) => num)).toEqual([2, 5, 10, 1]);
   await gain(game, '领取');
@@ -79,7 +70,7 @@ test('wish gifts follow the recruits of one hero, and those for money run out', 
 test('the exchange store sells for its own currency, several at once', async () => {
   const game = await enterGame();
   const store = getInstance2('ExchargeStoreService');
-  await open(game, EXCHANGE_STORE);
+  await openActivity(game, EXCHANGE_STORE);
   const [dear, other] = store.getGoods();
   expect([store.getPropNumByExcharge(1), store.getStrArrByExcharge(), store.redHandler()]).toEqual([
     200,
@@ -98,7 +89,7 @@ test('the exchange store sells for its own currency, several at once', async () 
 test('a skin is sold once, for money or for things', async () => {
   const game = await enterGame({ has: '1698:5:0#1:1:8799' });
   const shop = getInstance2('FashionShopService');
-  await open(game, ActivityCMD.FASHIONSHOP);
+  await openActivity(game, ActivityCMD.FASHIONSHOP);
   const skins = () => shop.getGoods().map(({ skinId }) => skinId);
   expect(skins()).toEqual([2003, 2005, 2006, 2001, 2002, 2004]);
   const [forMoney, , forThings] = shop.getGoods();
@@ -114,7 +105,7 @@ test('a skin is sold once, for money or for things', async () => {
 
 test('the dream-bond shop sells several at once', async () => {
   const game = await enterGame({ has: '1:1:400' });
-  await open(game, DREAM_BOND_SHOP);
+  await openActivity(game, DREAM_BOND_SHOP);
   await game.tap('购买');
   await gain(game, 'x_okBtn');
   expect(game.asked(33558)).toEqual([{ awardId: 1, count: 1 }]);
@@ -123,7 +114,7 @@ test('the dream-bond shop sells several at once', async () => {
 test('what the player does moves the tasks of the reach awards', async () => {
   const game = await enterGame();
   const reach = getInstance2('ActivityReachService');
-  await open(game, REACH_AWARDS);
+  await openActivity(game, REACH_AWARDS);
   await gain(game, '领取');
   const progress = () => reach.getRedArr().map(({ taskId }) => reach.getTaskSpeed(taskId));
   expect([progress().slice(0, 5), reach.redHandler()]).toEqual([[3, 3, 4, 4, 0], false]);

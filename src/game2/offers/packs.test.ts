@@ -1,26 +1,17 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { DIRECT_GIFTS } from '../../../standin/areas/activity/ids.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { getInstance2 } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 
 const NO_VOUCHERS = { has: '1698:5:0' };
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
-
 test('packs of materials count by the day and by the week, and a free one is red until it is first taken', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const gifts = getInstance2('MaterialGiftService');
-  await open(game, ActivityCMD.MATERIALGIFT);
+  await openActivity(game, ActivityCMD.MATERIALGIFT);
   await gain(game, '免费');
   await gain(game, '12元');
   await gain(game, '12元');
@@ -48,7 +39,7 @@ test('a sold-out pack of the special offer makes way for the next one of its kin
     getInstance2('MaterialGiftKitService')
       .getGiftArr()
       .map(({ name }) => name);
-  await open(game, ActivityCMD.MATERIALGIFTKIT);
+  await openActivity(game, ActivityCMD.MATERIALGIFTKIT);
   await gain(game, '免费');
   await gain(game, '6元');
   expect(names()).toEqual(['英雄特惠3档', '装备特惠1档', '坐骑特惠1档']);
@@ -59,7 +50,7 @@ test('a sold-out pack of the special offer makes way for the next one of its kin
 test('gifts for money: a complete group earns its extra award, and a later gift waits for its day', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const gifts = getInstance2('PurchaseGiftService');
-  await open(game, DIRECT_GIFTS);
+  await openActivity(game, DIRECT_GIFTS);
   expect(gifts.redHandler()).toBe(true);
   await gain(game, '领取');
   expect(gifts.redHandler()).toBe(false);

@@ -31,6 +31,7 @@ import {
 import { type Fighter, recordFight, stagedRecord } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
+import { fightNames } from '../common/fightNames.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
@@ -258,17 +259,7 @@ function sidesOf(player: Player, { rivalId, isAttack, isWin, points = 0 }: Outco
 
 function namesOf(player: Player, fought: Outcome) {
   const [one, other] = sidesOf(player, fought);
-  return {
-    userId: one.userId,
-    niceName: one.name,
-    sexId: one.sexId,
-    fashion: one.fashion,
-    beUserId: other.userId,
-    beNiceName: other.name,
-    beSexId: other.sexId,
-    beFashion: other.fashion,
-    winUserId: fought.isWin ? player.userId : fought.rivalId,
-  };
+  return fightNames(one, other, fought.isWin ? player.userId : fought.rivalId);
 }
 
 function recordOf(player: Player, fought: Fought) {

@@ -1,4 +1,5 @@
 /** The ladder between servers: a hundred ranks, each held by a player or by the computer. */
+
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
@@ -26,6 +27,7 @@ import { leadBeside, looksOf, teamInFight } from '../arena/gear.ts';
 import { type Side, stagedBetween } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { faceOf } from '../common/faces.ts';
+import { fightNames } from '../common/fightNames.ts';
 import { ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { mainTalismans, saveTalismans } from '../lead/actor.ts';
@@ -219,17 +221,7 @@ function sidesOf(player: Player, { rivalId, rank, before, after, isAttack }: Fou
 
 function namesOf(player: Player, fought: Fought) {
   const [one, other] = sidesOf(player, fought);
-  return {
-    userId: one.userId,
-    niceName: one.name,
-    sexId: one.sexId,
-    fashion: one.fashion,
-    beUserId: other.userId,
-    beNiceName: other.name,
-    beSexId: other.sexId,
-    beFashion: other.fashion,
-    winUserId: fought.isWin ? player.userId : fought.rivalId,
-  };
+  return fightNames(one, other, fought.isWin ? player.userId : fought.rivalId);
 }
 
 function recordOf(player: Player, fought: Fought) {

@@ -1,0 +1,15 @@
+/** What a player does in most activities. */
+import { getInstance } from '../../src/core/registry.ts';
+import type { Game } from './Game.ts';
+
+export async function openActivity(game: Game, activityId: number): Promise<void> {
+  getInstance('ActivityControl').openByAcitvityId(activityId);
+  await game.settle();
+}
+
+/** Taps a button that brings something, and closes what shows it. */
+export async function gain(game: Game, button: string): Promise<void> {
+  await game.tap(button);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+}

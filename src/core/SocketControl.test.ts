@@ -58,6 +58,8 @@ function openLine() {
   return it;
 }
 
+const record = (kind: 'push' | 'reply' = 'push') =>
+  encodeFrame(LOGIN, kind, writeRecord(`S${LOGIN}`, { userModel: {} }));
 const loginDone = encodeFrame(LOGIN_DONE, 'push');
 
 /** Writes down how each request ends. */
@@ -85,7 +87,7 @@ test.each([
   connection.connect('ws://game');
   connection.send(LOGIN);
   server.open();
-  server.send(encodeFrame(PUSH, 'push'), loginDone);
+  server.send(record(), encodeFrame(PUSH, 'push'), loginDone);
   expect(offsets).toEqual([]);
   if (isTold) server.reply(PING, { clientTime: server.pings[0]!, serverTime: Date.now() + offset });
   else passTime(3100);
@@ -112,7 +114,7 @@ test('the login leaves first; what was asked before and meanwhile follows its pu
   ask(B);
   ask(A);
   expect(it.sent()).toEqual([LOGIN]);
-  it.server.send(loginDone);
+  it.server.send(record(), loginDone);
   expect(it.sent()).toEqual([LOGIN, A]);
   it.server.reply(A);
   it.server.reply(B);
@@ -148,14 +150,14 @@ test('a command that waits is not sent twice, and can be asked again in its own 
   expect([it.sent(), replies]).toEqual([[A, A, A], 3]);
 });
 
-test('what the schema does not describe is reported', () => {
+test('what the schema does not describe, or can not be read, is reported', () => {
   const report = vi.spyOn(errorSink, 'report');
   const it = openLine();
   const failed = vi.fn();
   it.connection.send(7 as never, null, null, failed, failed);
-  it.server.send(encodeFrame(8, 'push'), encodeFrame(9, 'push', Uint8Array.of(8, 1)));
+  it.server.send(encodeFrame(8, 'push'), encodeFrame(9, 'push', Uint8Array.of(8, 1)), encodeFrame(PUSH, 'push', claim));
   expect([it.sent(), failed.mock.calls.length]).toEqual([[], 1]);
-  expect(report.mock.calls.map(([origin]) => origin)).toEqual(['request 7', 'S9']);
+  expect(report.mock.calls.map(([origin]) => origin)).toEqual(['request 7', 'S9', `S${PUSH}`]);
 });
 
 test('commands without a reply hold up nobody and show no busy mark', () => {
@@ -205,7 +207,7 @@ test('when the connection ends, everybody who waits is told, and the next one wo
   expect(heard.at(-1)).toBe(`${C} failed: 网络链接中断`);
   it.connection.send(LOGIN);
   it.server.open();
-  it.server.send(loginDone);
+  it.server.send(record(), loginDone);
   ask(A);
   it.server.reply(A);
   expect(heard.at(-1)).toBe(`${A} done`);
@@ -226,6 +228,32 @@ test.each(['connecting', 'logging in'])('a cut while %s fails the login, and the
   login();
   it.server.open();
   expect(it.sent()).toEqual([LOGIN]);
+});
+
+test.each(['push', 'reply'] as const)("the player's own record may come last, and as a %s", (kind) => {
+  const { connection, server } = line();
+  const heard: string[] = [];
+  connection.addListener(LOGIN, () => heard.push('player'), heard);
+  connection.addListener(PUSH, () => heard.push('holdings'), heard);
+  connection.connect('ws://game');
+  connection.send(LOGIN);
+  server.open();
+  server.send(encodeFrame(PUSH, 'push'), record(kind), loginDone, record());
+  expect([heard, connection.isCanSendMsg()]).toEqual([['player', 'holdings'], true]);
+});
+
+test.each([
+  ['can not be read', [encodeFrame(LOGIN, 'push', Uint8Array.of(0x0a, 0xff, 0x7f))]],
+  ['lacks the player', [encodeFrame(LOGIN, 'push')]],
+  ['never comes', []],
+])('a login whose record %s is refused', (_, frames) => {
+  const { connection, server } = line();
+  const heard: string[] = [];
+  connection.connect('ws://game');
+  connection.send(LOGIN, null, null, heard, (text) => heard.push(text));
+  server.open();
+  server.send(...frames, loginDone);
+  expect([heard, connection.isClose]).toEqual([['服务器返回的数据有误'], true]);
 });
 
 test('a refused login tells why and ends the connection', () => {
@@ -327,6 +355,33 @@ test.each(['connecting', 'logging in'])('silence while %s ends in an error, not 
   if (moment === 'logging in') it.server.open();
   passTime(21_000);
   expect(heard).toEqual(['网络链接中断']);
+});
+
+test('a login without an end fails, however much else comes', () => {
+  const { connection, server } = line();
+  const failed = vi.fn();
+  connection.connect('ws://game');
+  connection.send(LOGIN, null, null, failed, failed);
+  server.open();
+  server.send(record());
+  for (let seconds = 0; seconds < 80; seconds += 10) {
+    passTime(10_000);
+    server.push(PUSH, {});
+  }
+  expect(failed).not.toHaveBeenCalled();
+  passTime(11_000);
+  expect(failed).toHaveBeenCalledOnce();
+});
+
+test('after half a frame the connection is given up, though bytes go on coming', () => {
+  const it = openLine();
+  const chat = encodeFrame(PUSH, 'push', new Uint8Array(50));
+  it.server.send(encodeFrame(PUSH, 'push', new Uint8Array(5000)).subarray(0, 20));
+  for (let seconds = 0; seconds < 50; seconds += 10) {
+    it.server.send(chat);
+    passTime(10_000);
+  }
+  expect(losses).toBe(1);
 });
 
 test('a connection from which nothing comes any more is given up', () => {

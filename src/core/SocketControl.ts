@@ -1,6 +1,7 @@
+import { errorSink } from '../engine/report.ts';
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
-import type { ErrorInfo, Replies, Requests as RequestBodies, S10036 } from '../schema/types.ts';
+import type { ErrorInfo, Replies, Requests as RequestBodies, S10002, S10036 } from '../schema/types.ts';
 import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
 import { fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
@@ -22,7 +23,9 @@ const UNREADABLE = '服务器返回的数据有误';
 const IDLE = 30_000;
 /** Seconds from ping to ping. */
 const PING_EVERY = 20;
-/** Seconds of silence after which a connection is taken for dead: while it comes about, and later. */
+/** Seconds from the connection's start to the end of a login's pushes. A slow line needs most of them. */
+const LONGEST_LOGIN = 90;
+/** Seconds without a whole frame after which a connection is taken for dead: while it comes about, and later. */
 const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5 } as const;
 /** Milliseconds. */
 const SLOW_PING = 500;
@@ -47,11 +50,13 @@ export class Connection {
   #reader = new FrameReader();
   /** The login whose pushes have not all come yet. */
   #login: Request | undefined;
-  /** The pushes of the first login. They tell what has run out and what day it is, so they wait for the server's clock. */
-  #beforeClock: [command: number, push: object][] | undefined;
+  /** A login's pushes, while they wait for the player's own record, and at the first login for the server's clock. */
+  #heldPushes: [command: number, push: object][] | undefined;
+  /** What the held pushes wait for. They tell what has run out and what day it is, hence the clock. */
+  readonly #missing = { record: false, clock: false };
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
-  /** Seconds since something has come, and since the connection was asked for. */
+  /** Seconds since a whole frame has come, and since the connection was asked for. */
   #silence = 0;
   #seconds = 0;
 
@@ -188,7 +193,7 @@ export class Connection {
     this.#requests.forgetLate(reply.clientTime);
     if (reply.serverTime) TimeUtil.setServiceTime(reply.serverTime);
     if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
-    this.#releasePushes();
+    this.#hasClock();
   }
 
   /** Tells the log service about the battle in progress. */
@@ -232,9 +237,9 @@ export class Connection {
   }
 
   receiveHandler(bytes: Uint8Array): void {
-    this.#silence = 0;
     const reader = this.#reader;
     for (const received of reader.read(bytes)) {
+      this.#silence = 0;
       // A listener may have ended this connection.
       if (reader !== this.#reader) return;
       this.#take(received);
@@ -251,22 +256,44 @@ export class Connection {
 
   #takePush({ command, body }: Frame): void {
     const push = this.#read(body, `S${command}`);
-    if (!push) return;
+    if (command === LOGIN) this.#takeRecord(push as S10002 | undefined);
+    if (command === LOGIN || !push) return;
     if (command === PING) this.pingHandler(push as S10036);
-    else if (this.#beforeClock) this.#beforeClock.push([command, push]);
+    else if (this.#heldPushes) this.#heldPushes.push([command, push]);
     else this.#handPush(command, push);
-    if (command !== LOGIN_DONE) return;
+    if (command === LOGIN_DONE) this.#pushesEnd();
+  }
+  /** The player's own record. It starts his state anew, so it goes out before all other pushes. */
+  #takeRecord(record: S10002 | undefined): void {
+    if (!this.#login || !this.#missing.record) console.warn('A player record came that no login waits for');
+    else if (!record?.userModel) this.#refuseLogin(this.#login, UNREADABLE);
+    else {
+      this.#heldPushes?.unshift([LOGIN, record]);
+      this.#missing.record = false;
+      this.#releasePushes();
+    }
+  }
+  #pushesEnd(): void {
+    if (this.#login && this.#missing.record) {
+      this.#refuseLogin(this.#login, UNREADABLE);
+      return;
+    }
     this.#ping();
-    if (this.#beforeClock) timer.once(CLOCK_PATIENCE, this, this.#releasePushes);
+    if (this.#heldPushes) timer.once(CLOCK_PATIENCE, this, this.#hasClock);
   }
   #handPush(command: number, push: object): void {
     if (command === LOGIN_DONE) this.#loggedIn();
     this.#pushes.receive(command, push);
   }
+  #hasClock(): void {
+    this.#missing.clock = false;
+    this.#releasePushes();
+  }
   #releasePushes(): void {
-    const held = this.#beforeClock ?? [];
-    this.#beforeClock = undefined;
-    timer.clear(this, this.#releasePushes);
+    if (this.#missing.record || this.#missing.clock) return;
+    const held = this.#heldPushes ?? [];
+    this.#heldPushes = undefined;
+    timer.clear(this, this.#hasClock);
     for (const [command, push] of held) this.#handPush(command, push);
   }
 
@@ -280,6 +307,10 @@ export class Connection {
     const text = isError && record ? (record as ErrorInfo).errormsg : UNREADABLE;
     if (isError && command === LOGIN && this.#login) {
       this.#refuseLogin(this.#login, text);
+      return;
+    }
+    if (!isError && command === LOGIN) {
+      this.#takeRecord(record as S10002 | undefined);
       return;
     }
     const request = this.#requests.takeFor(command);
@@ -300,7 +331,7 @@ export class Connection {
     try {
       return ProtoUtil.arrToMsg(body, name);
     } catch (error) {
-      console.warn((error as Error).message);
+      errorSink.report(name, error);
       return undefined;
     }
   }
@@ -321,7 +352,9 @@ export class Connection {
     if (command !== LOGIN) return;
     this.isCanSend = false;
     this.#login = request;
-    if (!TimeUtil.isServerClock) this.#beforeClock = [];
+    this.#heldPushes = [];
+    this.#missing.record = true;
+    this.#missing.clock = !TimeUtil.isServerClock;
   }
 
   /** Asks for the server's clock. Returns ours. */
@@ -333,10 +366,13 @@ export class Connection {
 
   /** Once a second, but not while the page sleeps: nobody has waited then. */
   #tick(): void {
-    const limit = this.isCanSendMsg() ? LONGEST_SILENCE.after : LONGEST_SILENCE.before;
+    const isIn = this.isCanSendMsg();
+    const limit = isIn ? LONGEST_SILENCE.after : LONGEST_SILENCE.before;
+    this.#seconds++;
     if (++this.#silence >= limit) this.#lose('Nothing has come from the server for too long');
+    else if (!isIn && this.#seconds >= LONGEST_LOGIN) this.#lose('The login takes too long');
     if (!this.isCanSendMsg()) return;
-    if (++this.#seconds % PING_EVERY === 0) this.#ping();
+    if (this.#seconds % PING_EVERY === 0) this.#ping();
     const overdue = this.#requests.overdue();
     if (overdue) this.headTimeOut(overdue);
   }
@@ -352,8 +388,8 @@ export class Connection {
     const waiting = [...(this.#login ? [this.#login] : []), ...this.#requests.takeAll(), ...this.#connectedMsg];
     this.#login = undefined;
     this.#connectedMsg = [];
-    this.#beforeClock = undefined;
-    timer.clear(this, this.#releasePushes);
+    this.#heldPushes = undefined;
+    timer.clear(this, this.#hasClock);
     timer.clearAll(this.#retries);
     return waiting;
   }

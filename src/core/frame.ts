@@ -17,7 +17,7 @@ export interface Frame {
 export const LOGIN = 10002;
 export const HEARTBEAT = 10035;
 export const PING = 10036;
-/** The push that closes the pushes after a login. */
+/** Ours: the push that closes the pushes after a login. */
 export const LOGIN_DONE = 10037;
 
 export const HEADER_SIZE = 9;

@@ -38,7 +38,8 @@ export class FakeServer {
     this.#connection.connect('ws://game');
     this.#connection.send(LOGIN);
     this.open();
-    this.send(encodeFrame(LOGIN_DONE, 'push'));
+    this.push(LOGIN, { userModel: {} });
+    this.push(LOGIN_DONE, {});
     this.asked.length = 0;
     return this;
   }

@@ -23,7 +23,7 @@ beforeAll(async () => {
 });
 afterAll(() => standin.stop());
 beforeEach(() => {
-  for (const kind of ['debug', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  for (const kind of ['debug', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   losses = 0;
   hooks.connectionLost = () => void losses++;
   connection = new Connection();
@@ -72,7 +72,7 @@ test.each<[FrameTrouble, string]>([
   [{ frame: 'split', command: LOGIN }, 'in'],
   [{ frame: 'join', command: LOGIN }, 'in'],
   [{ frame: 'unknownKind', command: LOGIN_DONE }, 'in'],
-  [{ frame: 'badBody', command: LOGIN }, 'in'],
+  [{ frame: 'badBody', command: LOGIN }, '服务器返回的数据有误'],
 ])('login with trouble: %o', async (trouble, end) => {
   standin.misbehave(trouble);
   expect(await enter()).toBe(end);

@@ -66,6 +66,19 @@ test('paying activates the supreme card, which pays daily, opens the VIP award a
   expect([cards.isActivate(1), cards.getCardMoney(1), cards.isRecToDay(2)]).toEqual([false, 0, true]);
 });
 
+test.each([
+  [24, 24],
+  [30, 0],
+])('of %i paid towards a card that has lapsed, %i count for the next one', async (num, left) => {
+  const game = await enterGame(NO_VOUCHERS);
+  const cards = getInstance('MonthCardService');
+  const card = { cardType: 1, lastGetAwardTime: 0, addTime: 0, startTime: game.player.now - 40 * DAY };
+  cards.getMsgCall({ card: [card], typeNum: [{ id: 1, num }] } as never);
+  expect(cards.getCardMoney(1)).toBe(left);
+  cards.setPayOk(6);
+  expect(cards.isActivate(1)).toBe(left > 0);
+});
+
 test('a day on which all daily packs are bought counts once, and the award uses the days up', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const gifts = getInstance('DailyGiftService');

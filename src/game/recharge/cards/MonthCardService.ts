@@ -65,7 +65,8 @@ export class MonthCardService extends BaseControl {
     const { cards, paid } = this.#state;
     for (const type of cardTypes.filter((it) => cards.has(it) && this.daysLeft(it) === 0)) {
       cards.delete(type);
-      paid.delete(type);
+      // Less than the whole price has been paid since, towards the next card.
+      if (this.#isPaid(type)) paid.delete(type);
     }
   }
 

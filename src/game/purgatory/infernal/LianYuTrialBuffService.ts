@@ -27,7 +27,7 @@ export class LianYuTrialBuffService extends BuffStep {
     return trial().progress.levelToFight;
   }
   protected heroIds(): readonly number[] {
-    return trial().heroIds();
+    return trial().team.heroIds();
   }
   protected quit(): void {
     trial().runs.quit();

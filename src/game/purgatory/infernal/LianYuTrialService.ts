@@ -6,7 +6,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { DeployInfo, EquipInfo, HeroInfo, Replies, Requests } from '../../../schema/types.ts';
+import type { EquipInfo, HeroInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
@@ -15,10 +15,9 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { bandOf } from '../../common/rankRow.ts';
-import { borrowedSlot } from '../../lineup/modes/trials.ts';
-import { seatsOf } from '../../lineup/record.ts';
 import { SupportList } from '../shared/SupportList.ts';
 import { TrialBoard } from '../shared/TrialBoard.ts';
+import { TrialTeam } from '../shared/TrialTeam.ts';
 import { tip } from '../tips.ts';
 import { levelOf, rankBands } from './levels.ts';
 import { infernalLineup } from './lineup.ts';
@@ -51,9 +50,6 @@ export interface HeroArg {
 /** The infernal trial: in each run the player climbs level after level with the same team, until he loses or leaves. */
 export class LianYuTrialService extends BaseControl {
   readonly #state = playerData(() => ({
-    deployModel: undefined as DeployInfo | undefined,
-    /** "position:heroId" of the friend's hero in it. */
-    battleArray: '',
     /** The lists of lent heroes were requested after the login. */
     isTuiSong: false,
     lianYuArg: undefined as HeroArg | undefined,
@@ -68,12 +64,13 @@ export class LianYuTrialService extends BaseControl {
   });
   readonly support = new SupportList({
     guardKey: HeroDmblCMD.HEROFJYJSLZY,
-    fielded: () => this.#seats().own,
+    fielded: () => this.team.ownIds(),
     load: () => SocketControl.send(SUPPORT, {}, this.detailGetSupportMsg, this),
     borrow: (targetUserId, targetHeroId) =>
       SocketControl.send(FRIEND_HERO, { targetUserId, targetHeroId }, this.friendSupportMsgCall, this),
     lend: (type, heroId) => SocketControl.send(MY_HERO, { type, heroId }, this.mySupportMsgCall, this),
   });
+  readonly team = new TrialTeam(() => this.support.loan);
   readonly runs: Runs = new Runs(this);
 
   constructor() {
@@ -114,8 +111,7 @@ export class LianYuTrialService extends BaseControl {
   }
   detailGetMsg(push: Replies[1000272]): void {
     this.progress.take(push);
-    this.#state.deployModel = push.deployModel ?? this.#state.deployModel;
-    this.#state.battleArray = push.battleArray || this.#state.battleArray;
+    this.team.take(push);
     this.runs.stateCame();
     Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }
@@ -135,35 +131,6 @@ export class LianYuTrialService extends BaseControl {
     else if (progress.isRunOpen) getInstance('LianYuTrialBuffService').getBuffAndFightMsg();
     else if (progress.hasFreeSlots()) openLineup();
     else views.addSmallPanel(makeView('CpProfitShowUi', { text: T.LIANYUTRIAL1, yes: openLineup }));
-  }
-
-  // ---- the line-up
-
-  get deployModel(): DeployInfo | undefined {
-    return this.#state.deployModel;
-  }
-  get battleArray(): string {
-    return this.#state.battleArray;
-  }
-  setDefenseMsg(record: DeployInfo): void {
-    this.#state.deployModel = record;
-  }
-  setJieYongMsg(battleArray: string): void {
-    this.#state.battleArray = battleArray;
-  }
-  /** Everybody who will fight. */
-  heroIds(): readonly number[] {
-    const { own, hasBorrowed } = this.#seats();
-    const { loan } = this.support;
-    return hasBorrowed && loan ? [...own, loan.hero.heroId] : own;
-  }
-  #seats(): { own: number[]; hasBorrowed: boolean } {
-    const borrowed = borrowedSlot(this.#state.battleArray);
-    const seats = seatsOf(this.#state.deployModel ?? {});
-    return {
-      own: seats.filter(([slot]) => slot !== borrowed).map(([, heroId]) => heroId),
-      hasBorrowed: seats.some(([slot]) => slot === borrowed),
-    };
   }
 
   // ---- awards, the ranking and friends' heroes

@@ -14,7 +14,7 @@ import { readTaskState } from '../../task/feed.ts';
 import { LianYuBuffSelectFightView } from '../shared/LianYuBuffSelectFightView.ts';
 import { INFERNAL_SHOP } from './LimitShopInfernalService.ts';
 import { levelOf } from './levels.ts';
-import { INFERNAL_LINEUP, infernalLineup, savedRecord } from './lineup.ts';
+import { INFERNAL_LINEUP, infernalLineup } from './lineup.ts';
 import type { RunResult } from './Runs.ts';
 import { resultLines, runLines } from './words.ts';
 
@@ -30,13 +30,13 @@ enterTrial('purgatory', {
 });
 
 offerLineup(infernalLineup);
-offerTalismanSave(INFERNAL_LINEUP, { command: 33364, saved: (record) => trial().setDefenseMsg(record) });
+offerTalismanSave(INFERNAL_LINEUP, { command: 33364, saved: (record) => trial().team.setDefenseMsg(record) });
 
 enterFightType(FightCMD.LIANYUTRIAL, {
   name: () => T.INFERNAL_NAME,
   npcTable: 'yujieNpcConfig',
   enemies: (level) => levelOf(level)?.npc,
-  lineup: () => savedRecord(),
+  lineup: () => trial().team.savedRecord(),
   mana: () => buffs().getLastFightPowerUtil(),
   overlay: ({ passLv }) =>
     new LianYuBuffSelectFightView({

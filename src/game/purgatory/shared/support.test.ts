@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
-import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
+import { team, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
@@ -51,7 +51,7 @@ test('who has his namesake in the line-up is told so, and no fight begins until 
   const game = await enterGame({
     prepare(player) {
       lineups(player)[HeroDmblCMD.HEROFJYJSL] = { ...mainLineup(player), formationMsg };
-      Object.assign(infernal(player), { loan: { slot: 3, formationMsg } });
+      Object.assign(team.loan(player), { slot: 3, formationMsg });
       Object.assign(thisWeek(player), { run: { level: 13, hp: {}, buff: 0, offer: [], isChosen: false } });
     },
   });

@@ -1,8 +1,7 @@
 /** The infernal trial: its runs, awards and ranking. */
 import { board } from '../../../../src/game/arena/rank/boards.ts';
-import { allA } from '../../../../src/game/battle/core/FightNpcInfo.ts';
 import { HeroDmblCMD } from '../../../../src/game/common/HeroDmblCMD.ts';
-import { lineupString, readSeats, SUPPORT_SLOT, writeSeats } from '../../../../src/game/lineup/record.ts';
+import { lineupString } from '../../../../src/game/lineup/record.ts';
 import {
   answer,
   atFirst,
@@ -21,15 +20,14 @@ import {
 } from '../../../area.ts';
 import { looksOf } from '../../arena/gear.ts';
 import { rankBy } from '../../arena/leaderboards.ts';
-import type { Fighter } from '../../battle/fights.ts';
 import { ranking } from '../../common/ranking.ts';
 import { teamOf } from '../../hero/others.ts';
-import { heroesIn, ownFighters } from '../../hero/own.ts';
+import { heroesIn } from '../../hero/own.ts';
 import { guardLineUps } from '../../hero/rebirth.ts';
-import { checkedSet } from '../../lead/actor.ts';
-import { checkedTeam, lineups, noLineup } from '../../lineup/lineups.ts';
+import { lineups, noLineup } from '../../lineup/lineups.ts';
 import { shopCounter } from '../../shop/counter.ts';
 import { measure, TaskDataMsg } from '../../task/deeds.ts';
+import { trialTeam } from '../team.ts';
 import { buffIds, LEVELS, wares } from './rows.ts';
 import { supportDesk } from './support.ts';
 
@@ -53,10 +51,9 @@ interface Run {
 export const infernal = part('infernal', ({ isVeteran }) => ({
   history: isVeteran ? 17 : 0,
   claimed: isVeteran ? [5, 10] : ([] as number[]),
-  /** Where the friend's hero stands, and the line-up in which he does. */
-  loan: { slot: 0, formationMsg: '' },
 }));
 export const support = supportDesk('infernalSupport');
+export const team = trialTeam('infernalTeam', KEY, support);
 
 const startOf = (player: Player): number =>
   Math.max(infernal(player).history - Number(setting('infernal_level_begin_num')), 1);
@@ -69,23 +66,12 @@ atFirst((player) => {
   if (player.isVeteran) Object.assign(thisWeek(player), { top: 12, slots: 1 });
 });
 
-const formationOf = (player: Player): string => lineups(player)[KEY]?.formationMsg ?? '';
-/** 0 once the line-up was saved without the friend's hero. */
-function loanSlot(player: Player): number {
-  const { slot, formationMsg } = infernal(player).loan;
-  return formationMsg === formationOf(player) ? slot : 0;
-}
-
 function stateOf(player: Player) {
   const { history, claimed } = infernal(player);
   const { start, top, slots, run } = thisWeek(player);
-  const slot = loanSlot(player);
-  const heroId = readSeats(formationOf(player)).find(([it]) => it === slot)?.[1] ?? 0;
-  const deployModel = lineups(player)[KEY];
   return {
     startPass: start,
-    ...(deployModel && { deployModel }),
-    battleArray: slot ? `${slot}:${heroId}` : '',
+    ...team.stateOf(player),
     firstOpenPass: passedUpTo(history),
     firstOpenPassAward: claimed.join('#'),
     openPassNum: slots,
@@ -103,22 +89,8 @@ answer(33370, (_request, player) => {
 
 // ---- the line-up
 
-answer(33366, ({ formationId, formationMsg, battleArray }, player) => {
-  const [slot = 0, heroId = 0] = battleArray.split(':').map(Number);
-  if (support.borrowedOf(player)?.heroId !== heroId || slot === SUPPORT_SLOT) refuse('没有借用这名英雄');
-  const own = readSeats(formationMsg).filter(([it]) => it !== slot);
-  const saved = checkedTeam(player, { formationId, formationMsg: writeSeats(own) }, lineups(player)[KEY]);
-  saved.formationMsg = writeSeats([...readSeats(saved.formationMsg), [slot, heroId]]);
-  lineups(player)[KEY] = saved;
-  infernal(player).loan = { slot, formationMsg: saved.formationMsg };
-  return { battleArray };
-});
-answer(33364, ({ saveTalisman }, player) => {
-  const deployModel = lineups(player)[KEY] ?? noLineup();
-  deployModel.saveTalisman = checkedSet(player, saveTalisman);
-  lineups(player)[KEY] = deployModel;
-  return { deployModel };
-});
+answer(33366, team.saveWithLoan);
+answer(33364, team.saveTalismans);
 guardLineUps((player) => ({
   [KEY]: lineupString(lineups(player)[KEY] ?? noLineup()),
   [HeroDmblCMD.HEROFJYJSLZY]: String(support.state(player).lent || ''),
@@ -126,28 +98,12 @@ guardLineUps((player) => ({
 
 // ---- runs
 
-const withBuff = (fighter: Fighter, buff: number): Fighter => {
-  const row = rowOf('talentConfig', buff);
-  if (!row) return fighter;
-  return { ...fighter, ...Object.fromEntries(allA.map((key) => [key, (fighter[key] ?? 0) + (row[key] ?? 0)])) };
-};
-
-/** The team as the last fight has left it. Who has fallen stays away. */
-function teamFor(player: Player, { hp, buff }: Run): Fighter[] {
-  const slot = loanSlot(player);
-  const borrowed = support.borrowedOf(player);
-  const record = lineups(player)[KEY] ?? refuse('请先布置阵容');
-  const own = heroesIn(player, lineupString(record)).filter(({ position }) => position !== slot);
-  const team = [...ownFighters(player, own), ...(slot && borrowed ? [{ ...borrowed, positionAtt: slot }] : [])];
-  return team.map((fighter) => withBuff({ ...fighter, nowHp: hp[fighter.heroId ?? 0] ?? fighter.hp ?? 0 }, buff));
-}
-
 answer(33367, ({ passId }, player) => {
   const week = thisWeek(player);
   if (passId !== (week.run?.level ?? week.start)) refuse('无法挑战此关');
   const row = rowOf('infernalLevelConfig', passId) ?? refuse('没有这一关');
   const run = week.run ?? { level: passId, hp: {}, buff: 0, offer: [], isChosen: false };
-  const userFightHero = teamFor(player, run);
+  const userFightHero = team.fighters(player, run);
   week.run = run;
   if (row.isBuffLevel && !run.isChosen && !run.offer.length) run.offer = player.random.some(buffIds, OFFERED);
   return { userFightHero, buff: run.offer.join('#') };
@@ -156,7 +112,7 @@ answer(33363, ({ buffId, passId }, player) => {
   const { run } = thisWeek(player);
   if (!run || run.level !== passId || !run.offer.includes(buffId)) return refuse('无法选择此增益');
   Object.assign(run, { buff: buffId, offer: [], isChosen: true });
-  return { userFightHero: teamFor(player, run) };
+  return { userFightHero: team.fighters(player, run) };
 });
 
 /** Beyond what was passed this week, the first levels bring the awards of the slots, the others the fixed one. */

@@ -83,7 +83,15 @@ const auto = box(
 
 const foot = [
   auto,
-  button('x_chaBtn', 'yellow', '挑战', { x: 294, y: 1116, w: 220, h: 64, size: 28, dot: 'x_chaRed' }),
+  button('x_chaBtn', 'yellow', '挑战', {
+    name: 'guideTower',
+    x: 294,
+    y: 1116,
+    w: 220,
+    h: 64,
+    size: 28,
+    dot: 'x_chaRed',
+  }),
   button('x_mopUpBtn', 'blue', '扫荡', { x: 540, y: 1121 }),
   on(darkPlate({ x: 540, y: 1080, w: 158, h: 34 }), [
     hbox('', [label('x_mopUpLab', '快速扫荡:', { size: 18 }), label('x_mopUpNum', '2/2', { size: 18, bold: true })], {

@@ -41,6 +41,7 @@ function gate({ type, words, area, red, x, foot, w }: Gate): Part[] {
         w: 0.6 * w + 60,
         h: h + 50,
         touch: true,
+        ...(type === 1 && { name: 'guideGate' }),
       }),
     ),
     node('building', (as) => image(as, `Tower/pagoda${type}.png`, { x: x - w / 2, y: top, w })),

@@ -87,7 +87,10 @@ export class PlotGuideService {
   }
   /** The player can tap only what the guide points at. */
   getGuidForce(): boolean {
-    return this.getGuidIndex() > NO_GUIDE && !deploy.isNotGuide;
+    const guideId = this.getGuidIndex();
+    // A story forces too, though it has no steps.
+    const leadsOn = guideId in getInstance('GuideController').info || guideId === GuideCMD.GUIDCOST;
+    return leadsOn && !deploy.isNotGuide;
   }
   /** The guide may be skipped. */
   getJumpGuide(): boolean {

@@ -198,6 +198,12 @@ describe('a forced guide', () => {
     ['heroes-tried chapters', 27, 0, 'guide026 guide071 guide072'],
     ['curio shop', 31, 0, 'guide075 guide076'],
     ['shrine', 36, 0, 'guide065 guide081 guide083'],
+    ['realm', 11, 0, 'guide020'],
+    ['clearance awards', 15, 0, 'adventure guide004 guideClearance'],
+    ['tower', 18, 0, 'guide046 guideGate guideTower guide003'],
+    ['clearance awards and on to the summons', 21, 0, 'adventure guide004 guideClearance cityBtn guide053 guide054'],
+    ['door of the shrine', 23, 0, 'guide065'],
+    ['heroes he is fond of', 35, 0, 'guide078 heroCard guideGift'],
   ])('that comes later leads through the %s and ends', async (_, typeId, step, way) => {
     const game = await enterGame();
     withRows({ triggerType: trigger.levelUp, triggerParam: 1, type: 2, typeId });

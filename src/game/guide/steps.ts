@@ -57,6 +57,8 @@ const toArena = (): Step[] => [
   ...inCity('guide022', T.GUIDE_CONTESTS),
 ];
 
+const toClearance = (): Step[] => [inWindow('guideClearance', T.GUIDE_CLAIM), ...onRoad('guide004', T.GUIDE_CLEARANCE)];
+
 export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID1001]: [inWindow('guide010', T.GUIDE_ONE_KEY), ...toFight(T.GUIDE_FIRST_ROAD)],
   [G.GUID1002]: [inWindow('guide002', T.GUIDE_DEPLOY), ...toFight()],
@@ -69,6 +71,8 @@ export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID10090]: onHero('guide009', T.GUIDE_WEAR),
   [G.GUID10091]: toFight(),
   [G.GUID1010]: [inPopUp('guideTask', T.GUIDE_TASK_AWARD), ...onRoad('guide018', T.GUIDE_TASKS)],
+  [G.GUID10110]: fromBar('guide020', T.GUIDE_LEAD_REALM),
+  [G.GUID10111]: fromBar('guide020', T.GUIDE_LEAD_REALM),
   [G.GUID1012]: toArena(),
   [G.GUID1013]: [
     inPopUp('guide036', T.GUIDE_REALM_AWARD),
@@ -83,8 +87,18 @@ export const stepLists = (): Record<number, Step[]> => ({
     inWindow('guide030', T.GUIDE_FORGING),
     ...inCity('guide029', T.GUIDE_FORGE),
   ],
+  [G.GUID10150]: toClearance(),
   [G.GUID1017]: [onStage('guidSkill1', T.GUIDE_SKILL)],
+  [G.GUID1018]: [
+    inWindow('guide003', T.GUIDE_FIGHT),
+    inWindow('guideTower', T.GUIDE_CHALLENGE),
+    inWindow('guideGate', T.GUIDE_GATE),
+    ...inCity('guide046', T.GUIDE_TOWER),
+  ],
   [G.GUID1020]: [inWindow('guide051', T.GUIDE_TRIAL), ...toTrial('guide050')],
+  [G.GUID10210]: toClearance(),
+  [G.GUID10211]: [inWindow('guide054', T.GUIDE_SUMMON), ...inCity('guide053', T.GUIDE_SUMMONS)],
+  [G.GUID1023]: inCity('guide065', T.GUIDE_SHRINE),
   [G.GUID1024]: [inWindow('guide067', T.GUIDE_CHALLENGE), ...toTrial('guide066')],
   [G.GUID1025]: [inWindow('guide069', T.GUIDE_CHALLENGE), ...toTrial('guide068')],
   [G.GUID1026]: toTrial('guide070'),
@@ -93,6 +107,11 @@ export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID1032]: toTrial('guide077'),
   [G.GUID1033]: toArena(),
   [G.GUID1034]: toArena(),
+  [G.GUID1035]: [
+    inWindow('guideGift', T.GUIDE_GIFT),
+    inWindow('heroCard', T.GUIDE_FRIEND),
+    ...fromBar('guide078', T.GUIDE_AFFINITY),
+  ],
   [G.GUID10360]: [
     inWindow('guide081', T.GUIDE_PICK_PIECE),
     inWindow('guide083', T.GUIDE_RECYCLE),

@@ -10,7 +10,7 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { ALL_CLEARED } from '../checkpoints.ts';
 
 declare module '../../../core/registry.ts' {
@@ -26,6 +26,9 @@ const RECRIVE = 32005;
 const BAR = 70;
 /** Steps of the guide that point at the first row, with the barrier that has to stand there. */
 const GUIDED_BARRIERS: Readonly<Record<number, number>> = { [GuideCMD.GUID10210]: 150, [GuideCMD.GUID10150]: 40 };
+
+/** The step of the guide that follows the claim. */
+const TO_SUMMONS = 1;
 
 const allRows = (): readonly ClearanceRow[] => Table.getAll('checkpointAwardConfig');
 
@@ -52,7 +55,10 @@ export class AdClearanceService {
     MaterilDataManager.add(award, USEIngotMsg.ADCLEARANCE_RECEIVE);
     this.receiveId.push(checkpointAwardId);
     Message.send(MsgCMD.ADCLEARANCE_RECEIVE);
-    if (getInstance('PlotGuideService').getGuidForce()) Message.send(MsgCMD.COST_TONGGUANPANEL);
+    const guide = getInstance('PlotGuideService');
+    if (guide.getGuidForce()) Message.send(MsgCMD.COST_TONGGUANPANEL);
+    guide.changeTriggerByCMD(GuideCMD.GUID10150, trigger.guideOver);
+    if (guide.getGuidIndex() === GuideCMD.GUID10210) guide.changeSpeed(TO_SUMMONS);
     refreshGuide();
   }
 

@@ -23,11 +23,13 @@ declare module '../../../core/registry.ts' {
 class AdClearanceList extends AdClearanceListBaseItem<ClearanceRow> {
   override dataChange(row: ClearanceRow): void {
     const clearance = getInstance('AdClearanceService');
+    const state = clearance.stateOf(row);
+    this.claim.button.name = state === 'claimable' ? 'guideClearance' : '';
     showClaim(this.claim, {
       title: fillIn(T.AD_CLEAR_NTH, [row.barrier]),
       award: row.award,
       progress: [Math.min(getInstance('AdService').getCleared(), row.barrier), row.barrier],
-      state: clearance.stateOf(row),
+      state,
       claim: () => clearance.receive(row.id),
       go: () => goTo('adventure'),
     });

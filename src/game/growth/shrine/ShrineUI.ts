@@ -13,7 +13,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { isPlaceOpen } from '../../city/places.ts';
 import { showCost } from '../../common/cost.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { showHall, showSlots } from '../hall/hallPage.ts';
 import { ShrineBtnItem, ShrineItem } from './cells.ts';
 import { actionsOf, SHRINE_FEATURE, type ShrineAction, type ShrineTab, shrineTab } from './pages.ts';
@@ -68,6 +68,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     const wanted = tab ?? (isGuided() ? shrineTab.equipment : undefined);
     if (wanted) shrine().setType(wanted);
     this.#showTab();
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1023, trigger.guideOver);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_MSG);

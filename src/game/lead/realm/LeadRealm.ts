@@ -11,6 +11,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { readCost, showCost } from '../../common/cost.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { leadFeature } from '../features.ts';
 import { showRules } from '../showLead.ts';
 import { LeadRealmAward1, LeadRealmTask } from './cells.ts';
@@ -41,6 +42,8 @@ export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
     spin(this.x_breakBtnBg, 3000);
     this.x_breakBtn.scale = 1;
     TweenManager.get(this.x_breakBtn, { loop: true }).to({ scale: 0.9 }, 1000).to({ scale: 1 }, 1000);
+    for (const lesson of [GuideCMD.GUID10110, GuideCMD.GUID10111])
+      getInstance('PlotGuideService').changeTriggerByCMD(lesson, trigger.guideOver);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LEAD_REALM_MSG);

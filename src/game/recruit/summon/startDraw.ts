@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { type Batch, countOf } from '../draw/prices.ts';
 import type { SummonKind } from './kinds.ts';
 import { MOUNT_DRAW } from './RecruitMountService.ts';
@@ -15,4 +16,7 @@ const starts: Record<SummonKind, (batch: Batch, isAgain: boolean) => void> = {
 };
 
 /** What the draw buttons of the summon screen and of its result do. */
-export const startDraw = (kind: SummonKind, batch: Batch, isAgain = false): void => starts[kind](batch, isAgain);
+export function startDraw(kind: SummonKind, batch: Batch, isAgain = false): void {
+  starts[kind](batch, isAgain);
+  getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID10211, trigger.guideOver);
+}

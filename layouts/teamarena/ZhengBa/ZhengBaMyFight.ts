@@ -1,0 +1,38 @@
+import { box, button, group, row, rowGround, type Scene, view } from '../../kit/index.ts';
+import { roundSign } from '../../shared/arenaScreen.ts';
+import { CHAMPIONSHIP_WINDOW, championshipGround, closedNotice, STAGE_TIME } from '../../shared/championship.ts';
+import { duelists } from '../../shared/duelists.ts';
+import { facingHeight, facingTeams } from '../../shared/facingTeams.ts';
+import { timeBox } from '../../shared/timeBox.ts';
+
+/** The player's match with both line-ups. Who has none sees why. */
+export default {
+  ...view([
+    championshipGround(),
+    timeBox({ names: STAGE_TIME, centerX: 0, top: 112 }),
+    box(
+      'x_playerBox',
+      [
+        duelists({ x: 0, y: 0 }),
+        group([rowGround({ left: 0, right: 0, top: 0, bottom: 0 }), ...facingTeams({ size: 68 })], {
+          x: 52,
+          y: 400,
+          w: 600,
+          h: facingHeight(68),
+          ground: 'silk',
+        }),
+        row([button('x_recordBtn', 'blue', '战斗记录'), button('x_temaBtn', 'yellow', '调整阵容')], {
+          centerX: 0,
+          y: 694,
+          gap: 40,
+        }),
+      ],
+      { x: 8, bottom: 216, w: 704, h: 750 },
+    ),
+    closedNotice({ centerX: 0, centerY: -60 }),
+    button('x_challengeBtn', 'yellow', '布阵', { w: 220, h: 64, centerX: 0, centerY: 150, hidden: true }),
+    roundSign('x_storeBtn', '商店', 'two-coins:gold', { x: 632, y: 108 }),
+  ]),
+  shown: 'panel',
+  window: CHAMPIONSHIP_WINDOW,
+} satisfies Scene;

@@ -1,0 +1,75 @@
+import { digitalConversion } from '../../core/numberFormats.ts';
+import { getInstance } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { getStrLength } from '../../core/words.ts';
+import type { Image } from '../../engine/Image.ts';
+import type { Label } from '../../engine/Label.ts';
+import type { Node } from '../../engine/Node.ts';
+import type { TeamArenaMemberInfo } from '../../schema/types.ts';
+import type { HeadUi } from '../player/HeadUi.ts';
+import { nameWithServer } from './rankRow.ts';
+
+export interface MemberHeadNodes {
+  captain: Image;
+  head: HeadUi;
+  /** In place of the head where the team has nobody. */
+  nobody: Image;
+}
+export interface MemberNodes extends MemberHeadNodes {
+  name: Label;
+  powerRow: Node;
+  powerWord: Label;
+  power: Label;
+}
+
+export type Face = Pick<TeamArenaMemberInfo, 'userId' | 'duty' | 'fashion' | 'sex' | 'frameId'>;
+export type Member = Face & Pick<TeamArenaMemberInfo, 'name' | 'serverId' | 'fightNum'>;
+
+const CAPTAIN = 1;
+/** Who isn't there yet, and who is kept secret. */
+const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
+const SECRET = '???';
+/** In Chinese characters; a card has room for so many. */
+const LONGEST_NAME = 7.5;
+
+function shortened(name: string): string {
+  if (getStrLength(name) <= LONGEST_NAME) return name;
+  const fits = [...name].findLastIndex((_, i) => getStrLength(name.slice(0, i + 1)) < LONGEST_NAME);
+  return `${name.slice(0, fits)}…`;
+}
+
+/** Draws a `memberHead`. A tap on the head shows the player. */
+export function showMemberHead({ captain, head, nobody }: MemberHeadNodes, member: Face): void {
+  const { userId, duty, fashion, sex, frameId } = member;
+  const isTaken = userId > 0;
+  captain.visible = isTaken && duty === CAPTAIN;
+  head.visible = isTaken;
+  nobody.visible = !isTaken;
+  nobody.skin = PLACE.free;
+  if (!isTaken) return;
+  const picture = getInstance('LeadActorService').getHeadImage(fashion, sex);
+  head.initHead(picture, frameId, true, head, () => getInstance('FriendService').targetUser(userId));
+}
+
+/** Draws a `memberCard` or a `memberLine`. */
+export function showMember(nodes: MemberNodes, member: Member): void {
+  showMemberHead(nodes, member);
+  const isTaken = member.userId > 0;
+  nodes.name.visible = isTaken;
+  nodes.powerRow.visible = isTaken;
+  nodes.name.text = shortened(nameWithServer(member));
+  nodes.powerWord.text = `${T.ZHANLI}:`;
+  nodes.power.text = digitalConversion(member.fightNum);
+}
+
+/** A `memberLine` of a match: by his name alone, or nothing of him at all. */
+export function showFighter(nodes: MemberNodes, member: Member, isSecret = false): void {
+  showMember(nodes, member);
+  nodes.name.text = isSecret ? SECRET : member.name;
+  if (!isSecret) return;
+  nodes.captain.visible = false;
+  nodes.head.visible = false;
+  nodes.nobody.visible = true;
+  nodes.nobody.skin = PLACE.secret;
+  nodes.power.text = SECRET;
+}

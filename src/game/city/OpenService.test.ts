@@ -44,9 +44,9 @@ test.each([
   const features = withTower();
   at(userLv, checkpoint, day);
   expect(features.isCanOpenText(TOWER)).toBe(text);
-  expect(features.isCanOpen(TOWER, false)).toBe(text === '');
+  expect(features.isCanOpen(TOWER)).toBe(text === '');
   expect(toast).not.toHaveBeenCalled();
-  features.isCanOpen(TOWER);
+  features.isCanOpen(TOWER, true);
   expect(toast.mock.calls).toEqual(text ? [[text]] : []);
 });
 

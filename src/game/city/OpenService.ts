@@ -50,8 +50,8 @@ export function lockOf(feature: Feature): Lock | undefined {
 
 /** Which features are open for the player. Worked out on every call, so that they open by themselves. */
 export class OpenService {
-  /** `id` is the `type` of a row. A feature without a row has no condition. */
-  isCanOpen(id: number, showTip = true): boolean {
+  /** `id` is the `type` of a row. A feature without a row has no condition. `showTip` tells the player what is missing. */
+  isCanOpen(id: number, showTip = false): boolean {
     const lock = this.#lock(id);
     if (lock?.text && showTip) TipsControl.show(lock.text);
     return !lock;

@@ -205,7 +205,7 @@ export class NavatBottomUi {
   /** Greys the button of the trials while none is open. With `isTip`, the first one says what it needs. */
   getMjGray(isTip = false): boolean {
     const features = getInstance('OpenService');
-    if (isTip && !features.isCanOpen(TRIALS[0])) return false;
+    if (isTip && !features.isCanOpen(TRIALS[0], true)) return false;
     const isOpen = TRIALS.some((id) => features.isCanOpen(id, false));
     this.ui.secretBtn.gray = !isOpen;
     return isOpen;

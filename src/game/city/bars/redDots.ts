@@ -21,7 +21,7 @@ const lead: readonly Ask[] = [
 /** Contests of the arena stage; the first that has something is enough. */
 const contests: readonly Ask[] = [
   () => getInstance('ArenaService').getRedPoint(),
-  () => getInstance('ZhengBaService').allRed(),
+  () => isWaitingAt('championship'),
   () => getInstance('PublicGame2Fun').getKFSRed(),
   () => getInstance('DefenseService').allRed(),
   () => getInstance('PublicGame2Fun').getThPeRedPoint(),

@@ -34,6 +34,14 @@ export const areSummonsOpen = (): boolean => {
   return SUMMONS.some((id) => features.isCanOpen(id, false));
 };
 
+/** Arena, championship, ranked league and cross-server arena: one is enough. */
+const CONTESTS = [2, 35, 28, 54];
+/** With `isTip`, the player reads what the arena needs while none is open. */
+function getYjOpen(isTip = false): boolean {
+  const features = getInstance('OpenService');
+  return CONTESTS.some((id) => features.isCanOpen(id, false)) || (isTip && features.isCanOpen(CONTESTS[0]!));
+}
+
 const at = (place: Place) => ({
   place,
   isOpen: (isTip = false) => isPlaceOpen(place, isTip),
@@ -72,7 +80,7 @@ export const buildings = [
     light: 'x_arenaBtn',
     red: 'x_arenaRed',
     target: ['x_arenaGuidImg', 'guide022'],
-    isOpen: (isTip = false) => getInstance('ZhengBaService').getYjOpen(isTip),
+    isOpen: getYjOpen,
     hasRed: redDots.contests,
   },
   {
@@ -119,7 +127,7 @@ export const buildings = [
     light: 'x_wuXingImg',
     red: 'x_wuXingRed',
     target: ['x_wuXingImg', 'guide053'],
-    isOpen: (isTip = false) => areSummonsOpen() || (isTip && getInstance('OpenService').isCanOpen(TALISMANS)),
+    isOpen: (isTip = false) => areSummonsOpen() || (isTip && getInstance('OpenService').isCanOpen(TALISMANS, true)),
     hasRed: redDots.summons,
   },
   {

@@ -43,7 +43,7 @@ export class EquipOneUI extends sceneNode('Equip/EquipOne') {
     const views = getInstance('ViewControl');
     if (this.#piece && this.#mode === slotMode.improve) getInstance('EquipService').select(this.#piece.id);
     else if (this.#piece) views.addSmallPanel(makeView('EquipDressUI', this.#piece));
-    else if (getInstance('OpenService').isCanOpen(feature.equipment))
+    else if (getInstance('OpenService').isCanOpen(feature.equipment, true))
       views.addSmallPanel(makeView('EquipChooseUI', this.#slot));
   }
 }

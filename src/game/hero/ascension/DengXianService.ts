@@ -83,7 +83,7 @@ export class DengXianService {
   turnTo(page: StarPage): void {
     const hero = getInstance('HeroService').getHeroDataById();
     if (!hero || page === this.selectId) return;
-    if (page !== starPage.stars && !getInstance('OpenService').isCanOpen(ASCENSION_FEATURE)) return;
+    if (page !== starPage.stars && !getInstance('OpenService').isCanOpen(ASCENSION_FEATURE, true)) return;
     if (page > starPage.platform && isRefused(unlessHalfImmortal(hero))) return;
     this.selectId = page;
     Message.send(MsgCMD.DENGXIAN_RUSH_BTN, page);

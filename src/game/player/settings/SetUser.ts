@@ -148,7 +148,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
   }
 
   #openFrames(): void {
-    if (getInstance('OpenService').isCanOpen(FRAMES))
+    if (getInstance('OpenService').isCanOpen(FRAMES, true))
       getInstance('ViewControl').addSmallPanel(makeView('SelfAvaterBorder'));
   }
   #copyId(): void {

@@ -80,7 +80,7 @@ export function doorsOfHub(): Door[] {
 export const isTrialWaiting = (): boolean => doorsOfHub().filter(({ trial }) => trial?.hasRed?.()).length > 0;
 
 export function openTrial(name: TrialName): void {
-  if (!getInstance('OpenService').isCanOpen(doors[name].feature)) return;
+  if (!getInstance('OpenService').isCanOpen(doors[name].feature, true)) return;
   const trial = entered.get(name);
   if (trial) trial.open();
   else sayClosed();

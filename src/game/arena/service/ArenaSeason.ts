@@ -82,9 +82,7 @@ export class ArenaSeason extends BaseControl {
   }
   /** The championship shares the day's likes. */
   protected setLiked(userIds: string): void {
-    const liked = idsIn(userIds);
-    this.info.todayPlayerArr = liked;
-    getInstance('ZhengBaRankService').setTodayPlayerArr(liked, liked.length);
+    this.info.todayPlayerArr = idsIn(userIds);
   }
 
   // ---- the season

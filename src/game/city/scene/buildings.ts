@@ -39,7 +39,7 @@ const CONTESTS = [2, 35, 28, 54];
 /** With `isTip`, the player reads what the arena needs while none is open. */
 function getYjOpen(isTip = false): boolean {
   const features = getInstance('OpenService');
-  return CONTESTS.some((id) => features.isCanOpen(id, false)) || (isTip && features.isCanOpen(CONTESTS[0]!));
+  return CONTESTS.some((id) => features.isCanOpen(id)) || (isTip && features.isCanOpen(CONTESTS[0]!, true));
 }
 
 const at = (place: Place) => ({

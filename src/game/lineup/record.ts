@@ -15,6 +15,16 @@ export const MAIN_TALISMANS = '0';
 /** In `dressAppliance`: that of the main line-up. 0 is none. */
 export const MAIN_MACHINE = -1;
 
+/** A line-up that was never saved. */
+export const UNSAVED: Readonly<DeployInfo> = {
+  formationId: 0,
+  formationMsg: '',
+  heroRaceEffect: '',
+  heroSupportId: 0,
+  saveTalisman: MAIN_TALISMANS,
+  dressAppliance: MAIN_MACHINE,
+};
+
 /** 0 is the front row, 2 the back row. */
 export const rowOf = (slot: number): number => Math.floor((slot - 1) / 3);
 

@@ -11,7 +11,7 @@ import type { Replies } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import type { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
-import { MAIN_MACHINE, MAIN_TALISMANS } from '../../lineup/record.ts';
+import { UNSAVED } from '../../lineup/record.ts';
 import { DreamFights } from './DreamFights.ts';
 import { type DreamChapter, dreamLockOf } from './dream.ts';
 import { PastFights } from './PastFights.ts';
@@ -37,14 +37,7 @@ export const newRun: MemoryState = {
   passRecord: 0,
   dreamChallengeNum: 0,
   wishLv: 0,
-  deployModel: {
-    saveTalisman: MAIN_TALISMANS,
-    formationId: 0,
-    formationMsg: '',
-    heroRaceEffect: '',
-    heroSupportId: 0,
-    dressAppliance: MAIN_MACHINE,
-  },
+  deployModel: UNSAVED,
   harm: 0,
   record: '',
 };

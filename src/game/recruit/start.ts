@@ -28,7 +28,12 @@ leadTo(
 addWay(1601, () => goTo('recruit'));
 addWay(1602, () => goTo('summons'));
 
-offerActivityPage(ActivityCMD.NITIANZHANHUN, 'AntiHeavenWarSoulService');
+offerActivityPage(
+  ActivityCMD.NITIANZHANHUN,
+  'AntiHeavenWarSoulService',
+  'AntiHeavenWarSoul/page',
+  'AntiHeavenWarSoul/pageTitle.png',
+);
 
 for (const kind of Object.values(summonKind).filter(isCollectible))
   offerAffair(collectibles[kind].affair, drawAffair(kind));

@@ -157,7 +157,7 @@ const rowed: readonly Entrance[] = [
       run.HERO_GAIN_TWO,
     ],
   },
-  { id: 12, word: '抽卡', sign: 'tally:steel', pages: [A.WUXIANCHOU] },
+  { id: 12, word: '抽卡', sign: 'tally:steel', pages: [A.WUXIANCHOU, A.NITIANZHANHUN] },
   { id: 13, word: '攻略', sign: 'open-book:paper', pages: [A.GONGLUE] },
   { id: 14, word: '限时', sign: 'hourglass:gold', isOverMap: true, pages: [A.LIMIT_GIFT] },
 ];

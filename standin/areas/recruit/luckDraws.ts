@@ -1,4 +1,5 @@
 /** The war-soul draw and the research of machines: a prize that luck makes certain, and awards for counts. */
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import {
   answer,
   crowd,
@@ -15,6 +16,7 @@ import {
   rowsOf,
   startOfDay,
 } from '../../area.ts';
+import { builtIn, pagePictures } from '../activity/listing.ts';
 import { claim } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -30,7 +32,15 @@ const soulSteps = steps(['5:1:200', '1603:5:2', '6:5:10', '1603:5:5', '1:1:500']
 const researchSteps = steps(['2:1:100000', '1604:5:2', '104:5:5', '1604:5:5', '1:1:500']);
 
 export const rows: Rows = { soulRecruitAwardConfig: soulSteps, applianceRecruitAwardConfig: researchSteps };
-export const pictures: Pictures = { 'image/PropIcon/soulRecruit1.png': { sign: 'soul', quality: 3 } };
+builtIn([ActivityCMD.NITIANZHANHUN]);
+export const pictures: Pictures = {
+  'image/PropIcon/soulRecruit1.png': { sign: 'soul', quality: 3 },
+  ...pagePictures('AntiHeavenWarSoul/page', 'AntiHeavenWarSoul/pageTitle.png', {
+    name: '逆天战魂',
+    word: '战魂',
+    sign: 'soul',
+  }),
+};
 
 /** The things of the best quality are the big prizes. */
 function poolOfThings(things: readonly { id: number; quality: number }[], type: number, fillers: string[]): Prize[] {

@@ -77,6 +77,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.changeCityPos();
     this.redPack();
     this.InitMainCityEvent();
+    getInstance('AntiHeavenWarSoulService').fetchOnce();
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
     this.x_longBox.addChild(DBManager.createDragonByName('MainCity/long.sk')).play(DBCMD.STAND);
     timer.every(SORT_EVERY, this, this.#sortWalkers);

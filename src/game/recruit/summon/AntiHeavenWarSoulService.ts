@@ -130,10 +130,14 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   red(): boolean {
     return isDue(this.free_time);
   }
+  /** The city asks for the state, since the activity's icon shows only in a known window. */
+  fetchOnce(): void {
+    if (!this.#state.isFetched && this.isCanOpen()) this.#state.prefetch.ask(() => this.getMsg());
+  }
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
-    if (!this.#state.isFetched) this.#state.prefetch.ask(() => this.getMsg());
+    this.fetchOnce();
     return this.isNowOpen && (this.red() || this.getCountAwards().some(isClaimable));
   }
   getRed(): boolean {

@@ -4,6 +4,7 @@ import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckD
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
 import { openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
@@ -54,6 +55,13 @@ describe('the summons', () => {
     await game.tap('x_tabBtn', { nth: 2 });
     await draw(game, 'x_oneBtn');
     expect([game.asked(30150).length, game.asked(31005).length]).toEqual([0, 1]);
+  });
+
+  test('the city asks once about the war souls, whose icon then shows', async () => {
+    const game = await enterGame();
+    expect([game.asked(31012).length, getInstance('AntiHeavenWarSoulService').setOpenFun()]).toEqual([1, true]);
+    getInstance('ActivityControl').openByAcitvityId(ActivityCMD.NITIANZHANHUN);
+    await game.sees('逆天战魂');
   });
 
   test.each([

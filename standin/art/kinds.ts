@@ -6,6 +6,8 @@ import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
 import { storey } from './draw/buildings/storey.ts';
 import * as buttons from './draw/buttons.ts';
+import { campGround } from './draw/campGround.ts';
+import { cauldronGround } from './draw/cauldronGround.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import * as air from './draw/cityAir.ts';
 import { cityGround } from './draw/cityGround.ts';
@@ -17,10 +19,12 @@ import * as grounds from './draw/grounds.ts';
 import { guildGround } from './draw/guildGround.ts';
 import { heavenStairs } from './draw/heavenStairs.ts';
 import * as idle from './draw/idleMap.ts';
+import { ISLE, isle, isleSea, SEA } from './draw/isles.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
 import { mount } from './draw/mount.ts';
 import { navGround, navSelected, topGround } from './draw/navigation.ts';
+import { oathGround } from './draw/oathGround.ts';
 import * as ornaments from './draw/ornaments.ts';
 import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
 import * as hero from './draw/portrait.ts';
@@ -29,13 +33,16 @@ import { purgatoryGround } from './draw/purgatoryGround.ts';
 import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
 import { ringGround } from './draw/ringGround.ts';
+import { shuraGround } from './draw/shuraGround.ts';
 import * as signs from './draw/signs.ts';
 import { SKY_LANTERN, skyLantern } from './draw/skyLantern.ts';
 import { chest, die, thing } from './draw/things.ts';
+import { throneHall } from './draw/throneHall.ts';
+import { litFloor, palaceFloor, palaceGround } from './draw/treasurePalace.ts';
 import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
 import { warRoad } from './draw/warRoad.ts';
-import { prizeWheel } from './draw/wheel.ts';
+import { prizeWheel, prizeWheelOfEight } from './draw/wheel.ts';
 import { lettering, seal, stamp, wordMark } from './draw/words.ts';
 
 /** What a drawing is told. Its variation comes from the name alone. */
@@ -134,7 +141,10 @@ const buildingKind = (locked: boolean): KindOfPicture => ({
 export const KINDS = {
   battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
   prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
+  cauldronGround: fixed(720, 1280, () => cauldronGround(720, 1280)),
   ringGround: fixed(720, 1280, () => ringGround(720, 1280)),
+  oathGround: fixed(720, 1280, () => oathGround(720, 1280)),
+  throneHall: fixed(720, 1280, () => throneHall(720, 1280)),
   heavenStairs: fixed(720, 1280, () => heavenStairs(720, 1280)),
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
   altarGround: fixed(ALTAR_GROUND.width, ALTAR_GROUND.height, (d) => altarGround(d.name, d.sign)),
@@ -158,8 +168,15 @@ export const KINDS = {
   warRoad: fixed(720, 250, (d) => warRoad(d.name)),
   guildGround: fixed(720, 1560, () => guildGround()),
   purgatoryGround: fixed(720, 1560, () => purgatoryGround()),
+  campGround: fixed(720, 430, (d) => campGround(lastNumber(d.name))),
+  shuraGround: fixed(720, 1560, () => shuraGround()),
   trialArena: fixed(684, 920, () => trialArena()),
+  isleSea: fixed(SEA.w, SEA.h, () => isleSea()),
+  isle: fixed(ISLE.w, ISLE.h, (d) => isle(lastNumber(d.name))),
   bambooGrove: fixed(720, 1560, () => bambooGrove()),
+  palaceGround: fixed(720, 1560, (d) => palaceGround(d.name)),
+  palaceFloor: fixed(560, 560, (d) => palaceFloor(d.name)),
+  litFloor: stretched(336, 224, (d) => litFloor(d.width, d.height)),
   realmField: fixed(FIELD.width, FIELD.height, (d) => realmField(d.name)),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
@@ -238,6 +255,7 @@ export const KINDS = {
 
   disc: fixed(84, 84, () => ornaments.disc()),
   prizeWheel: fixed(500, 500, () => prizeWheel()),
+  prizeWheelOfEight: fixed(500, 500, () => prizeWheelOfEight()),
   goldTree: fixed(640, 620, () => goldTree()),
   skyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(true)),
   unlitSkyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(false)),

@@ -73,11 +73,17 @@ const HERO_GROUNDS = oneOf(String.raw`
 `);
 
 const GROUNDS: readonly Line[] = [
+  [/ZhengBa\/cauldronGround/, 'cauldronGround'],
   [/Ldlt\/ringGround/, 'ringGround'],
+  [/TeamArena\/oathGround/, 'oathGround'],
   [/KfSports\/ladderGround/, 'heavenStairs'],
   [/HeroesTried_bg/, 'bambooGrove'],
+  [/AsgardIndiana\/palace/, 'palaceGround'],
+  [/AsgardIndiana\/floor/, 'palaceFloor'],
+  [/AsgardIndiana\/lit/, 'litFloor'],
   [/htrials/, 'poster', { width: 354, height: 178 }],
   [/ThronePeak\/peakGround/, 'prospect'],
+  [/WangZuoWar\/throneHall/, 'throneHall'],
   [/FightBg|fightMap|Ad_changeBg|Ad_enterBg|Adventure1\/adbg0|img_dmbl_bg|secretImg1\.jpg/, 'battleGround'],
   [/logoImg_BTMEROL/, 'prospect', { width: 1920, height: 1440 }],
   [/HtmlRes\/loadBg|NewUser/, 'prospect'],

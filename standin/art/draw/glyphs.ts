@@ -68,6 +68,8 @@ const GLYPHS: Record<string, Glyph> = {
 const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'ingot' };
 /** The same, where one font has its own. */
 const FONT_SIGNS: Record<string, string> = { '5_b': 'ingot', '8_z': 'voucher' };
+/** Letters of one font that stand for a whole word: "第5章". */
+const FONT_WORDS: Record<string, string> = { '7_d': '第', '7_z': '章' };
 const CRITICAL = '暴击';
 
 interface Tone {
@@ -128,10 +130,16 @@ function criticalMark(pic: Pic): string {
   return word || object(pic, 'bright-explosion:fire', 22, 10, 19, 40);
 }
 
+function wordMark(pic: Pic, word: string, { top, foot, edge }: Tone): string {
+  const fill = pic.lin({ 0: top, 1: foot });
+  return written(word, 11, 10, { face: 'title', size: 18, fill, edge, weight: 4 });
+}
+
 export function glyph(folder: string, name: string): string {
   const pic = new Pic();
   const width = glyphWidth(folder, name);
   if (isCriticalMark(folder, name)) return pic.end(width, 20, criticalMark(pic));
+  if (FONT_WORDS[name]) return pic.end(width, 20, wordMark(pic, FONT_WORDS[name], CRIT));
   const [font, character] = partsOf(name);
   const known = glyphOf(name);
   if (!known)

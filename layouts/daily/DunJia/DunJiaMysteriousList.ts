@@ -1,0 +1,4 @@
+import { cell } from '../../kit/index.ts';
+import { GOODS_TILE, goodsTile } from '../../shared/goods.ts';
+
+export default cell(GOODS_TILE.w, GOODS_TILE.h, goodsTile());

@@ -1,0 +1,23 @@
+import { register } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { CountedShop } from '../../../game/shop/hub/CountedShop.ts';
+import { type Commodity, shopGroup } from '../../../game/shop/hub/shops.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    DunJiaShopService: DunJiaShopService;
+  }
+}
+
+export const TRIAL_SHOP = { type: shopGroup.items, id: 3 } as const;
+
+/** Takes the badges that the staged trial's victories bring. */
+export class DunJiaShopService extends CountedShop {
+  constructor() {
+    super(TRIAL_SHOP.type, TRIAL_SHOP.id);
+  }
+  goods(): readonly Commodity[] {
+    return Table.getAll('storeQimenConfig');
+  }
+}
+register('DunJiaShopService', DunJiaShopService);

@@ -1,0 +1,72 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { register, registerView } from '../../../core/registry.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { showRules } from '../../../game/lead/showLead.ts';
+import { backToTrials } from '../../../game/secretrealm/hub/trials.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { stagedTrial } from './DunJiaService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    DunJiaStart: typeof DunJiaStart;
+  }
+  interface Instances2 {
+    DunJiaStartControl: DunJiaStartControl;
+  }
+}
+
+const DIFFICULTIES = [1, 2, 3] as const;
+
+/** All that the levels of a difficulty bring. */
+const awardsOf = (difficulty: number): string =>
+  Table.findArrByObj('qimenConfig', { difficulty })
+    .map(({ award }) => award)
+    .filter((award) => award.includes(':'))
+    .join('#');
+
+/** The choice of a difficulty, once a day. */
+export class DunJiaStart extends sceneView('DunJia/DunJiaStart') {
+  override init(): void {
+    // Ours: the setting with the power that each difficulty needs.
+    const powers = ParseData1(textSetting('qimen_show_power'));
+    for (const difficulty of DIFFICULTIES) {
+      this[`x_powerLab${(2 * difficulty) as 2 | 4 | 6}`].text = digitalConversion(powers[difficulty - 1]);
+      this[`x_list${difficulty}`].show(awardsOf(difficulty), { merge: true });
+    }
+    this.x_txLab1.text = T.QIMEN_ENTRIES;
+    this.#showEntries();
+  }
+  #showEntries(): void {
+    this.x_txLab2.text = String(stagedTrial().entriesLeft);
+    paintEnough(this.x_txLab2, stagedTrial().entriesLeft > 0);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.QINMENDUNJIA_RED);
+    this.addMessage(MsgCMD.PENGLAIQIYV_LINGDIAN);
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.PENGLAIQIYV_LINGDIAN) backToTrials();
+    else this.#showEntries();
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_tipBtn) showRules(T.QIMEN_RULES);
+    const chosen = DIFFICULTIES.find((it) => target === this[`x_btn${it}`] || target === this[`x_initBtn${it}`]);
+    if (chosen) stagedTrial().chooseDifficulty(chosen);
+  }
+}
+registerView('DunJiaStart', DunJiaStart);
+
+export class DunJiaStartControl extends BaseControl<DunJiaStart> {
+  constructor() {
+    super('DunJiaStart', 29);
+  }
+}
+register('DunJiaStartControl', DunJiaStartControl);

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import { DAY, type Player } from '../../../../standin/area.ts';
+import { stagedTrial as progress } from '../../../../standin/areas/daily/staged.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { readSeats } from '../../../game/lineup/record.ts';
+import { stagedTrial } from './DunJiaService.ts';
+
+const [RIVAL, REPORT, CHOICE, BUY] = [21103, 21104, 21108, 21109] as const;
+/** The veteran's main line-up, without its support hero. */
+const TEAM = [206, 101, 105, 205, 102];
+
+const battle = () => getInstance('FightControl').getFightService(FightCMD.QIMENDUNJIA);
+const climbed = (state: Partial<ReturnType<typeof progress>>) => ({
+  prepare: (player: Player) => Object.assign(progress(player), { difficulty: 1, entries: 1, ...state }),
+});
+
+async function openMap(game: Game): Promise<void> {
+  stagedTrial().getMsg(true);
+  await game.view('DunJia');
+  await game.settle();
+}
+
+test('a difficulty is chosen once a day; the first team is the main one, and goes on with its wounds', async () => {
+  const game = await enterGame();
+  stagedTrial().getMsg(true);
+  await game.view('DunJiaStart');
+  expect(stagedTrial().allRed()).toBe(true);
+  stagedTrial().chooseDifficulty(2);
+  await game.view('DunJia');
+  stagedTrial().chooseDifficulty(3);
+  await game.settle();
+  expect([game.asked(CHOICE).length, stagedTrial().allRed()]).toEqual([1, false]);
+  expect(
+    stagedTrial()
+      .team.getTeamHero()
+      .map(({ heroId }) => heroId),
+  ).toEqual(TEAM);
+
+  await game.tap('x_Img2');
+  await game.sees('请先通过前面的关卡');
+  await game.tap('x_Img1');
+  await game.tap('挑战');
+  await game.view('FightUi');
+  battle().jumpOver();
+  await game.sees('战斗胜利');
+  expect(game.asked(REPORT)[0]).toMatchObject({
+    myHeroHp: expect.stringMatching(/^(\d:\d+#?){5}$/),
+    oHeroHp: expect.stringMatching(/^(-\d:0#?){5}$/),
+  });
+  await game.closePopUp();
+  await game.view('DunJia');
+  const { team, id } = stagedTrial();
+  expect([id, team.getTeamHero().some((hero) => team.getHp(hero) < hero.hp)]).toEqual([2, true]);
+});
+
+test('a chest that was gone past comes first; it is passed by being opened, and sells each thing once', async () => {
+  const game = await enterGame(climbed({ level: 5 }));
+  await openMap(game);
+  expect([stagedTrial().id, stagedTrial().allRed()]).toEqual([4, true]);
+  await game.tap('x_Img4');
+  await game.sees('秘藏商店');
+  expect([stagedTrial().id, stagedTrial().getShop1(104)]).toEqual([5, true]);
+  const [offer] = stagedTrial().getShop(104);
+  stagedTrial().buy(offer!);
+  await game.sees('恭喜获得');
+  stagedTrial().buy(stagedTrial().getShop(104)[0]!);
+  await game.settle();
+  expect([game.asked(BUY).length, stagedTrial().getShop(104)[0]!.isBought]).toEqual([1, true]);
+});
+
+test.each([
+  [59, 0],
+  [60, 1],
+])('with %d ingots, goods for 60 are asked for %d times', async (ingots, times) => {
+  const game = await enterGame({ ...climbed({ level: 5 }), has: `1:1:${ingots}` });
+  stagedTrial().levelMsg(4);
+  await game.settle();
+  stagedTrial().buy(stagedTrial().getShop(104)[1]!);
+  await game.settle();
+  expect(game.asked(BUY)).toHaveLength(times);
+});
+
+test.each([
+  [0, 0],
+  [1, 1],
+])('when the last hero has %d hit points, a fight is asked for %d times', async (hp, times) => {
+  const wounds = Object.fromEntries(TEAM.map((heroId, i) => [heroId, i ? 0 : hp]));
+  const game = await enterGame(climbed({ hp: wounds }));
+  await openMap(game);
+  stagedTrial().targetFight();
+  await game.settle();
+  expect(game.asked(RIVAL)).toHaveLength(times);
+});
+
+test('the strongest who are healthy step into the places of the fallen', async () => {
+  const game = await enterGame(climbed({ hp: { 206: 0 } }));
+  await openMap(game);
+  await game.tap('替换阵亡');
+  const { team } = stagedTrial();
+  const seats = readSeats(team.deployModel?.formationMsg);
+  expect(seats.map(([place]) => place)).toEqual([1, 3, 5, 7, 9]);
+  expect(seats.slice(1).map(([, heroId]) => heroId)).toEqual(TEAM.slice(1));
+  expect([team.canReplace, team.getTeamHero().some((hero) => team.isFallen(hero))]).toEqual([false, false]);
+});
+
+test('at midnight the map gives way to the hub, and everybody is healthy', async () => {
+  const game = await enterGame(climbed({ level: 3, hp: { 206: 0 } }));
+  await openMap(game);
+  await game.passTime(DAY);
+  await game.view('TrialUi');
+  const { difficulty, entriesLeft, team } = stagedTrial();
+  expect([difficulty, entriesLeft, team.canReplace]).toEqual([0, 1, false]);
+});

@@ -213,7 +213,6 @@ test.for([
 ] as const)("the camp trial's result goes on or leaves the run: $button", async ({ result, button, asks }) => {
   const game = await enterGame();
   const trial = getInstance('PublicGame2Fun');
-  vi.spyOn(trial, 'getCampInfo').mockReturnValue({ isChange: 2 } as ReturnType<typeof trial.getCampInfo>);
   const asked = vi.spyOn(trial, asks).mockReturnValue(undefined);
   fights().beginArena(TYPE, WEAK, null, true, STRONG);
   getInstance('ViewControl').removeSmallPanel();

@@ -5,7 +5,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type CampResult, goToNextFloor, hasNextFloor, leaveRun, takeDefaultChoice } from './campTrial.ts';
 import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
-import { addDb, RESULT_SEEN, VICTORY } from './parts.ts';
+import { addDb, DEFEAT, RESULT_SEEN, VICTORY } from './parts.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -30,10 +30,10 @@ export class LianYuCampWin extends smallPanel('Win/LianYuCampWin', { isPlay: fal
     super({ award, result, fightType, isQieChu });
   }
 
-  override initData({ award, result, isQieChu }: Opening): void {
+  override initData({ award, result, fightType, isQieChu }: Opening): void {
     const rank = result?.rankNumber ?? 0;
     deploy.setBiType(RESULT_SEEN);
-    addDb(VICTORY, this);
+    addDb(getInstance('FightControl').getFightService(fightType).isWin() ? VICTORY : DEFEAT, this);
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
     this.x_level2.text = result?.readLevelTxt;
@@ -41,7 +41,7 @@ export class LianYuCampWin extends smallPanel('Win/LianYuCampWin', { isPlay: fal
     this.x_nextBtn.visible = hasNextFloor(result);
     this.x_returnBtn.visible = !hasNextFloor(result);
     if (!isQieChu) return;
-    const goOn = () => this.#close((fightType) => takeDefaultChoice(fightType, result));
+    const goOn = () => this.#close(() => takeDefaultChoice(result));
     countSeconds(this, closingSeconds() || DEFAULT_SECONDS, showClosing(this.x_autoLab), goOn);
   }
 
@@ -55,10 +55,10 @@ export class LianYuCampWin extends smallPanel('Win/LianYuCampWin', { isPlay: fal
   override cost(): void {
     this.#close(leaveRun);
   }
-  #close(then: (fightType: number) => void): void {
+  #close(then: () => void): void {
     this.#isClosed = true;
     this.costView();
-    then(this.data.fightType);
+    then();
   }
   override removeViewHandler(): void {
     if (!this.#isClosed) endBackground(this.data.fightType);

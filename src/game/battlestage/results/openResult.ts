@@ -20,7 +20,7 @@ function popUpOf(outcome: FightOutcome): BaseSmallPanel | undefined {
   if (fightType === FightCMD.LIANYUTRIAL_CAMP) {
     const result = data as CampResult | undefined;
     if (getIsCjSmallPanel(outcome, result)) return makeView('LianYuCampWin', award, result, fightType, isQieChu);
-    takeDefaultChoice(fightType, result);
+    takeDefaultChoice(result);
     return undefined;
   }
   return isWin

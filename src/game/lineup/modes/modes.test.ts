@@ -156,8 +156,6 @@ test('a camp takes races 4 and 5 together, the day of the wave event does not', 
   const camp = {
     id: 4,
     race: '人间洪荒',
-    isChange: 2,
-    getCampLevelConfigById: () => ({ chapter: 3 }),
     getHeroLimited: () => 2,
   } as const;
   vi.spyOn(facade, 'getCampInfo').mockReturnValue(camp);

@@ -18,9 +18,6 @@ interface SkillSlot {
 interface Camp {
   id: number;
   race: string;
-  /** 1 in the last half hour of the period, else 2. */
-  isChange: 1 | 2;
-  getCampLevelConfigById(): { chapter: number };
   getHeroLimited(): number;
 }
 /** How a battle ended, as its mode wants to know it. */
@@ -60,9 +57,10 @@ export const contests = {
   yanWuRed: no(),
 
   // The camp trial
-  getBuffAndFightMsg: nothing(),
-  campFight: nothing<BattleEnd>(),
-  campRedHandler: no(),
+  /** Asks for the next fight. With `isGoingOn` it follows another one, on the screen or in the background. */
+  getBuffAndFightMsg: nothing<[isGoingOn?: boolean]>(),
+  /** Leaves a run after a victory. */
+  campFight: nothing(),
   getCampInfo: none<Camp>(),
 
   // The six-ring arena

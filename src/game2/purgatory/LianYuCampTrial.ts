@@ -1,0 +1,130 @@
+import { MsgCMD } from '../../core/events.ts';
+import type { Received } from '../../core/Message.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { time } from '../../core/timeFormats.ts';
+import type { Touch } from '../../engine/Node.ts';
+import { showAward } from '../../game/common/AwardStrip.ts';
+import { LianYuCampBwAwardItem1BaseItem, LianYuCampItem1BaseItem } from '../../ui/cells.ts';
+import { fillIn } from '../../ui/TipsControl.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import { awardBarWidth, awardsOf, type CampAward, levelOf, trialName } from './camps.ts';
+import type { Chapter, LianYuTrialCampInfo } from './LianYuTrialCampInfo.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    LianYuCampTrial: typeof LianYuCampTrial;
+  }
+}
+
+const trial = () => getInstance2('LianYuTrialCampService');
+
+interface ChapterRow extends Chapter {
+  isChosen: boolean;
+  hasRed: boolean;
+  choose(): void;
+}
+
+const WORDS: Record<Chapter['state'], string> = {
+  passed: T.CAMP_FLOOR_PASSED,
+  current: T.CAMP_FLOOR_CURRENT,
+  ahead: T.CAMP_FLOOR_AHEAD,
+};
+
+class LianYuCampItem1 extends LianYuCampItem1BaseItem<ChapterRow> {
+  override dataChange({ nowChapter, reached, last, state, isChosen, hasRed, choose }: ChapterRow): void {
+    this.x_name.text = fillIn(T.CAMP_FLOOR, [nowChapter]);
+    this.x_state.text = fillIn(WORDS[state], [reached, last]);
+    this.x_select.visible = isChosen;
+    this.x_passed.visible = state === 'passed';
+    this.x_lock.visible = state === 'ahead';
+    this.x_red.visible = hasRed;
+    onTap(this.x_bg, choose);
+  }
+}
+
+class LianYuCampBwAwardItem1 extends LianYuCampBwAwardItem1BaseItem<CampAward> {
+  override dataChange(row: CampAward): void {
+    const state = trial().awardState(row);
+    showAward(this.x_icon, row.award);
+    this.x_level.text = `${T.DI}${row.level}${T.GUAN}`;
+    this.x_got.visible = state === 'claimed';
+    this.x_claim.visible = this.x_red.visible = state === 'claimable';
+    onTap(this.x_claim, () => trial().getAward(row));
+  }
+}
+
+/** The camp trial: the open camp with its chapters, the awards of one of them, and the way into a run. */
+export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
+  /** Whose awards show; the one that is being played until the player looks at another. */
+  #chapter: number | undefined;
+
+  override init(): void {
+    this.#show();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.LIANYUTRIAL_CAMP_GETMSG);
+    this.addMessage(MsgCMD.LIANYUTRIAL_CAMP_GET_AWARD);
+    this.addMessage(MsgCMD.LIANYUTRIAL_GETRANKMSG);
+    this.addMessage(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
+    TimeUtil.addTimer(this);
+    trial().getAllMsg();
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.LIANYUTRIAL_CAMP_GETMSG) this.#chapter = undefined;
+    this.#show();
+  }
+  upDate(): void {
+    const { campInfo } = trial();
+    if (campInfo) this.x_time1.text = time(campInfo.nextStartTime);
+    trial().secondFreshMethod();
+  }
+
+  #show(): void {
+    const { campInfo, support } = trial();
+    this.x_friendRed2.visible = support.getFriendSupportRed() || support.getMySupportRed();
+    this.x_awardRed2.visible = trial().getAwardRed();
+    if (!campInfo) return;
+    const { name, level } = trial().boardOf(campInfo.id).getViewShowRank();
+    this.x_rankName.text = name;
+    this.x_rankLevel.text = level;
+    this.x_title.text = trialName(campInfo.id);
+    this.x_bgTop2.skin = `LianYuTrial/camp${campInfo.id}.jpg`;
+    this.x_time1.text = time(campInfo.nextStartTime);
+    this.x_time2.text = campInfo.getNextRace();
+    this.#showChapters(campInfo);
+  }
+  #showChapters(campInfo: LianYuTrialCampInfo): void {
+    const chosen = this.#chapter ?? campInfo.chapter;
+    const awardsIn = (chapter: number) => awardsOf(campInfo.id).filter((it) => it.chapter === chapter);
+    const rows = campInfo.getCampByTierAndType().map((chapter) => ({
+      ...chapter,
+      id: chapter.nowChapter,
+      isChosen: chapter.nowChapter === chosen,
+      hasRed: awardsIn(chapter.nowChapter).some((it) => trial().awardState(it) === 'claimable'),
+      choose: () => {
+        this.#chapter = chapter.nowChapter;
+        this.#showChapters(campInfo);
+      },
+    }));
+    const awards = awardsIn(chosen);
+    this.x_listLevel2.setData(rows, LianYuCampItem1);
+    this.x_awardTitle.text = fillIn(T.CAMP_FLOOR_AWARDS, [chosen]);
+    this.x_listAward2.setData(awards, LianYuCampBwAwardItem1);
+    this.x_ProgressT.width = awardBarWidth(awards, chosen, levelOf(campInfo.getEndPassId()));
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    const views = getInstance('ViewControl');
+    if (!trial().campInfo) return;
+    if (target === this.x_challengeBtn2) trial().challenge();
+    else if (target === this.x_clickDetails) views.addSmallPanel(makeView('LianYuInfernalCampRank'));
+    else if (target === this.x_lookAwardBtn || target === this.x_bgFirA)
+      views.addSmallPanel(makeView('LianYuCampAward'));
+    else if (target === this.x_friendBtn) views.addSmallPanel(makeView('LianYuSupport', trial().support));
+    else if (target === this.x_tipBtn) views.addSmallPanel(makeView('PublicExplainPanel', T.LIANYUTRIALCAMP1));
+  }
+}
+registerView('LianYuCampTrial', LianYuCampTrial);

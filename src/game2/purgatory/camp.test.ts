@@ -1,0 +1,260 @@
+import { describe, expect, test, vi } from 'vitest';
+import { DAY, MINUTE, type Player } from '../../../standin/area.ts';
+import { lineups, mainLineup } from '../../../standin/areas/lineup/lineups.ts';
+import { camp } from '../../../standin/areas/purgatory/camp/trial.ts';
+import { nextTime } from '../../../standin/server/clock.ts';
+import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../game/common/HeroDmblCMD.ts';
+import type { LineupHero } from '../../game/lineup/draft/team.ts';
+import { awardBarWidth, awardsOf } from './camps.ts';
+import { getFiveHero } from './candidates.ts';
+import { roundOf } from './LianYuTrialCampInfo.ts';
+
+const BUFF = 33399;
+const REPORT = 33400;
+const BOARD = 33401;
+const trial = () => getInstance2('LianYuTrialCampService');
+const info = () => trial().campInfo!;
+const fights = () => getInstance('FightControl').getFightService(FightCMD.LIANYUTRIAL_CAMP);
+
+/** The underworld's camp is open, and three of its heroes are in the line-up. */
+const at = (now: number, passed: number) => (player: Player) => {
+  lineups(player)[HeroDmblCMD.HEROFJZYSL] = { ...mainLineup(player), formationMsg: '1:206#3:205#4:202#6:105#9:102' };
+  Object.assign(camp(player), { now, passed });
+};
+async function enterTrial(game: Game): Promise<void> {
+  getInstance('ViewControl').addPanel(trial());
+  await game.settle();
+}
+async function openRun(game: Game): Promise<void> {
+  await enterTrial(game);
+  await game.tap('x_challengeBtn2');
+  await game.tap('x_btnSave');
+}
+async function challenge(game: Game, level: number): Promise<void> {
+  await openRun(game);
+  await fightBegins(game, level);
+}
+async function fightBegins(game: Game, level: number): Promise<void> {
+  await game.until(() => fights().isFighting && fights().passLv === level, `Level ${level} isn't fought`, MINUTE);
+  if (level % 100 === 6) {
+    await game.sees('首领来袭');
+    await game.closePopUp();
+  }
+  await game.until(() => fights().uiIsStart, 'The fight never starts', MINUTE);
+}
+async function fightLevel(game: Game, level: number): Promise<void> {
+  await fightBegins(game, level);
+  fights().jumpOver();
+  await game.settle();
+}
+
+test('a run stops at the end of its chapter, goes on when the player says so, and begins the chapter anew once it is lost', async () => {
+  const game = await enterGame({ prepare: at(2305, 2304) });
+  // The same fights each time.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  await challenge(game, 2305);
+  await fightLevel(game, 2305);
+  await game.tap('选择');
+  await fightLevel(game, 2306);
+  await game.sees('第3层 第6关');
+  expect([fights().isFighting, info().getNowLevelId()]).toEqual([false, 2401]);
+  await game.tap('下一层');
+  let level = 2401;
+  while (game.asked(REPORT).at(-1)?.winUserId === game.player.userId) {
+    if (level % 3 === 0) await game.tap('选择');
+    await fightLevel(game, level++);
+  }
+  await game.sees('返回试炼');
+  expect([level > 2402, info().getNowLevelId(), info().getEndPassId()]).toEqual([true, 2401, level - 2]);
+  await game.tap('返回试炼');
+  await game.view('LianYuCampTrial');
+  expect(game.asked(REPORT).filter(({ isQuit }) => isQuit)).toEqual([]);
+});
+
+test('who leaves after a victory leaves the run on the server', async () => {
+  const game = await enterGame({ prepare: at(2206, 2205) });
+  await openRun(game);
+  await game.tap('选择');
+  await fightLevel(game, 2206);
+  await game.tap('确定', { within: await game.view('LianYuCampWin') });
+  await game.view('LianYuCampTrial');
+  expect(game.asked(REPORT).map(({ isQuit }) => isQuit)).toEqual([0, 1]);
+  expect(info().getNowLevelId()).toBe(2301);
+});
+
+test('a run in the background passes the end of a chapter by itself, and leaves the player where he is', async () => {
+  const game = await enterGame({ prepare: at(2205, 2204) });
+  await challenge(game, 2205);
+  await game.tap('goToOutBtn');
+  await game.view('LianYuCampTrial');
+  await game.until(() => fights().passLv === 2301 && fights().isFighting, 'It stops', 20 * MINUTE);
+  await game.view('LianYuCampTrial');
+  await game.tap('x_challengeBtn2');
+  await game.sees('幽冥试炼 第3层 第1关');
+});
+
+describe('a run that the player leaves', () => {
+  test('begins its chapter anew', async () => {
+    const game = await enterGame({ prepare: at(2204, 2203) });
+    await challenge(game, 2204);
+    await game.passTime(3000);
+    await game.tap('x_exitBtn');
+    await game.tap('确定');
+    await game.sees('第2层 第3关');
+    expect([info().getNowLevelId(), fights().isFighting]).toEqual([2201, false]);
+    await game.tap('确定', { within: await game.view('LianYuCampWin') });
+    expect(game.asked(REPORT)).toEqual([{ randomSeed: 0, fightMap: '1', winUserId: 1, passId: 1, isQuit: 1 }]);
+  });
+
+  test('goes on when the server refuses', async () => {
+    const game = await enterGame({ prepare: at(2204, 2203) });
+    await challenge(game, 2204);
+    game.refuseNext(REPORT);
+    trial().runs.quit();
+    await game.sees('操作失败');
+    expect(fights().isFighting).toBe(true);
+    await fightLevel(game, 2204);
+    expect(info().getNowLevelId()).toBe(2205);
+  });
+});
+
+test('a report that is refused ends the run, and the player hears why', async () => {
+  const game = await enterGame({ prepare: at(2204, 2203) });
+  await challenge(game, 2204);
+  game.refuseNext(REPORT);
+  fights().jumpOver();
+  await game.sees('操作失败');
+  await game.tap('返回试炼');
+  await game.view('LianYuCampTrial');
+  expect([game.asked(REPORT).length, info().getNowLevelId()]).toEqual([2, 2201]);
+});
+
+test('the choice of a buff takes a minute, and then makes itself', async () => {
+  const game = await enterGame({ prepare: at(2203, 2202) });
+  await openRun(game);
+  await game.sees('BUFF选择');
+  await game.passTime(57_000);
+  expect(game.asked(BUFF)).toEqual([]);
+  await game.passTime(3500);
+  expect(game.asked(BUFF)).toHaveLength(1);
+  await fightBegins(game, 2203);
+});
+
+describe('the last half hour of a round', () => {
+  test('takes no challenge, and then the next camp opens', async () => {
+    const game = await enterGame({ time: nextTime('sun 21:29', START) });
+    await enterTrial(game);
+    const [open, next] = [info().id, info().getNextRace()];
+    await game.passTime(MINUTE);
+    await game.tap('x_challengeBtn2');
+    await game.sees('已停止挑战');
+    await game.passTime(30 * MINUTE);
+    expect([info().id, info().getEndPassId(), info().isChange]).toEqual([open + 1, 0, 2]);
+    expect(next).toContain(info().race);
+    expect(
+      info()
+        .getCampByTierAndType()
+        .map(({ state }) => state),
+    ).toEqual(['current', 'ahead', 'ahead', 'ahead']);
+    expect(game.asked(33397).length).toBeLessThan(2);
+  });
+
+  test.each([
+    [30 * MINUTE + 1, 2],
+    [30 * MINUTE, 1],
+    [1, 1],
+    [0, 2],
+  ])('with %d ms left has the state %d', async (left, isChange) => {
+    await enterGame();
+    expect(roundOf(2, TimeUtil.now() + left)?.isChange).toBe(isChange);
+  });
+
+  test('counts no fight that ends in it', async () => {
+    const game = await enterGame({ time: nextTime('sun 21:29', START), prepare: at(2204, 2203) });
+    await challenge(game, 2204);
+    await game.passTime(MINUTE);
+    fights().jumpOver();
+    await game.sees('已停止挑战');
+    await game.tap('返回试炼');
+    await game.view('LianYuCampTrial');
+    expect(game.asked(REPORT)).toEqual([]);
+  });
+});
+
+test.each([
+  ['1:206#3:205#4:105', 0],
+  ['1:206#3:205#4:202', 1],
+])('with %s, %d line-ups are saved for the underworld', async (formationMsg, times) => {
+  const game = await enterGame({
+    prepare(player) {
+      lineups(player)[HeroDmblCMD.HEROFJZYSL] = { ...mainLineup(player), formationMsg, heroSupportId: 0 };
+    },
+  });
+  await openRun(game);
+  if (!times) await game.sees('至少需要上阵3名幽冥英雄');
+  expect(game.asked(33398)).toHaveLength(times);
+});
+
+test('first-clear awards are claimed once, and only those of levels that were passed', async () => {
+  const game = await enterGame();
+  const states = () => awardsOf(2).map((award) => trial().awardState(award));
+  expect(states().slice(0, 5)).toEqual(['claimed', 'claimed', 'claimable', 'claimable', 'unreached']);
+  const [, second, third, , fifth] = awardsOf(2);
+  for (const award of [second!, third!, third!, fifth!, awardsOf(1)[0]!]) trial().getAward(award);
+  await game.settle();
+  expect(game.asked(33391).map(({ awardId }) => awardId)).toEqual([2106]);
+  expect([trial().getCampBsAwardRed(2), trial().getCampBsAwardRed(1)]).toEqual([true, false]);
+});
+
+test('each camp has its ranking, also for impatient taps', async () => {
+  const game = await enterGame();
+  await enterTrial(game);
+  await game.tap('x_clickDetails');
+  for (const sign of ['x_class1', 'x_class3', 'x_class4']) await game.tap(sign);
+  await game.settle();
+  const first = trial().boardOf(4).getRankList()[0]!;
+  expect(game.asked(BOARD).at(-1)?.type).toBe(4);
+  expect(game.texts()).toContain(first.score);
+  // The screen keeps to the open camp.
+  await game.closePopUp();
+  expect(game.texts().join()).toContain(trial().boardOf(2).getRankList()[0]!.name);
+});
+
+test('after weeks of sleep the round is the current one', async () => {
+  const game = await enterGame({ prepare: at(2204, 2203) });
+  await game.passTime(15 * DAY);
+  expect([info().getEndPassId(), info().nextStartTime > 0]).toEqual([0, true]);
+});
+
+test.each([
+  [2, 2, 101.3],
+  [2, 3, 152],
+  [2, 4, 214.3],
+  [2, 10, 526],
+  [1, 10, 0],
+  [3, 1, 526],
+])('with chapter %d, level %d passed, the award bar of chapter 2 is filled by %d', (chapter, level, width) => {
+  const awards = [3, 6, 10].map((it) => ({ chapter: 2, level: it }));
+  expect(awardBarWidth(awards, 2, { chapter, level })).toBeCloseTo(width, 0);
+});
+
+test.each([
+  ['a support hero', true, 'ABCED', 'F'],
+  ['none', false, 'ABCED', undefined],
+])('one key takes three of the camp, then the strongest, with %s', (_, isSupport, team, support) => {
+  const hero = (name: string, power: number, race = 2) =>
+    ({
+      heroId: name.charCodeAt(0),
+      userId: 1,
+      name,
+      getPower: () => power,
+      getRace: () => race,
+    }) as unknown as LineupHero & { name: string };
+  const heroes = [hero('A', 50), hero('B', 40), hero('C', 30), hero('D', 20), hero('E', 60, 1), hero('F', 10, 1)];
+  const chosen = getFiveHero(heroes, { camp: 2, limit: 3, loan: undefined, isSupport, kept: undefined });
+  expect([chosen.heroArr.map(({ name }) => name).join(''), chosen.hero?.name]).toEqual([team, support]);
+});

@@ -1,0 +1,29 @@
+import { byPower, type Candidates } from '../../game/lineup/draft/oneKey.ts';
+import { type LineupHero, TEAM_SIZE } from '../../game/lineup/draft/team.ts';
+import { getRaceHeroData, type Loan } from '../../game/lineup/modes/trials.ts';
+
+interface Wanted<H extends LineupHero> {
+  camp: number;
+  /** So many of the camp come first. */
+  limit: number;
+  loan: Loan<H> | undefined;
+  isSupport: boolean;
+  /** Whoever keeps the support slot where none can be chosen. */
+  kept: H | undefined;
+}
+
+/** The one-key choice of the camp trial: as many heroes of the camp as it asks for, then the strongest. */
+export function getFiveHero<H extends LineupHero>(heroes: readonly H[], wanted: Wanted<H>): Candidates<H> {
+  const { camp, limit, loan, isSupport, kept } = wanted;
+  const free = heroes.filter(({ heroId }) => heroId !== kept?.heroId);
+  const ofCamp = getRaceHeroData(free, camp, loan);
+  if (!ofCamp.length) return { heroArr: [] };
+  const heroArr: H[] = [];
+  const take = (ranked: readonly H[], most: number) => {
+    for (const hero of ranked)
+      if (heroArr.length < most && !heroArr.some(({ heroId }) => heroId === hero.heroId)) heroArr.push(hero);
+  };
+  take(ofCamp, Math.min(limit, TEAM_SIZE));
+  take(byPower(free), isSupport ? TEAM_SIZE + 1 : TEAM_SIZE);
+  return { heroArr: heroArr.slice(0, TEAM_SIZE), hero: isSupport ? heroArr[TEAM_SIZE] : kept };
+}

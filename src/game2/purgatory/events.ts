@@ -1,0 +1,10 @@
+export const events = [
+  /** The state of the camp trial: its camp, the levels, or that they were asked for. */
+  'LIANYUTRIAL_CAMP_GETMSG',
+  /** A first-clear award of the camp trial was claimed. */
+  'LIANYUTRIAL_CAMP_GET_AWARD',
+  /** The camp trial: a fight is ready, maybe with buffs to choose from. */
+  'LIANYUTRIAL_CAMP_BUFF_GETMSG',
+  /** The camp trial: the choice of a buff is over, whatever came of it. */
+  'LIANYUTRIAL_CAMP_BUFFSELECT_GETMSG',
+];

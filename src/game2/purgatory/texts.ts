@@ -1,0 +1,30 @@
+export const texts = {
+  CAMP_TRIAL: '阵营试炼',
+  CAMP_OPEN: '本期阵营',
+  /** "蓬莱试炼" */
+  CAMP_TRIAL_OF: '{0}试炼',
+  CAMP_NEXT: '后开始{0}试炼',
+  CAMP_FLOOR: '第{0}层',
+  CAMP_FLOOR_LEVEL: '第{0}层 第{1}关',
+  CAMP_NO_LEVEL: '第0关',
+  CAMP_FIRST_CLEAR: '第{0}层 第{1}关首通奖励',
+  CAMP_FLOOR_AWARDS: '第{0}层首通奖励',
+  /** How far the player has come in a chapter that is passed, being played, or ahead. */
+  CAMP_FLOOR_PASSED: '已通过全部{1}关',
+  CAMP_FLOOR_CURRENT: '挑战至第{0}关，共{1}关',
+  CAMP_FLOOR_AHEAD: '共{1}关，通过上一层后开启',
+  LIANYUTRIALCAMP1: [
+    '一、四大阵营轮流开启，每期只开启一个阵营的试炼，结束后进度重置。',
+    '二、上阵英雄须包含足够数量的本期阵营英雄，人间与洪荒视为同一阵营。',
+    '三、每层逐关挑战，每关开始时英雄状态全满；战败或退出后，从本层第一关重新开始。',
+    '四、部分关卡开战前可以选择一项增益，持续到下次选择；倒计时结束会自动选择。',
+    '五、首次通过特定关卡可以领取首通奖励。',
+    '六、每期结束前30分钟停止挑战，期间结束的战斗不计入成绩。',
+    '七、可以借用一名好友派遣的英雄，也可以派遣自己的英雄供好友借用。',
+    '八、排名奖励每日0点通过邮件发送。',
+  ].join('\n'),
+  LIANYUTRIALCAMP8: '至少需要上阵{0}名{1}英雄',
+  LIANYUTRIALCAMP13: '退出后将从本层第一关重新开始。确定要退出吗？',
+  LIANYUTRIALCAMP14: '本期试炼即将结束，已停止挑战',
+  LIANYUTRIALCAMP15: '已通过本期全部关卡，请等待下一期试炼',
+};

@@ -72,6 +72,15 @@ test('auto mode goes through fights and a chest, and stops behind the last check
   expect(manager().nextFight()).toBe(false);
 });
 
+test('in auto mode nobody waits for the player to choose a skill', async () => {
+  const game = await standAt(55);
+  fight().isAuto = false;
+  await game.tap('x_atuoBox');
+  await game.until(() => fight().isFighting, 'the fight', LONG);
+  const round = fight().round;
+  await game.until(() => fight().round > round + 1 || !fight().isFighting, 'the next rounds', 12_000);
+});
+
 test('auto mode that is watched goes on from the result, and past the introduction of a boss', async () => {
   const game = await standAt(49);
   await game.tap('x_atuoBox');

@@ -300,11 +300,12 @@ export class FightService {
     if (this.isQieChu || !this.isCanAuto()) return true;
     const flag = this.#isDemo ? 'demoIsAuto' : 'isAuto';
     if (isSet) this[flag] = !this[flag];
-    return this[flag];
+    return this.#isDemo ? this.demoIsAuto : this.getAutoVal();
   }
   isCanAuto(): boolean {
     return !isReplay(this.fightType);
   }
+  /** While a mode challenges on by itself, nobody is asked for a skill. */
   getAutoVal(): boolean {
     return this.#row.isContinuous?.() || this.isAuto;
   }

@@ -87,8 +87,9 @@ export class PowerUtil {
       Message.send(MsgCMD.RUSH_PLAYER_POWER);
       getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
     }
+    // Without a show the login's data have come, and what they complete is no news.
+    if (!isShow) getInstance('LeadRealmService').overlook(TaskDataMsg.POWER_USER);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.POWER_USER, 1);
-    getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.POWER_USER);
   }
 
   /** For features whose login data has arrived: one silent refresh follows the last call. The number names who asks. */

@@ -111,12 +111,20 @@ export class LeadRealmService extends RealmTasks {
     if (isTip) this.addTaskOverTip(condition);
     else Message.send(MsgCMD.RUSH_LEAD_RED);
   }
-  /** Announces the first task of a condition that is complete and has not been announced. */
-  addTaskOverTip(condition: number): void {
-    if (!this.getRowToLeave() || !getInstance('LeadRealmControl').isCanOpen()) return;
-    const task = this.getTaskData().find(
+  /** The tasks of a condition that are complete and have not been announced. */
+  #unannounced(condition: number): TaskRow[] {
+    return this.getTaskData().filter(
       (row) => row.taskCondition === condition && !this.overTaskArr.includes(row.id) && this.#isClaimable(row),
     );
+  }
+  /** For what was complete before the player came: it is never announced. */
+  overlook(condition: number): void {
+    this.overTaskArr.push(...this.#unannounced(condition).map(({ id }) => id));
+  }
+  /** Announces one task of a condition. */
+  addTaskOverTip(condition: number): void {
+    if (!this.getRowToLeave() || !getInstance('LeadRealmControl').isCanOpen()) return;
+    const [task] = this.#unannounced(condition);
     if (!task) return;
     this.overTaskArr.push(task.id);
     TaskOkTip.refresh(taskKind.realm, task.name);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { realm as realmOf } from '../../../../standin/areas/lead/realm.ts';
 import { rows } from '../../../../standin/areas/lead/realmRows.ts';
@@ -7,6 +7,7 @@ import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { TaskOkTip } from '../../task/TaskOkTip.ts';
 
 const realm = () => getInstance('LeadRealmService');
 const power = () => getInstance('PowerUtil').getPlayerPower();
@@ -65,6 +66,15 @@ test('a task that a new level completes is announced', async () => {
   MaterilDataManager.add(grant(game.player, `1:2:${experienceFor(10) - getInstance('UserDataModel').userExp}`), 0, -1);
   await game.settle();
   expect(realm().overTaskArr).toContain(realm().getTaskData()[0]!.id);
+});
+
+test('a power that the player had before he came is not announced as a task done', async () => {
+  const announce = vi.spyOn(TaskOkTip, 'refresh');
+  const game = await inRealm(6);
+  await game.passTime(1000);
+  expect(announce).not.toHaveBeenCalled();
+  getInstance('PowerUtil').refreshPower();
+  expect(announce).not.toHaveBeenCalled();
 });
 
 test('a realm without tasks can be left, and power rises though the panel closes during the animation', async () => {

@@ -78,11 +78,14 @@ export function rankAwardRow(names?: Names<'medal' | 'place' | 'awards'>): Part[
 type BoardRole = 'list' | 'placeHead' | 'playerHead' | 'scoreHead' | 'loading';
 
 interface BoardOptions {
-  /** Over the last column. */
+  /** Over the last column, and over the names. */
   score: string;
+  who?: string;
   /** A feature's own scene of rows, and their width. */
   cell?: string;
   w?: number;
+  /** In place of the player's own row, such as that of his team. */
+  own?: Part;
   names?: Names<BoardRole>;
   ownNames?: Names<RowRole>;
 }
@@ -96,11 +99,19 @@ const podium = (field: string): Cell[] =>
   );
 
 /** Column heads, the rows, and the player's own below them. It takes the room that there is: `new RankBoard(this)`. */
-export function rankBoard({ score, cell, w = RANK_ROW.w, names, ownNames }: BoardOptions): Part {
+export function rankBoard({
+  score,
+  who = '玩家名称',
+  cell,
+  w = RANK_ROW.w,
+  names,
+  ownNames,
+  own: ownRow,
+}: BoardOptions): Part {
   const node = piece('board', names);
   const heads = [
     node('placeHead', (as) => label(as, '排名', { ...head, ...PLACE })),
-    node('playerHead', (as) => label(as, '玩家名称', { ...head, align: 'left', left: 214, w: 120 })),
+    node('playerHead', (as) => label(as, who, { ...head, align: 'left', left: 214, w: 120 })),
     node('scoreHead', (as) => label(as, score, { ...head, right: 12, w: 160 })),
   ];
   const shape = { gap: 4, w, centerX: 0, top: 4, bottom: 4, empty: '暂无排行，虚位以待' };
@@ -112,7 +123,8 @@ export function rankBoard({ score, cell, w = RANK_ROW.w, names, ownNames }: Boar
       label('', '加载中…', { centerX: 0, centerY: 0 }),
     ]),
   );
-  const own = box('', rankRow({ own: true, ...(ownNames && { names: ownNames }) }), { w, h: RANK_ROW.h, centerX: 0 });
+  const own =
+    ownRow ?? box('', rankRow({ own: true, ...(ownNames && { names: ownNames }) }), { w, h: RANK_ROW.h, centerX: 0 });
   return column(
     [group(heads, { w, h: 20, centerX: 0 }), inset(group([rows, loading], { w: 0, h: 0 }), { pad: 8 }), own],
     { gap: 8 },

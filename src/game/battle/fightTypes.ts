@@ -62,6 +62,8 @@ export interface FightType {
   lineup?(): Readonly<DeployInfo>;
   /** The player's lead takes no part. */
   leadStaysOut?: boolean;
+  /** The support hero of his side isn't his own, but a team mate's: the player's support skills aren't for him. */
+  hasForeignSupport?(): boolean;
   maxRound?: number;
 
   // How it runs

@@ -106,6 +106,7 @@ export class FightBuilder {
   setup(sides: Sides, seed: number): FightSetup {
     const row = fightTypeOf(this.#type);
     const mana = row.mana?.();
+    const hasOwnSupport = !isReplay(this.#type) && !row.hasForeignSupport?.();
     return {
       book: this.#book,
       seed,
@@ -113,7 +114,7 @@ export class FightBuilder {
       units: sides.units.map((unit) => this.#withStartingHp(unit)),
       leads: [mana ? { ...sides.leads[0], mana } : sides.leads[0], sides.leads[1]],
       maxRound: maxRoundOf(this.#type),
-      supportSkills: isReplay(this.#type) ? [] : getInstance('PublicGame2Fun').supportGetFightSkill(),
+      supportSkills: hasOwnSupport ? getInstance('PublicGame2Fun').supportGetFightSkill() : [],
     };
   }
 

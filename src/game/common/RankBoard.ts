@@ -7,7 +7,8 @@ import { RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts
 /** A view whose scene has a `rankBoard`. */
 export interface BoardView {
   board: { list: List; loading: Node };
-  own: RankNodes;
+  /** Left out where the scene has a row of its own for the player. */
+  own?: RankNodes;
 }
 
 interface BoardOptions<Entry> {
@@ -23,8 +24,10 @@ interface BoardOptions<Entry> {
   rowsOf?(entry: Entry): readonly Entry[];
 }
 
+type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
+
 /** A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. */
-export class RankBoard<Entry extends RankEntry = RankEntry> {
+export class RankBoard<Entry extends object = RankEntry> {
   readonly #view: BoardView;
   readonly #options: BoardOptions<Entry>;
   /** He has to leave the end before it asks again. */
@@ -41,10 +44,11 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
   }
 
   /** All rows so far. The list stays where it was scrolled to. */
-  show(entries: readonly Entry[], own: RankEntry): void {
+  show(entries: readonly Entry[], own?: RankEntry): void {
     const { list, loading } = this.#view.board;
     const scrolled = list.vScrollBar.value;
-    const { cell = RankCell, rowsOf } = this.#options;
+    // Entries of another shape bring a cell of their own.
+    const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;
     if (entries.length !== this.#count) this.#isAtEnd = false;
     this.#count = entries.length;
     this.#isFilling = true;
@@ -52,7 +56,7 @@ export class RankBoard<Entry extends RankEntry = RankEntry> {
     list.vScrollBar.value = Math.min(scrolled, list.vScrollBar.max);
     this.#isFilling = false;
     loading.visible = false;
-    showRank(this.#view.own, own);
+    if (this.#view.own && own) showRank(this.#view.own, own);
     if (list.vScrollBar.max > 0 || entries.length === this.#filledUpFrom) return;
     this.#filledUpFrom = entries.length;
     this.#askOn();

@@ -26,6 +26,14 @@ export type Face = Pick<TeamArenaMemberInfo, 'userId' | 'duty' | 'fashion' | 'se
 export type Member = Face & Pick<TeamArenaMemberInfo, 'name' | 'serverId' | 'fightNum'>;
 
 const CAPTAIN = 1;
+const TEAM_SIZE = 3;
+const NOBODY: Member = { userId: 0, duty: 0, fashion: 0, sex: 0, frameId: 0, name: '', serverId: 0, fightNum: 0 };
+
+/** A team has three places, also while some of them are free. */
+export const inPlaces = <Given extends Face>(members: readonly Given[]): (Given | Member)[] => [
+  ...members,
+  ...Array<Member>(Math.max(0, TEAM_SIZE - members.length)).fill(NOBODY),
+];
 /** Who isn't there yet, and who is kept secret. */
 const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
 const SECRET = '???';

@@ -1,0 +1,19 @@
+import { box, fullPanel, group, inset, label } from '../../kit/index.ts';
+import { rankBoard } from '../../shared/rank.ts';
+import { TEAM_ROW, teamRow } from '../../shared/teamRow.ts';
+
+const own = group(
+  [
+    box('x_ownTeam', teamRow({ own: true }), { ...TEAM_ROW, x: 0, y: 0 }),
+    box('x_lonely', [inset(label('x_lab0', '加入队伍后可参与排名', { align: 'center' }), { w: TEAM_ROW.w, pad: 24 })], {
+      x: 0,
+      bottom: 0,
+      hidden: true,
+    }),
+  ],
+  { ...TEAM_ROW, centerX: 0 },
+);
+
+export default fullPanel({ title: '战队排行' }, [
+  rankBoard({ score: '积分', who: '战队', cell: 'TeamArena/TeamArenaRankItem', w: TEAM_ROW.w, own }),
+]);

@@ -1,0 +1,42 @@
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { HBox } from '../../../engine/Box.ts';
+import { Label } from '../../../engine/Label.ts';
+import type { Node } from '../../../engine/Node.ts';
+
+const WIDTH = 720;
+/** Below the top bar. */
+const TOP = 60;
+const LANES = Array.from({ length: 11 }, (_, i) => 60 + 30 * i);
+const FONT = 20;
+const GAP = 20;
+const PASSES_IN = 5000;
+
+const words = (text: string, color: string): Label =>
+  Object.assign(new Label(), { text, color, fontSize: FONT, stroke: 2, strokeColor: '#000000' });
+
+/** What is said runs once across a view, from right to left. It ends with the view. */
+export class Bullets {
+  readonly #host: Node;
+  /** The width of the last one in each lane, behind which the next one starts. */
+  readonly #last = new Map<number, number>();
+
+  constructor(host: Node) {
+    this.#host = host;
+  }
+
+  add(text: string, name: string, lane = LANES[Math.floor(Math.random() * LANES.length)]!): HBox {
+    const last = this.#last.get(lane);
+    const width = (text.length + name.length) * FONT + GAP;
+    const row = new HBox();
+    row.addChild(words(`${name}:`, '#fff000'));
+    row.addChild(words(text, '#ffffff'));
+    row.mouseEnabled = false;
+    row.pos(last === undefined ? WIDTH + 1 : last + WIDTH + 1 + GAP, TOP + lane);
+    this.#last.set(lane, width);
+    this.#host.addChild(row);
+    TweenManager.get(row)
+      .to({ x: -width }, PASSES_IN)
+      .call(() => row.destroy());
+    return row;
+  }
+}

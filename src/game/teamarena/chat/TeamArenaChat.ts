@@ -1,0 +1,59 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { searchBanWords } from '../../../ui/tools/typedText.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { LineList } from '../../social/chat/LineList.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TeamArenaChat: typeof TeamArenaChat;
+  }
+}
+
+const chat = () => getInstance('TeamArenaChatService');
+
+/** What the members of the team say. */
+export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
+  readonly #lines = new LineList(this.x_lines);
+
+  override initData(): void {
+    this.recvMsg();
+    this.#lines.toEnd();
+    this.upDate();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMARENA_CHAT);
+    this.addMessage(MsgCMD.TEAMARENA_DISTEAM);
+    TimeUtil.addTimer(this);
+  }
+  override recvMsg(): void {
+    const { chatData } = chat();
+    const wasAtEnd = this.#lines.isAtEnd;
+    this.#lines.show(chatData);
+    if (wasAtEnd) this.#lines.toEnd();
+    this.x_empty.visible = !chatData.length;
+  }
+  upDate(): void {
+    const { left } = chat();
+    this.x_send.label = left > 0 ? `${Math.ceil(left / 1000)}s` : T.SEND;
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target !== this.x_send) return;
+    const words = this.x_input.text.trim();
+    if (!words) {
+      TipsControl.show(T.CHAT0);
+      return;
+    }
+    searchBanWords(words, (checked, isAllowed) => {
+      if (!isAllowed) TipsControl.show(`${T.CHAT1}！`);
+      else if (chat().chat(checked) && !this.destroyed) this.x_input.text = '';
+      if (!this.destroyed) this.upDate();
+    });
+  }
+}
+registerView('TeamArenaChat', TeamArenaChat);

@@ -1,0 +1,93 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData3 } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { storedList, storeList } from '../../social/chat/history.ts';
+import { type ChatMsgModel, channel, spokenLine } from '../../social/chat/lines.ts';
+import { SendGate } from '../../social/chat/SendGate.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TeamArenaChatService: TeamArenaChatService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    TEAMARENA_CHAT: ChatMsgModel;
+  }
+}
+
+const SEND = 33630;
+const HISTORY = 'TeamArenaChat';
+const MOST_LINES = 50;
+
+const team = () => getInstance('TeamArenaService');
+
+/** Both separate something in the lines that travel. */
+const plain = (words: string): string => words.replaceAll(':', '：').replaceAll('#', '＃');
+
+/** "userId:name:sex:fashion:frame:bubble:words:duty". */
+function readLine(line: string): ChatMsgModel {
+  const [userId, name, sex, fashion, frameId, , text] = ParseData3(line, ':');
+  const serverId = team().getMyTeamPlayer(Number(userId))?.serverId ?? getInstance('UserDataModel').serverId;
+  const [sender, sexId, fashionId, frame] = [userId, sex, fashion, frameId].map(Number);
+  const face = { userId: sender, name, sex: sexId, fashion: fashionId, frameId: frame, serverId: Number(serverId) };
+  return spokenLine(channel.guild, { ...face, text });
+}
+
+/** What the members of a team say to each other. It stays on the device until the team is gone. */
+export class TeamArenaChatService {
+  /** The oldest first. */
+  chatData: readonly ChatMsgModel[] = [];
+  readonly #gate = new SendGate();
+  #lines: readonly string[] = [];
+
+  /** At the login. */
+  init(): void {
+    this.#lines = storedList(HISTORY).filter((it) => typeof it === 'string');
+    this.chatData = this.#lines.map(readLine);
+  }
+
+  /** Milliseconds until the next line may go; 0 or less: now. */
+  get left(): number {
+    return this.#gate.left;
+  }
+  /** True when the words have gone; they show when the server sends them back. If not, the player is told why. */
+  chat(words: string): boolean {
+    if (!team().hasTeam) TipsControl.show(T.TEAMARENA_9);
+    else if (this.#gate.lets(words)) {
+      const { user_id: userId, petName, sexId, dressFashion, dressHeadFrame } = getInstance('UserDataModel');
+      const bubble = getInstance('ChatBubbleService').useId || 1;
+      const sex = sexId === 0 ? 0 : 1;
+      const face = [userId, plain(petName), sex, dressFashion || 1, dressHeadFrame || 1, bubble];
+      this.#gate.close();
+      SocketControl.send(SEND, { text: [...face, plain(words), team().duty].join(':') }, null, this, (text) => {
+        this.#gate.open();
+        TipsControl.show(text, true);
+      });
+      return true;
+    }
+    return false;
+  }
+
+  /** Pushed: somebody has spoken. */
+  chatCall({ text }: Replies[33629]): void {
+    const line = readLine(text);
+    this.#lines = [...this.#lines, text].slice(-MOST_LINES);
+    this.chatData = [...this.chatData, line].slice(-MOST_LINES);
+    storeList(HISTORY, this.#lines);
+    Message.send(MsgCMD.TEAMARENA_CHAT, line);
+  }
+
+  /** The team is gone. */
+  removeLocalChat(): void {
+    this.#lines = [];
+    this.chatData = [];
+    storeList(HISTORY, []);
+  }
+}
+register('TeamArenaChatService', TeamArenaChatService);

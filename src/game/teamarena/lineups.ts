@@ -1,0 +1,18 @@
+import { getInstance } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
+import { defenceLineup } from '../lineup/modes/owned.ts';
+
+/** The number of this kind of line-up, to the lead character. */
+export const TEAM_LINEUP = 16;
+
+const team = () => getInstance('TeamArenaService');
+
+/** With it the player fights for his team, whoever of the team has started the match. */
+export const teamLineup = defenceLineup(HeroDmblCMD.HEROFJZDJJC, {
+  guardKey: HeroDmblCMD.HEROFJZDJJC,
+  talismanKind: TEAM_LINEUP,
+  title: () => T.TEAMARENA_LINEUP,
+  record: () => team().deployModel,
+  store: (record) => team().setDefenseMsg(record),
+});

@@ -1,0 +1,47 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import type { ThroneTargetInfo } from '../../../schema/types.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { type FacingTeam, showFacingTeams } from '../../common/facingTeams.ts';
+import { shownTeam } from '../../lineup/shownTeams.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TeamArenaFight: typeof TeamArenaFight;
+  }
+}
+
+const match = () => getInstance('TeamArenaService').match;
+
+/** A player's line-up, by his name. */
+export const namedSide = (name: string, model: ThroneTargetInfo | undefined): FacingTeam => ({
+  ...shownTeam(model),
+  words: `${name} ${digitalConversion(model?.fightNum ?? 0)}`,
+});
+
+/** The line-ups of the three fights, before the match. */
+export class TeamArenaFight extends smallPanel('TeamArena/TeamArenaFight') {
+  override initData(): void {
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE);
+  }
+  override recvMsg(): void {
+    for (const [i, nodes] of [this.fight1, this.fight2, this.fight3].entries()) {
+      const pair = match().tempZhenRong[i];
+      if (!pair) continue;
+      const { leftName, leftModel, rightName, rightModel } = pair;
+      showFacingTeams(nodes, { left: namedSide(leftName, leftModel), right: namedSide(rightName, rightModel) });
+    }
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_swap1) match().switchPlace1(1);
+    else if (target === this.x_swap2) match().switchPlace1(2);
+    else if (target === this.x_save) match().saveZR();
+  }
+}
+registerView('TeamArenaFight', TeamArenaFight);

@@ -1,0 +1,54 @@
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { timer } from '../../../engine/timer.ts';
+import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import type { FightService } from '../../battle/FightService.ts';
+import type { FightMark } from '../../common/FightSeries.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TeamArenaFighting: typeof TeamArenaFighting;
+  }
+}
+
+const SHOWS_FOR = 2500;
+const SEALS: Record<FightMark, string> = {
+  pending: 'WangZuoWar/wz_22.png',
+  won: 'WangZuoWar/wz_1.png',
+  lost: 'WangZuoWar/wz_2.png',
+};
+
+const match = () => getInstance('TeamArenaService').match;
+
+/** Who meets whom. The battle waits until it has closed, by itself or by a tap. */
+export class TeamArenaFighting extends smallPanel('TeamArena/TeamArenaFighting')<FightService | undefined> {
+  override initData(): void {
+    const [own, enemy] = match().fighters;
+    if (own) this.#show(1, own);
+    if (enemy) this.#show(2, enemy);
+    for (const [i, seal] of family(this, 'x_mark').entries()) seal.skin = SEALS[match().series.marks[i] ?? 'pending'];
+    timer.once(SHOWS_FOR, this, () => this.cost());
+  }
+  #show(side: 1 | 2, { name, fightNum, fashion, sex, frameId }: TeamArenaMemberInfo): void {
+    this[`x_head${side}`].initHead(getInstance('LeadActorService').getHeadImage(fashion, sex), frameId);
+    this[`x_name${side}`].text = name;
+    this[`x_power${side}`].text = `${T.ZHANLI}:${digitalConversion(fightNum)}`;
+  }
+  override removeViewHandler(): void {
+    timer.clearAll(this);
+    const battle = this.data;
+    // Who has left the battle meanwhile is called back by nothing.
+    if (!battle?.isFighting || battle.isQieChu) return;
+    battle.startAni();
+    battle.testUpDate();
+  }
+}
+registerView('TeamArenaFighting', TeamArenaFighting);
+
+/** For `afterEntrance` of the fight type. */
+export function introduce(battle: FightService): void {
+  getInstance('ViewControl').addSmallPanel(makeView('TeamArenaFighting', battle), -1, false, true);
+}

@@ -1,0 +1,49 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { TeamArenaMatchItemL, TeamArenaMatchItemR } from '../team/cells.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TeamArenaMatch: typeof TeamArenaMatch;
+  }
+}
+
+const match = () => getInstance('TeamArenaService').match;
+/** A request of the kind "the same again". */
+const AGAIN = 2;
+
+/** The two teams of the match that waits. */
+export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
+  override initData(): void {
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMARENA_AGAINP);
+    this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE);
+  }
+  override recvMsg(): void {
+    const pair = match().tempFightMyTeam;
+    if (!pair) return;
+    const { myTeam, enemyTeam } = pair;
+    this.x_name1.text = myTeam.teamName;
+    this.x_name2.text = enemyTeam.teamName;
+    this.x_points1.text = `${T.JIFEN}:${myTeam.integral}`;
+    this.x_points2.text = `${T.JIFEN}:${enemyTeam.integral}`;
+    const enemies = enemyTeam.teamMember.map((member) => ({ member, isSecret: match().isConcealed(member.userId) }));
+    EuiUtil.setListData(this.x_own, TeamArenaMatchItemL, myTeam.teamMember);
+    EuiUtil.setListData(this.x_enemies, TeamArenaMatchItemR, enemies);
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_start) match().startFight();
+    else if (target === this.x_lineups) match().showLineups();
+    else if (target === this.x_refresh) match().fight(AGAIN);
+    else if (target === this.x_swap1) match().switchPlace(1);
+    else if (target === this.x_swap2) match().switchPlace(2);
+  }
+}
+registerView('TeamArenaMatch', TeamArenaMatch);

@@ -1,0 +1,310 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type {
+  Replies,
+  Requests,
+  TeamArenaAdjustInfo,
+  TeamArenaAdjustMapInfo,
+  TeamArenaMemberInfo,
+  ThroneTargetInfo,
+} from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import type { FightReport } from '../../battle/fightTypes.ts';
+import type { PlayerCard } from '../../battle/leads.ts';
+import { FightSeries } from '../../common/FightSeries.ts';
+import { sortMember, TEAM_SIZE } from '../team/model.ts';
+
+const FIGHT = 33620;
+const LINEUPS = 33621;
+const FIGHT_SORT = 33622;
+const FIGHT_INFO = 33623;
+const START_FIGHT = 33624;
+
+const draw = { anew: 1, again: 2 } as const;
+/** How often the teams of a match can be asked for again. */
+const REPEATS = 3;
+
+interface MatchSide {
+  teamName: string;
+  integral: number;
+  /** Those of the three fights, in their order. */
+  teamMember: readonly TeamArenaMemberInfo[];
+}
+export interface MatchPair {
+  myTeam: MatchSide;
+  enemyTeam: MatchSide;
+}
+/** One fight of a match. */
+export interface FightPair {
+  leftId: number;
+  leftName: string;
+  leftModel: ThroneTargetInfo;
+  rightName: string;
+  rightModel: ThroneTargetInfo | undefined;
+}
+/** What the result says of the team. */
+export interface MatchResult {
+  points: readonly [before: number, now: number];
+  rank: readonly [before: number, now: number];
+}
+
+/** Swaps two neighbours: 1 the first with the second, 2 the second with the third. */
+export type Swap = 1 | 2;
+const swapped = <Item>(items: readonly Item[], swap: Swap): Item[] =>
+  items.toSpliced(swap - 1, 2, items[swap]!, items[swap - 1]!);
+
+const orderOf = (userIds: readonly number[]): string => userIds.map((id, i) => `${i + 1}:${id}`).join('#');
+
+/** The fights of a match in their order. */
+export const adjustments = (msg: readonly TeamArenaAdjustMapInfo[]): TeamArenaAdjustInfo[] =>
+  msg.toSorted((a, b) => Number(a.key) - Number(b.key)).flatMap(({ value }) => value ?? []);
+
+const team = () => getInstance('TeamArenaService');
+const views = () => getInstance('ViewControl');
+
+/** A match of the team arena: the opposing team, the order of the own members, and the three fights. */
+export class TeamMatch {
+  /** The match that waits or is fought. */
+  tempFightMyTeam: MatchPair | undefined;
+  /** The fights with their line-ups, perhaps in an order that isn't saved yet. */
+  tempZhenRong: readonly FightPair[] = [];
+  fightOneNum = REPEATS;
+  /** The server is looking for an opponent. */
+  fightDou = false;
+  #hidden: readonly number[] = [];
+  /** Points and rank before the match. */
+  #before = { points: 0, rank: 0 };
+  /** The match that waited at the login has been shown. */
+  #isResumed = false;
+
+  readonly series = new FightSeries({
+    fightType: FightCMD.TEAMARENA,
+    ask: (type) => SocketControl.send(FIGHT_INFO, { type }, this.startFightCall, this, this.#failed),
+    report: (result, fight) => this.#report(result, fight),
+  });
+
+  // ---- an opponent
+
+  /** The button of the main screen: back to what is under way, or a new match. */
+  enter(): void {
+    const battles = getInstance('FightControl');
+    if (battles.getFightService(FightCMD.TEAMARENA).isFighting) battles.openFight(FightCMD.TEAMARENA);
+    else if (this.tempFightMyTeam) this.#show();
+    else this.fight(team().is_can ? draw.again : draw.anew);
+  }
+
+  fight(type: number = draw.anew): void {
+    const refusal = this.#refusal(type);
+    if (refusal) {
+      TipsControl.show(refusal);
+      return;
+    }
+    this.fightDou = true;
+    SocketControl.send(FIGHT, { type }, this.fightCall, this, (text) => {
+      this.fightDou = false;
+      TipsControl.show(text, true);
+    });
+  }
+  #refusal(type: number): string {
+    const { hasTeam, mayFight, usableCount, is_can: isPending } = team();
+    const isRepeat = type === draw.again && this.tempFightMyTeam !== undefined;
+    if (!hasTeam) return T.TEAMARENA_9;
+    if (!mayFight) return T.TEAMARENA_25;
+    if (type === draw.anew && usableCount <= 0) return T.TEAMARENA_29;
+    if (isRepeat && this.fightOneNum <= 0) return T.TEAMARENA_30;
+    if (type === draw.anew && isPending) return T.TEAMARENA_31;
+    return this.fightDou ? T.TEAMARENA_76 : '';
+  }
+  fightCall(reply: Replies[typeof FIGHT], { type }: Requests[typeof FIGHT]): void {
+    this.fightDou = false;
+    this.#hidden = ParseData1(reply.conceal);
+    team().usableCount = reply.usableCount;
+    const pair = this.getTempTeam(reply);
+    if (!pair) return;
+    const wasKnown = this.tempFightMyTeam !== undefined;
+    this.tempFightMyTeam = pair;
+    team().is_can = true;
+    if (type === draw.anew) {
+      team().fightCount++;
+      this.fightOneNum = REPEATS;
+    } else if (wasKnown) this.fightOneNum--;
+    if (!wasKnown) this.#show();
+    Message.send(type === draw.anew ? MsgCMD.TEAMARENA_FIGHT : MsgCMD.TEAMARENA_AGAINP);
+  }
+  getTempTeam({ oneselfTeam, enemyTeam }: Replies[typeof FIGHT]): MatchPair | undefined {
+    if (!enemyTeam) return undefined;
+    const { teamName, integral, teamMember } = team().myTeam;
+    const own = teamMember.filter(({ userId }) => userId > 0);
+    return {
+      myTeam: { teamName, integral, teamMember: [...own, ...oneselfTeam].slice(0, TEAM_SIZE) },
+      enemyTeam: {
+        teamName: enemyTeam.name,
+        integral: enemyTeam.integral,
+        teamMember: enemyTeam.userList.slice(0, TEAM_SIZE),
+      },
+    };
+  }
+  #show(): void {
+    this.#isResumed = true;
+    views().addSmallPanel(makeView('TeamArenaMatch'));
+  }
+
+  /** The server says whether a match waits. The one that does at the login is shown once. */
+  follow(isPending: boolean): void {
+    if (!isPending && !this.series.isRunning) this.forget();
+    else if (isPending && !this.#isResumed && !this.tempFightMyTeam && team().mayFight) this.fight(draw.again);
+  }
+  /** After a login the server has the last word on what waits. */
+  loggedIn(): void {
+    if (this.series.isRunning) return;
+    this.#isResumed = false;
+    this.forget();
+  }
+  /** There is no match any more. */
+  forget(): void {
+    this.tempFightMyTeam = undefined;
+    this.tempZhenRong = [];
+  }
+
+  /** An opponent whose name and power are kept secret. */
+  isConcealed(userId: number): boolean {
+    return this.#hidden.includes(userId);
+  }
+
+  // ---- the order of the own members
+
+  /** Shows the line-ups of all three fights. */
+  showLineups(): void {
+    SocketControl.send(LINEUPS, {}, this.fightLineupCall, this);
+  }
+  fightLineupCall({ msg }: Replies[typeof LINEUPS]): void {
+    const own = this.tempFightMyTeam?.myTeam.teamMember ?? [];
+    const pairs = adjustments(msg).map(({ leftName, leftModel, rightName, rightModel }, i) =>
+      leftModel ? { leftId: own[i]?.userId ?? 0, leftName, leftModel, rightName, rightModel } : undefined,
+    );
+    const whole = pairs.filter((it) => it !== undefined);
+    if (!whole.length || whole.length < pairs.length) {
+      console.warn('A fight of the match has no line-up', msg);
+      return;
+    }
+    this.tempZhenRong = whole;
+    views().addSmallPanel(makeView('TeamArenaFight'));
+  }
+
+  /** At once, also on the server. */
+  switchPlace(swap: Swap): void {
+    const own = this.#ownIds();
+    if (own.length === TEAM_SIZE) this.#sort(swapped(own, swap));
+  }
+  /** Only in the line-ups that are shown; `saveZR` sends it. */
+  switchPlace1(swap: Swap): void {
+    const own = this.tempZhenRong.map(({ leftId, leftName, leftModel }) => ({ leftId, leftName, leftModel }));
+    if (own.length < TEAM_SIZE) return;
+    const inOrder = swapped(own, swap);
+    this.tempZhenRong = this.tempZhenRong.map((pair, i) => ({ ...pair, ...inOrder[i] }));
+    Message.send(MsgCMD.TEAMARENA_SWITCHPLACE);
+  }
+  saveZR(): void {
+    if (this.#ownIds().length === TEAM_SIZE) this.#sort(this.tempZhenRong.map(({ leftId }) => leftId));
+  }
+  #ownIds(): number[] {
+    return this.tempFightMyTeam?.myTeam.teamMember.map(({ userId }) => userId) ?? [];
+  }
+  #sort(userIds: readonly number[]): void {
+    if (!team().hasTeam) TipsControl.show(T.TEAMARENA_9);
+    else SocketControl.send(FIGHT_SORT, { parameter: orderOf(userIds) }, this.switchPlaceCall, this);
+  }
+  switchPlaceCall(_: unknown, { parameter }: Requests[typeof FIGHT_SORT]): void {
+    const pair = this.tempFightMyTeam;
+    if (!pair) return;
+    const order = ParseData(parameter)
+      .map(([, userId]) => userId)
+      .join('#');
+    const teamMember = sortMember(pair.myTeam.teamMember, order);
+    team().setMyTeamPlayer(order);
+    this.tempFightMyTeam = { ...pair, myTeam: { ...pair.myTeam, teamMember } };
+    TipsControl.show(T.TEAMARENA_32);
+    Message.send(MsgCMD.TEAMARENA_SWITCHPLACE);
+  }
+
+  // ---- the fights
+
+  startFight(): void {
+    if (!this.tempFightMyTeam) return;
+    this.#before = { points: team().myTeam.integral, rank: team().teamRank };
+    if (!this.series.start()) getInstance('FightControl').openFight(FightCMD.TEAMARENA);
+  }
+  /** Who fights now, of both teams. */
+  get fighters(): readonly [own: TeamArenaMemberInfo | undefined, enemy: TeamArenaMemberInfo | undefined] {
+    const { myTeam, enemyTeam } = this.tempFightMyTeam ?? {};
+    const place = this.series.fight - 1;
+    return [myTeam?.teamMember[place], enemyTeam?.teamMember[place]];
+  }
+  startFightCall(reply: Replies[typeof FIGHT_INFO]): void {
+    const [own, enemy] = this.fighters;
+    const { fightHero, targetFightHero, fightRideMount, fightMountSkinId, targetRideMount, targetMountSkinId } = reply;
+    if (!own || !enemy || !fightHero.length || !targetFightHero.length) {
+      this.#failed(T.TEAMARENA_NO_LINEUP);
+      return;
+    }
+    // The server names the mounts from the other side than the heroes.
+    this.series.begin({
+      own: fightHero,
+      self: cardOf(own, targetRideMount, targetMountSkinId),
+      enemies: targetFightHero,
+      enemy: cardOf(enemy, fightRideMount, fightMountSkinId),
+    });
+  }
+
+  /** The player's client also plays the fights of his team mates. */
+  get isOwnFight(): boolean {
+    return this.fighters[0]?.userId === getInstance('UserDataModel').user_id;
+  }
+  winnerId(isWin: boolean): number {
+    const [own, enemy] = this.fighters;
+    return (isWin ? own : enemy)?.userId ?? 0;
+  }
+
+  #report(result: FightReport, type: number): void {
+    SocketControl.send(START_FIGHT, { ...result, type }, this.challengeCall, this, this.#failed);
+  }
+  challengeCall({ team: record, userRank }: Replies[typeof START_FIGHT]): void {
+    if (!record?.member) {
+      if (!this.series.goOn()) this.series.end(false);
+      return;
+    }
+    const { points, rank } = this.#before;
+    const { teamName, member, integral, jurisdiction } = record;
+    this.forget();
+    team().matchOver({ teamName, member, integral, jurisdiction }, userRank);
+    const [won, lost] = (['won', 'lost'] as const).map((mark) => this.series.marks.filter((it) => it === mark).length);
+    const result: MatchResult = { points: [points, team().myTeam.integral], rank: [rank, userRank] };
+    this.series.end(won! > lost!, '', result);
+  }
+
+  /** The match may wait still, or be over: the server knows. */
+  readonly #failed = (text: string): void => {
+    this.series.fail(text);
+    this.forget();
+    team().getMsg();
+  };
+}
+
+const cardOf = (
+  { userId, name, sex, fashion }: TeamArenaMemberInfo,
+  ride: Replies[typeof FIGHT_INFO]['fightRideMount'],
+  mountSkinId: number,
+): PlayerCard => ({
+  userId,
+  name,
+  sexId: sex,
+  fashion,
+  mount: ride?.mountId ?? 0,
+  mountHxStage: ride?.mountHxStage ?? 0,
+  mountSkinId,
+});

@@ -1,0 +1,5 @@
+import type { Samples } from '../../ui/views/samples.ts';
+
+export const samples: Samples = {
+  TeamArenaWarReport2: () => [],
+};

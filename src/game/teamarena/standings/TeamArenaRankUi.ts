@@ -1,0 +1,65 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, register, registerView } from '../../../core/registry.ts';
+import type { TeamArenaRankInfo } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
+import { RankBoard } from '../../common/RankBoard.ts';
+import { showTeamRow } from './teamRow.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TeamArenaRankControl: TeamArenaRankControl;
+  }
+  interface Views {
+    TeamArenaRankUi: typeof TeamArenaRankUi;
+  }
+}
+
+const team = () => getInstance('TeamArenaService');
+const standings = () => getInstance('TeamArenaAwardAndRankService');
+
+class TeamArenaRankItem extends sceneItem('TeamArena/TeamArenaRankItem')<TeamArenaRankInfo> {
+  override dataChange({ list1: members, ...row }: TeamArenaRankInfo): void {
+    showTeamRow(this, { ...row, members });
+  }
+}
+
+/** All teams by their points, and the player's own below them. */
+export class TeamArenaRankUi extends sceneView('TeamArena/TeamArenaRank') {
+  readonly #board = new RankBoard<TeamArenaRankInfo>(this, {
+    cell: TeamArenaRankItem,
+    loadPage: (page) => standings().getRank(page),
+  });
+
+  override init(): void {
+    this.#showOwn();
+  }
+  override addViewHandler(): void {
+    team().openScreens++;
+    this.addMessage(MsgCMD.TEAMARENA_RANK);
+    standings().getRank();
+  }
+  override removeViewHandler(): void {
+    team().openScreens--;
+    standings().removeRank();
+  }
+  override recvMsg(): void {
+    this.#board.show(standings().rankMsg);
+    this.#showOwn();
+  }
+
+  #showOwn(): void {
+    const { hasTeam, myTeam } = team();
+    this.x_ownTeam.visible = hasTeam;
+    this.x_lonely.visible = !hasTeam;
+    if (hasTeam) showTeamRow(this, { ...myTeam, rank: standings().myRank, members: myTeam.teamMember });
+  }
+}
+registerView('TeamArenaRankUi', TeamArenaRankUi);
+
+export class TeamArenaRankControl extends BaseControl {
+  constructor() {
+    super('TeamArenaRankUi');
+  }
+}
+register('TeamArenaRankControl', TeamArenaRankControl);

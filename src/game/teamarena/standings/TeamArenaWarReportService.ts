@@ -1,0 +1,65 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, TeamArenaReportInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { adjustments } from '../match/TeamMatch.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TeamArenaWarReportService: TeamArenaWarReportService;
+  }
+}
+
+const REPORTS = 33625;
+const FIGHTS = 33626;
+const REPLAY = 33627;
+
+/** The past matches of the player's team. */
+export class TeamArenaWarReportService {
+  /** The latest first. */
+  reports: readonly TeamArenaReportInfo[] = [];
+  /** The match on view, by the time of its report. */
+  #time = 0;
+
+  getWarReport(): void {
+    SocketControl.send(REPORTS, {}, this.#reported, this);
+  }
+  #reported({ list }: Replies[typeof REPORTS]): void {
+    this.reports = list.toSorted((a, b) => b.time - a.time);
+    Message.send(MsgCMD.TEAMARENA_WARMSG);
+  }
+  getWarReportByTime(): TeamArenaReportInfo | undefined {
+    return this.reports.find(({ time }) => time === this.#time);
+  }
+
+  /** Shows the fights of a match. */
+  open({ time }: TeamArenaReportInfo): void {
+    SocketControl.send(FIGHTS, { time }, this.#opened, this);
+  }
+  #opened({ msg }: Replies[typeof FIGHTS], { time }: Requests[typeof FIGHTS]): void {
+    this.#time = time;
+    // It has the same scene as the list of matches below it.
+    getInstance('ViewControl').addSmallPanel(makeView('TeamArenaWarReport2', adjustments(msg)), -1, false, true);
+  }
+
+  /** Whether this is who fought for the player's team in a fight of that match, from 1. */
+  isOwn(fight: number, userId: number): boolean {
+    return this.getWarReportByTime()?.list1[fight - 1]?.userId === userId;
+  }
+  /** Plays one of them, from 1. */
+  replay(type: number): void {
+    SocketControl.send(REPLAY, { time: this.#time, type }, this.#replayed, this);
+  }
+  #replayed({ playbackUser, playbackCombat, playbackParam }: Replies[typeof REPLAY]): void {
+    if (!playbackUser || !playbackCombat || !playbackParam) TipsControl.show(T.TEAMARENA_NO_REPLAY);
+    else {
+      const record = { ...playbackUser, ...playbackCombat, ...playbackParam };
+      getInstance('FightControl').playback(record, FightCMD.TEAMARENA_RECORD);
+    }
+  }
+}
+register('TeamArenaWarReportService', TeamArenaWarReportService);

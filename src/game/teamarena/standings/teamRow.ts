@@ -1,0 +1,36 @@
+/** Draws a `teamRow`: a team in the ranking. */
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Image } from '../../../engine/Image.ts';
+import type { Label } from '../../../engine/Label.ts';
+import { showPlace } from '../../common/rankRow.ts';
+import { inPlaces, type Member, type MemberNodes, showMember } from '../../common/teamMember.ts';
+
+/** A view or cell whose scene has a `teamRow`. */
+interface TeamRowView {
+  team: { medal: Image; place: Label; dan: Image; danName: Label; name: Label; points: Label };
+  member1: MemberNodes;
+  member2: MemberNodes;
+  member3: MemberNodes;
+}
+interface RankedTeam {
+  /** 0 or less: not ranked. */
+  rank: number;
+  teamName: string;
+  integral: number;
+  members: readonly Member[];
+}
+
+export function showTeamRow(view: TeamRowView, { rank, teamName, integral, members }: RankedTeam): void {
+  const { team } = view;
+  const dan = getInstance('TeamArenaService').getDuanWeiByJiFen(integral);
+  showPlace(team, rank, rank > 0 ? String(rank) : T.NO_RANK);
+  team.name.text = teamName;
+  team.points.text = `${T.JIFEN}:${integral}`;
+  team.dan.skin = dan?.icon ?? '';
+  team.danName.text = dan?.name ?? '';
+  for (const [i, member] of inPlaces(members).entries()) {
+    const nodes = [view.member1, view.member2, view.member3][i];
+    if (nodes) showMember(nodes, member);
+  }
+}

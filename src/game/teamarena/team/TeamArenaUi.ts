@@ -1,0 +1,178 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { ask } from '../../common/Question.ts';
+import { showRules } from '../../lead/showLead.ts';
+import { Bullets } from '../chat/Bullets.ts';
+import { teamLineup } from '../lineups.ts';
+import { period } from '../season.ts';
+import { danProgress } from './dans.ts';
+import { TeamArenaTeamList } from './TeamArenaTeamList.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    TeamArenaControl: TeamArenaControl;
+  }
+  interface Views {
+    TeamArenaUi: typeof TeamArenaUi;
+  }
+}
+
+const CONTEST_SHOP = { type: 1, selectId: 2 } as const;
+const BAR = 206;
+/** In place of a rank. */
+const NO_DAN = 'TeamArena/TeamArena_11.png';
+
+const team = () => getInstance('TeamArenaService');
+const views = () => getInstance('ViewControl');
+
+/** The player's team, the day of the season, and all ways on. */
+export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
+  readonly #bullets = new Bullets(this);
+
+  override init(): void {
+    this.x_lab4.text = T.TEAMARENA_1;
+    this.x_lab5.text = T.TEAMARENA_2;
+    this.x_lab1.text = T.TEAMARENA_0;
+    this.x_hbox1_lab1.text = T.TEAMARENA_4;
+    this.refresh();
+  }
+  override addViewHandler(): void {
+    for (const it of [
+      MsgCMD.TEAMARENA_MSG,
+      MsgCMD.TEAMARENA_CREATETEAM,
+      MsgCMD.TEAMARENA_DISTEAM,
+      MsgCMD.TEAMARENA_EXITTEAM,
+      MsgCMD.TEAMARENA_FIGHT,
+      MsgCMD.TEAMARENA_RSH,
+      MsgCMD.TEAMARENA_NAME,
+      MsgCMD.TEAMARENA_PLAYERFIGHT,
+      MsgCMD.TEAMARENA_AWARD,
+      MsgCMD.TEAMARENA_CHAT,
+      MsgCMD.TEAMARENA_BUYFIGHTCOUNT,
+    ])
+      this.addMessage(it);
+    TimeUtil.addTimer(this);
+    team().openScreens++;
+    team().getMsg();
+  }
+  override removeViewHandler(): void {
+    team().openScreens--;
+  }
+  override recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMD.TEAMARENA_CHAT) this.#bullets.add(data.text, data.name);
+    else if (cmd === MsgCMD.TEAMARENA_AWARD) this.#refreshAward();
+    else if (cmd === MsgCMD.TEAMARENA_BUYFIGHTCOUNT) this.refreshCount();
+    else this.refresh();
+  }
+  upDate(): void {
+    this.refreshPeriod();
+  }
+
+  refresh(): void {
+    const { hasTeam, teammateCanFight, myTeam } = team();
+    this.x_check1_1.visible = teammateCanFight;
+    this.x_name.text = myTeam.teamName;
+    for (const it of [this.x_namePlate, this.x_teamBox, this.x_leave, this.x_check1]) it.visible = hasTeam;
+    this.x_lonelyBox.visible = !hasTeam;
+    this.#refreshDan();
+    this.refreshPeriod();
+    this.refreshCount();
+    this.#refreshAward();
+  }
+  #refreshDan(): void {
+    const { hasTeam, myTeam, setUpPoints } = team();
+    const points = myTeam.integral;
+    const [dan, next, losing] = [team().getDuanWeiByJiFen(points), team().getNextInfo(points), team().getLosePoints()];
+    if (!dan || !next) return;
+    const { have, need, share } = danProgress(points, dan, next, setUpPoints);
+    this.x_duanwei.skin = hasTeam ? dan.icon : NO_DAN;
+    this.x_lab3.text = dan.name;
+    this.x_jifenLab.text = `${T.JIFEN}:${points}`;
+    this.x_luckyProgressT.width = BAR * share;
+    this.x_progress.text = `${have}/${need}`;
+    if (losing) this.x_lab4.text = losing.name + T.TEAMARENA_60;
+  }
+  /** Members and challenges. */
+  refreshCount(): void {
+    EuiUtil.setListData(this.x_list, TeamArenaTeamList, team().myTeam.teamMember);
+    this.x_hbox1_lab2.text = team().getSyFreeCount();
+    this.x_hbox1_lab4.text = `/${team().fightFree}`;
+    this.x_hbox1_lab3.text = `+${team().getBuyCanFightCount()}`;
+  }
+  #refreshAward(): void {
+    this.x_awardRed.visible = getInstance('TeamArenaAwardAndRankService').awardRedAll();
+  }
+
+  refreshPeriod(): void {
+    const now = team().getPeriodByTime();
+    const isFirstWeek = team().getWeek() === 1;
+    const [heading, words, time] = {
+      [period.none]: [T.TEAMARENA_OFF, T.TEAMARENA_NEXT, ''],
+      [period.forming]: [T.TEAMARENA_61, T.TEAMARENA_62, team().openCompetition()],
+      [period.match]: [isFirstWeek ? T.TEAMARENA_63 : T.TEAMARENA_64, T.TEAMARENA_65, team().competitionTime()],
+      [period.rest]: [isFirstWeek ? T.TEAMARENA_66 : T.TEAMARENA_67, T.TEAMARENA_REST, ''],
+      [period.off]: [T.TEAMARENA_OFF, T.TEAMARENA_NEXT, ''],
+    }[now] as [string, string, string];
+    this.x_period.text = heading;
+    this.x_periodWords.text = words;
+    this.x_periodTime.text = time;
+    this.x_fight.visible = now === period.match;
+  }
+
+  /** The captain dissolves the team, everybody else leaves it. */
+  #leave(): void {
+    const isCaptain = team().isCaptain();
+    const yes = () => (isCaptain ? team().dissolveTeam() : team().exitTeam());
+    ask({ text: isCaptain ? T.TEAMARENA_ASK_DISSOLVE : T.TEAMARENA_ASK_LEAVE, yes });
+  }
+  /** True for who is in a team; all others read why not. */
+  #mayWithTeam(refusal: string = T.TEAMARENA_9): boolean {
+    if (!team().hasTeam) TipsControl.show(refusal);
+    return team().hasTeam;
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_award) views().addSmallPanel(makeView('TeamArenaAward'));
+    else if (target === this.x_zuduidating) views().addSmallPanel(makeView('TeamArenaHall'));
+    else if (target === this.x_paihang) views().addPanel('TeamArenaRankControl');
+    else if (target === this.x_shop) views().addPanel('ArenaShopControl', CONTEST_SHOP);
+    else if (target === this.x_explain) showRules(T.TEAMARENA_RULES);
+    else if (target === this.x_create) views().addSmallPanel(makeView('TeamArenaCreateteam'));
+    else if (target === this.x_fight) team().match.enter();
+    else if (target === this.x_check1) team().teamPlayerFight();
+    else if (target === this.x_addBtn) team().numView();
+    else if (target === this.x_leave) this.#leave();
+    else if (target === this.x_xiugai) {
+      if (team().isCaptain()) views().addSmallPanel(makeView('TeamArenaCreateteam'));
+      else TipsControl.show(T.TEAMARENA_12);
+    } else if (target === this.x_liaotian) {
+      if (this.#mayWithTeam(T.TEAMARENA_68)) views().addSmallPanel(makeView('TeamArenaChat'));
+    } else if (target === this.x_buzhen) {
+      if (this.#mayWithTeam()) views().addPanel('HeroDmblControl', teamLineup);
+    } else if (target === this.x_zhanbao) {
+      if (this.#mayWithTeam()) views().addSmallPanel(makeView('TeamArenaWarReport'));
+    }
+  }
+}
+registerView('TeamArenaUi', TeamArenaUi);
+
+export class TeamArenaControl extends BaseControl {
+  constructor() {
+    super('TeamArenaUi');
+  }
+  /** Enough players can form a team only from a level on. */
+  override isCanOpen(isTip = false): boolean {
+    const lock = team().getLock();
+    if (lock && isTip) TipsControl.show(lock);
+    return !lock;
+  }
+}
+register('TeamArenaControl', TeamArenaControl);

@@ -1,0 +1,63 @@
+/** The player's team as the screens show it: always three places, of which some may be free. */
+import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
+
+export const TEAM_SIZE = 3;
+export const CAPTAIN = 1;
+
+export interface TeamMember extends TeamArenaMemberInfo {
+  /** 0: a free place, or the player himself while he has no team. */
+  type: 0 | 1;
+}
+
+export interface TeamModel {
+  /** 0: the player has no team. */
+  type: 0 | 1;
+  teamName: string;
+  /** User ids joined by "#", in the order in which they fight. */
+  member: string;
+  teamMember: readonly TeamMember[];
+  /** The team's points. */
+  integral: number;
+}
+
+const nobody = (): TeamMember => ({
+  userId: 0,
+  name: '',
+  sex: 0,
+  fashion: 0,
+  frameId: 0,
+  serverId: 0,
+  fightNum: 0,
+  duty: 0,
+  buyNum: 0,
+  mountId: 0,
+  mountStage: 0,
+  mountSkinId: 0,
+  title: 0,
+  number: 0,
+  type: 0,
+});
+
+export const filledUp = (members: readonly TeamMember[]): TeamMember[] => [
+  ...members,
+  ...Array.from({ length: Math.max(0, TEAM_SIZE - members.length) }, nobody),
+];
+
+/** Without a team, the player stands there alone, as he would as a captain. */
+export const emptyTeam = (self: TeamMember, points: number): TeamModel => ({
+  type: 0,
+  teamName: '',
+  member: '',
+  teamMember: filledUp([{ ...self, duty: CAPTAIN, type: 0, buyNum: 0 }]),
+  integral: points,
+});
+
+/** Who isn't named in the order falls out. */
+export const sortMember = <Member extends { userId: number }>(members: readonly Member[], order: string): Member[] =>
+  order.split('#').flatMap((id) => members.find(({ userId }) => id !== '' && userId === Number(id)) ?? []);
+
+/** The player's own entry is made anew from what the client knows; those of the others are the server's. */
+export const membersOf = (self: TeamMember, records: readonly TeamArenaMemberInfo[]): TeamMember[] => [
+  { ...self, type: 1 },
+  ...records.filter(({ userId }) => userId !== self.userId).map((it): TeamMember => ({ ...it, type: 1 })),
+];

@@ -1,0 +1,186 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR } from '../../../standin/area.ts';
+import { teamArena } from '../../../standin/areas/teamarena/team.ts';
+import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import { startOfWeek } from '../common/phases.ts';
+
+const INFO = 33610;
+const BUY = 33611;
+const CREATE = 33612;
+const ADJUST = 33613;
+const ANSWER = 33618;
+const MATCH = 33620;
+const SORT = 33622;
+const REPORT = 33624;
+
+/** A rest day of the second week. */
+const THURSDAY = START + DAY;
+
+const team = () => getInstance('TeamArenaService');
+const fighting = () => getInstance('FightControl').getFightService(FightCMD.TEAMARENA);
+
+type SetUp = NonNullable<Parameters<typeof enterGame>[0]>;
+async function atTheArena(setUp: SetUp = {}): Promise<Game> {
+  const game = await enterGame(setUp);
+  await game.open('ChallengeControl');
+  await game.tap('contest7');
+  await game.view('TeamArenaUi');
+  await game.settle();
+  return game;
+}
+/** The season that runs at the usual start of tests. */
+const inThisSeason: SetUp['prepare'] = (player) => {
+  teamArena(player).since = startOfWeek(START) - 7 * DAY;
+};
+const withoutTeam: SetUp['prepare'] = (player) => {
+  teamArena(player).team = undefined;
+};
+async function fightOut(game: Game): Promise<void> {
+  while (team().match.series.isRunning) {
+    await game.until(() => fighting().uiIsStart || !team().match.series.isRunning, 'No fight begins');
+    fighting().jumpOver();
+    await game.settle();
+  }
+}
+
+test('a match is drawn, ordered and fought out', async () => {
+  const game = await atTheArena();
+  await game.tap('x_fight');
+  const order = team().match.tempFightMyTeam!.myTeam.teamMember.map(({ userId }) => userId);
+  await game.tap('x_swap1');
+  expect(game.asked(SORT)).toEqual([{ parameter: `1:${order[1]}#2:${order[0]}#3:${order[2]}` }]);
+  await game.tap('x_start');
+  await fightOut(game);
+  await game.sees('队伍积分');
+  const fights = game.asked(REPORT);
+  const { marks } = team().match.series;
+  expect(fights.map(({ type }) => type)).toEqual([1, 2, 3].slice(0, fights.length));
+  // Team mates win for themselves, not for the player.
+  expect(
+    fights.map(
+      ({ winUserId }) =>
+        winUserId === [order[1], order[0], order[2]][fights.findIndex((it) => it.winUserId === winUserId)],
+    ),
+  ).toEqual(fights.map((_, i) => marks[i] === 'won'));
+  expect(team().usableCount).toBe(2);
+});
+
+test('a match pop-up that was closed opens again, also after a new login, and draws nobody else', async () => {
+  const game = await atTheArena();
+  await game.tap('x_fight');
+  const rival = team().match.tempFightMyTeam!.enemyTeam.teamName;
+  await game.closePopUp();
+  await game.tap('x_fight');
+  await game.sees(rival);
+  await game.logInAgain();
+  await game.open('TeamArenaControl');
+  await game.sees(rival);
+  expect(game.asked(MATCH).map(({ type }) => type)).toEqual([1, 2]);
+});
+
+test('a refused match can be asked for again, and a failed report leaves the match to be fought anew', async () => {
+  const game = await atTheArena();
+  game.refuseNext(MATCH, '没有对手');
+  await game.tap('x_fight');
+  await game.sees('没有对手');
+  await game.tap('x_fight');
+  game.refuseNext(REPORT, '结算失败');
+  await game.tap('x_start');
+  await fightOut(game);
+  await game.sees('结算失败');
+  expect(team().is_can).toBe(true);
+  await game.closePopUp();
+  team().match.enter();
+  await game.tap('x_start');
+  await fightOut(game);
+  await game.sees('队伍积分');
+});
+
+test('a player founds a team, lets others in and dissolves it', async () => {
+  const game = await atTheArena({ prepare: withoutTeam });
+  await game.tap('x_create');
+  (await game.view('TeamArenaCreateteam')).x_input.text = '踏浪行';
+  await game.tap('x_btn');
+  await game.sees('踏浪行');
+  expect([game.asked(CREATE), team().isCaptain()]).toEqual([[{ teamName: '踏浪行' }], true]);
+  await game.tap('x_zuduidating');
+  await game.tap('x_ask');
+  await game.sees('邀请已发送');
+  await game.tap('x_btn3');
+  await game.tap('x_yes');
+  await game.closePopUp();
+  expect(team().getMyTeamPlayerNum()).toBe(2);
+  await game.tap('x_leave');
+  await game.tap('确定');
+  await game.sees('尚未加入队伍，前往组队大厅寻找队友');
+  expect(team().hasTeam).toBe(false);
+});
+
+test('an invitation leads into a team, whose members come in their order', async () => {
+  const game = await atTheArena({ prepare: withoutTeam });
+  await game.tap('x_zuduidating');
+  await game.tap('x_btn3');
+  await game.tap('x_yes');
+  await game.closePopUp();
+  expect(game.asked(ANSWER)).toEqual([{ type: 1, format: 1, soleId: 'trio20' }]);
+  expect(team().myTeam.teamMember.at(-1)?.userId).toBe(game.player.userId);
+  await game.tap('x_xiugai');
+  await game.sees('只有队长可以操作');
+});
+
+// The free challenges go first, and nobody buys on a day without matches.
+test.each([
+  ['with a free one left', START, 1, 0],
+  ['without', START, 0, 1],
+  ['on a rest day', THURSDAY, 0, 0],
+])('%s, challenges are on sale: %#', async (_, time, left, sales) => {
+  const game = await atTheArena({ time, has: '1:1:500' });
+  team().usableCount = left;
+  teamArena(game.player).left = left;
+  await game.tap('x_addBtn');
+  if (sales) await game.tap('确定');
+  expect(game.asked(BUY)).toHaveLength(sales);
+  expect(team().usableCount).toBe(left + sales);
+});
+
+// The season ends eleven days and 14 hours after the start of the tests; its last three days change no team.
+test.each([
+  [8 * DAY + 14 * HOUR - 60_000, 1],
+  [8 * DAY + 14 * HOUR, 0],
+])('%d ms later, members are moved out %d times', async (ms, times) => {
+  const game = await atTheArena({ time: START + ms, prepare: inThisSeason });
+  await game.tap('x_moveOut');
+  await game.tap('确定');
+  expect(game.asked(ADJUST)).toHaveLength(times);
+  expect(team().getMyTeamPlayerNum()).toBe(2 - times);
+});
+
+test('the award for a rank is claimed once; the reports show each fight', async () => {
+  const game = await atTheArena();
+  await game.tap('x_award');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect(getInstance('TeamArenaAwardAndRankService').awardRedAll()).toBe(false);
+  await game.closePopUp();
+  await game.tap('x_zhanbao');
+  await game.tap('x_look');
+  await game.sees('第1场');
+  await game.show(makeView('TeamArenaChat'));
+  getInstance('TeamArenaChatService').chat('集合: #1');
+  await game.sees('集合： ＃1');
+});
+
+test('a new day brings new challenges, and the third Sunday ends the season', async () => {
+  const game = await atTheArena();
+  team().usableCount = 0;
+  teamArena(game.player).left = 0;
+  await game.passTime(2 * DAY);
+  expect(team().usableCount).toBe(3);
+  const before = game.asked(INFO).length;
+  await game.passTime(10 * DAY);
+  expect(game.asked(INFO).length).toBe(before + 1);
+  await game.sees('组队期');
+});

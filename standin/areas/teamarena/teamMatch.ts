@@ -1,0 +1,222 @@
+/** Matches of the team arena: three fights of one player against another. */
+
+import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
+import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
+import { lineupString } from '../../../src/game/lineup/record.ts';
+import { danOf } from '../../../src/game/teamarena/team/dans.ts';
+import { answer, type Player, Random, refuse, rowsOf } from '../../area.ts';
+import { leadBeside, teamInFight } from '../arena/gear.ts';
+import { stagedBetween } from '../battle/fights.ts';
+import { faceOf, type Trio, teamMembers, trioOf } from '../common/faces.ts';
+import { teamOf } from '../hero/others.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
+import { mainLineup } from '../lineup/lineups.ts';
+import { personOf } from '../social/people.ts';
+import {
+  cardsOfTrio,
+  type Fought,
+  isMatchDay,
+  loners,
+  ownTeam,
+  pointsOf,
+  rankOf,
+  seasonOf,
+  teamLineupOf,
+  teamRecord,
+  teams,
+  triesOf,
+} from './team.ts';
+
+const FIGHTS = [1, 2, 3] as const;
+const TO_WIN = 2;
+const KEPT = 20;
+
+// ---- who fights, and with whom
+
+const ownRecord = (player: Player) => teamLineupOf(player) ?? mainLineup(player);
+const ownHeroes = (player: Player) => heroesIn(player, lineupString(ownRecord(player)));
+
+function fightersOf(player: Player, userId: number, camp: Camp) {
+  if (userId !== player.userId) return teamInFight(personOf(userId), camp);
+  const heroes = ownFighters(player, ownHeroes(player));
+  const skills = groupsIn(ownRecord(player).saveTalisman).flatMap(([, , skill]) => skill ?? []);
+  return [...heroes, ...leadBeside(heroes, camp, skills)];
+}
+function shownOf(player: Player, userId: number) {
+  const heroes = userId === player.userId ? ownHeroes(player) : teamOf(personOf(userId));
+  const list = heroes
+    .filter(({ position }) => position < 10)
+    .map(({ position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId }) => ({
+      place,
+      heroId,
+      heroLv,
+      heroStar,
+      godActivation,
+      godBXActivation,
+      skinId,
+    }));
+  return { fightNum: faceOf(player, userId).power, list };
+}
+
+const rivalOf = (id: string): Trio => trioOf(id) ?? refuse('没有这支队伍');
+const pairsOf = (player: Player, own: readonly number[], rival: Trio, wins: readonly boolean[] = []) =>
+  FIGHTS.slice(0, wins.length || FIGHTS.length).map((fight, i) => {
+    const [left, right] = [own[i]!, rival.members[i]!.userId];
+    const value = {
+      leftName: faceOf(player, left).name,
+      leftModel: shownOf(player, left),
+      rightName: faceOf(player, right).name,
+      rightModel: shownOf(player, right),
+      win: wins[i] === undefined ? 0 : wins[i] ? left : right,
+    };
+    return { key: String(fight), value };
+  });
+
+// ---- a match
+
+const matchOf = (player: Player) => seasonOf(player).match ?? refuse('没有进行中的比赛');
+
+answer(33620, ({ type }, player) => {
+  const state = triesOf(player);
+  const team = ownTeam(player);
+  if (!team.isOpen && team.captain !== player.userId) refuse('队长未允许队友发起挑战');
+  if (type === 1) {
+    if (!isMatchDay(player)) refuse('今天没有比赛');
+    if (state.match) refuse('还有比赛未完成');
+    if (state.left <= 0) refuse('挑战次数不足');
+    const near = teams
+      .filter(({ name }) => name !== team.name)
+      .sort((a, b) => Math.abs(pointsOf(a) - team.points) - Math.abs(pointsOf(b) - team.points));
+    const helpers = loners.filter(({ userId }) => !team.members.includes(userId)).slice(20, 22);
+    const own = [...team.members, ...helpers.map(({ userId }) => userId)].slice(0, FIGHTS.length);
+    state.left--;
+    state.started++;
+    state.match = { rivalId: player.random.pick(near.slice(0, 5)).id, own, wins: [], fight: 0 };
+  }
+  const { rivalId, own } = matchOf(player);
+  const rival = rivalOf(rivalId);
+  const helping = own.filter((it) => !team.members.includes(it));
+  return {
+    oneselfTeam: teamMembers(player, helping).map((it) => ({ ...it, duty: 0 })),
+    conceal: String(rival.members[2]!.userId),
+    enemyTeam: {
+      teamId: rival.id,
+      name: rival.name,
+      integral: pointsOf(rival),
+      userList: cardsOfTrio(player, rival, rival.members),
+    },
+    usableCount: state.left,
+  };
+});
+
+answer(33621, (_, player) => {
+  const { own, rivalId } = matchOf(player);
+  return { msg: pairsOf(player, own, rivalOf(rivalId)) };
+});
+answer(33622, ({ parameter }, player) => {
+  const match = matchOf(player);
+  const own = groupsIn(parameter).map(([, userId]) => userId ?? 0);
+  if (match.fight) refuse('比赛已经开始');
+  if ([...own].sort().join() !== [...match.own].sort().join()) refuse('出战顺序有误');
+  match.own = own;
+  const team = ownTeam(player);
+  team.members = own.filter((it) => team.members.includes(it));
+  return { msg: pairsOf(player, own, rivalOf(match.rivalId)) };
+});
+
+// The first fight may be started anew, for who has lost the connection.
+answer(33623, ({ type }, player) => {
+  const match = matchOf(player);
+  if (type === 1) match.wins = [];
+  if (match.wins.length !== type - 1) refuse('比赛顺序有误');
+  match.fight = type;
+  const rival = rivalOf(match.rivalId).members[type - 1]!;
+  const [own, enemy] = [faceOf(player, match.own[type - 1]!), faceOf(player, rival.userId)];
+  // The mounts are named from the other side than the heroes.
+  return {
+    fightHero: fightersOf(player, own.userId, 0),
+    fightRideMount: { mountId: enemy.mountId, mountHxStage: enemy.mountStage },
+    targetFightHero: fightersOf(player, enemy.userId, 1),
+    targetRideMount: { mountId: own.mountId, mountHxStage: own.mountStage },
+  };
+});
+
+answer(33624, ({ type, winUserId }, player) => {
+  const state = seasonOf(player);
+  const match = matchOf(player);
+  if (match.fight !== type || match.wins.length !== type - 1) refuse('没有进行中的战斗');
+  match.wins.push(winUserId === match.own[type - 1]);
+  const won = match.wins.filter(Boolean).length;
+  if (won < TO_WIN && match.wins.length - won < TO_WIN) return {};
+  const team = ownTeam(player);
+  const dan = danOf(team.points, rowsOf('teamArenaDanConfig'));
+  const change = won >= TO_WIN ? (dan?.winIntegral ?? 0) : -(dan?.lostIntegral ?? 0);
+  team.points += change;
+  const { rivalId, own, wins } = match;
+  state.fought = [{ time: player.now, rivalId, own, wins, change }, ...state.fought].slice(0, KEPT);
+  state.match = undefined;
+  return { team: teamRecord(player), userRank: rankOf(player) };
+});
+
+// ---- past matches
+
+const hallCard = (player: Player, userId: number) => {
+  const { name, fashion, sexId: sex, power: fightNum, level: lv, frameId, server: serverId } = faceOf(player, userId);
+  return { name, userId, fashion, sex, fightNum, lv, frameId, serverId };
+};
+
+answer(33625, (_, player) => ({
+  list: seasonOf(player).fought.map(({ time, rivalId, own, wins, change }) => {
+    const rival = rivalOf(rivalId);
+    const won = wins.filter(Boolean).length;
+    return {
+      list1: own.map((id) => hallCard(player, id)),
+      winNum1: won,
+      captain: ownTeam(player).captain,
+      list2: rival.members.map(({ userId }) => hallCard(player, userId)),
+      winNum2: wins.length - won,
+      captain2: rival.members[0]!.userId,
+      teamName: ownTeam(player).name,
+      teamName2: rival.name,
+      teamId2: rival.id,
+      time,
+      integral: change,
+    };
+  }),
+}));
+
+const foughtAt = (player: Player, time: number): Fought =>
+  seasonOf(player).fought.find((it) => it.time === time) ?? refuse('没有这场比赛');
+
+answer(33626, ({ time }, player) => {
+  const { own, rivalId, wins } = foughtAt(player, time);
+  return { msg: pairsOf(player, own, rivalOf(rivalId), wins) };
+});
+
+answer(33627, ({ time, type }, player) => {
+  const { own, rivalId, wins } = foughtAt(player, time);
+  const [left, right] = [own[type - 1], rivalOf(rivalId).members[type - 1]?.userId];
+  if (!left || !right || wins[type - 1] === undefined) return {};
+  const sideOf = (userId: number, camp: Camp) => ({ userId, fighters: fightersOf(player, userId, camp) });
+  const seed = new Random(`${time} ${type}`).between(1, 9999);
+  const record = stagedBetween(sideOf(left, 0), sideOf(right, 1), wins[type - 1] ? left : right, seed);
+  if (!record) return {};
+  const [one, other] = [faceOf(player, left), faceOf(player, right)];
+  const { teamList, beTeamList, fightMap, randomSeed, winUserId } = record;
+  return {
+    playbackUser: {
+      userId: left,
+      niceName: one.name,
+      sexId: one.sexId,
+      fashion: one.fashion,
+      rideMount: `${one.mountId}:${one.mountStage}:0`,
+      beUserId: right,
+      beNiceName: other.name,
+      beSexId: other.sexId,
+      beFashion: other.fashion,
+      beRideMount: `${other.mountId}:${other.mountStage}:0`,
+    },
+    playbackCombat: { teamList, beTeamList },
+    playbackParam: { fightMap, randomSeed, winUserId },
+  };
+});

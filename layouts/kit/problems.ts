@@ -133,13 +133,27 @@ function wordsOf(label: Label): Rect {
   return rectOf(label, w, h, (label.width - w) * SHARE[align], (label.height - h) * SHARE[valign]);
 }
 
+/** What a panel that scrolls shows of it at first. */
+function inSight(node: Node, rect: Rect): Rect {
+  let panel = node.parent;
+  while (panel && !(panel instanceof ScrollPanel)) panel = panel.parent;
+  if (!panel) return rect;
+  const { left, top, right, bottom } = rectOf(panel);
+  return {
+    left: Math.max(left, rect.left),
+    top: Math.max(top, rect.top),
+    right: Math.min(right, rect.right),
+    bottom: Math.min(bottom, rect.bottom),
+  };
+}
+
 const meet = (a: Rect, b: Rect, by = TOLERANCE): boolean =>
   Math.min(a.right, b.right) - Math.max(a.left, b.left) > by &&
   Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > by;
 
 function overlaps(built: readonly Built[]): string[] {
   const texts = built.flatMap((it) =>
-    it.node instanceof Label && it.node.text ? [{ ...it, rect: wordsOf(it.node) }] : [],
+    it.node instanceof Label && it.node.text ? [{ ...it, rect: inSight(it.node, wordsOf(it.node)) }] : [],
   );
   return texts.flatMap((a, i) =>
     texts

@@ -2,6 +2,7 @@
 import { ALTAR_GROUND, altarGround } from './draw/altars.ts';
 import { bambooGrove } from './draw/bambooGrove.ts';
 import { battlefield, warBanner } from './draw/battlefield.ts';
+import { beastLair } from './draw/beastLair.ts';
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
 import { storey } from './draw/buildings/storey.ts';
@@ -37,6 +38,7 @@ import { shuraGround } from './draw/shuraGround.ts';
 import * as signs from './draw/signs.ts';
 import { SKY_LANTERN, skyLantern } from './draw/skyLantern.ts';
 import { chest, die, thing } from './draw/things.ts';
+import { starTerrace } from './draw/starTerrace.ts';
 import { throneHall } from './draw/throneHall.ts';
 import { litFloor, palaceFloor, palaceGround } from './draw/treasurePalace.ts';
 import { trialArena } from './draw/trialArena.ts';
@@ -169,8 +171,10 @@ export const KINDS = {
   guildGround: fixed(720, 1560, () => guildGround()),
   purgatoryGround: fixed(720, 1560, () => purgatoryGround()),
   campGround: fixed(720, 430, (d) => campGround(lastNumber(d.name))),
+  starTerrace: stretched(720, 1280, (d) => starTerrace(d.width, d.height)),
   shuraGround: fixed(720, 1560, () => shuraGround()),
   trialArena: fixed(684, 920, () => trialArena()),
+  beastLair: fixed(684, 920, () => beastLair()),
   isleSea: fixed(SEA.w, SEA.h, () => isleSea()),
   isle: fixed(ISLE.w, ISLE.h, (d) => isle(lastNumber(d.name))),
   bambooGrove: fixed(720, 1560, () => bambooGrove()),

@@ -17,7 +17,7 @@ export const texts = {
   FIGHT_NEXT: '下一关',
   FIGHT_NAME_HEROMEMORY_DREAMWITHROB: '梦中夺宝',
   NOW_FIGHT: '当前战斗',
-  KUAFUSHOULIE: '跨服狩猎',
+  KUAFUSHOULIE: '异界首领',
   MENPAISHILIAN: '公会试炼',
   WIN_TXT: '秒后自动关闭',
   ZODONGTIAOZHAN: '自动挑战',

@@ -26,13 +26,14 @@ export interface ClearRecord {
   frameId: number;
 }
 
-/** Draws a `clearRecordRow`. A tap on the head shows the player. */
-export function showClearRecord(nodes: ClearRecordNodes, record: ClearRecord, replay: () => void): void {
+/** Draws a `clearRecordRow`. A tap on the head shows the player. Without `replay` there is no button for it. */
+export function showClearRecord(nodes: ClearRecordNodes, record: ClearRecord, replay?: () => void): void {
   const { type, userId, name, power, fashion, sexId, frameId } = record;
   const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
   nodes.title.text = T.TRIAL_LAB6[type] ?? '';
   nodes.head.initHead(head, frameId, true, nodes, () => getInstance('FriendService').targetUser(userId));
   nodes.name.text = name;
   nodes.power.text = `${T.ZHANLI}: ${digitalConversion(power)}`;
+  nodes.replay.visible = replay !== undefined;
   onTap(nodes.replay, replay);
 }

@@ -72,7 +72,6 @@ export class HeroService extends HeroRebirth {
     this.isGetDefend = false;
     // The line-up may have come first.
     const { battleBack } = getInstance('HeroDmblService');
-    getInstance('ShuraBattlefieldService').saveOtherDeployModel(battleBack);
     if (battleBack) this.setHeroPosition(battleBack);
     getInstance('PowerUtil').initPower(HEROES);
     this.announceRoster();

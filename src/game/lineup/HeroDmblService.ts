@@ -59,7 +59,6 @@ export class HeroDmblService {
     this.#main = { ...this.#main, formationId, formationMsg, heroSupportId };
     getInstance('HeroService').setHeroPosition(this.battleBack, false);
     getInstance('ZiNvService').refreshBattle(this.getFormationId());
-    getInstance('ShuraBattlefieldService').saveOtherDeployModel(this.battleBack);
     getInstance('PowerUtil').refreshPower();
     Message.send(MsgCMD.RUSH_HERO_RED);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.HERO_NUMUP, 1);

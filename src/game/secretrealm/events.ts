@@ -15,4 +15,36 @@ export const events = [
   'SECRET_PROP',
   /** The state of the cross-server boss. */
   'SERVERBOSS_MSG',
+  /** Who is at the cross-server boss, and how it stands; also after each fight against it. */
+  'SERVERBOSS_ENTER_MSG',
+  /** A page of its ranking has come. */
+  'SERVERBOSS_RANKMSG',
+  /** Another player has hit it. */
+  'SERVER_BOSS_HURT',
+  /** The blow of a figure at the boss has been played. */
+  'SERVER_BOSS_ATK',
+  /** It was killed, and is back with a higher level. */
+  'SERVER_BOSS_DEAD',
+
+  /** The star-picking boss: its tier, or the player's challenges. */
+  'ZHAIXINGQITAN_GETMSG',
+  /** A page of its ranking has come. */
+  'ZHAIXINGQITAN_RANKMSG',
+
+  /** The state of the shura battlefield. */
+  'SHURA_MSG',
+  /** A level was won there. */
+  'SHURA_FIGHT',
+  /** Another chapter is to be shown. */
+  'SHURA_CHAPTER_NEXT',
+  /** A star chest was opened. */
+  'SHURA_BOX_REC',
+  /** A server-wide award was claimed, or waits to be. */
+  'SHURA_SER_AWARD',
+  /** The list of the server-wide awards. */
+  'SHURA_SER_AWARDINFO',
+  /** A page of the ranking has come. */
+  'SHURA_RANKMSG',
+  /** A quick fight has brought its awards. */
+  'SHURA_FAST_FIGHT',
 ];

@@ -155,6 +155,7 @@ const rowed: readonly Entrance[] = [
       run.SKY_LANTERNS,
       run.HERO_GAIN_ONE,
       run.HERO_GAIN_TWO,
+      run.STAR_BOSS,
     ],
   },
   { id: 12, word: '抽卡', sign: 'tally:steel', pages: [A.WUXIANCHOU, A.NITIANZHANHUN] },

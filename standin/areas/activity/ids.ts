@@ -31,6 +31,7 @@ export const FOSTER_GIFTS = 216;
 export const BOSS_CHALLENGE = 291;
 export const HERO_MEMORY = 321;
 export const HERO_TRIAL = 322;
+export const STAR_BOSS = 323;
 
 // Offers
 /** A sub-tab is found by its type, so this one's id has to be the same number. */

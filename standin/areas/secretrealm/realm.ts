@@ -132,7 +132,7 @@ const holderAt = (player: Player, secretId: number, suitId: number): Other | und
   return realm(player).held.includes(point) ? undefined : crowd.find((it) => pointOf(it) === point);
 };
 
-function cardOf(player: Player, other: Other) {
+export function cardOf(player: Player, other: Other) {
   const { userId, name, guild, fashion, sexId, power, headFrame, isForeign } = other;
   const { mountId: mount, mountStage, title } = looksOf(other);
   return {

@@ -27,6 +27,11 @@ const counters = new Map<string, Counter & ShopPair>();
 
 export const counterOf = (type: number, id: number): Counter => counters.get(`${type}/${id}`) ?? refuse('商店不存在');
 
+/** For a shop with requests of its own in which the daily assistant buys too. */
+export function enterCounter(pair: ShopPair, counter: Counter): void {
+  counters.set(`${pair.type}/${pair.id}`, { ...counter, ...pair });
+}
+
 /** Answers the hub's requests for a shop: `shopCounter({ type: 1, id: 6 }, wares)`. */
 export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: CounterOptions = {}): Counter {
   const name = `${pair.type}/${pair.id}`;
@@ -50,7 +55,7 @@ export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: Cou
       return deal;
     },
   };
-  counters.set(name, { ...counter, ...pair });
+  enterCounter(pair, counter);
   return counter;
 }
 

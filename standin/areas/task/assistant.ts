@@ -8,14 +8,20 @@ type Line = readonly [type: number, name: string, text: string, feature: number,
 /** Of guild affairs. */
 const PURPLE = 4;
 const DRAWS = ['仅免费', '免费+用券1次', '免费+用券2次'];
+/** By their types. */
+const DUNGEONS = ['金币副本', '魂丹副本', '英雄副本', '法宝副本', '神骨副本', '坐骑副本'];
 const PURCHASES = ['仅免费', '免费+购买1次', '免费+购买2次'];
 
 const affairs: readonly Line[] = [
   [affairType.love, '好友赠领', '向所有好友赠送友情点，并收下他们的回礼', 24],
   [affairType.quickIdle, '快速挂机', '用完今日的快速挂机次数', 0, PURCHASES],
+  [affairType.treasureDungeon, '仙宫寻宝', '选定出战英雄，领取扫荡奖励，并快速挑战到顶层', 51],
   [affairType.secretRealm, '秘境奖励', '收取军队在秘境中收集的奖励', 6],
+  [affairType.shura, '修罗战场', '用完今日的快速战斗次数', 49],
   [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
+  [affairType.dailyDungeon, '每日试炼', '用完所选副本今日的免费次数，扫荡已通关的最高一关', 7, DUNGEONS],
   [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
+  [affairType.championshipLike, '争霸赛点赞', '为争霸赛前三名中的一位仙友点赞', 35],
   [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 64],
   [affairType.guildAffairs, '公会事务', '开始今日的公会事务，完成后可前往公会领取奖励', 0, ['全部事务', '仅紫色事务']],
   [affairType.guildHall, '公会建设', '为公会出一份力，提升公会等级', 0, PURCHASES],
@@ -50,7 +56,7 @@ answer(33040, ({ affairMap }, player) => {
 });
 
 /** Type and id in the hub, by the assistant's number. */
-const shops: Record<number, readonly [number, number]> = { 1: [2, 7], 6: [1, 1], 8: [1, 3], 14: [3, 2] };
+const shops: Record<number, readonly [number, number]> = { 1: [2, 7], 2: [2, 1], 6: [1, 1], 8: [1, 3], 14: [3, 2] };
 
 answer(33039, ({ param }, player) => {
   const deals = param.split('#').map((goods) => {

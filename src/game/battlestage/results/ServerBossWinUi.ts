@@ -7,7 +7,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
 import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
-import { addDb, fightHeroSort, heroesOf, openStatistics, showHeroes, titleOf, VICTORY } from './parts.ts';
+import { addDb, damageOf, fightHeroSort, heroesOf, openStatistics, showHeroes, titleOf, VICTORY } from './parts.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -46,7 +46,7 @@ export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: f
     );
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
-    this.x_lab5.text = digitalConversion(Math.floor(heroes.reduce((sum, { allAtkNum }) => sum + allAtkNum, 0)));
+    this.x_lab5.text = digitalConversion(damageOf(heroes));
     this.x_lab2.visible = fightTypeOf(fightType).openRanking !== undefined;
     if (data) this.#serverBossRefresh(data as BossResult);
     this.x_back.visible = isQieChu;

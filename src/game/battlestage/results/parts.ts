@@ -32,6 +32,10 @@ export function heroesOf(fightType: number): FightHeroInfo[] {
   return roster.getHerosByCamp(hasDefended ? 1 : 0, false);
 }
 
+/** What they have dealt together, in whole numbers. A summon's damage counts for its summoner. */
+export const damageOf = (heroes: readonly FightHeroInfo[]): number =>
+  Math.floor(heroes.reduce((sum, { allAtkNum }) => sum + allAtkNum, 0));
+
 export const fightHeroSort = (a: FightHeroInfo, b: FightHeroInfo): number => a.id - b.id;
 
 /** The heads in the middle of `heroSp`, with the mark on the first of those who dealt the most damage. */

@@ -13,7 +13,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
-import { heroesOf } from '../../battlestage/results/parts.ts';
+import { damageOf, heroesOf } from '../../battlestage/results/parts.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { refuse } from '../../common/refuse.ts';
@@ -148,7 +148,7 @@ export class GuildBossService {
 
   /** Reports a fight. */
   challenge({ randomSeed, fightMap, winUserId }: FightReport): void {
-    this.lastHarm = heroesOf(FightCMD.GUILD_BOSS).reduce((sum, { allAtkNum }) => sum + allAtkNum, 0);
+    this.lastHarm = damageOf(heroesOf(FightCMD.GUILD_BOSS));
     const report = { randomSeed, fightMap, winUserId, myHeroHp: 0, bossLv: this.bosslv, number: this.challengeNum };
     SocketControl.send(FIGHT_BOSS, report, this.challengeCall, this, this.fightLose);
   }

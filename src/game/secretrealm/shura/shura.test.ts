@@ -1,0 +1,182 @@
+import { expect, test, vi } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { shura as books, quickToday } from '../../../../standin/areas/secretrealm/shura.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { lineupHero } from '../../../../test/support/lineupHero.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
+import { UNSAVED } from '../../lineup/record.ts';
+import { levelWords } from './levels.ts';
+import { ShuraBattlefieldService } from './ShuraBattlefieldService.ts';
+import { getFiveHero, isTask } from './starTasks.ts';
+
+const [REPORT, CHEST, NEXT, QUICK] = [33330, 33331, 33332, 33334] as const;
+
+const shura = () => getInstance('ShuraBattlefieldService');
+
+test.each([
+  [1, '1-1'],
+  [20, '2-10'],
+  [21, '3-1'],
+  [0, '无'],
+])('level %d reads %s', (level, words) => expect(levelWords(level)).toBe(words));
+
+/** Race and class as two digits, the strongest first. */
+const heroesOf = (text: string) =>
+  text.split(' ').map((it, i) => lineupHero(i + 1, { race: Number(it[0]), kind: Number(it[1]), power: 100 - i }));
+
+test.each([
+  [2, '3:2', '31 32 41', true],
+  [2, '3:2', '31 42 41', false],
+  [3, '3:1', '31 32', false],
+  [3, '3:1', '31 42', true],
+  [4, '1:1', '31', true],
+  [5, '1:0', '31', false],
+  [5, '1:0', '32', true],
+  [6, '3:1:1', '31', true],
+  [6, '3:1:1', '32 41', false],
+  [7, '3:1:0', '32 41', true],
+  [1, '0', '31', false],
+])('a task of kind %d with "%s" is met by %s: %s', (type, conditionNum, heroes, isMet) =>
+  expect(isTask(heroesOf(heroes), { type, conditionNum })).toBe(isMet),
+);
+
+test.each([
+  ['two of a race first, then the strongest', [[2, '3:2']], '6 7 1 2 3', 4],
+  ['no more of a class than allowed', [[5, '1:1']], '1 4 5 6 7', undefined],
+  [
+    'both at once',
+    [
+      [2, '3:2'],
+      [5, '1:1'],
+    ] as const,
+    '6 7 1 4 5',
+    undefined,
+  ],
+])('one key picks %s', (_, tasks, team, support) => {
+  const heroes = heroesOf('11 21 41 12 22 32 33');
+  const picked = getFiveHero(
+    heroes,
+    true,
+    tasks.map(([type, conditionNum]) => ({ type: Number(type), conditionNum: String(conditionNum) })),
+  );
+  expect(picked.heroArr.map(({ heroId }) => heroId).join(' ')).toBe(team);
+  expect(picked.hero?.heroId).toBe(support);
+});
+
+async function fightChosen(game: Game): Promise<void> {
+  await game.tap('x_fight');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();
+  await game.view('WinUi');
+  await game.closePopUp();
+}
+const deeds = () => {
+  const feed = vi.spyOn(getInstance('TaskDataManger'), 'isSucceed');
+  return () => feed.mock.calls.filter(([condition]) => condition === TaskDataMsg.XIULUOPASS).length;
+};
+
+test('the last level of a chapter leads to the next one', async () => {
+  const game = await enterGame();
+  await game.open('ShuraBattlefieldControl');
+  expect([shura().selectPass, shura().nextRed(2)]).toEqual([20, false]);
+  const passed = deeds();
+  await fightChosen(game);
+  expect(game.asked(REPORT)).toEqual([
+    expect.objectContaining({ passId: 20, targetUserId: 0, hpMsg: expect.stringMatching(/^(\d+:\d+#?)+$/) }),
+  ]);
+  const view = await game.view('ShuraBattlefieldUi');
+  expect([shura().isPassByChapter(2), shura().currPass, view.x_nextRed.visible, passed()]).toEqual([true, 21, true, 1]);
+  await game.tap('下一章节');
+  await game.settle();
+  expect([game.asked(NEXT).length, shura().currChapter, shura().selectPass]).toEqual([1, 3, 21]);
+});
+
+test('a passed level is fought again for its stars only', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      books(player).stars[8] = [];
+    },
+  });
+  await game.open('ShuraBattlefieldControl', 1);
+  const [stars, passed] = [shura().userStar, deeds()];
+  expect(shura().selectPass).toBe(4);
+  shura().select(1, 8);
+  await fightChosen(game);
+  expect(shura().userStar).toBeGreaterThan(stars);
+  expect([shura().currPass, passed()]).toEqual([20, 0]);
+});
+
+test('servers write a finished chapter in three ways, each of which shows its last level', async () => {
+  await enterGame();
+  const next = (value: string) => {
+    const service = new ShuraBattlefieldService();
+    const state = { rapidCount: 0, chapter: 2, chapterStarMap: [], chapterStarAwardMap: [], passRecord: [] };
+    service.getMsgCall({ ...state, chapterPassMap: [{ key: '2', value }], deployModel: UNSAVED });
+    return [service.setPassesChapter(2), service.isPassByChapter(2), service.isNext(2)];
+  };
+  for (const value of ['-1', '0', '21']) expect(next(value)).toEqual([20, true, true]);
+  expect([next('20'), next('14')]).toEqual([
+    [20, false, false],
+    [14, false, false],
+  ]);
+});
+
+test.each([
+  [19, 80, '本章星数不足'],
+  [20, 77, '主角等级不足'],
+  [20, 78, ''],
+])('with %d stars and level %d the player moves on, or reads "%s"', async (stars, level, obstacle) => {
+  const game = await enterGame({
+    level,
+    prepare(player) {
+      const state = books(player);
+      state.next = 21;
+      for (let it = 11; it <= 20; it++) state.stars[it] = it <= stars ? [101, 102] : [101];
+    },
+  });
+  expect(shura().getStarByChapter(2)).toBe(stars);
+  shura().nextChapter(2);
+  if (obstacle) await game.sees(new RegExp(obstacle));
+  await game.settle();
+  expect(game.asked(NEXT)).toHaveLength(obstacle ? 0 : 1);
+});
+
+test('a chest opens once, with all its stars', async () => {
+  const game = await enterGame();
+  const [ten, twenty, thirty] = shura().chestsOf(2);
+  expect([ten, twenty, thirty].map((it) => shura().chestState(it!))).toEqual(['claimed', 'claimable', 'unreached']);
+  for (const it of [thirty, ten, twenty, twenty]) {
+    shura().boxAward(it!);
+    await game.settle();
+  }
+  expect(game.asked(CHEST)).toEqual([{ boxId: twenty!.id, chapterId: 2 }]);
+});
+
+test.each([
+  [2, 1],
+  [3, 0],
+])('after %d quick fights there is %d more, and three at midnight', async (used, left) => {
+  const game = await enterGame({ prepare: (player) => Object.assign(quickToday(player), { used }) });
+  expect([shura().getSYnum(), shura().fastFightRed()]).toEqual([left, left > 0]);
+  shura().fastFight(1);
+  await game.settle();
+  expect([game.asked(QUICK).length, shura().getSYnum()]).toEqual([left, 0]);
+  await game.passTime(DAY);
+  expect(shura().getSYnum()).toBe(3);
+});
+
+test('what others have reached is claimed by everybody, once', async () => {
+  const game = await enterGame();
+  expect(shura().serAwardRed()).toBe(true);
+  await game.open('ShuraBattlefieldControl');
+  await game.tap('x_rank');
+  await game.sees('关卡进度 2-9');
+  await game.tap('全服奖励');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  expect(game.asked(33333)).toEqual([{ awardId: 3 }]);
+  expect(shura().isShuraSerAward(3)).toBe(true);
+});

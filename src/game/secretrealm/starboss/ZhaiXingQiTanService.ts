@@ -1,0 +1,188 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { NpcConfig } from '../../battle/NpcConfig.ts';
+import { checkCost } from '../../common/cost.ts';
+import { withPage } from '../../common/rankRow.ts';
+import { buyTries } from '../../common/tries.ts';
+import { newRun, remainingHp, type StarState } from './tiers.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    ZhaiXingQiTanService: ZhaiXingQiTanService;
+  }
+}
+
+const GET_BUY = 33384;
+const GET_RANKMSG = 33385;
+
+const FEATURE = 256;
+const TIP_TOO_FEW = 21;
+
+export type Tier = Readonly<Row<'zhaixingWarConfig'>>;
+type Npc = NonNullable<ReturnType<typeof NpcConfig.getById>>;
+
+/** The star-picking boss: a ladder of teams, each worn down over as many challenges as it takes. */
+export class ZhaiXingQiTanService extends ActivityService<StarState> {
+  readonly #ranking = playerData(() => ({ rows: [] as readonly RankGeneralInfo[], userRank: 0 }));
+
+  constructor() {
+    super(ActivityCMD.ZHAIXINGQITAN, 'ZhaiXingQiTanView', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+
+  // ---- its state
+
+  get #state(): StarState | null {
+    return this.stateOf();
+  }
+  get tier(): number {
+    return this.#state?.tier ?? 0;
+  }
+  get challengeNum(): number {
+    return this.#state?.challengeNum ?? 0;
+  }
+  get challengeMax(): number {
+    return numberSetting('zhaixing_war_max');
+  }
+  /** The server has pushed the state of an activity. */
+  recvMsg(): void {
+    Message.send(MsgCMD.ZHAIXINGQITAN_GETMSG);
+  }
+  /** A fight has ended. A tier of 0 says that it is the same. */
+  refreshData(activityId: number, { tier, challengeNum, npcHpMap, userRank }: Omit<StarState, 'buyCount'>): void {
+    this.#change(activityId, { challengeNum, npcHpMap, userRank, ...(tier && { tier }) });
+  }
+  #change(activityId: number, fields: Partial<StarState>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.ZHAIXINGQITAN_GETMSG);
+  }
+  /** Each day brings the free challenges, unless more are left, and purchases begin anew. */
+  zeroRefresh(): void {
+    const free = numberSetting('zhaixing_free_war_num');
+    for (const activityId of this.openIds()) {
+      const { challengeNum } = this.stateOf(activityId) ?? newRun;
+      this.#change(activityId, { buyCount: 0, challengeNum: Math.max(challengeNum, free) });
+    }
+  }
+
+  /** "12.27-1.2"; empty while it isn't open. */
+  getChalengeTime(): string {
+    const run = this.runOf();
+    const words = (time: number) => `${new Date(time).getMonth() + 1}.${new Date(time).getDate()}`;
+    return run ? `${words(run.realStartTime)}-${words(run.overTime)}` : '';
+  }
+
+  // ---- tiers
+
+  /** Null above the highest. */
+  get row(): Tier | null {
+    return Table.get('zhaixingWarConfig', this.tier);
+  }
+  /** Undefined for one who has fallen in this tier. */
+  getNpcConfig(id: number): Npc | undefined {
+    const row = NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id);
+    return row && remainingHp(this.#state, id) !== 0 ? row : undefined;
+  }
+  /** What the tier's team has left, in whole percent. As long as anybody stands, it is more than 0. */
+  getBaiFenBi(): number {
+    const team = ParseData(this.row?.npc).map(([id = 0]) => {
+      const full = NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id)?.hp ?? 0;
+      return { full, left: remainingHp(this.#state, id) ?? full };
+    });
+    const total = team.reduce((sum, { full }) => sum + full, 0);
+    return total ? Math.ceil((team.reduce((sum, { left }) => sum + left, 0) / total) * 100) : 100;
+  }
+  /** The first of a tier's team stands for it. */
+  getHeroIdByNpc(tier: Tier | null | undefined): number {
+    const [[id = 0] = []] = ParseData(tier?.npc);
+    return NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id)?.heroId ?? 0;
+  }
+  /** The next tier with a special award. */
+  getCertainByTier(): Tier | undefined {
+    if (this.tier <= 0) return undefined;
+    return Table.getAll('zhaixingWarConfig').find(
+      ({ certainAward, level }) => certainAward !== '0' && level >= this.tier,
+    );
+  }
+  getMaxTier(): number {
+    return Math.max(0, ...Table.getAll('zhaixingWarConfig').map(({ level }) => level));
+  }
+
+  // ---- buying challenges
+
+  getBuyNum(): number {
+    return Math.max(0, numberSetting('zhaixing_war_buy_num') - (this.#state?.buyCount ?? 0));
+  }
+  touchAdd(): void {
+    buyTries({
+      left: this.challengeNum,
+      bought: this.#state?.buyCount ?? 0,
+      limit: numberSetting('zhaixing_war_buy_num'),
+      price: textSetting('zhaixing_war_cost'),
+      buy: (count) => this.buyNum(count),
+    });
+  }
+  buyNum(buyNum: number): void {
+    const { activityId: activityNum = 0 } = this;
+    if (!this.runOf()) TipsControl.show(T.STAR_BOSS_CLOSED);
+    else if (this.getBuyNum() < buyNum) TipsControl.show(T.JINRIGOUMAIDADAOSHANGXIAN);
+    else if (checkCost(textSetting('zhaixing_war_cost'), { times: buyNum, tip: TIP_TOO_FEW })) {
+      SocketControl.send(GET_BUY, { activityNum, buyNum }, this.buyNumCall, this);
+    }
+  }
+  buyNumCall(
+    { cost, buyCount, challengeNum }: Replies[typeof GET_BUY],
+    { activityNum }: Requests[typeof GET_BUY],
+  ): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.ZHAIXINQITAN_BUY);
+    this.#change(activityNum, { ...(buyCount && { buyCount }), ...(challengeNum && { challengeNum }) });
+  }
+
+  // ---- the ranking
+
+  get rankArr(): readonly RankGeneralInfo[] {
+    return this.#ranking.rows;
+  }
+  get userRank(): number {
+    return this.#ranking.userRank;
+  }
+  getRankMsg(pageNum = 1): void {
+    const { activityId: activityNum } = this;
+    if (activityNum) SocketControl.send(GET_RANKMSG, { activityNum, pageNum }, this.getRankMsgCall, this);
+  }
+  getRankMsgCall(
+    { userRankMsg, userRank }: Replies[typeof GET_RANKMSG],
+    { pageNum }: Requests[typeof GET_RANKMSG],
+  ): void {
+    Object.assign(this.#ranking, { rows: withPage(this.rankArr, pageNum, userRankMsg), userRank });
+    Message.send(MsgCMD.ZHAIXINGQITAN_RANKMSG);
+  }
+
+  // ---- red dots
+
+  /** A challenge is left, and somebody to fight. */
+  getRed(activityId = this.activityId): boolean {
+    const state = this.stateOf(activityId);
+    return state !== null && state.challengeNum > 0 && Table.get('zhaixingWarConfig', state.tier) !== null;
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return this.getRed(activityId);
+  }
+}
+register('ZhaiXingQiTanService', ZhaiXingQiTanService);

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { STAR_BOSS } from '../../../../standin/areas/activity/ids.ts';
+import { tower } from '../../../../standin/areas/secretrealm/starboss.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { remainingHp } from './tiers.ts';
+
+const [START, REPORT, BUY] = [33382, 33383, 33384] as const;
+
+const boss = () => getInstance('ZhaiXingQiTanService');
+
+async function atTheTower(setUp?: Parameters<typeof enterGame>[0]) {
+  const game = await enterGame(setUp);
+  getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
+  await game.tap('登台挑战');
+  return { game, view: await game.view('ZhaiXingQiTanChallenge') };
+}
+type Tower = ReturnType<typeof tower>;
+const withTower = (change: (state: Tower) => void) => ({
+  prepare: (player: Parameters<typeof tower>[0]) => change(tower(player)),
+});
+
+test('only the entry of the current tier tells what is left of an NPC', () => {
+  const npcHpMap = [
+    { key: '6', value: '61:2:5' },
+    { key: '7', value: '71:2:0#72:4:30' },
+  ];
+  const left = (tier: number, id: number) => remainingHp({ tier, npcHpMap }, id);
+  expect([left(7, 71), left(7, 72), left(7, 73), left(7, 61), left(8, 71)]).toEqual([
+    0,
+    30,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+test('damage stays: a tier falls after several challenges and leads to the next one', async () => {
+  const { game, view } = await atTheTower(
+    withTower((state) => {
+      const ids = Object.keys(state.hp).map(Number);
+      for (const id of ids) state.hp[id] = id === ids[0] ? 0 : 1;
+    }),
+  );
+  // Next to nothing is still more than nothing.
+  expect([boss().getBaiFenBi(), view.x_guard0.alpha < 1, view.x_guard1.alpha]).toEqual([1, true, 1]);
+  await game.tap('x_challengeBtn1');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const fight = getInstance('FightControl').getFightService(FightCMD.ZHAIXINGQITAN);
+  expect(fight.heroManager.getHerosByCamp(1).map(({ hp }) => hp)).toEqual([1, 1]);
+  fight.jumpOver();
+  await game.view('WinUi');
+  expect(game.asked(REPORT)[0]).toMatchObject({ tierId: 7, npcHp: expect.stringMatching(/^(\d+:\d:0#?){3}$/) });
+  expect([boss().tier, boss().challengeNum, boss().getBaiFenBi()]).toEqual([8, 2, 100]);
+  await game.closePopUp();
+  await game.view('ZhaiXingQiTanChallenge');
+});
+
+test('without challenges nobody fights; midnight brings three', async () => {
+  const { game } = await atTheTower(withTower((state) => Object.assign(state, { challenges: 0 })));
+  expect(boss().getRed()).toBe(false);
+  await game.tap('x_challengeBtn0');
+  await game.sees('挑战次数不足');
+  expect(game.asked(START)).toEqual([]);
+  await game.passTime(2 * DAY);
+  expect([boss().challengeNum, boss().getBuyNum(), boss().getRed()]).toEqual([3, 5, true]);
+});
+
+test.each([
+  [149, 3, 0],
+  [150, 3, 1],
+  [900, 6, 0],
+])('with %d ingots, %d challenges are bought %d times', async (ingots, count, times) => {
+  const { game } = await atTheTower({ has: `1:1:${ingots}` });
+  boss().buyNum(count);
+  await game.settle();
+  expect([game.asked(BUY).length, boss().getBuyNum(), boss().challengeNum]).toEqual([
+    times,
+    5 - 3 * times,
+    3 + 3 * times,
+  ]);
+});
+
+test('the records of a tier show with which heroes it was cleared; above the top of the tower there are none', async () => {
+  const { game } = await atTheTower();
+  await game.tap('第6层战绩');
+  await game.sees('最快通关');
+  const { userId } = getInstance('ZhaiXingQiTanChallangeService').combatRecord[0]!;
+  expect(getInstance('ZhaiXingQiTanChallangeService').getDataByUserId(userId)).toHaveLength(5);
+  await game.closePopUp();
+  getInstance('ZhaiXingQiTanChallangeService').getRecond(21);
+  await game.sees('还没有人通关这一层');
+});
+
+test('the next special award is that of the tier itself or of the first one above it', async () => {
+  await enterGame(withTower((state) => Object.assign(state, { tier: 10, hp: {} })));
+  Object.assign(boss(), { activityId: STAR_BOSS });
+  expect(boss().getCertainByTier()?.level).toBe(10);
+  boss().refreshData(STAR_BOSS, { tier: 11, challengeNum: 3, npcHpMap: [], userRank: 1 });
+  expect(boss().getCertainByTier()?.level).toBe(15);
+  boss().refreshData(STAR_BOSS, { tier: 10, challengeNum: 3, npcHpMap: [], userRank: 1 });
+});

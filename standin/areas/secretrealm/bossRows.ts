@@ -1,0 +1,98 @@
+/** The bosses from another world, their levels and awards, and what the hunt shop sells. */
+import type { Rows } from '../../area.ts';
+import { npcRow } from '../battle/foes.ts';
+import { heroes } from '../hero/heroes.ts';
+import { looksOf } from '../hero/rows.ts';
+
+/** Each looks like a hero gone wrong, and comes for a day. */
+const BOSSES = [105, 205, 302, 406, 506, 304].map((heroId, i) => {
+  const face = heroes.findIndex(({ id }) => id === heroId) + 1;
+  return { id: i + 1, heroId, face, name: `异界·${heroes[face - 1]!.name}` };
+});
+export const BOSS_COUNT = BOSSES.length;
+export const TOP_LEVEL = 8;
+
+const npcIdOf = (bossId: number, lv: number): number => bossId * 100 + lv;
+const levels = BOSSES.flatMap((boss) => Array.from({ length: TOP_LEVEL }, (_, i) => ({ ...boss, lv: i + 1 })));
+
+/** All servers together need three hours for the first. */
+const HEALTH = 60_000_000;
+export const healthOf = (lv: number): number => HEALTH * lv;
+
+const BANDS = [
+  [1, 1, 300],
+  [2, 2, 240],
+  [3, 3, 200],
+  [4, 10, 150],
+  [11, 20, 100],
+  [21, 50, 60],
+  [51, 100, 30],
+] as const;
+
+const GOODS: readonly (readonly [award: string, cost: string])[] = [
+  ['2:5:20', '210:5:40'],
+  ['3:5:2', '210:5:60'],
+  ['32:5:1', '210:5:80'],
+  ['103:5:10', '210:5:50'],
+  ['104:5:3', '210:5:90'],
+  ['122:5:10', '210:5:60'],
+  ['123:5:5', '210:5:70'],
+  ['2601:5:40', '210:5:40'],
+  ['2602:5:5', '210:5:60'],
+  ['1603:5:1', '210:5:120'],
+  ['90001:5:3', '1:1:90'],
+  ['90003:5:10', '1:1:60'],
+  ['2:1:50000', '210:5:20'],
+  ['211:5:1', '210:5:30'],
+];
+
+const settings = {
+  cross_boss_num: 3,
+  cross_boss_skip_day: 10,
+  cross_store_refresh_max: 2,
+  /** In minutes. */
+  cross_store_refresh_time: 480,
+  cross_store_cost: '1:1:50',
+  cross_store_cost_prop: '211:5:1',
+  cross_store_type_num: 8,
+};
+
+export const rows: Rows = {
+  crossBossConfig: BOSSES.map(({ id, name, face }) => ({
+    id,
+    name,
+    rank: id,
+    image: `image/HeroBigImg/${looksOf(face).image}`,
+    action: `image/HeroBigAction/${looksOf(face).imageAction}`,
+  })),
+  crossBossLvConfig: levels.map(({ id: bossId, lv }, i) => ({
+    id: i + 1,
+    bossId,
+    lv,
+    npc: `${npcIdOf(bossId, lv)}:5`,
+    award: `210:5:${20 + 5 * lv}#2:1:${10_000 * lv}`,
+    awardAtk: '0',
+    nextId: lv < TOP_LEVEL ? i + 2 : -1,
+  })),
+  crossBossNpcConfig: levels.map(({ id, heroId, name, lv }) => ({
+    ...npcRow(npcIdOf(id, lv), heroId, { lv: 60 + 5 * lv, strength: 1 + 0.2 * lv, isBoss: true, name }),
+    hp: healthOf(lv),
+  })),
+  crossBossRankConfig: BOSSES.flatMap(({ id: bossId }) =>
+    BANDS.map(([min, max, num], i) => ({
+      id: bossId * 100 + i,
+      bossId,
+      min,
+      max,
+      award: `1:1:${num}#210:5:${num}#2:1:${1000 * num}`,
+    })),
+  ),
+  crossBossStoreConfig: GOODS.map(([award, cost], i) => ({ id: i + 1, award, cost, type: 1, probability: 100 })),
+  gainWayConfig: [
+    { id: 1101, text: '异界首领', icon: 'image/gainWay/hunt.png', skipId: 1101, systemOpenId: 11, showAward: '0' },
+  ],
+  gameConfig: Object.entries(settings).map(([name, value]) => ({ name, value: String(value) })),
+  tipsConfig: [{ id: 247, text: '开服第{0}天起可跳过异界首领的战斗' }],
+};
+
+export const pictures = { 'image/gainWay/hunt.png': { sign: 'spiked-dragon-head:red' } };

@@ -26,9 +26,12 @@ export function itemKind(type: number, kind: ItemKind): void {
   enter(itemKinds, type, kind);
 }
 
-function countedIn(counts: (player: Player) => Counts, ids: ItemKind['ids']): ItemKind {
+/** How many of a thing can be held; what is beyond is lost. */
+type Most = (id: number) => number;
+
+function countedIn(counts: (player: Player) => Counts, ids: ItemKind['ids'], most: Most = () => Infinity): ItemKind {
   const add = (player: Player, id: number, num: number): void => {
-    counts(player)[id] = (counts(player)[id] ?? 0) + num;
+    counts(player)[id] = Math.min((counts(player)[id] ?? 0) + num, most(id));
   };
   return { ids, count: (player, id) => counts(player)[id] ?? 0, add, take: (player, id, num) => add(player, id, -num) };
 }
@@ -39,9 +42,10 @@ export function countedItems(
   type: number,
   ids: ItemKind['ids'],
   first: (player: Player) => Counts = () => ({}),
+  most?: Most,
 ): (player: Player) => Counts {
   const counts = countsOf(type, first);
-  itemKind(type, countedIn(counts, ids));
+  itemKind(type, countedIn(counts, ids, most));
   return counts;
 }
 

@@ -2,7 +2,8 @@ export const texts = {
   // ---- dispatch
   BOUNTY7: '每日首次元宝或委派令刷新必出紫色任务',
   BOUNTY9: '委派券即将达到上限，是否继续',
-  BOUNTY10: '有尚未接取的史诗以上任务，是否刷新',
+  BOUNTY10: '还有橙色以上的任务没有接取，是否刷新',
+  BOUNTY11: '刷新只更换尚未接取的任务',
   BOUNTY12: '委派券已不多',
   BOUNTY13: '点击完成领取奖励',
   BOUNTY14: '没有已完成的任务',
@@ -17,6 +18,13 @@ export const texts = {
   BOUNTYSET0: '刷新后自动接受任务',
   BOUNTYSET1: '点击刷新将自动接受已勾选任务',
   ZIDONGJIESHOU: '自动接受',
+  ACTIVITY_COST: '活动期间消耗',
+  BOUNTY_FREE_REFRESH: '免费刷新',
+  BOUNTY_REFRESHES_LEFT: '剩余{0}次',
+  BOUNTY_MORE_REFRESHES: '每日免费刷新+{0}次',
+  BOUNTY_CHOOSE: '请选择符合要求的英雄',
+  BOUNTY_ALL_CHOSEN: '人手已齐，可以出发',
+  BOUNTY_OR_BETTER: '{0}以上',
 
   // ---- daily dungeons
   JINBIFUBEN: '金币副本',
@@ -30,5 +38,12 @@ export const texts = {
   WANJIADENGJI: '玩家等级',
   JIJIESUO: '级解锁',
   DAYCOPY4: '请先选择扫荡次数',
-  YIJIANSAODANG: '一键扫荡',
+  SHIFOUSHIYONG: '是否使用',
+  TOWER3: '购买挑战次数',
+  DAYCOPY_NAME: '每日试炼',
+  DAYCOPY_FREE_TRIES: '今日免费次数',
+  DAYCOPY_AFTER_LAST: '通关上一关开启',
+  DAYCOPY_SWEEP: '扫荡',
+  DAYCOPY_RULES:
+    '一、六座副本各有产出，逐关挑战，难度与奖励一同提升。\n二、每座副本每天都有免费次数，用完后可以花费元宝购买，购买次数随VIP等级增加。\n三、已通关的关卡可以直接扫荡，一键扫荡可以一次扫荡多座副本已通关的最高一关。',
 };

@@ -36,9 +36,19 @@ export function awardOf(id: number): string {
   ]);
 }
 
+/** From here on players are near the level that opens dispatch. */
+const TICKETS_FROM = 31;
+const ticketsAt = (id: number): string => (id >= TICKETS_FROM ? `9:${itemType.currency}:5` : '');
+
 /** For each minute. */
 export const incomeOf = (id: number): string =>
-  joined([experience(3 + Math.floor(id / 6)), copper(40 + 4 * id), cultivation(1 + Math.floor(id / 8)), pills(1)]);
+  joined([
+    experience(3 + Math.floor(id / 6)),
+    copper(40 + 4 * id),
+    cultivation(1 + Math.floor(id / 8)),
+    pills(1),
+    ticketsAt(id),
+  ]);
 
 /** The first checkpoints are won by the first heroes as they are. After them the foes keep up with a growing team. */
 const GUIDED = [

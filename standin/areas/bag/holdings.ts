@@ -1,5 +1,5 @@
 /** Currencies and props. */
-import { atLogin, type Counts, countedItems, idNums, inLogin, itemType, rowsOf } from '../../area.ts';
+import { atLogin, type Counts, countedItems, idNums, inLogin, itemType, rowsOf, setting } from '../../area.ts';
 import { propIds } from './rows.ts';
 
 /** Nobody gets one before maps can be followed: its red dot would never go. */
@@ -14,7 +14,7 @@ const VETERAN_CURRENCIES: Counts = {
   5: 1_280,
   6: 350,
   7: 4_600,
-  9: 12,
+  9: 8_600,
   11: 88_888,
   13: 4_600,
   17: 1_500,
@@ -36,9 +36,14 @@ const currencyIds = (): number[] =>
     .filter(({ type }) => type === itemType.currency)
     .map(({ currencyId }) => currencyId);
 
-const currencies = countedItems(itemType.currency, currencyIds, (player) => ({
-  ...(player.isVeteran ? VETERAN_CURRENCIES : BEGINNER_CURRENCIES),
-}));
+const DISPATCH_TICKET = 9;
+
+const currencies = countedItems(
+  itemType.currency,
+  currencyIds,
+  (player) => ({ ...(player.isVeteran ? VETERAN_CURRENCIES : BEGINNER_CURRENCIES) }),
+  (id) => (id === DISPATCH_TICKET ? Number(setting('bounty_num_max')) : Infinity),
+);
 const props = countedItems(itemType.prop, 'propsConfig', (player) => ({
   ...(player.isVeteran ? VETERAN_PROPS : BEGINNER_PROPS),
 }));

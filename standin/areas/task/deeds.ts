@@ -9,7 +9,7 @@ import type { Player } from '../../area.ts';
 export { TaskDataMsg };
 
 /** Deeds that targets of activities count, and for which tasks have no condition. */
-export const otherDeed = { towerChallenge: 1001 } as const;
+export const otherDeed = { towerChallenge: 1001, dispatchRefresh: 1002 } as const;
 
 /** Counts by condition; for qualities by "condition:quality". */
 export type Deeds = Record<string, number>;

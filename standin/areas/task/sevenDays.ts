@@ -22,6 +22,7 @@ const tabs = [
     [
       ['通过第 # 关', K.checkpoint, C.MAOXIAN_LEVEL, 6],
       ['快速历练 # 次', K.quickIdle, C.SPEED_FIGHT, 1],
+      ['派遣英雄 # 次', K.dispatch, C.WEIPAI_COUNT, 1],
     ],
   ],
   [
@@ -29,6 +30,7 @@ const tabs = [
     [
       ['打造 # 件蓝色装备', K.smithingOfQuality, C.MAKEEQUIPQUALITY_NUM, 1],
       ['挑战通天塔 # 次', K.towerChallenge, otherDeed.towerChallenge, 2],
+      ['完成每日试炼 # 次', K.dailyDungeon, C.MEIRIFUBEN, 2],
     ],
   ],
   [

@@ -4,7 +4,8 @@ import { getInstance } from '../../../core/registry.ts';
 import { knownFields, readJson } from './json.ts';
 import { type Channel, type ChatLine, channel, type Partner, spokenLine, systemLine } from './lines.ts';
 
-function getUseIdAndService(): string {
+/** Begins the keys of what is kept on the device for one player on one server. */
+export function getUseIdAndService(): string {
   const { user_id, serverId } = getInstance('UserDataModel');
   return `${user_id}_${serverId}_`;
 }

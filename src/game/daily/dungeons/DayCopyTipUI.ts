@@ -1,0 +1,28 @@
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { costWords } from '../../common/cost.ts';
+import { Question } from '../../common/Question.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    DayCopyTipUI: typeof DayCopyTipUI;
+  }
+}
+
+/** Asks before a try is bought. */
+export class DayCopyTipUI extends Question {
+  constructor(buy: () => void) {
+    const dungeons = getInstance('DayCopyService');
+    super('DayCopy/DayCopyTip', {
+      text: `${T.SHIFOUSHIYONG}${costWords(dungeons.price)}${T.TOWER3}？`,
+      yes: buy,
+      dontAskAgain: {
+        get: () => dungeons.isTipWindow,
+        set(isOn) {
+          dungeons.isTipWindow = isOn;
+        },
+      },
+    });
+  }
+}
+registerView('DayCopyTipUI', DayCopyTipUI);

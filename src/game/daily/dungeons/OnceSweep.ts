@@ -1,0 +1,60 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+
+/** How many tries of a dungeon one sweep of several dungeons uses. */
+export interface Share {
+  readonly type: number;
+  readonly free: number;
+  /** Bought for it. */
+  readonly cost: number;
+}
+
+interface Tries {
+  getFreeNum(type: number): number;
+  getBuyNum(type: number): number;
+}
+
+/** What the player has chosen for one sweep of several dungeons. */
+export class OnceSweep {
+  readonly #state = playerData(() => ({ shares: [] as readonly Share[] }));
+  readonly #tries: Tries;
+
+  constructor(tries: Tries) {
+    this.#tries = tries;
+  }
+
+  get onceArr(): readonly Share[] {
+    return this.#state.shares;
+  }
+  /** Begins anew with these dungeons. */
+  onceInit(types: readonly number[]): void {
+    this.#state.shares = types.map((type) => ({ type, free: 0, cost: 0 }));
+  }
+  mostOf(type: number): number {
+    return this.#tries.getFreeNum(type) + this.#tries.getBuyNum(type);
+  }
+  /** Free tries go first. */
+  choose(type: number, count: number): void {
+    const free = Math.min(count, this.#tries.getFreeNum(type));
+    this.changeOnce(type, free, count - free);
+  }
+  changeOnce(type: number, free: number, cost: number): void {
+    this.#state.shares = this.onceArr.map((it) => (it.type === type ? { type, free, cost } : it));
+    Message.send(MsgCMD.DAYCOPY_CHANGE_ONCE);
+  }
+
+  get bought(): number {
+    return this.onceArr.reduce((sum, { cost }) => sum + cost, 0);
+  }
+  /** As the request has it: `passMsg` is "" when nothing is chosen. */
+  get request(): { passMsg: string; num: number } {
+    const counts = this.onceArr
+      .map(({ type, free, cost }) => ({ type, num: free + cost }))
+      .filter(({ num }) => num > 0);
+    return {
+      passMsg: counts.map(({ type, num }) => `${type}:${num}`).join('#'),
+      num: counts.reduce((sum, { num }) => sum + num, 0),
+    };
+  }
+}

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { type Counts, DAY, type Player } from '../../../../standin/area.ts';
+import { dungeons as kept } from '../../../../standin/areas/daily/dungeons.ts';
+import { mainTower } from '../../../../standin/areas/tower/main.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { backToTrials } from '../../secretrealm/hub/trials.ts';
+
+const [CHALLENGE, SWEEP, SWEEP_ALL] = [30702, 30703, 30704] as const;
+const LONG = 900_000;
+
+const dungeons = () => getInstance('DayCopyService');
+const fight = () => getInstance('FightControl').getFightService(FightCMD.DAYCOPY);
+const withCleared = (cleared: Counts) => (player: Player) => Object.assign(kept(player).cleared, cleared);
+
+test('a level is fought from the hub with a line-up of its own, and the player comes back to the next', async () => {
+  const game = await enterGame();
+  getInstance('ViewControl').addPanel('TrialControl');
+  await game.tap('x_btn2');
+  await game.tap('坐骑副本');
+  await game.tap('挑战');
+  await game.tap('x_btnSave');
+  await game.until(() => fight().uiIsStart, 'No fight begins', LONG);
+  // What is on view meanwhile doesn't matter.
+  dungeons().sceletType = 1;
+  fight().jumpOver();
+  await game.tap('确定');
+  await game.sees('金币副本');
+  expect(game.asked(CHALLENGE)).toMatchObject([{ passId: 602, winUserId: game.player.userId }]);
+  expect([dungeons().getLevelByType(6), dungeons().getFreeNum(6), dungeons().getFreeNum(1)]).toEqual([3, 1, 2]);
+});
+
+test('after a quick win the line-up is skipped, after a loss it is not', async () => {
+  const game = await enterGame();
+  const report = { randomSeed: 1, fightMap: '', winUserId: game.player.userId };
+  dungeons().challenge(report, 108, 3);
+  await game.settle();
+  await game.closePopUp();
+  dungeons().challengeBuZhen(109, 1);
+  await game.until(() => fight().isFighting, 'No fight begins', LONG);
+  fight().jumpOver();
+  await game.settle();
+  dungeons().challenge({ ...report, winUserId: -1 }, 109, 2);
+  await game.settle();
+  expect([game.asked(CHALLENGE).at(-1), dungeons().getMapByType(1).fightRounds]).toMatchObject([{ fightRounds: 4 }, 4]);
+});
+
+test('two sweeps are free, the next are bought as far as the VIP level goes', async () => {
+  const game = await enterGame({ has: '1:1:149' });
+  for (let i = 0; i < 2; i++) {
+    dungeons().mopUp(101);
+    await game.settle();
+    await game.closePopUp();
+  }
+  expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1), dungeons().getOneRed(1)]).toEqual([0, 3, false]);
+  dungeons().mopUp(101);
+  await game.sees('是否使用50元宝购买挑战次数？');
+  await game.tap('x_gouBg');
+  await game.tap('确定');
+  await game.closePopUp();
+  for (let i = 0; i < 3; i++) {
+    dungeons().mopUp(101);
+    await game.settle();
+  }
+  // The third one bought is an ingot too dear.
+  expect([game.asked(SWEEP).length, game.holds('1:1'), dungeons().getBuyNum(1)]).toEqual([4, 49, 1]);
+  await game.passTime(DAY);
+  expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1)]).toEqual([2, 3]);
+});
+
+test('one sweep takes the chosen tries of several dungeons, the free ones first', async () => {
+  const game = await enterGame({ has: '1:1:50' });
+  const { once } = dungeons();
+  backToTrials('dailyDungeons');
+  await game.tap('x_onceMopUp');
+  expect(once.onceArr.map(({ type }) => type)).toEqual([1, 2, 3, 6]);
+  await game.tap('x_btn');
+  await game.sees('请先选择扫荡次数');
+  once.choose(1, 2);
+  once.choose(6, 4);
+  expect(once.onceArr.at(-1)).toEqual({ type: 6, free: 2, cost: 2 });
+  await game.tap('x_btn');
+  await game.sees('元宝不足');
+  once.choose(6, 3);
+  await game.tap('x_btn');
+  await game.sees('恭喜获得');
+  expect(game.asked(SWEEP_ALL)).toEqual([{ passMsg: '1:2#6:3', num: 5 }]);
+  expect([dungeons().getFreeAllNum(), game.holds('1:1')]).toEqual([2 * 5 - 4, 0]);
+});
+
+test.each([
+  ['below the floor that it needs', 19, false],
+  ['on the floor that it needs', 20, true],
+])('%s, a level is closed or open', async (_, floors, isOpen) => {
+  const game = await enterGame({
+    prepare(player) {
+      mainTower(player).cleared = floors;
+      withCleared({ 2: 3 })(player);
+    },
+  });
+  dungeons().sceletType = 2;
+  const next = dungeons().getArr()[3]!;
+  expect([dungeons().isLastLevel(next), dungeons().getIsOpen(next, true)]).toEqual([true, isOpen]);
+  expect(dungeons().getSuoYin()).toBe(isOpen ? 3 : 2);
+  expect(dungeons().getOneListRed(next)).toBe(isOpen);
+  if (!isOpen) await game.sees('通天塔第20关开启');
+});
+
+test('a cleared dungeon shows its last level, and sweeps bring what that gives', async () => {
+  await enterGame();
+  dungeons().sceletType = 2;
+  expect([
+    dungeons().getSuoYin(),
+    dungeons()
+      .getArr()
+      .some((row) => dungeons().getOneListRed(row)),
+  ]).toEqual([14, false]);
+  expect(dungeons().getAwardByType(2, 3)).toBe('1:5:255#1:1:150');
+  expect(dungeons().getAwardByType(4, 3)).toBe('');
+});

@@ -1,0 +1,20 @@
+import { getInstance } from '../../../core/registry.ts';
+import type { Affair, Choice } from '../../task/assistant/affairs.ts';
+
+const dungeons = () => getInstance('DayCopyService');
+
+/** The options are the dungeons. */
+const swept = ({ options }: Choice): number[] =>
+  dungeons().sweepable.filter((type) => options.includes(type) && dungeons().getFreeNum(type) > 0);
+
+/** The assistant uses the free tries of the chosen dungeons, all in one sweep. */
+export const sweepAffair: Affair = {
+  steps: (choice) => Math.min(1, swept(choice).length),
+  step(choice) {
+    const { once } = dungeons();
+    const types = swept(choice);
+    once.onceInit(types);
+    for (const type of types) once.choose(type, dungeons().getFreeNum(type));
+    dungeons().onecMopUp(false);
+  },
+};

@@ -26,6 +26,8 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_ltImg guideArena', 'ArenaUi'],
   ['x_ltImg contest4', 'RankMatchInfoUi'],
   ['x_ltImg contest6', 'KfSportsUi'],
+  ['x_ltImg contest8', 'WangZuoWar'],
+  ['x_ltImg contest8 x_orderBtn', 'WangZuoOrderUi'],
   ['x_ltImg contest9', 'OfficePostUi'],
   ['x_ltImg contest10', 'ThronePeakView'],
   ['x_ltImg contest13', 'LDLTFightPanel'],
@@ -79,7 +81,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   [`${MAP} x_onlineImg`, 'OnlineRewardsUi'],
   [`${MAP} x_qmBtn`, 'QuanMinAward3'],
   [`${MAP} x_leadBg`, 'LeadRealm'],
-  [`${MAP} x_bountyBtn`, CLOSED],
+  [`${MAP} x_bountyBtn`, 'BountyUI'],
 ];
 
 /** Offered, but without a tab or an icon that opens their own view for the veteran. */
@@ -89,7 +91,6 @@ const elsewhere = {
   WuXianChouKaService: 'its icon claims at once',
   FirstChargeService: 'he has all its gifts',
   LevelFundHightControl: 'it follows the first fund',
-  WangZuoOrderService: 'a button of the throne war',
 };
 
 /** Skip ids of features that aren't built yet. */
@@ -115,7 +116,10 @@ async function goHome(game: Game): Promise<void> {
 
 async function tapAll(game: Game, taps: string): Promise<void> {
   await goHome(game);
-  for (const it of taps.split(' ')) await game.tap(it);
+  for (const it of taps.split(' ')) {
+    if (it.startsWith('contest')) await game.scrollTo(it);
+    await game.tap(it);
+  }
 }
 
 /** Taps the tabs and sub-tabs of the open window, and notes the features that show. */

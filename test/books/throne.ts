@@ -9,4 +9,11 @@ export const books: ClientBooks = {
     const levels = getInstance2('BetLevelService').claimed;
     return { bet: bets.getCaiDaydInfo().userGuessing, tasks: bets.tasks.claimed, levels };
   },
+  throneWar() {
+    const war = getInstance2('WangZuoWarService');
+    if (!war.endTime) return {};
+    const teams = getInstance2('WZDmblService').set.records.map(lineupString).join(' ');
+    return { teams, points: war.throneIntegral, tries: war.frequency, claimed: war.claimedGrades };
+  },
+  throneWarBets: () => getInstance2('WZWJingCaiService').tasks.claimed,
 };

@@ -3,6 +3,7 @@ import { vi } from 'vitest';
 import { classOf, getInstance, makeView, type Views } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import type { Node } from '../../src/engine/Node.ts';
+import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
 import { timer } from '../../src/engine/timer.ts';
 import { LoginAgain } from '../../src/login/LoginAgain.ts';
 import type { Requests } from '../../src/schema/types.ts';
@@ -81,6 +82,16 @@ export class Game {
     const { x, y } = await this.until(reach, complaint);
     await this.until(() => !hasTurnedAt({ x, y }));
     await this.tapAt(x, y);
+  }
+  /** Leafs through the lists on the screen until a finger can reach something. */
+  async scrollTo(sought: Sought): Promise<void> {
+    const isInReach = () => findAll(sought).some(spotOf);
+    for (const list of shownNodes().filter((it) => it instanceof ScrollPanel)) {
+      for (let y = 0; y < list.vScrollBar.max + list.height && !isInReach(); y += list.height / 2) {
+        list.vScrollBar.value = y;
+        await this.settle();
+      }
+    }
   }
   async tapAt(x: number, y: number): Promise<void> {
     stage.fingerDown(x, y);

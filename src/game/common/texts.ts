@@ -33,6 +33,7 @@ export const texts = {
   JIESUOTUJIANG: '解锁途径',
   UNLOCK: '解锁',
   XUWEIYIDAI: '虚位以待',
+  PLAYER_LEVEL: '{0}级',
   ZHICHILV: '支持率',
   BET_ON: '支持',
   BET_PLACED: '已支持',

@@ -7,7 +7,7 @@ import type { ShownHero } from '../common/TeamGrid.ts';
 import { HeroInfo } from '../hero/HeroInfo.ts';
 import type { EnemySide } from './mode.ts';
 import { type NpcRow, npcSide } from './modes/enemies.ts';
-import { type LineupRecord, readSeats, SUPPORT_SLOT } from './record.ts';
+import { type LineupRecord, readSeats, SUPPORT_SLOT, seatsOf } from './record.ts';
 
 const headOf = (place: number, hero: HeroInfo): ShownHero => ({ place, icon: hero.getIcon(false), lv: hero.getLv() });
 
@@ -23,6 +23,14 @@ export const ownHeads = ({ formationMsg }: LineupRecord): ShownHero[] =>
     const hero = getInstance('HeroService').getHeroDataById1(heroId);
     return hero && place !== SUPPORT_SLOT ? [headOf(place, hero)] : [];
   });
+
+/** The player's own team of a record, for `facingTeams`. The support hero isn't shown, but counts for its power. */
+export const shownOwnTeam = (record: LineupRecord): FacingTeam => ({
+  heroes: ownHeads(record),
+  power: seatsOf(record)
+    .map(([, heroId]) => getInstance('HeroService').getHeroDataById1(heroId)?.getPower() ?? 0)
+    .reduce((sum, power) => sum + power, 0),
+});
 
 /** For `facingTeams`. */
 export const shownTeam = (team: ThroneTargetInfo | undefined): FacingTeam =>

@@ -20,4 +20,19 @@ export const events = [
   'WZDFS_CHAT_REFRESH',
   /** The bracket of the throne peak has come or changed. */
   'WZDFS_COURSEGETMSG',
+  /** The season of the throne war has come, or the player's standing in it has changed. */
+  'WANGZUO_MSG',
+  /** The player has bought tries for the throne war. */
+  'WANGZUO_BUY_NUM',
+  /** The award of a grade was claimed. */
+  'WZDW_AWARDREC',
+  /** A page of the throne war's ranking has come. */
+  'WZ_RANK_MSG',
+  /** The player's reports of the throne war have come. */
+  'WZ_ZHANBAO',
+  /** The pairs to bet on in the throne war, or the bets on them. */
+  'WZJINGCAI_MSG',
+  /** The player's bets on the throne war have come. */
+  'WZ_JINGCAI_MSG',
+  'WANGZUO_CHAT_REFRESH',
 ];

@@ -2,7 +2,7 @@
 import { answer, grant, itemKind, joined, type Player, pay, type Rows, refuse, rowsOf } from '../../area.ts';
 import { claimPassRow, noMarks } from '../common/pass.ts';
 import { type OrderType, sell } from '../recharge/orders.ts';
-import { seasons } from './season.ts';
+import { type Season, seasons } from './season.ts';
 
 interface PointsPass {
   name: string;
@@ -31,7 +31,7 @@ const BONUS = 150;
 export function pointsPass(pass: PointsPass): Rows {
   const { item, table, commands, step, awards, settings, topUpId } = pass;
   const own = `1:1:${topUpId * 10}#1:${item}:${BONUS}`;
-  const season = seasons(pass.name, pass.days, ({ isVeteran }) => ({
+  const season = seasons<Season>(pass.name, pass.days, ({ isVeteran }) => ({
     marks: isVeteran ? { common: [1, 2, 3, 4], advanced: [] } : noMarks(),
     isBought: false,
     points: isVeteran ? pass.veteranPoints : 0,

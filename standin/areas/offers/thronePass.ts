@@ -3,7 +3,7 @@ import { answer, grant, itemKind, joined, type Pictures, pay, type Rows, refuse,
 import { builtIn, pagePictures } from '../activity/listing.ts';
 import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
-import { seasons } from './season.ts';
+import { type Season, seasons } from './season.ts';
 import { way } from './ways.ts';
 
 /** The throne war's experience is a kind of things of its own. */
@@ -57,7 +57,7 @@ export const rows: Rows = {
   ],
 };
 
-const season = seasons('thronePass', 28, ({ isVeteran }) => ({
+const season = seasons<Season>('thronePass', 28, ({ isVeteran }) => ({
   marks: isVeteran ? { common: [1, 2, 3], advanced: [] } : noMarks(),
   isBought: false,
   points: isVeteran ? 560 : 0,

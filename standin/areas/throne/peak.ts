@@ -1,19 +1,15 @@
 /** The throne peak: a knockout from Monday to Sunday, its duels, and the bets on them. */
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
-import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
+import { lineupString } from '../../../src/game/lineup/record.ts';
 import { mayChangeTeams, SETTLING } from '../../../src/game2/throne/peak/season.ts';
-import type { DeployInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
-import { answer, atLogin, book, DAY, HOUR, onTime, otherOf, type Player, part, Random, refuse } from '../../area.ts';
-import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
-import { type Side, stagedBetween } from '../battle/fights.ts';
+import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse } from '../../area.ts';
+import { stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
-import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { checkedSet } from '../lead/actor.ts';
-import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { machineGoesTo } from '../lineup/lineups.ts';
+import { duelDetail, duelRecord, throneInfo as infoOf, winnersOf } from './duels.ts';
 import {
   bracketsAt,
   dayOf,
@@ -24,22 +20,13 @@ import {
   ownMatch,
   standingsAt,
 } from './peakWeek.ts';
-
-const SIZES = [2, 3, 5] as const;
-
-/** Trained heroes only: the untrained ones are there to be converted. */
-const VETERAN_TEAMS = ['1:206#3:302', '1:105#3:205#5:102', '1:301#3:304#5:202#7:106#9:401'] as const;
+import { warRanking } from './standing.ts';
+import { asSaved, asTold, checkedTeams, firstTeams, powerOfTeams, saveTalismans, sideOf, teamOf } from './teams.ts';
 
 export const peak = part('thronePeak', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
-  teams: VETERAN_TEAMS.map(
-    (formationMsg): DeployInfo => ({
-      ...noLineup(),
-      saveTalisman: '',
-      ...(player.isVeteran && { formationId: 1, formationMsg }),
-    }),
-  ),
+  teams: firstTeams(player),
 }));
 
 // ---- the season
@@ -61,16 +48,8 @@ const timeMap = ({ start, end }: ReturnType<typeof seasonOf>, more = 0) => [
   { key: '2', value: String(end && end + more) },
 ];
 
-export function throneInfo(player: Player, userId: number, rank = 0) {
-  const { name, sexId, level: userLv, server: serverId, power, ...looks } = faceOf(player, userId);
-  const fightNum = userId === player.userId ? powerOfTeams(player) : power;
-  return { ...looks, name, sexId, userLv, serverId, integral: pointsOf(power), rank, fightNum };
-}
-const pointsOf = (power: number): number => Math.max(0, Math.round((Math.log(power) - 9) * 300));
-const teamHeroes = (player: Player, team: number) =>
-  heroesIn(player, lineupString(peak(player).teams[team - 1] ?? noLineup()));
-const powerOfTeams = (player: Player): number =>
-  [1, 2, 3].flatMap((team) => teamHeroes(player, team)).reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
+export const throneInfo = (player: Player, userId: number, rank = 0) =>
+  infoOf(player, peak(player).teams, userId, rank);
 
 const topThree = (player: Player, time: number) =>
   lastTopThree(player, isSettled(time) ? time + DAY : time).map((userId, i) => throneInfo(player, userId, i + 1));
@@ -88,7 +67,7 @@ function standingAt(player: Player, time: number) {
     userRank: player.isVeteran && isRunning(player) ? rankAt(player, time) : 0,
     userStatus: Number(player.isVeteran),
     lastTime: peak(player).season === 'over' ? time - DAY : lastSettled,
-    wzzzRank: player.isVeteran ? 26 : 0,
+    wzzzRank: warRanking(player).own.rank,
   };
 }
 atLogin(33820, (player) => standingAt(player, player.now));
@@ -122,25 +101,8 @@ export const daysSoFar = (player: Player): number[] => {
   const week = startOfWeek(player.now);
   return isRunning(player) ? Array.from({ length: dayOf(player.now) }, (_, i) => week + i * DAY) : [];
 };
-export function recordOf(player: Player, match: Match<number>, time: number, support = 0) {
-  const [one, other] = [faceOf(player, match.one), faceOf(player, match.other)];
-  return {
-    userId1: one.userId,
-    petName1: one.name,
-    sexId1: one.sexId,
-    frameId1: one.frameId,
-    fashion1: one.fashion,
-    userId2: other.userId,
-    petName2: other.name,
-    sexId2: other.sexId,
-    frameId2: other.frameId,
-    fashion2: other.fashion,
-    support,
-    victory: isDecided(player, time) ? match.winner : 0,
-    timestamp: time,
-    group: dayOf(time),
-  };
-}
+export const recordOf = (player: Player, match: Match<number>, timestamp: number, support = 0) =>
+  duelRecord(player, match, { timestamp, group: dayOf(timestamp), isOver: isDecided(player, timestamp), support });
 export const isDecided = (player: Player, time: number): boolean =>
   player.now >= new Date(time).setHours(0, 0, 0, 0) + FIGHTS_OVER;
 answer(33834, (_, player) => ({
@@ -152,64 +114,22 @@ answer(33834, (_, player) => ({
 
 // ---- any duel in detail
 
-function shownTeam(player: Player, userId: number, team: number): ThroneTargetInfo {
-  const other = otherOf(userId);
-  const size = SIZES[team - 1]!;
-  // Where everybody has five heroes, the first team is the strongest.
-  if (other) return shownTeamOf(other, 4 - team, size);
-  const heroes = teamHeroes(player, team);
-  return {
-    fightNum: heroes.reduce((sum, hero) => sum + powerOfHero(player, hero), 0),
-    list: heroes.map(({ position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId }) => ({
-      place,
-      heroId,
-      heroLv,
-      heroStar,
-      godActivation,
-      godBXActivation,
-      skinId,
-    })),
-  };
-}
-/** Whoever wins the duel wins two of its fights. */
-const winnersOf = ({ one, other, winner }: Match<number>): number[] => {
-  const lost = new Random(`${one} ${other} lost`).between(0, 2);
-  return [0, 1, 2].map((fight) => (fight === lost ? (winner === one ? other : one) : winner));
-};
-
-answer(33828, ({ target1, target2 }, player) => {
-  const found = matchBetween(player, player.now, target1, target2);
-  const user = (userId: number) => {
-    const { name: petName, userLv: lv, ...info } = throneInfo(player, userId);
-    const { sexId, fashion, integral, serverId, title, frameId } = info;
-    return { userId, petName, lv, sexId, fashion, integral, serverId, title, frameId };
-  };
-  const teams = (userId: number) =>
-    [1, 2, 3].map((team) => ({ key: String(team), value: shownTeam(player, userId, team) }));
-  const isOver = found && foughtBy(player.now) >= found.day;
-  return {
-    leftUser: user(target1),
-    rightUser: user(target2),
-    leftHero: teams(target1),
-    rightHero: teams(target2),
-    victory: isOver ? winnersOf(found.match).map((userId, i) => ({ key: String(i + 1), value: String(userId) })) : [],
-  };
+answer(33828, ({ target1: one, target2: other }, player) => {
+  const found = matchBetween(player, player.now, one, other);
+  const isOver = found !== undefined && foughtBy(player.now) >= found.day;
+  // From the side from which it was asked for.
+  const match = { one, other, winner: found?.match.winner ?? one };
+  return duelDetail(player, peak(player).teams, match, isOver);
 });
 
-function sideOf(player: Player, userId: number, team: number, camp: 0 | 1): Side {
-  const other = otherOf(userId);
-  if (other) return { userId, fighters: oneOfThreeInFight(other, 4 - team, camp, SIZES[team - 1]) };
-  const heroes = ownFighters(player, teamHeroes(player, team));
-  const skills = groupsIn(peak(player).teams[team - 1]?.saveTalisman ?? '').flatMap(([, , skill]) => skill ?? []);
-  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
-}
 answer(33829, ({ target1, target2, session }, player) => {
   const found = matchBetween(player, player.now, target1, target2);
   if (!found || foughtBy(player.now) < found.day) refuse('这场战斗还没有录像');
+  const { teams } = peak(player);
   const winner = winnersOf(found.match)[session - 1] ?? found.match.winner;
   const record = stagedBetween(
-    sideOf(player, target1, session, 0),
-    sideOf(player, target2, session, 1),
+    sideOf(player, teams, target1, session, 0),
+    sideOf(player, teams, target2, session, 1),
     winner,
     session,
   );
@@ -250,43 +170,22 @@ answer(33823, ({ type, groupType }, player) => {
 
 // ---- the player's teams
 
-const [two, three, five] = [0, 1, 2];
-const asReply = ({ teams }: { teams: DeployInfo[] }) => ({
-  deployModelTwo: teams[two]!,
-  deployModelThree: teams[three]!,
-  deployModelFive: teams[five]!,
-});
-atLogin(1000355, (player) => {
-  const { deployModelTwo, deployModelThree, deployModelFive } = asReply(peak(player));
-  return deployModelTwo.formationMsg
-    ? { deployModel1: deployModelTwo, deployModel2: deployModelThree, deployModel3: deployModelFive }
-    : {};
-});
+atLogin(1000355, (player) => asTold(peak(player).teams));
 const refuseWhileFixed = (player: Player): void => {
   const { start, end } = seasonOf(player);
   if (!mayChangeTeams({ start, end }, player.now)) refuse('竞猜和比赛期间不能调整阵容');
 };
 answer(33825, (fields, player) => {
   refuseWhileFixed(player);
+  peak(player).teams = checkedTeams(player, fields, peak(player).teams);
   const { teams } = peak(player);
-  const saved = (['two', 'three', 'five'] as const).map((name, i) => {
-    const team = { formationId: fields[`${name}FormationId`], formationMsg: fields[`${name}FormationMsg`] };
-    const record = checkedTeam(player, team, teams[i]);
-    if (readSeats(record.formationMsg).length > SIZES[i]!) refuse('上阵人数已满');
-    return record;
-  });
-  const heroIds = saved.flatMap((record) => readSeats(lineupString(record)).map(([, heroId]) => heroId));
-  if (new Set(heroIds).size < heroIds.length) refuse('英雄不能重复上阵');
-  peak(player).teams = saved;
-  return { ...asReply(peak(player)), fightNum: powerOfTeams(player) };
+  return { ...asSaved(teams), fightNum: powerOfTeams(player, teams) };
 });
-answer(33824, ({ saveTalisman, type }, player) => {
+answer(33824, (fields, player) => {
   refuseWhileFixed(player);
-  const deployModel = peak(player).teams[type - 1] ?? refuse('没有这支队伍');
-  deployModel.saveTalisman = checkedSet(player, saveTalisman);
-  return { deployModel };
+  return saveTalismans(player, peak(player).teams, fields);
 });
-machineGoesTo(HeroDmblCMD.WANGZUODFS, (player, { type }) => peak(player).teams[type - 1] ?? refuse('没有这支队伍'));
+machineGoesTo(HeroDmblCMD.WANGZUODFS, (player, { type }) => teamOf(peak(player).teams, type));
 const defenceString = (player: Player): string => peak(player).teams.map(lineupString).filter(Boolean).join('#');
 guardLineUps((player) => ({ [HeroDmblCMD.HEROFJWZDFS]: defenceString(player) }));
 

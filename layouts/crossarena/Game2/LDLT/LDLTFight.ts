@@ -1,38 +1,18 @@
-import {
-  box,
-  button,
-  group,
-  hbox,
-  headIcon,
-  iconButton,
-  label,
-  type Part,
-  popup,
-  row,
-  space,
-} from '../../../kit/index.ts';
+import { box, button, group, iconButton, type Part, popup, row, space } from '../../../kit/index.ts';
 import { facingHeight, facingTeams } from '../../../shared/facingTeams.ts';
+import { rival } from '../../../shared/rivals.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
 
 const HEAD = 56;
 const ROW = { w: 632, h: facingHeight(HEAD) } as const;
 
-const player = (n: 1 | 2): Part => {
-  const side = n === 1 ? { left: 8 } : { right: 8 };
-  const beside = n === 1 ? { left: 92 } : { right: 92 };
-  return group(
-    [
-      headIcon(`x_headRunTime${n}`, { ...side, top: 0, w: 76 }),
-      label(`x_lab${n}`, 'S12.云海听风孤客', { style: 'heading', ...beside, top: 12 }),
-      hbox('', [label(`x_rankGrade${n}`, '积分:', 'caption'), label(`x_rankGradeNum${n}`, '12860', 'strong')], {
-        ...beside,
-        top: 44,
-        gap: 4,
-      }),
-    ],
-    { w: 312, h: 80 },
-  );
-};
+const player = (n: 1 | 2): Part =>
+  rival(n === 1 ? 'left' : 'right', '积分:', {
+    head: `x_headRunTime${n}`,
+    name: `x_lab${n}`,
+    caption: `x_rankGrade${n}`,
+    value: `x_rankGradeNum${n}`,
+  });
 
 /** Swaps an own team with the one below it. */
 const swap = (n: number): Part =>

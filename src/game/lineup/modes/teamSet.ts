@@ -10,7 +10,8 @@ import { lineupString, MAIN_MACHINE, MAIN_TALISMANS } from '../record.ts';
 import { type OwnedMode, ownedHero, ownedPool } from './owned.ts';
 import { teamTalismans } from './talismans.ts';
 
-const NO_TEAM: DeployInfo = {
+/** What stands for a team that was never saved. */
+export const NO_TEAM: DeployInfo = {
   formationId: 1,
   formationMsg: '',
   heroRaceEffect: '',

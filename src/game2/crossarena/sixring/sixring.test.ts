@@ -13,6 +13,7 @@ const battle = (type: number) => getInstance('FightControl').getFightService(typ
 async function atTheRings(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Game> {
   const game = await enterGame(setUp);
   await game.open('ChallengeControl');
+  await game.scrollTo('contest13');
   await game.tap('contest13');
   await game.settle();
   return game;
@@ -82,6 +83,7 @@ test('a player who leaves a fight is back among the targets, and its cell in the
   await game.sees('换一批');
   expect(battle(FightCMD.LIUDAOLEITAI).isQieChu).toBe(true);
   await game.open('ChallengeControl');
+  await game.scrollTo('contest13');
   await game.tap('contest13');
   await game.sees('1/15回');
   expect(battle(FightCMD.LIUDAOLEITAI).isQieChu).toBe(false);

@@ -42,6 +42,10 @@ export class BetTasks {
   storeClaimed(taskAwardRecord: string): void {
     this.#state.claimed = ParseData1(taskAwardRecord);
   }
+  /** For a reply that doesn't tell them all. */
+  addClaimed(id: number): void {
+    this.#state.claimed = [...this.#state.claimed, id];
+  }
   /** What the player has done since the server's last count. */
   count(key: number, by = 1): void {
     this.#state.counts[key] = this.countOf(key) + by;

@@ -7,6 +7,7 @@ import { sendSave } from '../../../game/lineup/sendSave.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { readThreeTeams, TEAM_SIZES, writeThreeTeams } from '../teams.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -17,9 +18,6 @@ declare module '../../../core/registry.ts' {
 const SAVEFABAOMSG = 33824;
 const SAVE = 33825;
 const TEAMS_ARE_FIXED = 298;
-
-/** The most heroes in each team. The server names its teams by them. */
-export const TEAM_SIZES = [2, 3, 5] as const;
 
 /** The player's three teams for the throne peak. */
 export class TPDmblService {
@@ -37,18 +35,10 @@ export class TPDmblService {
     return mayChange;
   }
 
-  saveMsg([two, three, five]: readonly TeamFields[]): Promise<boolean> {
-    const fields = {
-      twoFormationId: two?.formationId ?? 1,
-      twoFormationMsg: two?.formationMsg ?? '',
-      threeFormationId: three?.formationId ?? 1,
-      threeFormationMsg: three?.formationMsg ?? '',
-      fiveFormationId: five?.formationId ?? 1,
-      fiveFormationMsg: five?.formationMsg ?? '',
-    };
-    return sendSave(SAVE, fields, ({ deployModelTwo, deployModelThree, deployModelFive, fightNum }) => {
-      getInstance2('ThronePeakContestService').setMyPower(fightNum);
-      return this.set.store([deployModelTwo, deployModelThree, deployModelFive]);
+  saveMsg(teams: readonly TeamFields[]): Promise<boolean> {
+    return sendSave(SAVE, writeThreeTeams(teams), (reply) => {
+      getInstance2('ThronePeakContestService').setMyPower(reply.fightNum);
+      return this.set.store(readThreeTeams(reply));
     });
   }
   /** `team` counts from 1. Of this reply only the talismans count. */

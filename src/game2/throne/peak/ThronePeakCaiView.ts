@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -13,7 +13,8 @@ import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
 import { channel } from '../../../game/social/chat/lines.ts';
 import type { ThroneInfo } from '../../../schema/types.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { duelistOf } from './duelists.ts';
+import { duelistOf } from '../bets/duelists.ts';
+import { showBetRecords } from './popUps.ts';
 import { peakTeams } from './TPDmblService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -79,7 +80,7 @@ export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCai
     if (target === this.x_xiangQing) bets().jingCaiXiangQing();
     else if (target === this.x_tiaoZhengBtn) views.addPanel('HeroDmblControl', peakTeams);
     else if (target === this.x_awardBtn) bets().showAwards('tasks');
-    else if (target === this.x_recordBtn) views.addSmallPanel(makeView('TPCaiRecordPanel', 'bets'));
+    else if (target === this.x_recordBtn) showBetRecords();
     else if (target === this.x_chatBtn) {
       getInstance('ChatService').select = channel.crossServer;
       views.addPanel('ChatControl');

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
@@ -10,7 +10,8 @@ import { winnerSide } from '../../../game/common/facingTeams.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
-import { duelistOf } from './duelists.ts';
+import { duelistOf } from '../bets/duelists.ts';
+import { showOwnDuels } from './popUps.ts';
 import { peakTeams } from './TPDmblService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -75,7 +76,7 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
     if (target === this.x_xiangQing) contest().jingCaiXiangQing();
     else if (target === this.x_awardBtn) bets().showAwards('ranks');
     else if (target === this.x_tiaoZhengBtn) views.addPanel('HeroDmblControl', peakTeams);
-    else if (target === this.x_fightRecord) views.addSmallPanel(makeView('TPCaiRecordPanel', 'duels'));
+    else if (target === this.x_fightRecord) showOwnDuels();
   }
 }
 registerView('ThronePeakContestUi', ThronePeakContestUi);

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -7,11 +6,11 @@ import type { Touch } from '../../../engine/Node.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import { showPodium } from '../../../game/common/podium.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
+import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { ThroneInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
-import { gradeOf } from '../grades.ts';
+import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
+import { type GradeRank, GradeRankCell, gradeRanks, ownGradeRank } from '../gradeRanks.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -70,28 +69,16 @@ export class ThronePeakView extends sceneView('Game2/ThronePeak/ThronePeakView')
 
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_rankBtn) getInstance('ViewControl').addSmallPanel(makeView('TPRankPanel'));
-    // Who isn't qualified yet finds the throne war in the hub.
-    else if (target === this.x_go) getInstance('ViewControl').addPanel('ChallengeControl');
+    // Who isn't qualified yet has to rise in the throne war.
+    else if (target === this.x_go) getInstance2('WangZuoWarService').open();
   }
 }
 registerView('ThronePeakView', ThronePeakView);
 
-interface PeakRank extends RankEntry {
-  /** The sign of the player's grade in the throne war. */
-  icon: string;
-}
-
-class TPRankItem extends sceneItem('Game2/ThronePeak/TPRankItem')<PeakRank> {
-  override dataChange(entry: PeakRank): void {
-    showRank(this.rank, entry);
-    this.x_grade.skin = entry.icon;
-  }
-}
-
 export class TPRankPanel extends smallPanel('Game2/ThronePeak/TPRankPanel') {
-  readonly #board = new RankBoard<PeakRank>(this, {
+  readonly #board = new RankBoard<GradeRank>(this, {
     loadPage: (page) => season().getRankMsg(page),
-    cell: TPRankItem,
+    cell: GradeRankCell,
   });
 
   override addViewHandler(): void {
@@ -99,20 +86,8 @@ export class TPRankPanel extends smallPanel('Game2/ThronePeak/TPRankPanel') {
     season().getRankMsg();
   }
   override recvMsg(): void {
-    const { user_id: ownId, serverId, petName } = getInstance('UserDataModel');
-    const power = getInstance('PowerUtil').getPlayerPower();
-    const entryOf = (points: number, fightNum: number) => {
-      const { name = '', icon = '' } = gradeOf(points) ?? {};
-      return { score: name, icon, detail: `${T.ZHANLI} ${digitalConversion(fightNum)}` };
-    };
-    const rows = season().rankList.map((row) => ({
-      ...row,
-      name: nameWithServer(row),
-      ...entryOf(row.rankData, row.userId === ownId ? power : row.fightNum),
-    }));
     const { rank, points } = season().ownRank;
-    const { score, detail } = entryOf(points, power);
-    this.#board.show(rows, { ...ownEntry(rank, score), name: nameWithServer({ serverId, name: petName }), detail });
+    this.#board.show(gradeRanks(season().rankList), ownGradeRank(rank, points));
   }
 }
 registerView('TPRankPanel', TPRankPanel);

@@ -1,0 +1,24 @@
+import { register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { CountedShop } from '../shop/hub/CountedShop.ts';
+import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    WangZuoWarShopService: WangZuoWarShopService;
+  }
+}
+
+/** In the group of the contests. */
+export const THRONE_SHOP = 6;
+
+/** The shop that takes what the throne war brings. */
+export class WangZuoWarShopService extends CountedShop {
+  constructor() {
+    super(shopGroup.contests, THRONE_SHOP);
+  }
+  goods(): readonly Commodity[] {
+    return Table.getAll('storeThroneConfig').map(({ limitationNum: num, ...row }) => ({ ...row, num }));
+  }
+}
+register('WangZuoWarShopService', WangZuoWarShopService);

@@ -1,0 +1,3 @@
+export const texts = {
+  WZSHOP: '王座商店',
+} as const;

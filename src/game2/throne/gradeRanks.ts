@@ -1,0 +1,39 @@
+/** Rankings of the throne contests name each player's grade in the throne war. */
+import { digitalConversion } from '../../core/numberFormats.ts';
+import { getInstance } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../game/common/rankRow.ts';
+import type { RankGeneralInfo } from '../../schema/types.ts';
+import { sceneItem } from '../../ui/views/scenes.ts';
+import { gradeOf } from './grades.ts';
+
+export interface GradeRank extends RankEntry {
+  /** The sign of the grade. */
+  icon: string;
+}
+
+export class GradeRankCell extends sceneItem('Game2/ThronePeak/TPRankItem')<GradeRank> {
+  override dataChange(entry: GradeRank): void {
+    showRank(this.rank, entry);
+    this.x_grade.skin = entry.icon;
+  }
+}
+
+const gradeWords = (points: number, power: number) => {
+  const { name: score = '', icon = '' } = gradeOf(points) ?? {};
+  return { score, icon, detail: `${T.ZHANLI} ${digitalConversion(power)}` };
+};
+const ownPower = (): number => getInstance('PowerUtil').getPlayerPower();
+
+/** Rows whose `rankData` is the player's points. */
+export const gradeRanks = (rows: readonly RankGeneralInfo[]): GradeRank[] =>
+  rows.map((row) => {
+    const isOwn = row.userId === getInstance('UserDataModel').user_id;
+    return { ...row, name: nameWithServer(row), ...gradeWords(row.rankData, isOwn ? ownPower() : row.fightNum) };
+  });
+
+export function ownGradeRank(rank: number, points: number): GradeRank {
+  const { serverId, petName: name } = getInstance('UserDataModel');
+  const { score, ...words } = gradeWords(points, ownPower());
+  return { ...ownEntry(rank, score), ...words, name: nameWithServer({ serverId, name }) };
+}

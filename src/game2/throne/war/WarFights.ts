@@ -1,0 +1,143 @@
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import type { FightReport } from '../../../game/battle/fightTypes.ts';
+import { FightSeries } from '../../../game/common/FightSeries.ts';
+import type { Replies, ThroneInfo, ThroneTargetInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { warTeams } from './WZDmblService.ts';
+
+const PIPEI = 33502;
+const TARGET_TEAMS = 33503;
+const START = 33506;
+const FIGHT = 33507;
+
+const TOTEM_COUNTER = 18;
+
+/** Points after a series, and by how many it has changed them. */
+export interface SeriesPoints {
+  points: number;
+  change: number;
+}
+
+const war = () => getInstance2('WangZuoWarService');
+const teams = () => getInstance2('WZDmblService');
+
+/** The throne war's matches: an opponent is found, looked at, and fought with three teams. */
+export class WarFights {
+  readonly #state = playerData(() => ({
+    /** Until he was fought. */
+    throneModel: undefined as ThroneInfo | undefined,
+    targetTeamArr: [] as readonly (ThroneTargetInfo | undefined)[],
+    /** The server has found an opponent before, and a match costs no further try. */
+    isWaiting: false,
+    isJump: false,
+    pointsBefore: 0,
+  }));
+
+  readonly series: FightSeries = new FightSeries({
+    fightType: FightCMD.WANGZUOZHENGBA,
+    isSkipped: () => this.isJump,
+    ask: (type) => SocketControl.send(START, { type }, this.startFigthtCall, this, this.#failed),
+    report: (result, type) => this.fight(result, type),
+  });
+
+  get throneModel(): ThroneInfo | undefined {
+    return this.#state.throneModel;
+  }
+  /** His teams of two, three and five. */
+  get targetTeamArr(): readonly (ThroneTargetInfo | undefined)[] {
+    return this.#state.targetTeamArr;
+  }
+  /** Skips the fights. */
+  get isJump(): boolean {
+    return this.#state.isJump;
+  }
+  set isJump(isOn: boolean) {
+    this.#state.isJump = isOn;
+  }
+  /** As the season's reply tells it. */
+  setWaiting(isWaiting: boolean): void {
+    this.#state.isWaiting = isWaiting;
+  }
+
+  // ---- a match
+
+  challenge(): void {
+    if (this.openRunning()) return;
+    if (this.series.isRunning) TipsControl.show(T.LDLT10);
+    else if (this.throneModel) this.openMatch();
+    else if (war().frequency <= 0 && !this.#state.isWaiting) TipsControl.show(`${T.TIAOZHANCISHUBUZU}！`);
+    else if (!teams().set.isReady) this.openBuZhen();
+    else SocketControl.send(PIPEI, {}, this.challengeCall, this);
+  }
+  openBuZhen(): void {
+    getInstance('ViewControl').addPanel('HeroDmblControl', warTeams);
+  }
+  challengeCall({ frequency, throneModel }: Replies[typeof PIPEI]): void {
+    Object.assign(this.#state, { throneModel, targetTeamArr: [], isWaiting: false });
+    war().setFrequency(frequency);
+    this.openMatch();
+  }
+  /** Shows the opponent, once his teams are there. */
+  openMatch(): void {
+    if (!this.throneModel || this.series.isRunning) return;
+    if (this.targetTeamArr.length) getInstance('ViewControl').addSmallPanel(makeView('WZWChallenge'));
+    else SocketControl.send(TARGET_TEAMS, {}, this.#teamsCall, this);
+  }
+  #teamsCall({ targetTeam1, targetTeam2, targetTeam3 }: Replies[typeof TARGET_TEAMS]): void {
+    this.#state.targetTeamArr = [targetTeam1, targetTeam2, targetTeam3];
+    this.openMatch();
+  }
+
+  // ---- its fights
+
+  /** Back to the fight that the player has left. */
+  openRunning(): boolean {
+    const battles = getInstance('FightControl');
+    const isRunning = !this.isJump && battles.getFightService(FightCMD.WANGZUOZHENGBA).isFighting;
+    if (isRunning) battles.openFight(FightCMD.WANGZUOZHENGBA);
+    return isRunning;
+  }
+
+  /** Begins with the teams of two. False while a series runs. */
+  startFigtht(): boolean {
+    this.#state.pointsBefore = war().throneIntegral;
+    return this.series.start();
+  }
+  startFigthtCall({ fightHero, targetFightHero }: Replies[typeof START]): void {
+    const { userId = 0, mountId: mount = 0, mountStage: mountHxStage = 0, ...looks } = this.throneModel ?? {};
+    const enemy = { ...looks, userId, mount, mountHxStage };
+    this.series.begin({ own: fightHero, enemies: targetFightHero, enemy });
+  }
+  fight(result: FightReport, type: number): void {
+    SocketControl.send(FIGHT, { ...result, type }, this.fightCall, this, this.#failed);
+  }
+  /** An award ends the series as won, whatever the last fight was. */
+  fightCall({ throneIntegral, award }: Replies[typeof FIGHT]): void {
+    if (throneIntegral) war().setPoints(throneIntegral);
+    if (award) {
+      MaterilDataManager.add(award, USEIngotMsg.WANGZUOZHANZHENG, -1);
+      getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
+    }
+    // A late reply finds its series given up.
+    if (!award && (this.series.goOn() || !this.series.isRunning)) return;
+    this.#forget();
+    const points = war().throneIntegral;
+    const result: SeriesPoints = { points, change: points - this.#state.pointsBefore };
+    this.series.end(award !== '', award, result);
+  }
+  /** The server knows whether the opponent still waits. */
+  readonly #failed = (text: string): void => {
+    this.#forget();
+    this.series.fail(text);
+    war().getMsg();
+  };
+  #forget(): void {
+    Object.assign(this.#state, { throneModel: undefined, targetTeamArr: [] });
+  }
+}

@@ -1,0 +1,126 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { delimiterConvert, time1 } from '../../../core/timeFormats.ts';
+import { family } from '../../../engine/family.ts';
+import { TabRow } from '../../../game/common/choice.ts';
+import { showClaimButton } from '../../../game/common/claimRow.ts';
+import { claimableFirst } from '../../../game/common/claimState.ts';
+import { MARK } from '../../../game/common/facingTeams.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { nameWithServer } from '../../../game/common/rankRow.ts';
+import type { ThroneReportMsgInfo } from '../../../schema/types.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { type GradeRank, GradeRankCell, gradeRanks, ownGradeRank } from '../gradeRanks.ts';
+import { type Grade, gradeOf, progressOf } from '../grades.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    WZWAward: typeof WZWAward;
+    WZWRank: typeof WZWRank;
+    WZWZhanBao: typeof WZWZhanBao;
+  }
+}
+
+const war = () => getInstance2('WangZuoWarService');
+
+/** What a grade brings: once when it is reached, at the season's end, and each day. */
+const kinds = ['gradingAward', 'seasonAward', 'daysAward'] as const;
+interface GradeAward {
+  grade: Grade;
+  kind: (typeof kinds)[number];
+}
+
+class AwardCell extends sceneItem('Game2/WangZuoWar/WZWAwardItem')<GradeAward> {
+  override dataChange({ grade, kind }: GradeAward): void {
+    this.x_icon.skin = grade.icon;
+    this.x_name.text = grade.name;
+    this.x_list.show(grade[kind]);
+    this.x_claimBox.visible = kind === 'gradingAward';
+    showClaimButton(this.claim, { state: war().stateOf(grade), claim: () => war().receiveAward(grade) });
+  }
+}
+
+export class WZWAward extends smallPanel('Game2/WangZuoWar/WZWAward') {
+  readonly #tabs = new TabRow(family(this, 'x_tab'), kinds, { onChange: () => this.refresh() });
+
+  override initData(): void {
+    this.refresh();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WZDW_AWARDREC);
+  }
+  override recvMsg(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
+    const kind = this.#tabs.chosen;
+    const grades = war().grades.filter((grade) => grade[kind].includes(':'));
+    const shown = kind === 'gradingAward' ? claimableFirst(grades, (grade) => war().stateOf(grade)) : grades;
+    EuiUtil.setListData(
+      this.x_list,
+      AwardCell,
+      shown.map((grade) => ({ grade, kind })),
+    );
+    this.#tabs.showDots((it) => it === 'gradingAward' && war().getRed());
+  }
+}
+registerView('WZWAward', WZWAward);
+
+const BAR = 114;
+/** Behind it nobody is told his rank. */
+const LAST_RANK = 100;
+
+export class WZWRank extends smallPanel('Game2/WangZuoWar/WZWRank') {
+  readonly #board = new RankBoard<GradeRank>(this, {
+    loadPage: (page) => war().getRank(page),
+    cell: GradeRankCell,
+  });
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WZ_RANK_MSG);
+    war().getRank();
+  }
+  override recvMsg(): void {
+    const { myRank, throneIntegral } = war();
+    this.#board.show(gradeRanks(war().rankMsg), ownGradeRank(myRank <= LAST_RANK ? myRank : 0, throneIntegral));
+    const progress = progressOf(throneIntegral);
+    if (!progress) return;
+    const { grade, have, need, isHighest } = progress;
+    this.x_icon.skin = grade.icon;
+    this.x_bar.width = isHighest ? BAR : Math.floor((have / need) * BAR);
+    this.x_score.text = `${have}/${need}`;
+  }
+}
+registerView('WZWRank', WZWRank);
+
+class ReportCell extends sceneItem('Game2/WangZuoWar/WZWZhanBaoList')<ThroneReportMsgInfo> {
+  override dataChange(report: ThroneReportMsgInfo): void {
+    const { fashion, sexId, frameId, userId, winner, integral, fightNum, time } = report;
+    const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
+    const grade = gradeOf(integral);
+    this.x_head.initHead(head, frameId, true, this, () => getInstance('FriendService').targetUser(userId));
+    this.x_name.text = nameWithServer(report);
+    this.x_power.text = `${T.ZHANLI}：${digitalConversion(fightNum)}`;
+    this.x_time.text = `${delimiterConvert(new Date(time), 3)} ${time1(time)}`;
+    this.x_result.skin = MARK[winner === getInstance('UserDataModel').user_id ? 'won' : 'lost'];
+    this.x_icon.skin = grade?.icon ?? '';
+    this.x_grade.text = grade?.name ?? '';
+    onTap(this.x_btn, () => war().zhanBaoXiangQing(report));
+  }
+}
+
+export class WZWZhanBao extends smallPanel('Game2/WangZuoWar/WZWZhanBao') {
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WZ_ZHANBAO);
+    war().getZhanBao();
+  }
+  override recvMsg(): void {
+    EuiUtil.setListData(this.x_list, ReportCell, war().zhanBaoArr);
+  }
+}
+registerView('WZWZhanBao', WZWZhanBao);

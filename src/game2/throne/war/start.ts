@@ -1,0 +1,61 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance2 } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { enterContest } from '../../../game/arena/hub/contests.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { enterFightType, type FightOutcome } from '../../../game/battle/fightTypes.ts';
+import { seriesFights } from '../../../game/common/FightSeries.ts';
+import { offerLineup } from '../../../game/lineup/mode.ts';
+import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { offerTabs } from '../../../ui/offers.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { WangZuoFightView } from '../../common/WangZuoFightView.ts';
+import type { SeriesPoints } from './WarFights.ts';
+import { warTeams } from './WZDmblService.ts';
+
+const WANGZUO_CHAT = 1000420;
+const WANGZUO_JINGCAI = 1000421;
+
+const war = () => getInstance2('WangZuoWarService');
+const bets = () => getInstance2('WZWJingCaiService');
+
+takePush(1000354, 'WangZuoWarService', 'enterBackDmbl');
+takePush(WANGZUO_CHAT, 'WZWJingCaiService', 'heard');
+takePush(WANGZUO_JINGCAI, 'WZWJingCaiService', 'heardBet');
+takeLogin(() => {
+  war().load();
+  bets().load();
+});
+
+offerTabs(
+  'throneWar',
+  { control: 'WangZuoWarService', btn: 'WangZuoWar/war_tab1' },
+  { control: 'WZWJingCaiService', btn: 'WangZuoWar/war_tab2' },
+);
+
+enterContest('throneWar', {
+  open: () => war().open(),
+  hasRed: () => war().getWZallRed(),
+  status: () => war().getTimeNum(),
+  events: [MsgCMD.WANGZUO_MSG, MsgCMD.WZDW_AWARDREC, MsgCMD.WZJINGCAI_AWARD_MSG, MsgCMD.DAILYWAR_RSH],
+});
+
+offerLineup(warTeams);
+
+/** "+25", "-10". */
+function pointsLine({ data }: FightOutcome): string[] {
+  // A fight that could not be reported has none.
+  if (!data) return [];
+  const { points, change } = data as SeriesPoints;
+  return [fillIn(T.WANGZUO_RESULT, [points, change < 0 ? change : `+${change}`])];
+}
+
+enterFightType(FightCMD.WANGZUOZHENGBA, {
+  name: () => T.WANGZUOZHANZHENG,
+  ...seriesFights(() => war().fights.series, {
+    lineup: (team) => getInstance2('WZDmblService').set.recordOf(team),
+  }),
+  overlay: () => new WangZuoFightView(war().fights.series),
+  resultLines: pointsLine,
+  wayBack: () => war().open(),
+});

@@ -1,0 +1,238 @@
+import { expect, test } from 'vitest';
+import { crowd } from '../../../../standin/area.ts';
+import { standing } from '../../../../standin/areas/throne/standing.ts';
+import { war } from '../../../../standin/areas/throne/war.ts';
+import type { Player } from '../../../../standin/server/players.ts';
+import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { HOUR, MINUTE } from '../../../core/calendar.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+
+const MSG = 33501;
+const MATCH = 33502;
+const FIGHT = 33507;
+const BUY = 33510;
+const CLAIM = 33519;
+const BET = 33513;
+const TALISMANS = 33504;
+
+const season = () => getInstance2('WangZuoWarService');
+const fights = () => season().fights;
+const bets = () => getInstance2('WZWJingCaiService');
+const teams = () => getInstance2('WZDmblService').set;
+
+async function atTheWar(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Game> {
+  const game = await enterGame(setUp);
+  await game.open('ChallengeControl');
+  await game.scrollTo('contest8');
+  await game.tap('contest8');
+  await game.settle();
+  return game;
+}
+/** The server has found this one before, and his match costs no further try. */
+const facing = (place: number) => (player: Player) => {
+  war(player).match = { rivalId: crowd.at(place)!.userId, winners: [] };
+};
+async function skipAll(game: Game): Promise<void> {
+  await game.tap('x_fightBtn');
+  await game.sees('王座对阵');
+  if (!fights().isJump) await game.tap('x_jumpBox');
+  await game.tap('x_fightBtn');
+  await game.settle();
+}
+
+test('three teams fight in their order, until two victories win the series', async () => {
+  const game = await atTheWar({ prepare: facing(-1) });
+  await game.tap('x_fightBtn');
+  await game.sees('初来乍到');
+  await game.tap('x_fightBtn');
+  const battle = getInstance('FightControl').getFightService(FightCMD.WANGZUOZHENGBA);
+  for (const type of [1, 2]) {
+    await game.until(() => battle.uiIsStart, 'No fight begins');
+    expect(fights().series.fight).toBe(type);
+    battle.jumpOver();
+    await game.settle();
+  }
+  await game.sees('王座积分：770（+25）');
+  expect(game.asked(FIGHT).map(({ type }) => type)).toEqual([1, 2]);
+  expect([season().frequency, game.holds('32:1')]).toEqual([5, 40]);
+  await game.tap('确定');
+  await game.sees('170/300');
+});
+
+test('a lost series takes points, and the result says so', async () => {
+  const game = await atTheWar({ prepare: facing(0) });
+  await skipAll(game);
+  await game.sees('王座积分：735（-10）');
+  expect(game.asked(FIGHT)).toHaveLength(3);
+  expect(season().throneIntegral).toBe(735);
+  // What he has reached before stays reached.
+  expect(standing(game.player).best).toBe(760);
+});
+
+test.each([
+  [0, 0],
+  [1, 1],
+])('with %d tries left an opponent is looked for %d times', async (tries, times) => {
+  const game = await atTheWar();
+  season().setFrequency(tries);
+  await game.tap('x_fightBtn');
+  await game.tap('x_fightBtn');
+  await game.settle();
+  expect(game.asked(MATCH)).toHaveLength(times);
+  season().getMsg();
+  await game.settle();
+});
+
+test('an opponent waits until he was fought, also after a failure and at the next login', async () => {
+  const game = await atTheWar();
+  await game.tap('x_fightBtn');
+  await game.sees('王座对阵');
+  const opponent = fights().throneModel?.userId;
+  await game.closePopUp();
+  await game.tap('x_fightBtn');
+  await game.sees('王座对阵');
+  expect(game.asked(MATCH)).toHaveLength(1);
+  await game.tap('x_jumpBox');
+  game.refuseNext(FIGHT, '结算失败');
+  await game.tap('x_fightBtn');
+  await game.sees('结算失败');
+  expect(fights().series.isRunning).toBe(false);
+  await game.logInAgain();
+  season().setFrequency(0);
+  fights().challenge();
+  await game.sees('王座对阵');
+  expect([fights().throneModel?.userId, season().frequency]).toEqual([opponent, 4]);
+});
+
+test('whoever comes without teams is asked for them once, and before a match', async () => {
+  const game = await atTheWar({
+    prepare: (player) => {
+      for (const team of war(player).teams) team.formationMsg = '';
+    },
+  });
+  await game.sees('下一队');
+  const views = getInstance('ViewControl');
+  views.removePanel('HeroDmblControl');
+  await game.open('WangZuoWarService');
+  await game.seesNo('下一队');
+  await game.tap('x_fightBtn');
+  for (const next of ['下一队', '下一队', '保 存']) {
+    await game.tap('一键上阵');
+    await game.passTime(1000);
+    await game.tap(next);
+  }
+  await game.settle();
+  expect(teams().records.map(({ formationMsg }) => formationMsg.split('#').length)).toEqual([2, 3, 5]);
+  expect(game.asked(MATCH)).toEqual([]);
+});
+
+test('teams are adjusted to the opponent, and then he shows again', async () => {
+  const game = await atTheWar();
+  await game.tap('x_fightBtn');
+  await game.tap('x_dmblBtn');
+  await game.sees('下一队');
+  await game.seesNo('王座对阵');
+  for (const next of ['下一队', '下一队', '保 存']) await game.tap(next);
+  await game.sees('王座对阵');
+});
+
+test('talismans are saved for their own team, also none', async () => {
+  const game = await atTheWar();
+  const records = teams().records.map((record) => ({ ...record, saveTalisman: '1:1:90011' }));
+  teams().store(records);
+  expect(await getInstance2('WZDmblService').saveSkill(1, 2, '')).toBe(true);
+  expect(teams().talismans).toEqual(['1:1:90011', '', '1:1:90011']);
+  expect(game.asked(TALISMANS)).toEqual([{ saveTalisman: '', state: 1, type: 2 }]);
+  teams().storeOne(1, { ...records[0]!, saveTalisman: '' });
+  teams().storeOne(3, { ...records[2]!, saveTalisman: '' });
+});
+
+test.each([
+  [250, 5, '可购买次数不足'],
+  [0, 0, '元宝'],
+])('with %d ingots %d tries are bought', async (ingots, tries, words) => {
+  const game = await atTheWar({ has: `1:1:${ingots}` });
+  for (let i = 0; i < tries; i++) {
+    await game.tap('x_addBtn');
+    await game.tap('确定');
+    await game.settle();
+  }
+  await game.tap('x_addBtn');
+  await game.sees(words);
+  expect([game.asked(BUY).length, season().frequency]).toEqual([tries, 5 + tries]);
+});
+
+test('the award of a grade is claimed once, and not before the grade is reached', async () => {
+  const game = await atTheWar();
+  const [, , gold, platinum] = season().grades;
+  expect(season().getRed()).toBe(true);
+  await game.tap('x_awardBtn');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  for (const grade of [gold!, platinum!]) season().receiveAward(grade);
+  await game.settle();
+  expect(game.asked(CLAIM)).toEqual([{ awardId: gold!.id }]);
+  expect(season().getRed()).toBe(false);
+});
+
+test('the season is fetched once at the login, and nothing but a new series clears the seals', async () => {
+  const game = await enterGame({ prepare: facing(-1) });
+  for (let i = 0; i < 3; i++) season().getWZallRed();
+  expect(game.asked(MSG)).toHaveLength(1);
+  await game.open('WangZuoWarService');
+  await skipAll(game);
+  await game.tap('确定');
+  await game.open('WangZuoWarService');
+  expect(fights().series.marks).toEqual(['won', 'won', 'pending']);
+});
+
+test('reports and bets show the newest first, with the teams of each fight', async () => {
+  const game = await atTheWar();
+  await game.tap('x_zhanBaoBtn');
+  const times = season().zhanBaoArr.map(({ time }) => time);
+  expect(times).toEqual(times.toSorted((a, b) => b - a));
+  await game.tap('详情');
+  await game.sees('对战详情');
+  season().getZhanBaoCall({ list: season().zhanBaoArr.slice(0, 2).toReversed() });
+  expect(season().zhanBaoArr.map(({ time }) => time)).toEqual(times.slice(0, 2));
+});
+
+test.each([
+  ['a minute before eight', 8 * HOUR - MINUTE, '当前不在竞猜时间内', 0],
+  ['at eight', 8 * HOUR, '竞猜成功', 1],
+  ['a minute before two', 14 * HOUR - MINUTE, '竞猜成功', 1],
+  ['at two', 14 * HOUR, '当前不在竞猜时间内', 0],
+])('%s a bet is taken or refused', async (_, hour, words, times) => {
+  const game = await enterGame({ time: START - 10 * HOUR + hour });
+  await game.open('WZWJingCaiService');
+  await game.tap('支持');
+  await game.sees(words);
+  await game.tap('支持');
+  await game.settle();
+  expect(game.asked(BET)).toHaveLength(times);
+});
+
+test('each group takes one bet, which raises the level and moves the tasks', async () => {
+  const game = await enterGame();
+  await game.open('WZWJingCaiService');
+  const { exp } = getInstance2('BetLevelService');
+  const supporters = () => bets().getrecordMap(2).length;
+  const before = supporters();
+  await game.tap('支持');
+  await game.sees('已支持');
+  await game.tap('第二组');
+  await game.seesNo('已支持');
+  await game.tap('支持');
+  await game.sees('已支持');
+  expect(supporters()).toBe(before);
+  expect(game.asked(BET).map(({ group }) => group)).toEqual([1, 2]);
+  expect(getInstance2('BetLevelService').exp).toBe(exp + 20);
+  await game.tap('x_awardBtn');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.closePopUp();
+  await game.tap('x_recordBtn');
+  await game.sees('第2组');
+});

@@ -1,0 +1,20 @@
+/** Where everybody stands in the throne war. */
+import type { Player } from '../../area.ts';
+import { ranking } from '../common/ranking.ts';
+import { seasons } from '../offers/season.ts';
+
+const DAYS = 28;
+
+/** Of the present season. */
+export const season = seasons('throneWar', DAYS, ({ isVeteran }) => ({
+  points: isVeteran ? 745 : 0,
+  best: isVeteran ? 760 : 0,
+  /** The grades whose award was claimed. */
+  claimed: isVeteran ? [2] : ([] as number[]),
+}));
+export const standing = (player: Player) => season.of(player);
+
+export const pointsOfOther = ({ power }: { power: number }): number =>
+  Math.max(0, Math.round((Math.log(power) - 9) * 300));
+
+export const warRanking = (player: Player) => ranking(player, standing(player).points, pointsOfOther, true);

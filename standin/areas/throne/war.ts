@@ -1,0 +1,220 @@
+/** The throne war: a season of points, opponents near the player's strength, and a series of three fights with each. */
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { lineupString } from '../../../src/game/lineup/record.ts';
+import {
+  answer,
+  atLogin,
+  book,
+  crowd,
+  DAY,
+  daily,
+  grant,
+  HOUR,
+  type Player,
+  part,
+  refuse,
+  rowOf,
+  setting,
+} from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
+import { hasLevelFor } from '../city/features.ts';
+import { claim, sell } from '../common/deals.ts';
+import { machineGoesTo } from '../lineup/lineups.ts';
+import { decrees } from '../offers/thronePass.ts';
+import { throneInfo } from './duels.ts';
+import { season, standing, warRanking } from './standing.ts';
+import {
+  asSaved,
+  asTold,
+  checkedTeams,
+  firstTeams,
+  ownTeamInFight,
+  saveTalismans,
+  shownTeam,
+  sideOf,
+  teamOf,
+} from './teams.ts';
+
+const FEATURE = 53;
+const AWARD = `32:1:40#2:1:20000#${decrees(10)}`;
+const POINTS = { won: 25, lost: -10 } as const;
+const KEPT_REPORTS = 20;
+
+interface Fought {
+  time: number;
+  rivalId: number;
+  /** Who has won each fight. */
+  winners: number[];
+}
+
+export const war = part('throneWar', (player) => ({
+  teams: firstTeams(player),
+  /** The opponent who was found, until all of his fights were reported. */
+  match: undefined as { rivalId: number; winners: number[] } | undefined,
+  reports: undefined as Fought[] | undefined,
+  /** The client knows the season. It asks as soon as the feature is open. */
+  isTold: false,
+}));
+const today = daily('throneWarToday', () => ({
+  tries: Number(setting('throne_war_numMax')),
+  bought: {} as Record<number, number>,
+}));
+const buysOf = (player: Player): number => today(player).bought[0] ?? 0;
+
+// ---- the season
+
+answer(33501, (_, player) => {
+  war(player).isTold = true;
+  const { points, best, claimed } = standing(player);
+  return {
+    endTime: season.timesOf(player).endTime,
+    throneIntegral: points,
+    maxThroneIntegral: best,
+    frequency: today(player).tries,
+    buyCount: buysOf(player),
+    awardIdMsg: claimed.join('#'),
+    isMatched: war(player).match !== undefined,
+    ...asTold(war(player).teams),
+  };
+});
+answer(33510, ({ buyNum }, player) => {
+  const ware = { id: 0, award: '', cost: setting('throne_war_cost'), limit: Number(setting('throne_buy_war_num')) };
+  const { cost } = sell(player, today(player).bought, ware, buyNum);
+  today(player).tries += buyNum;
+  return { cost, frequency: today(player).tries, buyCount: buysOf(player) };
+});
+answer(33519, ({ awardId }, player) => {
+  const { claimed, best } = standing(player);
+  const row = rowOf('throneGradingConfig', awardId) ?? refuse('没有这个段位');
+  const award = claim(player, claimed, { id: awardId, award: row.gradingAward }, best >= row.integral);
+  return { award, finalAward: claimed.join('#') };
+});
+answer(33520, ({ pageNum }, player) => {
+  const { own, page } = warRanking(player);
+  return {
+    userRankMsg: page(pageNum).map(({ other, score: rankData, ...row }) => ({
+      ...row,
+      rankData,
+      fightNum: other?.power ?? powerOfPlayer(player),
+    })),
+    userRank: own.rank,
+    throneIntegral: own.score,
+  };
+});
+
+// ---- the player's teams
+
+atLogin(1000354, (player) => asTold(war(player).teams));
+answer(33505, (fields, player) => {
+  war(player).teams = checkedTeams(player, fields, war(player).teams);
+  return asSaved(war(player).teams);
+});
+answer(33504, (fields, player) => saveTalismans(player, war(player).teams, fields));
+machineGoesTo(HeroDmblCMD.WANGZUOZZ, (player, { type }) => teamOf(war(player).teams, type));
+
+// ---- matches
+
+/** Somebody of about the player's strength, and nobody twice in a row. */
+function findRival(player: Player): number {
+  const power = powerOfPlayer(player);
+  const distance = (of: number): number => Math.abs(Math.log(of / power));
+  const last = reportsOf(player)[0]?.rivalId;
+  const near = crowd
+    .filter(({ userId }) => userId !== last)
+    .sort((a, b) => distance(a.power) - distance(b.power))
+    .slice(0, 6);
+  return player.random.pick(near).userId;
+}
+// A match costs a try when it is found. Whoever asks again before it is fought is told of the same opponent.
+answer(33502, (_, player) => {
+  const state = war(player);
+  if (!hasLevelFor(player, FEATURE)) refuse('功能尚未开启');
+  if (!state.match) {
+    if (state.teams.some(({ formationMsg }) => !formationMsg)) refuse('请先布置三支队伍');
+    if (today(player).tries <= 0) refuse('挑战次数不足');
+    today(player).tries--;
+    state.match = { rivalId: findRival(player), winners: [] };
+  }
+  return { frequency: today(player).tries, throneModel: throneInfo(player, state.teams, state.match.rivalId) };
+});
+const matchOf = (player: Player) => war(player).match ?? refuse('没有进行中的对战');
+answer(33503, (_, player) => {
+  const { rivalId } = matchOf(player);
+  const team = (n: number) => shownTeam(player, war(player).teams, rivalId, n);
+  return { targetTeam1: team(1), targetTeam2: team(2), targetTeam3: team(3) };
+});
+
+// Whoever was interrupted begins anew with the first fight.
+answer(33506, ({ type }, player) => {
+  const match = matchOf(player);
+  const { teams } = war(player);
+  const fightHero = ownTeamInFight(player, teams, type);
+  if (!fightHero.length) refuse('请先布置三支队伍');
+  if (type === 1) match.winners = [];
+  if (match.winners.length !== type - 1) refuse('战斗顺序有误');
+  return { fightHero, targetFightHero: [...sideOf(player, teams, match.rivalId, type, 1).fighters] };
+});
+// Two victories win a series at once. It is lost after the third fight.
+answer(33507, ({ type, winUserId }, player) => {
+  const match = matchOf(player);
+  const state = standing(player);
+  if (match.winners.length !== type - 1) refuse('战斗已经结算');
+  match.winners.push(winUserId);
+  const isWon = match.winners.filter((it) => it === player.userId).length === 2;
+  if (!isWon && type < 3) return { throneIntegral: state.points };
+  const report = { ...match, time: player.now };
+  war(player).reports = [report, ...reportsOf(player)].slice(0, KEPT_REPORTS);
+  war(player).match = undefined;
+  state.points = Math.max(0, state.points + POINTS[isWon ? 'won' : 'lost']);
+  state.best = Math.max(state.best, state.points);
+  return { throneIntegral: state.points, award: isWon ? grant(player, AWARD) : '' };
+});
+
+// ---- reports
+
+/** The veteran has fought before. */
+function reportsOf(player: Player): Fought[] {
+  const state = war(player);
+  const own = player.userId;
+  state.reports ??= (player.isVeteran ? [26, 31, 22] : []).map((place, i) => {
+    const { userId: rivalId } = crowd[place]!;
+    const winners = [
+      [own, rivalId, own],
+      [rivalId, own, rivalId],
+      [own, own],
+    ][i]!;
+    return { time: player.now - i * DAY - 5 * HOUR, rivalId, winners };
+  });
+  return state.reports;
+}
+const winnerOf = ({ userId }: Player, { rivalId, winners }: Fought): number =>
+  winners.filter((it) => it === userId).length === 2 ? userId : rivalId;
+
+answer(33508, (_, player) => ({
+  list: reportsOf(player).map((report) => {
+    const { userLv: lv, ...info } = throneInfo(player, war(player).teams, report.rivalId);
+    const { userId, name, sexId, fashion, serverId, title, frameId, fightNum, integral } = info;
+    const winner = winnerOf(player, report);
+    const rival = { userId, name, sexId, fashion, serverId, title, frameId, fightNum, integral, lv };
+    return { ...rival, winner, time: report.time };
+  }),
+}));
+answer(33509, ({ time, targetUserId }, player) => {
+  const report = reportsOf(player).find((it) => it.time === time && it.rivalId === targetUserId);
+  const { teams } = war(player);
+  return {
+    list: (report ?? refuse('战报已过期')).winners.map((isVictory, i) => ({
+      type: i + 1,
+      isVictory,
+      userTroop: shownTeam(player, teams, player.userId, i + 1),
+      targetTroop: shownTeam(player, teams, targetUserId, i + 1),
+    })),
+  };
+});
+
+book('throneWar', (player) => {
+  if (!war(player).isTold) return {};
+  const { points, claimed } = standing(player);
+  const teams = war(player).teams.map(lineupString).join(' ');
+  return { teams, points, tries: today(player).tries, claimed: claimed.length };
+});

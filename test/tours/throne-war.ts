@@ -1,0 +1,46 @@
+import { tour } from '../browser/tour.ts';
+
+/** The throne war: a match with its three teams, the result, awards, ranking, reports, the shop, and bets on three pairs. */
+export default tour({ has: '32:1:500' }, async (tourist) => {
+  await tourist.tap('x_ltImg');
+  await tourist.tap('contest8');
+  await tourist.sees('当前积分：');
+  await tourist.picture('season');
+  await tourist.tap('x_fightBtn');
+  await tourist.sees('王座对阵');
+  await tourist.picture('match');
+  await tourist.tap('x_dmblBtn');
+  await tourist.sees('下一队');
+  await tourist.picture('teams');
+  await tourist.tap('backBtn');
+  await tourist.sees('王座对阵');
+  await tourist.tap('x_fightBtn');
+  await tourist.sees(/回合/);
+  await tourist.picture('fight');
+  await tourist.tap('AutoFight');
+  await tourist.hurriesUntil('王座积分');
+  await tourist.picture('result');
+  await tourist.tap('确定');
+  await tourist.tap('x_awardBtn');
+  await tourist.picture('awards');
+  await tourist.closePopUp();
+  await tourist.tap('x_rankBtn');
+  await tourist.picture('ranking');
+  await tourist.closePopUp();
+  await tourist.tap('x_zhanBaoBtn');
+  await tourist.picture('reports');
+  await tourist.tap('详情');
+  await tourist.picture('report');
+  await tourist.closePopUp();
+  await tourist.closePopUp();
+  await tourist.tap('tabWZWJingCaiService');
+  await tourist.tap('支持');
+  await tourist.sees('已支持');
+  await tourist.picture('bets');
+  await tourist.tap('x_awardBtn');
+  await tourist.picture('tasks');
+  await tourist.closePopUp();
+  await tourist.tap('tabWangZuoWarService');
+  await tourist.tap('x_shopBtn');
+  await tourist.picture('shop');
+});

@@ -175,8 +175,9 @@ describe('the last half hour of a round', () => {
 
   test('counts no fight that ends in it', async () => {
     const game = await enterGame({ time: nextTime('sun 21:29', START), prepare: at(2204, 2203) });
+    await game.passTime(40_000);
     await challenge(game, 2204);
-    await game.passTime(MINUTE);
+    await game.passTime(20_000);
     fights().jumpOver();
     await game.sees('已停止挑战');
     await game.tap('返回试炼');

@@ -182,9 +182,10 @@ test('the shop sells what the highest level has unlocked', async () => {
 
 test('a fight that began yesterday ends the run without a report', async () => {
   const game = await enterGame({ time: nextTime('wed 23:59', START), prepare: inRunAt(13) });
+  await game.passTime(40_000);
   await goOn(game);
   await fightBegins(game, 13);
-  await game.passTime(MINUTE);
+  await game.passTime(20_000);
   fights().jumpOver();
   await game.sees('已过零点，本次试炼自动结束');
   expect(game.asked(REPORT)).toMatchObject([{ isQuit: 1 }]);

@@ -37,7 +37,7 @@ const NAME = 22;
 /** Where the middles of the heads are, in the order of `Seats`. */
 function placesOf(entrants: number, w: number, h: number): Point[] {
   const rounds = Math.log2(entrants);
-  const edge = entrants === 2 ? 150 : entrants === 4 ? 78 : 62;
+  const edge = entrants === 2 ? 150 : 78;
   const step = (w / 2 - edge) / rounds;
   // One row alone would leave no room for the winner above it.
   const [top, room] = entrants === 2 ? [RISE / 2, h] : [0, h];

@@ -20,7 +20,7 @@ export default {
       ],
       { x: 8, top: 168, w: 704, h: 516 },
     ),
-    closedNotice({ centerX: 0, top: 264 }),
+    closedNotice({ centerX: 0, top: 420 }),
     group(
       [
         sheet({ left: 0, right: 0, top: 0, bottom: 0 }),

@@ -1,7 +1,8 @@
-import { grid, group, headIcon, label, popup, rowGround, text, times } from '../../kit/index.ts';
+import { box, grid, headIcon, label, popup, rowGround, text, times } from '../../kit/index.ts';
 
 const player = (n: number) =>
-  group(
+  box(
+    `x_playerBox${n}`,
     [
       rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
       headIcon(`x_head${n}`, { left: 14, centerY: 0, w: 84 }),
@@ -9,7 +10,7 @@ const player = (n: number) =>
       label(`lvLabel${n}`, '120级', { style: 'caption', left: 112, top: 52 }),
       label(`x_powerLab${n}`, '战力 12亿8650万', { style: 'minor', left: 112, top: 80 }),
     ],
-    { w: 312, h: 116 },
+    { w: 312, h: 116, ground: 'silk' },
   );
 
 /** Who is still in when eight are left. */

@@ -1,0 +1,85 @@
+import { dayNumber, isSameDay } from '../../../core/calendar.ts';
+import { getStorage, setStorage } from '../../../core/edition.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { BATTLE } from '../../../ui/mainViews.ts';
+import type { Contender } from './contenders.ts';
+import { endOn } from './schedule.ts';
+
+/** Times in ms, for everybody who plays on this device. */
+const stored = { end: 'zhengbajiesuan', notToday: 'zhengbakaishi' } as const;
+/** Days of the arena's season: those of a championship, and those after one. */
+const DAYS = { championship: [3, 6], after: [4, 7] };
+const NOTICE = { id: -1, title: '81' } as const;
+const PODIUM = 3;
+
+const season = () => getInstance2('ZhengBaService');
+const isToday = (key: string): boolean => isSameDay(Number(getStorage(key)), TimeUtil.now());
+
+/** What tells of the championship by itself. */
+export class Reminders {
+  readonly #state = playerData(() => ({ isStarShow: false }));
+
+  /** Nothing interrupts a battle. */
+  get #mayShow(): boolean {
+    return season().isOpen && getInstance('ViewControl').viewType !== BATTLE;
+  }
+
+  // ---- today is a championship
+
+  /** The day of the next one is known, or it has come. */
+  announce(): void {
+    this.getStartShow();
+    if (season().isOpen && this.#isToday) getInstance('MailService').addCodMail(NOTICE.id, NOTICE.title);
+  }
+  get #isToday(): boolean {
+    const { seasonTime } = season();
+    return seasonTime > 0 && isSameDay(seasonTime, TimeUtil.now());
+  }
+  getStartShow(): void {
+    const isDue = () => {
+      const now = TimeUtil.now();
+      return !this.#state.isStarShow && !this.isNotToday && this.#isToday && now < endOn(now, season().lengths);
+    };
+    if (this.#mayShow && isDue())
+      getInstance('ViewControl').addInTurn(() => (isDue() ? makeView('ZhengBaStarTipUi') : undefined));
+  }
+  /** Once in each login. */
+  startWasShown(): void {
+    this.#state.isStarShow = true;
+  }
+  /** The player has heard enough of it today. */
+  get isNotToday(): boolean {
+    return isToday(stored.notToday);
+  }
+  set isNotToday(isOn: boolean) {
+    setStorage(stored.notToday, isOn ? String(TimeUtil.now()) : '0');
+  }
+
+  // ---- while it runs
+
+  getIsTopEightShow(players: readonly Contender[]): void {
+    if (this.#mayShow) getInstance('ViewControl').addInTurn(() => makeView('ZhengBaTopEightUi', players));
+  }
+  getStakeShow(candidates: readonly [Contender, Contender]): void {
+    const mayBet = () => season().getStageState()?.part === 'bets';
+    if (this.#mayShow)
+      getInstance('ViewControl').addInTurn(() => (mayBet() ? makeView('ZhengBaStakeTipUi', candidates) : undefined));
+  }
+
+  // ---- it is over
+
+  /** Once on each day on which the last one is news. It is asked once a second. */
+  getEndShow(): void {
+    if (season().threeRank.length < PODIUM || isToday(stored.end) || !this.#isNews || !this.#mayShow) return;
+    setStorage(stored.end, String(TimeUtil.now()));
+    getInstance('ViewControl').addInTurn(() => makeView('ZhengBaEndRankUi'));
+  }
+  get #isNews(): boolean {
+    const { start } = getInstance('ArenaService').getSeasonTime();
+    const now = TimeUtil.now();
+    const day = start ? dayNumber(start, now) : 0;
+    return DAYS.after.includes(day) || (DAYS.championship.includes(day) && now >= endOn(now, season().lengths));
+  }
+}

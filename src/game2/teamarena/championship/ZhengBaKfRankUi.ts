@@ -1,0 +1,86 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { TabRow } from '../../../game/common/choice.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ZhengBaKfRankUi: typeof ZhengBaKfRankUi;
+  }
+}
+
+const ranks = () => getInstance2('ZhengBaRankService');
+const arena = () => getInstance('ArenaService');
+
+interface LikedEntry extends RankEntry {
+  /** Of the best three: how many likes they have. */
+  likes?: number | undefined;
+}
+
+class ZhengBaKfRankList extends sceneItem('ZhengBa/ZhengBaKfRankList')<LikedEntry> {
+  override dataChange(entry: LikedEntry): void {
+    const { userId, likes } = entry;
+    const isGiven = arena().getIsTouchPlayer(userId);
+    showRank(this.rank, entry);
+    this.x_likeBox.visible = likes !== undefined;
+    this.x_likeNum.text = digitalConversion(likes, true);
+    this.x_like.skin = `ArenaUi/Sheet/img_jjc_zan${isGiven ? 0 : 1}.png`;
+    onTap(this.x_like, () => arena().playerAdmire(userId));
+  }
+}
+
+const withDetail = <Row extends { serverId: number; niceName: string; fightNum: number }>(row: Row) => ({
+  ...row,
+  name: nameWithServer({ serverId: row.serverId, name: row.niceName }),
+  detail: `${T.ZHANLI} ${digitalConversion(row.fightNum)}`,
+});
+
+/** The last championship's ranking, whose best can be liked, and the arena's, whose best take part in the next one. */
+export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
+  readonly #tabs = new TabRow(family(this, 'x_tab'), ['championship', 'arena'] as const, {
+    onChange: () => {
+      this.#board.toTop();
+      this.recvMsg();
+    },
+  });
+  readonly #board = new RankBoard<LikedEntry>(this, {
+    cell: ZhengBaKfRankList,
+    loadPage: (page) => this.#tabs.chosen === 'arena' && arena().getKFRankMsg(page),
+  });
+
+  override addViewHandler(): void {
+    for (const event of ['ZHENGBA_RANK_MSG', 'ARENA_RANK_MSG'] as const) this.addMessage(MsgCMD[event]);
+    ranks().getRankMsg();
+    arena().getKFRankMsg(1);
+  }
+  override recvMsg(): void {
+    if (this.#tabs.chosen === 'arena') this.#showArena();
+    else this.#showChampionship();
+  }
+  #showArena(): void {
+    const { rows, rank, arenaIntegral } = arena().kFRanking;
+    this.#board.show(
+      rows.map((row) => ({ ...withDetail(row), score: row.rankNum })),
+      ownEntry(rank, arenaIntegral),
+    );
+  }
+  #showChampionship(): void {
+    const { rank: rows } = ranks();
+    const own = rows.find(({ userId }) => userId === getInstance('UserDataModel').user_id);
+    this.#board.show(
+      rows.map((row) => ({
+        ...withDetail(row),
+        score: row.num,
+        likes: ranks().mayBeLiked(row) ? row.beLike : undefined,
+      })),
+      ownEntry(own?.rank ?? 0, own?.num ?? 0),
+    );
+  }
+}
+registerView('ZhengBaKfRankUi', ZhengBaKfRankUi);

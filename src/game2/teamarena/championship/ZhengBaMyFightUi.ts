@@ -1,0 +1,102 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
+import { showDuelists } from '../../../game/common/duelists.ts';
+import { type FacingTeam, showFacingTeams } from '../../../game/common/facingTeams.ts';
+import type { Side } from '../../../game/common/TeamGrid.ts';
+import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { HeroInfo } from '../../../game/hero/HeroInfo.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { championshipDefence } from './lineup.ts';
+import { duelistOf, showClosed } from './notices.ts';
+import { ARENA_SHOP } from './shop.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ZhengBaMyFightUi: typeof ZhengBaMyFightUi;
+  }
+}
+
+const season = () => getInstance2('ZhengBaService');
+
+/** A tap on a hero shows him close up. */
+function teamOf(player: ArenaEmenyInfo1 | undefined): FacingTeam {
+  if (!player) return { heroes: [], words: T.XUWEIYIDAI };
+  const heroes = player.getHeroList1().flatMap((entry, i) => {
+    if (!entry.hero) return [];
+    const hero = new HeroInfo(entry.hero);
+    const look = () =>
+      getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', { ...entry, hero: entry.hero! }));
+    return { place: i + 1, icon: hero.getIcon(false), lv: hero.getLv(), look };
+  });
+  return { heroes, power: player.fight_num };
+}
+
+/** The player's match of the stage, or the one that has put him out. Who has none sees why. */
+export class ZhengBaMyFightUi extends sceneView('ZhengBa/ZhengBaMyFight') {
+  #opponent = 0;
+
+  override init(): void {
+    showTimeBox(this.timeBox, () => season().getTopTimeLab());
+    this.refresh();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ZHENGBA_MSG);
+    TimeUtil.addTimer(this);
+    this.#askForOpponent();
+  }
+  override recvMsg(): void {
+    this.#askForOpponent();
+    this.refresh();
+  }
+  upDate(): void {
+    season().keepUpToDate();
+  }
+  /** Once for each. */
+  #askForOpponent(): void {
+    const opponent = season().getEnemyUserId();
+    if (opponent === this.#opponent) return;
+    this.#opponent = opponent;
+    season().getPlayerMsg();
+  }
+
+  refresh(): void {
+    const stage = season().getMyStage();
+    const takesPart = stage === 'entrant';
+    this.x_playerBox.visible = takesPart;
+    this.x_challengeBtn.visible = stage === 'closed' || stage === 'tooFew';
+    const why = { closed: '', tooFew: T.CANSAIWANJIABUZU, onlooker: T.NINWUYUANBENJIE, entrant: undefined };
+    showClosed(this.closed, why[stage]);
+    if (takesPart) this.#showDuel();
+  }
+  #showDuel(): void {
+    const { myUser, enemyUser } = season().duel;
+    const winner = this.#winner();
+    showDuelists(this.duelists, { left: duelistOf(myUser), right: duelistOf(enemyUser), winner });
+    showFacingTeams(this.teams, { left: teamOf(myUser), right: teamOf(enemyUser), winner });
+  }
+  /** Of the match that is shown, once its stage is over. */
+  #winner(): Side | undefined {
+    const { rounds } = season();
+    const match = rounds.getUserIdMaxData(season().getStageNum());
+    const winners = match ? rounds.getWinUserId(match.stage) : [];
+    if (!winners.length) return undefined;
+    return winners.includes(getInstance('UserDataModel').user_id) ? 'left' : 'right';
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    const views = getInstance('ViewControl');
+    if (target === this.x_storeBtn) views.addPanel('ArenaShopControl', ARENA_SHOP);
+    else if (target === this.x_recordBtn) views.addSmallPanel(makeView('ZhengBaRecordUi'));
+    else if (target === this.x_challengeBtn) views.addPanel('HeroDmblControl', championshipDefence);
+    else if (target === this.x_temaBtn) {
+      if (season().getStageState()?.part === 'prepare') views.addPanel('HeroDmblControl', championshipDefence);
+      else TipsControl.show(T.BUSHIZHUNBEIJIEGUAN);
+    }
+  }
+}
+registerView('ZhengBaMyFightUi', ZhengBaMyFightUi);

@@ -1,0 +1,59 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import type { RankZhengBaInfo, Replies } from '../../../schema/types.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    ZhengBaRankService: ZhengBaRankService;
+  }
+}
+
+const RANKING = 201809;
+/** Only the best three can be liked. */
+const LIKED_PLACES = 3;
+
+const arena = () => getInstance('ArenaService');
+
+/** The championship's ranking. Its players share the day's likes with those of the arena. */
+export class ZhengBaRankService {
+  readonly #state = playerData(() => ({ rank: [] as readonly RankZhengBaInfo[] }));
+
+  constructor() {
+    Message.add(MsgCMD.ARENA_ADMIRE, this);
+  }
+
+  /** The best first. */
+  get rank(): readonly RankZhengBaInfo[] {
+    return this.#state.rank;
+  }
+  getRankMsg(): void {
+    SocketControl.send(RANKING, {}, this.#rankCall, this);
+  }
+  #rankCall({ rank }: Replies[typeof RANKING]): void {
+    this.#state.rank = rank;
+    Message.send(MsgCMD.ZHENGBA_RANK_MSG);
+  }
+
+  get admireLeft(): number {
+    return arena().getAdmireLeft();
+  }
+  mayBeLiked({ userId, rank }: RankZhengBaInfo): boolean {
+    return userId > 0 && rank <= LIKED_PLACES;
+  }
+  /** Whom the daily assistant likes. */
+  get unliked(): number | undefined {
+    const { user_id: ownId } = getInstance('UserDataModel');
+    return this.rank.find((it) => this.mayBeLiked(it) && it.userId !== ownId && !arena().getIsTouchPlayer(it.userId))
+      ?.userId;
+  }
+  /** A like was sent, here or in the arena. */
+  recvMsg(...[event, userId]: Received): void {
+    if (event !== MsgCMD.ARENA_ADMIRE) return;
+    this.#state.rank = this.rank.map((it) => (it.userId === userId ? { ...it, beLike: it.beLike + 1 } : it));
+    Message.send(MsgCMD.ZHENGBA_RANK_MSG);
+  }
+}
+register('ZhengBaRankService', ZhengBaRankService);

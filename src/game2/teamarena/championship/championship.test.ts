@@ -1,0 +1,200 @@
+import { expect, test } from 'vitest';
+import { championship } from '../../../../standin/areas/teamarena/championship.ts';
+import { offeredMatch, stagesOf } from '../../../../standin/areas/teamarena/championshipDay.ts';
+import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { topPopUp } from '../../../../test/support/finder.ts';
+import { DAY, HOUR, MINUTE, startOfDay } from '../../../core/calendar.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+
+const [STATE, BET, REPLAY, PLAYER] = [201801, 201808, 201803, 201804] as const;
+const SECOND = 1000;
+
+const season = () => getInstance2('ZhengBaService');
+/** Tests begin on a Wednesday, the day of a championship. Its stages take five minutes each. */
+const NINE = START + 11 * HOUR;
+const inStage = (stage: number, seconds = 0): number => NINE + (stage - 1) * 5 * MINUTE + seconds * SECOND;
+
+async function atTheBets(time: number): Promise<Game> {
+  const game = await enterGame({ time });
+  await game.open('ZhengBaStakeControl');
+  return game;
+}
+
+test('who waits for nine sees the championship begin, and a new opponent in each stage', async () => {
+  const game = await enterGame({ time: NINE - MINUTE });
+  await game.open('ZhengBaMyFightControl');
+  await game.sees('00:00:5');
+  expect(season().getMyStage()).toBe('closed');
+  await game.passTime(MINUTE + 5 * SECOND);
+  await game.sees('海选赛第一轮');
+  expect([season().getMyStage(), game.asked(STATE).length]).toEqual(['entrant', 1]);
+  await game.passTime(5 * MINUTE);
+  await game.sees('海选赛第二轮');
+  const opponents = game.asked(PLAYER).map(({ targetUserId }) => targetUserId);
+  expect([opponents.length, new Set(opponents).size]).toEqual([2, 2]);
+  expect(season().duel.enemyUser?.user_id).toBe(opponents[1]);
+  expect(season().rounds.getWallArr(season().getStageNum())).toMatchObject([{ stage: 1, isWin: true }]);
+});
+
+test.each([
+  ['while players prepare', 55, '当前不在竞猜阶段', 0],
+  ['once bets are open', 61, '竞猜成功', 1],
+])('%s a bet is refused or taken', async (_, seconds, words, requests) => {
+  const game = await atTheBets(inStage(2, seconds - 4));
+  await game.tap('支持');
+  if (requests) await game.tap('x_betBtn1');
+  await game.sees(words);
+  await game.tap('支持');
+  await game.settle();
+  expect(game.asked(BET)).toHaveLength(requests);
+});
+
+test('a right bet is paid by mail, raises the level and stands among the records until the end', async () => {
+  const game = await atTheBets(inStage(10, 62));
+  const { winner, one } = offeredMatch(game.player, startOfDay(NINE), 10);
+  const { exp } = season().bets.levels;
+  const mails = getInstance('MailService').getMailData(0).length;
+  await game.tap('支持');
+  await game.tap(winner === one ? 'x_betBtn1' : 'x_betBtn2');
+  await game.sees('已支持');
+  expect(season().bets.getBaBettingArr()).toEqual([]);
+  await game.passTime(4 * MINUTE);
+  const [bet] = season().bets.getBaBettingArr();
+  expect(bet).toMatchObject({ stage: 10, ya: winner, isWin: true });
+  expect(season().bets.levels.exp).toBe(exp + 30);
+  expect(getInstance('MailService').getMailData(0)).toHaveLength(mails + 1);
+  await game.tap('x_recordBtn');
+  await game.sees(String(Math.floor(20_000 * bet!.bei)));
+  await game.passTime(5 * MINUTE);
+  expect([season().getStageNum(), season().bets.getBaBettingArr()]).toEqual([-1, []]);
+});
+
+test('bets and words bring awards; words may hold what separates the fields', async () => {
+  const game = await atTheBets(inStage(3, 62));
+  await game.tap('支持');
+  await game.tap('x_betBtn2');
+  await game.sees('已支持');
+  const { chat } = await game.view('ZhengBaStakeUi');
+  chat.input.text = '九点:见';
+  await game.tap('发送');
+  await game.sees('九点:见');
+  await game.tap('x_awardBtn');
+  for (const [page, claims] of [
+    ['任 务', 2],
+    ['等 级', 2],
+  ] as const) {
+    await game.tap(page);
+    for (let i = 0; i < claims; i++) {
+      await game.tap('领取');
+      await game.sees('恭喜获得');
+      await game.closePopUp();
+    }
+    await game.seesNo('领取');
+  }
+  expect(season().bets.jingCaiRed()).toBe(false);
+});
+
+test('each button of the bracket plays its own match, which leads back there', async () => {
+  const game = await enterGame({ time: inStage(9, 30) });
+  await game.open('ZhengBaMatchControl');
+  const stages = stagesOf(game.player, startOfDay(NINE));
+  await game.tap('B组');
+  await game.tap('x_srVodieBtn10');
+  const battle = getInstance('FightControl').getFightService(FightCMD.ZHENGBASAI_FIGHT);
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  // Group B has the matches five to eight of the seventh stage.
+  const { one, other, winner } = stages[6]![5]!;
+  expect(game.asked(REPLAY)).toEqual([{ id: 706, type: 0 }]);
+  expect(([0, 1] as const).map((camp) => battle.heroManager.getUserByCamp(camp).userId)).toEqual([one, other]);
+  battle.jumpOver();
+  await game.sees(season().rounds.getByUserIdData(winner)!.name);
+  await game.tap('确定');
+  await game.sees('B组');
+  // Only the winners of the groups get on, and none is known yet.
+  expect([
+    season().selTab,
+    season()
+      .rounds.finalSeats()
+      .every((seat) => seat === undefined),
+  ]).toEqual([2, true]);
+});
+
+test('the defence is saved with its talismans, and changed only while players prepare', async () => {
+  const game = await enterGame({ time: inStage(4, 20) });
+  await game.open('ZhengBaMyFightControl');
+  await game.tap('x_temaBtn');
+  await game.tap('一键上阵');
+  await game.passTime(SECOND);
+  await game.tap('保存');
+  await game.settle();
+  const saved = season().deployModel?.formationMsg;
+  expect(saved?.split('#')).toHaveLength(5);
+  expect(getInstance('HeroDefendLineupControl').getTabs()).toContain(HeroDmblCMD.ZHENGBASAI);
+  await game.logInAgain();
+  expect(season().deployModel?.formationMsg).toBe(saved);
+  await game.passTime(MINUTE);
+  await game.open('ZhengBaMyFightControl');
+  await game.tap('x_temaBtn');
+  await game.sees('只有准备阶段可以调整阵容');
+});
+
+test('after the end the next one is announced, and nothing of the last is left once that begins', async () => {
+  const game = await enterGame({ time: inStage(1, -30) });
+  await game.passTime(56 * MINUTE);
+  const { rounds } = season();
+  const champion = stagesOf(game.player, startOfDay(NINE)).at(-1)![0]!.winner;
+  expect([season().threeRank[0]?.userId, season().getStarDay()]).toEqual([champion, '2025-6-14']);
+  // Nobody had a screen of it open, so its players are asked for now.
+  await game.open('ZhengBaMatchControl');
+  await game.tap('四强');
+  expect(rounds.getByUserIdData(champion)).toBeDefined();
+  expect(rounds.finalSeats().at(-1)).toBe(champion);
+  await game.passTime(3 * DAY);
+  expect(rounds.getRoundArr(1).map(({ userId1 }) => userId1)).toEqual(
+    stagesOf(game.player, startOfDay(NINE + 3 * DAY))[0]!.map(({ one }) => one),
+  );
+});
+
+test.each([
+  ['on its day', START, 'ZhengBaStarTipUi'],
+  ['on the day after it', START + DAY, 'ZhengBaEndRankUi'],
+])('%s a login tells of the championship, once', async (_, time, popUp) => {
+  const game = await enterGame({ time, greeted: true });
+  await game.passTime(2 * SECOND);
+  expect(topPopUp()?.constructor.name).toBe(popUp);
+  if (popUp === 'ZhengBaStarTipUi') await game.tap('今日不再提示');
+  await game.closePopUp();
+  await game.logInAgain();
+  await game.passTime(5 * SECOND);
+  expect(topPopUp()?.constructor.name).toBeUndefined();
+});
+
+test('with too few players it says so, and a notice lies in the mailbox all the same', async () => {
+  const game = await enterGame({
+    time: NINE - 10 * SECOND,
+    prepare: (player) => Object.assign(championship(player), { hasEntrants: false }),
+  });
+  expect(getInstance('MailService').getMailInfo(-1)).toBeDefined();
+  await game.passTime(20 * SECOND);
+  await game.open('ZhengBaMyFightControl');
+  await game.sees('参赛玩家不足，本届未开启');
+  expect(season().allRed()).toBe(false);
+});
+
+test('the best three can be liked with the likes of the arena, one of them by the assistant', async () => {
+  const game = await enterGame({ time: inStage(2) });
+  const ranks = getInstance2('ZhengBaRankService');
+  await game.open('ZhengBaControl');
+  await game.tap('x_zhengbaRank');
+  const left = ranks.admireLeft;
+  const { beLike } = ranks.rank[0]!;
+  await game.tap('x_like');
+  await game.sees('恭喜获得');
+  expect([ranks.admireLeft, ranks.rank[0]?.beLike, ranks.unliked]).toEqual([
+    left - 1,
+    beLike + 1,
+    ranks.rank[1]?.userId,
+  ]);
+});

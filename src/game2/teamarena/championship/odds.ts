@@ -1,0 +1,16 @@
+import { ParseData } from '../../../core/parse.ts';
+
+/** What a right bet pays for each of two candidates: all bets over their own, to one decimal. Even ones pay the stake. */
+export function oddsOf(one: number, other: number): readonly [number, number] {
+  const [a, b] = [Math.max(one, 1), Math.max(other, 1)];
+  const [first, second] = [a, b].map((bets) => Math.floor((10 * (a + b)) / bets) / 10) as [number, number];
+  return first === second ? [1, 1] : [first, second];
+}
+
+/** The same for the candidates of a stage, from "user:bets#user:bets"; 0 while nothing is known. */
+export function oddsIn(counts: string | undefined, userId: number): number {
+  if (!counts) return 0;
+  const [first, second] = ParseData(counts);
+  if (!first || !second || first.length < 2 || second.length < 2) return 1;
+  return oddsOf(first[1]!, second[1]!)[userId === first[0] ? 0 : 1];
+}

@@ -1,0 +1,200 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { digitalConversion } from '../../../core/numberFormats.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { readCost } from '../../../game/common/cost.ts';
+import { showDuelRecord } from '../../../game/common/duelRecord.ts';
+import { winnerSide } from '../../../game/common/facingTeams.ts';
+import { Reminder } from '../../../game/common/Reminder.ts';
+import { nameWithServer } from '../../../game/common/rankRow.ts';
+import { showTopThree } from '../../../game/common/topThree.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import type { Contender } from './contenders.ts';
+import { showCandidates } from './notices.ts';
+import { oddsOf } from './odds.ts';
+import type { OwnFight, Pairing } from './Rounds.ts';
+import type { PastBet } from './ZhengBaBets.ts';
+import { replayFrom } from './ZhengBaService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ZhengBaRecordUi: typeof ZhengBaRecordUi;
+    ZhengBaBettingUi: typeof ZhengBaBettingUi;
+    ZhengBaXiaZhuUi: typeof ZhengBaXiaZhuUi;
+    ZhengBaStakeTipUi: typeof ZhengBaStakeTipUi;
+    ZhengBaStarTipUi: typeof ZhengBaStarTipUi;
+    ZhengBaTopEightUi: typeof ZhengBaTopEightUi;
+    ZhengBaEndRankUi: typeof ZhengBaEndRankUi;
+  }
+}
+
+const season = () => getInstance2('ZhengBaService');
+const bets = () => season().bets;
+
+// ---- the player's fights and bets
+
+/** Both players of a match, who has won it, and its stage. */
+function matchOf({ userId1, userId2, stage }: Pairing & { stage: number }) {
+  const sideOf = (userId: number) => {
+    const player = season().rounds.getByUserIdData(userId);
+    if (!player) return {};
+    const head = getInstance('LeadActorService').getHeadImage(player.fashion, player.sexId);
+    return { name: player.name, head, frameId: player.frameId };
+  };
+  const winner = season()
+    .rounds.getWinUserId(stage)
+    .find((userId) => userId === userId1 || userId === userId2);
+  return {
+    title: T.ZHENGBASAIJIEDUAN[stage] ?? '',
+    left: sideOf(userId1),
+    right: sideOf(userId2),
+    winner: winnerSide(winner ?? 0, userId1, userId2),
+  };
+}
+
+class FightCell extends sceneItem('ZhengBa/ZhengBaRecordList')<OwnFight> {
+  override dataChange(fight: OwnFight): void {
+    showDuelRecord(this.duel, { ...matchOf(fight), look: () => season().fightHf(fight.fightId, replayFrom.fights) });
+    this.x_playback.label = T.ZHENGBA_REPLAY;
+    this.x_awardBox.visible = false;
+  }
+}
+
+class BetCell extends sceneItem('ZhengBa/ZhengBaRecordList')<PastBet> {
+  override dataChange(bet: PastBet): void {
+    const { ya, userId1, userId2, isWin, bei } = bet;
+    showDuelRecord(this.duel, { ...matchOf(bet), bet: winnerSide(ya, userId1, userId2) });
+    this.x_awardBox.visible = true;
+    this.x_hdLab.text = isWin ? T.HUODE : T.SHIQV;
+    readCost(bets().zhengba_invest, 1, ([stake]) => {
+      this.x_clearCostImg1.skin = stake?.smallIcon ?? '';
+      this.x_awardLab.text = digitalConversion(Math.floor((stake?.num ?? 0) * (isWin ? bei : 1)));
+    });
+  }
+}
+
+/** The player's fights in the running championship. */
+export class ZhengBaRecordUi extends smallPanel('ZhengBa/ZhengBaRecord') {
+  override initData(): void {
+    this.addMessage(MsgCMD.ZHENGBA_MSG);
+    this.x_title.text = T.GAME_RECORD;
+    this.recvMsg();
+  }
+  override recvMsg(): void {
+    EuiUtil.setListData(this.x_list, FightCell, season().rounds.getWallArr(season().getStageNum()));
+  }
+}
+registerView('ZhengBaRecordUi', ZhengBaRecordUi);
+
+/** His bets in the running championship, as they are when it opens. */
+export class ZhengBaBettingUi extends smallPanel('ZhengBa/ZhengBaRecord') {
+  override initData(): void {
+    this.x_title.text = T.WZDFS_LAB8;
+    EuiUtil.setListData(this.x_list, BetCell, bets().getBaBettingArr());
+  }
+}
+registerView('ZhengBaBettingUi', ZhengBaBettingUi);
+
+// ---- bets
+
+/** Bets on one of the two candidates. */
+export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
+  override initData(): void {
+    const [left, right] = bets().candidates;
+    if (!left || !right) return;
+    const [one, other] = [left, right].map(({ user_id }) => bets().getUserIdGuessArr(user_id).length) as [
+      number,
+      number,
+    ];
+    const odds = oddsOf(one, other);
+    const faceOf = (it: typeof left) => ({
+      name: nameWithServer({ serverId: it.server_id, name: it.pet_name }),
+      sexId: it.sex_id,
+      fashion: it.fashion,
+      frameId: it.frameId,
+      userLv: it.user_level,
+      fightNum: it.fight_num,
+    });
+    const { leftOdds, rightOdds, leftBet, rightBet } = this.candidates;
+    showCandidates(this.candidates, { left: faceOf(left), right: faceOf(right) });
+    leftOdds.text = fillIn(T.ZHENGBA_BACKERS, [one, odds[0]]);
+    rightOdds.text = fillIn(T.ZHENGBA_BACKERS, [other, odds[1]]);
+    onTap(leftBet, () => this.#bet(left.user_id));
+    onTap(rightBet, () => this.#bet(right.user_id));
+    readCost(bets().zhengba_invest, 1, ([stake]) => {
+      this.x_stakeIcon.skin = stake?.smallIcon ?? '';
+      this.x_stakeNum.text = digitalConversion(stake?.num);
+    });
+  }
+  #bet(userId: number): void {
+    bets().stake(userId);
+    this.cost();
+  }
+}
+registerView('ZhengBaXiaZhuUi', ZhengBaXiaZhuUi);
+
+/** Bets on the match of a stage are open. */
+export class ZhengBaStakeTipUi extends smallPanel('ZhengBa/ZhengBaStakeTip')<readonly [Contender, Contender]> {
+  override initData([left, right]: readonly [Contender, Contender]): void {
+    showCandidates(this.candidates, { left, right });
+    onTap(this.x_btn, () => {
+      this.cost();
+      for (const it of ['ChallengeControl', 'ZhengBaStakeControl'] as const) getInstance('ViewControl').addPanel(it);
+    });
+  }
+}
+registerView('ZhengBaStakeTipUi', ZhengBaStakeTipUi);
+
+// ---- what tells of the championship
+
+/** Today is a championship. */
+export class ZhengBaStarTipUi extends Reminder {
+  constructor() {
+    const { reminders } = season();
+    super('ZhengBa/ZhengBaStarTip', {
+      award: textSetting('zhengba_show'),
+      notToday: {
+        get: () => reminders.isNotToday,
+        set: (isOn) => {
+          reminders.isNotToday = isOn;
+        },
+      },
+      go() {
+        for (const it of ['ChallengeControl', 'ZhengBaControl'] as const) getInstance('ViewControl').addPanel(it);
+      },
+    });
+    reminders.startWasShown();
+  }
+}
+registerView('ZhengBaStarTipUi', ZhengBaStarTipUi);
+
+/** Who is still in when eight are left. */
+export class ZhengBaTopEightUi extends smallPanel('ZhengBa/ZhengBaTopEight')<readonly Contender[]> {
+  override initData(players: readonly Contender[]): void {
+    for (const [i, box] of family(this, 'x_playerBox').entries()) {
+      const player = players[i];
+      box.visible = player !== undefined;
+      if (!player) continue;
+      const head = getInstance('LeadActorService').getHeadImage(player.fashion, player.sexId);
+      family(this, 'x_head')[i]!.initHead(head, player.frameId);
+      family(this, 'x_nameLab')[i]!.text = player.name;
+      family(this, 'lvLabel')[i]!.text = fillIn(T.PLAYER_LEVEL, [player.userLv]);
+      family(this, 'x_powerLab')[i]!.text = `${T.ZHANLI} ${digitalConversion(player.fightNum)}`;
+    }
+  }
+}
+registerView('ZhengBaTopEightUi', ZhengBaTopEightUi);
+
+/** How the championship has ended, and when the next one is. */
+export class ZhengBaEndRankUi extends smallPanel('ZhengBa/ZhengBaEndRank') {
+  override initData(): void {
+    this.x_txLab1.text = fillIn(T.XIAJIEKAIQI, [season().getStarDay()]);
+    showTopThree(this, season().threeRank);
+  }
+}
+registerView('ZhengBaEndRankUi', ZhengBaEndRankUi);

@@ -26,6 +26,7 @@ import {
   vbox,
 } from '../kit/index.ts';
 import { scene } from '../kit/scenes.ts';
+import { heroFilter } from './heroFilter.ts';
 
 const EMPTY = 'PublicImage/img_quality_00.png';
 const FORMATION = [1, 3, 5, 7, 9];
@@ -163,32 +164,6 @@ const conditions = on(darkPlate({ as: 'x_conditionBg', right: 8, top: 232, w: 30
   vbox('', [1, 2, 3].map(conditionLine), { x: 12, y: 8 }),
 ]);
 
-const CLASS_ICON = 'PublicImage/img_classes_icon.png';
-const RACE_ICON = 'PublicImage/img_race_icon.png';
-const filter = box(
-  'classes',
-  [
-    ...numbered(
-      'x_classes',
-      6,
-      (as, i) => iconButton(as, `PublicImage/img_class_${i}.png`, { x: 4 + 50 * i, y: 4, w: 42 }),
-      0,
-    ),
-    ...numbered(
-      'x_selectClass',
-      6,
-      (as, i) =>
-        image(as, 'HeroDmbl/DmblSheet/img_filter_select.png', { x: 50 * i, y: 0, w: 50, h: 50, hidden: i > 0 }),
-      0,
-    ),
-    iconButton('x_selectBtn2', RACE_ICON, { kind: 'greenSeal', word: '族', x: 308, y: 2, w: 46, hidden: true }),
-    iconButton('x_selectBtn1', CLASS_ICON, { kind: 'blueSeal', word: '职', x: 308, y: 2, w: 46 }),
-    image('x_arrow1', 'HeroDmbl/DmblSheet/img_close.png', { kind: 'downArrow', x: 354, y: 15, w: 20, hidden: true }),
-    image('x_arrow2', 'HeroDmbl/DmblSheet/img_open.png', { kind: 'upArrow', x: 354, y: 15, w: 20 }),
-  ],
-  { right: 0, top: 0 },
-);
-
 const teamTab = (as: string, n: number): Part =>
   on(image(as, `PublicImage/Img_public_tabBtn${n === 1 ? 1 : 2}.png`, { x: 94 * (n - 1), y: 0, w: 92, touch: true }), [
     label(`x_duiLab${n}`, `第${n}队`, { bold: true, align: 'center', top: 13 }),
@@ -213,7 +188,7 @@ const chooser = [
       pad: 12,
     },
   ),
-  filter,
+  heroFilter({ right: 0, top: 0 }),
 ];
 
 const foot = (guide: BoardOptions['guide']): Part[] => [

@@ -18,6 +18,7 @@ const GROUND = 'PublicImage/tipBg.png';
 const HEIGHT = 44;
 const MIN_WIDTH = 180;
 const BESIDE_TEXT = 140;
+const ICON = 40;
 const RISE = 100;
 /** Pixels for each frame. */
 const SPEED = 3;
@@ -53,6 +54,10 @@ export class TipsControl {
     // A time-out is told by the connection, and at once again by the request's error handler.
     if (isError && getInstance('TipsControl').tips.some((tip) => tip.hasJustSaid(text))) return;
     ObjectPool.pop(TipsView, text, isError);
+  }
+  /** A thing that was gained: its picture, and the words beside it. */
+  static showThing(text: string, icon: string): void {
+    ObjectPool.pop(TipsView, text, false, icon);
   }
   /** A text of the design tables, with values for its places. */
   static showById(id: number | string, ...values: unknown[]): void {
@@ -102,18 +107,25 @@ export class TipsView implements Pooled {
   targetTime = 0;
   #rect: Img | undefined;
   #label: Label | undefined;
+  #icon: Img | undefined;
 
-  objectInit(text: unknown, isError = false): void {
+  objectInit(text: unknown, isError = false, icon = ''): void {
     const sp = ObjectPool.pop(Sprite);
     const rect = sp.addChild(ObjectPool.pop(Img, GROUND));
     const label = sp.addChild(ObjectPool.pop(Label));
     Object.assign(label, { text: String(text), wordWrap: false, align: 'center', valign: 'middle' });
     Object.assign(label, WORDS, { color: isError ? FAILURE : '#ffffff' });
-    const width = Math.max(label.width + BESIDE_TEXT, MIN_WIDTH);
+    const words = label.width;
+    const width = Math.max(words + BESIDE_TEXT + (icon ? ICON : 0), MIN_WIDTH);
     rect.sizeGrid = '4,76,4,78';
     rect.size(width, HEIGHT);
     sp.size(width, HEIGHT);
     label.size(width, HEIGHT);
+    if (icon) {
+      this.#icon = sp.addChild(ObjectPool.pop(Img, icon));
+      this.#icon.size(ICON, ICON).pos((width - words) / 2 - ICON / 2 - 4, (HEIGHT - ICON) / 2);
+      label.x = ICON / 2 + 4;
+    }
     sp.mouseEnabled = false;
     sp.pos((stage.width - width) / 2, TipsView.starY);
     stage.addChild(sp);
@@ -126,10 +138,11 @@ export class TipsView implements Pooled {
   }
   objectRecovery(): void {
     this.targetTime = 0;
+    ObjectPool.push(this.#icon);
     ObjectPool.push(this.#label);
     ObjectPool.push(this.#rect);
     ObjectPool.push(this.sp);
-    this.sp = undefined;
+    this.sp = this.#icon = undefined;
   }
 
   says(text: unknown): boolean {

@@ -5,7 +5,6 @@ import { timer } from '../../../engine/timer.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import type { FilterKind } from '../draft/LineupEditor.ts';
-import type { BoardNodes } from './Board.ts';
 
 const KINDS = {
   class: { button: 'PublicImage/img_classes_icon.png', sign: Contents.getHeroClasses, other: 'race' },
@@ -17,19 +16,26 @@ const RISE_MS = 150;
 /** For each sign, from the first one on. */
 const FOLD_MS = 50;
 
-/** The row of signs above the list, and the button that switches it between classes and races. */
+/** The nodes of a `heroFilter`. */
+export type FilterNodes = { readonly [Name in `x_classes${Digit}` | `x_selectClass${Digit}`]: Image } & {
+  readonly [Name in 'x_selectBtn1' | 'x_selectBtn2' | 'x_arrow1' | 'x_arrow2']: Image;
+};
+type Digit = 0 | 1 | 2 | 3 | 4 | 5;
+
+/** The row of signs above a list of heroes, and the button that switches it between classes and races. */
 export class HeroFilter {
-  kind: FilterKind = 'class';
+  kind: FilterKind;
   /** The chosen class or race; 0 is all of them. */
   value = 0;
 
-  readonly #nodes: BoardNodes;
+  readonly #nodes: FilterNodes;
   readonly #changed: () => void;
   readonly #signs: readonly Image[];
   readonly #homes: readonly number[];
   #isFolding = false;
 
-  constructor(nodes: BoardNodes, changed: () => void) {
+  constructor(nodes: FilterNodes, changed: () => void, kind: FilterKind = 'class') {
+    this.kind = kind;
     this.#nodes = nodes;
     this.#changed = changed;
     this.#signs = family(nodes, 'x_classes');

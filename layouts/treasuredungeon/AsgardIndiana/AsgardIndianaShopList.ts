@@ -1,0 +1,5 @@
+import { flatCell } from '../../kit/index.ts';
+import { GOODS_TILE, goodsTile } from '../../shared/goods.ts';
+
+/** What a merchant of the dungeon sells. */
+export default flatCell(GOODS_TILE.w, GOODS_TILE.h, goodsTile());

@@ -1,0 +1,67 @@
+import { getInstance, makeView, registerView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import { family } from '../../engine/family.ts';
+import { Sound } from '../../ui/Sound.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { smallPanel } from '../../ui/views/scenes.ts';
+import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
+import { showAward } from '../common/AwardStrip.ts';
+import { getRotatSpeed } from './wheel.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    AsgardIndianaGuy: typeof AsgardIndianaGuy;
+  }
+}
+
+interface Turntable {
+  plot: number;
+  /** Rows of the turntable table, clockwise from the top. */
+  prizes: readonly number[];
+}
+
+const awardOf = (id: number): string => Table.get('palaceTurntableConfig', id)?.award ?? '';
+
+/** A turntable of the dungeon. It turns once; what it gives is the player's before it stops. */
+export class AsgardIndianaGuy extends smallPanel('AsgardIndiana/AsgardIndianaGuy')<Turntable> {
+  /** What the pointer is turning for. */
+  #award = '';
+
+  override initData({ plot, prizes }: Turntable): void {
+    const icons = family(this, 'x_award');
+    for (const [i, id] of prizes.entries()) if (icons[i]) showAward(icons[i], awardOf(id));
+    onTap(
+      this.x_drawBtn,
+      () => this.#award || getInstance('AsgardIndianaService').finds.spin(plot, (it) => this.#turn(it)),
+    );
+  }
+  override removeViewHandler(): void {
+    this.#show();
+  }
+
+  #turn(award: string): void {
+    this.#award = award;
+    const point = this.data.prizes.findIndex((id) => awardOf(id) === award) + 1;
+    if (this.destroyed || !point) {
+      this.#show();
+      return;
+    }
+    this.x_drawBtn.gray = true;
+    const stop = getRotatSpeed(point, Math.random());
+    TweenManager.get(this.x_pointer)
+      .to({ rotation: stop - 270 }, 900)
+      .to({ rotation: stop - 60 }, 700)
+      .to({ rotation: stop }, 600)
+      .wait(300)
+      .call(() => this.cost());
+  }
+  #show(): void {
+    if (!this.#award) return;
+    const things = PropParsingTools.PropParsingNotGroup(this.#award);
+    this.#award = '';
+    Sound.playEffect(Sound.GET_AWARD);
+    getInstance('ViewControl').addSmallPanel(makeView('PropGongXiUi', things), -1, false, true);
+  }
+}
+registerView('AsgardIndianaGuy', AsgardIndianaGuy);

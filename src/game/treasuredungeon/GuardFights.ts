@@ -1,0 +1,131 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { getInstance } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { timer } from '../../engine/timer.ts';
+import type { Replies } from '../../schema/types.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import type { FightReport } from '../battle/fightTypes.ts';
+import { giftKind } from '../shop/gifts/giftEntries.ts';
+import type { AsgardIndianaService } from './AsgardIndianaService.ts';
+import { type Plot, plotType } from './map.ts';
+import { awardTishi } from './tips.ts';
+
+const FIGHTMSG = 201921;
+const FIGHT = 201922;
+
+const TYPE = FightCMD.XIANGONG_FIGHT;
+/** Every hero fights alone, in the same place. */
+const PLACE = { formationId: 3, heroPlace: 5 } as const;
+/** Until the result is told, in ms: the map shows it first. */
+const RESULT_DELAY = 600;
+const SILENT = -1;
+
+const battles = () => getInstance('FightControl');
+const battle = () => battles().getFightService(TYPE);
+const kindOf = ({ type }: Plot): number => (type === plotType.boss ? plotType.boss : plotType.guard);
+
+/** The fights against guards and bosses, from the request to the result. */
+export class GuardFights {
+  readonly #dungeon: AsgardIndianaService;
+  /** Whose fight was requested or is being fought; nobody's between two fights. */
+  #guard: Plot | undefined;
+  /** The last fight has failed or would only repeat itself: the next one is the player's to begin. */
+  #isHeld = false;
+
+  constructor(dungeon: AsgardIndianaService) {
+    this.#dungeon = dungeon;
+  }
+
+  get isFighting(): boolean {
+    return battle().isFighting;
+  }
+  /** The plot that is being fought for; 0: none. */
+  get tempPlotId(): number {
+    return this.#guard?.plot ?? 0;
+  }
+
+  fight(guard: Plot): void {
+    const { party } = this.#dungeon;
+    const hero = party.fightHero;
+    if (this.#guard && this.#guard.plot !== guard.plot) TipsControl.show(T.ASGARD_47);
+    else if (this.#dungeon.round.location.includes(guard.plot)) TipsControl.show(T.ASGARD_45);
+    else if (this.isFighting) battles().openFight(TYPE);
+    else if (!hero || !party.isAlive(hero)) TipsControl.show(T.ASGARD_11);
+    else if (!this.#guard && !this.#dungeon.isBusy) this.#ask(guard, hero.heroId);
+  }
+  #ask(guard: Plot, heroId: number): void {
+    this.#guard = guard;
+    this.#isHeld = false;
+    const fields = { heroId, type: kindOf(guard), location: guard.plot, ...PLACE };
+    SocketControl.send(FIGHTMSG, fields, this.fightCall, this, this.#refused);
+  }
+  #refused(reason: string): void {
+    TipsControl.show(reason, true);
+    this.#isHeld = true;
+    this.#over();
+  }
+  fightCall({ userFightHero }: Replies[typeof FIGHTMSG]): void {
+    if (!this.#guard) return;
+    const { auto } = this.#dungeon;
+    getInstance('ViewControl').removeSmallPanel();
+    const isSkipped = auto.isOn('challenges') || auto.isOn('skipsFights');
+    battles().beginCheck(TYPE, this.#guard.plot, isSkipped, userFightHero);
+  }
+
+  /** Reports the result. */
+  challenge(result: FightReport): void {
+    const guard = this.#guard;
+    if (!guard) return;
+    const report = { ...result, type: kindOf(guard), location: guard.plot };
+    SocketControl.send(FIGHT, report, this.challengeCall, this, this.fightLose);
+  }
+  /** Without an award the guard still stands. */
+  challengeCall({ locationMap, award, heroHarmMap }: Replies[typeof FIGHT]): void {
+    const { party } = this.#dungeon;
+    const guard = this.#guard;
+    const { isQieChu } = battle();
+    const fighter = party.fightHero;
+    party.setHeroHP(heroHarmMap);
+    MaterilDataManager.add(award, USEIngotMsg.ASGARD_BOX_ADD, SILENT);
+    this.#isHeld = !award && fighter !== undefined && party.isAlive(fighter);
+    timer.once(RESULT_DELAY, this, () => this.timerCall(award, isQieChu));
+    this.#over();
+    if (guard) this.#dungeon.finish(award ? [guard.plot] : [], locationMap);
+    battles().openWin(TYPE, award);
+  }
+  timerCall(award: string, isQieChu: boolean): void {
+    const prefix = isQieChu ? `${T.ASGARD_33}: ` : '';
+    if (!award) getInstance('LimitGiftService').isReachConditions(giftKind.lostFight, TYPE);
+    awardTishi(award, prefix + (award ? T.ASGARD_39 : T.ASGARD_12));
+  }
+  /** Nobody knows what the server has counted: the state is asked for. */
+  fightLose(reason: string): void {
+    TipsControl.show(reason, true);
+    this.#isHeld = true;
+    this.#over();
+    battles().openLose(TYPE);
+    this.#dungeon.refresh();
+  }
+  #over(): void {
+    this.#guard = undefined;
+    Message.send(MsgCMD.FIGHT_OVER, TYPE);
+  }
+
+  /** The player has given the automatic challenges another chance. */
+  resume(): void {
+    this.#isHeld = false;
+  }
+  /** Challenges the next guard, if the player has switched that on and somebody can still fight. */
+  fightNext(): void {
+    const { auto, party, currMapInfo } = this.#dungeon;
+    const guard = currMapInfo.find(({ isFight }) => isFight);
+    const canFight = party.fightHero !== undefined && party.isAlive(party.fightHero);
+    if (!auto.isOn('challenges') || this.#isHeld || this.#guard || this.isFighting || !canFight) return;
+    if (guard) this.fight(guard);
+  }
+}

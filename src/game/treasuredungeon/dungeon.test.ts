@@ -1,0 +1,274 @@
+import { describe, expect, test } from 'vitest';
+import { DAY, type Player } from '../../../standin/area.ts';
+import { palace, round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { getInstance } from '../../core/registry.ts';
+import { FightCMD } from '../battle/FightCMD.ts';
+import { openTrial } from '../secretrealm/hub/trials.ts';
+import { getOpenZone, type LayerRow, mapOf, plotType } from './map.ts';
+import { hpLeft } from './Party.ts';
+import { getRotatSpeed } from './wheel.ts';
+
+const [FIGHT_REQUEST, USE] = [201921, 201929] as const;
+const LONG = 900_000;
+
+const dungeon = () => getInstance('AsgardIndianaService');
+const plotAt = (plot: number) => dungeon().currMapInfo[plot - 1]!;
+
+describe('the map', () => {
+  const row = {
+    levelNum: 1,
+    npc: '1:7#2:9#3:17#4:19#5:13',
+    box: '1:16#1:2',
+    turntable: '0',
+    buff: '9:5',
+    drug: '0',
+    runes: '0',
+    store: '1:20',
+  } as LayerRow;
+  const shown = (done: number[]) => mapOf(row, done).flatMap(({ plot, isShow }) => (isShow ? plot : []));
+
+  test.each([
+    ['at first', [], [7, 9, 13, 17, 19]],
+    ['a beaten guard shows what his zone holds', [17], [7, 9, 13, 16, 19]],
+    ['what was taken stays away, whatever came first', [16, 17], [7, 9, 13, 19]],
+    ['the beaten boss shows the way on', [7, 9, 17, 19, 2, 5, 16, 20, 13], [13]],
+  ])('%s', (_, done, plots) => expect(shown(done)).toEqual(plots));
+
+  test.each([
+    [[7, 9, 17], false],
+    [[7, 9, 17, 19], true],
+    [[7, 9, 17, 19, 13], false],
+  ])('with %j done, the boss takes challenges: %s', (done, isFight) =>
+    expect(mapOf(row, done)[12]!.isFight).toBe(isFight),
+  );
+
+  test('zones are listed in the order of their guards', () => expect(getOpenZone([19, 7])).toEqual([2, 4]));
+});
+
+test.each([
+  [1000, 333.337, 666.66],
+  [1000, 1200, 0],
+  [1000, -1, 0],
+  [1000, 0, 1000],
+])('of %d hit points, %d damage leaves %d', (full, damage, left) => expect(hpLeft(full, damage)).toBe(left));
+
+test.each([
+  [1, 0, 1062.5],
+  [1, 0.9999, 1096.5],
+  [8, 0, 1377.5],
+  [8, 0.9999, 1411.5],
+])('for prize %d the pointer turns by %d of its room to %d degrees', (point, chance, angle) =>
+  expect(getRotatSpeed(point, chance)).toBe(angle),
+);
+
+/** A player who is in the dungeon already. */
+async function explore(state: Partial<ReturnType<typeof round>> = {}): Promise<Game> {
+  const game = await enterGame({
+    prepare: (player: Player) => Object.assign(round(player), { party: [102, 302, 105], isSwept: true, ...state }),
+  });
+  dungeon().getMsg();
+  await game.view('AsgardIndianaUi');
+  return game;
+}
+const dungeonView = () => getInstance('AsgardIndianaControl').view!;
+const tapPlot = async (game: Game, plot: number) => {
+  await game.tap(dungeonView().x_list.cellAt(plot - 1)!);
+  await game.settle();
+};
+
+test('the player picks his heroes, gets the sweep, and beats a guard', async () => {
+  const game = await enterGame();
+  openTrial('treasureDungeon');
+  await game.view('AsgardIndianaMaoXian');
+  await game.tap('x_btn2');
+  await game.sees('请选择出战英雄');
+  await game.tap('一键上阵');
+  await game.tap('x_btn2');
+  await game.view('AsgardIndianaSaoDang');
+  await game.sees('第2层奖励');
+  await game.closePopUp();
+  await tapPlot(game, 7);
+  const ingots = game.holds('2:1');
+  getInstance('FightControl').getFightService(FightCMD.XIANGONG_FIGHT).isAuto = true;
+  await game.tap('挑战');
+  await game.until(() => !dungeon().fights.tempPlotId, 'The fight never ends', LONG);
+  await game.view('AsgardIndianaUi');
+  await game.sees('挑战胜利');
+  expect(game.holds('2:1')).toBeGreaterThan(ingots);
+  expect(dungeon().round.location).toEqual([7]);
+  expect(dungeon().party.hpOf(dungeon().party.getHeroByPower()[0]!)).toBeGreaterThan(0);
+});
+
+describe('what lies on the plots', () => {
+  // On layer 3: 11 is empty, 10, 2 and 23 are chests, 15 a turntable, 3 and 22 buffs, 24 a rune, 12 a merchant.
+  const allOpen = { done: { 3: [7, 9, 17, 19] } };
+
+  test('a chest, a buff and a rune are taken once', async () => {
+    const game = await explore(allOpen);
+    await tapPlot(game, 10);
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    await tapPlot(game, 22);
+    await tapPlot(game, 24);
+    await game.passTime(2000);
+    await game.sees('x2', { within: dungeonView().x_fu });
+    await game.sees('+10%');
+    dungeon().finds.take(plotAt(10));
+    await game.settle();
+    expect(game.asked(201926)).toHaveLength(1);
+  });
+
+  test('a turntable keeps the order of its prizes, turns once, and loses nothing when it is closed', async () => {
+    const game = await explore(allOpen);
+    await tapPlot(game, 15);
+    const { prizes } = (await game.view('AsgardIndianaGuy')).data;
+    await game.closePopUp();
+    await tapPlot(game, 15);
+    const wheel = await game.view('AsgardIndianaGuy');
+    expect(wheel.data.prizes).toEqual(prizes);
+    await game.tap('x_drawBtn');
+    await game.settle();
+    await game.closePopUp();
+    await game.sees('恭喜获得');
+    expect(plotAt(15).stage).toBe(1);
+  });
+
+  test('merchants sell each thing once; those whom he passes by can be summoned', async () => {
+    const game = await explore({ done: { 3: [7, 9, 17, 19, 13, 2, 10, 23, 15, 3, 22, 24] } });
+    await tapPlot(game, 12);
+    await game.view('AsgardIndianaShop');
+    const [goods] = getInstance('AsgardIndianaServiceShop').locationStore;
+    getInstance('AsgardIndianaServiceShop').buy(goods!);
+    await game.settle();
+    getInstance('AsgardIndianaServiceShop').buy(goods!);
+    await game.settle();
+    expect(game.asked(201925)).toEqual([{ commodityId: goods!.id }]);
+    expect(getInstance('AsgardIndianaServiceShop').getStores()).not.toContain(goods);
+    getInstance('ViewControl').removeSmallPanel();
+    await tapPlot(game, 13);
+    expect([dungeon().round.currLayer, dungeon().round.merchantNum]).toEqual([4, 1]);
+  });
+
+  test('he can leave no find behind, but two merchants', async () => {
+    const game = await explore({ layer: 5, done: { 5: [7, 9, 17, 19, 13, 21, 6, 24, 4, 12, 14] } });
+    dungeon().nextLayer();
+    await game.sees('本层还有宝物未领取');
+    dungeon().finds.take(plotAt(18));
+    await game.settle();
+    dungeon().nextLayer();
+    await game.settle();
+    expect([dungeon().round.currLayer, dungeon().round.merchantNum]).toEqual([6, 3]);
+  });
+});
+
+describe('elixirs and runes', () => {
+  test.each([
+    ['hurt', 5, 4, 1],
+    ['hurt, but all uses are gone', 5, 5, 0],
+    ['known to be well', 0, 0, 0],
+  ])('for a hero who is %s', async (_, damage, drugsUsed, requests) => {
+    const game = await explore({ drugsUsed, harm: { 102: damage } });
+    const hero = dungeon().party.heros[0]!;
+    dungeon().finds.heal(hero);
+    await game.settle();
+    expect(game.asked(USE)).toHaveLength(requests);
+    if (requests) expect([dungeon().party.hpOf(hero), dungeon().round.yaoNum]).toEqual([hero.hp, 1]);
+  });
+
+  test('a rune beats the chosen guard, also while the last fight was for another one', async () => {
+    const game = await explore();
+    await game.tap('x_fu');
+    const { x_guards } = await game.view('AsgardIndianaTiShi');
+    await game.tap(x_guards.btnArr[1]!.childArr[1]!);
+    await game.tap('x_okBtn');
+    await game.settle();
+    expect([dungeon().round.location, dungeon().round.fuNum]).toEqual([[9], 0]);
+    expect(game.asked(USE)).toEqual([{ type: plotType.rune, parameter: 9 }]);
+  });
+});
+
+describe('the dungeon by itself', () => {
+  test.each([
+    ['claims', 3, false],
+    ['claims', 4, true],
+    ['challenges', 4, false],
+    ['challenges', 5, true],
+    ['picksUp', 3, true],
+  ] as const)('%s can be switched on from layer %d: %s', async (name, layer, isOn) => {
+    await explore({ layer });
+    dungeon().auto.toggle(name, layer);
+    expect(dungeon().auto.isOn(name)).toBe(isOn);
+    dungeon().auto.load();
+    expect(dungeon().auto.isOn(name)).toBe(isOn);
+    if (isOn) dungeon().auto.toggle(name, layer);
+  });
+
+  test('it beats all guards of a layer and takes what they have guarded', async () => {
+    const game = await explore({ layer: 5 });
+    for (const name of ['claims', 'challenges', 'picksUp'] as const) dungeon().auto.toggle(name, 5);
+    dungeonView().recvMsg(MsgCMD.ASGARD_REFRESH_MAP, undefined);
+    await game.until(() => dungeon().round.location.includes(13), 'The boss still stands', 60_000);
+    await game.passTime(3000);
+    expect(
+      dungeon()
+        .currMapInfo.filter(({ stage, isShow }) => !stage && isShow)
+        .map(({ type }) => type),
+    ).toEqual([plotType.merchant, plotType.merchant]);
+    for (const name of ['claims', 'challenges', 'picksUp'] as const) dungeon().auto.toggle(name, 5);
+  });
+
+  test('a challenge that fails is not repeated by itself', async () => {
+    const game = await explore({ layer: 5 });
+    dungeon().auto.toggle('challenges', 5);
+    game.refuseNext(FIGHT_REQUEST);
+    dungeonView().recvMsg(MsgCMD.ASGARD_REFRESH_MAP, undefined);
+    await game.passTime(5000);
+    expect(game.asked(FIGHT_REQUEST)).toHaveLength(1);
+    dungeon().auto.toggle('challenges', 5);
+  });
+});
+
+describe('whole layers', () => {
+  test.each([
+    [7, 1],
+    [8, 0],
+  ])('on layer %d of a round that began on layer 3, the quick clear is requested %d times', async (layer, times) => {
+    const game = await explore({ layer });
+    dungeon().runs.quickFight();
+    await game.settle();
+    expect(game.asked(201930)).toHaveLength(times);
+  });
+
+  test('who has been at the top runs there at once', async () => {
+    const game = await enterGame({
+      prepare(player) {
+        palace(player).best = 10;
+        Object.assign(round(player), { layer: 8, party: [102] });
+      },
+    });
+    dungeon().getMsg();
+    await game.view('AsgardIndianaSaoDang');
+    await game.closePopUp();
+    await game.tap('快速挑战');
+    await game.sees('第10层奖励');
+    expect([dungeon().round.currLayer, plotAt(13).stage]).toEqual([10, 1]);
+    await game.closePopUp();
+    dungeon().runs.quickFight();
+    await game.settle();
+    expect(game.asked(201953)).toHaveLength(1);
+  });
+});
+
+test('with its last midnight a round is forgotten, and the player leaves the dungeon', async () => {
+  const game = await explore();
+  dungeon().claimAward(dungeon().getAward()[0]!);
+  await game.settle();
+  expect([dungeon().shouWeiNum, dungeon().round.guardAward.size]).toEqual([10, 1]);
+  await game.passTime(7 * DAY);
+  expect([dungeon().shouWeiNum, dungeon().round.guardAward.size, dungeon().baowuRed()]).toEqual([0, 0, false]);
+  await game.view('TrialUi');
+  dungeon().getMsg();
+  await game.view('AsgardIndianaMaoXian');
+});

@@ -1,0 +1,116 @@
+import { MsgCMD } from '../../core/events.ts';
+import type { Received } from '../../core/Message.ts';
+import { getInstance, registerView } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { AsgardIndianaShopListBaseItem } from '../../ui/cells.ts';
+import { fillIn } from '../../ui/TipsControl.ts';
+import { EuiUtil } from '../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
+import { type Claim, showClaim } from '../common/claimRow.ts';
+import { showGoods } from '../common/goods.ts';
+import type { Goods } from './AsgardIndianaServiceShop.ts';
+import type { LayerAward } from './LayerRuns.ts';
+import type { Plot } from './map.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    AsgardIndianaAward: typeof AsgardIndianaAward;
+    AsgardIndianaSaoDang: typeof AsgardIndianaSaoDang;
+    AsgardIndianaShop: typeof AsgardIndianaShop;
+    AsgardIndianaShopAll: typeof AsgardIndianaShopAll;
+  }
+}
+
+const INGOT = 1;
+const dungeon = () => getInstance('AsgardIndianaService');
+const shop = () => getInstance('AsgardIndianaServiceShop');
+
+class AsgardIndianaAwardItem extends sceneItem('AsgardIndiana/AsgardIndianaAwardItem')<Claim> {
+  override dataChange(claim: Claim): void {
+    showClaim(this.claim, claim);
+  }
+}
+
+/** Awards for the guards that were defeated in this round. */
+export class AsgardIndianaAward extends smallPanel('AsgardIndiana/AsgardIndianaAward') {
+  override initData(): void {
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ASGARD_AWARD_REC);
+  }
+  override recvMsg(): void {
+    const claims = dungeon()
+      .getAward()
+      .map((row) => ({
+        title: fillIn(T.ASGARD_KILLS, [row.killNum]),
+        award: row.award,
+        progress: [Math.min(dungeon().shouWeiNum, row.killNum), row.killNum] as const,
+        state: dungeon().stateOf(row),
+        claim: () => dungeon().claimAward(row),
+      }));
+    EuiUtil.setListData(this.x_list, AsgardIndianaAwardItem, claims);
+  }
+}
+registerView('AsgardIndianaAward', AsgardIndianaAward);
+
+class AsgardIndianaSaoDangItem extends sceneItem('AsgardIndiana/AsgardIndianaSaoDangItem')<LayerAward> {
+  override dataChange({ layer, award }: LayerAward): void {
+    this.x_lab1.text = fillIn(T.ASGARD_LAYER_AWARD, [layer]);
+    this.x_list.show(award, { merge: true });
+  }
+}
+
+/** What a sweep or a run has brought, layer by layer. */
+export class AsgardIndianaSaoDang extends smallPanel('AsgardIndiana/AsgardIndianaSaoDang')<readonly LayerAward[]> {
+  override initData(layers: readonly LayerAward[]): void {
+    EuiUtil.setListData(this.x_list, AsgardIndianaSaoDangItem, layers);
+  }
+}
+registerView('AsgardIndianaSaoDang', AsgardIndianaSaoDang);
+
+class AsgardIndianaShopList extends AsgardIndianaShopListBaseItem<Goods> {
+  override dataChange(goods: Goods): void {
+    const { award, cost, discount } = goods.config;
+    const limit = { bought: Number(shop().isBuy(goods.id)), most: 1, words: T.ASGARD_STOCK };
+    showGoods(this.goods, { award, price: cost, discount, limit, buy: () => shop().buy(goods) });
+  }
+}
+
+/** The goods of a merchant on the map; without one, of a merchant who is summoned. */
+export class AsgardIndianaShop extends smallPanel('AsgardIndiana/AsgardIndianaShop')<Plot | null> {
+  override initData(merchant: Plot | null): void {
+    if (merchant) shop().getStore(merchant);
+    else shop().zhaoHuanSR();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ASGARD_SHOP_MSG);
+    this.addMessage(MsgCMD.ASGARD_STORE_BUY);
+  }
+  override recvMsg(): void {
+    this.x_list.setData(shop().locationStore, AsgardIndianaShopList);
+  }
+}
+registerView('AsgardIndianaShop', AsgardIndianaShop);
+
+/** Everything that merchants have shown in this round. What is bought stays in sight until the shop is opened again. */
+export class AsgardIndianaShopAll extends smallPanel('AsgardIndiana/AsgardIndianaShopAll') {
+  readonly #goods = shop().getStores();
+
+  override initData(): void {
+    this.x_num.text = String(this.#goods.length);
+    this.#refresh();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ASGARD_STORE_BUY);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(..._received: Received): void {
+    this.#refresh();
+  }
+  #refresh(): void {
+    this.x_lab1.text = String(getInstance('UserDataModel').getCurrencyNum(INGOT));
+    this.x_list.setData(this.#goods, AsgardIndianaShopList);
+  }
+}
+registerView('AsgardIndianaShopAll', AsgardIndianaShopAll);

@@ -1,0 +1,61 @@
+import { tour } from '../browser/tour.ts';
+
+/** The treasure dungeon: the pick and the sweep, a guard and what he has guarded, a merchant, a rune, and all lists. */
+export default tour({}, async (tourist) => {
+  await tourist.tap('secretBtn');
+  await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 300 });
+  await tourist.waits(1500);
+  await tourist.tap('x_btn9');
+  await tourist.sees('一键上阵');
+  await tourist.picture('pick');
+  await tourist.tap('一键上阵');
+  await tourist.picture('picked');
+  await tourist.tap('x_btn2');
+  await tourist.sees('第2层奖励');
+  await tourist.picture('sweep');
+  await tourist.closePopUp();
+  await tourist.picture('map');
+
+  await tourist.tap('x_baowu');
+  await tourist.tap('领取');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.picture('awards');
+  await tourist.closePopUp();
+  await tourist.tap('x_rank');
+  await tourist.sees('玩家名称');
+  await tourist.picture('ranking');
+  await tourist.closePopUp();
+
+  await tourist.tap('x_fu');
+  await tourist.picture('rune');
+  await tourist.tap('x_okBtn');
+  await tourist.sees('x0');
+  await tourist.closePopUp();
+  await tourist.waits(800);
+  await tourist.picture('zone');
+  await tourist.tapAt(472, -788);
+  await tourist.sees('击杀奖励');
+  await tourist.picture('guard');
+  await tourist.tap('挑战');
+  await tourist.tap('AutoFight');
+  await tourist.picture('fight');
+  await tourist.hurriesUntil('挑战胜利');
+  await tourist.picture('won');
+  await tourist.tap('x_yao');
+  await tourist.picture('elixir');
+  await tourist.closePopUp();
+  await tourist.tap('x_shangren');
+  await tourist.sees('库存');
+  await tourist.picture('merchant');
+  await tourist.closePopUp();
+  await tourist.tap('x_shop');
+  await tourist.picture('shop');
+  await tourist.closePopUp();
+  await tourist.tap('x_fight');
+  await tourist.sees('前往下一层');
+  await tourist.picture('cleared');
+  await tourist.tap('前往下一层');
+  await tourist.sees('仙宫寻宝:4层');
+  await tourist.picture('nextLayer');
+});

@@ -3,6 +3,7 @@ import { tour } from '../browser/tour.ts';
 /** The six-ring arena: the defence, the ranking and its awards, a challenge of three teams, a box, and a replay. */
 export default tour({}, async (tourist) => {
   await tourist.goTo('contests');
+  await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 300 });
   await tourist.tap('contest13');
   await tourist.sees('换一批');
   await tourist.picture('targets');

@@ -12,7 +12,7 @@ export default tour({ has: '32:1:500' }, async (tourist) => {
   await tourist.tap('x_dmblBtn');
   await tourist.sees('下一队');
   await tourist.picture('teams');
-  await tourist.tap('backBtn');
+  await tourist.back();
   await tourist.sees('王座对阵');
   await tourist.tap('x_fightBtn');
   await tourist.sees(/回合/);

@@ -24,6 +24,8 @@ export const texts = {
   CHALLENGETRIAL_LAB5: '当前难度积分',
   CHALLENGETRIAL_LAB6: '首领伤害排行',
   CHALLENGETRIAL_LAB14: '暂未参与',
+  CHALLENGETRIAL_DIFFICULTY: ['', '普通', '困难', '噩梦', '地狱', '绝境'] as readonly string[],
+  CHALLENGETRIAL_TOTAL: '总积分排行',
   CHALLENGETRIAL_OVER: '当前活动不存在',
   CHALLENGETRIAL_HURT: '首领伤害：{0}',
   CHALLENGETRIAL_POINTS: '首领积分：{0}',
@@ -32,6 +34,7 @@ export const texts = {
   CHALLENGETRIALRANK_1: '排行榜每五分钟刷新一次',
   CHALLENGETRIALRANK_2: '排行奖励在活动结束后通过邮件发放',
   CHALLENGETRIALRANK_BAND: '前{0}%',
+  SHANGHAIMAOHAO: '伤害：',
   LIANYUTRIAL12: '通关奖励',
   DIRENZILIAO: '敌人资料',
 };

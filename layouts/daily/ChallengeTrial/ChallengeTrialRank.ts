@@ -1,0 +1,62 @@
+import {
+  awardStrip,
+  box,
+  column,
+  group,
+  hbox,
+  label,
+  ownRowGround,
+  placed,
+  popup,
+  tabs,
+  text,
+} from '../../kit/index.ts';
+import { rankAwards, rankBoard } from '../../shared/rank.ts';
+
+const own = group(
+  [
+    ownRowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+    hbox('', [text('我的排名：', 'caption'), label('x_m', '前100%', 'heading')], { x: 20, y: 34 }),
+    awardStrip('x_list', { size: 70, right: 16, y: 10, w: 380, pack: 'end' }),
+  ],
+  { w: 632, h: 92, centerX: 0 },
+);
+
+/** A ranking by points, and of the total one also what its places win. */
+export default popup(
+  { title: { as: 'x_title', text: '首领伤害排行' }, w: 704, h: 980, tabs: tabs('x_btn', ['排行榜', '排行奖励']) },
+  [
+    box(
+      '',
+      [
+        box('x_rank_l', [
+          placed(
+            { left: 0, right: 0, top: 12, bottom: 0 },
+            column(
+              [
+                rankBoard({ score: '积分' }),
+                label('x_tips', '排行榜每五分钟刷新一次', { style: 'minor', align: 'center' }),
+              ],
+              { gap: 8 },
+            ),
+          ),
+        ]),
+        box(
+          'x_rank_r',
+          [
+            column(
+              [
+                rankAwards('x_r_list'),
+                own,
+                label('x_tips2', '排行奖励在活动结束后通过邮件发放', { style: 'minor', align: 'center' }),
+              ],
+              { gap: 8 },
+            ),
+          ],
+          { hidden: true },
+        ),
+      ],
+      { w: 0, h: 0 },
+    ),
+  ],
+);

@@ -1,0 +1,52 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { withPage } from '../../../game/common/rankRow.ts';
+import type { RankActivityChallengeInfo, Replies, Requests } from '../../../schema/types.ts';
+
+const RANK = 31404;
+const RANK_BOSS = 31405;
+
+export interface Ranking {
+  rows: readonly RankActivityChallengeInfo[];
+  /** The player's place; 0: none. */
+  rank: number;
+  /** How many are ranked; 0: the server doesn't tell. */
+  count: number;
+}
+const NONE: Ranking = { rows: [], rank: 0, count: 0 };
+
+/** The rankings of the boss challenge, each by its run: of all points, and of those against one boss. */
+export class Rankings {
+  readonly #state = playerData(() => ({ rankings: {} as Record<string, Ranking> }));
+
+  total(activityId: number): Ranking {
+    return this.#state.rankings[activityId] ?? NONE;
+  }
+  ofBoss(activityId: number, areaId: number): Ranking {
+    return this.#state.rankings[`${activityId}:${areaId}`] ?? NONE;
+  }
+
+  /** Pages count from 1. */
+  getRankMsg(activityNum: number, pageNum = 1): void {
+    SocketControl.send(RANK, { pageNum, activityNum }, this.RankMsgCall, this);
+  }
+  RankMsgCall({ rank, myRank, rankNum }: Replies[typeof RANK], { activityNum, pageNum }: Requests[typeof RANK]): void {
+    const rows = withPage(this.total(activityNum).rows, pageNum, rank);
+    this.#state.rankings[activityNum] = { rows, rank: myRank, count: rankNum };
+    Message.send(MsgCMD.CHALLENGE_TRIAL_RANK_GET_MSG);
+  }
+
+  getNowRankMsg(activityNum: number, areaId: number, pageNum = 1): void {
+    SocketControl.send(RANK_BOSS, { activityNum, areaId, pageNum }, this.nowRankMsgCall, this);
+  }
+  nowRankMsgCall(
+    { rank, myRank }: Replies[typeof RANK_BOSS],
+    { activityNum, areaId, pageNum }: Requests[typeof RANK_BOSS],
+  ): void {
+    const rows = withPage(this.ofBoss(activityNum, areaId).rows, pageNum, rank);
+    this.#state.rankings[`${activityNum}:${areaId}`] = { rows, rank: myRank, count: 0 };
+    Message.send(MsgCMD.CHALLENGE_TRIAL_NOW_RANK_GET_MSG);
+  }
+}

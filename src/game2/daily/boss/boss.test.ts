@@ -1,0 +1,119 @@
+import { expect, test, vi } from 'vitest';
+import { DAY, type Player } from '../../../../standin/area.ts';
+import { bossChallenge as progress } from '../../../../standin/areas/daily/boss.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { bossChallenge } from './ChallengeTrialService.ts';
+import { withScore } from './scores.ts';
+
+const [STATE, REPORT, CLAIM, RANK, RANK_BOSS] = [31937, 31938, 31939, 31404, 31405] as const;
+
+const battle = () => getInstance('FightControl').getFightService(FightCMD.CHALLENG_TRIAL);
+
+async function openBosses(game: Game): Promise<void> {
+  const [id] = getInstance('AllActivityService').getActivityIdArr(ActivityCMD.CHALLENGE_TRIAL);
+  getInstance('ActivityControl').openByAcitvityId(id!);
+  await game.view('ChallengeTrial');
+  await game.tap('x_f_challengebtn');
+  await game.sees('该首领总积分');
+}
+async function fight(game: Game): Promise<void> {
+  await game.tap('x_f_challengebtn');
+  await game.view('FightUi');
+  battle().jumpOver();
+  await game.sees('首领伤害');
+  await game.closePopUp();
+  await game.view('ChallengeTrial');
+}
+
+test.each([
+  ['a first fight', '', { id: 3, hurtVal: 70, grade: 7 }, '3=70:7'],
+  ['a better one', '3=60:7 4=1:1', { id: 3, hurtVal: 70, grade: 5 }, '4=1:1 3=70:7'],
+  ['a worse one', '3=60:7', { id: 3, hurtVal: 10, grade: 1 }, '3=60:7'],
+])('of each difficulty the best counts: %s', (_, before, score, after) => {
+  const entries = before.split(' ').flatMap((it) => {
+    const [key, value] = it.split('=');
+    return key && value ? [{ key, value }] : [];
+  });
+  expect(
+    withScore(entries, score)
+      .map(({ key, value }) => `${key}=${value}`)
+      .join(' '),
+  ).toBe(after);
+});
+
+test('the next difficulty is fought and passed with its own row, and the choice goes on', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  expect(bossChallenge().getSelectNpcData()).toMatchObject({ type: 1, difficulty: 2 });
+  await game.tap('x_f_challengebtn');
+  await game.view('FightUi');
+  bossChallenge().setNpcId(23);
+  battle().jumpOver();
+  await game.sees('首领伤害');
+  expect(game.asked(REPORT)).toEqual([expect.objectContaining({ activityNum: 291, areaId: 1, difficulty: 2 })]);
+  await game.closePopUp();
+  await game.view('ChallengeTrial');
+  expect([bossChallenge().getSelectNpcData()?.difficulty, bossChallenge().getChallengeNumber()]).toEqual([3, 2]);
+});
+
+test('three challenges a day; a boss can be chosen after a report that failed', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  vi.spyOn(battle(), 'isWin').mockReturnValue(true);
+  for (const row of [21, 12, 22]) {
+    bossChallenge().setNpcId(row);
+    await fight(game);
+  }
+  bossChallenge().setNpcId(23);
+  await game.tap('x_f_challengebtn');
+  await game.settle();
+  expect([game.asked(REPORT).length, battle().isFighting, bossChallenge().getChallengeNumberRed()]).toEqual([
+    3,
+    false,
+    false,
+  ]);
+  bossChallenge().fightError('连接超时', Table.get('activityChallengeConfig', 23)!);
+  await game.sees('首领伤害');
+  await game.closePopUp();
+  bossChallenge().setNpcId(14);
+  expect(bossChallenge().getSelectNpcData()?.id).toBe(14);
+  await game.passTime(DAY);
+  expect(bossChallenge().getChallengeNumber()).toBe(3);
+});
+
+test.each([
+  [2, 0],
+  [3, 1],
+])('after %d challenges the award for three is claimed %d times', async (made, times) => {
+  const game = await enterGame({ prepare: (player: Player) => Object.assign(progress(player), { made }) });
+  await openBosses(game);
+  const row = bossChallenge()
+    .getLookAward()
+    .find(({ num }) => num === 3)!;
+  expect(bossChallenge().getLookRed()).toBe(times > 0);
+  for (let taps = 0; taps < 2; taps++) {
+    bossChallenge().drawAward(row);
+    await game.settle();
+  }
+  expect(game.asked(CLAIM)).toHaveLength(times);
+});
+
+test('the rankings load on, and show the band that the player is in', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  await game.tap('x_recordBtn');
+  await game.settle();
+  expect(game.asked(RANK).map(({ pageNum }) => pageNum)).toEqual([1, 1]);
+  await game.tap('排行奖励');
+  await game.sees(/前\d+%/);
+  await game.closePopUp();
+  await game.tap('x_s_mid_lab3');
+  await game.sees('首领伤害排行');
+  await game.settle();
+  expect(game.asked(RANK_BOSS)[0]).toMatchObject({ activityNum: 291, areaId: 1, pageNum: 1 });
+  expect(game.asked(STATE)).toHaveLength(1);
+});

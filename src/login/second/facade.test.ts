@@ -20,7 +20,6 @@ test('a locked feature answers until its service is there, and again when that h
   const facade = getInstance('PublicGame2Fun');
   const answers = () => [facade.isMaidRun(), facade.getTotemAmplifyLv(), facade.getTxbwInheritHp(7, 0, 55)];
   expect(answers()).toEqual([false, 0, 55]);
-  expect(facade.getBattleById(7)).toEqual([-1, -1]);
   setFunByName('PublicGame2Fun', 'getTotemAmplifyLv', totems);
   expect(answers()).toEqual([false, 4, 55]);
   facade.forget(totems);

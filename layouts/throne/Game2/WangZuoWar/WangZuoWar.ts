@@ -111,7 +111,7 @@ export default {
   ...view([
     warGround(),
     season,
-    figure('x_user', { x: 360, bottom: 690, w: 0, h: 0, scale: 1.3 }),
+    group([figure('x_user', { x: 130, y: 300, scale: 1.25 })], { x: 230, bottom: 676, w: 260, h: 300 }),
     ...signs,
     grade,
     foot,

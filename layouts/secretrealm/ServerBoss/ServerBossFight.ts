@@ -32,7 +32,7 @@ function hunter(as: string, x: number, y: number, number: string, seed: number):
       figure(`x_player${number}`, {
         x: BOX.w / 2,
         y: FEET,
-        scale: 0.6,
+        scale: number ? 0.46 : 0.6,
         sample: person(seed, { x: 0, y: 0, h: 200 }),
       }),
       label(`x_name${number}`, '云海听风孤客', { ...words, x: 0, w: BOX.w, y: FEET + 10 }),

@@ -94,7 +94,8 @@ const way = scroll(
       x: 0,
       y: 0,
       w: 600,
-      h: topOf(0) + TILE.h,
+      // The ribbon of the chosen level reaches over its foot.
+      h: topOf(0) + TILE.h + 44,
     }),
   ],
   { left: 0, top: 184, bottom: 490, w: 600 },

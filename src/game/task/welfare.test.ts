@@ -48,11 +48,11 @@ describe('online awards', () => {
 });
 
 test('the list of retrievals outlasts the query, and its button goes with the last one', async () => {
-  const game = await enterGame({ has: '1:1:85' });
+  const game = await enterGame({ has: '1:1:125' });
   const retrievals = getInstance('RetrieveService');
   expect(retrievals.getPropBytype(retrievalKind.trials, 2, '2:1:50#2:1:30')).toBe('2:1:160');
   await game.tap('x_retrieveBtn');
-  for (let i = 0; i < 3; i++) {
+  for (let i = 0; i < 4; i++) {
     await game.tap('找回');
     await game.sees('恭喜获得');
     await game.closePopUp();

@@ -1,13 +1,12 @@
 /** The bosses from another world, their levels and awards, and what the hunt shop sells. */
 import type { Rows } from '../../area.ts';
 import { npcRow } from '../battle/foes.ts';
-import { heroes } from '../hero/heroes.ts';
-import { looksOf } from '../hero/rows.ts';
+import { rows as heroRows } from '../hero/rows.ts';
 
 /** Each looks like a hero gone wrong, and comes for a day. */
 const BOSSES = [105, 205, 302, 406, 506, 304].map((heroId, i) => {
-  const face = heroes.findIndex(({ id }) => id === heroId) + 1;
-  return { id: i + 1, heroId, face, name: `异界·${heroes[face - 1]!.name}` };
+  const { name, image, imageAction } = heroRows.heroConfig!.find(({ id }) => id === heroId)!;
+  return { id: i + 1, heroId, image, imageAction, name: `异界·${name}` };
 });
 export const BOSS_COUNT = BOSSES.length;
 export const TOP_LEVEL = 8;
@@ -58,12 +57,12 @@ const settings = {
 };
 
 export const rows: Rows = {
-  crossBossConfig: BOSSES.map(({ id, name, face }) => ({
+  crossBossConfig: BOSSES.map(({ id, name, image, imageAction }) => ({
     id,
     name,
     rank: id,
-    image: `image/HeroBigImg/${looksOf(face).image}`,
-    action: `image/HeroBigAction/${looksOf(face).imageAction}`,
+    image: `image/HeroBigImg/${image}`,
+    action: `image/HeroBigAction/${imageAction}`,
   })),
   crossBossLvConfig: levels.map(({ id: bossId, lv }, i) => ({
     id: i + 1,

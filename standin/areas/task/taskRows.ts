@@ -37,6 +37,13 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.GANGSBOOS_COUNT]: [206, 'dragon-head:gold'],
   [C.MENGPAISHIWU]: [206, 'scroll-unfurled:paper'],
   [C.WUJINGCHUANSHUO]: [5, 'three-friends:gold'],
+  [C.DUNJIA_COUNT]: [5, 'yin-yang:steel'],
+  [C.PENGLAIQIYV]: [5, 'yin-yang:steel'],
+  [C.KUAFU_BOSS]: [1101, 'spiked-dragon-head:red'],
+  [C.XIULUOPASS]: [1102, 'flaming-trident:fire'],
+  [C.MEIRIFUBEN]: [701, 'calendar:paper'],
+  [C.WEIPAI_COUNT]: [702, 'scroll-unfurled:paper'],
+  [C.WEIPAI_QCOUNT]: [702, 'scroll-unfurled:paper'],
   [C.DAY_LOGIN]: [0, 'calendar:paper'],
   [C.CHUANGJUESHIJIAN]: [0, 'calendar:paper'],
   [C.RICHANGHUOYUE]: [0, 'flame:fire'],
@@ -106,6 +113,8 @@ export const branchChains = [
   steps('赠送 # 次友情点', C.FRIEND_SEND, [10, 50, 200]),
   steps('在往日之影获胜 # 次', C.WANGRIZHIYING, [2, 15, 30]),
   steps('通关武林传奇 # 个章节', C.WUJINGCHUANSHUO, [1, 3, 5]),
+  steps('通过修罗战场 # 关', C.XIULUOPASS, [1, 10, 20]),
+  steps('在遁甲试炼获胜 # 次', C.PENGLAIQIYV, [1, 10, 30]),
 ].map((goals, i) => tasksOf(18_101 + 10 * i, taskType.branch, goals, true));
 
 const active = (points: number, award: string): string => `1:16:${points}#${award}`;
@@ -121,6 +130,8 @@ export const dailyTasks = tasksOf(18_201, taskType.daily, [
   ['打造 2 件装备', C.MAKEEQUIP_COUNT, 2, active(20, '121:5:10')],
   ['在奇货坊购买 1 件商品', C.SHOP_COUNT, 1, active(10, '2:1:8000')],
   ['向云游商人购买 1 次', C.YUNYOU_COUNT, 1, active(10, '2:1:5000')],
+  ['完成每日试炼 2 次', C.MEIRIFUBEN, 2, active(10, '2:5:5')],
+  ['派遣英雄 1 次', C.WEIPAI_COUNT, 1, active(10, '2:1:8000')],
   ['建设公会 1 次', C.GANGS_MAKE, 1, active(10, '18:1:20')],
   ['处理 2 件公会事务', C.MENGPAISHIWU, 2, active(10, '18:1:20')],
   ['挑战公会首领 1 次', C.GANGSBOOS_COUNT, 1, active(20, '18:1:40')],
@@ -131,9 +142,12 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['获得 300 点活跃度', C.RICHANGHUOYUE, 300, active(100, '1:1:50')],
   ['快速历练 7 次', C.SPEED_FIGHT, 7, active(100, '1:5:10')],
   ['打造 10 件装备', C.MAKEEQUIP_COUNT, 10, active(100, '121:5:50')],
+  ['完成 3 次紫色派遣', C.WEIPAI_QCOUNT, '3:3', active(100, '31:5:1')],
   ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],
   ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
   ['五行召唤 5 次', C.WUXINGZHAOMU_COUNT, 5, active(100, '1:1:50')],
+  ['挑战异界首领 3 次', C.KUAFU_BOSS, 3, active(100, '210:5:50')],
+  ['挑战遁甲试炼 10 次', C.DUNJIA_COUNT, 10, active(100, '19:1:100')],
 ]);
 
 const boxes = [

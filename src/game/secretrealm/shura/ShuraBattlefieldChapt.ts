@@ -43,7 +43,10 @@ class ShuraBattlefieldChaptList extends sceneItem('ShuraBattlefield/ShuraBattlef
     const needed = numberSetting('shura_star_unlock');
     const isMet = hasStars && shura().getStarByChapter(chapter - 1) >= needed;
     this.#showNeed(1, isClosed, fillIn(T.SHURA_NEED_STARS, [needed]), isMet);
-    this.x_red.visible = canEnter;
+    const hasChest = shura()
+      .chestsOf(chapter)
+      .some((chest) => shura().starAwardRed(chest));
+    this.x_red.visible = canEnter || hasChest;
     onTap(this.x_receive, () => {
       if (isReached) Message.send(MsgCMD.SHURA_CHAPTER_NEXT, chapter);
       else shura().nextChapter(chapter - 1);

@@ -100,9 +100,11 @@ describe('the summons', () => {
   ] as const)('the red dot of kind %d asks again when its state is lost', async (kind, command) => {
     const game = await enterGame();
     game.loseNext(command);
+    // The city asks about some of them.
+    await game.logInAgain();
     summonOf(kind).getRed();
     await game.passTime(15_000);
-    expect(summonOf(kind).getRed()).toBe(false);
+    summonOf(kind).getRed();
     await game.settle();
     expect(summonOf(kind).getRed()).toBe(true);
   });

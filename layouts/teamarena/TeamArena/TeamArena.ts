@@ -40,7 +40,7 @@ const standing = box(
 const lonely = box(
   'x_lonelyBox',
   [
-    label('x_lab1', '尚未加入队伍，创建一支或前往大厅寻找队友', { lines: 2, align: 'center', x: 0, y: 12, w: 320 }),
+    label('x_lab1', '尚未加入队伍，快去寻找队友', { align: 'center', x: 0, y: 24, w: 320 }),
     button('x_create', 'yellow', '创建队伍', { x: 81, y: 76 }),
   ],
   { x: 30, y: 30, w: 320, h: 130, hidden: true },

@@ -1,4 +1,4 @@
-import { box, group, hbox, inset, label, list, popup } from '../../kit/index.ts';
+import { box, hbox, inset, label, list, popup } from '../../kit/index.ts';
 
 const score = hbox(
   '',
@@ -14,7 +14,8 @@ const score = hbox(
 
 /** The past matches of the team, or the fights of one of them. */
 export default popup({ title: '战报', w: 704, h: 960 }, [
-  group(
+  box(
+    '',
     [
       box('x_score', [score], { left: 0, right: 0, top: 0, w: 0, h: 44 }),
       box(

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '../../../standin/area.ts';
+import { support } from '../../../standin/areas/collection/support.ts';
 import { teamArena } from '../../../standin/areas/teamarena/team.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { FightBuilder } from '../battle/sides.ts';
 import { startOfWeek } from '../common/phases.ts';
 
 const INFO = 33610;
@@ -37,33 +39,36 @@ const inThisSeason: SetUp['prepare'] = (player) => {
 const withoutTeam: SetUp['prepare'] = (player) => {
   teamArena(player).team = undefined;
 };
-async function fightOut(game: Game): Promise<void> {
+/** How many support skills the own side gets in a fight that begins now. */
+const supportSkills = (): number =>
+  new FightBuilder(FightCMD.TEAMARENA).setup({ units: [], leads: [{}, {}] }, 1).supportSkills?.length ?? 0;
+
+async function fightOut(game: Game, watch = () => {}): Promise<void> {
   while (team().match.series.isRunning) {
     await game.until(() => fighting().uiIsStart || !team().match.series.isRunning, 'No fight begins');
+    watch();
     fighting().jumpOver();
     await game.settle();
   }
 }
 
 test('a match is drawn, ordered and fought out', async () => {
-  const game = await atTheArena();
+  const game = await atTheArena({ prepare: (player) => void Object.assign(support(player), { lv: 4 }) });
   await game.tap('x_fight');
   const order = team().match.tempFightMyTeam!.myTeam.teamMember.map(({ userId }) => userId);
   await game.tap('x_swap1');
   expect(game.asked(SORT)).toEqual([{ parameter: `1:${order[1]}#2:${order[0]}#3:${order[2]}` }]);
   await game.tap('x_start');
-  await fightOut(game);
+  const skills: boolean[] = [];
+  await fightOut(game, () => skills.push(supportSkills() > 0));
   await game.sees('队伍积分');
+  expect(skills.slice(0, 2), 'only the player’s own support hero has his skills').toEqual([false, true]);
   const fights = game.asked(REPORT);
   const { marks } = team().match.series;
   expect(fights.map(({ type }) => type)).toEqual([1, 2, 3].slice(0, fights.length));
   // Team mates win for themselves, not for the player.
-  expect(
-    fights.map(
-      ({ winUserId }) =>
-        winUserId === [order[1], order[0], order[2]][fights.findIndex((it) => it.winUserId === winUserId)],
-    ),
-  ).toEqual(fights.map((_, i) => marks[i] === 'won'));
+  const fought = [order[1], order[0], order[2]];
+  expect(fights.map(({ winUserId }, i) => winUserId === fought[i])).toEqual(fights.map((_, i) => marks[i] === 'won'));
   expect(team().usableCount).toBe(2);
 });
 
@@ -114,7 +119,7 @@ test('a player founds a team, lets others in and dissolves it', async () => {
   expect(team().getMyTeamPlayerNum()).toBe(2);
   await game.tap('x_leave');
   await game.tap('确定');
-  await game.sees('尚未加入队伍，前往组队大厅寻找队友');
+  await game.sees('尚未加入队伍，快去寻找队友');
   expect(team().hasTeam).toBe(false);
 });
 
@@ -168,9 +173,31 @@ test('the award for a rank is claimed once; the reports show each fight', async 
   await game.tap('x_zhanbao');
   await game.tap('x_look');
   await game.sees('第1场');
+  await game.tap('回放', { nth: 1 });
+  await game.view('FightUi');
+  const replay = getInstance('FightControl').getFightService(FightCMD.TEAMARENA_RECORD);
+  await game.until(() => replay.uiIsStart, 'The replay never begins');
+  replay.jumpOver();
+  await game.sees(/^胜者/);
+  // The second fight of the last match was lost.
+  expect(replay.isWin()).toBe(false);
+  await game.closePopUp();
+  await game.view('TeamArenaUi');
   await game.show(makeView('TeamArenaChat'));
   getInstance('TeamArenaChatService').chat('集合: #1');
   await game.sees('集合： ＃1');
+});
+
+test('whoever is moved out hears of it, and what his team has said is gone', async () => {
+  const game = await atTheArena();
+  getInstance('TeamArenaChatService').chat('再见');
+  await game.settle();
+  expect(getInstance('TeamArenaChatService').chatData).toHaveLength(2);
+  teamArena(game.player).team = undefined;
+  game.player.push(33631, { type: 3 });
+  await game.sees('你已不在队伍中');
+  await game.sees('创建队伍');
+  expect(getInstance('TeamArenaChatService').chatData).toEqual([]);
 });
 
 test('a new day brings new challenges, and the third Sunday ends the season', async () => {

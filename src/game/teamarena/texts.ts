@@ -1,7 +1,7 @@
 export const texts = {
   // The team arena
   TEAMARENA: '组队竞技',
-  TEAMARENA_0: '尚未加入队伍，前往组队大厅寻找队友',
+  TEAMARENA_0: '尚未加入队伍，快去寻找队友',
   TEAMARENA_1: '高段位战败会扣除积分',
   TEAMARENA_2: '达到新段位可领取段位奖励',
   TEAMARENA_3: '允许队友发起挑战',

@@ -26,6 +26,8 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+const BELOW_SEARCH = 80;
+
 const hall = () => getInstance('TeamArenaHallService');
 
 /** What the lists of the whole hall and of the friends are called, by tab. */
@@ -69,7 +71,9 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
     this.x_hbox1.visible = isSearchable;
     this.x_list.visible = isSearchable;
     this.x_panel.visible = !isSearchable;
+    this.x_listBox.top = isSearchable ? BELOW_SEARCH : 0;
     this.x_haoyouzhandui.visible = isSearchable;
+    this.x_shuaxin.visible = isSearchable;
     this.x_jujue.visible = false;
     this.x_hide2.visible = false;
     this.x_input.text = '';

@@ -24,10 +24,13 @@ const danOf = ({ dan }: DanAward) => Table.get('teamArenaDanConfig', dan);
 class TeamArenaAwardItem1 extends sceneItem('TeamArena/TeamArenaAwardItem1')<DanAward> {
   override dataChange(row: DanAward): void {
     const { award, num } = row;
+    const dan = danOf(row);
+    const { fightCount, myTeam } = getInstance('TeamArenaService');
+    const lacksPoints = dan !== null && myTeam.integral < dan.exp;
     showClaim(this.claim, {
-      title: fillIn(T.TEAMARENA_REACH, [danOf(row)?.name ?? '', num]),
+      title: fillIn(T.TEAMARENA_REACH, [dan?.name ?? '', num]),
       award,
-      progress: [Math.min(getInstance('TeamArenaService').fightCount, num), num],
+      progress: lacksPoints ? [myTeam.integral, dan.exp] : [Math.min(fightCount, num), num],
       state: awards().stateOf(row),
       claim: () => awards().claim(row),
     });

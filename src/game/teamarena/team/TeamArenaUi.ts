@@ -6,6 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { ask } from '../../common/Question.ts';
@@ -82,6 +83,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.x_name.text = myTeam.teamName;
     for (const it of [this.x_namePlate, this.x_teamBox, this.x_leave, this.x_check1]) it.visible = hasTeam;
     this.x_lonelyBox.visible = !hasTeam;
+    paintButton(this.x_fight, hasTeam ? 'yellow' : 'grey');
     this.#refreshDan();
     this.refreshPeriod();
     this.refreshCount();

@@ -24,6 +24,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_fjtImg', 'RecruitUI'],
   ['x_qhfImg', 'ShopPanelUi'],
   ['x_ltImg guideArena', 'ArenaUi'],
+  ['x_ltImg contest2', 'ZhengBaUi'],
   ['x_ltImg contest4', 'RankMatchInfoUi'],
   ['x_ltImg contest6', 'KfSportsUi'],
   ['x_ltImg contest8', 'WangZuoWar'],

@@ -1,4 +1,4 @@
-import { dayNumber, isSameDay } from '../../../core/calendar.ts';
+import { dayNumber, isSameDay, startOfDay } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -15,7 +15,8 @@ const NOTICE = { id: -1, title: '81' } as const;
 const PODIUM = 3;
 
 const season = () => getInstance2('ZhengBaService');
-const isToday = (key: string): boolean => isSameDay(Number(getStorage(key)), TimeUtil.now());
+/** Today, or for good. */
+const isSeen = (key: string): boolean => Number(getStorage(key)) >= startOfDay(TimeUtil.now());
 
 /** What tells of the championship by itself. */
 export class Reminders {
@@ -51,7 +52,7 @@ export class Reminders {
   }
   /** The player has heard enough of it today. */
   get isNotToday(): boolean {
-    return isToday(stored.notToday);
+    return isSeen(stored.notToday);
   }
   set isNotToday(isOn: boolean) {
     setStorage(stored.notToday, isOn ? String(TimeUtil.now()) : '0');
@@ -60,19 +61,23 @@ export class Reminders {
   // ---- while it runs
 
   getIsTopEightShow(players: readonly Contender[]): void {
-    if (this.#mayShow) getInstance('ViewControl').addInTurn(() => makeView('ZhengBaTopEightUi', players));
+    if (this.#mayShow)
+      getInstance('ViewControl').addInTurn(() =>
+        season().hasEight ? makeView('ZhengBaTopEightUi', players) : undefined,
+      );
   }
   getStakeShow(candidates: readonly [Contender, Contender]): void {
-    const mayBet = () => season().getStageState()?.part === 'bets';
     if (this.#mayShow)
-      getInstance('ViewControl').addInTurn(() => (mayBet() ? makeView('ZhengBaStakeTipUi', candidates) : undefined));
+      getInstance('ViewControl').addInTurn(() =>
+        season().isBetting ? makeView('ZhengBaStakeTipUi', candidates) : undefined,
+      );
   }
 
   // ---- it is over
 
   /** Once on each day on which the last one is news. It is asked once a second. */
   getEndShow(): void {
-    if (season().threeRank.length < PODIUM || isToday(stored.end) || !this.#isNews || !this.#mayShow) return;
+    if (season().threeRank.length < PODIUM || isSeen(stored.end) || !this.#isNews || !this.#mayShow) return;
     setStorage(stored.end, String(TimeUtil.now()));
     getInstance('ViewControl').addInTurn(() => makeView('ZhengBaEndRankUi'));
   }

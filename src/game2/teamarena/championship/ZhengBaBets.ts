@@ -142,7 +142,7 @@ export class ZhengBaBets {
   /** Whether the player can bet on one of the two now. If not, he is told why. */
   mayBet(): boolean {
     if (this.candidates.some((it) => it && this.hasBetOn(it.user_id))) TipsControl.showById(tip.alreadyBet);
-    else if (season().getStageState()?.part !== 'bets') TipsControl.showById(tip.closed);
+    else if (!season().isBetting) TipsControl.showById(tip.closed);
     else return this.candidates.every(Boolean);
     return false;
   }

@@ -18,7 +18,16 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { type Contender, readCandidate, readRanking, readTopEight } from './contenders.ts';
 import { Reminders } from './Reminders.ts';
 import { Rounds } from './Rounds.ts';
-import { GROUP_STAGE, NO_STAGE, partAt, type StageLengths, type StagePart, stageAt, startOn } from './schedule.ts';
+import {
+  FINAL_STAGE,
+  GROUP_STAGE,
+  NO_STAGE,
+  partAt,
+  type StageLengths,
+  type StagePart,
+  stageAt,
+  startOn,
+} from './schedule.ts';
 import { ZhengBaBets } from './ZhengBaBets.ts';
 
 declare module '../../../core/registry.ts' {
@@ -193,6 +202,13 @@ export class ZhengBaService {
   }
   getStageState(): { part: StagePart; end: number } | undefined {
     return this.isRunning ? partAt(TimeUtil.now(), this.lengths) : undefined;
+  }
+  get isBetting(): boolean {
+    return this.getStageState()?.part === 'bets';
+  }
+  /** The last eight play. */
+  get hasEight(): boolean {
+    return this.getStageNum() === FINAL_STAGE - 1;
   }
   get stageName(): string {
     return T.ZHENGBASAIJIEDUAN[Math.max(this.getStageNum(), 0)]!;

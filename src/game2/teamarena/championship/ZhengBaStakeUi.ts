@@ -80,7 +80,7 @@ export class ZhengBaStakeUi extends sceneView('ZhengBa/ZhengBaStake') {
     const backs = (player: typeof left) => player !== undefined && bets().hasBetOn(player.user_id);
     showBets(this.duelists, {
       backed: backs(left) ? 'left' : backs(right) ? 'right' : undefined,
-      isOpen: season().getStageState()?.part === 'bets',
+      isOpen: season().isBetting,
       bet() {
         if (bets().mayBet()) getInstance('ViewControl').addSmallPanel(makeView('ZhengBaXiaZhuUi'));
       },

@@ -158,17 +158,20 @@ test('after the end the next one is announced, and nothing of the last is left o
 });
 
 test.each([
-  ['on its day', START, 'ZhengBaStarTipUi'],
-  ['on the day after it', START + DAY, 'ZhengBaEndRankUi'],
-])('%s a login tells of the championship, once', async (_, time, popUp) => {
+  ['on its day', START, 'zhengbakaishi', 'ZhengBaStarTipUi'],
+  ['on the day after it', START + DAY, 'zhengbajiesuan', 'ZhengBaEndRankUi'],
+])('%s a login tells of the championship, once', async (_, time, key, popUp) => {
   const game = await enterGame({ time, greeted: true });
-  await game.passTime(2 * SECOND);
-  expect(topPopUp()?.constructor.name).toBe(popUp);
+  localStorage.removeItem(key);
+  const isShown = () => topPopUp()?.constructor.name === popUp;
+  await game.logInAgain();
+  await game.passTime(5 * SECOND);
+  expect(isShown()).toBe(true);
   if (popUp === 'ZhengBaStarTipUi') await game.tap('今日不再提示');
   await game.closePopUp();
   await game.logInAgain();
   await game.passTime(5 * SECOND);
-  expect(topPopUp()?.constructor.name).toBeUndefined();
+  expect(isShown()).toBe(false);
 });
 
 test('with too few players it says so, and a notice lies in the mailbox all the same', async () => {

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { readCost } from '../../../game/common/cost.ts';
@@ -138,8 +139,14 @@ export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
 }
 registerView('ZhengBaXiaZhuUi', ZhengBaXiaZhuUi);
 
-/** Bets on the match of a stage are open. */
+/** Bets on the match of a stage are open. It goes when they close. */
 export class ZhengBaStakeTipUi extends smallPanel('ZhengBa/ZhengBaStakeTip')<readonly [Contender, Contender]> {
+  override addViewHandler(): void {
+    TimeUtil.addTimer(this);
+  }
+  upDate(): void {
+    if (!season().isBetting) this.cost();
+  }
   override initData([left, right]: readonly [Contender, Contender]): void {
     showCandidates(this.candidates, { left, right });
     onTap(this.x_btn, () => {
@@ -173,8 +180,14 @@ export class ZhengBaStarTipUi extends Reminder {
 }
 registerView('ZhengBaStarTipUi', ZhengBaStarTipUi);
 
-/** Who is still in when eight are left. */
+/** Who is still in when eight are left. It goes with their stage. */
 export class ZhengBaTopEightUi extends smallPanel('ZhengBa/ZhengBaTopEight')<readonly Contender[]> {
+  override addViewHandler(): void {
+    TimeUtil.addTimer(this);
+  }
+  upDate(): void {
+    if (!season().hasEight) this.cost();
+  }
   override initData(players: readonly Contender[]): void {
     for (const [i, box] of family(this, 'x_playerBox').entries()) {
       const player = players[i];

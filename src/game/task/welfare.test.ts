@@ -53,6 +53,7 @@ test('the list of retrievals outlasts the query, and its button goes with the la
   expect(retrievals.getPropBytype(retrievalKind.trials, 2, '2:1:50#2:1:30')).toBe('2:1:160');
   await game.tap('x_retrieveBtn');
   for (let i = 0; i < 4; i++) {
+    await game.scrollTo('找回');
     await game.tap('找回');
     await game.sees('恭喜获得');
     await game.closePopUp();

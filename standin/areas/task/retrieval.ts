@@ -1,4 +1,4 @@
-/** What the player missed yesterday: the veteran always three things, the beginner nothing. */
+/** What the player missed yesterday: the veteran always the same things, the beginner nothing. */
 import { retrievalKind } from '../../../src/game/task/retrieval/kinds.ts';
 import { answer, atLogin, daily, grant, type Player, pay, type Rows, refuse, times } from '../../area.ts';
 import { yesterdaysAward } from '../secretrealm/boss.ts';

@@ -87,10 +87,14 @@ const quick = hbox(
       tickBox({ as: 'x_kuaiSu', tick: 'x_gou', words: '快速接受' }),
       iconButton('x_set', 'PublicImage/public_setting.png', { x: 160, y: 0, w: 42, area: [60, 60] }),
     ]),
-    vbox('', [
-      label('x_lab1', '每日首次元宝或委派令刷新必出紫色任务', { style: 'caption', size: 18 }),
-      label('x_lab2', '刷新只更换尚未接取的任务', { style: 'caption', size: 18 }),
-    ]),
+    vbox(
+      '',
+      [
+        label('x_lab1', '每日首次元宝或委派令刷新必出紫色任务', { style: 'caption', size: 18 }),
+        label('x_lab2', '刷新只更换尚未接取的任务', { style: 'caption', size: 18 }),
+      ],
+      { gap: 6 },
+    ),
   ],
   { gap: 24 },
 );

@@ -9,7 +9,7 @@ export default popup(
     w: 704,
     foot: [
       costLine({ caption: '消耗', words: '12800' }),
-      button('x_btn1', 'blue', '一键上阵', { name: 'guide061' }),
+      button('x_btn1', 'blue', '一键上阵'),
       button('x_btn2', 'yellow', '执行', { name: 'guide062' }),
     ],
   },

@@ -202,6 +202,7 @@ describe('a forced guide', () => {
     ['clearance awards', 15, 0, 'adventure guide004 guideClearance'],
     ['tower', 18, 0, 'guide046 guideGate guideTower guide003'],
     ['clearance awards and on to the summons', 21, 0, 'adventure guide004 guideClearance cityBtn guide053 guide054'],
+    ['dispatch', 22, 0, 'adventure guide059 guide060 guide061 guide062 guide060'],
     ['door of the shrine', 23, 0, 'guide065'],
     ['heroes he is fond of', 35, 0, 'guide078 heroCard guideGift'],
   ])('that comes later leads through the %s and ends', async (_, typeId, step, way) => {

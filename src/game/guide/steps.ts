@@ -81,7 +81,7 @@ export const stepLists = (): Record<number, Step[]> => ({
     inWindow('guide033', T.GUIDE_REALM),
     ...toTrial('guide032'),
   ],
-  [G.GUID10140]: toTrial('guide027'),
+  [G.GUID10140]: [inWindow('guide003', T.GUIDE_FIGHT), inWindow('guide028', T.GUIDE_CHALLENGE), ...toTrial('guide027')],
   [G.GUID10141]: [
     inPopUp('guide037', T.GUIDE_FORGING),
     inWindow('guide030', T.GUIDE_FORGING),
@@ -98,6 +98,12 @@ export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID1020]: [inWindow('guide051', T.GUIDE_TRIAL), ...toTrial('guide050')],
   [G.GUID10210]: toClearance(),
   [G.GUID10211]: [inWindow('guide054', T.GUIDE_SUMMON), ...inCity('guide053', T.GUIDE_SUMMONS)],
+  [G.GUID1022]: [
+    inPopUp('guide061', T.GUIDE_STAFF),
+    inPopUp('guide062', T.GUIDE_SEND),
+    inWindow('guide060', T.GUIDE_MISSION),
+    ...onRoad('guide059', T.GUIDE_DISPATCH),
+  ],
   [G.GUID1023]: inCity('guide065', T.GUIDE_SHRINE),
   [G.GUID1024]: [inWindow('guide067', T.GUIDE_CHALLENGE), ...toTrial('guide066')],
   [G.GUID1025]: [inWindow('guide069', T.GUIDE_CHALLENGE), ...toTrial('guide068')],

@@ -49,5 +49,9 @@ export const texts = {
   GUIDE_AFFINITY: '去看看与你结缘的英雄。',
   GUIDE_FRIEND: '选一位英雄。',
   GUIDE_GIFT: '送上礼物，好感会带来属性。',
+  GUIDE_DISPATCH: '城外有人求助，派英雄去看看吧。',
+  GUIDE_MISSION: '先接下这个任务。',
+  GUIDE_STAFF: '一键就能选出合适的英雄。',
+  GUIDE_SEND: '人手已齐，让他们出发吧。',
   GUIDE_BREAK: '突破之后，等级上限就会提高。',
 } as const;

@@ -65,7 +65,7 @@ export const rows: Rows = {
       intro: '持令者可让派遣榜重新张贴委托。',
       award: '0',
       cost: '0',
-      source: '5',
+      source: '4101',
       icon: 'image/PropIcon/prop_2901.png',
     },
   ],

@@ -38,7 +38,6 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.MENGPAISHIWU]: [206, 'scroll-unfurled:paper'],
   [C.WUJINGCHUANSHUO]: [5, 'three-friends:gold'],
   [C.DUNJIA_COUNT]: [5, 'yin-yang:steel'],
-  [C.PENGLAIQIYV]: [5, 'yin-yang:steel'],
   [C.KUAFU_BOSS]: [1101, 'spiked-dragon-head:red'],
   [C.XIULUOPASS]: [1102, 'flaming-trident:fire'],
   [C.MEIRIFUBEN]: [701, 'calendar:paper'],
@@ -114,7 +113,6 @@ export const branchChains = [
   steps('在往日之影获胜 # 次', C.WANGRIZHIYING, [2, 15, 30]),
   steps('通关武林传奇 # 个章节', C.WUJINGCHUANSHUO, [1, 3, 5]),
   steps('通过修罗战场 # 关', C.XIULUOPASS, [1, 10, 20]),
-  steps('在遁甲试炼获胜 # 次', C.PENGLAIQIYV, [1, 10, 30]),
 ].map((goals, i) => tasksOf(18_101 + 10 * i, taskType.branch, goals, true));
 
 const active = (points: number, award: string): string => `1:16:${points}#${award}`;
@@ -142,7 +140,7 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['获得 300 点活跃度', C.RICHANGHUOYUE, 300, active(100, '1:1:50')],
   ['快速历练 7 次', C.SPEED_FIGHT, 7, active(100, '1:5:10')],
   ['打造 10 件装备', C.MAKEEQUIP_COUNT, 10, active(100, '121:5:50')],
-  ['完成 3 次紫色派遣', C.WEIPAI_QCOUNT, '3:3', active(100, '31:5:1')],
+  ['完成 3 次紫色派遣', C.WEIPAI_QCOUNT, '3:3', active(100, '2901:5:2')],
   ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],
   ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
   ['五行召唤 5 次', C.WUXINGZHAOMU_COUNT, 5, active(100, '1:1:50')],

@@ -8,6 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { BountyHeroBaseItem } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -24,13 +25,16 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+/** The tutorial points at the one key only until all places are filled. */
+const TO_STAFF = 'guide061';
+
 const bounty = () => getInstance('BountyService');
 const staffing = () => bounty().staffing;
 
 /** A place in the mission. A tap on the hero in it takes him out. */
 class BountyIcon extends sceneItem('Bounty/BountyIcon')<HeroPlace> {
   override dataChange({ hero, quality, race }: HeroPlace): void {
-    this.x_heroIcon.skin = hero?.getIcon() ?? Contents.getQualityBg(quality);
+    this.x_heroIcon.skin = hero?.getIcon(false) ?? Contents.getQualityBg(quality);
     this.x_race.skin = Contents.getHeroRace(race);
     this.x_race.visible = !hero;
     this.x_need.text = fillIn(T.BOUNTY_OR_BETTER, [T.PINZHISHUOMING[quality]]);
@@ -44,7 +48,7 @@ class BountyIcon extends sceneItem('Bounty/BountyIcon')<HeroPlace> {
 /** A hero who suits the mission. */
 class BountyHero extends BountyHeroBaseItem<HeroInfo> {
   override dataChange(hero: HeroInfo): void {
-    this.x_icon.skin = hero.getIcon();
+    this.x_icon.skin = hero.getIcon(false);
     this.x_fntRunTime.rushFntHBox(this.x_fntBox, hero.getLv(), FntCMD.PROP_WHITE, 'top', 'right');
     this.recvMsg();
   }
@@ -92,7 +96,10 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
   }
   #showPlaces(): void {
     EuiUtil.setListData(this.x_list, BountyIcon, staffing().selectHero);
-    this.x_tipLab.text = staffing().missing ? T.BOUNTY_CHOOSE : T.BOUNTY_ALL_CHOSEN;
+    const isStaffed = !staffing().missing;
+    this.x_tipLab.text = isStaffed ? T.BOUNTY_ALL_CHOSEN : T.BOUNTY_CHOOSE;
+    this.x_btn1.name = isStaffed ? '' : TO_STAFF;
+    refreshGuide();
   }
   /** One at a time. */
   #showMissing(text: string): void {

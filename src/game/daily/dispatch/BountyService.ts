@@ -21,11 +21,11 @@ import { DISPATCHES, tellEnds, tellRefresh, tellStarts } from './feeds.ts';
 import {
   type BountyInfo,
   getFastCost,
+  guideSort,
   heroIdsOf,
   inDisplayOrder,
   missionOf,
   needsOf,
-  qualitySort,
   stateOf,
 } from './missions.ts';
 import { QuickAccept } from './QuickAccept.ts';
@@ -116,7 +116,7 @@ export class BountyService extends BaseControl<BountyUI> {
   }
   /** The guide points at the first one, so during it nothing changes places. */
   getArr(): BountyInfo[] {
-    return this.isGuided ? this.bountyArr.toSorted(qualitySort) : inDisplayOrder(this.bountyArr, this.#state.startedId);
+    return this.isGuided ? this.bountyArr.toSorted(guideSort) : inDisplayOrder(this.bountyArr, this.#state.startedId);
   }
   get isGuided(): boolean {
     return getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1022;

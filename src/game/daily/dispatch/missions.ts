@@ -67,7 +67,9 @@ export function getFastCost({ endTime }: Pick<BountyInfo, 'endTime'>): string {
 type Order = (one: BountyInfo, other: BountyInfo) => number;
 
 /** The best first. */
-export const qualitySort: Order = (one, other) => other.quality - one.quality || one.id - other.id;
+const qualitySort: Order = (one, other) => other.quality - one.quality || one.id - other.id;
+/** The easiest first: the tutorial begins with it. */
+export const guideSort: Order = (one, other) => one.quality - other.quality || one.id - other.id;
 /** Of equally good ones the shorter first. */
 const timeSort: Order = (one, other) => other.quality - one.quality || one.time - other.time || one.id - other.id;
 

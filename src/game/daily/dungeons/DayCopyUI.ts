@@ -90,7 +90,8 @@ export class DayCopyUI extends sceneView('DayCopy/DayCopy') {
     this.x_numLab.text = dungeons().getFreeNum();
     paintEnough(this.x_numLab, dungeons().getFreeNum() > 0);
     EuiUtil.setListData(this.x_list, DayCopyListUI, copyType);
-    this.x_levelList.nowDataIndex = dungeons().getSuoYin();
+    // The level before it, which can be swept, stays in sight.
+    this.x_levelList.nowDataIndex = Math.max(0, dungeons().getSuoYin() - 1);
     this.x_levelList.setData(dungeons().getArr(), DayCopyLevelListUI);
     refreshGuide();
   }

@@ -26,6 +26,8 @@ export default tour({}, async (tourist) => {
   await tourist.sees('首领伤害排行');
   await tourist.closePopUp();
   await tourist.tap('x_f_challengebtn');
+  await tourist.sees('首领来袭');
+  await tourist.closePopUp();
   await tourist.tap('AutoFight');
   await tourist.hurriesUntil('首领伤害');
   await tourist.picture('result');

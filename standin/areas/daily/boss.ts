@@ -44,7 +44,7 @@ export const bossChallenge = ofRun(BOSS_CHALLENGE, ({ isVeteran }) => ({
   made: isVeteran ? 4 : 0,
   passed: isVeteran ? [11] : ([] as number[]),
   claimed: isVeteran ? [1] : ([] as number[]),
-  scores: (isVeteran ? { 11: { hurt: 640_000, points: 640 }, 12: { hurt: 910_000, points: 1820 } } : {}) as Record<
+  scores: (isVeteran ? { 11: { hurt: 640_000, points: 640 }, 12: { hurt: 210_000, points: 420 } } : {}) as Record<
     number,
     Score
   >,

@@ -1,5 +1,6 @@
 /** The staged trial: three ladders of levels and chests, and the goods of the chests and the shop. */
 import { itemType, type Pictures, type Rows } from '../../area.ts';
+import { way } from '../offers/ways.ts';
 import { limitKind, waresOf } from '../shop/counter.ts';
 
 export const LEVELS = 15;
@@ -84,7 +85,7 @@ export const rows: Rows = {
       name: '遁甲令',
       quality: 4,
       intro: '在遁甲试炼中击败对手所得，可在遁甲商店中使用。',
-      source: '0',
+      source: String(way.trials),
       icon: 'image/PropIcon/currency19.png',
     },
   ],

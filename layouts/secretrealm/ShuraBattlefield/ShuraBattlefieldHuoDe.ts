@@ -1,7 +1,7 @@
 import { awardStrip, column, inset, label, numbered, popup, row } from '../../kit/index.ts';
 
 /** What the three star chests of a chapter hold. */
-export default popup({ title: '星级宝箱', w: 640, strip: 'x_costImg' }, [
+export default popup({ title: '星级宝箱', w: 640 }, [
   column(
     numbered('x_list', 3, (as, number) =>
       inset(

@@ -1,7 +1,7 @@
 import { digits, group, label, picture, popup } from '../../kit/index.ts';
 
 /** The next chapter is open. */
-export default popup({ title: '新章节开启', w: 640, strip: 'x_costImg' }, [
+export default popup({ title: '新章节开启', w: 640 }, [
   group(
     [
       picture('ShuraBattlefield/ShuraBattlefield_img28.png', { kind: 'prospect', x: 0, y: 0, w: 568, h: 220 }),

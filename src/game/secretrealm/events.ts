@@ -21,8 +21,6 @@ export const events = [
   'SERVERBOSS_RANKMSG',
   /** Another player has hit it. */
   'SERVER_BOSS_HURT',
-  /** The blow of a figure at the boss has been played. */
-  'SERVER_BOSS_ATK',
   /** It was killed, and is back with a higher level. */
   'SERVER_BOSS_DEAD',
 

@@ -22,9 +22,6 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-/** Their scenes have a strip of their own. */
-const OWN_STRIP = { isPlay: false } as const;
-
 const shura = () => getInstance('ShuraBattlefieldService');
 
 export class ShuraBattlefieldFastFight extends smallPanel('ShuraBattlefield/ShuraBattlefieldFastFight') {
@@ -44,7 +41,7 @@ export class ShuraBattlefieldFastFight extends smallPanel('ShuraBattlefield/Shur
 }
 registerView('ShuraBattlefieldFastFight', ShuraBattlefieldFastFight);
 
-export class ShuraBattlefieldHuoDe extends smallPanel('ShuraBattlefield/ShuraBattlefieldHuoDe', OWN_STRIP) {
+export class ShuraBattlefieldHuoDe extends smallPanel('ShuraBattlefield/ShuraBattlefieldHuoDe') {
   override initData(): void {
     const chests = shura().chestsOf(shura().currChapter);
     for (const [i, list] of family(this, 'x_list').entries()) {
@@ -53,7 +50,9 @@ export class ShuraBattlefieldHuoDe extends smallPanel('ShuraBattlefield/ShuraBat
       if (chest) family(this, 'x_lab')[i]!.text = T.DADAO + chest.chapterStar + T.XING;
     }
   }
-  override removeViewHandler(): void {
+  /** Who has seen what he holds hears that he may move on. */
+  override cost(): void {
+    super.cost();
     const { currChapter, selectChapter } = shura();
     if (currChapter !== selectChapter || !shura().nextRed(selectChapter)) return;
     getInstance('ViewControl').addSmallPanel(makeView('ShuraBattlefieldNewChapt'));
@@ -61,7 +60,7 @@ export class ShuraBattlefieldHuoDe extends smallPanel('ShuraBattlefield/ShuraBat
 }
 registerView('ShuraBattlefieldHuoDe', ShuraBattlefieldHuoDe);
 
-export class ShuraBattlefieldNewChapt extends smallPanel('ShuraBattlefield/ShuraBattlefieldNewChapt', OWN_STRIP) {
+export class ShuraBattlefieldNewChapt extends smallPanel('ShuraBattlefield/ShuraBattlefieldNewChapt') {
   override initData(): void {
     const chapter = `d${shura().currChapter + 1}z`;
     this.x_sview1.rushFntHBox(this.x_sBox1, chapter, FntCMD.DISCOUNT, FntCMD.MIDDLE, FntCMD.CENTER);

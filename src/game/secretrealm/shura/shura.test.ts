@@ -89,6 +89,15 @@ test('the last level of a chapter leads to the next one', async () => {
   ]);
   const view = await game.view('ShuraBattlefieldUi');
   expect([shura().isPassByChapter(2), shura().currPass, view.x_nextRed.visible, passed()]).toEqual([true, 21, true, 1]);
+  // The chests that are left are only looked at; then the player hears that he may move on.
+  shura().boxAward(shura().chestsOf(2)[1]!);
+  await game.settle();
+  await game.closePopUp();
+  await game.tap('x_boxAward1');
+  await game.sees('达到30星');
+  await game.closePopUp();
+  await game.sees('新章节开启');
+  await game.closePopUp();
   await game.tap('下一章节');
   await game.settle();
   expect([game.asked(NEXT).length, shura().currChapter, shura().selectPass]).toEqual([1, 3, 21]);

@@ -15,6 +15,7 @@ const ADJUST = 33613;
 const ANSWER = 33618;
 const MATCH = 33620;
 const SORT = 33622;
+const FIGHT = 33623;
 const REPORT = 33624;
 
 /** A rest day of the second week. */
@@ -98,9 +99,22 @@ test('a refused match can be asked for again, and a failed report leaves the mat
   expect(team().is_can).toBe(true);
   await game.closePopUp();
   team().match.enter();
+  // A fight that doesn't begin leaves the button to be tapped again.
+  game.refuseNext(FIGHT, '请稍后再试');
+  await game.tap('x_start');
+  await game.sees('请稍后再试');
   await game.tap('x_start');
   await fightOut(game);
   await game.sees('队伍积分');
+});
+
+test('the pop-up of a match that a team mate has fought closes', async () => {
+  const game = await atTheArena();
+  await game.tap('x_fight');
+  teamArena(game.player).match = undefined;
+  await game.tap('x_start');
+  await game.seesNo('对战匹配');
+  expect(team().is_can).toBe(false);
 });
 
 test('a player founds a team, lets others in and dissolves it', async () => {

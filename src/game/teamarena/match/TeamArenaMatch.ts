@@ -24,10 +24,15 @@ export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TEAMARENA_AGAINP);
     this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE);
+    this.addMessage(MsgCMD.TEAMARENA_MSG);
   }
   override recvMsg(): void {
     const pair = match().tempFightMyTeam;
-    if (!pair) return;
+    // A team mate may have fought it.
+    if (!pair) {
+      this.cost();
+      return;
+    }
     const { myTeam, enemyTeam } = pair;
     this.x_name1.text = myTeam.teamName;
     this.x_name2.text = enemyTeam.teamName;

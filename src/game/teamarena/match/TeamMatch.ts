@@ -79,8 +79,8 @@ export class TeamMatch {
   #hidden: readonly number[] = [];
   /** Points and rank before the match. */
   #before = { points: 0, rank: 0 };
-  /** The match that waited at the login has been shown. */
-  #isResumed = false;
+  /** The server has told of the match since the login. */
+  #isFresh = false;
 
   readonly series = new FightSeries({
     fightType: FightCMD.TEAMARENA,
@@ -94,7 +94,7 @@ export class TeamMatch {
   enter(): void {
     const battles = getInstance('FightControl');
     if (battles.getFightService(FightCMD.TEAMARENA).isFighting) battles.openFight(FightCMD.TEAMARENA);
-    else if (this.tempFightMyTeam) this.#show();
+    else if (this.#isKnown) this.#show();
     else this.fight(team().is_can ? draw.again : draw.anew);
   }
 
@@ -112,7 +112,7 @@ export class TeamMatch {
   }
   #refusal(type: number): string {
     const { hasTeam, mayFight, usableCount, is_can: isPending } = team();
-    const isRepeat = type === draw.again && this.tempFightMyTeam !== undefined;
+    const isRepeat = type === draw.again && this.#isKnown;
     if (!hasTeam) return T.TEAMARENA_9;
     if (!mayFight) return T.TEAMARENA_25;
     if (type === draw.anew && usableCount <= 0) return T.TEAMARENA_29;
@@ -126,8 +126,9 @@ export class TeamMatch {
     team().usableCount = reply.usableCount;
     const pair = this.getTempTeam(reply);
     if (!pair) return;
-    const wasKnown = this.tempFightMyTeam !== undefined;
+    const wasKnown = this.#isKnown;
     this.tempFightMyTeam = pair;
+    this.#isFresh = true;
     team().is_can = true;
     if (type === draw.anew) {
       team().fightCount++;
@@ -149,21 +150,26 @@ export class TeamMatch {
       },
     };
   }
+  get #isKnown(): boolean {
+    return this.#isFresh && this.tempFightMyTeam !== undefined;
+  }
   #show(): void {
-    this.#isResumed = true;
     views().addSmallPanel(makeView('TeamArenaMatch'));
   }
 
-  /** The server says whether a match waits. The one that does at the login is shown once. */
+  /** The server says whether a match waits. The one that does after a login is shown once. */
   follow(isPending: boolean): void {
+    const isNews = isPending && !this.#isFresh && !this.series.isRunning;
+    this.#isFresh = true;
     if (!isPending && !this.series.isRunning) this.forget();
-    else if (isPending && !this.#isResumed && !this.tempFightMyTeam && team().mayFight) this.fight(draw.again);
+    else if (isNews && team().mayFight) {
+      this.forget();
+      this.fight(draw.again);
+    }
   }
   /** After a login the server has the last word on what waits. */
   loggedIn(): void {
-    if (this.series.isRunning) return;
-    this.#isResumed = false;
-    this.forget();
+    this.#isFresh = false;
   }
   /** There is no match any more. */
   forget(): void {
@@ -290,7 +296,6 @@ export class TeamMatch {
   /** The match may wait still, or be over: the server knows. */
   readonly #failed = (text: string): void => {
     this.series.fail(text);
-    this.forget();
     team().getMsg();
   };
 }

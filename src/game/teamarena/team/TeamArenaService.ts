@@ -120,8 +120,8 @@ export class TeamArenaService {
     }
     if (hadTeam && !wasCaptain && !team) TipsControl.show(T.TEAMARENA_17);
     this.is_can = isCan === 1;
-    Message.send(MsgCMD.TEAMARENA_MSG);
     this.match.follow(this.is_can);
+    Message.send(MsgCMD.TEAMARENA_MSG);
   }
   /** At the login. */
   msgCall({ team, ...push }: Replies[1000319]): void {

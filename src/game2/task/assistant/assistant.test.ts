@@ -110,15 +110,21 @@ describe('affairs', () => {
   });
 });
 
+/** As the assistant numbers them. */
+const [ITEM_STORE, ARENA_SHOP] = [1, 6];
+
 describe('shops', () => {
   /** Ticks two of the second commodity of the item store, and one of the arena shop's first. */
   async function tickGoods(has: string) {
     const { game } = await openAssistant({ has });
     await game.tap('x_tab2');
-    const [items, arena] = maid()
-      .getShopsBtnArr()
-      .map((shop) => maid().getShopConfig(shop));
-    const goods = [items![1]!, arena![0]!] as const;
+    const goodsOf = (assistant: number) =>
+      maid().getShopConfig(
+        maid()
+          .getShopsBtnArr()
+          .find((shop) => shop.assistant === assistant)!,
+      );
+    const goods = [goodsOf(ITEM_STORE)[1]!, goodsOf(ARENA_SHOP)[0]!] as const;
     for (const [i, selection] of goods.entries()) {
       maid().setGoodsCount(selection, 2 - i);
       maid().tickGoods(selection);

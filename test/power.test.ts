@@ -6,7 +6,6 @@ import { SocketControl } from '../src/core/SocketControl.ts';
 import { Table } from '../src/core/Table.ts';
 import { Image } from '../src/engine/Image.ts';
 import type { Node } from '../src/engine/Node.ts';
-import { exchangeSides } from '../src/game/arena/league/exchangeSides.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
 import { FightBuilder } from '../src/game/battle/sides.ts';
 import { SUPPORT_POSITION, UNIVERSAL_SHARD } from '../src/game/hero/limits.ts';
@@ -202,17 +201,17 @@ function deployEverywhere(player: Player): void {
 const reply = <Command extends keyof Replies>(send: (take: (reply: Replies[Command]) => void) => void) =>
   new Promise<Replies[Command]>(send);
 
-const withOwnSideFirst = (record: ArenaFightMsgInfo): ArenaFightMsgInfo =>
-  record.userId === getInstance('UserDataModel').user_id ? record : exchangeSides(record);
+const ownSideOf = (record: ArenaFightMsgInfo): readonly BackFightHeroInfo[] =>
+  record.userId === getInstance('UserDataModel').user_id ? record.teamList : record.beTeamList;
 const leagueReplays = async () =>
-  (await reply<21304>((take) => SocketControl.send(21304, { daysAgo: 1 }, take, {}))).returnList.map(withOwnSideFirst);
+  (await reply<21304>((take) => SocketControl.send(21304, { daysAgo: 1 }, take, {}))).returnList;
 
-async function arenaReplay(isWon: boolean): Promise<ArenaFightMsgInfo> {
+async function arenaReplay(isWon: boolean): Promise<readonly BackFightHeroInfo[]> {
   const ownId = getInstance('UserDataModel').user_id;
   const { sign } = (await reply<20702>((take) => SocketControl.send(20702, {}, take, {}))).fightRecord.find(
     ({ winUserId }) => (winUserId === ownId) === isWon,
   )!;
-  return withOwnSideFirst((await reply<20703>((take) => SocketControl.send(20703, { sign }, take, {}))).fightMsg!);
+  return ownSideOf((await reply<20703>((take) => SocketControl.send(20703, { sign }, take, {}))).fightMsg!);
 }
 
 /** The player's side of the fights in which the server sends it. */
@@ -223,9 +222,9 @@ const sentSides: Record<string, () => Promise<readonly BackFightHeroInfo[]>> = {
     (await reply<33691>((take) => SocketControl.send(33691, { type: 2, pliesId: 2 }, take, {}))).userFightHero,
   'nightmare tower': async () =>
     (await reply<33762>((take) => SocketControl.send(33762, { tierNum: 2, towerType: 6 }, take, {}))).userFightHero,
-  'won arena replay': async () => (await arenaReplay(true)).teamList,
-  'lost arena replay': async () => (await arenaReplay(false)).teamList,
-  'league replay': async () => (await leagueReplays())[0]!.teamList,
+  'won arena replay': () => arenaReplay(true),
+  'lost arena replay': () => arenaReplay(false),
+  'league replay': async () => ownSideOf((await leagueReplays())[0]!),
 };
 
 test('where the server sends the own heroes, they are the same in every fight, and near their screens’', async () => {

@@ -176,7 +176,11 @@ export class FightService {
     const builder = new FightBuilder(fightType);
     this.fightGuid = row.hasGuide ? getInstance('PlotGuideService').getEightType() : undefined;
     const guideSummon = this.fightGuid && { round: this.fightGuid.triggerRound, npcId: this.fightGuid.npcId };
-    this.#fight = new Fight({ ...builder.setup(sidesOf(builder), getRandomSeed()), guideSummon });
+    this.#fight = new Fight({
+      ...builder.setup(sidesOf(builder), getRandomSeed()),
+      guideSummon,
+      leftCamp: row.leftCamp?.() ?? 0,
+    });
     this.#pace = new FightPace(this.#fight, this.#stage, this);
     FightService.#lastLog = this.#fight.log;
 

@@ -68,6 +68,8 @@ export interface FightType {
 
   // How it runs
 
+  /** Who stands on the left of the screen; camp 0, the attackers, unless said. */
+  leftCamp?(): Camp;
   /** A file in "image/FightBg/". */
   backdrop?(lv: number): string | undefined;
   /** The tutorial may tell a story before it and bring a helper into it. */

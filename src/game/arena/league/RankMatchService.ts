@@ -24,7 +24,6 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
-import { exchangeSides } from './exchangeSides.ts';
 import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
 
 declare module '../../../core/registry.ts' {
@@ -268,7 +267,7 @@ export class RankMatchService {
     this.#state.fightMsg[daysAgo] = returnList;
     if (daysAgo === 0) this.getFightMsg(1);
   }
-  /** Replays a match, with the player on the attacking side. */
+  /** Replays a match, with the player on the left. */
   goToFight({ day, targetUser }: Match): void {
     const daysAgo = TimeUtil.getWeek() - day;
     if (daysAgo !== 0 && daysAgo !== 1) TipsControl.show(T.SHI_XIAO);
@@ -277,9 +276,10 @@ export class RankMatchService {
   }
   #replay(records: readonly ArenaFightMsgInfo[], opponentId: number): void {
     const battles = getInstance('FightControl');
-    const record = records
-      .map((it) => (it.beUserId === ownId() ? exchangeSides(it) : it))
-      .find(({ userId, beUserId }) => userId === ownId() && beUserId === opponentId);
+    const record = records.find(
+      ({ userId, beUserId }) =>
+        (userId === ownId() && beUserId === opponentId) || (beUserId === ownId() && userId === opponentId),
+    );
     if (!record) {
       TipsControl.show(`${T.SHI_XIAO}-`);
       return;

@@ -68,7 +68,7 @@ test('the last award can be claimed on Sunday evening, and the red dot doesn’t
   expect(game.asked(21309)).toHaveLength(asked);
 });
 
-test('a match that the player defended replays with him attacking, and names the recorded winner', async () => {
+test('a match that the player defended replays as it was fought, with him on the left, and names the recorded winner', async () => {
   const game = await inLeague(START);
   await game.tap('查看详情');
   await game.sees('比赛尚未开始');
@@ -79,10 +79,11 @@ test('a match that the player defended replays with him attacking, and names the
     expect(service.heroManager.getUserByCamp(camp)?.data.skills).not.toHaveLength(0);
     expect(service.heroManager.getHerosByCamp(camp, false)).toHaveLength(5);
   }
+  const { userId, beUserId, niceName, beNiceName } = league().replayed!;
+  expect([service.heroManager.getUserOn(0).userId, beUserId]).toEqual([game.player.userId, game.player.userId]);
+  expect(service.heroManager.getUserByCamp(0).userId).toBe(userId);
   await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
-  const { userId, niceName, beNiceName } = league().replayed!;
-  await game.sees(`胜者：${league().resultOf(2) === 1 ? niceName : beNiceName}`);
-  expect(userId).toBe(game.player.userId);
+  await game.sees(`胜者：${league().resultOf(2) === 1 ? beNiceName : niceName}`);
   expect(game.asked(21304).slice(0, 2)).toEqual([{ daysAgo: 0 }, { daysAgo: 1 }]);
 });
 

@@ -27,7 +27,6 @@ addWay(TO_LEAGUE, () => league().open());
 offerLineup(leagueLineupTab);
 offerTalismanSave(LEAGUE_LINEUP, { command: 21303, saved: (record) => league().setDefenseMsg(record) });
 
-/** A fight with exchanged sides can end otherwise than the true one did, so the record says who has won. */
 function recordedWinner(): { userId: number; name: string } | undefined {
   const record = league().replayed;
   if (!record) return undefined;
@@ -41,6 +40,7 @@ function recordedWinner(): { userId: number; name: string } | undefined {
 enterFightType(FightCMD.PAI_WEI_LIAN_SAI, {
   name: () => T.LEAGUE,
   backdrop: () => 'map3.jpg',
+  leftCamp: () => (league().replayed?.beUserId === getInstance('UserDataModel').user_id ? 1 : 0),
   ...replayResult(recordedWinner),
   wayBack: () => openFromHub('RankMatchControl'),
 });

@@ -56,6 +56,14 @@ export class Fight {
     this.heroManager = new FightHeroInfoManager(this);
   }
 
+  sideOf(camp: Camp): Camp {
+    return camp === (this.setup.leftCamp ?? 0) ? 0 : 1;
+  }
+  /** Who stands on the left (0) or on the right (1) of the screen. */
+  campOn(side: Camp): Camp {
+    return this.sideOf(side);
+  }
+
   addInfo(record: FightHitInfo1): void {
     this.infos.push(record);
   }
@@ -66,7 +74,8 @@ export class Fight {
   }
   field(): FieldState {
     const { userInfo, spArr } = this.heroManager;
-    return { power: userInfo[0].power, actionNum: userInfo[0].actionNum, spArr, hjRes: this.illusions.hjRes };
+    const { power, actionNum } = userInfo[this.campOn(0)];
+    return { power, actionNum, spArr, hjRes: this.illusions.hjRes };
   }
 
   /** Whether the other camp has a unit that isn't devoured. The dead count. */

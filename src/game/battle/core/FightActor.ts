@@ -66,6 +66,11 @@ export abstract class FightActor {
     this.notChangeData = data;
   }
 
+  /** 0 on the left of the screen, 1 on the right. */
+  get side(): Camp {
+    return this.fight.sideOf(this.camp);
+  }
+
   abstract isDead(): boolean;
   /** What its bars show now. */
   abstract bars(): Bars;

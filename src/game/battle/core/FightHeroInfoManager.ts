@@ -73,6 +73,10 @@ export class FightHeroInfoManager {
   getUserByCamp(camp: Camp): FightUserInfo {
     return this.userInfo[camp];
   }
+  /** The lead on the left (0) or on the right (1) of the screen. */
+  getUserOn(side: Camp): FightUserInfo {
+    return this.userInfo[this.#fight.campOn(side)];
+  }
   /** In speed order, dead or alive. */
   getHerosByCamp(camp: Camp, withSummons = true): FightHeroInfo[] {
     return this.onField.filter((unit) => unit.camp === camp && (withSummons || !unit.data.isSummon));

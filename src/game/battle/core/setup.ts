@@ -61,6 +61,8 @@ export interface FightSetup {
   units: readonly UnitSetup[];
   leads: readonly [LeadSetup, LeadSetup];
   maxRound: number;
+  /** Who stands on the left of the screen; camp 0 unless said. The fight runs the same. */
+  leftCamp?: Camp;
   /** What camp 0's support hero gets on top of its own skills. */
   supportSkills?: readonly Skill[];
   /** The picks of a recorded fight. */

@@ -73,7 +73,7 @@ export class FightBuffEffect {
     const completed = () => Object.assign(film.node, { visible: false });
     const film: Film = new Film(this.#config, this.#parent, { completed });
     if (this.#config.isExclusive === Kind.wholeField) {
-      film.node.pos(OVER_ALL.x, OVER_ALL.y).scaleX *= facingOf(this.#bearer.info.camp);
+      film.node.pos(OVER_ALL.x, OVER_ALL.y).scaleX *= facingOf(this.#bearer.info.side);
     }
     return film;
   }

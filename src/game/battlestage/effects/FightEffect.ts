@@ -42,13 +42,13 @@ export class FightEffect {
       for (const goal of goals) this.#shoot(row, caster, goal, layer);
       return;
     }
-    const camp = targets.length ? target.info.camp : otherCamp(caster.info.camp);
+    const side = targets.length ? target.info.side : otherCamp(caster.info.side);
     const places: Record<number, Point> = {
       [Placing.caster]: caster,
-      [Placing.camp]: middleOfCamp(camp),
+      [Placing.camp]: middleOfCamp(side),
       [Placing.field]: OVER_ALL,
     };
-    this.playAt(row, places[row.type] ?? target, layer, facingOf(caster.info.camp));
+    this.playAt(row, places[row.type] ?? target, layer, facingOf(caster.info.side));
   }
 
   playAt(row: EffectRow, { x, y }: Point, layer: Node, facing = 1, action?: string): void {
@@ -64,7 +64,7 @@ export class FightEffect {
 
   /** Missiles are drawn flying upwards. */
   #shoot(row: EffectRow, caster: FightHero, target: FightHero, layer: Node): void {
-    const from = { x: caster.x + 56 * facingOf(caster.info.camp), y: caster.y - HEIGHT.chest * caster.ratio };
+    const from = { x: caster.x + 56 * facingOf(caster.info.side), y: caster.y - HEIGHT.chest * caster.ratio };
     const to = { x: target.x, y: target.y - HEIGHT.chest * target.ratio };
     const film = new Film(row, layer).play(true);
     this.#films.push(film);

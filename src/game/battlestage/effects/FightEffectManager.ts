@@ -92,7 +92,7 @@ export class FightEffectManager {
     if (last?.effectId === effectId && isFlurry(last.time)) return;
     this.#lastHit.set(target, { effectId, time });
     const row = rowOf(effectId, logic);
-    if (row) this.#add(row).playAt(row, target, this.#field.effectSp, -facingOf(target.info.camp));
+    if (row) this.#add(row).playAt(row, target, this.#field.effectSp, -facingOf(target.info.side));
   }
 
   /** Plays a row of `effectConfig` once, where there is one. */
@@ -141,7 +141,7 @@ export class FightEffectManager {
   }
   #showMachine(image: string, { info }: FightHero): void {
     const row = { image, type: 0, size: '0', zoom: 1 };
-    this.#add(row).playAt(row, MACHINE_AT, this.#field.effectSp, facingOf(info.camp), 'atk');
+    this.#add(row).playAt(row, MACHINE_AT, this.#field.effectSp, facingOf(info.side), 'atk');
   }
 
   // Buffs

@@ -67,7 +67,7 @@ export class Floats {
   showImg(name: string, sprite: FightHero): void {
     const word = Object.assign(new Image(), { skin: wordPath(name), anchorX: 0.5, anchorY: 1 }).size(88, 44);
     const holder = this.#hold(word, sprite, word.width, 38);
-    const back = -facingOf(sprite.info.camp);
+    const back = -facingOf(sprite.info.side);
     word.x = -60 * back;
     paced(word, READABLE)
       .to({ x: 14 * back }, 110)

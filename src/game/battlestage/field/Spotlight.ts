@@ -75,7 +75,7 @@ export class Spotlight {
   refreshSpecialPosition({ x, y, info }: FightHero, skill: Skill): void {
     const { skillNameBg, skillIcon, skillName, heroSp } = this.#ui;
     const rest = clamp(x - CAPTION.width / 2, 8, FIELD.width - CAPTION.width - 8);
-    const sweep = 200 * facingOf(info.camp);
+    const sweep = 200 * facingOf(info.side);
     skillName.text = skill.name;
     skillIcon.skin = info.isLead ? skill.icon : info.data.circleIcon;
     skillNameBg.pos(rest - sweep, heroSp.y + (info.isLead ? y + 10 : Math.max(y - CAPTION.above, CAPTION.highest)));
@@ -112,7 +112,7 @@ export class Spotlight {
 
   #glint({ x, y, info }: FightHero): void {
     this.#specialEffect ??= this.#ui.effectSp.addChild(DBManager.createDragonByName('Fight/dztx.sk'));
-    this.#specialEffect.pos(x + 50 * facingOf(info.camp), y - HEIGHT.chest).speed = speedRate();
+    this.#specialEffect.pos(x + 50 * facingOf(info.side), y - HEIGHT.chest).speed = speedRate();
     this.#specialEffect.play('dztx', false, true);
   }
 

@@ -6,7 +6,7 @@ import { stopTweens } from '../field/paced.ts';
 import { fillWithTrail } from '../unit/bars.ts';
 import type { FightBoxUi } from './FightBoxUi.ts';
 
-const CAMPS = [0, 1] as const;
+const SIDES = [0, 1] as const;
 const FULL = 172;
 
 /** In the upper corners: who leads each camp, and how much of its hit points it has left. */
@@ -20,30 +20,31 @@ export class CampBars {
   }
 
   /** A camp without a lead goes by its boss, or by its first unit. */
-  show({ userInfo, arr, bossInfo }: FightHeroInfoManager): void {
-    for (const camp of CAMPS) {
-      const lead = userInfo[camp].data;
+  show(roster: FightHeroInfoManager): void {
+    const { arr, bossInfo } = roster;
+    for (const side of SIDES) {
+      const { camp, data: lead } = roster.getUserOn(side);
       const boss = camp === 1 ? bossInfo : undefined;
       const face = lead.circleIcon ? lead : (boss ?? arr.find((unit) => unit.camp === camp)?.data);
-      this.#hud[`x_head${camp}`].skin = face?.circleIcon;
-      this.#hud[`x_name${camp}`].text = lead.name || boss?.name || (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS);
+      this.#hud[`x_head${side}`].skin = face?.circleIcon;
+      this.#hud[`x_name${side}`].text = lead.name || boss?.name || (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS);
     }
     this.refresh();
   }
 
   refresh(): void {
-    for (const camp of CAMPS) {
-      const share = this.#shareOf(camp);
-      this.#hud[`x_share${camp}`].text = `${Math.ceil(share * 100)}%`;
-      fillWithTrail(this.#hud[`x_hp${camp}`], this.#hud[`x_trail${camp}`], share, FULL);
+    for (const side of SIDES) {
+      const share = this.#shareOf(side);
+      this.#hud[`x_share${side}`].text = `${Math.ceil(share * 100)}%`;
+      fillWithTrail(this.#hud[`x_hp${side}`], this.#hud[`x_trail${side}`], share, FULL);
     }
   }
   clear(): void {
     stopTweens(this.#hud.x_trail0, this.#hud.x_trail1);
   }
 
-  #shareOf(camp: Camp): number {
-    const heroes = this.#field.heros.filter(({ info }) => info.camp === camp && !info.data.isSummon);
+  #shareOf(side: Camp): number {
+    const heroes = this.#field.heros.filter(({ info }) => info.side === side && !info.data.isSummon);
     const left = heroes.reduce((sum, { bars }) => sum + Math.max(bars.hp, 0), 0);
     const all = heroes.reduce((sum, { maxHp }) => sum + maxHp, 0);
     return all ? Math.min(left / all, 1) : 0;

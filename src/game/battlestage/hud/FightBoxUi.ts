@@ -130,7 +130,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
   }
 
   refreshField({ power, actionNum, spArr }: FieldState): void {
-    this.mana.refreshMp(power, this.#service.heroManager.getUserByCamp(0).getAddPowerNum());
+    this.mana.refreshMp(power, this.#service.heroManager.getUserOn(0).getAddPowerNum());
     this.mana.refreshAction(actionNum);
     this.#topHeadUi.heroOver(spArr);
   }

@@ -23,7 +23,7 @@ const STATES_IN_ROW = 3;
 const LINE_WIDTH = 568;
 
 interface Standing {
-  camp: Camp;
+  side: Camp;
   data: Readonly<FightNpcInfo>;
   hp: number;
   maxHp: number;
@@ -58,11 +58,11 @@ function wordsOf({ buff: { name, text }, stacks }: State): string {
 export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightHero[]> {
   override initData(sprites: readonly FightHero[]): void {
     const standings = sprites.filter(({ isDead, info }) => !(isDead && info.data.isSummon)).flatMap(rowsOf);
-    const onChange = (camp: Camp) =>
+    const onChange = (side: Camp) =>
       EuiUtil.setListData(
         this.x_list,
         FightStateItem,
-        standings.filter((it) => it.camp === camp),
+        standings.filter((it) => it.side === side),
       );
     onChange(new TabRow<Camp>(family(this, 'x_tab'), [0, 1], { onChange }).chosen);
   }
@@ -70,10 +70,10 @@ export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightH
 registerView('FightStateUi', FightStateUi);
 
 /** What will end comes first, the newest on top. A unit with many states takes several rows. */
-function rowsOf({ info: { camp, data }, bars, maxHp, layers, isDead }: FightHero): Standing[] {
+function rowsOf({ info: { side, data }, bars, maxHp, layers, isDead }: FightHero): Standing[] {
   const states = statesOf(isDead ? [] : layers).reverse();
   states.sort((a, b) => Number(a.lasts) - Number(b.lasts));
-  const unit = { camp, data, hp: isDead ? 0 : Math.ceil(bars.hp), maxHp };
+  const unit = { side, data, hp: isDead ? 0 : Math.ceil(bars.hp), maxHp };
   return Array.from({ length: Math.ceil(states.length / STATES_IN_ROW) || 1 }, (_, row) => ({
     ...unit,
     states: states.slice(row * STATES_IN_ROW, (row + 1) * STATES_IN_ROW),

@@ -27,9 +27,9 @@ class Head extends Node {
   slot = -1;
   readonly #speed: Label | undefined;
 
-  constructor({ camp, data }: Actor) {
+  constructor({ side, data }: Actor) {
     super();
-    const rim = `Fight/FightImg${camp === 0 ? 6 : 1}.png`;
+    const rim = `Fight/FightImg${side === 0 ? 6 : 1}.png`;
     for (const [skin, size] of [[data.circleIcon, SIZE - 6] as const, [rim, SIZE] as const]) {
       this.addChild(Object.assign(new Image(), { skin, anchorX: 0.5, anchorY: 0.5 }).size(size, size));
     }

@@ -46,9 +46,9 @@ class FightHitInfoItemUi extends TallyRow<Actor> {
 export class FightHitInfoUi extends smallPanel('Win/FightHitInfo')<number> {
   override initData(fightType: number): void {
     const roster = getInstance('FightControl').getFightService(fightType).heroManager;
-    const onChange = (camp: Camp) => {
-      const units = roster.getHerosByCamp(camp).filter(({ data, isGuidSummon }) => !data.isSummon || isGuidSummon);
-      const lead = roster.getUserByCamp(camp);
+    const onChange = (side: Camp) => {
+      const lead = roster.getUserOn(side);
+      const units = roster.getHerosByCamp(lead.camp).filter(({ data, isGuidSummon }) => !data.isSummon || isGuidSummon);
       const actors: Actor[] = [...units.sort(fightHeroSort), ...(lead.isHaveSkill() ? [lead] : [])];
       EuiUtil.setListData(this.x_list, FightHitInfoItemUi, actors);
     };

@@ -23,12 +23,12 @@ export class ReplayEndUi extends smallPanel('Win/ReplayEnd', { isPlay: false })<
 
   override initData({ fightType, isQieChu, winnerId }: EndedReplay): void {
     const roster = getInstance('FightControl').getFightService(fightType).heroManager;
-    for (const camp of [0, 1] as const) {
-      const { userId, data } = roster.getUserByCamp(camp);
-      this[`x_head${camp}`].initHead(data.circleIcon);
-      this[`x_name${camp}`].text = data.name;
-      this[`x_mark${camp}`].visible = winnerId !== 0;
-      this[`x_mark${camp}`].skin = `Arena/img_arena_${userId === winnerId ? 23 : 22}.png`;
+    for (const side of [0, 1] as const) {
+      const { userId, data } = roster.getUserOn(side);
+      this[`x_head${side}`].initHead(data.circleIcon);
+      this[`x_name${side}`].text = data.name;
+      this[`x_mark${side}`].visible = winnerId !== 0;
+      this[`x_mark${side}`].skin = `Arena/img_arena_${userId === winnerId ? 23 : 22}.png`;
     }
     this.x_lines.text = linesOf({ fightType, isQieChu, isWin: false, award: '', data: undefined });
     if (!isQieChu) return;

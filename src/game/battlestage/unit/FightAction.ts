@@ -88,7 +88,7 @@ export class FightAction implements Onlooker {
 
   #move(actor: FightHero, logic: Logic): void {
     const [target] = this.#targets;
-    const goal = target && target !== actor && !actor.info.isLead && walkGoal(logic, actor.info.camp, target);
+    const goal = target && target !== actor && !actor.info.isLead && walkGoal(logic, actor.info.side, target);
     this.#field.spotlight.setTargetZ(this.#targets);
     if (!goal || (goal.x === actor.x && goal.y === actor.y)) {
       this.#showAction(actor, logic);

@@ -47,7 +47,7 @@ export class FightHero {
   constructor(info: Actor, field: FightUi, summonHp?: number) {
     this.info = info;
     this.#field = field;
-    this.home = info.isLead ? leadHomeOf(info.camp) : homeOf(info.camp, info.position);
+    this.home = info.isLead ? leadHomeOf(info.side) : homeOf(info.side, info.position);
     this.ratio = info.isLead ? LEAD_SCALE : info.data.ratio || 1;
     this.maxHp = info.isLead ? 0 : (summonHp ?? info.maxHp);
     this.bars = { hp: info.isLead ? 0 : (summonHp ?? info.starHp), hd: 0, hdPercent: 0, jinGuHd: 0 };
@@ -56,7 +56,7 @@ export class FightHero {
     this.#ground.addChild(
       info.isLead ? centred('MainCityNew/cloud1.png', 320, 110) : centred('Fight/fightMask.png', 104, 38),
     );
-    this.#ring = this.#ground.addChild(centred(`Fight/actingRing${info.camp}.png`, 170, 66));
+    this.#ring = this.#ground.addChild(centred(`Fight/actingRing${info.side}.png`, 170, 66));
     this.#ring.visible = false;
     if (!info.isLead)
       this.#bar = field.heroUiSp.addChild(info.data.isBoss ? new FightBossUi(info) : new FightHeroBarUi(info));

@@ -37,7 +37,7 @@ export class Figure extends Node {
     super();
     const look = actor.isLead ? actor.look : undefined;
     this.mouseEnabled = false;
-    this.scaleX = ratio * facingOf(actor.camp);
+    this.scaleX = ratio * facingOf(actor.side);
     this.scaleY = ratio;
     this.#mountDb = look?.mountRes ? this.addChild(DBManager.createDragonByName(look.mountRes, 1)) : undefined;
     this.#isRiding = Boolean(this.#mountDb && (look?.mountSkin || look?.mount?.mountHxStage !== FIRST_FORM));

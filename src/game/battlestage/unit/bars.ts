@@ -52,11 +52,11 @@ function showStates({ x_states }: Nodes, layers: readonly FightBuffInfo[]): void
 export class FightHeroBarUi extends sceneNode('Fight/FightHero') implements UnitBar {
   static readonly FULL = 74;
 
-  constructor({ camp, data }: FightHeroInfo) {
+  constructor({ side, data }: FightHeroInfo) {
     super();
     this.pivotX = FightHeroBarUi.FULL / 2;
     this.zhiYe.skin = data.classes ? Contents.getHeroClasses(data.classes) : '';
-    if (camp === 1) this.hpBar.skin = 'Fight/fightBar4.png';
+    if (side === 1) this.hpBar.skin = 'Fight/fightBar4.png';
   }
 
   refreshHp(bars: Bars, maxHp: number): void {

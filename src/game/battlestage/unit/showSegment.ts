@@ -80,7 +80,7 @@ function showAddBuff(field: FightUi, entry: BuffEntry): void {
   if (entry.addHp) floats.showNum(entry.addHp > 0 ? numberOf(entry.addHp) : lossOf(entry.addHp), target);
   if (entry.addHp < 0) target.figure.toHit();
   if (entry.isDead) target.dead();
-  if (entry.target.camp === 0) showManaGain(field, entry, field.spriteOf(entry.self) ?? target);
+  if (entry.target.side === 0) showManaGain(field, entry, field.spriteOf(entry.self) ?? target);
 }
 
 const refusalOf = ({ isDiKang, isMianYi }: BuffEntry): string => (isDiKang ? 'dk' : isMianYi ? 'my' : 'sb');

@@ -110,6 +110,8 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
       },
     }));
     const awards = awardsIn(chosen);
+    // It opens with the chapter that is being played below the one before.
+    this.x_listLevel2.nowDataIndex = Math.max(0, campInfo.chapter - 2);
     this.x_listLevel2.setData(rows, LianYuCampItem1);
     this.x_awardTitle.text = fillIn(T.CAMP_FLOOR_AWARDS, [chosen]);
     this.x_listAward2.setData(awards, LianYuCampBwAwardItem1);

@@ -29,7 +29,6 @@ function difficulty(index: number): Part {
         y: 12,
         w: 640,
         h: 142,
-        touch: true,
       }),
       hbox('', [text('推荐战力：', 'caption'), label(`x_powerLab${2 * number}`, '1286万', 'good')], { x: 24, y: 166 }),
       awardStrip(`x_list${number}`, { size: 60, x: 22, y: 194, w: 450, sample: 6 }),

@@ -20,7 +20,7 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Rankings } from './Rankings.ts';
-import { type BossRow, readScores, type Score, scoresOf, sumOf, withScore } from './scores.ts';
+import { type BossRow, getAllGradeIsAdd, readScores, type Score, scoresOf, sumOf, withScore } from './scores.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -34,6 +34,7 @@ const DRAW_AWARD = 31939;
 
 const TIP_NO_TRIES = 46;
 const SILENT = -1;
+const HARDEST = 5;
 
 export const page = { overview: 1, bosses: 2 } as const;
 type Page = (typeof page)[keyof typeof page];
@@ -232,7 +233,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     { activityNum, winUserId }: Requests[typeof FIGHT],
     row: BossRow,
   ): void {
-    const before = this.#standing(activityNum, row);
+    const result = this.#resultOf(activityNum, row, hurt, integral);
     const { dayChallengeCount, challengeCount, difficultyMap, hurtMap } = this.stateOf(activityNum) ?? newChallenge;
     const isWin = winUserId === getInstance('UserDataModel').user_id;
     this.setState(activityNum, {
@@ -246,29 +247,31 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
       this.#state.isTween = true;
     }
     MaterilDataManager.add(award, USEIngotMsg.CHALLENGE_TRIAL_ADD, SILENT);
-    this.#showResult(award, before, this.#standing(activityNum, row));
+    this.#showResult(award, result);
   }
   /** The fight hasn't counted. */
   fightError(reason: string, row: BossRow): void {
-    const standing = this.#standing(this.#state.fightActivityId, row);
     TipsControl.show(reason, true);
-    this.#showResult('', standing, standing);
+    this.#showResult('', this.#resultOf(this.#state.fightActivityId, row, 0, 0));
   }
-  /** What the player has reached against a boss, in all difficulties. */
-  #standing(activityId: number, { type }: BossRow): { hurt: number; grade: number } {
-    const scores = scoresOf(this.scores(activityId), type);
-    return { hurt: sumOf(scores, 'hurtVal'), grade: sumOf(scores, 'grade') };
-  }
-  #showResult(award: string, before: { hurt: number; grade: number }, now: { hurt: number; grade: number }): void {
-    const result: BossFightResult = {
-      thisHurt: now.hurt,
-      subThisHurtAdd: now.hurt - before.hurt,
-      allgrade: now.grade,
-      subGrade: now.grade - before.grade,
-      rank: this.rankings.total(this.#state.fightActivityId).rank,
-    };
+  #showResult(award: string, result: BossFightResult): void {
     fights().openWin(FightCMD.CHALLENG_TRIAL, award, result);
     Message.send(MsgCMD.CHALLENGE_TRIAL_SUCCESS);
+  }
+  /** What a fight changes against its boss, whose difficulties add up. To be asked before the state changes. */
+  #resultOf(activityId: number, { id, type }: BossRow, hurt: number, integral: number): BossFightResult {
+    const scores = scoresOf(this.scores(activityId), type);
+    const best = scores.findLast((score) => score.id === id);
+    const subThisHurtAdd = Math.max(0, hurt - (best?.hurtVal ?? 0));
+    const gained = Math.max(0, integral - (best?.grade ?? 0));
+    const { oldGrage, newOldGrade } = getAllGradeIsAdd(scores, HARDEST + 1, HARDEST, gained);
+    return {
+      thisHurt: sumOf(scores, 'hurtVal') + subThisHurtAdd,
+      subThisHurtAdd,
+      allgrade: newOldGrade,
+      subGrade: newOldGrade - oldGrage,
+      rank: this.rankings.total(activityId).rank,
+    };
   }
   /** The way back from a fight. */
   openFighView(): void {

@@ -7,7 +7,7 @@ import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { bossChallenge } from './ChallengeTrialService.ts';
-import { withScore } from './scores.ts';
+import { getAllGradeIsAdd, withScore } from './scores.ts';
 
 const [STATE, REPORT, CLAIM, RANK, RANK_BOSS] = [31937, 31938, 31939, 31404, 31405] as const;
 
@@ -45,6 +45,18 @@ test.each([
   ).toBe(after);
 });
 
+test.each([
+  [2, 2, 5, true, 10, 35],
+  [1, 1, 0, true, 0, 10],
+  [3, 2, 0, false, 30, 30],
+])('points below difficulty %d and up to %d, with %d more', (old, now, more, gradeIsAdd, oldGrage, newOldGrade) => {
+  const scores = [
+    { difficulty: 1, grade: 10 },
+    { difficulty: 2, grade: 20 },
+  ];
+  expect(getAllGradeIsAdd(scores, old, now, more)).toEqual({ gradeIsAdd, oldGrage, newOldGrade });
+});
+
 test('the next difficulty is fought and passed with its own row, and the choice goes on', async () => {
   const game = await enterGame();
   await openBosses(game);
@@ -53,7 +65,7 @@ test('the next difficulty is fought and passed with its own row, and the choice 
   await game.view('FightUi');
   bossChallenge().setNpcId(23);
   battle().jumpOver();
-  await game.sees('首领伤害');
+  await game.sees(/首领积分：\d+（\+\d+）/);
   expect(game.asked(REPORT)).toEqual([expect.objectContaining({ activityNum: 291, areaId: 1, difficulty: 2 })]);
   await game.closePopUp();
   await game.view('ChallengeTrial');

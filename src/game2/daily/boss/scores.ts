@@ -24,8 +24,11 @@ export const sumOf = (scores: readonly Score[], what: 'hurtVal' | 'grade'): numb
   scores.reduce((sum, score) => sum + score[what], 0);
 
 /** Those of one boss, in all difficulties. */
-export const scoresOf = (scores: readonly Score[], type: number): Score[] =>
-  scores.filter(({ id }) => Table.get('activityChallengeConfig', id)?.type === type);
+export const scoresOf = (scores: readonly Score[], type: number): (Score & { difficulty: number })[] =>
+  scores.flatMap((score) => {
+    const row = Table.get('activityChallengeConfig', score.id);
+    return row?.type === type ? [{ ...score, difficulty: row.difficulty }] : [];
+  });
 
 /** Where a row has several, the last one counts. */
 export const gradeOf = (scores: readonly Score[], { id }: BossRow): number =>
@@ -36,4 +39,23 @@ export function withScore(hurtMap: readonly MapStringInfo[], { id, hurtVal, grad
   const before = readScores(hurtMap).findLast((score) => score.id === id);
   const best = `${Math.max(hurtVal, before?.hurtVal ?? 0)}:${Math.max(grade, before?.grade ?? 0)}`;
   return [...hurtMap.filter(({ key }) => Number(key) !== id), { key: String(id), value: best }];
+}
+
+interface GradeChange {
+  gradeIsAdd: boolean;
+  oldGrage: number;
+  newOldGrade: number;
+}
+/** Points against one boss: those below a difficulty, and those up to another one with what a fight has added. */
+export function getAllGradeIsAdd(
+  scores: readonly { difficulty: number; grade: number }[],
+  oldDifficulty: number,
+  difficulty: number,
+  backIntegral = 0,
+): GradeChange {
+  const sumWhere = (counts: (difficulty: number) => boolean) =>
+    scores.reduce((sum, it) => sum + (counts(it.difficulty) ? it.grade : 0), 0);
+  const oldGrage = sumWhere((it) => it < oldDifficulty);
+  const newOldGrade = sumWhere((it) => it <= difficulty) + backIntegral;
+  return { gradeIsAdd: newOldGrade > oldGrage, oldGrage, newOldGrade };
 }

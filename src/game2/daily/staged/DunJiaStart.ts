@@ -58,7 +58,7 @@ export class DunJiaStart extends sceneView('DunJia/DunJiaStart') {
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_tipBtn) showRules(T.QIMEN_RULES);
-    const chosen = DIFFICULTIES.find((it) => target === this[`x_btn${it}`] || target === this[`x_initBtn${it}`]);
+    const chosen = DIFFICULTIES.find((it) => target === this[`x_initBtn${it}`]);
     if (chosen) stagedTrial().chooseDifficulty(chosen);
   }
 }

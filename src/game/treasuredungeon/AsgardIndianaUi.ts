@@ -15,7 +15,6 @@ import { sceneItem, sceneView } from '../../ui/views/scenes.ts';
 import { Img } from '../../ui/widgets/Img.ts';
 import { countdown } from '../common/countdown.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
-import { backToTrials } from '../secretrealm/hub/trials.ts';
 import type { AutoName } from './AutoSettings.ts';
 import { AsgardIndianaHeroList, lookAt } from './cells.ts';
 import { layerOf } from './layers.ts';
@@ -83,15 +82,24 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     getInstance('NavStuffBarControl').setStuffData('AsgardIndiana/AsgardIndiana_img19.png', ['1:1:1', '2:1:1']);
     this.#showMap();
     this.#showHeroes();
+    if (!dungeon().round.resetTime) dungeon().refresh();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.ASGARD_REFRESH_HERO) this.#showHeroes();
     else if (event === MsgCMD.ASGARD_REFRESH_REMOVE) this.#endFlights();
     else if (event === MsgCMD.ASGARD_PROP_SELECT) for (const plot of data) this.#fly(plot);
-    else if (event === MsgCMD.ASGARD_ROUND_OVER) {
-      TipsControl.show(T.ASGARD_ROUND_ENDED);
-      backToTrials();
-    } else this.#showMap();
+    else if (event === MsgCMD.ASGARD_ROUND_OVER) this.#beginRound();
+    else this.#showMap();
+  }
+
+  /** Whoever is looking at the dungeon goes on in the next round, with the pick of his heroes. */
+  #beginRound(): void {
+    if (getInstance('PanelControl').selectControl !== this.control) {
+      dungeon().refresh();
+      return;
+    }
+    TipsControl.show(T.ASGARD_ROUND_ENDED);
+    dungeon().getMsg();
   }
 
   #showMap(): void {

@@ -41,7 +41,8 @@ export class MapCell extends sceneItem('AsgardIndiana/AsgardIndianaMapList')<Plo
     const views = getInstance('ViewControl');
     const dungeon = getInstance('AsgardIndianaService');
     if (!isShow) return;
-    if (isFight) views.addSmallPanel(makeView('AsgardIndianaFight', this.data));
+    if (!dungeon.party.heros.length) dungeon.startDoubtful();
+    else if (isFight) views.addSmallPanel(makeView('AsgardIndianaFight', this.data));
     else if (type === plotType.boss && stage) dungeon.nextLayer();
     else if (type === plotType.merchant) views.addSmallPanel(makeView('AsgardIndianaShop', this.data));
     else if (type !== plotType.boss) dungeon.finds.take(this.data);

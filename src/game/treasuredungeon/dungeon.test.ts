@@ -261,14 +261,12 @@ describe('whole layers', () => {
   });
 });
 
-test('with its last midnight a round is forgotten, and the player leaves the dungeon', async () => {
+test('with its last midnight a round is forgotten, and the player picks heroes for the next one', async () => {
   const game = await explore();
   dungeon().claimAward(dungeon().getAward()[0]!);
   await game.settle();
   expect([dungeon().shouWeiNum, dungeon().round.guardAward.size]).toEqual([10, 1]);
   await game.passTime(7 * DAY);
   expect([dungeon().shouWeiNum, dungeon().round.guardAward.size, dungeon().baowuRed()]).toEqual([0, 0, false]);
-  await game.view('TrialUi');
-  dungeon().getMsg();
   await game.view('AsgardIndianaMaoXian');
 });

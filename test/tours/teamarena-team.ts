@@ -39,12 +39,17 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_buzhen');
   await tourist.picture('line-up');
   await tourist.back();
+  await tourist.tap('x_shop');
+  await tourist.sees('跨服商店');
+  await tourist.picture('shop');
+  await tourist.back();
   await tourist.tap('x_liaotian');
   await tourist.type('x_input', '今晚一起上分');
   await tourist.tap('x_send');
   await tourist.sees('收到，一起上！');
   await tourist.picture('chat');
   await tourist.closePopUp();
+  await tourist.waits(1500);
   await tourist.picture('bullets');
   await tourist.tap('x_fight');
   await tourist.sees('开始挑战');

@@ -1,17 +1,23 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
-import { teamArena } from '../../../standin/areas/teamarena/team.ts';
+import { lineups } from '../../../standin/areas/lineup/lineups.ts';
+import { HELPER, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { FightBuilder } from '../battle/sides.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { startOfWeek } from '../common/phases.ts';
+import { Bullets } from './chat/Bullets.ts';
+import { TEAM_LINEUP } from './lineups.ts';
 
 const INFO = 33610;
 const BUY = 33611;
 const CREATE = 33612;
 const ADJUST = 33613;
+const HALL = 33614;
+const TALISMANS = 33615;
 const ANSWER = 33618;
 const MATCH = 33620;
 const SORT = 33622;
@@ -147,6 +153,71 @@ test('an invitation leads into a team, whose members come in their order', async
   expect(team().myTeam.teamMember.at(-1)?.userId).toBe(game.player.userId);
   await game.tap('x_xiugai');
   await game.sees('只有队长可以操作');
+});
+
+test('the player fights for his team with the line-up that he has saved for it', async () => {
+  const game = await atTheArena();
+  await game.tap('x_buzhen');
+  await game.tap('一键上阵');
+  await game.passTime(1000);
+  await game.tap('保 存');
+  getInstance('LeadActorService').saveSkill(TEAM_LINEUP);
+  await game.settle();
+  const { formationMsg, saveTalisman } = lineups(game.player)[HeroDmblCMD.HEROFJZDJJC]!;
+  expect(game.asked(TALISMANS)).toEqual([{ saveTalisman }]);
+  expect(team().deployModel).toMatchObject({ formationMsg, saveTalisman });
+  await game.open('TeamArenaControl');
+  await game.tap('x_fight');
+  await game.tap('x_lineups');
+  const places = team().match.tempZhenRong[0]!.leftModel.list.map(({ place, heroId }) => `${place}:${heroId}`);
+  expect(places.join('#')).toBe(formationMsg);
+});
+
+interface Seeker {
+  left: number;
+  isMember?: boolean;
+  isOpen?: boolean;
+}
+test.each<[string, Seeker, number]>([
+  ['the captain with a challenge left', { left: 1 }, 1],
+  ['the captain without one', { left: 0 }, 0],
+  ['a member whom the captain lets', { left: 1, isMember: true, isOpen: true }, 1],
+  ['a member whom he does not', { left: 1, isMember: true }, 0],
+])('%s looks for a match', async (_, { left, isMember = false, isOpen = false }, times) => {
+  const game = await atTheArena({
+    prepare(player) {
+      triesOf(player).left = left;
+      const own = teamArena(player).team!;
+      Object.assign(own, { isOpen, captain: own.members[Number(isMember)] });
+    },
+  });
+  await game.tap('x_fight');
+  expect(game.asked(MATCH)).toHaveLength(times);
+});
+
+test('the hall asks for one list at a time, finds exact names only, and lets nobody into a full team', async () => {
+  const game = await atTheArena({ prepare: (player) => void teamArena(player).team!.members.push(HELPER.userId) });
+  game.loseNext(HALL);
+  await game.tap('x_zuduidating');
+  await game.tap('x_btn2');
+  expect(game.asked(HALL)).toHaveLength(1);
+  await game.passTime(11_000);
+  await game.tap('x_btn3');
+  await game.tap('x_yes');
+  await game.sees('队伍成员已满');
+  expect(game.asked(ANSWER)).toEqual([]);
+  await game.tap('x_btn1');
+  const hall = getInstance('TeamArenaHallService');
+  expect(['不夜侯', '不夜'].map((name) => hall.sousuo(name, 1)?.length)).toEqual([1, 0]);
+});
+
+test('what is said passes behind what was said before in its lane', async () => {
+  const game = await atTheArena();
+  const bullets = new Bullets(await game.view('TeamArenaUi'));
+  const [first, second] = [bullets.add('一二三四五六七八九十', '甲乙丙丁戊', 60), bullets.add('好', '甲', 60)];
+  expect([first.x, second.x]).toEqual([721, 320 + 741]);
+  await game.passTime(5100);
+  expect(first.destroyed).toBe(true);
 });
 
 // The free challenges go first, and nobody buys on a day without matches.

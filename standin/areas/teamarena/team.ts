@@ -37,7 +37,9 @@ export const membersOf = (trio: Trio): readonly Other[] => (isFull(trio) ? trio.
 /** Who plays in no team, the strongest first. */
 const taken = new Set(teams.flatMap(membersOf));
 export const loners = entrants.filter((it) => !taken.has(it));
-const [MATE, APPLICANT, HELPER] = [loners[14]!, loners[16]!, loners[20]!];
+const [MATE, APPLICANT] = [loners[14]!, loners[16]!];
+/** Joins teams that lack a member in their matches. */
+export const HELPER = loners[20]!;
 
 interface OwnTeam {
   name: string;

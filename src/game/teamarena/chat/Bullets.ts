@@ -12,7 +12,7 @@ const GAP = 20;
 const PASSES_IN = 5000;
 
 const words = (text: string, color: string): Label =>
-  Object.assign(new Label(), { text, color, fontSize: FONT, stroke: 2, strokeColor: '#000000' });
+  Object.assign(new Label(), { text, color, fontSize: FONT, bold: true, stroke: 2, strokeColor: '#000000' });
 
 /** What is said runs once across a view, from right to left. It ends with the view. */
 export class Bullets {

@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
-import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { PlayerTeamInfo, Replies, Requests, TeamArenaHallInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -49,9 +48,6 @@ export type HallTeam = PlayerTeamInfo & Marked;
 export type HallEntry = HallPlayer | HallTeam;
 export const isTeam = (entry: HallEntry): entry is HallTeam => 'teamId' in entry;
 
-/** After it, a list that never came doesn't hold up the next one. */
-const PATIENCE = 5000;
-
 const marked = <Entry extends object>(entries: readonly Entry[], type: number): (Entry & Marked)[] =>
   entries.map((it) => ({ ...it, type }));
 
@@ -67,34 +63,20 @@ const team = () => getInstance('TeamArenaService');
 export class TeamArenaHallService {
   hallPlayer: readonly HallPlayer[] = [];
   hallTeam: readonly HallTeam[] = [];
-  /** No list is on its way. */
-  #isFree = true;
-  #lastFlagTime = 0;
 
-  /** Whether the next list may be asked for. */
+  /** No list is on its way, so the next one may be asked for. */
   get flag(): boolean {
-    return this.#isFree || TimeUtil.now() >= this.#lastFlagTime + PATIENCE;
+    return !SocketControl.isWaiting(TEAMHALL);
   }
-
-  /** Asks for a list of the hall. The player reads why not. */
-  getHallMsg(tab: HallTab): boolean {
-    if (!this.flag) {
-      TipsControl.show(T.TEAMARENA22);
-      return false;
-    }
-    this.#isFree = false;
-    this.#lastFlagTime = TimeUtil.now();
-    SocketControl.send(TEAMHALL, { type: tab }, this.getHallMsgCall, this, (text) => {
-      this.#isFree = true;
-      TipsControl.show(text, true);
-    });
-    return true;
+  /** Asks for a list of the hall. */
+  getHallMsg(tab: HallTab): void {
+    if (this.flag) SocketControl.send(TEAMHALL, { type: tab }, this.getHallMsgCall, this);
+    else TipsControl.show(T.TEAMARENA22);
   }
   getHallMsgCall(
     { teamArenaHallList, playerTeamList }: Replies[typeof TEAMHALL],
     { type: tab }: Requests[typeof TEAMHALL],
   ): void {
-    this.#isFree = true;
     const players = teamArenaHallList.filter(({ userId }) => !this.isHavePlayer(userId));
     if (tab === hallTab.players) {
       this.hallPlayer = byLogin(marked(players, use.ask));

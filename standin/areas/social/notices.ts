@@ -29,7 +29,7 @@ answer(20407, (_request, { now }) => ({
   })),
 }));
 
-answer(20408, () => ({ list: [{ configId: 1, noticeMsg: '每日 12:30 起开放跨服首领，请文明发言' }] }));
+answer(20408, () => ({ list: [{ configId: 1, noticeMsg: '异界首领每晚 22:00 结算，请文明发言' }] }));
 
 /** There are none unless a test writes some: they would lie over every picture of the game. */
 export const runningNotices = part('running notices', () => ({ texts: [] as string[] }));

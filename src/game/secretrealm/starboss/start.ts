@@ -18,7 +18,6 @@ takeLogin(() => void getInstance('ZhaiXingQiTanService'));
 enterFightType(FightCMD.ZHAIXINGQITAN, {
   name: () => T.STAR_BOSS,
   enemiesAreNpcs: () => true,
-  backdrop: () => 'map205.jpg',
   report: (result, { round, heroManager }) =>
     challenges().challenge(result, round, heroManager.getHerosByCamp(1, false)),
   wayBack: () => challenges().open(),

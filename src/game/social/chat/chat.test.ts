@@ -107,7 +107,7 @@ test('lines that come while the player reads older ones are counted, and move no
 test("a server's notice is posted once, also over a restart; broken history is skipped", async () => {
   const game = await enterGame();
   await game.logInAgain();
-  expect(wordsIn(channel.system)).toEqual(['每日 12:30 起开放跨服首领，请文明发言']);
+  expect(wordsIn(channel.system)).toEqual(['异界首领每晚 22:00 结算，请文明发言']);
   const before = chat().linesOf(channel.crossServer).length;
   chat().getKFMsgCall({ chitMsg: ['{"text":', '{broken}', '{"text":"好"}'].map((msg) => ({ msg, addTime: 5 })) });
   expect(chat().linesOf(channel.crossServer).slice(before)).toMatchObject([{ text: '好', time: 5 }]);

@@ -20,8 +20,9 @@ const affairs: readonly Line[] = [
   [affairType.shura, '修罗战场', '用完今日的快速战斗次数', 49],
   [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
   [affairType.dailyDungeon, '每日试炼', '用完所选副本今日的免费次数，扫荡已通关的最高一关', 7, DUNGEONS],
-  [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
+  // Before the arena, which gives all likes that are left.
   [affairType.championshipLike, '争霸赛点赞', '为争霸赛前三名中的一位仙友点赞', 35],
+  [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
   [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 64],
   [affairType.guildAffairs, '公会事务', '开始今日的公会事务，完成后可前往公会领取奖励', 0, ['全部事务', '仅紫色事务']],
   [affairType.guildHall, '公会建设', '为公会出一份力，提升公会等级', 0, PURCHASES],

@@ -122,17 +122,21 @@ export class ArenaRanking extends ArenaSeason {
   getIsTouchPlayer(userId: number): boolean {
     return this.info.todayPlayerArr.includes(userId);
   }
-  playerAdmire(targetUserId: number, isTip = true): void {
+  /** `affair` is the one for which the daily assistant does it. */
+  playerAdmire(targetUserId: number, isTip = true, affair: number = affairType.arenaLike): void {
     if (!mayLike(targetUserId, { liked: this.info.todayPlayerArr, most: this.getAdmireAllNum() }, isTip)) return;
-    SocketControl.send(ADMIRE, { targetUserId }, this.admireCall, this);
+    SocketControl.send(ADMIRE, { targetUserId, affair }, this.admireCall, this);
   }
-  admireCall({ award, touchLikeMsg }: Replies[typeof ADMIRE], { targetUserId }: Requests[typeof ADMIRE]): void {
+  admireCall(
+    { award, touchLikeMsg }: Replies[typeof ADMIRE],
+    { targetUserId, affair }: Requests[typeof ADMIRE] & { affair: number },
+  ): void {
     const liked = this.getRankData().find(({ userId }) => userId === targetUserId);
     if (liked) liked.beLike++;
     if (touchLikeMsg) this.setLiked(touchLikeMsg);
     MaterilDataManager.add(award, USEIngotMsg.ARENA_ADMIRE_ADD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
     Message.send(MsgCMD.ARENA_ADMIRE, targetUserId);
-    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.arenaLike });
+    Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affair });
   }
   beLikeCall({ beLike }: Replies[200021]): void {
     this.info.worshipNum = beLike;

@@ -186,7 +186,7 @@ test('with too few players it says so, and a notice lies in the mailbox all the 
   expect(season().allRed()).toBe(false);
 });
 
-test('the best three can be liked with the likes of the arena, one of them by the assistant', async () => {
+test('the best three share the likes of the arena, and the assistant goes on with the next', async () => {
   const game = await enterGame({ time: inStage(2) });
   const ranks = getInstance2('ZhengBaRankService');
   await game.open('ZhengBaControl');

@@ -53,7 +53,7 @@ offerAffair(affairType.championshipLike, {
   load: () => ranks().getRankMsg(),
   isLoaded: () => ranks().rank.length > 0,
   steps: () => Number(ranks().unliked !== undefined && ranks().admireLeft > 0),
-  step: () => getInstance('ArenaService').playerAdmire(ranks().unliked ?? 0, false),
+  step: () => getInstance('ArenaService').playerAdmire(ranks().unliked ?? 0, false, affairType.championshipLike),
 });
 
 const replay = { name: () => T.ZHENGBASAI, ...replayResult() };

@@ -45,6 +45,7 @@ function showRecords(): void {
 export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number | undefined> {
   readonly #groups = new TabRow(family(this, 'x_tab'), GROUPS, { onChange: () => this.refresh() });
   #chat: ContestChatBox | undefined;
+  #phase = betPhase(TimeUtil.now()).phase;
 
   override init(task?: number): void {
     showTimeBox(this.timeBox, () => {
@@ -80,13 +81,16 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     this.x_awardRed.visible = bets().allRed();
     this.upDate();
   }
-  /** The bets open and close by the clock. */
+  /** The bets open and close by the clock. Then there are other supporters, or the winners. */
   upDate(): void {
+    const { phase } = betPhase(TimeUtil.now());
+    if (phase !== this.#phase) bets().getMsg();
+    this.#phase = phase;
     const group = this.#groups.chosen;
     const { left, right, backed } = bets().pairOf(group);
     showBets(this.duelists, {
       backed: winnerSide(backed, left?.userId ?? 0, right?.userId ?? 0),
-      isOpen: betPhase(TimeUtil.now()).phase === 'bets',
+      isOpen: phase === 'bets',
       bet: (side) => bets().jingCai(group, side),
     });
     this.#chat?.upDate();

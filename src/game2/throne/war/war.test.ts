@@ -164,7 +164,8 @@ test.each([
 });
 
 test('the award of a grade is claimed once, and not before the grade is reached', async () => {
-  const game = await atTheWar();
+  const atItsEdge = (player: Player) => Object.assign(standing(player), { points: 600, best: 600 });
+  const game = await atTheWar({ prepare: atItsEdge });
   const [, , gold, platinum] = season().grades;
   expect(season().getRed()).toBe(true);
   await game.tap('x_awardBtn');
@@ -235,4 +236,26 @@ test('each group takes one bet, which raises the level and moves the tasks', asy
   await game.closePopUp();
   await game.tap('x_recordBtn');
   await game.sees('第2组');
+});
+
+test('an open page shows the winners at two, and new pairs and tries at midnight', async () => {
+  const game = await enterGame();
+  await game.open('WZWJingCaiService');
+  const pair = () => bets().pairOf(1);
+  const { left, right } = pair();
+  expect(pair().winner).toBe(0);
+  await game.tap('支持');
+  await game.sees('已支持');
+  await game.passTime(4 * HOUR + MINUTE);
+  expect([left?.userId, right?.userId]).toContain(pair().winner);
+  await game.open('WangZuoWarService');
+  await game.tap('x_fightBtn');
+  await game.closePopUp();
+  expect(season().frequency).toBe(4);
+  await game.open('WZWJingCaiService');
+  await game.passTime(10 * HOUR);
+  expect(season().frequency).toBe(5);
+  expect(pair()).toMatchObject({ winner: 0, backed: 0 });
+  expect(pair().left?.userId).not.toBe(left?.userId);
+  await game.seesNo('已支持');
 });

@@ -14,6 +14,8 @@ const MOST_TAPS = 3;
 const CLOCK = /\d+:\d\d(:\d\d)?|(\d+(天|小时|分|秒)){2,}|\d+秒/g;
 
 const LEFT_OUT = [
+  // At midnight it makes way for the trial hub.
+  'DunJia',
   // Not windows.
   ...['MainCityUi', 'AdPanelUi', 'FightUi', 'NavStuffBar'],
   // What they show is drawn by lot, or said by others.

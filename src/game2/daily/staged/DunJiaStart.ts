@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { register, registerView } from '../../../core/registry.ts';
@@ -8,7 +7,6 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
-import { backToTrials } from '../../../game/secretrealm/hub/trials.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -50,11 +48,9 @@ export class DunJiaStart extends sceneView('DunJia/DunJiaStart') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.QINMENDUNJIA_RED);
-    this.addMessage(MsgCMD.PENGLAIQIYV_LINGDIAN);
   }
-  override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.PENGLAIQIYV_LINGDIAN) backToTrials();
-    else this.#showEntries();
+  override recvMsg(): void {
+    this.#showEntries();
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_tipBtn) showRules(T.QIMEN_RULES);

@@ -217,7 +217,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     else if (target === this.x_shangren) this.#summon();
     else if (target === this.x_shop) views.addSmallPanel(makeView('AsgardIndianaShopAll'));
     else if (target === this.x_baowu) views.addSmallPanel(makeView('AsgardIndianaAward'));
-    else if (target === this.x_rank) views.addSmallPanel(makeView('LianYuInfernalRank', dungeon().board));
+    else if (target === this.x_rank) views.addSmallPanel(makeView('AsgardIndianaRank'));
     else if (target === this.x_explain) views.addSmallPanel(makeView('PublicExplainPanel', T.ASGARD_RULES));
   }
   #openUse(type: typeof plotType.drug | typeof plotType.rune): void {

@@ -50,8 +50,10 @@ export class AsgardIndianaDiList extends AsgardIndianaDiListBaseItem<GuardEntry>
   }
 }
 
-/** Shows a hero of the player close up, with what he wears. */
+/** Shows a hero close up; one of the player's own with what he wears. */
 export function lookAt(hero: HeroInfo): void {
-  const equip = hero.getDressEquipId().flatMap((id) => getInstance('EquipService').getById(id) ?? []);
+  const ids = hero.isMy ? hero.getDressEquipId() : [];
+  const equip = ids.flatMap((id) => getInstance('EquipService').getById(id) ?? []);
+  if (!hero.power) hero.refreshPower();
   getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', { hero, equip }));
 }

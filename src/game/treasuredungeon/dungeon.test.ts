@@ -1,11 +1,14 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../standin/area.ts';
 import { palace, round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
+import { Message, type Received } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { HeroInfo } from '../hero/HeroInfo.ts';
 import { openTrial } from '../secretrealm/hub/trials.ts';
+import { affairOf, affairType } from '../task/assistant/affairs.ts';
 import { getOpenZone, type LayerRow, mapOf, plotType } from './map.ts';
 import { hpLeft } from './Party.ts';
 import { getRotatSpeed } from './wheel.ts';
@@ -269,4 +272,32 @@ test('with its last midnight a round is forgotten, and the player picks heroes f
   await game.passTime(7 * DAY);
   expect([dungeon().shouWeiNum, dungeon().round.guardAward.size, dungeon().baowuRed()]).toEqual([0, 0, false]);
   await game.view('AsgardIndianaMaoXian');
+});
+
+test('a hero in the ranking is shown without things from the own bag', async () => {
+  const game = await explore();
+  await game.tap('x_rank');
+  const ranking = await game.view('AsgardIndianaRank');
+  await game.settle();
+  await game.tap('x_icon', { within: ranking });
+  const { hero, equip } = (await game.view('ArenaOneHeroUi')).data;
+  expect([equip.length, hero instanceof HeroInfo && hero.hp > 0]).toEqual([0, true]);
+});
+
+test('the daily assistant picks heroes and takes the sweep', async () => {
+  const game = await enterGame();
+  const heard: string[] = [];
+  const listener = {
+    recvMsg: (...[event, data]: Received) => event === MsgCMD.MAID_TRANS_JKOK && heard.push(data.award),
+  };
+  Message.add(MsgCMD.MAID_TRANS_JKOK, listener as never);
+  vi.spyOn(getInstance('PublicGame2Fun'), 'isMaidRun').mockReturnValue(true);
+  const affair = affairOf(affairType.treasureDungeon)!;
+  expect([affair.isLoaded?.(), affair.steps({ option: 1, options: [1], taskOn: '' })]).toEqual([true, 1]);
+  affair.step({ option: 1, options: [1], taskOn: '' });
+  await game.settle();
+  expect([heard.length, dungeon().party.heros.length, dungeon().round.isSaoDang]).toEqual([1, 5, true]);
+  expect(heard[0]).toContain('2:1:');
+  expect(getInstance('ViewControl').smallPanel.numChildren).toBe(0);
+  Message.forget(listener);
 });

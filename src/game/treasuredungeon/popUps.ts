@@ -2,19 +2,25 @@ import { MsgCMD } from '../../core/events.ts';
 import type { Received } from '../../core/Message.ts';
 import { getInstance, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
+import type { Touch } from '../../engine/Node.ts';
 import { AsgardIndianaShopListBaseItem } from '../../ui/cells.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
 import { type Claim, showClaim } from '../common/claimRow.ts';
 import { showGoods } from '../common/goods.ts';
+import { RankBoard } from '../common/RankBoard.ts';
+import { LianYuInfernalRankItem, linesOf } from '../purgatory/shared/LianYuInfernalRank.ts';
+import { PAGE_SIZE } from '../purgatory/shared/TrialBoard.ts';
 import type { Goods } from './AsgardIndianaServiceShop.ts';
+import { lookAt } from './cells.ts';
 import type { LayerAward } from './LayerRuns.ts';
 import type { Plot } from './map.ts';
 
 declare module '../../core/registry.ts' {
   interface Views {
     AsgardIndianaAward: typeof AsgardIndianaAward;
+    AsgardIndianaRank: typeof AsgardIndianaRank;
     AsgardIndianaSaoDang: typeof AsgardIndianaSaoDang;
     AsgardIndianaShop: typeof AsgardIndianaShop;
     AsgardIndianaShopAll: typeof AsgardIndianaShopAll;
@@ -53,6 +59,37 @@ export class AsgardIndianaAward extends smallPanel('AsgardIndiana/AsgardIndianaA
   }
 }
 registerView('AsgardIndianaAward', AsgardIndianaAward);
+
+/** A tap on a hero shows him close up. */
+class AsgardIndianaRankItem extends LianYuInfernalRankItem {
+  override touchTapHandler({ target }: Touch): void {
+    const hero = this.data.heroes.find((_, i) => this.x_team.visible && this.x_list.cellAt(i)?.contains(target));
+    if (hero) lookAt(hero);
+  }
+}
+
+/** How far everybody has come, the first three with their heroes. */
+export class AsgardIndianaRank extends smallPanel('LianYuTrial/LianYuInfernalRank') {
+  readonly #board = new RankBoard(this, {
+    loadPage: (page) => dungeon().board.getRankMsg(page),
+    pageSize: PAGE_SIZE,
+    cell: AsgardIndianaRankItem,
+    rowsOf: linesOf,
+  });
+
+  override initData(): void {
+    this.board.scoreHead.text = T.ASGARD_LAYER_HEAD;
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ASGARD_RANK_MSG);
+    dungeon().board.getRankMsg();
+  }
+  override recvMsg(): void {
+    this.#board.show(dungeon().board.getRankList(), dungeon().board.getMyrankInfo());
+  }
+}
+registerView('AsgardIndianaRank', AsgardIndianaRank);
 
 class AsgardIndianaSaoDangItem extends sceneItem('AsgardIndiana/AsgardIndianaSaoDangItem')<LayerAward> {
   override dataChange({ layer, award }: LayerAward): void {

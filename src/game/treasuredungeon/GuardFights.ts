@@ -4,7 +4,7 @@ import { getInstance } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { timer } from '../../engine/timer.ts';
-import type { Replies } from '../../schema/types.ts';
+import type { Replies, Requests } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
@@ -84,10 +84,10 @@ export class GuardFights {
     const report = { ...result, type: kindOf(guard), location: guard.plot };
     SocketControl.send(FIGHT, report, this.challengeCall, this, this.fightLose);
   }
-  /** Without an award the guard still stands. */
-  challengeCall({ locationMap, award, heroHarmMap }: Replies[typeof FIGHT]): void {
+  /** Without an award the guard still stands. The reply may come after the player was told of a failure. */
+  challengeCall(reply: Replies[typeof FIGHT], { location }: Requests[typeof FIGHT]): void {
+    const { locationMap, award, heroHarmMap } = reply;
     const { party } = this.#dungeon;
-    const guard = this.#guard;
     const { isQieChu } = battle();
     const fighter = party.fightHero;
     party.setHeroHP(heroHarmMap);
@@ -95,7 +95,7 @@ export class GuardFights {
     this.#isHeld = !award && fighter !== undefined && party.isAlive(fighter);
     timer.once(RESULT_DELAY, this, () => this.timerCall(award, isQieChu));
     this.#over();
-    if (guard) this.#dungeon.finish(award ? [guard.plot] : [], locationMap);
+    this.#dungeon.finish(award ? [location] : [], locationMap);
     battles().openWin(TYPE, award);
   }
   timerCall(award: string, isQieChu: boolean): void {

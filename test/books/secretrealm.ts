@@ -4,8 +4,7 @@ import type { ClientBooks } from '../support/books.ts';
 
 export const books: ClientBooks = {
   secretRealm: () => getInstance('SecretService').secretId,
-  bossHunt: () =>
-    getInstance('OpenService').isCanOpen(11, false) ? { attacks: getInstance('ServerBossService').attackNum } : {},
+  bossHunt: () => getInstance('ServerBossService').attackNum,
   shura() {
     const shura = getInstance('ShuraBattlefieldService');
     const { currChapter: chapter, currPass, userStar: stars } = shura;

@@ -218,4 +218,4 @@ answer(31308, ({ type }, player) => {
   return { cost, ...shopState(player) };
 });
 
-book('bossHunt', (player) => (hasLevelFor(player, FEATURE) ? { attacks: hunt(player).attacks } : {}));
+book('bossHunt', (player) => hunt(player).attacks);

@@ -80,9 +80,9 @@ export class ServerBossService {
     if (id && lv) this.lastBossInfo = { id: Number(id), lv: Number(lv) };
     Message.send(MsgCMD.SERVERBOSS_MSG);
   }
-  /** A new day has a new boss. */
+  /** A new day has a new boss, also for those who will meet him only later that day. */
   zeroRefresh(): void {
-    if (this.#isOpen) SocketControl.fetch(MSG, this.getMsgCall, this);
+    SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   get #isOpen(): boolean {
     return getInstance('OpenService').isCanOpen(FEATURE, false);
@@ -187,7 +187,7 @@ export class ServerBossService {
   openLose(text: string): void {
     TipsControl.show(text, true);
     fights().openLose(FightCMD.SERVER_BOSS);
-    if (this.#isOpen) SocketControl.fetch(MSG, this.getMsgCall, this);
+    SocketControl.fetch(MSG, this.getMsgCall, this);
   }
 
   // ---- the ranking

@@ -1,0 +1,121 @@
+/** A board of prizes: the frame that runs over them and stops on the one that was won, and who has won what lately. */
+import { getInstance, makeView } from '../../core/registry.ts';
+import { TweenManager } from '../../core/TweenManager.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import type { List } from '../../engine/List.ts';
+import type { Node } from '../../engine/Node.ts';
+import { Contents } from '../../ui/Contents.ts';
+import { Sound } from '../../ui/Sound.ts';
+import { EuiUtil } from '../../ui/views/EuiUtil.ts';
+import { sceneItem } from '../../ui/views/scenes.ts';
+import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
+import { readCost } from './cost.ts';
+
+const IDLE_STEP = 500;
+
+interface Run {
+  /** Where it stops, from 0 on. */
+  to: number;
+  /** It takes so many steps at least, and then goes on until it gets there. */
+  least?: number;
+  /** Milliseconds before a step, which are counted from 1 on. */
+  pace?: (step: number, place: number) => number;
+  ended: () => void;
+}
+
+/** The places that the frame comes by, the last of which is where it stops. */
+export function placesOnTheWay(next: number, to: number, count: number, least: number): number[] {
+  const first = next + least - 1;
+  const more = (((to - first) % count) + count) % count;
+  return Array.from({ length: least + more }, (_, i) => (next + i) % count);
+}
+
+/** The frame stands beside the prizes, in the same box. It stops for ever when its view closes. */
+export class PrizeRun {
+  readonly #frame: Node;
+  readonly #prizes: readonly Node[];
+  #next = 0;
+  #isRunning = false;
+
+  constructor(frame: Node, prizes: readonly Node[]) {
+    this.#frame = frame;
+    this.#prizes = prizes;
+    this.#show(0);
+  }
+
+  /** Between two runs. */
+  get isRunning(): boolean {
+    return this.#isRunning;
+  }
+
+  /** Goes on from place to place for ever, without haste. */
+  idle(): void {
+    TweenManager.removeByTarget(this.#frame);
+    TweenManager.get(this.#frame, { loop: true })
+      .wait(IDLE_STEP)
+      .call(() => {
+        this.#show(this.#next);
+        this.#next = (this.#next + 1) % this.#prizes.length;
+      });
+  }
+
+  /** Puts it on a place, from which the next run begins. */
+  startAt(place: number): void {
+    this.#show(place);
+    this.#next = (place + 1) % this.#prizes.length;
+  }
+
+  run({ to, least = 17, pace = () => 30, ended }: Run): void {
+    TweenManager.removeByTarget(this.#frame);
+    this.#isRunning = true;
+    const tween = TweenManager.get(this.#frame);
+    for (const [i, place] of placesOnTheWay(this.#next, to, this.#prizes.length, least).entries()) {
+      tween.wait(pace(i + 1, place)).call(() => this.#show(place));
+      this.#next = place;
+    }
+    tween.call(() => {
+      this.#isRunning = false;
+      ended();
+    });
+  }
+
+  #show(place: number): void {
+    const prize = this.#prizes[place];
+    if (!prize) return;
+    this.#frame.pos(prize.x + (prize.width - this.#frame.width) / 2, prize.y + (prize.height - this.#frame.height) / 2);
+  }
+}
+
+/** Shows what was won on a board. The reply has credited it already. */
+export function showWon(award: string): void {
+  if (!award) return;
+  Sound.playEffect(Sound.GET_AWARD);
+  const things = PropParsingTools.PropParsingNotGroup(award);
+  getInstance('ViewControl').addSmallPanel(makeView('PropGongXiUi', things), -1, false, true);
+}
+
+export interface Won {
+  name: string;
+  /** Left out when nobody knows it any more. */
+  award?: string | undefined;
+  /** The line also says how many. */
+  isCounted?: boolean;
+}
+
+class XunBaoList extends sceneItem('XunBao/XunBaoList')<Won> {
+  override dataChange({ name, award = '', isCounted = false }: Won): void {
+    this.x_lab0.text = name;
+    this.x_lab1.text = T.TREASURE_LAB15;
+    readCost(award, 1, ([prize]) => {
+      this.x_lab2.text = prize?.name ?? '';
+      this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0, 1);
+      this.x_lab3.text = prize && isCounted ? `x${prize.num}` : '';
+    });
+  }
+}
+
+/** Fills `winLines` and shows the last of them. */
+export function showWins(list: List, wins: readonly Won[]): void {
+  EuiUtil.setListData(list, XunBaoList, wins);
+  list.scrollTo(Math.max(wins.length - 1, 0));
+}

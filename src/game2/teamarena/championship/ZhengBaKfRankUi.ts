@@ -55,7 +55,8 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
   });
 
   override addViewHandler(): void {
-    for (const event of ['ZHENGBA_RANK_MSG', 'ARENA_RANK_MSG'] as const) this.addMessage(MsgCMD[event]);
+    for (const event of ['ZHENGBA_RANK_MSG', 'ARENA_GET_MSG', 'ARENA_RANK_MSG'] as const)
+      this.addMessage(MsgCMD[event]);
     ranks().getRankMsg();
     arena().getKFRankMsg(1);
   }

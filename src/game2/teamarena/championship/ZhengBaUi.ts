@@ -29,7 +29,14 @@ export class ZhengBaUi extends sceneView('ZhengBa/ZhengBa') {
     this.refresh();
   }
   override addViewHandler(): void {
-    const events = ['ZHENGBA_MSG', 'ZHENGBA_AWARD_MSG', 'ARENA_RANK_MSG', 'ARENA_ADMIRE', 'ARENA_MY_BELIKE'] as const;
+    const events = [
+      'ZHENGBA_MSG',
+      'ZHENGBA_AWARD_MSG',
+      'ARENA_GET_MSG',
+      'ARENA_RANK_MSG',
+      'ARENA_ADMIRE',
+      'ARENA_MY_BELIKE',
+    ] as const;
     for (const event of events) this.addMessage(MsgCMD[event]);
     TimeUtil.addTimer(this);
     season().getMsg();

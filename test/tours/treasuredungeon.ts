@@ -28,12 +28,22 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
 
   await tourist.tap('x_fu');
+  await tourist.tapAt(465, 637);
   await tourist.picture('rune');
   await tourist.tap('x_okBtn');
   await tourist.sees('x0');
   await tourist.closePopUp();
+  await tourist.waits(2500);
+  await tourist.tapAt(472, -446);
+  await tourist.picture('flight');
   await tourist.waits(800);
-  await tourist.picture('zone');
+  await tourist.tapAt(584, -670);
+  await tourist.sees('仙宫转盘');
+  await tourist.picture('turntable');
+  await tourist.tap('x_drawBtn');
+  await tourist.sees('恭喜获得');
+  await tourist.picture('prize');
+  await tourist.closePopUp();
   await tourist.tapAt(472, -788);
   await tourist.sees('击杀奖励');
   await tourist.picture('guard');

@@ -76,8 +76,9 @@ export class Finds {
   }
   #pickedUp(plots: readonly number[], locationMap: Replies[typeof PROP]['locationMap']): void {
     const things = pickUpsAmong(this.#dungeon.currMapInfo.filter(({ plot }) => plots.includes(plot)));
-    this.#dungeon.finish(plots, locationMap);
+    // First, so that the counters wait for what is on its way.
     if (things.length) Message.send(MsgCMD.ASGARD_PROP_SELECT, things);
+    this.#dungeon.finish(plots, locationMap);
   }
 
   // ---- turntables

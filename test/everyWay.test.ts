@@ -31,6 +31,7 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   ['x_ltImg contest8 x_orderBtn', 'WangZuoOrderUi'],
   ['x_ltImg contest9', 'OfficePostUi'],
   ['x_ltImg contest10', 'ThronePeakView'],
+  ['x_ltImg contest11', 'TeamZBrongYao'],
   ['x_ltImg contest13', 'LDLTFightPanel'],
   ['x_thPeBtn', 'ThronePeakView'],
   ['x_tjpImg', 'EquipSmithingUI'],

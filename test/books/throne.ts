@@ -9,6 +9,10 @@ export const books: ClientBooks = {
     const levels = getInstance2('BetLevelService').claimed;
     return { bet: bets.getCaiDaydInfo().userGuessing, tasks: bets.tasks.claimed, levels };
   },
+  teamCup() {
+    const bets = getInstance2('TeamZBjingCaiService');
+    return { bet: bets.offer.supportRate, coins: bets.guessingCoin, tasks: bets.tasks.claimed };
+  },
   throneWar() {
     const war = getInstance2('WangZuoWarService');
     if (!war.endTime) return {};

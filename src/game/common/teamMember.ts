@@ -27,7 +27,17 @@ export type Member = Face & Pick<TeamArenaMemberInfo, 'name' | 'serverId' | 'fig
 
 const CAPTAIN = 1;
 const TEAM_SIZE = 3;
-const NOBODY: Member = { userId: 0, duty: 0, fashion: 0, sex: 0, frameId: 0, name: '', serverId: 0, fightNum: 0 };
+/** A free place. */
+export const NOBODY: Member = {
+  userId: 0,
+  duty: 0,
+  fashion: 0,
+  sex: 0,
+  frameId: 0,
+  name: '',
+  serverId: 0,
+  fightNum: 0,
+};
 
 /** A team has three places, also while some of them are free. */
 export const inPlaces = <Given extends Face>(members: readonly Given[]): (Given | Member)[] => [
@@ -46,23 +56,26 @@ function shortened(name: string): string {
   return `${name.slice(0, fits)}…`;
 }
 
-/** Draws a `memberHead`. A tap on the head shows the player. */
-export function showMemberHead({ captain, head, nobody }: MemberHeadNodes, member: Face): void {
+type Look = (userId: number) => void;
+const lookAtCard: Look = (userId) => getInstance('FriendService').targetUser(userId);
+
+/** Draws a `memberHead`. A tap on the head shows the player, unless `look` does something else. */
+export function showMemberHead({ captain, head, nobody }: MemberHeadNodes, member: Face, look = lookAtCard): void {
   const { userId, duty, fashion, sex, frameId } = member;
-  const isTaken = userId > 0;
+  const isTaken = userId !== 0;
   captain.visible = isTaken && duty === CAPTAIN;
   head.visible = isTaken;
   nobody.visible = !isTaken;
   nobody.skin = PLACE.free;
   if (!isTaken) return;
   const picture = getInstance('LeadActorService').getHeadImage(fashion, sex);
-  head.initHead(picture, frameId, true, head, () => getInstance('FriendService').targetUser(userId));
+  head.initHead(picture, frameId, true, head, () => look(userId));
 }
 
 /** Draws a `memberCard` or a `memberLine`. */
-export function showMember(nodes: MemberNodes, member: Member): void {
-  showMemberHead(nodes, member);
-  const isTaken = member.userId > 0;
+export function showMember(nodes: MemberNodes, member: Member, look?: Look): void {
+  showMemberHead(nodes, member, look);
+  const isTaken = member.userId !== 0;
   nodes.name.visible = isTaken;
   nodes.powerRow.visible = isTaken;
   nodes.name.text = shortened(nameWithServer(member));

@@ -28,11 +28,13 @@ export const events = [
   'WZDW_AWARDREC',
   /** A page of the throne war's ranking has come. */
   'WZ_RANK_MSG',
-  /** The player's reports of the throne war have come. */
+  /** The player's reports of the throne war, or past matches of the team cup, have come. */
   'WZ_ZHANBAO',
   /** The pairs to bet on in the throne war, or the bets on them. */
   'WZJINGCAI_MSG',
   /** The player's bets on the throne war have come. */
   'WZ_JINGCAI_MSG',
   'WANGZUO_CHAT_REFRESH',
+  /** The season, the teams, the matches or the bracket of the team cup have changed. */
+  'TEAMZBS_MSG',
 ];

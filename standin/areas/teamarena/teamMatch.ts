@@ -34,16 +34,17 @@ const KEPT = 20;
 // ---- who fights, and with whom
 
 const ownRecord = (player: Player) => teamLineupOf(player) ?? mainLineup(player);
-const ownHeroes = (player: Player) => heroesIn(player, lineupString(ownRecord(player)));
 
-function fightersOf(player: Player, userId: number, camp: Camp) {
+/** Anybody's heroes and lead; `record` is the player's own line-up there. The team cup has its fighters from here, too. */
+export function fightersOf(player: Player, userId: number, camp: Camp, record = ownRecord(player)) {
   if (userId !== player.userId) return teamInFight(personOf(userId), camp);
-  const heroes = ownFighters(player, ownHeroes(player));
-  const skills = groupsIn(ownRecord(player).saveTalisman).flatMap(([, , skill]) => skill ?? []);
+  const heroes = ownFighters(player, heroesIn(player, lineupString(record)));
+  const skills = groupsIn(record.saveTalisman).flatMap(([, , skill]) => skill ?? []);
   return [...heroes, ...leadBeside(heroes, camp, skills)];
 }
-function shownOf(player: Player, userId: number) {
-  const heroes = userId === player.userId ? ownHeroes(player) : teamOf(personOf(userId));
+/** The same heroes as others see them. */
+export function shownOf(player: Player, userId: number, record = ownRecord(player)) {
+  const heroes = userId === player.userId ? heroesIn(player, lineupString(record)) : teamOf(personOf(userId));
   const list = heroes
     .filter(({ position }) => position < 10)
     .map(({ position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId }) => ({
@@ -160,7 +161,7 @@ answer(33624, ({ type, winUserId }, player) => {
 
 // ---- past matches
 
-const hallCard = (player: Player, userId: number) => {
+export const hallCard = (player: Player, userId: number) => {
   const { name, fashion, sexId: sex, power: fightNum, level: lv, frameId, server: serverId } = faceOf(player, userId);
   return { name, userId, fashion, sex, fightNum, lv, frameId, serverId };
 };

@@ -1,0 +1,24 @@
+import { register } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { CountedShop } from '../shop/hub/CountedShop.ts';
+import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances {
+    XianYuShopService: XianYuShopService;
+  }
+}
+
+/** In the group of the contests. */
+export const REALM_SHOP = 7;
+
+/** The shop that takes what the team cup brings. */
+export class XianYuShopService extends CountedShop {
+  constructor() {
+    super(shopGroup.contests, REALM_SHOP);
+  }
+  goods(): readonly Commodity[] {
+    return Table.getAll('storeXianyuConfig').map(({ limitationNum: num, ...row }) => ({ ...row, num }));
+  }
+}
+register('XianYuShopService', XianYuShopService);

@@ -1,0 +1,105 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { CountPicker } from '../../../game/common/CountPicker.ts';
+import { showBets } from '../../../game/common/duelists.ts';
+import { showSupport } from '../../../game/common/support.ts';
+import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
+import type { TeamArenaRankInfo } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
+import { stage } from './season.ts';
+import { cupTask } from './TeamZBjingCaiService.ts';
+import { showCupTeams } from './teams.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TeamZBjingCai: typeof TeamZBjingCai;
+    TeamZBSBuy: typeof TeamZBSBuy;
+  }
+}
+
+const cup = () => getInstance2('TeamZBService');
+const bets = () => getInstance2('TeamZBjingCaiService');
+
+/** The match of the day on which everybody may bet. It can open for a task, by what that counts. */
+export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCai')<number | undefined> {
+  #chat: ContestChatBox | undefined;
+
+  override init(task?: number): void {
+    getInstance2('TeamZBsaiChengService').setOpenType('bets');
+    showTimeBox(this.timeBox, () => cup().getTimeBox());
+    this.#chat = new ContestChatBox(this.chat, bets().chat);
+    if (task === cupTask.chat) this.#chat.suggest(`${T.CHAT_TASK0}！`);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMZBS_MSG);
+    this.addMessage(MsgCMD.ARENA_SHOP_RED);
+    this.addMessage(MsgCMD.WZJINGCAI_AWARD_MSG);
+    TimeUtil.addTimer(this);
+  }
+  override recvMsg(): void {
+    const { teamList, win } = bets().offer;
+    const [left, right] = teamList;
+    showCupTeams(this, { left, right, win });
+    showSupport(this.support, this.#supportersOf(left), this.#supportersOf(right));
+    this.x_coins.text = bets().guessingCoin;
+    this.x_awardRed.visible = bets().getAwardRed();
+    this.upDate();
+  }
+  /** The player's own bet counts before the server has named him among the others. */
+  #supportersOf(team: TeamArenaRankInfo | undefined): number {
+    const { supportMap, supportRate } = bets().offer;
+    const ids =
+      supportMap
+        .find(({ key }) => key === team?.teamId)
+        ?.value.split(':')
+        .filter(Boolean) ?? [];
+    const own = team && supportRate === team.teamId ? [String(getInstance('UserDataModel').user_id)] : [];
+    return new Set([...ids, ...own]).size;
+  }
+  /** The bets open and close by the clock. */
+  upDate(): void {
+    const { teamList, supportRate } = bets().offer;
+    const [left, right] = teamList;
+    const backed = supportRate && (supportRate === left?.teamId ? 'left' : 'right');
+    showBets(this.teams, {
+      backed: backed || undefined,
+      isOpen: cup().getState() === stage.betting,
+      bet: (side) => bets().offerBet(side === 'left' ? left : right),
+    });
+    this.#chat?.upDate();
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_recordBtn) getInstance('ViewControl').addSmallPanel(makeView('TeamZBZhanBao', 'bets'));
+    else if (target === this.x_lineupBtn) cup().openLineup();
+    else if (target === this.x_awardBtn) bets().showAwards();
+  }
+}
+registerView('TeamZBjingCai', TeamZBjingCai);
+
+/** How much the player bets on a team. */
+export class TeamZBSBuy extends smallPanel('Game2/TeamZhengBaiSai/TeamZBSBuy')<TeamArenaRankInfo> {
+  readonly #picker = new CountPicker(this.picker);
+
+  override initData({ teamName }: TeamArenaRankInfo): void {
+    this.x_team.text = fillIn(T.TEAMZBS_BACK, [teamName]);
+    this.x_coins.text = bets().guessingCoin;
+    this.#picker.reset(bets().guessingCoin);
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_noBtn) this.cost();
+    else if (target === this.x_okBtn) {
+      const { data: team } = this;
+      const { count } = this.#picker;
+      this.cost();
+      bets().jingCai(team, count);
+    }
+  }
+}
+registerView('TeamZBSBuy', TeamZBSBuy);

@@ -1,0 +1,246 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { ContestChat } from '../../../game/social/chat/ContestChat.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type {
+  MapStringInfo,
+  Replies,
+  Requests,
+  TeamArenaRankInfo,
+  TeamArenaReportInfo,
+} from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { type BetTask, BetTasks, tasksOfType } from '../bets/BetTasks.ts';
+import { stage } from './season.ts';
+import type { TeamZBjingCai } from './TeamZBjingCai.ts';
+import { CUP } from './TeamZBService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    TeamZBjingCaiService: TeamZBjingCaiService;
+  }
+}
+
+const MSG = 200534;
+const BET = 200538;
+const BETS = 200539;
+const STATE = 200542;
+const CLAIM_TASK = 200543;
+
+const TASK_TYPE = 12;
+/** What the tasks count on this side. They are numbers of the cup's own, and no `TaskDataMsg`. */
+export const cupTask = { chat: 87, bet: 88 } as const;
+const CHAT_TYPE = 10;
+const TOTEM_COUNTER = 23;
+const CITY_BUTTON = 'MainCity/mianteamZBSImg.png';
+
+const cup = () => getInstance2('TeamZBService');
+const levels = () => getInstance2('BetLevelService');
+
+/** Bets on the day's match of the team cup, with their tasks and their chat. */
+export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
+  readonly tasks = new BetTasks(() => tasksOfType(TASK_TYPE));
+  readonly chat = new ContestChat({
+    type: CHAT_TYPE,
+    storeAs: 'TEAMZBMsg',
+    changed: MsgCMD.WANGZUO_CHAT_REFRESH,
+    sent: () => this.#counted(cupTask.chat, TaskDataMsg.ZDZHENGBALT),
+  });
+  readonly #state = playerData(() => ({
+    teamList: [] as readonly TeamArenaRankInfo[],
+    /** Team -> users who have bet on it, joined by ":". */
+    supportMap: [] as readonly MapStringInfo[],
+    /** The team that the player has bet on, and the winner; "": none. */
+    supportRate: '',
+    win: '',
+    guessingCoin: 0,
+    guessingRecord: [] as readonly TeamArenaReportInfo[],
+  }));
+
+  constructor() {
+    super('TeamZBjingCai', CUP);
+    setFunByName('PublicGame2Fun', 'getTeamZBred', this);
+    setFunByName('PublicGame2Fun', 'getTeamZBSBtnSkin', this);
+  }
+
+  /** After the login. */
+  load(): void {
+    this.getAwardMsg();
+    SocketControl.fetch(MSG, this.getMsgCall, this);
+  }
+  /** It also brings the season and the line-up. */
+  getAwardMsg(): void {
+    SocketControl.fetch(STATE, this.getAwardMsgCall, this);
+  }
+  getAwardMsgCall(data: Replies[typeof STATE]): void {
+    this.tasks.store(data);
+    levels().store(data);
+    cup().setDefenseMsg(data.deployModel);
+    cup().timeRefresh(data.seasonTimeMap);
+    this.#redChanged();
+  }
+
+  // ---- the match on offer
+
+  get offer(): {
+    teamList: readonly TeamArenaRankInfo[];
+    supportMap: readonly MapStringInfo[];
+    supportRate: string;
+    win: string;
+  } {
+    return this.#state;
+  }
+  /** Whoever isn't named among the supporters keeps the bet that is known. */
+  getMsgCall({ teamList, win, supportMap, guessingCoin }: Replies[typeof MSG]): void {
+    const ownId = String(getInstance('UserDataModel').user_id);
+    const backed = supportMap.findLast(({ value }) => value.split(':').includes(ownId))?.key;
+    const { supportRate } = this.#state;
+    Object.assign(this.#state, { teamList, win, supportMap, guessingCoin, supportRate: backed ?? supportRate });
+    this.#changed();
+  }
+  pairChanged({ teamList }: Replies[1000358]): void {
+    const teams = teamList.length ? teamList : this.#state.teamList;
+    Object.assign(this.#state, { teamList: teams, win: '', supportRate: '', supportMap: [] });
+    this.#changed();
+  }
+  decided({ winner }: Replies[1000365]): void {
+    if (winner) this.#state.win = winner;
+    this.#changed();
+    if (!winner || winner !== this.#state.supportRate) return;
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.ZDZHENGBACD, 1);
+    // The server counts those who were right, for the tasks and for their level.
+    this.getAwardMsg();
+  }
+  /** A new season. */
+  reset(): void {
+    Object.assign(this.#state, { teamList: [], win: '', supportRate: '', supportMap: [] });
+    this.tasks.store({ taskPlan: [], taskAwardRecord: '' });
+    this.#redChanged();
+  }
+  #changed(): void {
+    Message.send(MsgCMD.TEAMZBS_MSG);
+    this.#redChanged();
+  }
+  /** Tabs, the hub and the city ask anew. An open page shows the bets anew, too. */
+  #redChanged(): void {
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.ARENA_SHOP_RED);
+  }
+
+  heard({ text }: Replies[1000369]): void {
+    this.chat.hear(text);
+  }
+
+  // ---- the player's bets
+
+  get guessingCoin(): number {
+    return this.#state.guessingCoin;
+  }
+  coinsChanged({ guessingCoin }: Replies[1000372]): void {
+    this.#state.guessingCoin = guessingCoin;
+    this.#redChanged();
+  }
+
+  /** Whether the player may bet on a team of the pair; a tap is told why not. */
+  mayBet(isTip = false): boolean {
+    const { supportRate, guessingCoin, teamList } = this.#state;
+    const obstacle =
+      (supportRate && T.TEAMZBS_BET_PLACED) ||
+      (cup().getState() !== stage.betting && T.WANGZUOZHANZHENG3) ||
+      (teamList.length < 2 && T.TEAMZBS_NO_MATCH) ||
+      (guessingCoin <= 0 && T.TEAMZBS_NO_COINS);
+    if (obstacle && isTip) TipsControl.show(obstacle);
+    return !obstacle;
+  }
+  /** Lets the player choose how much he bets. */
+  offerBet(team: TeamArenaRankInfo | undefined): void {
+    if (this.mayBet(true) && team) getInstance('ViewControl').addSmallPanel(makeView('TeamZBSBuy', team));
+  }
+  jingCai({ teamId }: TeamArenaRankInfo, count: number): void {
+    // The stage may have ended while he chose.
+    if (this.mayBet(true) && count > 0 && count <= this.guessingCoin)
+      SocketControl.send(BET, { teamId, count }, this.jingCaiCall, this);
+  }
+  jingCaiCall({ supportRate }: Replies[typeof BET], { count }: Requests[typeof BET]): void {
+    this.#state.supportRate = supportRate;
+    this.#state.guessingCoin -= count;
+    TipsControl.show(T.JINGCAISUCCESS);
+    this.#counted(cupTask.bet, TaskDataMsg.ZDZHENGBAJC);
+    getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
+    this.#askForLevel();
+  }
+  /** It rises with each bet. The throne war's service is told of it for all contests. */
+  #askForLevel(): void {
+    getInstance2('WZWJingCaiService').getAwardMsg();
+  }
+
+  getJingCaiMsg(): void {
+    SocketControl.send(BETS, {}, this.#betsCall, this);
+  }
+  #betsCall({ guessingRecord }: Replies[typeof BETS]): void {
+    this.#state.guessingRecord = guessingRecord.toSorted((a, b) => b.time - a.time);
+    Message.send(MsgCMD.WZ_ZHANBAO);
+  }
+  /** The newest first. */
+  get guessingRecord(): readonly TeamArenaReportInfo[] {
+    return this.#state.guessingRecord;
+  }
+
+  // ---- tasks
+
+  #counted(key: number, condition: number): void {
+    this.tasks.count(key);
+    this.#redChanged();
+    getInstance('TaskDataManger').isSucceed(condition, 1);
+  }
+  receiveAward(task: BetTask): void {
+    if (this.tasks.stateOf(task) === 'claimable')
+      SocketControl.send(CLAIM_TASK, { taskId: task.id }, this.receiveAwardCall, this);
+  }
+  receiveAwardCall({ taskAward, award }: Replies[typeof CLAIM_TASK]): void {
+    if (taskAward) this.tasks.storeClaimed(taskAward);
+    MaterilDataManager.add(award, USEIngotMsg.WANGZUO_JINGCAI_AWARD);
+    this.#redChanged();
+    this.#askForLevel();
+  }
+  /** Tasks and levels. */
+  showAwards(): void {
+    const views = getInstance('ViewControl');
+    const go =
+      ({ key }: BetTask) =>
+      () =>
+        views.addPanel('TeamZBjingCaiService', key);
+    const tasks = () => this.tasks.claims((task) => this.receiveAward(task), go);
+    const pages = [{ claims: tasks, status: () => T.BET_TASKS }, levels().page];
+    const events = [MsgCMD.ARENA_SHOP_RED, MsgCMD.WZJINGCAI_AWARD_MSG];
+    views.addSmallPanel(makeView('BetAwards', { pages, events }));
+  }
+
+  // ---- red dots
+
+  /** An award waits. */
+  getAwardRed(): boolean {
+    return this.isCanOpen() && (this.tasks.hasClaimable || levels().getLvRed());
+  }
+  getTeamZBred(): boolean {
+    return this.getAwardRed() || (this.isCanOpen() && this.mayBet());
+  }
+  override redHandler(): boolean {
+    return this.getTeamZBred();
+  }
+  /** The button in the city, as long as the player may still bet; "": none. */
+  getTeamZBSBtnSkin(): string {
+    const { supportRate, teamList } = this.#state;
+    const isCalling = cup().getState() === stage.betting && !supportRate && teamList.length > 0;
+    return this.isCanOpen() && isCalling ? CITY_BUTTON : '';
+  }
+}
+register('TeamZBjingCaiService', TeamZBjingCaiService);

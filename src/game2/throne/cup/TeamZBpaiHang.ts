@@ -1,0 +1,84 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { TabRow } from '../../../game/common/choice.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { showRankAwards } from '../../../game/common/rankRow.ts';
+import { showTeamRow } from '../../../game/teamarena/standings/teamRow.ts';
+import type { TeamArenaRankInfo } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
+import { type Group, group } from './bracket.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TeamZBpaiHang: typeof TeamZBpaiHang;
+    TeamZBAward: typeof TeamZBAward;
+  }
+}
+
+const GROUPS = [group.king, group.star] as const;
+
+const ranking = () => getInstance2('TeamZBpaiHangService');
+
+class TeamZBpaiHangList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBpaiHangList')<TeamArenaRankInfo> {
+  override dataChange({ list1: members, ...row }: TeamArenaRankInfo): void {
+    showTeamRow(this, { ...row, members });
+  }
+}
+
+/** The teams of a group, and the player's own below them. */
+export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHang') {
+  readonly #board = new RankBoard<TeamArenaRankInfo>(this, { cell: TeamZBpaiHangList });
+  readonly #groups = new TabRow<Group>(family(this, 'x_tab'), GROUPS, {
+    onChange: (chosen) => {
+      this.#board.toTop();
+      ranking().getMsg(chosen);
+    },
+  });
+
+  override init(): void {
+    this.#showOwn();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMZBS_MSG);
+    ranking().getMsg(this.#groups.chosen);
+  }
+  override recvMsg(): void {
+    this.#board.show(ranking().userRankMsg);
+    this.#showOwn();
+  }
+  #showOwn(): void {
+    const { ownTeam } = ranking();
+    this.x_ownTeam.visible = ownTeam !== undefined;
+    this.x_noTeam.visible = !ownTeam;
+    if (ownTeam) showTeamRow(this, { ...ownTeam, members: ownTeam.list1 });
+  }
+}
+registerView('TeamZBpaiHang', TeamZBpaiHang);
+
+/** What the places of a group are worth. */
+export class TeamZBAward extends smallPanel('Game2/TeamZhengBaiSai/TeamZBAward')<Group> {
+  readonly #groups = new TabRow<Group>(family(this, 'x_tab'), GROUPS, { onChange: () => this.#select() });
+
+  override initData(type: Group): void {
+    this.#groups.chosen = type;
+    this.#select();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMZBS_MSG);
+  }
+  #select(): void {
+    showRankAwards(this.x_list, ranking().awardsOf(this.#groups.chosen));
+    this.x_list.scrollTo(0);
+    this.x_rank.text = '';
+    this.x_award.show('');
+    ranking().getMsg(this.#groups.chosen);
+  }
+  override recvMsg(): void {
+    this.x_rank.text = fillIn(T.WZDFS_RANK, [ranking().ownTeam?.rank ?? T.NO_RANK]);
+    this.x_award.show(ranking().getRankAward(this.#groups.chosen));
+  }
+}
+registerView('TeamZBAward', TeamZBAward);

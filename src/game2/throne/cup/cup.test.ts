@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest';
+import { cup as cupOf } from '../../../../standin/areas/throne/cup.ts';
+import { CUP_TASK } from '../../../../standin/areas/throne/cupRows.ts';
+import { offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
+import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+
+const [BET, SWAP, BRACKET, HONOURS] = [200538, 200546, 200535, 200532] as const;
+
+const cup = () => getInstance2('TeamZBService');
+const bets = () => getInstance2('TeamZBjingCaiService');
+const own = () => getInstance2('TeamZBbiSaiService');
+/** Tests begin on a Wednesday, the third day of a season. */
+const at = (hour: number, days = 0): number => START + (hour - 10) * HOUR + days * DAY;
+
+async function atTheBets(time: number): Promise<Game> {
+  const game = await enterGame({ time });
+  await game.open('TeamZBjingCaiService');
+  return game;
+}
+
+test('whoever bets on the winner has his coins doubled at five past nine, and a new match to bet on at midnight', async () => {
+  const game = await atTheBets(at(20));
+  const { winner, one } = offeredMatch(game.player, game.player.now);
+  const [wonBefore, levelBefore] = [bets().tasks.countOf(CUP_TASK.right), getInstance2('BetLevelService').exp];
+  await game.tap('支持', { nth: winner === one ? 0 : 1 });
+  await game.tap('最大');
+  await game.tap('下注');
+  await game.sees('已支持');
+  expect([bets().guessingCoin, bets().tasks.countOf(CUP_TASK.bet)]).toEqual([0, 3]);
+  await game.passTime(HOUR + 6 * MINUTE);
+  expect([bets().offer.win, bets().guessingCoin]).toEqual([winner, 2000]);
+  expect(bets().tasks.countOf(CUP_TASK.right)).toBe(wonBefore + 1);
+  expect(getInstance2('BetLevelService').exp).toBe(levelBefore + 30);
+  await game.passTime(3 * HOUR);
+  expect(bets().offer).toMatchObject({ win: '', supportRate: '' });
+});
+
+test.each([
+  ['a minute before noon', at(12) - MINUTE, '当前不在竞猜时间内', 0],
+  ['at noon', at(12), '猜中可获得双倍竞猜币', 1],
+])('%s a bet is refused or taken, once', async (_, time, words, requests) => {
+  const game = await atTheBets(time);
+  await game.tap('支持');
+  await game.sees(words);
+  const [team] = bets().offer.teamList;
+  for (const count of [0, 1001, 1000, 1]) {
+    bets().jingCai(team!, count);
+    await game.settle();
+  }
+  expect(game.asked(BET)).toEqual(requests ? [{ teamId: team!.teamId, count: 1000 }] : []);
+});
+
+test('a bet that the server refuses takes no coins, and can be placed again', async () => {
+  const game = await atTheBets(at(13));
+  game.refuseNext(BET, '竞猜人数过多');
+  for (const words of ['竞猜人数过多', '已支持']) {
+    await game.tap('支持');
+    await game.tap('下注');
+    await game.sees(words);
+  }
+  expect(bets().guessingCoin).toBe(999);
+});
+
+test('the city calls for a bet until it is placed', async () => {
+  const game = await enterGame({ time: at(13) });
+  await game.tap('x_teamZBS');
+  await game.tap('支持');
+  await game.tap('下注');
+  await game.sees('已支持');
+  expect(bets().getTeamZBSBtnSkin()).toBe('');
+});
+
+test('tasks bring awards, and words for a task are ready to send', async () => {
+  const game = await atTheBets(at(13));
+  await game.tap('x_awardBtn');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect(game.holds('55:1')).toBe(20);
+  await game.closePopUp();
+  await game.open('TeamZBjingCaiService', CUP_TASK.chat);
+  await game.tap('发送');
+  await game.sees('各位仙友，大家好！');
+  expect(bets().tasks.countOf(CUP_TASK.chat)).toBe(1);
+});
+
+test('the captain orders his team until noon, and the line-up stands from then on', async () => {
+  const game = await enterGame({ time: at(12) - MINUTE });
+  await game.open('TeamZBbiSaiService');
+  const order = () => own().match.userTeamModel!.list1.toSorted((a, b) => a.number - b.number);
+  const [first, second, third] = order().map(({ userId }) => userId);
+  await game.tap('x_swap1');
+  await game.tap('x_swap2');
+  await game.settle();
+  expect(order().map(({ userId }) => userId)).toEqual([second, third, first]);
+  await game.passTime(MINUTE);
+  await game.tap('x_swap1');
+  await game.sees('只有队长可以在准备阶段调整出战顺序');
+  expect(game.asked(SWAP)).toHaveLength(2);
+  await game.tap('调整阵容');
+  await game.sees('当前阶段不可调整阵容');
+});
+
+test('a member who is not the captain does not order the team', async () => {
+  const game = await enterGame();
+  await game.open('TeamZBbiSaiService');
+  const { userTeamModel: team } = own().match;
+  const list1 = team!.list1.map((it) => ({ ...it, duty: Number(it.userId !== game.player.userId) }));
+  own().paired({ userTeamModel: { ...team!, list1 } });
+  await game.tap('x_swap1');
+  await game.sees('只有队长可以在准备阶段调整出战顺序');
+  expect(game.asked(SWAP)).toHaveLength(0);
+});
+
+test('the line-up of the cup has no support hero', async () => {
+  const game = await enterGame();
+  cup().openLineup();
+  await game.tap('一键上阵');
+  await game.passTime(1000);
+  await game.tap('保 存');
+  await game.settle();
+  expect(cup().deployModel).toMatchObject({ heroSupportId: 0 });
+  expect(cup().deployModel?.formationMsg.split('#')).toHaveLength(5);
+  await game.logInAgain();
+  expect(cup().deployModel?.formationMsg).not.toBe('');
+});
+
+test('a page of the bracket that is chosen while another is fetched comes too', async () => {
+  const game = await enterGame();
+  await game.open('TeamZBsaiChengService');
+  const bracket = getInstance2('TeamZBsaiChengService');
+  const teams = () => bracket.slots.filter(Boolean).length;
+  expect(teams()).toBe(12);
+  await game.tap('冠军');
+  await game.tap('王者组');
+  await game.settle();
+  expect(game.asked(BRACKET).at(-1)).toEqual({ group: 1, stage: 1, session: 1 });
+  // The champion of the stars is still missing.
+  expect(teams()).toBe(7);
+  await game.tap('星耀组');
+  expect(teams()).toBe(12);
+  await game.passTime(11 * HOUR + 6 * MINUTE);
+  expect(teams()).toBe(14);
+});
+
+test('a replay leads back to the report from which it was started', async () => {
+  const game = await enterGame();
+  await game.open('TeamZBbiSaiService');
+  await game.tap('对战记录');
+  await game.tap('详情');
+  await game.sees('第3场');
+  const battle = getInstance('FightControl').getFightService(FightCMD.TEAMZBSRECORD);
+  await game.tap('回放');
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  battle.jumpOver();
+  await game.tap('确定');
+  await game.sees('第1场');
+  expect(getInstance2('TeamZBbiSaiService').view).toBeDefined();
+});
+
+test('the honours open with the kings, and each group is asked for once', async () => {
+  const game = await enterGame();
+  await game.open('TeamZBrongYaoService');
+  await game.tap('王者组');
+  await game.tap('星耀组');
+  await game.settle();
+  expect(game.asked(HONOURS)).toEqual([{ group: 1 }, { group: 2 }]);
+  await game.sees('星耀组半决赛');
+  await game.sees('4天13小时后结束');
+});
+
+test('a new season begins with no bets and no claimed tasks', async () => {
+  const game = await enterGame({ time: at(22, 4) });
+  bets().receiveAward({ id: 101_001, title: '', key: CUP_TASK.bet, need: 1, award: '' });
+  await game.settle();
+  expect(bets().tasks.claimed).toBe(1);
+  await game.passTime(3 * HOUR);
+  expect([bets().tasks.claimed, bets().tasks.countOf(CUP_TASK.bet)]).toEqual([0, 0]);
+  expect([cup().getSaiCheng(), bets().offer.teamList.length]).toEqual(['星耀组十六强赛', 2]);
+});
+
+test.each([
+  ['none', '', '等待开赛'],
+  ['ahead', '开启倒计时:4天13小时', '4天13小时后开赛'],
+  ['over', '', '等待开赛'],
+] as const)('with the season %s, hub and honours say so', async (state, hub, words) => {
+  const game = await enterGame({ prepare: (player) => Object.assign(cupOf(player), { season: state }) });
+  expect([cup().getTeamZBOpenTime(), cup().getSeasonTime(), cup().getState()]).toEqual([hub, words, 0]);
+  await game.open('TeamZBbiSaiService');
+  await game.sees('虚位以待');
+});

@@ -1,0 +1,30 @@
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { byPower, firstOf } from '../../../game/lineup/draft/oneKey.ts';
+import { defenceLineup, leadTalismans } from '../../../game/lineup/modes/owned.ts';
+
+/** The number of this kind of line-up, to the lead character. */
+export const CUP_LINEUP = 22;
+
+const cup = () => getInstance2('TeamZBService');
+const talismans = leadTalismans(CUP_LINEUP);
+
+/** With it the player fights for his team. It has no support hero. */
+export const cupLineup = defenceLineup(HeroDmblCMD.HEROZDZBS, {
+  guardKey: HeroDmblCMD.HEROZDZBS,
+  talismanKind: CUP_LINEUP,
+  title: () => T.ZUDUIZHENGBASAI,
+  hasSupport: () => false,
+  fallback: () => ({ ...getInstance('HeroDmblService').getMsg(), heroSupportId: 0 }),
+  candidates: (heroes) => firstOf(byPower(heroes), false),
+  maySave: () => cup().mayChangeLineup(),
+  record: () => cup().deployModel,
+  store: (record) => cup().setDefenseMsg(record),
+  talismans: {
+    ...talismans,
+    open(editor) {
+      if (cup().mayChangeLineup()) talismans.open(editor);
+    },
+  },
+});

@@ -1,0 +1,179 @@
+/** Bets on the day's match of the team cup, with their coins, their tasks and their chat. */
+
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../../src/game/common/phases.ts';
+import { stage } from '../../../src/game2/throne/cup/season.ts';
+import { answer, book, DAY, entrants, onTime, type Player, part, Random, refuse, rowsOf } from '../../area.ts';
+import { betChat, betTasks } from '../common/bets.ts';
+import { lineups } from '../lineup/lineups.ts';
+import { contestChats } from '../social/talk.ts';
+import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
+import { BET_EXP, levelFields, levelOf } from './bets.ts';
+import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
+import { CUP_TASK } from './cupRows.ts';
+import { dayOf, MATCH_OVER, offeredMatch } from './cupWeek.ts';
+
+const CHAT_TYPE = 10;
+const FIRST_COINS = 1000;
+
+interface Bet {
+  /** Its time, in ms. */
+  time: number;
+  on: string;
+  count: number;
+  isPaid: boolean;
+}
+const cupBets = part('teamCupBets', (player) => ({
+  coins: FIRST_COINS,
+  bets: [] as Bet[],
+  since: player.now,
+  /** The season of the tasks, by its Monday. */
+  week: startOfWeek(player.now),
+}));
+
+const tasks = betTasks('team cup', () =>
+  rowsOf('taskConfig')
+    .filter(({ type }) => type === 12)
+    .map(({ id, award, taskCondition: key, conditionNum }) => ({
+      id,
+      award,
+      key,
+      need: Number(conditionNum.split(':')[1]),
+    })),
+);
+/** Bets and tasks count for their season only. */
+function stateOf(player: Player, time = player.now) {
+  const state = cupBets(player);
+  if (isRunning(player) && state.week !== startOfWeek(time)) {
+    settle(player, time);
+    Object.assign(state, { week: startOfWeek(time), bets: [] });
+    Object.assign(tasks.state(player), { counts: {}, claimed: [] });
+  }
+  return state;
+}
+
+/** The veteran has bet on the two days before he came, and was right once. */
+function betsOf(player: Player): Bet[] {
+  const { since, bets } = stateOf(player);
+  if (!player.isVeteran || !isRunning(player)) return bets;
+  const past = [2, 1].map((days, i): Bet => {
+    const time = new Date(since - days * DAY).setHours(13, 20, 0, 0);
+    const { one, other, winner } = offeredMatch(player, time);
+    return { time, on: i === 0 ? winner : winner === one ? other : one, count: 100, isPaid: true };
+  });
+  return [...past.filter(({ time }) => time >= startOfWeek(player.now)), ...bets];
+}
+const isSameDay = (one: number, other: number): boolean =>
+  new Date(one).toDateString() === new Date(other).toDateString();
+const betOfDay = (player: Player, time: number): Bet | undefined =>
+  betsOf(player).find((bet) => isSameDay(bet.time, time));
+const isRight = (player: Player, { time, on }: Bet): boolean => offeredMatch(player, time).winner === on;
+
+/** Whoever was right gets twice what he has bet, and rises. */
+function settle(player: Player, now = player.now): void {
+  for (const bet of cupBets(player).bets) {
+    const isOver = now >= new Date(bet.time).setHours(0, 0, 0, 0) + MATCH_OVER;
+    if (bet.isPaid || !isOver) continue;
+    bet.isPaid = true;
+    if (!isRight(player, bet)) continue;
+    cupBets(player).coins += 2 * bet.count;
+    levelOf(player).exp += BET_EXP.right;
+  }
+}
+
+function supportersAt(player: Player, time: number) {
+  // Nobody has bet before noon.
+  if (new Date(time).getHours() < 12) return [];
+  const { one, other } = offeredMatch(player, time);
+  const random = new Random(`team cup ${dayOf(time)} supporters`);
+  const backed = betOfDay(player, time)?.on;
+  const crowd = random
+    .some(entrants, random.between(12, 40))
+    .map(({ userId }) => ({ userId, on: random.pick([one, other]) }));
+  const all = backed ? [...crowd, { userId: player.userId, on: backed }] : crowd;
+  return [one, other].map((key) => ({
+    key,
+    value: all.flatMap(({ userId, on }) => (on === key ? userId : [])).join(':'),
+  }));
+}
+function offerAt(player: Player, time: number) {
+  if (!isRunning(player)) return { teamList: [], win: '', supportMap: [] };
+  const match = offeredMatch(player, time);
+  return {
+    teamList: [match.one, match.other].map((id) => teamRecord(player, id)),
+    win: winnerAt(match, dayOf(time), time),
+    supportMap: supportersAt(player, time),
+  };
+}
+answer(200534, (_, player) => {
+  settle(player);
+  return { ...offerAt(player, player.now), guessingCoin: cupBets(player).coins };
+});
+
+/** Bets follow from what was placed, and right ones from the calendar. */
+function countsOf(player: Player) {
+  const bets = betsOf(player);
+  const state = tasks.state(player);
+  state.counts[CUP_TASK.bet] = bets.length;
+  state.counts[CUP_TASK.chat] ??= 0;
+  state.counts[CUP_TASK.right] = bets.filter((bet) => bet.isPaid && isRight(player, bet)).length;
+  return state;
+}
+answer(200542, (_, player) => {
+  settle(player);
+  const { counts, claimed } = countsOf(player);
+  const deployModel = lineups(player)[HeroDmblCMD.HEROZDZBS];
+  return {
+    ...levelFields(player),
+    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
+    taskAwardRecord: claimed.join('#'),
+    seasonTimeMap: timeMap(player),
+    ...(deployModel && { deployModel }),
+  };
+});
+answer(200543, ({ taskId }, player) => {
+  countsOf(player);
+  const award = tasks.claim(player, taskId);
+  return { award, taskAward: tasks.state(player).claimed.join('#') };
+});
+
+answer(200538, ({ teamId, count }, player) => {
+  const state = stateOf(player);
+  if (!isRunning(player) || stageOf(player) !== stage.betting) refuse('当前不在竞猜时间内');
+  if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
+  const { one, other } = offeredMatch(player, player.now);
+  if (teamId !== one && teamId !== other) refuse('该战队不在竞猜名单中');
+  if (count < 1 || count > state.coins) refuse('竞猜币不足');
+  state.coins -= count;
+  state.bets.push({ time: player.now, on: teamId, count, isPaid: false });
+  levelOf(player).exp += BET_EXP.placed;
+  didAnywhere(player, TaskDataMsg.ZDZHENGBAJC);
+  return { supportRate: teamId };
+});
+answer(200539, (_, player) => ({
+  guessingRecord: betsOf(player).map(({ time, on }) => reportOf(player, offeredMatch(player, time), time, on)),
+}));
+
+betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000369, { text }));
+const talk = contestChats.get(CHAT_TYPE)!;
+contestChats.set(CHAT_TYPE, (player, text) => {
+  tasks.did(player, CUP_TASK.chat);
+  didAnywhere(player, TaskDataMsg.ZDZHENGBALT);
+  talk(player, text);
+});
+
+onTime(1000358, daily(0), (player, time) => ({ teamList: offerAt(player, time).teamList }));
+onTime(1000372, daily(MATCH_OVER), (player, time) => {
+  settle(player, time);
+  return { guessingCoin: cupBets(player).coins };
+});
+onTime(1000365, daily(MATCH_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
+
+book('teamCup', (player) => {
+  stateOf(player);
+  return {
+    bet: isRunning(player) ? (betOfDay(player, player.now)?.on ?? '') : '',
+    coins: cupBets(player).coins,
+    tasks: tasks.state(player).claimed.length,
+  };
+});

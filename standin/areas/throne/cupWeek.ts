@@ -1,0 +1,122 @@
+/** A week of the team cup, worked out from its seed: four rounds of the star group, then three of the king group. */
+import { startOfWeek } from '../../../src/game/common/phases.ts';
+import { DAY, HOUR, MINUTE, type Player, Random } from '../../area.ts';
+import { faceOf, type Trio, trioOf, trios } from '../common/faces.ts';
+import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
+import { HELPER, loners } from '../teamarena/team.ts';
+
+export const MATCH_OVER = 21 * HOUR + 5 * MINUTE;
+export const OWN = 'own';
+const SEEDED = 7;
+const STARS = 16;
+const STAR_ROUNDS = 4;
+/** The veteran's team reaches the final, so that it has a match on every day. */
+const VICTORIES = { star: STAR_ROUNDS, king: 2 };
+
+const seedOf = (time: number): string => `team cup ${startOfWeek(time)}`;
+
+/** The veteran is the captain of a full team. */
+export const ownMembers = (player: Player): number[] => [player.userId, loners[14]!.userId, HELPER.userId];
+const idsOf = ({ members }: Trio): number[] => members.map(({ userId }) => userId);
+export const membersOf = (player: Player, id: string): number[] =>
+  id === OWN ? ownMembers(player) : idsOf(trioOf(id) ?? trios[0]!);
+
+/** Who takes part: the best as kings, the next as stars, of whom one rises. */
+const kings = trios.slice(0, SEEDED).map(({ id }) => id);
+const starsOf = (player: Player): string[] => {
+  const others = trios.slice(SEEDED, SEEDED + STARS).map(({ id }) => id);
+  return player.isVeteran ? [...others.slice(0, -1), OWN] : others;
+};
+
+interface Week {
+  /** One is fought each day. */
+  rounds: Match<string>[][];
+  star: Match<string>[][];
+  king: Match<string>[][];
+}
+export function weekOf(player: Player, time: number): Week {
+  const seed = seedOf(time);
+  const powerOf = (id: string): number =>
+    membersOf(player, id).reduce((sum, userId) => sum + faceOf(player, userId).power, 0);
+  const star = knockout(shuffled(starsOf(player), seed), { seed, powerOf, kept: { id: OWN, wins: VICTORIES.star } });
+  const champion = star.at(-1)![0]!.winner;
+  const entrants = shuffled([...kings, champion], `${seed} kings`);
+  const king = knockout(entrants, { seed: `${seed} kings`, powerOf, kept: { id: OWN, wins: VICTORIES.king } });
+  return { star, king, rounds: [...star, ...king] };
+}
+
+/** From 1. */
+export const dayOf = (time: number): number => new Date(time).getDay() || 7;
+const isOver = (time: number): boolean => time - new Date(time).setHours(0, 0, 0, 0) >= MATCH_OVER;
+/** How many rounds have been fought by then. */
+export const foughtBy = (time: number): number => dayOf(time) - (isOver(time) ? 0 : 1);
+
+const has =
+  (id: string) =>
+  ({ one, other }: Match<string>): boolean =>
+    one === id || other === id;
+const matchesOn = (player: Player, time: number): Match<string>[] => weekOf(player, time).rounds[dayOf(time) - 1]!;
+
+/** The match of the player's team on that day; none when it is out. */
+export const ownMatch = (player: Player, time: number): Match<string> | undefined =>
+  matchesOn(player, time).find(has(OWN));
+/** The one to bet on: of others, as long as there is one. */
+export function offeredMatch(player: Player, time: number): Match<string> {
+  const matches = matchesOn(player, time);
+  const others = matches.filter((it) => !has(OWN)(it));
+  return new Random(`${seedOf(time)} offer ${dayOf(time)}`).pick(others.length ? others : matches);
+}
+/** Any match of the week between two teams, with its day from 1. */
+export const matchBetween = (player: Player, time: number, one: string, other: string) =>
+  weekOf(player, time)
+    .rounds.flatMap((matches, round) => matches.map((match) => ({ match, day: round + 1 })))
+    .find(({ match }) => has(one)(match) && has(other)(match));
+
+/** 1: the king group, 2: the star group, whose champion rises. */
+export const groupOf = (player: Player, time: number, id: string): number => {
+  const hasRisen = foughtBy(time) >= STAR_ROUNDS && weekOf(player, time).star.at(-1)![0]!.winner === id;
+  return hasRisen || kings.includes(id) ? 1 : 2;
+};
+
+/** The teams of a group, the best first. Those who are still in stand in the order of the draw. */
+export function standingsAt(player: Player, time: number, group: number): string[] {
+  const { star, king } = weekOf(player, time);
+  const fought = foughtBy(time);
+  if (group === 1 && fought < STAR_ROUNDS) return kings;
+  const [all, done] = group === 1 ? [king, fought - STAR_ROUNDS] : [star, Math.min(fought, STAR_ROUNDS)];
+  const rounds = all.slice(0, done);
+  return rounds.length ? placesAfter(rounds) : all[0]!.flatMap(({ one, other }) => [one, other]);
+}
+const loserOf = ({ one, other, winner }: Match<string>): string => (winner === one ? other : one);
+const placesAfter = (rounds: readonly Match<string>[][]): string[] => [
+  ...rounds.at(-1)!.map(({ winner }) => winner),
+  ...rounds.toReversed().flatMap((matches) => matches.map(loserOf)),
+];
+
+/** The best of a group in the last season. */
+export function honoursOf(player: Player, time: number, group: number): string[] {
+  const { star, king } = weekOf(player, startOfWeek(time) - DAY);
+  return placesOf(group === 1 ? king : star).slice(0, 8);
+}
+
+type Slots = Record<number, string | undefined>;
+
+/** Eight teams and then the winners of each match, of whom so many rounds are known. */
+function slotsOf(rounds: readonly Match<string>[][], known: number): Slots {
+  const entrants = rounds[0]!.flatMap(({ one, other }) => [one, other]);
+  const winners = rounds.flatMap((matches, round) => matches.map(({ winner }) => (round < known ? winner : undefined)));
+  return { ...[...entrants, ...winners] };
+}
+
+/** A page of the bracket. Nobody stands where it isn't decided yet. */
+export function pageAt(player: Player, time: number, page: { group: number; stage: number; session: number }): Slots {
+  const { star, king } = weekOf(player, time);
+  const fought = foughtBy(time);
+  if (page.group === 1) {
+    const slots = Object.entries(slotsOf(king, fought - STAR_ROUNDS));
+    // The champion of the stars isn't known before.
+    return Object.fromEntries(slots.filter(([, id]) => id && (fought >= STAR_ROUNDS || kings.includes(id))));
+  }
+  if (page.stage === 1) return fought ? slotsOf(star.slice(1), fought - 1) : {};
+  return slotsOf([star[0]!.slice(4 * (page.session - 1), 4 * page.session)], fought);
+}

@@ -74,7 +74,7 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   /** Hit points left, from 0 to 1, in modes that carry them from fight to fight. Figures and list show them. */
   health?(hero: H): number;
   /** Whatever else the mode lays over the board. */
-  extraBox?(editor: LineupEditor<H>): ExtraBox;
+  extraBox?(editor: LineupEditor<H>): ExtraBox | undefined;
   closed?(): void;
 }
 

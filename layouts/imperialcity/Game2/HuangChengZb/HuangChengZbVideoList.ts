@@ -1,4 +1,4 @@
-import { flatCell, headIcon, image, label, row, rowGround } from '../../../kit/index.ts';
+import { flatCell, headIcon, image, label, rowGround } from '../../../kit/index.ts';
 import { replay } from '../../../shared/replay.ts';
 
 const seal = (word: string) => ({ kind: 'seal', word }) as const;
@@ -15,7 +15,7 @@ export default flatCell(636, 116, [
     also: { 'HuangChengZbs/biaoShi2.png': seal('低'), 'HuangChengZbs/biaoShi3.png': seal('新') },
   }),
   label('x_lab1', '云中君子安', { style: 'heading', x: 190, y: 16 }),
-  row([label('x_lab2', '战力:', 'caption'), label('x_lab3', '12亿8650万', 'good')], { gap: 8, x: 190, y: 48 }),
-  label('x_lab4', '最快通关', { style: 'minor', x: 190, y: 78 }),
+  label('x_lab2', '战力: 12亿8650万', { style: 'strong', x: 190, y: 48 }),
+  label('x_lab3', '最快通关', { style: 'minor', x: 190, y: 78 }),
   replay('x_video', { x: 544, y: 20 }),
 ]);

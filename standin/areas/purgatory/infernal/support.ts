@@ -15,7 +15,7 @@ interface Support {
 }
 
 /** Each friend lends the hero of his team whom his id points at. */
-function lentBy(other: Other): Fighter {
+export function lentBy(other: Other): Fighter {
   const team = fightersOf(other);
   return team[other.userId % team.length]!;
 }

@@ -1,0 +1,3 @@
+import { awardPreview } from '../../../shared/awardPreview.ts';
+
+export default awardPreview({ rows: 2 });

@@ -1,0 +1,3 @@
+export const texts = {
+  HUANGCHENGSHOP: '皇城商店',
+} as const;

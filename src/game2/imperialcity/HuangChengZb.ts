@@ -1,0 +1,201 @@
+import { MsgCMD } from '../../core/events.ts';
+import type { Received } from '../../core/Message.ts';
+import { digitalConversion } from '../../core/numberFormats.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { activityTime } from '../../core/timeFormats.ts';
+import type { Touch } from '../../engine/Node.ts';
+import { timer } from '../../engine/timer.ts';
+import { showFigure } from '../../game/common/podium.ts';
+import { nameWithServer } from '../../game/common/rankRow.ts';
+import { IMPERIAL_SHOP } from '../../game/imperialcity/HuangChengShopService.ts';
+import { showRules } from '../../game/lead/showLead.ts';
+import { shopGroup } from '../../game/shop/hub/shops.ts';
+import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { sceneView } from '../../ui/views/scenes.ts';
+import { FntCMD } from '../../ui/widgets/FntCMD.ts';
+import { HuangChengZbItemBaseItem } from '../cells.ts';
+import { CITIES, getAction, getPower, KING, type Place, placeKind, placeOf, placesIn } from './places.ts';
+import { seasonAt } from './season.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    HuangChengZb: typeof HuangChengZb;
+  }
+}
+
+const GREETING_DELAY = 500;
+const HALL_BAR = 72;
+const SLOTS = [1, 2, 3] as const;
+type Slot = (typeof SLOTS)[number];
+
+const SHOP = { type: shopGroup.contests, selectId: IMPERIAL_SHOP } as const;
+
+const city = () => getInstance2('HuangChengZbService');
+const hall = () => getInstance2('HuangChengZbDtService');
+const support = () => getInstance2('HCZBFriendSupportService');
+
+interface City {
+  /** From 1 to 16. */
+  id: number;
+  isSelected: boolean;
+}
+
+class HuangChengZbItem extends HuangChengZbItemBaseItem<City> {
+  override dataChange({ id, isSelected }: City): void {
+    this.x_name.text = T.HCZB_CITYNAME[id] ?? '';
+    this.x_select.visible = isSelected;
+    this.x_lock.visible = !city().isOpenCity(id);
+    onTap(this.x_lock, () => TipsControl.show(T.HUANGCHENGZB5));
+    onTap(this.x_bg, () => city().selectCity(id));
+  }
+}
+
+/** The week's contest for the imperial city: its king, its cities, and the three places of the chosen one. */
+export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
+  override init(): void {
+    this.x_cities.nowDataIndex = city().selectBtn - 1;
+    this.x_cities.hScrollBar.on('change', this.changeScrollBarVal, this);
+    this.refresh();
+    city().cityMsg();
+    timer.once(GREETING_DELAY, this, this.#greet);
+  }
+  override addViewHandler(): void {
+    const events = [
+      'HUANGCHENGZB_SELECT',
+      'HUANGCHENGZB_BUYCOUNT',
+      'HCZBDT_AWARD',
+      'LIANYUTRIAL_GETSUPPORTMSG',
+    ] as const;
+    for (const event of events) this.addMessage(MsgCMD[event]);
+    TimeUtil.addTimer(this);
+  }
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.HUANGCHENGZB_SELECT) this.refresh();
+    else if (event === MsgCMD.HUANGCHENGZB_BUYCOUNT) this.tzRefresh();
+    else if (event === MsgCMD.HCZBDT_AWARD) this.dtRefresh();
+    else this.x_friendRed.visible = support().getMySupportRed();
+  }
+  override removeViewHandler(): void {
+    timer.clear(this, this.#greet);
+  }
+
+  refresh(): void {
+    const cities = Array.from({ length: CITIES }, (_, i) => ({ id: i + 1, isSelected: i + 1 === city().selectBtn }));
+    this.x_cities.setData(cities, HuangChengZbItem);
+    this.changeScrollBarVal();
+    const places = placesIn(city().selectBtn);
+    for (const slot of SLOTS) this.#showPlace(slot, places[slot - 1]);
+    this.wzRefresh();
+    this.dtRefresh();
+    this.tzRefresh();
+    this.upDate();
+  }
+
+  upDate(): void {
+    const now = TimeUtil.now();
+    const { phase, end } = seasonAt(now);
+    this.x_timeLab.text = `${phase === 'open' ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:`;
+    this.x_time.text = activityTime(end - now);
+    // After skipped fights this screen was open all the time.
+    this.#greet();
+  }
+  /** Once for each new post, and not over another pop-up. */
+  #greet(): void {
+    const { smallPanel } = getInstance('ViewControl');
+    const { showCity } = city().fights;
+    if (showCity && !smallPanel.numChildren)
+      getInstance('ViewControl').addSmallPanel(makeView('HCZBWinShow', showCity));
+  }
+
+  /** The arrows tell on which side there are more cities. */
+  changeScrollBarVal(): void {
+    const { value, min, max } = this.x_cities.hScrollBar;
+    this.x_left.visible = value > min;
+    this.x_right.visible = value < max;
+  }
+  #scroll(by: number): void {
+    const { value, min, max } = this.x_cities.hScrollBar;
+    this.x_cities.hScrollBar.value = Math.min(max, Math.max(min, value + by));
+  }
+
+  wzRefresh(): void {
+    const { gloryKing } = city();
+    const seat = placeOf(KING.seat);
+    const power = gloryKing?.fightNum ?? (seat ? getPower(seat) : 0);
+    this.x_kingPower.text = `${T.ZHANLI}:${digitalConversion(power)}`;
+    this.x_kingName.text = gloryKing ? `[S.${gloryKing.serverId}]${gloryKing.name}` : (seat?.name ?? '[S.-]---');
+    if (gloryKing) this.x_king.skin = `HuangChengZbs/lihui${gloryKing.fashion}_${gloryKing.sexId}.png`;
+    onTap(this.x_kingBtn, () => {
+      if (seat) city().fights.buZhen(seat);
+    });
+  }
+  dtRefresh(): void {
+    const [taken, goal] = [hall().taken, hall().getJinDu()];
+    this.x_dtBar.width = goal ? Math.min(1, taken / goal) * HALL_BAR : 0;
+    this.x_dtFnt.rushFntHBox(this.x_dtBox, `${taken}/${goal}`, FntCMD.PROP_WHITE);
+    this.x_dtRed.visible = hall().getRed();
+    const places = placesIn(city().selectBtn);
+    for (const slot of SLOTS) this.#showChest(slot, places[slot - 1]);
+  }
+  tzRefresh(): void {
+    this.x_num.text = city().standing.number;
+  }
+
+  #showPlace(slot: Slot, place: Place | undefined): void {
+    if (!place) return;
+    const holder = city().holderOf(place);
+    const isOwn = city().standing.userCityPlace === String(place.suitId);
+    this[`x_name${slot}`].text = place.name;
+    this[`x_holder${slot}`].text = isOwn ? T.HUANGCHENGZB_OWN : holder ? nameWithServer(holder) : T.HUANGCHENGZB_GUARD;
+    this[`x_power${slot}`].text = `${T.ZHANLI} ${digitalConversion(holder?.fightNum ?? getPower(place))}`;
+    this[`x_loan${slot}`].visible = place.type === placeKind.loans;
+    const npc = { sexId: 0, fashion: 0, action: getAction(place) };
+    showFigure(
+      this[`x_user${slot}`],
+      holder ? { ...holder, mount: holder.mountId, mountHxStage: holder.mount_stage } : npc,
+    );
+    onTap(this[`x_fightBtn${slot}`], () => city().fights.buZhen(place));
+    onTap(this[`x_guideBtn${slot}`], () => getInstance('ViewControl').addSmallPanel(makeView('HCZBGL', place)));
+    onTap(this[`x_videoBtn${slot}`], () => city().miZangLuXiang(place.suitId));
+    onTap(this[`x_boxBtn${slot}`], () => this.openBaoXiang(place));
+  }
+  #showChest(slot: Slot, place: Place | undefined): void {
+    const chest = place && hall().treasureOf(place);
+    const state = chest && hall().stateOf(chest);
+    this[`x_boxBtn${slot}`].visible = place?.type === placeKind.chest;
+    this[`x_recived${slot}`].visible = state === 'claimed';
+    this[`x_boxRed${slot}`].visible = state === 'claimable';
+  }
+  openBaoXiang(place: Place): void {
+    const chest = hall().treasureOf(place);
+    if (!city().standing.cityPlace.includes(String(place.suitId))) TipsControl.show(`${T.HUANGCHENGZB8}！`);
+    else if (chest && hall().stateOf(chest) === 'claimed') TipsControl.show(`${T.YILINGQUGAIJIANGLI}！`);
+    else if (chest) hall().rydtAward(chest);
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    const views = getInstance('ViewControl');
+    if (target === this.x_rankBtn) views.addSmallPanel(makeView('HuangChengZbRank'));
+    else if (target === this.x_reportBtn) views.addSmallPanel(makeView('HuangChengZbReport'));
+    else if (target === this.x_previewBtn) this.#preview();
+    else if (target === this.x_shopBtn) views.addPanel('ArenaShopControl', SHOP);
+    else if (target === this.x_explainBtn) showRules(fillIn(T.HUANGCHENGZB_RULES, [city().teamNum]));
+    else if (target === this.x_dtBtn) views.addSmallPanel(makeView('HuangChengZbDt'));
+    else if (target === this.x_addBtn) city().buyChallenges();
+    else if (target === this.x_friendBtn) views.addSmallPanel(makeView('LianYuSupport', support()));
+    else if (target === this.x_dmblBtn) getInstance2('HuangChengZbDmblService').openDefence();
+    else if (target === this.x_left) this.#scroll(-this.x_cities.width);
+    else if (target === this.x_right) this.#scroll(this.x_cities.width);
+  }
+  /** What the guards of the chosen city win each day. */
+  #preview(): void {
+    const row = city()
+      .getAwardArr()
+      .find(({ cityId }) => cityId === city().selectBtn);
+    if (row) getInstance('ViewControl').addSmallPanel(makeView('HuangChengZbYuLan', { ...row, award: row.dayAward }));
+  }
+}
+registerView('HuangChengZb', HuangChengZb);

@@ -1,0 +1,149 @@
+import { ParseData } from '../../core/parse.ts';
+import { playerData } from '../../core/playerData.ts';
+import { getInstance, getInstance2, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
+import { HeroDmblCMD } from '../../game/common/HeroDmblCMD.ts';
+import type { HeroInfo } from '../../game/hero/HeroInfo.ts';
+import type { Team, TeamFields } from '../../game/lineup/draft/team.ts';
+import { ownedHero } from '../../game/lineup/modes/owned.ts';
+import { TeamSet } from '../../game/lineup/modes/teamSet.ts';
+import { sendSave } from '../../game/lineup/sendSave.ts';
+import type { DeployInfo, Replies } from '../../schema/types.ts';
+import { defenceTeams } from './lineups.ts';
+import { type SetType, setType } from './teams.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances2 {
+    HuangChengZbDmblService: HuangChengZbDmblService;
+  }
+}
+
+const DEFENCE = 33842;
+const SAVE_FSFABAO = 33850;
+const SAVE_DEFENCE = 33851;
+const SAVE_ATTACK = 33852;
+const SAVE_ATKFABAO = 33853;
+
+type ThreeTeams = Partial<Record<`deployModel${1 | 2 | 3}`, DeployInfo | undefined>>;
+const teamsIn = ({ deployModel1, deployModel2, deployModel3 }: ThreeTeams) => [
+  deployModel1,
+  deployModel2,
+  deployModel3,
+];
+
+/** Stands for the third team where only two are fought. */
+const NOBODY: TeamFields = { formationId: 1, formationMsg: '' };
+
+/** "position:friendId" for each borrowed hero of a team. */
+const borrowString = ({ slots }: Team<HeroInfo>): string =>
+  [...slots].flatMap(([slot, hero]) => (hero.isMy ? [] : [`${slot}:${hero.userId}`])).join('#');
+
+/** The player's teams that attack places of the imperial city, and those that defend his own. */
+export class HuangChengZbDmblService {
+  readonly sets = {
+    [setType.defence]: new TeamSet({ guardKey: HeroDmblCMD.HEROFJHCZB }),
+    [setType.attack]: new TeamSet(),
+  };
+  readonly #state = playerData(() => ({
+    /** The defence team that challengers don't see, from 1; 0: none. */
+    conceal: 0,
+    /** The same on the board, until it is saved. */
+    chosen: 0,
+    /** Who stands in the attack teams on loan. */
+    borrow: [] as readonly string[],
+  }));
+
+  // ---- the defence
+
+  get conceal(): number {
+    return this.#state.conceal;
+  }
+  get chosen(): number {
+    return this.#state.chosen;
+  }
+  hide(team: number): void {
+    this.#state.chosen = team;
+  }
+
+  openDefence(): void {
+    SocketControl.send(DEFENCE, {}, this.#fangShouTeamCall, this);
+  }
+  #fangShouTeamCall({ deploy1, deploy2, deploy3, conceal }: Replies[typeof DEFENCE]): void {
+    this.sets[setType.defence].store([deploy1, deploy2, deploy3]);
+    Object.assign(this.#state, { conceal, chosen: conceal });
+    getInstance('ViewControl').addPanel('HeroDmblControl', defenceTeams);
+  }
+  async saveDefence([one = NOBODY, two = NOBODY, three = NOBODY]: readonly TeamFields[]): Promise<boolean> {
+    const fields = {
+      oneFormationId: one.formationId,
+      oneFormationMsg: one.formationMsg,
+      twoFormationId: two.formationId,
+      twoFormationMsg: two.formationMsg,
+      threeFormationId: three.formationId,
+      threeFormationMsg: three.formationMsg,
+      conceal: this.chosen,
+    };
+    const store = (reply: Replies[typeof SAVE_DEFENCE]) => {
+      Object.assign(this.#state, { conceal: reply.conceal, chosen: reply.conceal });
+      return this.sets[setType.defence].store(teamsIn(reply));
+    };
+    return (await sendSave(SAVE_DEFENCE, fields, store)) && this.#saveLast(setType.defence);
+  }
+
+  // ---- the attack
+
+  storeAttack(teams: readonly (DeployInfo | undefined)[], borrow: readonly string[]): void {
+    this.sets[setType.attack].store(teams);
+    this.#state.borrow = borrow;
+  }
+  /** The friends whose heroes stand in the saved attack teams. */
+  get lenders(): number[] {
+    return this.#state.borrow.flatMap((text) => ParseData(text).map(([, friendId = 0]) => friendId));
+  }
+  /** Who stands in a slot of a saved attack team. A friend's hero who is no longer on loan leaves it free. */
+  heroAt(heroId: number, slot: number, team: number): HeroInfo | undefined {
+    const [, lender] = ParseData(this.#state.borrow[team]).find(([position]) => position === slot) ?? [];
+    if (!lender) return ownedHero(heroId);
+    const isHim = (hero: HeroInfo) => hero.heroId === heroId && hero.userId === lender;
+    return getInstance2('HCZBFriendSupportService').loans().find(isHim);
+  }
+
+  async saveAttack(teams: readonly TeamFields[], drafts: readonly Team<HeroInfo>[]): Promise<boolean> {
+    const [one = NOBODY, two = NOBODY, three = NOBODY] = teams;
+    const [borrow1 = '', borrow2 = '', borrow3 = ''] = drafts.map(borrowString);
+    const fields = {
+      formationId1: one.formationId,
+      formationMsg1: one.formationMsg,
+      borrow1,
+      formationId2: two.formationId,
+      formationMsg2: two.formationMsg,
+      borrow2,
+      formationId3: three.formationId,
+      formationMsg3: three.formationMsg,
+      borrow3,
+    };
+    const store = (reply: Replies[typeof SAVE_ATTACK]) => {
+      this.#state.borrow = [borrow1, borrow2, borrow3];
+      return this.sets[setType.attack].store(teamsIn(reply));
+    };
+    return (await sendSave(SAVE_ATTACK, fields, store)) && this.#saveLast(setType.attack);
+  }
+
+  // ---- talismans
+
+  /** After the heroes, the server wants the talismans of the team that was edited last. */
+  #saveLast(type: SetType): Promise<boolean> {
+    const { teamNum } = getInstance2('HuangChengZbService');
+    return this.saveSkill(type, teamNum, this.sets[type].recordOf(teamNum).saveTalisman);
+  }
+  /** Of one team, from 1. Of this reply only the talismans count. */
+  saveSkill(type: SetType, team: number, saveTalisman: string): Promise<boolean> {
+    const command = type === setType.defence ? SAVE_FSFABAO : SAVE_ATKFABAO;
+    return sendSave(command, { saveTalisman, type: team }, ({ deployModel }) => {
+      const set = this.sets[type];
+      if (deployModel) set.storeOne(team, { ...set.recordOf(team), saveTalisman: deployModel.saveTalisman });
+      return deployModel !== undefined;
+    });
+  }
+}
+register('HuangChengZbDmblService', HuangChengZbDmblService);

@@ -1,0 +1,239 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { playerData } from '../../core/playerData.ts';
+import { getInstance, getInstance2, makeView, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../core/settings.ts';
+import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { activityTime } from '../../core/timeFormats.ts';
+import { openFromHub } from '../../game/arena/hub/contests.ts';
+import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../game/bag/gains/USEIngotMsg.ts';
+import { buyTries } from '../../game/common/tries.ts';
+import { setFunByName } from '../../login/second/PublicGame2Fun.ts';
+import type {
+  BraveTrialCombatInfo,
+  HczbFightReportInfo,
+  HczbStandingInfo,
+  RankGeneralInfo,
+  Replies,
+  Row,
+} from '../../schema/types.ts';
+import { BaseControl } from '../../ui/BaseControl.ts';
+import { addViewMsg, ViewCMD } from '../../ui/viewIds.ts';
+import type { HuangChengZb } from './HuangChengZb.ts';
+import { PlaceFights } from './PlaceFights.ts';
+import { CITIES, type Place } from './places.ts';
+import { seasonAt } from './season.ts';
+
+declare module '../../core/registry.ts' {
+  interface Instances2 {
+    HuangChengZbService: HuangChengZbService;
+  }
+}
+
+const CITY = 33840;
+const REPORTS = 33843;
+const RANK = 33844;
+const VIDEOS = 33845;
+const BUY = 33854;
+
+/** The contests between servers: the imperial city opens with them. */
+export const CROSS_SERVER = 54;
+
+export type RankAward = Readonly<Row<'hczbRankConfig'>>;
+
+/** The week's contest for the imperial city: who holds its places, what the player has taken, ranking and reports. */
+export class HuangChengZbService extends BaseControl<HuangChengZb> {
+  readonly fights = new PlaceFights();
+  readonly #state = playerData(() => ({
+    /** None: a guard sits on the throne. */
+    gloryKing: undefined as RankGeneralInfo | undefined,
+    /** Who holds a place; `rankData` tells which. */
+    infoShwo: [] as readonly RankGeneralInfo[],
+    teamNum: 3,
+    selectBtn: 1,
+    standing: {
+      thisCity: 0,
+      number: 0,
+      buyCount: 0,
+      gloryAward: '',
+      occupyCity: [],
+      treasureAward: '',
+      cityPlace: [],
+      userCityPlace: '',
+    } as Readonly<HczbStandingInfo>,
+    rankMsg: [] as readonly RankGeneralInfo[],
+    userRank: 0,
+    cityId: 0,
+    fightReport: [] as readonly HczbFightReportInfo[],
+    allVideo: [] as readonly BraveTrialCombatInfo[],
+  }));
+
+  constructor() {
+    super('HuangChengZb', CROSS_SERVER);
+    setFunByName('PublicGame2Fun', 'getHuangChengZbred', this);
+    addViewMsg(ViewCMD.HUANGCHENGZHENGBA, this);
+    TimeUtil.pushZeroPointFunction(this.#newDay, this);
+  }
+  #newDay(): void {
+    if (this.isCanOpen()) this.cityMsg();
+  }
+
+  // ---- the player's state
+
+  get gloryKing(): RankGeneralInfo | undefined {
+    return this.#state.gloryKing;
+  }
+  get teamNum(): number {
+    return this.#state.teamNum;
+  }
+  get standing(): Readonly<HczbStandingInfo> {
+    return this.#state.standing;
+  }
+
+  /** After the login. */
+  getMsgCall(data: Replies[1000100]): void {
+    const { gloryKing, infoShwo, teamNum, deploy1, deploy2, deploy3, borrow, ...standing } = data;
+    const selectBtn = Math.min(standing.thisCity + 1, CITIES);
+    Object.assign(this.#state, { gloryKing, infoShwo, teamNum: teamNum || 3, standing, selectBtn });
+    getInstance2('HuangChengZbDmblService').storeAttack([deploy1, deploy2, deploy3], borrow);
+    this.#changed();
+  }
+  /** There is a new glory king. */
+  kingCall({ gloryKing }: Replies[1000344]): void {
+    this.#state.gloryKing = gloryKing;
+    this.#changed();
+  }
+  /** Each place has one holder, and each player one place. */
+  occupyInfoCall({ occupyInfo }: Replies[1000377]): void {
+    if (!occupyInfo) return;
+    const { userId, rankData } = occupyInfo;
+    const others = this.#state.infoShwo.filter((it) => it.userId !== userId && it.rankData !== rankData);
+    this.#state.infoShwo = [...others, occupyInfo];
+    this.#changed();
+  }
+  placeCall({ userCityPlace }: Replies[1000378]): void {
+    this.change({ userCityPlace });
+  }
+  change(standing: Partial<HczbStandingInfo>): void {
+    this.#state.standing = { ...this.standing, ...standing };
+    this.#changed();
+  }
+  #changed(): void {
+    Message.send(MsgCMD.HUANGCHENGZB_SELECT);
+    Message.send(MsgCMD.ARENA_SHOP_RED);
+  }
+
+  // ---- the cities
+
+  /** From 1 to 16. */
+  get selectBtn(): number {
+    return this.#state.selectBtn;
+  }
+  isOpenCity(city: number): boolean {
+    return city - 1 <= this.standing.thisCity;
+  }
+  selectCity(city: number): void {
+    this.#state.selectBtn = city;
+    Message.send(MsgCMD.HUANGCHENGZB_SELECT);
+    this.cityMsg();
+  }
+  /** The holders of the selected city, and how the player stands. */
+  cityMsg(): void {
+    const cityId = this.selectBtn;
+    const take = ({ infoShwo, standing }: Replies[typeof CITY]) => {
+      if (standing) this.#state.standing = standing;
+      // The player has gone on to another city meanwhile.
+      if (cityId !== this.selectBtn) this.cityMsg();
+      else this.#state.infoShwo = infoShwo;
+      this.#changed();
+      Message.send(MsgCMD.HUANGCHENGZB_BUYCOUNT);
+    };
+    SocketControl.fetch(CITY, take, this, { cityId });
+  }
+  holderOf({ suitId }: Place): RankGeneralInfo | undefined {
+    return this.#state.infoShwo.find(({ rankData }) => rankData === suitId);
+  }
+
+  // ---- the season
+
+  getHuangChengZBOpenTime(): string {
+    const { phase, end } = seasonAt(TimeUtil.now());
+    return `${phase === 'open' ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:${activityTime(end - TimeUtil.now())}`;
+  }
+  getHuangChengZbred(): boolean {
+    return this.isCanOpen() && getInstance2('HuangChengZbDtService').getRed();
+  }
+  /** From the hub, or back to the fight that the player has left. */
+  open(): void {
+    if (!this.fights.openRunning()) openFromHub('HuangChengZbService');
+  }
+
+  // ---- challenges
+
+  buyChallenges(): void {
+    const { number: left, buyCount: bought } = this.standing;
+    const buy = (num: number) => SocketControl.send(BUY, { num }, this.#bought, this);
+    buyTries({ left, bought, limit: numberSetting('hczb_buy_num'), price: textSetting('hczb_buy_cost'), buy });
+  }
+  #bought({ cost, number, buyCount }: Replies[typeof BUY]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.HUANGCHENGZB_BUY);
+    this.#state.standing = { ...this.standing, number, buyCount };
+    Message.send(MsgCMD.HUANGCHENGZB_BUYCOUNT);
+  }
+
+  // ---- the ranking
+
+  get rankMsg(): readonly RankGeneralInfo[] {
+    return this.#state.rankMsg;
+  }
+  /** 0: none. */
+  get userRank(): number {
+    return this.#state.userRank;
+  }
+  /** The city that the player guards; 0: none. */
+  get cityId(): number {
+    return this.#state.cityId;
+  }
+  getRank(): void {
+    SocketControl.send(RANK, {}, this.#rankCall, this);
+  }
+  #rankCall({ rankMsg, userRank, cityId }: Replies[typeof RANK]): void {
+    Object.assign(this.#state, { rankMsg, userRank, cityId });
+    Message.send(MsgCMD.HUANGCHENGZB_RANKMSG);
+  }
+  /** The highest city first; with 1 only those that bring something at the season's end. */
+  getAwardArr(index = 0): RankAward[] {
+    return Table.getAll('hczbRankConfig')
+      .filter(({ award }) => index !== 1 || award !== '0')
+      .sort((a, b) => b.cityId - a.cityId);
+  }
+
+  // ---- reports and recorded fights, the newest first
+
+  get fightReport(): readonly HczbFightReportInfo[] {
+    return this.#state.fightReport;
+  }
+  zhanBao(): void {
+    SocketControl.send(REPORTS, {}, this.#reportsCall, this);
+  }
+  #reportsCall({ fightReport }: Replies[typeof REPORTS]): void {
+    this.#state.fightReport = fightReport.toSorted((a, b) => b.time - a.time);
+    Message.send(MsgCMD.HUANGCHENGZB_REPORTMSG);
+  }
+
+  get allVideo(): readonly BraveTrialCombatInfo[] {
+    return this.#state.allVideo;
+  }
+  miZangLuXiang(placeId: number): void {
+    SocketControl.send(VIDEOS, { placeId }, this.#videosCall, this);
+  }
+  #videosCall({ allVideo }: Replies[typeof VIDEOS]): void {
+    this.#state.allVideo = allVideo.toSorted((a, b) => b.timestamp - a.timestamp);
+    getInstance('ViewControl').addSmallPanel(makeView('HuangChengZbVideo'));
+  }
+}
+register('HuangChengZbService', HuangChengZbService);

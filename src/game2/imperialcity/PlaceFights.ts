@@ -1,0 +1,198 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { playerData } from '../../core/playerData.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { openFromHub } from '../../game/arena/hub/contests.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import type { FightReport } from '../../game/battle/fightTypes.ts';
+import { FightSeries, type SeriesSides } from '../../game/common/FightSeries.ts';
+import { ReplaySeries, type Winner } from '../../game/common/replays.ts';
+import type { Replies, ThroneTargetInfo } from '../../schema/types.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { readGuard } from './guardSummary.ts';
+import { attackTeams } from './lineups.ts';
+import { KING, type Place, placeKind, placeOf } from './places.ts';
+import { seasonAt } from './season.ts';
+
+const LAQU_FIGHTMSG = 33846;
+const FIGHT = 33847;
+const REPLAY = 33848;
+const TARGET_TEAMS = 33856;
+
+const TYPE = FightCMD.HUANGCHENGZHENGBA;
+
+/** Where a replay was started, and where it leads back to. */
+export const replayFrom = { reports: 1, videos: 2 } as const;
+interface Replay {
+  uuid: string;
+  from: (typeof replayFrom)[keyof typeof replayFrom];
+  /** Whoever has won all of it, whatever its last fight was. */
+  winner: Winner;
+}
+
+const city = () => getInstance2('HuangChengZbService');
+
+/** The fights for a place, one for each team, and the replays of such fights. */
+export class PlaceFights {
+  readonly #state = playerData(() => ({
+    /** Of the place that is challenged. */
+    suitId: 0,
+    /** By the number of the team; one that its holder hides is missing, and all are while no player holds the place. */
+    teamArr: [] as readonly (ThroneTargetInfo | undefined)[],
+    isJump: false,
+    /** The city whose guard the player has just become; 0: none. */
+    showCity: 0,
+    replay: undefined as Replay | undefined,
+  }));
+
+  readonly series: FightSeries = new FightSeries({
+    fightType: TYPE,
+    length: () => city().teamNum,
+    isSkipped: () => this.isJump,
+    // The sides of later fights come with the reply to the one before.
+    ask: () => this.#laQuFightMsg(),
+    report: (result) => this.#HCZBfight(result),
+  });
+  readonly replays: ReplaySeries<number> = new ReplaySeries({
+    fightType: FightCMD.HUANGCHENGZHENGBAHUIFANG,
+    load: (fight) => this.#huiFang(fight),
+  });
+
+  get teamArr(): readonly (ThroneTargetInfo | undefined)[] {
+    return this.#state.teamArr;
+  }
+  get isJump(): boolean {
+    return this.#state.isJump;
+  }
+  toggleJump(): void {
+    this.#state.isJump = !this.isJump;
+  }
+  get showCity(): number {
+    return this.#state.showCity;
+  }
+  greeted(): void {
+    this.#state.showCity = 0;
+  }
+
+  /** The place that is challenged. */
+  getConfigById(): Place | null {
+    return placeOf(this.#state.suitId);
+  }
+
+  // ---- a challenge
+
+  /** Back to the fight that the player has left. */
+  openRunning(): boolean {
+    const battles = getInstance('FightControl');
+    const isRunning = !this.isJump && battles.getFightService(TYPE).isFighting;
+    if (isRunning) battles.openFight(TYPE);
+    return isRunning;
+  }
+
+  /** Tells the player why he can't challenge a place. */
+  isCanChallenge({ suitId, city: cityId }: Place): boolean {
+    const { number, userCityPlace } = city().standing;
+    if (this.series.isRunning) TipsControl.show(T.HUANGCHENGZB10);
+    else if (!city().isOpenCity(suitId === KING.seat ? KING.city : cityId)) TipsControl.show(T.HUANGCHENGZB5);
+    else if (userCityPlace === String(suitId)) TipsControl.show(T.HUANGCHENGZB9);
+    else if (number <= 0) TipsControl.show(T.TIAOZHANCISHUBUZU);
+    else return true;
+    return false;
+  }
+
+  /** The challenge button of a place: its teams show before the player arranges his own. */
+  buZhen(place: Place): void {
+    if (seasonAt(TimeUtil.now()).phase === 'closed') TipsControl.show(T.HUODONGWEIKAIQI);
+    else if (!this.openRunning() && this.isCanChallenge(place)) {
+      const { suitId: placeId, city: cityId } = place;
+      const take = (reply: Replies[typeof TARGET_TEAMS]) => this.#targetTeamArrCall(place, reply);
+      SocketControl.send(TARGET_TEAMS, { cityId, placeId }, take, this);
+    }
+  }
+  #targetTeamArrCall(place: Place, { targetTeam1, targetTeam2, targetTeam3 }: Replies[typeof TARGET_TEAMS]): void {
+    Object.assign(this.#state, { suitId: place.suitId, teamArr: [targetTeam1, targetTeam2, targetTeam3] });
+    const arrange = () => getInstance('ViewControl').addPanel('AdChallengeControl', attackTeams);
+    if (place.type === placeKind.loans) getInstance2('HCZBFriendSupportService').getSupportMsg(arrange);
+    else arrange();
+  }
+
+  // ---- its fights
+
+  /** False while a series runs. */
+  start(): boolean {
+    return this.getConfigById() !== null && this.series.start();
+  }
+  #laQuFightMsg(): void {
+    const placeId = this.#state.suitId;
+    const cityId = placeId === KING.seat ? KING.city : (this.getConfigById()?.city ?? 0);
+    SocketControl.send(LAQU_FIGHTMSG, { cityId, placeId }, this.#laQuFightMsgCall, this, this.#failed);
+  }
+  #laQuFightMsgCall(reply: Replies[typeof LAQU_FIGHTMSG]): void {
+    getInstance2('HCZBFriendSupportService').setOptionFriendMap();
+    if (this.isJump) {
+      getInstance('PanelControl').removeAll();
+      openFromHub('HuangChengZbService');
+      getInstance('ViewControl').addSmallPanel(makeView('HuangChengZbZdz'));
+    }
+    this.series.begin(this.#sidesOf(reply));
+  }
+  #sidesOf({ fightHero: own, targetFightHero: enemies, targetShowMsg }: Replies[typeof LAQU_FIGHTMSG]): SeriesSides {
+    const enemy = readGuard(targetShowMsg);
+    return enemy ? { own, enemies, enemy } : { own, lv: this.getConfigById()?.id ?? 0 };
+  }
+
+  #HCZBfight(result: FightReport): void {
+    const { round: fightBout } = getInstance('FightControl').getFightService(TYPE);
+    SocketControl.send(FIGHT, { ...result, fightBout }, this.#fightCall, this, this.#failed);
+  }
+  /** Without further sides the challenge is decided. */
+  #fightCall(reply: Replies[typeof FIGHT]): void {
+    if (reply.fightHero.length && this.series.goOn(this.#sidesOf(reply))) return;
+    // A late reply finds its series given up.
+    if (!this.series.isRunning) return;
+    const place = this.getConfigById();
+    if (reply.isVictory && place) this.#state.showCity = place.city;
+    Message.send(MsgCMD.HUANGCHENGZB_OVER);
+    this.series.end(reply.isVictory, '', place?.name);
+    city().cityMsg();
+  }
+  /** Only the server knows what has become of the challenge. */
+  readonly #failed = (text: string): void => {
+    Message.send(MsgCMD.HUANGCHENGZB_OVER);
+    this.series.fail(text);
+    city().cityMsg();
+  };
+
+  // ---- replays
+
+  get replay(): Replay | undefined {
+    return this.#state.replay;
+  }
+  play(replay: Replay): void {
+    this.#state.replay = replay;
+    this.replays.start([1, 2, 3].slice(0, city().teamNum));
+  }
+  #huiFang(fight: number): void {
+    const sole = this.replay?.uuid ?? '';
+    const failed = (text: string) => {
+      TipsControl.show(text, true);
+      this.replays.play(undefined);
+    };
+    SocketControl.send(REPLAY, { sole, fight }, this.#huiFangCall, this, failed);
+  }
+  #huiFangCall({ playback }: Replies[typeof REPLAY]): void {
+    this.replays.play(playback);
+  }
+  /** To the list from which the replay was started. */
+  openHuangChengZBView(): void {
+    const { from } = this.replay ?? {};
+    this.#state.replay = undefined;
+    openFromHub('HuangChengZbService');
+    if (!from) return;
+    const list = from === replayFrom.reports ? makeView('HuangChengZbReport') : makeView('HuangChengZbVideo');
+    getInstance('ViewControl').addSmallPanel(list);
+  }
+}

@@ -1,0 +1,254 @@
+import { expect, test } from 'vitest';
+import { contest } from '../../../standin/areas/imperialcity/contest.ts';
+import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
+import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
+import { readGuard } from './guardSummary.ts';
+import { attackTeams } from './lineups.ts';
+import { placeById } from './places.ts';
+import { seasonAt } from './season.ts';
+
+const TEAMS = 33856;
+const REPORT = 33847;
+const SAVE_ATTACK = 33852;
+const SAVE_DEFENCE = 33851;
+const BUY = 33854;
+const CLAIM = 33855;
+const LEND = 33849;
+
+const city = () => getInstance2('HuangChengZbService');
+const support = () => getInstance2('HCZBFriendSupportService');
+const battle = (type: number) => getInstance('FightControl').getFightService(type);
+
+async function atTheCity(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Game> {
+  const game = await enterGame(setUp);
+  await game.open('ChallengeControl');
+  await game.scrollTo('contest12');
+  await game.tap('contest12');
+  await game.settle();
+  return game;
+}
+async function sendTeams(game: Game, teams = 3): Promise<void> {
+  for (let team = 1; team < teams; team++) await game.tap('下一队');
+  await game.tap('挑 战');
+  await game.settle();
+}
+
+test('skipped fights take a place from its guards, and the player is greeted as the guard of its city', async () => {
+  const game = await atTheCity();
+  await game.tap('x_fightBtn3');
+  await game.tap('x_checkBg');
+  await sendTeams(game);
+  await game.sees('攻占云梦城·内城，驻守成功');
+  expect(game.asked(REPORT)).toHaveLength(2);
+  expect(city().standing).toMatchObject({ userCityPlace: '43', number: 4, thisCity: 4 });
+  await game.closePopUp();
+  await game.sees('恭喜你成为云梦城守将');
+  await game.closePopUp();
+  await game.passTime(2000);
+  await game.seesNo('恭喜你成为');
+  expect(city().holderOf(placeById(12)!)?.userId).toBe(game.player.userId);
+  // His old place is free for others.
+  expect(contest(game.player).place).toBe(43);
+});
+
+test('watched fights meet the guards of their own number; with two teams a side the first defeat decides', async () => {
+  const game = await atTheCity({
+    prepare(player) {
+      cityTeams(player).teamNum = 2;
+      contest(player).thisCity = 16;
+    },
+  });
+  await game.tap('x_kingBtn');
+  await sendTeams(game, 2);
+  const { series } = city().fights;
+  await game.until(() => battle(FightCMD.HUANGCHENGZHENGBA).uiIsStart, 'No fight begins');
+  expect(series.marks).toEqual(['pending', 'pending']);
+  expect(game.asked(33846)).toEqual([{ cityId: 17, placeId: 1000 }]);
+  battle(FightCMD.HUANGCHENGZHENGBA).jumpOver();
+  await game.settle();
+  await game.sees('镇殿天将久攻不下');
+  expect(series.marks).toEqual(['lost', 'pending']);
+  expect([city().standing.number, city().fights.showCity]).toEqual([4, 0]);
+});
+
+test('a failed report ends the challenge, which costs nothing and can begin anew', async () => {
+  const game = await atTheCity();
+  city().fights.toggleJump();
+  await game.tap('x_fightBtn3');
+  game.refuseNext(REPORT, '结算失败');
+  await sendTeams(game);
+  await game.sees('结算失败');
+  await game.seesNo('激战进行中');
+  expect([city().fights.series.isRunning, city().standing.number]).toEqual([false, 5]);
+});
+
+test.each([
+  ['a locked city', { city: 6, suitId: 61 }, '请先攻占前一座城池'],
+  ['the throne before the last city', { city: 17, suitId: 1000 }, '请先攻占前一座城池'],
+  ['his own place', { city: 3, suitId: 31 }, '您已是此处守将'],
+])('%s can’t be challenged', async (_, place, words) => {
+  const game = await atTheCity();
+  city().fights.buZhen({ ...placeById(1)!, ...place });
+  await game.sees(words);
+  expect(game.asked(TEAMS)).toEqual([]);
+});
+
+test('challenges run out, and are bought up to the limit', async () => {
+  const game = await atTheCity({ has: '1:1:250' });
+  const { number } = city().standing;
+  city().change({ number: 0 });
+  await game.tap('x_fightBtn3');
+  await game.sees('挑战次数不足');
+  expect(game.asked(TEAMS)).toEqual([]);
+  city().change({ number });
+  for (let i = 0; i < 5; i++) {
+    await game.tap('x_addBtn');
+    await game.tap('确定');
+    await game.settle();
+  }
+  await game.tap('x_addBtn');
+  await game.settle();
+  expect([game.asked(BUY).length, city().standing.number]).toEqual([5, 10]);
+});
+
+test('a hidden team stays unknown, and the teams after it keep their numbers', async () => {
+  const game = await atTheCity();
+  await game.tap('x_fightBtn2');
+  const { teamArr } = city().fights;
+  expect(teamArr.map(Boolean)).toEqual([true, false, true]);
+  const board = await game.view('AdChallengePanelUi');
+  expect(board.x_unknown.visible).toBe(false);
+  await game.tap('下一队');
+  expect(board.x_unknown.visible).toBe(true);
+});
+
+test('a friend’s hero fights for the first place of a city, and stands in the saved team after a new login', async () => {
+  const game = await atTheCity({
+    prepare: (player) => Object.assign(contest(player), { thisCity: 1, taken: [], place: 0 }),
+  });
+  await game.tap('x_friendBtn');
+  await game.settle();
+  const offer = support()
+    .friendsHeroes()
+    .find((hero) => !hero.isOverPower)!;
+  for (let i = 0; i < 2; i++) {
+    support().borrow(offer);
+    await game.settle();
+  }
+  expect(game.asked(LEND)).toEqual([{ targetId: offer.friendId, type: 1 }]);
+  await game.closePopUp();
+  const lent = () => attackTeams.pool().filter((hero) => hero.userId === offer.friendId);
+  await game.tap('x_fightBtn3');
+  expect(lent()).toEqual([]);
+  getInstance('ViewControl').removePanel('AdChallengeControl');
+  await game.tap('x_fightBtn1');
+  await game.tap('x_checkBg');
+  expect(lent()).toHaveLength(1);
+  // He takes the place of the first team's second hero, or of the player's own copy.
+  const editor = new LineupEditor(attackTeams);
+  editor.setBattleArr(editor.team.slots.get(3)!);
+  editor.setBattleArr(lent()[0]!);
+  expect(await attackTeams.save(editor.teams)).toBe(true);
+  const [slot] = [...editor.team.slots].find(([, hero]) => hero === lent()[0])!;
+  expect(game.asked(SAVE_ATTACK)[0]?.borrow1).toBe(`${slot}:${offer.friendId}`);
+  await game.logInAgain();
+  // Until the player's power is counted, everybody is too strong for him.
+  await game.passTime(4000);
+  support().load();
+  await game.settle();
+  const saved = () => getInstance2('HuangChengZbDmblService').heroAt(offer.heroInfo.heroId, slot, 0);
+  expect(saved()?.userId).toBe(offer.friendId);
+  for (const isLeft of [true, true, false]) {
+    support().setOptionFriendMap();
+    expect(saved() !== undefined).toBe(isLeft);
+  }
+});
+
+test('a pushed holder leaves his old place, and takes it from whoever held it', async () => {
+  await atTheCity();
+  const holder = (userId: number, rankData: number) => ({ ...city().holderOf(placeById(10)!)!, userId, rankData });
+  const push = (userId: number, place: number) => city().occupyInfoCall({ occupyInfo: holder(userId, place) });
+  const held = () => [41, 42, 43].map((suitId) => city().holderOf({ ...placeById(1)!, suitId })?.userId);
+  push(1, 43);
+  push(2, 43);
+  push(2, 42);
+  expect(held()).toEqual([held()[0], 2, undefined]);
+  city().occupyInfoCall({});
+  expect(held()[1]).toBe(2);
+});
+
+test('each chest is claimed once, and not before its place is taken', async () => {
+  const game = await atTheCity();
+  await game.tap('x_boxBtn3');
+  await game.sees('请先攻占该关隘！');
+  city().selectCity(3);
+  await game.settle();
+  expect(city().getHuangChengZbred()).toBe(true);
+  await game.tap('x_boxBtn3');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.passTime(1000);
+  await game.tap('x_boxBtn3');
+  await game.sees('已领取该奖励！');
+  await game.tap('x_dtBtn');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  expect(game.asked(CLAIM).map(({ awardId }) => awardId)).toEqual([103, 2]);
+  expect(city().getHuangChengZbred()).toBe(false);
+});
+
+test('the defence hides a team when it is saved, also when nothing else has changed', async () => {
+  const game = await atTheCity();
+  await game.tap('x_dmblBtn');
+  await game.tap('x_hide2');
+  await game.tap('下一队');
+  await game.tap('下一队');
+  await game.tap('保 存');
+  await game.settle();
+  expect(game.asked(SAVE_DEFENCE).map(({ conceal }) => conceal)).toEqual([2]);
+  expect(cityTeams(game.player).conceal).toBe(2);
+  expect(game.asked(SAVE_ATTACK)).toEqual([]);
+  expect(getInstance('HeroService').defendDmbl.get(2023)).toContain('1:206#3:302');
+});
+
+test('a report replays all its fights and leads back to the reports', async () => {
+  const game = await atTheCity();
+  await game.tap('x_reportBtn');
+  await game.tap('回放');
+  for (let fight = 1; fight <= 3; fight++) {
+    await game.until(() => battle(FightCMD.HUANGCHENGZHENGBAHUIFANG).uiIsStart, 'No fight begins');
+    battle(FightCMD.HUANGCHENGZHENGBAHUIFANG).jumpOver();
+    await game.settle();
+  }
+  await game.sees('战斗胜利');
+  await game.tap('确定');
+  await game.sees('战报');
+});
+
+const MONDAY = startOfDay(START) - 2 * DAY;
+test.each([
+  ['a second before Monday noon', 12 * HOUR - 1000, 'closed', 1000],
+  ['Monday noon', 12 * HOUR, 'open', 3 * DAY + 10 * HOUR],
+  ['a second before Thursday 22:00', 3 * DAY + 22 * HOUR - 1000, 'open', 1000],
+  ['Thursday 22:00', 3 * DAY + 22 * HOUR, 'closed', 3 * DAY + 14 * HOUR],
+  ['Sunday 23:00', 6 * DAY + 23 * HOUR, 'closed', 13 * HOUR],
+])('%s', (_, time, phase, left) => {
+  const now = seasonAt(MONDAY + time);
+  expect([now.phase, now.end - MONDAY - time]).toEqual([phase, left]);
+});
+
+test('the summary of a holder leaves out its sixth field', () => {
+  expect(readGuard('')).toBeUndefined();
+  expect(readGuard('7:a:b:1:12:3:99:5:2:4:1000')).toEqual({
+    userId: 7,
+    name: 'a:b',
+    sexId: 1,
+    fashion: 3,
+    mount: 2,
+    mountSkinId: 4,
+  });
+});

@@ -1,0 +1,67 @@
+import { MsgCMD } from '../../core/events.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { enterContest } from '../../game/arena/hub/contests.ts';
+import { addWay } from '../../game/bag/pack/ways.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { enterFightType, type FightOutcome } from '../../game/battle/fightTypes.ts';
+import { seriesFights } from '../../game/common/FightSeries.ts';
+import { replayResult } from '../../game/common/replays.ts';
+import { offerLineup } from '../../game/lineup/mode.ts';
+import { takePush } from '../../login/loginPushes.ts';
+import { fillIn } from '../../ui/TipsControl.ts';
+import { WangZuoFightView } from '../common/WangZuoFightView.ts';
+import { CROSS_SERVER } from './HuangChengZbService.ts';
+import { defenceTeams } from './lineups.ts';
+import { npcTeamOf, placeById } from './places.ts';
+import { setType } from './teams.ts';
+
+const city = () => getInstance2('HuangChengZbService');
+const fights = () => city().fights;
+
+takePush(1000100, 'HuangChengZbService');
+takePush(1000344, 'HuangChengZbService', 'kingCall');
+takePush(1000377, 'HuangChengZbService', 'occupyInfoCall');
+takePush(1000378, 'HuangChengZbService', 'placeCall');
+
+// The source of what the shop takes.
+addWay(4106, () => city().open());
+
+enterContest('imperialCity', {
+  open: () => city().open(),
+  status: () => city().getHuangChengZBOpenTime(),
+  hasRed: () => city().getHuangChengZbred(),
+  events: [MsgCMD.HUANGCHENGZB_SELECT, MsgCMD.HCZBDT_AWARD],
+  lock: () => getInstance('OpenService').isCanOpenText(CROSS_SERVER),
+});
+
+// Both sets have the same key, and the reply to the machine's request says which of them it is for.
+offerLineup(defenceTeams);
+
+/** What has become of the place. */
+function placeLine({ data, isWin }: FightOutcome): string[] {
+  // Fights that could not be reported have decided nothing.
+  return typeof data === 'string' ? [fillIn(isWin ? T.HUANGCHENGZB_WON : T.HUANGCHENGZB_LOST, [data])] : [];
+}
+
+enterFightType(FightCMD.HUANGCHENGZHENGBA, {
+  name: () => T.HUANGCHENGZB,
+  npcTable: 'hczbNpcConfig',
+  enemies(id) {
+    const place = placeById(id);
+    return place ? npcTeamOf(place, fights().series.fight) : undefined;
+  },
+  ...seriesFights(() => fights().series, {
+    lineup: (team) => getInstance2('HuangChengZbDmblService').sets[setType.attack].recordOf(team),
+  }),
+  overlay: () => new WangZuoFightView(fights().series),
+  resultLines: placeLine,
+  wayBack: () => city().open(),
+});
+
+enterFightType(FightCMD.HUANGCHENGZHENGBAHUIFANG, {
+  name: () => T.HUANGCHENGZB,
+  ...replayResult(() => fights().replay?.winner),
+  report: () => fights().replays.next(),
+  wayBack: () => fights().openHuangChengZBView(),
+});

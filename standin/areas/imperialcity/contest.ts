@@ -1,0 +1,292 @@
+/** The week's contest for the imperial city: who holds which place, the fights for them, and what they bring. */
+import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
+import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
+import { KING, type Place } from '../../../src/game2/imperialcity/places.ts';
+import { seasonAt } from '../../../src/game2/imperialcity/season.ts';
+import { setType } from '../../../src/game2/imperialcity/teams.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  type Counts,
+  crowd,
+  DAY,
+  daily,
+  grant,
+  HOUR,
+  otherOf,
+  type Player,
+  part,
+  refuse,
+  rowOf,
+  rowsOf,
+  setting,
+  weekly,
+} from '../../area.ts';
+import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
+import { type Side, stagedBetween } from '../battle/fights.ts';
+import { npcFighters } from '../battle/foes.ts';
+import { claim, sell } from '../common/deals.ts';
+import { faceOf } from '../common/faces.ts';
+import { fightNames } from '../common/fightNames.ts';
+import { asTold, attackers, cityTeams, countLoans } from './teams.ts';
+
+const KEPT_REPORTS = 20;
+/** So many victories win a place, of two fights and of three. */
+const NEEDED = 2;
+const HONOUR = 1;
+
+interface Fought {
+  time: number;
+  /** A player, or minus the id of the place's row. */
+  rivalId: number;
+  placeId: number;
+  wins: boolean[];
+}
+
+export const contest = weekly('imperialCity', ({ isVeteran }) => ({
+  thisCity: isVeteran ? 3 : 0,
+  /** The places that the player has taken, by their `suitId`. */
+  taken: isVeteran ? [11, 23, 31, 33] : ([] as number[]),
+  place: isVeteran ? 31 : 0,
+  honours: isVeteran ? [1] : ([] as number[]),
+  treasures: isVeteran ? [102] : ([] as number[]),
+}));
+const today = daily('imperialToday', () => ({ number: Number(setting('hczb_num')), bought: {} as Counts }));
+const past = part('imperialPast', () => ({
+  challenge: undefined as { placeId: number; wins: boolean[] } | undefined,
+  reports: undefined as Fought[] | undefined,
+}));
+const buysOf = (player: Player): number => today(player).bought[0] ?? 0;
+
+atFirst((player) => {
+  if (player.isVeteran) grant(player, '60:1:800');
+});
+
+// ---- places and who holds them
+
+const placeOf = (placeId: number): Place =>
+  rowsOf('hczbSuitConfig').find(({ suitId }) => suitId === placeId) ?? refuse('没有这处关隘');
+
+/** Another player, the higher the stronger; one of three places is left to its guards. */
+function holderOf(player: Player, { suitId, id }: Place) {
+  if (contest(player).place === suitId || contest(player).taken.includes(suitId)) return undefined;
+  if (suitId === KING.seat) return crowd[0];
+  return id % 3 === 0 ? undefined : crowd[Math.max(1, crowd.length - 1 - id)];
+}
+/** He hides his second team. */
+const hidesTeam = ({ suitId }: Place): boolean => suitId % 10 === 2;
+
+function shownHolder(player: Player, userId: number, { suitId }: Place) {
+  const { name, sexId, fashion, frameId, power, server, mountId, mountStage } = faceOf(player, userId);
+  const looks = { name, sexId, fashion, frameId, mountId, mount_stage: mountStage };
+  return { userId, ...looks, serverId: server, fightNum: power, rankData: suitId };
+}
+function holdersOf(player: Player, places: readonly Place[]) {
+  return places.flatMap((place) => {
+    const userId = contest(player).place === place.suitId ? player.userId : holderOf(player, place)?.userId;
+    return userId ? [shownHolder(player, userId, place)] : [];
+  });
+}
+const inCity = (cityId: number): Place[] => rowsOf('hczbSuitConfig').filter(({ city }) => city === cityId);
+
+function standingOf(player: Player) {
+  const { thisCity, taken, place, honours, treasures } = contest(player);
+  return {
+    thisCity,
+    number: today(player).number,
+    buyCount: buysOf(player),
+    gloryAward: honours.join('#'),
+    occupyCity: taken.map(String),
+    treasureAward: treasures.join('#'),
+    cityPlace: taken.map(String),
+    userCityPlace: place ? String(place) : '',
+  };
+}
+const kingOf = (player: Player) => {
+  const [gloryKing] = holdersOf(player, inCity(KING.city));
+  return gloryKing ? { gloryKing } : {};
+};
+
+atLogin(1000100, (player) => ({
+  ...standingOf(player),
+  ...kingOf(player),
+  ...asTold(cityTeams(player).sets[setType.attack]),
+  borrow: cityTeams(player).borrow,
+  teamNum: cityTeams(player).teamNum,
+}));
+answer(33840, ({ cityId }, player) => ({
+  infoShwo: holdersOf(player, inCity(cityId)),
+  standing: standingOf(player),
+}));
+answer(33844, (_, player) => {
+  const { place } = contest(player);
+  const rankMsg = holdersOf(player, rowsOf('hczbSuitConfig').toReversed()).map((row, i) => ({ ...row, rank: i + 1 }));
+  const userRank = rankMsg.find(({ userId }) => userId === player.userId)?.rank ?? 0;
+  return { rankMsg, userRank, cityId: place ? placeOf(place).city : 0, placeId: place };
+});
+
+// ---- what places bring
+
+answer(33854, ({ num }, player) => {
+  const ware = { id: 0, award: '', cost: setting('hczb_buy_cost'), limit: Number(setting('hczb_buy_num')) };
+  const { cost } = sell(player, today(player).bought, ware, num);
+  today(player).number += num;
+  return { cost, number: today(player).number, buyCount: buysOf(player) };
+});
+answer(33855, ({ awardId }, player) => {
+  const { taken, honours, treasures } = contest(player);
+  const row = rowOf('hczbAwardConfig', awardId) ?? refuse('没有这个宝箱');
+  const isReached = row.type === HONOUR ? taken.length >= row.cityId : taken.includes(row.cityId);
+  return { award: claim(player, row.type === HONOUR ? honours : treasures, row, isReached) };
+});
+
+// ---- challenges
+
+answer(33856, ({ placeId }, player) => {
+  const place = placeOf(placeId);
+  const other = holderOf(player, place);
+  if (!other) return {};
+  const conceal = hidesTeam(place) ? 2 : 0;
+  const targetTeam2 = conceal ? undefined : shownTeamOf(other, 2);
+  return {
+    targetTeam1: shownTeamOf(other, 1),
+    ...(targetTeam2 && { targetTeam2 }),
+    targetTeam3: shownTeamOf(other, 3),
+    conceal,
+  };
+});
+
+function defenders(player: Player, place: Place, team: number, camp: Camp = 1): Side {
+  const other = holderOf(player, place);
+  if (other) return { userId: other.userId, fighters: oneOfThreeInFight(other, team, camp) };
+  return guardsOf(place, team);
+}
+function guardsOf(place: Place, team: number): Side {
+  const npc = [place.npc, place.npc2, place.npc3][team - 1] ?? '';
+  return { userId: -place.id, fighters: npcFighters(npc, (id) => rowOf('hczbNpcConfig', id)) };
+}
+function sidesOf(player: Player, place: Place, team: number) {
+  const fightHero = attackers(player, team);
+  const other = holderOf(player, place);
+  if (!other) return { fightHero };
+  const { userId, name, sexId, server, fashion, frameId, mountId, power } = faceOf(player, other.userId);
+  const targetShowMsg = [userId, name, sexId, server, fashion, 0, frameId, mountId, 0, power].join(':');
+  return { fightHero, targetFightHero: [...defenders(player, place, team).fighters], targetShowMsg };
+}
+
+answer(33846, ({ placeId }, player) => {
+  const place = placeOf(placeId);
+  const { thisCity, place: own } = contest(player);
+  if (seasonAt(player.now).phase === 'closed') refuse('活动未开启');
+  if (place.city > thisCity + 1) refuse('请先攻占前一座城池');
+  if (own === placeId) refuse('您已是此处守将');
+  if (today(player).number <= 0) refuse('挑战次数不足');
+  const { teamNum } = cityTeams(player);
+  for (let team = 1; team <= teamNum; team++) if (!attackers(player, team).length) refuse('请先布置阵容');
+  past(player).challenge = { placeId, wins: [] };
+  countLoans(player);
+  return sidesOf(player, place, 1);
+});
+answer(33847, ({ winUserId }, player) => {
+  const { challenge } = past(player);
+  if (!challenge) refuse('没有进行中的战斗');
+  const place = placeOf(challenge.placeId);
+  const { wins } = challenge;
+  wins.push(winUserId === player.userId);
+  const won = wins.filter(Boolean).length;
+  const isVictory = won === NEEDED;
+  const isLost = wins.length - won > cityTeams(player).teamNum - NEEDED;
+  if (!isVictory && !isLost) return sidesOf(player, place, wins.length + 1);
+  const rivalId = holderOf(player, place)?.userId ?? -place.id;
+  const report = { time: player.now, rivalId, placeId: place.suitId, wins };
+  past(player).reports = [report, ...reportsOf(player)].slice(0, KEPT_REPORTS);
+  past(player).challenge = undefined;
+  today(player).number--;
+  if (isVictory) occupy(player, place);
+  return { isVictory, UUID: soleOf(report) };
+});
+function occupy(player: Player, place: Place): void {
+  const state = contest(player);
+  if (!state.taken.includes(place.suitId)) state.taken.push(place.suitId);
+  state.place = place.suitId;
+  state.thisCity = Math.max(state.thisCity, Math.min(place.city, KING.city - 1));
+  const occupyInfo = shownHolder(player, player.userId, place);
+  if (place.suitId === KING.seat) player.pushAfter(1000344, { gloryKing: occupyInfo });
+  player.pushAfter(1000377, { occupyInfo });
+  player.pushAfter(1000378, { userCityPlace: String(place.suitId) });
+}
+
+// ---- reports and recorded fights
+
+/** The veteran has fought before. */
+function reportsOf(player: Player): Fought[] {
+  const state = past(player);
+  const fought = [
+    [31, [true, false, true]],
+    [42, [true, false, false]],
+    [23, [true, true]],
+  ] as const;
+  state.reports ??= (player.isVeteran ? fought : []).map(([placeId, wins], i) => {
+    const { id } = placeOf(placeId);
+    const rivalId = id % 3 === 0 ? -id : crowd[crowd.length - 1 - id]!.userId;
+    return { time: player.now - i * DAY - 5 * HOUR, rivalId, placeId, wins: [...wins] };
+  });
+  return state.reports;
+}
+const soleOf = ({ time }: Fought): string => `report ${time}`;
+
+answer(33843, (_, player) => ({
+  fightReport: reportsOf(player).map((report) => {
+    const isVictory = report.wins.filter(Boolean).length >= NEEDED;
+    const told = { userId: report.rivalId, sole: soleOf(report), type: 1, time: report.time, isVictory };
+    if (report.rivalId < 0) return told;
+    const { name: petName, sexId, frameId, fashion } = faceOf(player, report.rivalId);
+    return { ...told, petName, sexId, frameId, fashion };
+  }),
+}));
+
+/** Of the kinds of record, the players that stand for each. */
+const KINDS = [2, 3, 4] as const;
+const recordHolder = (placeId: number, kind: number) => crowd[(placeId * 7 + kind * 11) % 40]!;
+answer(33845, ({ placeId }, player) => ({
+  allVideo: KINDS.map((type, i) => {
+    const { userId } = recordHolder(placeId, type);
+    const { name: niceName, sexId, fashion, frameId, power: fightNum } = faceOf(player, userId);
+    const looks = { userId, niceName, sexId, fashion, frameId, fightNum };
+    return { ...looks, type, bout: 9 + 4 * i, timestamp: player.now - (3 - i) * 7 * HOUR, sole: `${placeId} ${type}` };
+  }),
+}));
+
+function recorded(player: Player, one: Side, other: Side, winUserId: number, seed: number) {
+  const nameOf = ({ userId }: Side) =>
+    userId < 0
+      ? { userId, name: rowOf('hczbSuitConfig', -userId)?.name ?? '', sexId: 1, fashion: 1 }
+      : faceOf(player, userId);
+  const fight = stagedBetween(one, other, winUserId, seed);
+  return fight ? { playback: { ...fight, ...fightNames(nameOf(one), nameOf(other), winUserId) } } : {};
+}
+answer(33848, ({ sole, fight }, player) => {
+  const report = reportsOf(player).find((it) => soleOf(it) === sole);
+  if (!report) {
+    const [placeId = 0, kind = 0] = sole.split(' ').map(Number);
+    const place = rowsOf('hczbSuitConfig').find(({ suitId }) => suitId === placeId);
+    if (!place || fight > NEEDED) return {};
+    const other = recordHolder(placeId, kind);
+    const side = { userId: other.userId, fighters: oneOfThreeInFight(other, fight, 0) };
+    return recorded(player, side, guardsOf(place, fight), other.userId, placeId);
+  }
+  const isWon = report.wins[fight - 1];
+  if (isWon === undefined) return {};
+  const heroes = attackers(player, fight);
+  const talismans = cityTeams(player).sets[setType.attack][fight - 1]?.saveTalisman ?? '';
+  const skills = groupsIn(talismans).flatMap(([, , skill]) => skill ?? []);
+  const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, 0, skills)] };
+  const rival = otherOf(report.rivalId);
+  const place = placeOf(report.placeId);
+  const side = rival ? { userId: rival.userId, fighters: oneOfThreeInFight(rival, fight, 1) } : guardsOf(place, fight);
+  return recorded(player, own, side, isWon ? player.userId : side.userId, report.time % 1000);
+});
+
+book('imperialCity', (player) => standingOf(player));

@@ -65,13 +65,13 @@ export function rankRow({ own = false, names }: RowOptions = {}): Part[] {
   ];
 }
 
-/** What a band of places wins, for a cell of any width: `showRankAward(this.band, …)`. */
-export function rankAwardRow(names?: Names<'medal' | 'place' | 'awards'>): Part[] {
+/** What a band of places wins, for a cell of any width: `showRankAward(this.band, …)`. `right` leaves room beside it. */
+export function rankAwardRow(names?: Names<'medal' | 'place' | 'awards'>, right = 16): Part[] {
   const node = piece('band', names);
   return [
     rowGround(whole),
     ...place('band', names, '1001-5000', 160),
-    node('awards', (as) => awardStrip(as, { size: 80, left: 176, right: 16, centerY: -1 })),
+    node('awards', (as) => awardStrip(as, { size: 80, left: 176, right, centerY: -1 })),
   ];
 }
 

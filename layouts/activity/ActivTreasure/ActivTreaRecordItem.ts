@@ -5,7 +5,7 @@ export default cell(586, 22, [
     '',
     [
       label('x_name', '一剑霜寒十四州', 'strong'),
-      label('x_lab', '获得了', 'caption'),
+      label('x_lab', '获得', 'caption'),
       label('x_propName', '高级封将令*100', 'strong'),
     ],
     { gap: 8, x: 0, y: 1 },

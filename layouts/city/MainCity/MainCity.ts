@@ -179,7 +179,7 @@ const entrances = [
   { as: 'x_droiyanBtn', red: 'x_droiyanRed', words: '巅峰', sign: 'summits:jade' },
   { as: 'x_zhengbaBtn', red: 'x_zhengbaRed', words: '争霸', sign: 'trophy-cup:gold' },
   { as: 'x_thPeBtn', red: 'x_thPeBtnRed', words: '王座', sign: 'throne-king:gold' },
-  { as: 'x_guildZBS', red: 'x_guildZBSRed', words: '宗门', sign: 'flying-flag:blue' },
+  { as: 'x_guildZBS', red: 'x_guildZBSRed', words: '演武', sign: 'flying-flag:blue' },
   { as: 'x_teamZBS', red: 'x_teamZBSRed', words: '组队', sign: 'three-friends:gold' },
 ].map(({ as, red, words, sign }, i) =>
   box(

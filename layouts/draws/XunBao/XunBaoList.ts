@@ -11,7 +11,7 @@ export default cell(
       'x_box',
       [
         label('x_lab0', '六个字的名字', { ...small, bold: true, tone: 'title' }),
-        label('x_lab1', '获得了', small),
+        label('x_lab1', '获得', small),
         label('x_lab2', '高级召唤券', { ...small, bold: true }),
         label('x_lab3', 'x10', small),
       ],

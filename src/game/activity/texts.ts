@@ -23,7 +23,7 @@ export const texts = {
   TREASURE_LAB12: '5. 领奖值每期重置，请在活动结束前领取奖励。',
   TREASURE_LAB13: '全服记录',
   TREASURE_LAB14: '个人记录',
-  TREASURE_LAB15: '获得了',
+  TREASURE_LAB15: '获得',
   TREASURE_CHANCES: '查看概率',
 
   LOGIN_DAYS_SHORT: '再登录{0}天即可领取',

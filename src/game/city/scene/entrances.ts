@@ -76,7 +76,8 @@ export const entrances = [
     red: 'x_guildZBSRed',
     flag: 'guildZbsOpen',
     place: 'sectTournament',
-    picture: () => getInstance('GuildYanWuService').getGZBSBtnSkin(),
+    picture: () => getInstance('PublicGame2Fun').getGZBSBtnSkin(),
+    calls: () => getInstance('PublicGame2Fun').yanWuRed(),
   },
   teamChampionship,
 ] as const satisfies readonly Entrance[];

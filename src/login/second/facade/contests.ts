@@ -9,6 +9,8 @@ interface Camp {
 
 export const contests = {
   // The sect tournament
+  /** Picture of the entrance; empty while there is none. */
+  getGZBSBtnSkin: blank(),
   yanWuRed: no(),
 
   // The camp trial

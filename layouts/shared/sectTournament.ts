@@ -1,0 +1,84 @@
+/** What the screens of the sect tournament have in common. */
+import {
+  box,
+  hbox,
+  image,
+  label,
+  list,
+  listGround,
+  namePlate,
+  on,
+  type Part,
+  type Place,
+  panelGround,
+  type Spot,
+  text,
+} from '../kit/index.ts';
+import { guildBadge } from './guildBadge.ts';
+
+export const tournamentGround = (): Part => panelGround('GuildYanWu/drillGround.jpg');
+
+const LIST = { w: 214, h: 190 } as const;
+
+/** The zone that shows, and below it the list of all: `new ZoneChoice(this)`. It lies over what follows it. */
+export const zoneChoice = (spot: Spot): Part =>
+  box(
+    '',
+    [
+      on(namePlate({ as: 'x_selectBtn', x: 0, y: 0, w: LIST.w, h: 44, touch: true }), [
+        hbox('', [label('x_saiQuLab', '第12赛区', { style: 'heading', tone: 'title' }), text('▼', { size: 18 })], {
+          gap: 8,
+          centerX: 0,
+          centerY: 0,
+        }),
+      ]),
+      listGround({ as: 'x_saiQuImg', x: 0, y: 48, ...LIST, touch: true, hidden: true }),
+      list('x_saiQuList', {
+        cell: 'Game2/GuildYanWu/GuildYanWuList',
+        gap: 4,
+        x: 6,
+        y: 54,
+        w: LIST.w - 12,
+        h: LIST.h - 12,
+        hidden: true,
+      }),
+    ],
+    { w: LIST.w, h: 44 + 4 + LIST.h, outside: 'the list unfolds over other things', ...spot },
+  );
+
+const RIM = 'it lies on the rim of the badge';
+
+/** A guild among the best: `x_gBg`, `x_name` and `x_mingCi` with its place. */
+export function rankedGuild(place: number, { w, ...spot }: Place & { w: number }): Part {
+  const width = Math.max(w + 24, 128);
+  const side = (width - w) / 2;
+  const medal: Part =
+    place <= 3
+      ? image('', `PublicImage/img_rank_${place}.png`, { x: side - 12, y: -10, w: w * 0.4, outside: RIM })
+      : text(String(place), { style: 'name', x: side - 4, y: -4, outside: RIM });
+  return box(
+    '',
+    [
+      guildBadge({
+        field: `badge${place}`,
+        w,
+        x: side,
+        y: 0,
+        names: { ground: `x_gBg${place}`, mark: `x_name${place}` },
+      }),
+      medal,
+      on(namePlate({ x: 0, y: Math.round(w * 1.12) + 2, w: width, h: 36 }), [
+        label(`x_mingCi${place}`, '四海同心盟', {
+          size: 18,
+          bold: true,
+          tone: 'title',
+          align: 'center',
+          left: 0,
+          right: 0,
+          top: 9,
+        }),
+      ]),
+    ],
+    { w: width, h: Math.round(w * 1.12) + 38, ...spot },
+  );
+}

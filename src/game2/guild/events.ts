@@ -1,0 +1,24 @@
+export const events = [
+  /** The sect tournament's times, or the ranking of the player's zone. */
+  'GUILD_YANWU_REFRESH',
+  /** The ranking of the chosen zone has come. */
+  'GUILD_YANWU_MSG',
+  /** It has ended. */
+  'GUILDYANWU_END',
+  /** The teams of the player's guild have come, or their order has changed; one was hidden or shown. */
+  'GUILDYANWU_ZRMSG',
+  'GUILDYANWU_SET',
+  /** A bracket has come, or matches were decided. */
+  'GUILDYANWU_MSG',
+  /** The fights of a match have come. */
+  'GUILDYANWU_LX',
+  /** The match to bet on; its bets; a line that somebody has sent; the player's bets so far. */
+  'GUILDYANWU_JC_MSG',
+  'GUILDYANWU_JC_JC',
+  'GUILDYANWU_JC_DM',
+  'GUILDYANWU_JC_RECORD',
+  /** The wheel: its latest prizes, tokens were bought, it was spun. */
+  'GUILDYANWUZP_MSG',
+  'GUILDYANWUZP_BUY',
+  'GUILDYANWUZP_RECRUIT',
+] as const;

@@ -1,0 +1,64 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import type { Views } from '../../../core/registry.ts';
+import { getInstance2 } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import type { MapMapInfo, Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { type BracketGuild, readBracket } from './guilds.ts';
+
+const MSG = 33810;
+
+const tournament = () => getInstance2('GuildYanWuService');
+
+/** A knockout of the tournament in groups of eight, of which one shows. */
+export abstract class Bracket extends BaseControl {
+  readonly #type: number;
+  readonly #state = playerData(() => ({
+    /** The zone that it is of; 0: nothing has come. */
+    zone: 0,
+    resultMap: [] as readonly MapMapInfo[],
+    /** The group that shows, from 1. */
+    zu: 1,
+  }));
+
+  /** `type` names the bracket in requests. */
+  constructor(uiView: keyof Views, type: number) {
+    super(uiView);
+    this.#type = type;
+  }
+
+  get zu(): number {
+    return this.#state.zu;
+  }
+  set zu(group: number) {
+    this.#state.zu = group;
+    Message.send(MsgCMD.GUILDYANWU_MSG);
+  }
+
+  /** Of the zone that shows. */
+  getMsg(): void {
+    SocketControl.send(MSG, { areaId: tournament().selectSaiqu, type: this.#type }, this.getMsgCall, this);
+  }
+  getMsgCall({ resultMap }: Replies[typeof MSG], { areaId }: Requests[typeof MSG]): void {
+    Object.assign(this.#state, { zone: areaId, resultMap });
+    Message.send(MsgCMD.GUILDYANWU_MSG);
+  }
+  /** Matches of the player's own zone were decided: their winners take the next seats of the groups that are known. */
+  recvScoketMsg({ resultMap }: { resultMap: readonly MapMapInfo[] }): void {
+    if (this.#state.zone === tournament().saiQu) {
+      this.#state.resultMap = this.#state.resultMap.map((group) => ({
+        ...group,
+        value: [...group.value, ...(resultMap.find(({ key }) => key === group.key)?.value ?? [])],
+      }));
+    }
+    Message.send(MsgCMD.GUILDYANWU_MSG);
+    tournament().redChanged();
+  }
+
+  /** The guilds of the group that shows. */
+  getInfoByZu(): BracketGuild[] {
+    return readBracket(this.#state.resultMap.findLast(({ key }) => Number(key) === this.zu)?.value ?? []);
+  }
+}

@@ -1,0 +1,49 @@
+import type { Label } from '../../../engine/Label.ts';
+import { Contents } from '../../../ui/Contents.ts';
+
+const WIDTH = 720;
+const HEIGHT = 400;
+const STEP = 3;
+/** So far beyond the left edge a line turns back. */
+const BEYOND = 300;
+const QUALITIES = 7;
+
+/** Lines that run across a screen from the right, again and again. */
+export class Bullets {
+  readonly #labels: readonly Label[];
+  #next = 0;
+
+  constructor(labels: readonly Label[]) {
+    this.#labels = labels;
+    for (const label of labels) this.#place(label);
+  }
+
+  /** The latest lines, as many as there is room for. */
+  show(lines: readonly string[]): void {
+    const latest = lines.slice(-this.#labels.length);
+    for (const [i, label] of this.#labels.entries()) label.text = latest[i] ?? '';
+    this.#next = latest.length % this.#labels.length;
+  }
+  /** It takes the place of the oldest when there is no other, and comes in at once. */
+  add(line: string): void {
+    const label = this.#labels[this.#next];
+    if (!label) return;
+    this.#next = (this.#next + 1) % this.#labels.length;
+    this.#place(label);
+    label.text = line;
+    label.x = WIDTH;
+  }
+
+  /** On every frame. */
+  move(): void {
+    for (const label of this.#labels) {
+      if (!label.text) continue;
+      label.x -= STEP;
+      if (label.x <= -label.width - BEYOND) this.#place(label);
+    }
+  }
+  #place(label: Label): void {
+    label.pos(WIDTH + Math.floor(Math.random() * WIDTH), Math.floor(Math.random() * HEIGHT));
+    label.color = Contents.nameColour(1 + Math.floor(Math.random() * QUALITIES), 1);
+  }
+}

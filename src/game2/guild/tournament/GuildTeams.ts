@@ -1,0 +1,107 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import type { TeamFields } from '../../../game/lineup/draft/team.ts';
+import { lineupString, MAIN_TALISMANS } from '../../../game/lineup/record.ts';
+import { keepRecord, sendSave } from '../../../game/lineup/sendSave.ts';
+import type { DeployInfo, Replies, Requests, YanWuSchoolTeamInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+
+const ZHENRONGMSG = 33804;
+const SAVE_MSG = 33805;
+const TIAOZHENG = 33806;
+const SAVE_FABAO = 33814;
+
+/** `type` of `TIAOZHENG`. */
+const adjust = { swap: 1, conceal: 2 } as const;
+const MOST_HIDDEN = 3;
+
+/** The teams with which the player's guild fights its matches, one of each member, and his own line-up. */
+export class GuildTeams {
+  readonly #state = playerData(() => ({
+    isKnown: false,
+    teamList: [] as readonly YanWuSchoolTeamInfo[],
+    deployModel: undefined as DeployInfo | undefined,
+  }));
+
+  /** In the order in which they fight. */
+  get list(): readonly YanWuSchoolTeamInfo[] {
+    return this.#state.teamList.toSorted((one, other) => one.number - other.number);
+  }
+  getMsg(): void {
+    SocketControl.send(ZHENRONGMSG, {}, this.getMsgCall, this);
+  }
+  getMsgCall({ teamList, deployModel }: Replies[typeof ZHENRONGMSG]): void {
+    Object.assign(this.#state, { teamList, isKnown: true });
+    this.#keep(deployModel);
+    Message.send(MsgCMD.GUILDYANWU_ZRMSG);
+  }
+
+  // ---- their order
+
+  swap(adjust1: number, adjust2: number): void {
+    this.#adjust({ type: adjust.swap, adjust1, adjust2, conceal: 0 });
+  }
+  /** Keeps a team out of the fights, or lets it fight again. */
+  conceal(number: number): void {
+    const hidden = this.#state.teamList.filter((team) => team.state !== 0);
+    const isHidden = hidden.some((team) => team.number === number);
+    if (!isHidden && hidden.length >= MOST_HIDDEN) TipsControl.show(T.GUILDYANWU24);
+    else this.#adjust({ type: adjust.conceal, adjust1: 0, adjust2: 0, conceal: number });
+  }
+  #adjust(change: Requests[typeof TIAOZHENG]): void {
+    SocketControl.send(TIAOZHENG, change, this.changeDuiWuCall, this);
+  }
+  changeDuiWuCall(_: object, { type, adjust1, adjust2, conceal }: Requests[typeof TIAOZHENG]): void {
+    const isSwap = type === adjust.swap;
+    const swapped: Readonly<Record<number, number>> = isSwap ? { [adjust1]: adjust2, [adjust2]: adjust1 } : {};
+    this.#state.teamList = this.#state.teamList.map((team) => ({
+      ...team,
+      number: swapped[team.number] ?? team.number,
+      state: !isSwap && team.number === conceal ? Number(team.state === 0) : team.state,
+    }));
+    TipsControl.show(isSwap ? T.TIAOZHENGCHENGGONG : T.SHEZHICHENGGONG);
+    Message.send(isSwap ? MsgCMD.GUILDYANWU_ZRMSG : MsgCMD.GUILDYANWU_SET);
+  }
+
+  // ---- the player's line-up
+
+  /** Whether the server has told it; it may still be none. */
+  get isKnown(): boolean {
+    return this.#state.isKnown;
+  }
+  get deployModel(): DeployInfo | undefined {
+    return this.#state.deployModel;
+  }
+  /** Its heroes can't be turned into shards. */
+  #keep(record: DeployInfo | undefined): void {
+    const saveTalisman = record?.saveTalisman === MAIN_TALISMANS ? '' : (record?.saveTalisman ?? '');
+    this.#state.deployModel = record && { ...record, saveTalisman };
+    getInstance('HeroService').setDefendDmbl(HeroDmblCMD.MENGPAIYANWU, record ? lineupString(record) : '');
+  }
+  /** The talismans that come back with the heroes are saved once more. */
+  async save(team: TeamFields): Promise<boolean> {
+    const isSaved = await sendSave(
+      SAVE_MSG,
+      team,
+      keepRecord((record) => this.#keep(record)),
+    );
+    if (isSaved) await this.saveSkill(this.deployModel?.saveTalisman ?? '');
+    return isSaved;
+  }
+  /** Of this reply only the talismans count, also when there are none. */
+  saveSkill(saveTalisman: string): Promise<boolean> {
+    return sendSave(
+      SAVE_FABAO,
+      { saveTalisman },
+      keepRecord((saved) => this.#keep({ ...(this.deployModel ?? saved), saveTalisman: saved.saveTalisman })),
+    );
+  }
+  storeMachine({ dressAppliance }: DeployInfo): void {
+    if (this.deployModel) this.#state.deployModel = { ...this.deployModel, dressAppliance };
+  }
+}

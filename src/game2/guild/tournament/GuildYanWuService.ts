@@ -1,0 +1,199 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, getInstance2, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { ShownPhase } from '../../../game/common/timeBox.ts';
+import { duty } from '../../../game/guild/hall/duty.ts';
+import { isMember } from '../../../game/guild/hall/membership.ts';
+import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
+import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { GuildTeams } from './GuildTeams.ts';
+import { type RankedGuild, readRanking } from './guilds.ts';
+import { isBetting, phaseAt, stageOf, state } from './schedule.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    GuildYanWuService: GuildYanWuService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    GUILD_YANWU_MSG: readonly RankedGuild[];
+  }
+}
+
+const SAIQUMSG = 33817;
+
+/** The feature that opens all of the tournament. */
+const FEATURE = 71;
+/** The members' `type` in the table of awards. */
+const awardOf = { leader: 1, deputy: 2, member: 3 } as const;
+
+export type RankAward = Row<'factionyanwuRankConfig'>;
+
+/** The sect tournament: its course and the ranking of each zone. */
+export class GuildYanWuService extends BaseControl {
+  readonly teams = new GuildTeams();
+  readonly #state = playerData(() => ({
+    startTime: undefined as number | undefined,
+    endTime: undefined as number | undefined,
+    /** How many guilds take part. */
+    csNum: 0,
+    /** The zone of the player's guild, all that there are, and the one whose ranking or bracket shows. */
+    saiQu: 1,
+    saiQuArr: [] as readonly number[],
+    selectSaiqu: 1,
+    /** The place of the player's guild in its zone; 0: none yet. */
+    rank: 0,
+    rankMap: [] as readonly RankedGuild[],
+  }));
+
+  constructor() {
+    super('GuildYanWu', FEATURE);
+    setFunByName('PublicGame2Fun', 'getGZBSBtnSkin', this);
+    setFunByName('PublicGame2Fun', 'yanWuRed', this);
+  }
+
+  // ---- what the server tells of the tournament
+
+  getMsgCall({ timeMap, rankMap, transMap, rank, number }: Replies[33801]): void {
+    const timeOf = (key: string) => Number(timeMap.findLast((it) => it.key === key)?.value) || 0;
+    const zones = transMap.map(({ value }) => Number(value));
+    const own = transMap.findLast(({ key }) => Number(key) === getInstance('UserDataModel').association);
+    Object.assign(this.#state, {
+      startTime: timeOf('1'),
+      endTime: timeOf('2'),
+      rank,
+      csNum: number,
+      saiQuArr: [...new Set([...this.#state.saiQuArr, ...zones])],
+      ...(own && { saiQu: Number(own.value) }),
+    });
+    this.rankRefresh(rankMap);
+  }
+  /** The ranking of the player's zone. */
+  rankRefresh(rankMap: readonly MapStringInfo[]): void {
+    this.#state.rankMap = readRanking(rankMap);
+    this.#changed();
+  }
+  /** It opens, with so many guilds. Its times come by themselves. */
+  openCall({ number }: Replies[1000348]): void {
+    this.#state.csNum = number;
+    this.#changed();
+  }
+  endCall(): void {
+    Message.send(MsgCMD.GUILDYANWU_END);
+    this.redChanged();
+  }
+  #changed(): void {
+    Message.send(MsgCMD.GUILD_YANWU_REFRESH);
+    this.redChanged();
+  }
+  /** The guild's grounds, their tabs and the city ask anew. */
+  redChanged(): void {
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+    Message.send(MsgCMD.ARENA_SHOP_RED);
+  }
+
+  // ---- its course
+
+  get #phase() {
+    const { startTime, endTime, csNum: guilds } = this.#state;
+    return phaseAt({ startTime, endTime, guilds }, TimeUtil.now());
+  }
+  getState(): number {
+    return this.#phase.state;
+  }
+  get isBetting(): boolean {
+    return isBetting(this.getState());
+  }
+  /** Of the six stages, the one that is bet on or fought; 0: none. */
+  get stage(): number {
+    return stageOf(this.getState());
+  }
+  getScheduleNum(stage: number): string {
+    const rounds = ['', 1, 2, 3, 4, 6].map((it) => (it ? T.WZDFS_LAB10[Number(it)]! : ''));
+    return stage === 6 ? T.ZHENGBASAIJIEDUAN[11]! : (rounds[stage] ?? '');
+  }
+  /** For the time box. */
+  getTopTimeLab(): ShownPhase | undefined {
+    const { state: now, end } = this.#phase;
+    if (!end) return undefined;
+    const stage = stageOf(now);
+    if (stage)
+      return { round: this.getScheduleNum(stage), phase: isBetting(now) ? T.JINGCAIJIEDUAN : T.BISAIJIESUAN, end };
+    const [round, phase] = {
+      [state.none]: [T.MENPAIZHENGBASAI, T.YANWU_OPENS],
+      [state.rest]: [T.YANWU_READY, T.YANWU_OPENS],
+      [state.firstDayOver]: [T.YANWU_EIGHT, T.YANWU_OPENS],
+      [state.tooFew]: [T.YANWU_TOO_FEW, T.YANWU_ENDS],
+    }[now] ?? [T.YANWU_OVER, T.YANWU_ENDS];
+    return { round: round!, phase: phase!, end };
+  }
+  /** "06.03-06.05"; empty while none is planned. */
+  get dateStr(): string {
+    const { startTime, endTime } = this.#state;
+    if (!startTime || !endTime) return '';
+    const day = (time: number): string => {
+      const date = new Date(time);
+      return [date.getMonth() + 1, date.getDate()].map((it) => String(it).padStart(2, '0')).join('.');
+    };
+    return `${day(startTime)}-${day(endTime)}`;
+  }
+  /** The picture of its entrance in the city: it shows while there are matches. */
+  getGZBSBtnSkin(): string {
+    return this.isCanOpen() && isMember() && this.stage ? 'MainCity/mianGuildZBSImg.png' : '';
+  }
+  /** The player may bet, and has not. */
+  yanWuRed(): boolean {
+    return this.isCanOpen() && isMember() && this.isBetting && !getInstance2('GuildYanWuJingCaiService').backed;
+  }
+
+  // ---- zones and rankings
+
+  get saiQu(): number {
+    return this.#state.saiQu;
+  }
+  get saiQuArr(): readonly number[] {
+    return this.#state.saiQuArr;
+  }
+  get selectSaiqu(): number {
+    return this.#state.selectSaiqu;
+  }
+  get rank(): number {
+    return this.#state.rank;
+  }
+  get rankMap(): readonly RankedGuild[] {
+    return this.#state.rankMap;
+  }
+  /** A screen that opens shows the player's own zone. */
+  showOwnZone(): void {
+    this.#state.selectSaiqu = this.#state.saiQu;
+  }
+  saiQuMsg(areaId: number): void {
+    SocketControl.send(SAIQUMSG, { areaId }, this.saiQuMsgCall, this);
+  }
+  saiQuMsgCall({ rankMap }: Replies[typeof SAIQUMSG], { areaId }: Requests[typeof SAIQUMSG]): void {
+    this.#state.selectSaiqu = areaId;
+    Message.send(MsgCMD.GUILD_YANWU_MSG, readRanking(rankMap));
+  }
+
+  // ---- awards
+
+  /** For each range of places what the player would get, by his post in the guild. */
+  getRankAwardArr(): RankAward[] {
+    const post = getInstance('GuildHallService').duty;
+    const own = post === duty.leader ? awardOf.leader : post === duty.deputy ? awardOf.deputy : awardOf.member;
+    return Table.getAll('factionyanwuRankConfig').filter(({ type }) => type === own);
+  }
+  /** What each post gets in the range that begins with a place. */
+  getXiangXiAwardArr(min: number): RankAward[] {
+    return Table.getAll('factionyanwuRankConfig').filter((row) => row.min === min);
+  }
+}
+register('GuildYanWuService', GuildYanWuService);

@@ -1,0 +1,61 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import type { Replies, TreasureRecordInfo } from '../../../schema/types.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    GuildYanWuZPService: GuildYanWuZPService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    GUILDYANWUZP_MSG: readonly TreasureRecordInfo[];
+    GUILDYANWUZP_RECRUIT: Spin;
+  }
+}
+
+const MSG = 33813;
+const BUY = 33803;
+const RECRUIY = 33802;
+const SILENT = -1;
+
+/** What a spin has brought, and the slot where the frame stops, from 1. */
+export interface Spin {
+  award: string;
+  location: number;
+}
+
+/** The tournament's wheel. */
+export class GuildYanWuZPService {
+  getMsg(): void {
+    SocketControl.send(MSG, {}, this.getMsgCall, this);
+  }
+  getMsgCall({ recordList }: Replies[typeof MSG]): void {
+    Message.send(MsgCMD.GUILDYANWUZP_MSG, recordList);
+  }
+
+  buy(number: number): void {
+    SocketControl.send(BUY, { number }, this.buyCall, this);
+  }
+  buyCall({ award, cost }: Replies[typeof BUY]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_YANWU_ZP_SUB);
+    MaterilDataManager.add(award, USEIngotMsg.GUILD_YANWU_ZP_ADD);
+    Message.send(MsgCMD.GUILDYANWUZP_BUY);
+  }
+
+  /** Once or ten times. */
+  recruit(number: number): void {
+    if (!SocketControl.isWaiting(RECRUIY)) SocketControl.send(RECRUIY, { number }, this.recruitCall, this);
+  }
+  /** The award is the player's from now on; the wheel only shows it when it has stopped. */
+  recruitCall({ award, cost, awardId }: Replies[typeof RECRUIY]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.GUILD_YANWU_ZP_SUB);
+    MaterilDataManager.add(award, USEIngotMsg.XUNBAO_ADD, SILENT);
+    Message.send(MsgCMD.GUILDYANWUZP_RECRUIT, { award, location: awardId || 1 });
+  }
+}
+register('GuildYanWuZPService', GuildYanWuZPService);

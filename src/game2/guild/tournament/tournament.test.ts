@@ -1,0 +1,187 @@
+import { expect, test } from 'vitest';
+import {
+  tournament as course,
+  offeredIn,
+  rankMapAt,
+  startAt,
+} from '../../../../standin/areas/guild/tournament/course.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { HOUR, MINUTE } from '../../../core/calendar.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+
+const [SPIN, SAVE, ADJUST, BET, BRACKET, TALISMANS, ZONE] = [33802, 33805, 33806, 33808, 33810, 33814, 33817] as const;
+const SECOND = 1000;
+const TOKEN = '243:5';
+
+const tournament = () => getInstance2('GuildYanWuService');
+const teams = () => tournament().teams;
+const namesOf = (game: Game, zone: number): string[] =>
+  rankMapAt(game.player, zone, game.player.now).map(({ value }) => value.split(':')[0]!);
+
+/** So long after the first bets have opened; a veteran comes right then. */
+const enterAfter = (ms: number): Promise<Game> =>
+  enterGame({
+    prepare(player) {
+      course(player).start -= ms;
+    },
+  });
+
+test('from the city to the best guilds, zone by zone', async () => {
+  const game = await enterGame();
+  await game.tap('x_guildZBS');
+  const view = await game.view('GuildYanWu');
+  expect(game.texts(view)).toEqual(expect.arrayContaining(namesOf(game, 1)));
+  await game.tap('x_selectBtn');
+  await game.tap('第2赛区');
+  expect(game.asked(ZONE)).toEqual([{ areaId: 2 }]);
+  expect(game.texts(view)).toEqual(expect.arrayContaining(['第2赛区', ...namesOf(game, 2)]));
+  expect(game.texts(view)).not.toContain(namesOf(game, 1)[0]);
+});
+
+test('a bet is taken once, brings a token, and stands among the records', async () => {
+  const game = await enterGame();
+  await game.open('GuildYanWuJingCaiService');
+  const tokens = game.holds(TOKEN);
+  expect(tournament().yanWuRed()).toBe(true);
+  await game.tap('x_leftBet');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.tap('x_rightBet').catch(() => {});
+  expect([game.asked(BET).length, game.holds(TOKEN) - tokens, tournament().yanWuRed()]).toEqual([1, 1, false]);
+  const { winner, one } = offeredIn(game.player, startAt(game.player, game.player.now), 1);
+  await game.passTime(6 * MINUTE);
+  await game.tap('竞猜记录');
+  await game.sees('三十二强赛首轮');
+  expect(getInstance2('GuildYanWuJingCaiService').guessinglList[0]).toMatchObject({
+    scheduleNum: 1,
+    backed: 1,
+    winner: winner === one ? 1 : 2,
+  });
+});
+
+test.each([
+  [85, 1],
+  [90, 0],
+])('%s seconds after the bets have opened, a bet is sent %s times', async (seconds, times) => {
+  const game = await enterAfter(seconds * SECOND - 4000);
+  await game.open('GuildYanWuJingCaiService');
+  const [school] = getInstance2('GuildYanWuJingCaiService').schools;
+  getInstance2('GuildYanWuJingCaiService').bet(school!.schoolId);
+  await game.settle();
+  expect(game.asked(BET)).toHaveLength(times);
+});
+
+test('a line that a player sends runs across the screen', async () => {
+  const game = await enterGame();
+  await game.open('GuildYanWuJingCaiService');
+  await game.tap('发弹幕');
+  const { x_input } = await game.view('GuildYanWuDM');
+  x_input.text = '演武加油';
+  await game.tap('x_sendBtn');
+  const line = await game.sees('演武加油');
+  const { x } = line;
+  await game.passTime(SECOND);
+  expect(line.x).toBeLessThan(x);
+});
+
+test('the bracket fills up with the winners of each stage, whose fights can be seen again', async () => {
+  const game = await enterAfter(5 * MINUTE);
+  await game.open('GuildYanWuJingCaiService');
+  await game.tap('六十四强');
+  const bracket = getInstance2('GuildYanWu64Service');
+  expect(bracket.getInfoByZu()).toHaveLength(8);
+  await game.tap('三 组');
+  await game.passTime(MINUTE);
+  expect([
+    bracket
+      .getInfoByZu()
+      .map(({ zu }) => zu)
+      .slice(8),
+    game.asked(BRACKET).length,
+  ]).toEqual([[9, 10, 11, 12], 1]);
+  await game.tap('x_video10');
+  await game.tap('x_video');
+  const battle = getInstance('FightControl').getFightService(FightCMD.GUILDYANWURECORD);
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  battle.jumpOver();
+  await game.sees(/^胜者/);
+  await game.tap('确定');
+  await game.view('GuildYanWuLx');
+  await game.closePopUp();
+  await game.view('GuildYanWu64');
+  expect(bracket.zu).toBe(3);
+});
+
+test('the last eight play on the third day, until one has won', async () => {
+  const game = await enterAfter(24 * HOUR);
+  await game.open('GuildYanWu8Service');
+  const before = namesOf(game, 1);
+  expect(getInstance2('GuildYanWu8Service').getInfoByZu()).toHaveLength(8);
+  await game.passTime(19 * MINUTE);
+  const seats = getInstance2('GuildYanWu8Service').getInfoByZu();
+  expect(seats.map(({ zu }) => zu)).toEqual(Array.from({ length: 15 }, (_, i) => i + 1));
+  expect(tournament().rankMap[0]!.name).toBe(seats[14]!.name);
+  expect(namesOf(game, 1)).not.toEqual(before);
+});
+
+test('teams change places, and up to three are hidden', async () => {
+  const game = await enterGame();
+  await game.show(makeView('GuildYanWuSet'));
+  const before = teams().list.map(({ userId }) => userId);
+  await game.tap('x_swapBtn');
+  await game.tap('换到此处', { nth: 0 });
+  expect(teams().list.map(({ userId }) => userId)).toEqual([before[1], before[0], ...before.slice(2)]);
+  for (const number of [1, 2, 3, 4, 3]) {
+    teams().conceal(number);
+    await game.settle();
+  }
+  expect(
+    teams()
+      .list.map(({ state }) => state)
+      .slice(0, 4),
+  ).toEqual([1, 1, 0, 0]);
+  expect(game.asked(ADJUST)).toHaveLength(5);
+  const known = teams().list;
+  teams().getMsg();
+  await game.settle();
+  expect(teams().list).toEqual(known);
+});
+
+test('a line-up is saved with its talismans, and none of them is a choice too', async () => {
+  const game = await enterGame();
+  await game.show(makeView('GuildYanWuSet'));
+  await game.tap('我的阵容');
+  await game.tap('x_btnBattle');
+  await game.tap('x_btnSave');
+  expect(game.asked(SAVE)).toHaveLength(1);
+  expect(game.asked(TALISMANS)).toEqual([{ saveTalisman: '' }]);
+  expect(teams().deployModel?.formationMsg.split('#')).toHaveLength(5);
+  for (const set of ['1:1:90011', '']) {
+    await teams().saveSkill(set);
+    expect(teams().deployModel?.saveTalisman).toBe(set);
+  }
+});
+
+test.each([
+  [9, 0],
+  [10, 1],
+])('with %s tokens, ten spins are asked for %s times', async (tokens, times) => {
+  const game = await enterGame({ has: `${TOKEN}:${tokens}` });
+  await game.show(makeView('GuildYanWuZP'));
+  await game.tap('抽取十次');
+  expect(game.asked(SPIN)).toHaveLength(times);
+});
+
+test('a spin is paid and won at once, also when the player leaves before the wheel stops', async () => {
+  const game = await enterGame({ has: `${TOKEN}:2` });
+  await game.show(makeView('GuildYanWuZP'));
+  await game.tap('抽取一次');
+  expect(game.holds(TOKEN)).toBe(1);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.tap('抽取一次');
+  await game.closePopUp();
+  await game.passTime(2 * SECOND);
+  await game.seesNo('恭喜获得');
+});

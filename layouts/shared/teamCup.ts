@@ -55,8 +55,8 @@ export function cupTeams({ bets = false, ...spot }: CupTeamsOptions = {}): Part 
   const foot = bets
     ? [
         supportBar({ centerX: 0, y: ROWS.y + ROWS.h + 12 }),
-        node('leftBet', (as) => button(as, 'yellow', '支持', { x: 102, y: ROWS.y + ROWS.h + 68 })),
-        node('rightBet', (as) => button(as, 'yellow', '支持', { x: 444, y: ROWS.y + ROWS.h + 68 })),
+        node('leftBet', (as) => button(as, 'yellow', '支持', { x: 102, y: ROWS.y + ROWS.h + 68, dot: 'x_betRed1' })),
+        node('rightBet', (as) => button(as, 'yellow', '支持', { x: 444, y: ROWS.y + ROWS.h + 68, dot: 'x_betRed2' })),
       ]
     : [];
   return group(

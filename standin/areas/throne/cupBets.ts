@@ -3,7 +3,7 @@
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { stage } from '../../../src/game2/throne/cup/season.ts';
-import { answer, book, DAY, entrants, onTime, type Player, part, Random, refuse, rowsOf } from '../../area.ts';
+import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, Random, refuse, rowsOf } from '../../area.ts';
 import { betChat, betTasks } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { contestChats } from '../social/talk.ts';
@@ -155,6 +155,14 @@ answer(200539, (_, player) => ({
 }));
 
 betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000369, { text }));
+/** Somebody has spoken before the player comes for the first time. His device keeps it. */
+const heard = part('teamCupChat', () => ({ words: false }));
+atLogin(1000369, (player) => {
+  if (heard(player).words || !isRunning(player)) return {};
+  heard(player).words = true;
+  const { name, serversOn } = player.random.pick(entrants);
+  return { text: JSON.stringify({ text: '今晚押哪一队？', serverId: player.server + serversOn, name }) };
+});
 const talk = contestChats.get(CHAT_TYPE)!;
 contestChats.set(CHAT_TYPE, (player, text) => {
   tasks.did(player, CUP_TASK.chat);

@@ -80,17 +80,19 @@ const tabs = [
   ['赛程', 'podium:gold'],
   ['排行', 'three-friends:gold'],
 ] as const;
-/** Of the teams. */
-const emblems = [
-  'flying-flag:blue',
-  'three-friends:gold',
-  'summits:jade',
-  'trophy-cup:gold',
-  'checked-shield:steel',
-  'crossed-swords:steel',
-  'queen-crown:gold',
-  'medal:jade',
-];
+/** Of the teams: each sign in three colours. */
+const emblems = ['blue', 'gold', 'red'].flatMap((surface) =>
+  [
+    'flying-flag',
+    'summits',
+    'dragon-head',
+    'checked-shield',
+    'tiger-head',
+    'lotus',
+    'crossed-swords',
+    'eagle-emblem',
+  ].map((sign) => `${sign}:${surface}`),
+);
 export const pictures: Pictures = {
   'image/PropIcon/currency55.png': { sign: 'medal:jade' },
   'MainCity/mianteamZBSImg.png': { kind: 'activityIcon', sign: 'three-friends:gold' },

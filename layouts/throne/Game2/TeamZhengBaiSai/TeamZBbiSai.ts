@@ -7,7 +7,7 @@ export default {
   ...view([
     cupGround(),
     timeBox({ centerX: 0, top: 112 }),
-    box('x_dbBox', [], { x: 360, bottom: 740, w: 0, h: 0 }),
+    box('x_dbBox', [], { x: 360, bottom: 900, w: 1, h: 1, scale: 1.5 }),
     on(darkPlate({ centerX: 0, bottom: 726, w: 560, h: 36 }), [
       label('x_note', '双方队员按出战顺序依次单挑，先胜两场的队伍获胜', { size: 18, align: 'center', centerY: 0 }),
     ]),

@@ -16,7 +16,7 @@ export default {
       ],
       { x: 8, bottom: 420, w: 704, h: 480 },
     ),
-    box('x_dbBox', [], { x: 360, bottom: 620, w: 0, h: 0, hidden: true }),
+    box('x_dbBox', [], { x: 360, bottom: 720, w: 1, h: 1, scale: 1.5, hidden: true }),
     on(darkPlate({ as: 'x_openImg', centerX: 0, bottom: 440, w: 460, h: 108, hidden: true }), [
       label('x_openLab', '未获得本赛季参赛资格', { style: 'name', align: 'center', top: 20 }),
       hbox('', [label('x_openTimeLab', '距结束:', 'caption'), label('x_openTime', '6天23小时', 'good')], {

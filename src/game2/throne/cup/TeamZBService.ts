@@ -55,6 +55,7 @@ export class TeamZBService {
   qualified({ statusRank }: Replies[1000367]): void {
     getInstance2('TeamZBrongYaoService').reset(statusRank);
     getInstance2('TeamZBpaiHangService').reset();
+    getInstance2('TeamZBsaiChengService').reset();
     getInstance2('TeamZBjingCaiService').reset();
     Message.send(MsgCMD.TEAMZBS_MSG);
   }

@@ -72,6 +72,7 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
       isOpen: cup().getState() === stage.betting,
       bet: (side) => bets().offerBet(side === 'left' ? left : right),
     });
+    for (const dot of [this.x_betRed1, this.x_betRed2]) dot.visible = bets().mayBet();
     this.#chat?.upDate();
   }
 

@@ -72,6 +72,11 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
     if (asked.group !== group || asked.stage !== stage || asked.session !== session) this.getMsg();
     else this.#show(withResults(emptySlots(), resultMap[0]));
   }
+  /** A new season. An open page asks for its teams. */
+  reset(): void {
+    this.#state.slots = emptySlots();
+    if (this.view) this.getMsg();
+  }
   #show(slots: Slots): void {
     this.#state.slots = slots;
     Message.send(MsgCMD.TEAMZBS_MSG);
@@ -99,7 +104,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   }
   getZhanBaoMsgCall({ fightRecord, winnerMap }: Replies[typeof REPORT]): void {
     if (!fightRecord) {
-      TipsControl.show(T.WZDFS_NO_REPLAY);
+      TipsControl.show(T.TEAMARENA20);
       return;
     }
     this.#state.report = { ...fightRecord, winnerMap };

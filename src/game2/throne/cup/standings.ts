@@ -60,9 +60,10 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
     Object.assign(this.#state, { rankModel: byRank(rankModel), historyRank, statusRank });
     Message.send(MsgCMD.TEAMZBS_MSG);
   }
-  /** A new season; a status of 0 stays as it was. */
+  /** A new season; a status of 0 stays as it was. An open page asks anew. */
   reset(statusRank: number): void {
     Object.assign(this.#state, { rankModel: [], statusRank: statusRank || this.#state.statusRank });
+    if (this.view) this.getMsg(this.#state.group);
   }
 }
 register('TeamZBrongYaoService', TeamZBrongYaoService);
@@ -100,6 +101,7 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
   }
   reset(): void {
     this.#state.userRankMsg = [];
+    if (this.view) this.getMsg(this.#state.group);
   }
 
   /** What the places of a group are worth. */

@@ -44,7 +44,7 @@ export function showCupTeams(view: CupTeamsView, { win, ...match }: Match): void
   }
 }
 
-const EMBLEMS = 8;
+const EMBLEMS = 24;
 /** Every team keeps the same one, which follows from its id. */
 export function emblemOf(teamId: string): string {
   const sum = [...teamId].reduce((hash, letter) => (31 * hash + letter.charCodeAt(0)) % 9973, 7);

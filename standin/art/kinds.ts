@@ -12,6 +12,8 @@ import { cauldronGround } from './draw/cauldronGround.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import * as air from './draw/cityAir.ts';
 import { cityGround } from './draw/cityGround.ts';
+import { cupGround } from './draw/cupGround.ts';
+import { drillGround } from './draw/drillGround.ts';
 import { BLOWS, HELPS, ring, shade, streak } from './draw/effect.ts';
 import * as frames from './draw/frames.ts';
 import { glyph, glyphWidth } from './draw/glyphs.ts';
@@ -20,6 +22,7 @@ import * as grounds from './draw/grounds.ts';
 import { guildGround } from './draw/guildGround.ts';
 import { heavenStairs } from './draw/heavenStairs.ts';
 import * as idle from './draw/idleMap.ts';
+import { imperialGround } from './draw/imperialGround.ts';
 import { ISLE, isle, isleSea, SEA } from './draw/isles.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
@@ -37,9 +40,14 @@ import { ringGround } from './draw/ringGround.ts';
 import { shuraGround } from './draw/shuraGround.ts';
 import * as signs from './draw/signs.ts';
 import { SKY_LANTERN, skyLantern } from './draw/skyLantern.ts';
-import { chest, die, thing } from './draw/things.ts';
+import { starChart, starCore, starGear, starWheel } from './draw/starMap.ts';
+import { STAR_PALACE, starPalace, starTempleGround } from './draw/starTemple.ts';
 import { starTerrace } from './draw/starTerrace.ts';
+import { STATE_LAND, stateLand } from './draw/stateLand.ts';
+import { states, WAR_LAND, warSea, warState } from './draw/states.ts';
+import { chest, die, thing } from './draw/things.ts';
 import { throneHall } from './draw/throneHall.ts';
+import { GLOW, TOTEM, totem, totemGlow, totemValley } from './draw/totems.ts';
 import { litFloor, palaceFloor, palaceGround } from './draw/treasurePalace.ts';
 import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
@@ -140,12 +148,20 @@ const buildingKind = (locked: boolean): KindOfPicture => ({
   draw: (d) => building(buildingNumber(d), locked),
 });
 
+const stateSize = (id: number): Size => {
+  const { w, h } = states[id - 1] ?? states[0]!;
+  return [w, h];
+};
+
 export const KINDS = {
   battleGround: fixed(720, 1280, (d) => grounds.battleground(d.name)),
   prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
   cauldronGround: fixed(720, 1280, () => cauldronGround(720, 1280)),
   ringGround: fixed(720, 1280, () => ringGround(720, 1280)),
+  imperialGround: fixed(720, 1280, () => imperialGround(720, 1280)),
+  drillGround: fixed(720, 1280, () => drillGround(720, 1280)),
   oathGround: fixed(720, 1280, () => oathGround(720, 1280)),
+  cupGround: fixed(720, 1280, () => cupGround(720, 1280)),
   throneHall: fixed(720, 1280, () => throneHall(720, 1280)),
   heavenStairs: fixed(720, 1280, () => heavenStairs(720, 1280)),
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
@@ -168,10 +184,23 @@ export const KINDS = {
   battlefield: stretched(720, 1280, (d) => battlefield(d.name, d.width, d.height)),
   warBanner: fixed(260, 300, () => warBanner()),
   warRoad: fixed(720, 250, (d) => warRoad(d.name)),
+  warSea: fixed(WAR_LAND.width, WAR_LAND.height, () => warSea()),
+  warState: {
+    size: ({ name }) => stateSize(lastNumber(name)),
+    draw: (d) => warState(lastNumber(d.name), /state2/.test(d.name)),
+  },
+  stateLand: fixed(STATE_LAND.width, STATE_LAND.height, (d) => stateLand(lastNumber(d.name))),
   guildGround: fixed(720, 1560, () => guildGround()),
   purgatoryGround: fixed(720, 1560, () => purgatoryGround()),
   campGround: fixed(720, 430, (d) => campGround(lastNumber(d.name))),
   starTerrace: stretched(720, 1280, (d) => starTerrace(d.width, d.height)),
+  starChart: stretched(720, 1280, (d) => starChart(d.width, d.height)),
+  starGear: fixed(660, 660, () => starGear()),
+  starWheel: fixed(400, 400, (d) => starWheel(lastNumber(d.name))),
+  starCore: fixed(280, 280, (d) => starCore(lastNumber(d.name))),
+  starTempleGround: stretched(720, 1280, (d) => starTempleGround(d.width, d.height)),
+  starPalace: fixed(STAR_PALACE.width, STAR_PALACE.height, (d) => starPalace(lastNumber(d.name))),
+  totemValley: stretched(720, 1280, (d) => totemValley(d.width, d.height, /19$/.test(d.name))),
   shuraGround: fixed(720, 1560, () => shuraGround()),
   trialArena: fixed(684, 920, () => trialArena()),
   beastLair: fixed(684, 920, () => beastLair()),
@@ -266,6 +295,7 @@ export const KINDS = {
   greyDisc: fixed(84, 84, () => greyed(ornaments.disc())),
   ownRim: fixed(94, 94, () => ornaments.rim('#4ba3c3')),
   enemyRim: fixed(94, 94, () => ornaments.rim(C.red2)),
+  goldRim: fixed(94, 94, () => ornaments.rim(C.gold2)),
   orb: fixed(60, 60, (d) => ornaments.orb(lastNumber(d.name))),
   greenSignal: fixed(22, 22, () => ornaments.signal('#4fb06b')),
   redSignal: fixed(22, 22, () => ornaments.signal(C.red2)),
@@ -331,6 +361,9 @@ export const KINDS = {
   silhouette: fixed(600, 800, (d) => hero.silhouette(d.name)),
   avatarFrame: fixed(120, 120, (d) => hero.avatarFrame(numberOf(d.name))),
   chatFace: fixed(100, 100, (d) => hero.chatFace(numberOf(d.name))),
+  totem: fixed(TOTEM.width, TOTEM.height, (d) => totem(thingOf(d), qualityOf(d))),
+  greyTotem: fixed(TOTEM.width, TOTEM.height, (d) => greyed(totem(thingOf(d), qualityOf(d)))),
+  totemGlow: fixed(GLOW.width, GLOW.height, (d) => totemGlow(qualityOf(d), (lastNumber(d.name) % 100) / 12)),
   guildBadge: fixed(120, 134, (d) => guildBadge(lastNumber(d.name) || 1)),
   mount: fixed(350, 350, (d) => mount(d.name)),
   blow: fixed(200, 200, (d) => inTurn(BLOWS, numberOf(d.name))(numberOf(d.name))),

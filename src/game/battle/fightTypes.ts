@@ -11,7 +11,7 @@
 import type { Node } from '../../engine/Node.ts';
 import type { DeployInfo, Row, TableName } from '../../schema/types.ts';
 import type { NpcRow } from './core/builders.ts';
-import type { FightNpcInfo } from './core/FightNpcInfo.ts';
+import type { FightNpcInfo, UnitLook } from './core/FightNpcInfo.ts';
 import type { CarriedMana } from './core/setup.ts';
 import type { Camp } from './core/vocabulary.ts';
 import { FightCMD } from './FightCMD.ts';
@@ -49,6 +49,8 @@ export interface FightType {
   enemies?(lv: number): string | NpcTeam | undefined;
   /** The enemies of `beginArena` arrive in the shape of NPC rows. */
   enemiesAreNpcs?(enemyUser: PlayerCard | undefined): boolean;
+  /** How its enemies look, where they aren't heroes. */
+  enemyLook?(heroId: number): Partial<UnitLook> | undefined;
   /** The hit points with which a unit starts, where the mode keeps them. With 0 it stays out. */
   getNowHp?(camp: Camp, unit: Readonly<FightNpcInfo>): number | undefined;
   /** The same, but set once the unit stands on the field: with 0 it lies there. `hp` is what it has otherwise. */

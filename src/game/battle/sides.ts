@@ -75,9 +75,12 @@ export class FightBuilder {
 
   /** Against a line-up that the server has sent. */
   initByArena({ enemyInfos, enemyUser, myFightHero, selfUser }: ServerSides): Sides {
-    const areNpcs = fightTypeOf(this.#type).enemiesAreNpcs?.(enemyUser);
+    const { enemiesAreNpcs, enemyLook } = fightTypeOf(this.#type);
+    const enemies = unitsOfFighters(this.#book, 1, enemyInfos, enemiesAreNpcs?.(enemyUser)).map((unit) => {
+      return enemyLook ? { ...unit, data: { ...unit.data, ...enemyLook(unit.data.heroId) } } : unit;
+    });
     return {
-      units: [...this.#ownSide(myFightHero), ...unitsOfFighters(this.#book, 1, enemyInfos, areNpcs)],
+      units: [...this.#ownSide(myFightHero), ...enemies],
       leads: [this.#lead(0, selfUser, myFightHero), this.#lead(1, enemyUser, enemyInfos)],
     };
   }

@@ -66,4 +66,27 @@ export const events = [
   /** The attacks of the battle; the battles before. */
   'BATTLE_GET_RECORD',
   'BATTLE_FIGHT_RECORD',
+
+  /** The city war: a state or its cities have changed. */
+  'DEFENSE_UPDATA',
+  /** Its awards or its income: claimed, collected, or ready. What the income has brought together. */
+  'DEFENSE_AWARD',
+  'DEFENSE_AWARD_TONGBU',
+  /** Of the city on the screen: who defends it, the members' teams, the beasts. */
+  'DEFENSE_ONECITY_MSG1',
+  'DEFENSE_ONECITY_MSG2',
+  'DEFENSE_ONECITY_MSG3',
+  /** What could be garrisoned has changed, on the map of a state and on that of all. */
+  'DEFENSE_ZHUSHOU',
+  'DEFENSE_ZHUSHOU2',
+  /** The number of attacks that the player can make has changed. */
+  'DEFENSE_BUY_LING_SUC',
+  /** The guild's teams have come; its cities. */
+  'DEFENSE_FIGHTINFO1',
+  'DEFENSE_FIGHTINFO2',
+  /** A page of the ranking by feats; the reports. */
+  'DEFENSE_RANK',
+  'DEFENSE_REPORT',
+  /** The defence soul has risen by a level. */
+  'DEFENSESOUL_LVUP',
 ] as const;

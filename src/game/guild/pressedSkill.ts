@@ -54,14 +54,17 @@ const BESIDE = { width: 30, height: 17 } as const;
 
 /** For the `recvMsg` of a view that has asked for both events. False: it was another. */
 export function showPressedSkill(box: SkillBox, ...[event, data]: Received): boolean {
-  if (event === MsgCMD.GUILD_BOSS_SKILL_DOWN) describe(box, data);
+  if (event === MsgCMD.GUILD_BOSS_SKILL_DOWN) describeSkill(box, data.skill);
   else if (event === MsgCMD.GUILD_BOSS_SKILL_UP) hidePressedSkill(box);
   else return false;
   return true;
 }
 
-function describe({ x_skillBox, x_skillImg, x_skillTxt }: SkillBox, { skill }: SkillTipRow): void {
-  x_skillTxt.text = `${skill.name}：${extractText(skill.text)}`;
+export function describeSkill(
+  { x_skillBox, x_skillImg, x_skillTxt }: SkillBox,
+  { name, text }: { name: string; text: string },
+): void {
+  x_skillTxt.text = `${name}：${extractText(text)}`;
   x_skillTxt.height = x_skillTxt.lineCount * LINE;
   x_skillImg.height = x_skillTxt.height + BESIDE.height;
   x_skillBox.visible = true;

@@ -40,6 +40,7 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.DUNJIA_COUNT]: [5, 'yin-yang:steel'],
   [C.KUAFU_BOSS]: [1101, 'spiked-dragon-head:red'],
   [C.XIULUOPASS]: [1102, 'flaming-trident:fire'],
+  [C.GONGCHENGNUM]: [204, 'castle:steel'],
   [C.MEIRIFUBEN]: [701, 'calendar:paper'],
   [C.WEIPAI_COUNT]: [702, 'scroll-unfurled:paper'],
   [C.WEIPAI_QCOUNT]: [702, 'scroll-unfurled:paper'],
@@ -146,6 +147,7 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['五行召唤 5 次', C.WUXINGZHAOMU_COUNT, 5, active(100, '1:1:50')],
   ['挑战异界首领 3 次', C.KUAFU_BOSS, 3, active(100, '210:5:50')],
   ['挑战遁甲试炼 10 次', C.DUNJIA_COUNT, 10, active(100, '19:1:100')],
+  ['在攻城战中进攻 5 次', C.GONGCHENGNUM, 5, active(100, '34:1:100')],
 ]);
 
 const boxes = [

@@ -1,0 +1,100 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import type { AttackIncomeAwardInfo, Replies } from '../../../schema/types.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { isMember } from '../hall/membership.ts';
+import type { CityRow } from './records.ts';
+import { longestIncome } from './settings.ts';
+
+const GET_ICOME = 33317;
+const SYNC = 33318;
+
+const NEVER = -1;
+/** Seconds after which all that show the income hear that it waits. */
+const READY = 7200;
+
+const war = () => getInstance('DefenseService');
+const amountOf = ({ cityRevenue }: CityRow): number => ParseData(cityRevenue)[0]?.[2] ?? 0;
+
+/** What the cities of the guild bring the player, until he collects it. */
+export class CityIncome {
+  /** When the server has last counted it, and when the player has last collected it, in ms; -1: never. */
+  lastTime = NEVER;
+  getAwardTime = NEVER;
+  /** What waits for him. */
+  award = '';
+
+  constructor() {
+    TimeUtil.addTimer(this);
+  }
+
+  take(record?: AttackIncomeAwardInfo): void {
+    this.lastTime = record?.lastActiveTime || NEVER;
+    this.getAwardTime = record?.lastGetAwardTime || NEVER;
+    this.award = record?.idleAward ?? '';
+  }
+  /** A state reply may leave out times that are known already; with the first city they begin. */
+  renew(record: AttackIncomeAwardInfo | undefined, hasCities: boolean): void {
+    const { lastTime, getAwardTime } = this;
+    this.take(record);
+    if (!hasCities) return;
+    const now = TimeUtil.now();
+    if (this.lastTime === NEVER) this.lastTime = lastTime === NEVER ? now : lastTime;
+    if (this.getAwardTime === NEVER) this.getAwardTime = getAwardTime === NEVER ? now : getAwardTime;
+  }
+
+  /** Seconds for which it has come in since the player has collected it. */
+  get income_time(): number {
+    if (!war().cityMap.length || this.getAwardTime === NEVER) return 0;
+    return Math.min(longestIncome(), Math.max(0, Math.floor((TimeUtil.now() - this.getAwardTime) / 1000)));
+  }
+  /** Once it is full, the server is asked what has come together. */
+  upDate(now: number): void {
+    const full = this.getAwardTime + longestIncome() * 1000;
+    if (this.lastTime < full && now >= full && this.income_time > 0) this.sync();
+  }
+  sync(): void {
+    if (!isMember() || !war().cityMap.length) return;
+    this.lastTime = TimeUtil.now();
+    SocketControl.fetch(SYNC, this.#syncCall, this);
+  }
+  #syncCall({ idleAward }: Replies[typeof SYNC]): void {
+    this.award = idleAward;
+    if (this.income_time !== READY) {
+      Message.send(MsgCMD.DEFENSE_AWARD_TONGBU);
+      return;
+    }
+    Message.send(MsgCMD.DEFENSE_AWARD);
+    if (war().isInView) getInstance('PanelControl').refreshRed();
+  }
+
+  getIcome(): void {
+    if (isMember()) SocketControl.send(GET_ICOME, {}, this.#collected, this);
+  }
+  #collected({ award }: Replies[typeof GET_ICOME]): void {
+    if (!award) return;
+    MaterilDataManager.add(award, USEIngotMsg.DEFENSE_ADD);
+    this.getAwardTime = TimeUtil.now();
+    this.award = '';
+    Message.send(MsgCMD.DEFENSE_AWARD);
+    getInstance('PanelControl').refreshRed();
+  }
+  incomeRed(): boolean {
+    return this.award !== '';
+  }
+
+  /** The city that pays: of those that the guild holds, the one with the largest revenue. */
+  getShowIncomeCity(): CityRow | undefined {
+    const held = Table.getAll('cityConfig').filter(({ id }) => war().cityMap.includes(id));
+    return held.reduce<CityRow | undefined>(
+      (best, city) => (best && amountOf(best) >= amountOf(city) ? best : city),
+      undefined,
+    );
+  }
+}

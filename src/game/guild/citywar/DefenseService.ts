@@ -1,0 +1,291 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { AllianceCityResponseInfo, EnemyCityInfo, OccupyStateInfo, Replies, Sz } from '../../../schema/types.ts';
+import { announce } from '../../social/notice/announce.ts';
+import type { Segment } from '../../social/notice/colouredLine.ts';
+import { isMember } from '../hall/membership.ts';
+import { AttackOrders } from './AttackOrders.ts';
+import { CityAttacks } from './CityAttacks.ts';
+import { CityGarrisons } from './CityGarrisons.ts';
+import { CityIncome } from './CityIncome.ts';
+import { citiesOf, getAtkZhou1, getAttCity1 } from './reach.ts';
+import { DefenseCityModel, DefenseNpcModel, DefenseZhouModel } from './records.ts';
+import { WarAwards } from './WarAwards.ts';
+import { WarNews } from './WarNews.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    DefenseService: DefenseService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** The state that has changed; with `isAll`, whatever state is shown has. */
+    DEFENSE_UPDATA: { state: number; isAll: boolean };
+  }
+}
+
+const STATE_MSG = 33310;
+const CITY_LIST = 33311;
+const CITY_DETAIL = 33312;
+
+const FEATURE = 47;
+const MAIN_CITY = 1;
+
+/** Who defends the city that the player looks at. */
+export interface Defender extends EnemyCityInfo {
+  cityId: number;
+  stateId: number;
+}
+
+type News = 'taken' | 'attacked' | 'lost';
+
+const ownGuild = (): number => getInstance('UserDataModel').association;
+const placeOf = (cityId: number): string => {
+  const city = Table.get('cityConfig', cityId);
+  return (Table.get('stateConfig', city?.stateBelongs ?? 0)?.name ?? '') + (city?.name ?? '');
+};
+const withId = <Entry extends { cityId: number }>(entries: readonly Entry[], cityId: number): Entry | undefined =>
+  entries.find((it) => it.cityId === cityId);
+
+/**
+ * The war of the guilds for the cities: who holds what, and what the player's guild may attack. What the player does in
+ * it is with its parts.
+ */
+export class DefenseService {
+  readonly attacks = new CityAttacks();
+  readonly garrisons = new CityGarrisons();
+  readonly income = new CityIncome();
+  readonly orders = new AttackOrders();
+  readonly awards = new WarAwards();
+  readonly news = new WarNews();
+
+  /** The cities of the player's guild. */
+  cityMap: readonly number[] = [];
+  /** States that a guild holds, and of the chosen state the cities of guilds and those of the computer. */
+  zhouArr: DefenseZhouModel[] = [];
+  cityArr: DefenseCityModel[] = [];
+  cityNpcArr: DefenseNpcModel[] = [];
+  /** Of the city whose details have come last. */
+  garrsionInfo: Defender | undefined;
+
+  /** The state on the screen; 0: none. */
+  stateId = 0;
+  /** The city on the screen; -1: none. */
+  cityId = -1;
+  /** One of the two maps is open. */
+  isInView = false;
+  /** What can be seen of the state's map, and how far it was scrolled when the player went into a fight; -1: nowhere. */
+  panelWidth = 0;
+  scallValue = -1;
+  /** The city to open once the map of its state shows; -1: none. */
+  jumpId = -1;
+
+  /** The guild that all this is about; 0: none yet. */
+  #guild = 0;
+
+  constructor() {
+    Message.add(MsgCMD.GUILD_MSGALL, this);
+    TimeUtil.pushZeroPointFunction(() => this.orders.newDay(), this);
+  }
+  /** What a guild holds is no longer the player's when he is out of it. */
+  recvMsg(): void {
+    const guild = ownGuild();
+    if (!guild || (this.#guild && guild !== this.#guild)) {
+      this.cityMap = [];
+      this.garrsionInfo = undefined;
+      this.garrisons.forget();
+      this.income.take();
+    }
+    this.#guild = guild;
+  }
+
+  // ---- what the server tells
+
+  /** At the login. */
+  msgCall(state: Replies[1000307]): void {
+    const numbers = (list: readonly Sz[]) => list.map(({ arrays }) => arrays);
+    this.orders.used(state.freeCount);
+    this.income.take(state.userAttackCity);
+    this.garrisons.bossMap = state.bossMap;
+    this.garrisons.myGarrsionCityId = state.defendCityId;
+    this.cityMap = numbers(state.thisCitySet);
+    this.awards.take(state.featsNum, state.awardMsg, numbers(state.occupyCity), numbers(state.occupyAward));
+  }
+
+  getStateMsg(): void {
+    if (!isMember()) return;
+    const hall = getInstance('GuildHallService');
+    if (hall.duty === undefined) hall.getMsg();
+    SocketControl.send(STATE_MSG, {}, this.getStateMsgCall, this);
+  }
+  getStateMsgCall(reply: Replies[typeof STATE_MSG]): void {
+    this.zhouArr = reply.resultMap.flatMap(({ key, value }) =>
+      value ? [new DefenseZhouModel(Number(key), value)] : [],
+    );
+    this.orders.used(reply.freeCount);
+    this.orders.buy_count = reply.buyCount;
+    this.cityMap = reply.thisCitySet;
+    this.income.renew(reply.userAttackCity, this.cityMap.length > 0);
+    // The reply may leave the feats out.
+    const feats = reply.featsNum || this.awards.featsNum;
+    this.awards.take(feats, reply.awardMsg, reply.occupyCity, reply.occupyAward);
+    this.#changed(this.stateId);
+  }
+
+  cityMsg(): void {
+    const { stateId } = this;
+    SocketControl.send(CITY_LIST, { stateId }, (reply) => this.cityMsgCall(reply, stateId), this);
+  }
+  cityMsgCall({ occupyList, npcHpList }: Replies[typeof CITY_LIST], stateId = this.stateId): void {
+    // The player may have gone on to another state meanwhile.
+    if (stateId !== this.stateId) return;
+    this.cityArr = occupyList.map((it) => new DefenseCityModel(it));
+    this.cityNpcArr = npcHpList.map((it) => new DefenseNpcModel(it));
+    this.#changed(stateId);
+  }
+
+  oneCityMsg(cityId: number): void {
+    const stateId = this.stateId;
+    SocketControl.send(CITY_DETAIL, { cityId, stateId }, this.#cityCall, this);
+  }
+  #cityCall({ enemyCity }: Replies[typeof CITY_DETAIL], city: { cityId: number; stateId: number }): void {
+    if (!enemyCity) return;
+    this.garrsionInfo = { ...enemyCity, ...city };
+    Message.send(MsgCMD.DEFENSE_ONECITY_MSG1);
+  }
+  /** Asks who defends a city, and for the garrisons of one that a guild holds. */
+  askAbout(cityId: number): void {
+    this.oneCityMsg(cityId);
+    this.garrisons.cityTeamMsg(cityId);
+    this.garrisons.cityDogzMsg(cityId);
+  }
+
+  #changed(state: number, isAll = true): void {
+    Message.send(MsgCMD.DEFENSE_UPDATA, { state, isAll });
+  }
+
+  // ---- the map
+
+  getById(cityId: number = this.cityId): DefenseCityModel | undefined {
+    return withId(this.cityArr, cityId);
+  }
+  getByIdNpc(cityId: number): DefenseNpcModel | undefined {
+    return withId(this.cityNpcArr, cityId);
+  }
+  getByIdZhou(stateId: number): DefenseZhouModel | undefined {
+    return this.zhouArr.find((it) => it.state_id === stateId);
+  }
+  getNowCityArr() {
+    return citiesOf(this.stateId);
+  }
+  /** The player's guild holds the city. */
+  getCityOccupy(cityId: number = this.cityId): boolean {
+    return isMember() && this.getById(cityId)?.alliance_id === ownGuild();
+  }
+
+  canAtkZhou(stateId: number): boolean {
+    const held = this.zhouArr.filter((it) => isMember() && it.alliance_id === ownGuild());
+    return getAtkZhou1(
+      this.cityMap,
+      held.map((it) => it.state_id),
+    ).includes(stateId);
+  }
+  /** The cities of the chosen state that the player's guild may attack. */
+  getAttCity(): number[] {
+    const held = this.cityArr.flatMap(({ cityId }) => (this.getCityOccupy(cityId) ? cityId : []));
+    return getAttCity1(this.stateId, held, this.canAtkZhou(this.stateId));
+  }
+
+  // ---- news of others
+
+  /** An attack that hasn't taken the city. The names of players and guilds may hold a ":". */
+  recvScoketMsg1({ text }: Replies[200510]): void {
+    const [, state = '', city = '', name = '', start = '', lost = '', guild = ''] =
+      /^(\d+):(\d+):(.*?):(\d+):(\d+):(.*):\d+$/.exec(text) ?? [];
+    const [stateId, cityId, startHp, subHp] = [state, city, start, lost].map(Number) as [
+      number,
+      number,
+      number,
+      number,
+    ];
+    const row = Table.get('cityConfig', cityId);
+    if (!row) return;
+    const isMain = row.isMainCity === MAIN_CITY;
+    const [held, now] = [this.getById(cityId), TimeUtil.now()];
+    this.createNotice('attacked', [name, guild], cityId);
+    if (isMain) Object.assign(this.getByIdZhou(row.stateBelongs) ?? {}, { time: now });
+    if (held) held.setHp(startHp, subHp);
+    else this.#refreshNpc(cityId, startHp - subHp, startHp);
+    if (cityId === this.cityId) this.askAbout(cityId);
+    this.#changed(stateId, isMain);
+  }
+  #refreshNpc(cityId: number, hp: number, maxHp: number): void {
+    // Only those of the state on the screen are kept.
+    if (Table.get('cityConfig', cityId)?.stateBelongs !== this.stateId) return;
+    let guards = this.getByIdNpc(cityId);
+    if (!guards) {
+      guards = new DefenseNpcModel({ cityId, npcMsg: '' });
+      this.cityNpcArr.push(guards);
+    }
+    guards.setHp(hp, maxHp);
+  }
+
+  /** A city has a new holder, and with its main city perhaps the state. */
+  captured({ userName, city, state }: Replies[200511]): void {
+    const row = Table.get('cityConfig', city?.cityId ?? 0);
+    if (!city || !row) return;
+    const wasOurs = this.cityMap.includes(city.cityId);
+    this.createNotice('taken', [userName, city.schoolName], city.cityId);
+    this.allianceChange(city.cityId, Number(city.school));
+    if (wasOurs && !this.cityMap.includes(city.cityId)) {
+      this.createNotice('lost', [getInstance('GuildHallService').name], city.cityId);
+    }
+    this.refreshCity(city);
+    if (state?.value) this.refreshState(Number(state.key), state.value);
+    if (city.cityId === this.cityId) this.askAbout(city.cityId);
+    this.#changed(row.stateBelongs, Boolean(state?.value));
+  }
+  allianceChange(cityId: number, allianceId: number): void {
+    if (!isMember()) return;
+    const others = this.cityMap.filter((id) => id !== cityId);
+    this.cityMap = allianceId === ownGuild() ? [...others, cityId] : others;
+  }
+  refreshCity(city: AllianceCityResponseInfo): void {
+    this.cityNpcArr = this.cityNpcArr.filter(({ cityId }) => cityId !== city.cityId);
+    const known = this.getById(city.cityId);
+    if (known) known.refresh(city);
+    else if (Table.get('cityConfig', city.cityId)?.stateBelongs === this.stateId) {
+      this.cityArr.push(new DefenseCityModel(city));
+    }
+  }
+  refreshState(stateId: number, state: OccupyStateInfo): void {
+    const known = this.getByIdZhou(stateId);
+    if (known) known.refresh(state);
+    else this.zhouArr.push(new DefenseZhouModel(stateId, state));
+  }
+
+  /** For whoever has the feature. `names` are the player's and his guild's; of a lost city the guild's alone. */
+  createNotice(news: News, [first = '', second = '']: readonly string[], cityId: number): void {
+    if (!getInstance('OpenService').isCanOpen(FEATURE)) return;
+    const place = { place: placeOf(cityId) };
+    const lines: Record<News, readonly Segment[]> = {
+      taken: [{ player: second }, T.DEFENSELAB35, place, '！'],
+      attacked: [{ player: second }, T.DE, { player: first }, T.DEFENSELAB36, place, T.DEFENSELAB37],
+      lost: [{ player: first }, T.DEFENSELAB38, place, T.DEFENSELAB39],
+    };
+    announce(lines[news]);
+  }
+
+  // ---- red dots
+
+  allRed(): boolean {
+    return isMember() && (this.awards.awardRed() || this.awards.cityAwardRed() || this.income.incomeRed());
+  }
+}
+register('DefenseService', DefenseService);

@@ -1,0 +1,72 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import type { Replies, Row } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { canPay, checkCost } from '../../common/cost.ts';
+import { isTopRow } from '../../common/rowChain.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    DefenseSoulService: DefenseSoulService;
+  }
+}
+
+const LEVEL_UP = 33326;
+const FEATURE = 47;
+
+export type SoulRow = Readonly<Row<'soulMilitaryConfig'>>;
+
+/** The soul that blesses the player in the city war. Its values add to no hero. */
+export class DefenseSoulService extends BaseControl {
+  #lv = 0;
+
+  constructor() {
+    super('DefenseSoulUi', FEATURE);
+  }
+
+  initData(level: number): void {
+    this.#lv = level;
+  }
+  getNowLv(): number {
+    return this.#lv;
+  }
+  getNowAdd(): Pick<SoulRow, 'atk' | 'hp' | 'def'> {
+    return Table.findArrByObj('soulMilitaryConfig', { lv: this.#lv })[0] ?? { atk: 0, hp: 0, def: 0 };
+  }
+  /** Its skills: the level that unlocks each, and its row among the talents. */
+  get soulMilitaryTalent(): string {
+    return textSetting('soul_military_talent');
+  }
+  get skills(): { unlockLv: number; talent: Readonly<Row<'talentConfig'>> | null }[] {
+    return ParseData(this.soulMilitaryTalent).map(([unlockLv = 0, id = 0]) => {
+      return { unlockLv, talent: Table.get('talentConfig', id) };
+    });
+  }
+
+  /** The row of the present level, which has the price of the next; none on the highest. */
+  get step(): SoulRow | undefined {
+    const row = Table.findArrByObj('soulMilitaryConfig', { lv: this.#lv })[0];
+    return row && !isTopRow(row) ? row : undefined;
+  }
+  upLv(row: SoulRow): void {
+    if (checkCost(row.cost)) SocketControl.send(LEVEL_UP, { id: row.id }, this.#levelUp, this);
+  }
+  #levelUp({ lv, cost }: Replies[typeof LEVEL_UP]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.DEFENSE_SUB);
+    this.#lv = lv;
+    Message.send(MsgCMD.DEFENSESOUL_LVUP);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  override redHandler(): boolean {
+    return this.step !== undefined && canPay(this.step.cost);
+  }
+}
+register('DefenseSoulService', DefenseSoulService);

@@ -1,0 +1,68 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import type {
+  AttackCityRankInfo,
+  BattlefieldReportInfo,
+  Replies,
+  UserCityDefendTeamResponseInfo,
+  UserSchoolCityInfo,
+} from '../../../schema/types.ts';
+import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
+import { isMember } from '../hall/membership.ts';
+
+const REPORTS = 33323;
+const FIGHT_LIST = 33324;
+const RANKING = 33327;
+const PLAYER = 33328;
+
+export const fightList = { teams: 1, cities: 2 } as const;
+
+/** The reports of the war, the guild's forces in it, and the ranking by feats. */
+export class WarNews {
+  /** Of the chosen kind of reports, 1 to 3. */
+  reportArr: readonly BattlefieldReportInfo[] = [];
+  /** The members' teams, and the guild's cities. */
+  fightInfoArr1: readonly UserCityDefendTeamResponseInfo[] = [];
+  fightInfoArr2: readonly UserSchoolCityInfo[] = [];
+  /** By page. */
+  rankArr = new Map<number, readonly AttackCityRankInfo[]>();
+  myRankMsg = { userNum: 0, userRank: -1 };
+
+  reportMsg(type: number): void {
+    SocketControl.send(REPORTS, { type }, this.#reportCall, this);
+  }
+  #reportCall({ synthesize }: Replies[typeof REPORTS]): void {
+    this.reportArr = synthesize.flatMap(({ value }) => value ?? []);
+    Message.send(MsgCMD.DEFENSE_REPORT);
+  }
+
+  fightInfoMsg(type: number): void {
+    if (isMember()) SocketControl.send(FIGHT_LIST, { type }, (reply) => this.#fightInfoCall(reply, type), this);
+  }
+  #fightInfoCall({ teamList, cityModelList }: Replies[typeof FIGHT_LIST], type: number): void {
+    if (type === fightList.teams) this.fightInfoArr1 = teamList;
+    else this.fightInfoArr2 = cityModelList;
+    Message.send(type === fightList.teams ? MsgCMD.DEFENSE_FIGHTINFO1 : MsgCMD.DEFENSE_FIGHTINFO2);
+  }
+
+  rankMsg(pageNum: number): void {
+    SocketControl.send(RANKING, { pageNum }, (reply) => this.rankMsgCall(reply, pageNum), this);
+  }
+  rankMsgCall({ userRank, userRankMsg }: Replies[typeof RANKING], pageNum: number): void {
+    this.myRankMsg = { userNum: getInstance('DefenseService').awards.featsNum, userRank: userRank || -1 };
+    const before = this.rankArr.get(pageNum)?.length ?? 0;
+    if (pageNum === 1) this.rankArr.clear();
+    this.rankArr.set(pageNum, userRankMsg);
+    if (userRankMsg.length > before) Message.send(MsgCMD.DEFENSE_RANK);
+  }
+
+  targetUserInfo({ userId }: Pick<UserCityDefendTeamResponseInfo, 'userId'>): void {
+    SocketControl.send(PLAYER, { targetUserId: userId }, this.#targetCall, this);
+  }
+  #targetCall({ rankTargetUser }: Replies[typeof PLAYER]): void {
+    if (!rankTargetUser) return;
+    getInstance('ViewControl').addSmallPanel(makeView('ArenaEmenyInfoUi', new ArenaEmenyInfo1(rankTargetUser)));
+  }
+}

@@ -1,0 +1,285 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
+import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
+import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
+import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { FightCMD } from '../../battle/FightCMD.ts';
+import { channel } from '../../social/chat/lines.ts';
+import { wordsOfLine } from '../../social/notice/colouredLine.ts';
+import { scrollTo } from './DefensePanel.ts';
+
+const [FIGHT, REPORT, GARRISON, TEAMS, BUY, BEAST, BEASTS, DETAIL] = [
+  33313, 33314, 33315, 33316, 33320, 33321, 33322, 33312,
+] as const;
+/** In this state the veteran's guild holds the first and the fourth city; the last three can't be attacked now. */
+const STATE = 8;
+const [OWN, GUARDED, DEFENDED, AT_WAR, OF_A_BEAST, EMPTY, FARAWAY, PROTECTED] = [
+  801, 802, 803, 804, 805, 806, 807, 808,
+];
+
+const war = () => getInstance('DefenseService');
+const fights = () => getInstance('FightControl');
+const rowOf = (id: number) => Table.get('cityConfig', id)!;
+
+async function enterState(setUp?: Beginning) {
+  const game = await enterGame(setUp);
+  await game.open('DefenseWorldControl');
+  await game.tap(`x_touchImg${STATE}`);
+  await game.sees(rowOf(OWN).name);
+  const look = async (id: number) => {
+    await game.show(makeView('DefensePanel', rowOf(id)));
+    return game.view('DefensePanel');
+  };
+  /** Attacks from the city's panel, up to the result. */
+  const attack = async (id: number, fightType: number = FightCMD.DEFENSE_FIGHT) => {
+    const { x_btn } = await look(id);
+    await game.tap(x_btn);
+    await game.tap('x_btnSave');
+    const fight = fights().getFightService(fightType);
+    await game.until(() => fight.isFighting, 'The fight never begins');
+    // A beast introduces itself.
+    if (fightType === FightCMD.DEFENSE_DOGZ_FIGHT) await game.closePopUp();
+    fight.isAuto = true;
+    await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+    await game.settle();
+    return fight;
+  };
+  return { game, look, attack };
+}
+
+test('the player takes a guarded city, and comes back to the map with it in the middle', async () => {
+  const { game, attack } = await enterState();
+  const merit = game.holds('34:1');
+  await attack(GUARDED);
+  await game.sees('城池已被攻占');
+  expect(game.holds('34:1')).toBeGreaterThan(merit);
+  expect(war().cityMap).toContain(GUARDED);
+  expect(war().awards.cityAwardRed()).toBe(true);
+  await game.closePopUp();
+  await game.sees(rowOf(GUARDED).name);
+  const map = await game.view('DefenseUi');
+  const { hScrollBar } = map.x_panel;
+  expect(hScrollBar.value).toBeCloseTo(Math.min(hScrollBar.max, scrollTo(rowOf(GUARDED), war().panelWidth)));
+  expect(game.asked(REPORT)).toMatchObject([{ cityId: GUARDED, stateId: STATE, type: 1, isOccupy: 0, costType: 1 }]);
+});
+
+test('a beast stands before the members, and looks and fights like itself', async () => {
+  const { game, look, attack } = await enterState();
+  const panel = await look(OF_A_BEAST);
+  await game.until(() => panel.x_name.text.startsWith('白虎监兵'));
+  await game.closePopUp();
+  const fight = await attack(OF_A_BEAST, FightCMD.DEFENSE_DOGZ_FIGHT);
+  const beast = fight.heroManager.arr.find(({ camp }) => camp === 1);
+  expect(beast?.data.name).toBe('白虎监兵');
+  expect(beast?.data.action).toBe(Table.get('factionBossConfig', 2)!.action);
+  expect(beast?.data.skills).toHaveLength(3);
+  await game.sees('城防削弱 34%，剩余 66%');
+  expect(war().getById(OF_A_BEAST)?.getHp()).toBe(66.67);
+});
+
+test('where nobody stands, the city falls without a line-up; others are refused before anything is sent', async () => {
+  const { game, look } = await enterState();
+  for (const [id, words] of [
+    [FARAWAY, '只能进攻与本公会相邻的城池'],
+    [PROTECTED, '城池正在免战'],
+  ] as const) {
+    await game.tap((await look(id)).x_btn);
+    await game.sees(words);
+    await game.closePopUp();
+  }
+  expect((await look(OWN)).x_btn.visible).toBe(false);
+  await game.closePopUp();
+  expect(game.asked(FIGHT)).toEqual([]);
+
+  await game.tap((await look(EMPTY)).x_btn);
+  await game.sees('恭喜获得');
+  expect(war().cityMap).toContain(EMPTY);
+  expect(game.asked(REPORT)).toMatchObject([{ isOccupy: 1, randomSeed: 0, winUserId: 0 }]);
+  await game.closePopUp();
+  const news = getInstance('ChatService')
+    .linesOf(channel.system)
+    .map((line) => ('text' in line ? wordsOfLine(line.text) : ''));
+  expect(news).toContain(`凌霄阁攻占了兖州${rowOf(EMPTY).name}！`);
+});
+
+test('a city that another guild takes during the fight is not reported', async () => {
+  const { game, look } = await enterState();
+  await game.tap((await look(DEFENDED)).x_btn);
+  await game.tap('x_btnSave');
+  const fight = fights().getFightService(FightCMD.DEFENSE_FIGHT);
+  await game.until(() => fight.isFighting, 'The fight never begins');
+  const held = {
+    cityId: DEFENDED,
+    school: '6',
+    schoolName: '四海同心盟',
+    occupyTime: game.player.now,
+    identification: '海',
+  };
+  game.player.push(200511, { userName: '云鹤', city: { ...held, warStarTime: -1, starTroop: -1, subTroop: -1 } });
+  fight.isAuto = true;
+  await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+  await game.sees('本次战果不计');
+  expect(game.asked(REPORT)).toEqual([]);
+});
+
+test('an attack on the city that is looked at asks about it anew, whatever names the attackers have', async () => {
+  const { game, look } = await enterState();
+  await look(GUARDED);
+  const before = [DETAIL, TEAMS, BEASTS].map((command) => game.asked(command).length);
+  game.player.push(200510, { text: `${STATE}:${GUARDED}:a:b:400:100:x:y:3` });
+  await game.settle();
+  expect(war().getByIdNpc(GUARDED)?.getHp()).toBe(75);
+  // Of what the computer holds there are no garrisons to ask for.
+  expect([DETAIL, TEAMS, BEASTS].map((command, i) => game.asked(command).length - before[i]!)).toEqual([1, 0, 0]);
+  game.player.push(200510, { text: `${STATE}:${OWN}:云鹤:4:1:逍遥谷:5` });
+  game.player.push(200510, { text: '8:9999:云鹤:4:1:逍遥谷:5' });
+  game.player.push(200510, { text: '' });
+  await game.settle();
+  expect([war().getById(OWN)?.getHp(), war().getById(OWN)?.isFight]).toEqual([75, true]);
+  expect(game.asked(DETAIL)).toHaveLength(before[0]! + 1);
+});
+
+test('orders cost more with each, ten a day, and are used once no attack is free', async () => {
+  const { game } = await enterState({ has: '1:1:100000' });
+  const { orders } = war();
+  expect([orders.costOf(1), orders.costOf(3)]).toEqual(['1:1:50', '1:1:180']);
+  await game.tap('x_addBtn');
+  await game.tap('最大');
+  await game.tap(/^确\s*定$/);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect([game.asked(BUY), game.holds('98:5')]).toEqual([[{ buyNum: 10 }], 12]);
+  await game.tap('x_addBtn');
+  await game.sees('购买次数已达上限');
+  await game.passTime(DAY);
+  expect([orders.canBuy(), orders.free_count]).toEqual([10, 3]);
+});
+
+test.each([
+  [3, 2],
+  [2, 1],
+])('with %d free attacks used, the next is paid in the way %d', async (used, costType) => {
+  const { game, look } = await enterState({
+    prepare: (player) => void Object.assign(cityWarToday(player), { free: used }),
+  });
+  const held = game.holds('98:5');
+  await game.tap((await look(EMPTY)).x_btn);
+  await game.sees('恭喜获得');
+  expect(game.asked(REPORT)).toMatchObject([{ costType }]);
+  expect(held - game.holds('98:5')).toBe(costType - 1);
+});
+
+test('heroes and beasts guard a city of the guild, but not one at war', async () => {
+  const { game, look } = await enterState();
+  const { garrisons } = war();
+  expect(garrisons.isWantedIn(STATE)).toBe(true);
+  const panel = await look(OWN);
+  await game.tap('驻守', { within: panel.x_btnList });
+  await game.tap(panel.x_btn2);
+  await game.sees(`我的阵容（驻守于${rowOf(OWN).name}）`);
+  expect(panel.x_btn2.label).toBe('撤离');
+  await game.tap('神兽', { within: panel.x_btnList });
+  await game.tap('x_btn', { within: panel.x_dogzList });
+  await game.until(() => garrisons.getCityDogz(OWN) === 2);
+  expect(garrisons.showZhuShou()).toBe(false);
+  await game.closePopUp();
+
+  await look(AT_WAR);
+  garrisons.garrsionCity(AT_WAR);
+  await game.sees('城池交战中，暂不能驻守');
+  garrisons.garrsionDogz(2, AT_WAR);
+  garrisons.garrsionCity(DEFENDED);
+  await game.sees('只能驻守本公会的城池');
+  expect([game.asked(GARRISON).length, game.asked(BEAST).length]).toEqual([1, 1]);
+
+  await game.passTime(HOUR);
+  garrisons.garrsionDogz(2, OWN);
+  garrisons.garrsionCity(OWN);
+  await game.until(() => garrisons.myGarrsionCityId === 0 && garrisons.getCityDogz(OWN) === 0);
+});
+
+test('a member without a post leaves the beasts where they are', async () => {
+  const { game, look } = await enterState({ prepare: (player) => (guildState(player).duty = duty.member) });
+  await look(OWN);
+  war().garrisons.garrsionDogz(2, OWN);
+  await game.sees('只有会长、副会长与精英可以调动神兽');
+  expect(game.asked(BEAST)).toEqual([]);
+});
+
+test('the best city pays until two hours are full; then the server is asked once, and the player collects', async () => {
+  const game = await enterGame();
+  const { income } = war();
+  const syncs = () => game.asked(33318).length;
+  expect(income.getShowIncomeCity()?.id).toBe(AT_WAR);
+  expect(income.income_time).toBeGreaterThanOrEqual(75 * 60);
+  expect(syncs()).toBe(0);
+  await game.passTime(50 * MINUTE);
+  expect([income.income_time, syncs()]).toEqual([7200, 1]);
+  await game.open('DefenseWorldControl');
+  await game.tap('x_income');
+  await game.sees('已累积 02:00:00');
+  await game.tap('x_okBtn');
+  await game.sees('恭喜获得');
+  expect([income.income_time, income.incomeRed()]).toEqual([0, false]);
+});
+
+test('awards for feats and for cities are claimed, each once', async () => {
+  const game = await enterGame();
+  await game.open('DefenseWorldControl');
+  const { awards } = war();
+  const ready = () => [awards.awardRed(), awards.cityAwardRed()];
+  expect(ready()).toEqual([true, true]);
+  expect(awards.getTotalSort().map(({ id }) => id)).toEqual([2, 3, 4, 5, 6, 7, 8, 1]);
+  await game.tap('x_awardBtn');
+  for (const _ of [2, 3]) {
+    await game.tap(/^领\s*取$/);
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+  }
+  await game.tap('占领奖励');
+  await game.tap(/^领\s*取$/);
+  await game.sees('恭喜获得');
+  expect(ready()).toEqual([false, false]);
+});
+
+test('the soul rises for merit, and unlocks its skills', async () => {
+  const game = await enterGame();
+  await game.open('DefenseSoulService');
+  const view = await game.view('DefenseSoulUi');
+  const skill = async () => {
+    await game.tap('x_skillIcon1');
+    return [view.x_tipBox.visible, view.x_lockLab.text, view.x_lock1.visible];
+  };
+  expect(await skill()).toEqual([true, '军魂祝福5级开启', true]);
+  await game.tap('x_lvUpBtn');
+  await game.sees('等级5');
+  expect(view.x_tipBox.visible).toBe(false);
+  expect(await skill()).toEqual([true, '', false]);
+});
+
+test('who is out of his guild finds himself in the city, and the war is no longer his', async () => {
+  const { game, look } = await enterState();
+  await look(OWN);
+  leaveGuild(game.player);
+  game.player.push(888982, {});
+  await game.seesNo(rowOf(OWN).name);
+  expect([war().cityMap, war().allRed(), war().garrisons.showZhuShou()]).toEqual([[], false, false]);
+  await game.open('DefenseWorldControl');
+  await game.sees('请先加入公会');
+});
+
+test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {
+  const game = await enterGame();
+  const { news } = war();
+  for (const page of [1, 2, 2]) {
+    news.rankMsg(page);
+    await game.settle();
+  }
+  expect([...news.rankArr.keys()]).toEqual([1, 2]);
+  expect(news.myRankMsg.userNum).toBe(680);
+  news.rankMsg(1);
+  await game.settle();
+  expect([...news.rankArr.keys()]).toEqual([1]);
+});

@@ -1,0 +1,221 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { CountPicker } from '../../common/CountPicker.ts';
+import type { Claim } from '../../common/claimRow.ts';
+import { checkCost, showCost } from '../../common/cost.ts';
+import { countdown } from '../../common/countdown.ts';
+import { showTabs } from '../../common/tabList.ts';
+import { SetMyHeroList } from '../../player/settings/heroCells.ts';
+import { DefenseCityInfoList, DefenseOccupyAwardItem, DefenseReportItem, DefenseTeamItem, fullName } from './cells.ts';
+import { ownTeamWords } from './DefensePanel.ts';
+import { showWarRules } from './MapFrame.ts';
+import { isOpenState } from './reach.ts';
+import { longestIncome, ORDER } from './settings.ts';
+import { fightList } from './WarNews.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    DefenseAwardPanel: typeof DefenseAwardPanel;
+    DefenseReportPanel: typeof DefenseReportPanel;
+    DefenseFightPanel: typeof DefenseFightPanel;
+    DefenseIncomePanel: typeof DefenseIncomePanel;
+    DefenseBuyPanel: typeof DefenseBuyPanel;
+  }
+}
+
+const war = () => getInstance('DefenseService');
+
+const awardTabs = [
+  { id: 1, words: T.DEFENSAE_YEQIAN1, isRed: () => war().awards.awardRed() },
+  { id: 2, words: T.DEFENSAE_YEQIAN2, isRed: () => war().awards.cityAwardRed() },
+] as const;
+
+/** Awards for feats, and for cities that the player has helped to take. */
+export class DefenseAwardPanel extends smallPanel('Defense/DefenseAwardPanel') {
+  /** It opens where it was left. */
+  static #tab = 1;
+
+  override initData(): void {
+    this.#show();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DEFENSE_AWARD);
+  }
+  override recvMsg(): void {
+    this.#show();
+  }
+  #show(): void {
+    const open = awardTabs.find(({ id }) => id === DefenseAwardPanel.#tab) ?? awardTabs[0];
+    this.x_title.text = spaced(open.words);
+    showTabs(this.x_btnList, awardTabs, {
+      open,
+      words: ({ words }) => words,
+      isRed: ({ isRed }) => isRed(),
+      onChange: ({ id }) => {
+        DefenseAwardPanel.#tab = id;
+        this.#show();
+      },
+    });
+    EuiUtil.setListData(this.x_list, DefenseOccupyAwardItem, open.id === 1 ? featsClaims() : cityClaims());
+    this.x_list.scrollBar.value = 0;
+  }
+}
+registerView('DefenseAwardPanel', DefenseAwardPanel);
+
+function featsClaims(): Claim[] {
+  const { awards } = war();
+  return awards.getTotalSort().map((row) => ({
+    title: fillIn(T.DEFENSE_FEATS_AWARD, [row.num]),
+    award: row.award,
+    progress: [awards.featsNum, row.num],
+    state: awards.stateOfFeats(row),
+    claim: () => awards.claimFeats(row),
+  }));
+}
+function cityClaims(): Claim[] {
+  const { awards } = war();
+  return awards.getCityAwardSort().map((row) => ({
+    title: fillIn(T.DEFENSE_CITY_AWARD, [fullName(row.id)]),
+    award: row.award,
+    state: awards.stateOfCity(row),
+    claim: () => awards.claimCity(row),
+  }));
+}
+
+const reportTabs = [
+  { id: 1, words: T.DEFENSAE_YEQIAN3 },
+  { id: 2, words: T.DEFENSAE_YEQIAN4 },
+  { id: 3, words: T.DEFENSAE_YEQIAN5 },
+] as const;
+
+/** Which cities have changed hands: all, those of the guild, the player's own. */
+export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') {
+  static #tab = 1;
+
+  override initData(): void {
+    this.x_title.text = spaced(T.DEFENSE_REPORTS);
+    this.#showTabs();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DEFENSE_REPORT);
+    war().news.reportMsg(DefenseReportPanel.#tab);
+  }
+  override recvMsg(): void {
+    EuiUtil.setListData(this.x_list, DefenseReportItem, war().news.reportArr);
+    this.x_list.scrollBar.value = 0;
+  }
+  #showTabs(): void {
+    showTabs(this.x_btnList, reportTabs, {
+      open: reportTabs.find(({ id }) => id === DefenseReportPanel.#tab) ?? reportTabs[0],
+      words: ({ words }) => words,
+      onChange: ({ id }) => {
+        DefenseReportPanel.#tab = id;
+        this.#showTabs();
+        war().news.reportMsg(id);
+      },
+    });
+  }
+}
+registerView('DefenseReportPanel', DefenseReportPanel);
+
+const forces = [fightList.cities, fightList.teams] as const;
+
+/** The guild's cities, and the members' teams. */
+export class DefenseFightPanel extends smallPanel('Defense/DefenseFightPanel') {
+  override initData(): void {
+    this.x_numLab1.text = T.DEFENSE_ALL_CITIES;
+    this.x_numLab2.text = T.DEFENSE_OUR_CITIES;
+    const open = Table.getAll('cityConfig').filter((it) => isOpenState(Table.get('stateConfig', it.stateBelongs)));
+    this.x_cityNum1.text = open.length;
+    this.x_cityNUm2.text = war().cityMap.length;
+    this.x_lab3.text = ownTeamWords();
+    EuiUtil.setListData(this.x_heroList, SetMyHeroList, getInstance('SetUserService').handleMyTeam());
+    this.#show(fightList.cities);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DEFENSE_FIGHTINFO1);
+    this.addMessage(MsgCMD.DEFENSE_FIGHTINFO2);
+    for (const type of forces) war().news.fightInfoMsg(type);
+  }
+  override recvMsg(...[event]: Received): void {
+    const { fightInfoArr1: teams, fightInfoArr2: cities } = war().news;
+    if (event === MsgCMD.DEFENSE_FIGHTINFO2) EuiUtil.setListData(this.x_list1, DefenseCityInfoList, cities);
+    else {
+      EuiUtil.setListData(this.x_list2, DefenseTeamItem, teams);
+      this.x_lab4.text = fillIn(T.DEFENSELAB15, [teams.length]);
+    }
+  }
+  #show(open: (typeof forces)[number]): void {
+    this.x_box1.visible = open === fightList.cities;
+    this.x_box2.visible = open === fightList.teams;
+    showTabs(this.x_btnList, forces, {
+      open,
+      words: (it) => (it === fightList.cities ? T.DEFENSELAB31 : T.DEFENSELAB32),
+      onChange: (it) => this.#show(it),
+    });
+  }
+}
+registerView('DefenseFightPanel', DefenseFightPanel);
+
+/** What the guild's best city has brought the player. */
+export class DefenseIncomePanel extends smallPanel('Defense/DefenseIncomePanel') {
+  override initData(): void {
+    const { income } = war();
+    onTap(this.x_help, showWarRules);
+    const city = income.getShowIncomeCity();
+    this.x_cityName.text = city ? fullName(city.id) : T.DEFENSE_NO_CITY;
+    const most = time(longestIncome() * 1000);
+    countdown(this.x_timeLab, () => Math.max(1, income.income_time * 1000), {
+      format: () => fillIn(T.DEFENSE_INCOME_NOTE, [time(income.income_time * 1000), most]),
+    });
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DEFENSE_AWARD);
+    this.addMessage(MsgCMD.DEFENSE_AWARD_TONGBU);
+    war().income.sync();
+  }
+  override recvMsg(): void {
+    const { income } = war();
+    const isWaiting = income.incomeRed();
+    this.x_list.show(income.award);
+    this.x_red.visible = isWaiting;
+    paintButton(this.x_okBtn, isWaiting ? 'yellow' : 'grey');
+    onTap(this.x_okBtn, isWaiting ? () => income.getIcome() : undefined);
+  }
+}
+registerView('DefenseIncomePanel', DefenseIncomePanel);
+
+/** Attack orders, of which each costs more than the last. */
+export class DefenseBuyPanel extends smallPanel('Defense/DefenseBuyPanel') {
+  override initData(): void {
+    const { orders } = war();
+    const most = orders.canBuy();
+    this.x_title.text = spaced(T.DEFENSELAB46);
+    showAward(this.x_propRT, ORDER);
+    this.x_now.text = fillIn(T.DEFENSE_ORDERS_HELD, [orders.getLing()]);
+    this.x_left.text = fillIn(T.DEFENSE_ORDERS_TO_BUY, [most]);
+    const picker = new CountPicker(this.picker, (count) => showCost(this.price, orders.costOf(count)));
+    picker.reset(most);
+    showCost(this.held, orders.getBuyLingCost());
+    onTap(this.x_noBtn, () => this.cost());
+    onTap(this.x_okBtn, () => {
+      const { count } = picker;
+      if (!checkCost(orders.costOf(count))) return;
+      this.cost();
+      orders.buyPhysical(count);
+    });
+  }
+}
+registerView('DefenseBuyPanel', DefenseBuyPanel);

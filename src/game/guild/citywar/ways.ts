@@ -1,0 +1,8 @@
+import { getInstance } from '../../../core/registry.ts';
+import { openFromHub } from '../../arena/hub/contests.ts';
+
+/** The map of the chosen state, with that of all states and the hub behind it. */
+export function openStateMap(): void {
+  openFromHub('DefenseWorldControl');
+  getInstance('ViewControl').addPanel('DefenseControl');
+}

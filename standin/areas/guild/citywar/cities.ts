@@ -1,0 +1,129 @@
+/** Who holds the cities of the war, and with whom. */
+import type { AllianceCityResponseInfo } from '../../../../src/schema/types.ts';
+import { crowd, HOUR, MINUTE, type Other, type Player, part, Random, rowOf, rowsOf, setting } from '../../../area.ts';
+import type { Fighter } from '../../battle/fights.ts';
+import { npcFighters } from '../../battle/foes.ts';
+import { guildState, guildsOf, membersOf } from '../guilds.ts';
+import { cityId } from './rows.ts';
+
+/** The computer's, in place of a guild. */
+export const GUARDS = 0;
+const VETERANS = 1;
+
+export interface City {
+  guild: number;
+  /** When it was taken. */
+  since: number;
+  /** Members of its guild who defend it. */
+  teams: number;
+  /** A beast of its guild; 0: none. */
+  beast: number;
+  /** The attacks on it, while they are fresh: the strength before the first, and what is lost. */
+  siege?: { start: number; lost: number; time: number };
+}
+
+/** In this state the veteran finds a city of every kind. */
+const SHOWCASE = 8;
+const special = (now: number): Record<number, City> => {
+  const [rival, long] = [5, now - 30 * HOUR];
+  const held = (guild: number, more: Partial<City> = {}): City => ({ guild, since: long, teams: 2, beast: 0, ...more });
+  const kinds: readonly City[] = [
+    held(VETERANS),
+    held(GUARDS, { teams: 0 }),
+    held(rival, { teams: 1 }),
+    held(VETERANS, { siege: { start: 4, lost: 1, time: now - 10 * MINUTE } }),
+    held(rival, { beast: 2 }),
+    held(2, { teams: 0 }),
+    held(rival, { teams: 3 }),
+    held(6, { since: now - 15 * MINUTE }),
+  ];
+  return Object.fromEntries(kinds.map((city, i) => [cityId(SHOWCASE, i), city]));
+};
+
+/** What differs from how the war stands by itself. */
+const changed = part('cityWarMap', (player) => (player.isVeteran ? special(player.now) : ({} as Record<number, City>)));
+
+/** A third of the cities are still the computer's. */
+function byItself(cityId: number): City {
+  const random = new Random(`city${cityId}`);
+  const isHeld = random.between(0, 2) > 0;
+  return {
+    guild: isHeld ? random.between(2, 6) : GUARDS,
+    since: 0,
+    teams: isHeld ? random.between(1, 3) : 0,
+    beast: 0,
+  };
+}
+export const cityOf = (player: Player, id: number): City => changed(player)[id] ?? byItself(id);
+export function setCity(player: Player, id: number, city: City): void {
+  changed(player)[id] = city;
+}
+
+const seconds = (name: string): number => Number(setting(name)) * 1000;
+export const isSafe = (player: Player, { since }: City): boolean => player.now <= since + seconds('avoid_war_time');
+/** After an hour without an attack, a city is whole again. */
+export const siegeOf = (player: Player, { siege }: City): City['siege'] =>
+  siege && player.now <= siege.time + seconds('war_time') ? siege : undefined;
+
+export const heldCities = (player: Player): number[] => {
+  const { id: own } = guildState(player);
+  return own ? rowsOf('cityConfig').flatMap(({ id }) => (cityOf(player, id).guild === own ? id : [])) : [];
+};
+
+// ---- strength
+
+/** The guards that still stand; the first fall first. */
+export function guardsOf(player: Player, id: number): Fighter[] {
+  let lost = siegeOf(player, cityOf(player, id))?.lost ?? 0;
+  return npcFighters(rowOf('cityConfig', id)?.npc ?? '', (npc) => rowOf('qunxiongNpcConfig', npc)).map((unit) => {
+    const gone = Math.min(unit.hp!, lost);
+    lost -= gone;
+    return { ...unit, heroId: unit.id!, nowHp: unit.hp! - gone };
+  });
+}
+/** Of guards their hit points; of a guild the teams and the beast that have to be beaten. */
+export function strengthOf(player: Player, id: number): number {
+  const { guild, teams, beast } = cityOf(player, id);
+  if (guild === GUARDS) return guardsOf(player, id).reduce((sum, { hp }) => sum + hp!, 0);
+  return Math.max(1, teams + Number(beast > 0));
+}
+
+// ---- people
+
+/** The members of a guild who can defend a city. */
+export function defendersOf(player: Player, id: number): Other[] {
+  const { guild, teams } = cityOf(player, id);
+  const isOwn = guild === guildState(player).id;
+  const all = isOwn ? membersOf(player) : crowd.filter((it) => it.guild?.id === guild && !it.isForeign);
+  const lost = siegeOf(player, cityOf(player, id))?.lost ?? 0;
+  return Array.from({ length: Math.max(0, teams - lost) }, (_, i) => all[(id + i) % all.length]).filter(
+    (it) => it !== undefined,
+  );
+}
+
+const cardOfGuild = (player: Player, guild: number) => guildsOf(player).find(({ id }) => id === guild);
+
+export function cityRecord(player: Player, id: number): AllianceCityResponseInfo {
+  const city = cityOf(player, id);
+  const [card, siege] = [cardOfGuild(player, city.guild), siegeOf(player, city)];
+  return {
+    cityId: id,
+    school: String(city.guild),
+    schoolName: card?.name ?? '',
+    occupyTime: city.since,
+    warStarTime: siege?.time ?? -1,
+    starTroop: siege?.start ?? -1,
+    subTroop: siege?.lost ?? -1,
+    identification: card?.card.identification ?? '',
+  };
+}
+/** Whoever holds the main city holds the state. */
+export function stateRecord(player: Player, stateId: number) {
+  const main = rowsOf('cityConfig').find(
+    ({ stateBelongs, isMainCity }) => stateBelongs === stateId && isMainCity === 1,
+  );
+  const { school, schoolName: name, warStarTime: time, identification } = cityRecord(player, main!.id!);
+  return Number(school) === GUARDS
+    ? undefined
+    : { key: String(stateId), value: { name, school: Number(school), time, identification } };
+}

@@ -1,0 +1,428 @@
+/** The city war: its map, attacks, garrisons, income and awards, and the defence soul. */
+import { allA } from '../../../../src/game/battle/core/FightNpcInfo.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  daily,
+  grant,
+  held,
+  inLogin,
+  itemType,
+  MINUTE,
+  type Other,
+  otherOf,
+  type Player,
+  part,
+  pay,
+  refuse,
+  rowOf,
+  rowsOf,
+  setting,
+  times,
+} from '../../../area.ts';
+import { looksOf, teamInFight } from '../../arena/gear.ts';
+import type { Fighter } from '../../battle/fights.ts';
+import { claim } from '../../common/deals.ts';
+import { ranking } from '../../common/ranking.ts';
+import { role } from '../../player/role.ts';
+import { cardOf } from '../../social/friends.ts';
+import { did, TaskDataMsg } from '../../task/deeds.ts';
+import { beastsOf } from '../beasts.ts';
+import { guildState, guildsOf, membersOf } from '../guilds.ts';
+import { newcomers } from '../hall.ts';
+import {
+  cityOf,
+  cityRecord,
+  defendersOf,
+  GUARDS,
+  guardsOf,
+  heldCities,
+  isSafe,
+  setCity,
+  siegeOf,
+  stateRecord,
+  strengthOf,
+} from './cities.ts';
+import { cityId } from './rows.ts';
+
+const [ORDER_ID, MERIT] = [98, 34];
+const ORDER = `${ORDER_ID}:${itemType.prop}:1`;
+const kind = { guards: 1, player: 2, beast: 3 } as const;
+
+const own = part('cityWar', ({ isVeteran, now }) => ({
+  feats: isVeteran ? 680 : 0,
+  claimedFeats: isVeteran ? [1] : ([] as number[]),
+  earned: isVeteran ? [cityId(8, 0), cityId(8, 3)] : ([] as number[]),
+  claimedCities: isVeteran ? [cityId(8, 0)] : ([] as number[]),
+  collectedAt: isVeteran ? now - 75 * MINUTE : 0,
+  /** The city that he garrisons. */
+  garrison: 0,
+  /** By beast, its city. */
+  beasts: {} as Record<number, number>,
+  taken: [] as { cityId: number; from: number; time: number }[],
+  soul: isVeteran ? 4 : 0,
+}));
+export const cityWarToday = daily('cityWarToday', () => ({
+  free: 0,
+  bought: 0,
+  fight: undefined as { cityId: number; type: number; isOccupy: number } | undefined,
+}));
+atFirst((player) => void (player.isVeteran && grant(player, `${times(ORDER, 2)}#${MERIT}:1:1600`)));
+inLogin((player) => ({ userModel: { soulMilitaryLv: own(player).soul } }));
+
+// ---- what the player is told
+
+function income(player: Player): string {
+  const { collectedAt } = own(player);
+  const revenues = heldCities(player).map((id) => rowOf('cityConfig', id)!.cityRevenue!);
+  const amount = (revenue: string) => Number(revenue.split(':')[2]!.split('#')[0]);
+  const best = revenues.reduce((one, other) => (amount(other) > amount(one) ? other : one), revenues[0] ?? '');
+  const minutes = Math.floor(Math.min(player.now - collectedAt, Number(setting('city_revenue_max')) * 1000) / MINUTE);
+  return best && collectedAt && minutes > 0 ? times(best, minutes) : '';
+}
+function userAttackCity(player: Player) {
+  const state = own(player);
+  if (heldCities(player).length) state.collectedAt ||= player.now;
+  return { lastActiveTime: player.now, lastGetAwardTime: state.collectedAt || -1, idleAward: income(player) };
+}
+const common = (player: Player) => {
+  const { feats: featsNum, claimedFeats } = own(player);
+  return {
+    featsNum,
+    awardMsg: claimedFeats.join('#'),
+    freeCount: cityWarToday(player).free,
+    userAttackCity: userAttackCity(player),
+  };
+};
+const atBeginning = (player: Player) => {
+  const wrapped = (ids: readonly number[]) => ids.map((arrays) => ({ arrays }));
+  const { earned, claimedCities, garrison, beasts } = own(player);
+  return {
+    ...common(player),
+    occupyAward: wrapped(claimedCities),
+    occupyCity: wrapped(earned),
+    thisCitySet: wrapped(heldCities(player)),
+    defendCityId: garrison,
+    bossMap: Object.entries(beasts).map(([key, city]) => ({ key, value: String(city) })),
+  };
+};
+atLogin(1000307, atBeginning);
+newcomers.push((player) => {
+  Object.assign(own(player), { garrison: 0, beasts: {}, collectedAt: 0 });
+  player.pushAfter(1000307, atBeginning(player));
+});
+
+answer(33310, (_, player) => {
+  const { earned, claimedCities } = own(player);
+  return {
+    ...common(player),
+    resultMap: rowsOf('stateConfig').flatMap(({ id, openingTime }) =>
+      openingTime === 1 ? (stateRecord(player, id!) ?? []) : [],
+    ),
+    thisCitySet: heldCities(player),
+    occupyCity: earned,
+    occupyAward: claimedCities,
+    buyCount: cityWarToday(player).bought,
+  };
+});
+
+answer(33311, ({ stateId }, player) => {
+  const ids = rowsOf('cityConfig').flatMap(({ id, stateBelongs }) => (stateBelongs === stateId ? id! : []));
+  const isGuarded = (id: number) => cityOf(player, id).guild === GUARDS;
+  return {
+    occupyList: ids.filter((id) => !isGuarded(id)).map((id) => cityRecord(player, id)),
+    npcHpList: ids.filter(isGuarded).map((id) => ({
+      stateId,
+      cityId: id,
+      npcMsg: guardsOf(player, id)
+        .map(({ id: npc, positionAtt, nowHp }) => `${npc}:${positionAtt}:${nowHp}`)
+        .join('#'),
+    })),
+  };
+});
+
+answer(33312, ({ cityId: id }, player) => {
+  const { guild, beast } = cityOf(player, id);
+  const maxHp = strengthOf(player, id);
+  const nowHp = maxHp - (siegeOf(player, cityOf(player, id))?.lost ?? 0);
+  if (guild === GUARDS) return { enemyCity: { isNpc: 0, maxHp, nowHp } };
+  const [first] = defendersOf(player, id);
+  const person = first && {
+    petName: first.name,
+    serverId: player.server,
+    sexId: first.sexId,
+    fashion: first.fashion,
+    frameId: first.headFrame,
+    userId: first.userId,
+    ...looksOf(first),
+  };
+  const boss = beast ? { bossId: beast, bossLv: beastLevel(player, beast) } : {};
+  return { enemyCity: { isNpc: 1, maxHp, nowHp, ...person, ...boss } };
+});
+
+// ---- garrisons
+
+const teamOf = (player: Player, { userId, name, sexId, fashion, headFrame }: Other, id: number) => ({
+  userId,
+  petName: name,
+  serverId: player.server,
+  sexId,
+  fashion,
+  frameId: headFrame,
+  cityId: id,
+  backTeamList: [],
+});
+/** All members of the player's guild, with the city that each of them guards. */
+function members(player: Player) {
+  const { petName, sexId, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
+  const self = { userId: player.userId, petName, serverId: player.server, sexId, fashion, frameId };
+  const cities = heldCities(player);
+  const others = membersOf(player).map((it) => {
+    const at = cities.find((id) => defendersOf(player, id).some(({ userId }) => userId === it.userId));
+    return teamOf(player, it, at ?? 0);
+  });
+  return [{ ...self, cityId: own(player).garrison, backTeamList: [] }, ...others];
+}
+answer(33316, ({ cityId: id }, player) => {
+  const isOwn = cityOf(player, id).guild === guildState(player).id;
+  return {
+    isFight: 0,
+    teamList: isOwn ? members(player) : defendersOf(player, id).map((it) => teamOf(player, it, id)),
+  };
+});
+function mustHold(player: Player, id: number): void {
+  if (!heldCities(player).includes(id)) refuse('只能驻守本公会的城池');
+  if (siegeOf(player, cityOf(player, id))) refuse('城池交战中');
+}
+answer(33315, ({ cityId: id, typeTwo }, player) => {
+  mustHold(player, id);
+  own(player).garrison = typeTwo === 1 ? id : 0;
+  return {};
+});
+
+const beastLevel = (player: Player, beast: number): number =>
+  beastsOf(player).find(({ bossId }) => bossId === beast)?.bossLv ?? 12;
+answer(33322, (_, player) => ({
+  list: beastsOf(player).map((beast) => ({ ...beast, city: own(player).beasts[beast.bossId] ?? 0, isFight: 0 })),
+}));
+answer(33321, ({ cityId: id, type, bossId }, player) => {
+  mustHold(player, id);
+  const { beasts } = own(player);
+  if (type === 1 && Object.values(beasts).includes(id)) refuse('每座城池只能驻守一只神兽');
+  if (type === 1) beasts[bossId] = id;
+  else delete beasts[bossId];
+  return {};
+});
+
+// ---- attacks
+
+function beastInFight(player: Player, bossId: number): Fighter {
+  const row = rowsOf('factionBossLvConfig').find(
+    ({ factionId, lv }) => factionId === bossId && lv === beastLevel(player, bossId),
+  )!;
+  const attributes = Object.fromEntries(allA.map((key) => [key, row[key] ?? 0]));
+  const hp = 12 * row.hp!;
+  return { ...attributes, id: bossId, heroId: bossId, positionAtt: 5, heroLv: row.lv!, lv: row.lv!, hp, nowHp: hp };
+}
+
+answer(33313, ({ cityId: id, type }, player) => {
+  const city = cityOf(player, id);
+  if (!guildState(player).id) refuse('你还没有公会');
+  if (city.guild === guildState(player).id || isSafe(player, city)) refuse('城池已被攻占');
+  const isFree = cityWarToday(player).free < Number(setting('free_orders'));
+  if (!isFree && !held(player, ORDER_ID, itemType.prop)) refuse('军令不足');
+  const [defender] = defendersOf(player, id);
+  const isOccupy = Number(type === kind.player && !defender);
+  const fightHero =
+    type === kind.guards
+      ? guardsOf(player, id)
+      : type === kind.beast
+        ? [beastInFight(player, city.beast || refuse('神兽已被击败'))]
+        : defender
+          ? teamInFight(defender, 1)
+          : [];
+  cityWarToday(player).fight = { cityId: id, type, isOccupy };
+  return { fightHero, isOccupy };
+});
+
+answer(33314, ({ winUserId, costType }, player) => {
+  const { cityId: id, type, isOccupy } = cityWarToday(player).fight ?? refuse('战斗已结束');
+  const cost = costType === 1 ? '' : pay(player, ORDER);
+  if (costType === 1 && cityWarToday(player).free >= Number(setting('free_orders'))) refuse('免费次数已用完');
+  if (costType === 1) cityWarToday(player).free++;
+  cityWarToday(player).fight = undefined;
+  const isWin = isOccupy === 1 || winUserId === player.userId;
+  const { attackAward } = rowOf('cityConfig', id)!;
+  const merit = Number(/(?:^|#)34:1:(\d+)/.exec(attackAward!)?.[1] ?? 0);
+  own(player).feats += isWin ? merit : 0;
+  did(player, TaskDataMsg.GONGCHENGNUM);
+  const result = attackOn(player, id, type, isWin);
+  return {
+    cost,
+    attackAward: isWin ? grant(player, attackAward!) : '',
+    freeCount: cityWarToday(player).free,
+    ...result,
+  };
+});
+
+/** Guards fall together, members and beasts one after the other. Whoever loses against guards has wounded them. */
+function attackOn(player: Player, id: number, type: number, isWin: boolean) {
+  const city = cityOf(player, id);
+  const startHp = strengthOf(player, id);
+  const before = siegeOf(player, city)?.lost ?? 0;
+  const subHp =
+    type === kind.guards ? (isWin ? startHp : Math.min(startHp - 1, before + startHp / 5)) : before + Number(isWin);
+  const lost = Math.floor(subHp);
+  const attackSuccess = isWin && lost >= startHp;
+  if (attackSuccess) capture(player, id);
+  else {
+    setCity(player, id, { ...city, siege: { start: startHp, lost, time: player.now } });
+    const guild = guildsOf(player).find((it) => it.id === guildState(player).id)!;
+    const { stateBelongs } = rowOf('cityConfig', id)!;
+    const text = [stateBelongs, id, role(player).petName, startHp, lost, guild.name, guild.id].join(':');
+    player.pushAfter(200510, { text });
+  }
+  return { attackSuccess, startHp, subHp: lost };
+}
+
+function capture(player: Player, id: number): void {
+  const mine = own(player);
+  mine.taken.unshift({ cityId: id, from: cityOf(player, id).guild, time: player.now });
+  setCity(player, id, { guild: guildState(player).id, since: player.now, teams: 0, beast: 0 });
+  mine.collectedAt ||= player.now;
+  if (!mine.earned.includes(id)) mine.earned.push(id);
+  const { stateBelongs, isMainCity } = rowOf('cityConfig', id)!;
+  const state = isMainCity ? stateRecord(player, stateBelongs!) : undefined;
+  player.pushAfter(200511, {
+    userName: role(player).petName,
+    city: cityRecord(player, id),
+    ...(state && { state }),
+  });
+}
+
+// ---- orders, income, awards
+
+answer(33320, ({ buyNum }, player) => {
+  const { bought } = cityWarToday(player);
+  if (buyNum < 1 || bought + buyNum > Number(setting('orders_max'))) refuse('今日购买次数已达上限');
+  const [id, type, first] = setting('orders_cost').split(':').map(Number);
+  const prices = Array.from({ length: buyNum }, (_, i) => first! + Number(setting('orders_cost_add')) * (bought + i));
+  const cost = pay(player, `${id}:${type}:${prices.reduce((sum, price) => sum + price, 0)}`);
+  cityWarToday(player).bought += buyNum;
+  return { cost, award: grant(player, times(ORDER, buyNum)), buyCount: cityWarToday(player).bought };
+});
+
+answer(33318, (_, player) => ({ idleAward: income(player) }));
+answer(33317, (_, player) => {
+  const award = income(player) || refuse('暂无收益');
+  own(player).collectedAt = player.now;
+  return { award: grant(player, award) };
+});
+
+answer(33319, ({ id }, player) => {
+  const { claimedFeats, feats } = own(player);
+  const row = rowOf('exploitConfig', id);
+  return { award: claim(player, claimedFeats, row, feats >= (row?.num ?? 0)), awardMsg: claimedFeats.join('#') };
+});
+answer(33325, ({ cityId: id }, player) => {
+  const { claimedCities, earned } = own(player);
+  return { award: claim(player, claimedCities, rowOf('cityConfig', id), earned.includes(id)) };
+});
+
+answer(33326, ({ id }, player) => {
+  const state = own(player);
+  const row = rowOf('soulMilitaryConfig', id);
+  if (row?.lv !== state.soul || row.nextId === -1) refuse('军魂等级已变化');
+  const cost = pay(player, row.cost);
+  state.soul++;
+  return { lv: state.soul, cost };
+});
+
+// ---- news
+
+/** A city changes hands every forty minutes. */
+const STEP = 40 * MINUTE;
+function reports(player: Player) {
+  const guilds = guildsOf(player);
+  const nameOf = (id: number) => guilds.find((it) => it.id === id)?.name ?? '';
+  const { petName } = role(player);
+  const mine = own(player).taken.map((it) => ({
+    ...it,
+    userId: player.userId,
+    name: petName,
+    by: guildState(player).id,
+  }));
+  const cities = rowsOf('cityConfig').filter(
+    ({ stateBelongs }) => rowOf('stateConfig', stateBelongs!)?.openingTime === 1,
+  );
+  const others = Array.from({ length: 12 }, (_, i) => {
+    const slot = Math.floor(player.now / STEP) - i;
+    const by = guilds[slot % guilds.length]!;
+    const person = defenderOf(by.id, slot);
+    const from = slot % 3 ? guilds[(slot + 1) % guilds.length]!.id : GUARDS;
+    return { cityId: cities[(slot * 7) % cities.length]!.id!, from, time: slot * STEP, by: by.id, ...person };
+  });
+  return [...mine, ...others]
+    .sort((a, b) => b.time - a.time)
+    .map((it) => ({
+      stateId: rowOf('cityConfig', it.cityId)!.stateBelongs!,
+      cityId: it.cityId,
+      userId: it.userId,
+      userName: it.name,
+      userSchoolId: it.by,
+      userSchoolName: nameOf(it.by),
+      opponentSchoolId: it.from,
+      opponentSchoolName: nameOf(it.from),
+      time: it.time,
+    }));
+}
+function defenderOf(guild: number, slot: number): { userId: number; name: string } {
+  const all = Array.from({ length: 60 }, (_, i) => otherOf(200_001 + i)).filter((it) => it?.guild?.id === guild);
+  const { userId = 0, name = '云游仙友' } = all[slot % Math.max(1, all.length)] ?? {};
+  return { userId, name };
+}
+answer(33323, ({ type }, player) => {
+  const { id } = guildState(player);
+  const shown = reports(player).filter(({ userId, userSchoolId, opponentSchoolId }) =>
+    type === 3 ? userId === player.userId : type === 1 || [userSchoolId, opponentSchoolId].includes(id),
+  );
+  return { synthesize: shown.map((value, i) => ({ key: String(i), value })) };
+});
+
+answer(33324, ({ type }, player) => ({
+  teamList: type === 1 ? members(player) : [],
+  cityModelList:
+    type === 2
+      ? heldCities(player).map((id) => {
+          const { occupyTime, warStarTime, starTroop, subTroop } = cityRecord(player, id);
+          return { cityId: id, teamNum: defendersOf(player, id).length, occupyTime, warStarTime, starTroop, subTroop };
+        })
+      : [],
+}));
+
+answer(33327, ({ pageNum }, player) => {
+  const { page, own: self } = ranking(player, own(player).feats, ({ power }) => Math.round(power / 3000));
+  return {
+    userRank: self.rank,
+    userRankMsg: page(pageNum).map(({ userId, name, rank, score, serverId, sexId, fashion, frameId }) => {
+      return { userId, name, rank, rankData: score, serverId, sexId, fashion, frameId };
+    }),
+  };
+});
+answer(33328, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
+
+book('cityWar', (player) => {
+  const { claimedFeats, earned, claimedCities, garrison, soul } = own(player);
+  const sorted = (ids: readonly number[]) => [...ids].sort((a, b) => a - b);
+  return [
+    sorted(heldCities(player)),
+    claimedFeats,
+    earned.length,
+    claimedCities,
+    garrison,
+    soul,
+    cityWarToday(player).free,
+  ];
+});

@@ -35,6 +35,7 @@ const uses = (): number => numberSetting('hczb_friend_atk');
 /** The heroes whom friends lend each other for the imperial city: one of each friend, for a number of challenges. */
 export class HCZBFriendSupportService implements SupportDesk {
   readonly #state = playerData(() => ({
+    isLoaded: false,
     friends: [] as readonly SupportHero[],
     /** Friends whose hero is on loan, with the challenges in which he has fought. */
     loans: new Map<number, number>(),
@@ -48,6 +49,9 @@ export class HCZBFriendSupportService implements SupportDesk {
     return [fillIn(T.HUANGCHENGZB13, [uses()]), T.HUANGCHENGZB14];
   }
 
+  get isLoaded(): boolean {
+    return this.#state.isLoaded;
+  }
   load(): void {
     this.getSupportMsg();
   }
@@ -60,6 +64,7 @@ export class HCZBFriendSupportService implements SupportDesk {
   }
   #take({ friendSupportHero, optionFriendMap, userSupportHeroId, changeTime }: Replies[typeof FRIEND_ZHIYUAN]): void {
     Object.assign(this.#state, {
+      isLoaded: true,
       friends: friendSupportHero.flatMap(({ friendId, friendHero }) =>
         friendHero ? friendsHero(friendId, friendHero) : [],
       ),
@@ -110,7 +115,7 @@ export class HCZBFriendSupportService implements SupportDesk {
     return ownSupport().filter(({ heroInfo }) => heroInfo.heroId !== this.#state.lentId);
   }
   getMySupportRed(): boolean {
-    return !this.lentHero() && this.lendable().length > 0;
+    return this.#state.isLoaded && !this.lentHero() && this.lendable().length > 0;
   }
   lend({ heroInfo }: SupportHero): void {
     if (TimeUtil.now() < this.#state.changeTime) TipsControl.show(T.YIPAIQIANZHIYUANYINGXIONG);

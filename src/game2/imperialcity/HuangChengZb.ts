@@ -28,6 +28,10 @@ declare module '../../core/registry.ts' {
 
 const GREETING_DELAY = 500;
 const HALL_BAR = 72;
+/** The cities stand in two rows, of which three columns are in sight. */
+const ROWS = 2;
+const CITY_STEP = 146;
+const PAGE = 3 * CITY_STEP;
 const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
 
@@ -56,10 +60,11 @@ class HuangChengZbItem extends HuangChengZbItemBaseItem<City> {
 /** The week's contest for the imperial city: its king, its cities, and the three places of the chosen one. */
 export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
   override init(): void {
-    this.x_cities.nowDataIndex = city().selectBtn - 1;
     this.x_cities.hScrollBar.on('change', this.changeScrollBarVal, this);
     this.refresh();
+    this.#scrollTo(CITY_STEP * (Math.ceil(city().selectBtn / ROWS) - 2));
     city().cityMsg();
+    if (!support().isLoaded) support().load();
     timer.once(GREETING_DELAY, this, this.#greet);
   }
   override addViewHandler(): void {
@@ -91,6 +96,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     this.wzRefresh();
     this.dtRefresh();
     this.tzRefresh();
+    this.x_friendRed.visible = support().getMySupportRed();
     this.upDate();
   }
 
@@ -116,9 +122,9 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     this.x_left.visible = value > min;
     this.x_right.visible = value < max;
   }
-  #scroll(by: number): void {
-    const { value, min, max } = this.x_cities.hScrollBar;
-    this.x_cities.hScrollBar.value = Math.min(max, Math.max(min, value + by));
+  #scrollTo(place: number): void {
+    const { min, max } = this.x_cities.hScrollBar;
+    this.x_cities.hScrollBar.value = Math.min(max, Math.max(min, place));
   }
 
   wzRefresh(): void {
@@ -187,8 +193,8 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     else if (target === this.x_addBtn) city().buyChallenges();
     else if (target === this.x_friendBtn) views.addSmallPanel(makeView('LianYuSupport', support()));
     else if (target === this.x_dmblBtn) getInstance2('HuangChengZbDmblService').openDefence();
-    else if (target === this.x_left) this.#scroll(-this.x_cities.width);
-    else if (target === this.x_right) this.#scroll(this.x_cities.width);
+    else if (target === this.x_left) this.#scrollTo(this.x_cities.hScrollBar.value - PAGE);
+    else if (target === this.x_right) this.#scrollTo(this.x_cities.hScrollBar.value + PAGE);
   }
   /** What the guards of the chosen city win each day. */
   #preview(): void {

@@ -70,7 +70,7 @@ test('watched fights meet the guards of their own number; with two teams a side 
   expect(game.asked(33846)).toEqual([{ cityId: 17, placeId: 1000 }]);
   battle(FightCMD.HUANGCHENGZHENGBA).jumpOver();
   await game.settle();
-  await game.sees('镇殿天将久攻不下');
+  await game.sees('凌霄宝座久攻不下');
   expect(series.marks).toEqual(['lost', 'pending']);
   expect([city().standing.number, city().fights.showCity]).toEqual([4, 0]);
 });

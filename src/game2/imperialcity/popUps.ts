@@ -1,5 +1,6 @@
 /** Around the imperial city: its ranking, reports and recorded fights, the honour hall, and short notices. */
 import { MsgCMD } from '../../core/events.ts';
+import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { family } from '../../engine/family.ts';
@@ -61,10 +62,20 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
   override recvMsg(): void {
     const { rankMsg, userRank, cityId } = city();
     const nameOf = (suitId: number) => placeOf(suitId)?.name ?? '';
-    const entries = rankMsg.map((row) => ({ ...row, name: nameWithServer(row), score: nameOf(row.rankData) }));
-    const own = ownEntry(userRank, nameOf(Number(city().standing.userCityPlace)));
-    const { serverId } = getInstance('UserDataModel');
-    this.#board.show(entries, { ...own, name: nameWithServer({ serverId, name: own.name }) });
+    const powerOf = (power: number) => `${T.ZHANLI} ${digitalConversion(power)}`;
+    const entries = rankMsg.map((row) => ({
+      ...row,
+      name: nameWithServer(row),
+      detail: powerOf(row.fightNum),
+      score: nameOf(row.rankData),
+    }));
+    const { serverId, petName } = getInstance('UserDataModel');
+    const { userCityPlace } = city().standing;
+    this.#board.show(entries, {
+      ...ownEntry(userRank, userCityPlace ? nameOf(Number(userCityPlace)) : ''),
+      name: nameWithServer({ serverId, name: petName }),
+      detail: powerOf(getInstance('PowerUtil').getPlayerPower()),
+    });
     this.x_city.visible = cityId > 0;
     if (cityId > 0) this.x_city.skin = `HuangChengZbs/city${cityId}.png`;
     this.x_cityName.text = T.HCZB_CITYNAME[cityId] || T.NO_RANK;
@@ -83,7 +94,7 @@ registerView('HuangChengZbRank', HuangChengZbRank);
 /** What the guards of a city win each day. */
 export class HuangChengZbYuLan extends AwardPreview {
   constructor({ name, award }: { name: string; award: string }) {
-    const note = `${T.MEIRIHUODONGSHOUSHENG}${name}${T.MENWEIKELINGQUYISHANGJIANGLI}`;
+    const note = `${T.MEIRIHUODONGSHOUSHENG}${name}${T.ZHUCHENG}${T.MENWEIKELINGQUYISHANGJIANGLI}`;
     super({ title: T.JIANGLIYVLAN, note, award }, 'Game2/HuangChengZb/HuangChengZbYuLan');
   }
 }

@@ -1,6 +1,6 @@
 export const texts = {
   HUANGCHENGZB: '皇城争霸',
-  HUANGCHENGZB3: '点结算，奖励通过邮件发放',
+  HUANGCHENGZB3: '结算，奖励通过邮件发放',
   HUANGCHENGZB5: '请先攻占前一座城池',
   HUANGCHENGZB8: '请先攻占该关隘',
   HUANGCHENGZB9: '您已是此处守将',
@@ -50,8 +50,8 @@ export const texts = {
   KAIQIDAOJISHI: '开启倒计时',
   WZDFS_LAB16: '距结束',
   YIPAIQIANZHIYUANYINGXIONG: '已派遣支援英雄，次日 5 点后可更换',
-  MEIRIHUODONGSHOUSHENG: '每日活动收盛时，',
-  ZHUCHENG: '主城',
+  MEIRIHUODONGSHOUSHENG: '每日 22:00，',
+  ZHUCHENG: '的',
   MENWEIKELINGQUYISHANGJIANGLI: '守将可领取以下奖励',
   ZANWUZHANBAOXINXI: '暂无战报信息',
   BOSSGONGLVE: '守将攻略',

@@ -69,11 +69,13 @@ atFirst((player) => {
 const placeOf = (placeId: number): Place =>
   rowsOf('hczbSuitConfig').find(({ suitId }) => suitId === placeId) ?? refuse('没有这处关隘');
 
+/** From the middle of the crowd in the first city to its best in the last. */
+const rivalAt = (id: number): number => 35 - Math.floor((id * 34) / 48);
 /** Another player, the higher the stronger; one of three places is left to its guards. */
 function holderOf(player: Player, { suitId, id }: Place) {
   if (contest(player).place === suitId || contest(player).taken.includes(suitId)) return undefined;
   if (suitId === KING.seat) return crowd[0];
-  return id % 3 === 0 ? undefined : crowd[Math.max(1, crowd.length - 1 - id)];
+  return id % 3 === 0 ? undefined : crowd[rivalAt(id)];
 }
 /** He hides his second team. */
 const hidesTeam = ({ suitId }: Place): boolean => suitId % 10 === 2;
@@ -230,7 +232,7 @@ function reportsOf(player: Player): Fought[] {
   ] as const;
   state.reports ??= (player.isVeteran ? fought : []).map(([placeId, wins], i) => {
     const { id } = placeOf(placeId);
-    const rivalId = id % 3 === 0 ? -id : crowd[crowd.length - 1 - id]!.userId;
+    const rivalId = id % 3 === 0 ? -id : crowd[rivalAt(id)]!.userId;
     return { time: player.now - i * DAY - 5 * HOUR, rivalId, placeId, wins: [...wins] };
   });
   return state.reports;
@@ -247,9 +249,10 @@ answer(33843, (_, player) => ({
   }),
 }));
 
-/** Of the kinds of record, the players that stand for each. */
+/** The least power, the fastest, the latest. */
 const KINDS = [2, 3, 4] as const;
-const recordHolder = (placeId: number, kind: number) => crowd[(placeId * 7 + kind * 11) % 40]!;
+/** The weaker one is, the further behind in the crowd. */
+const recordHolder = (placeId: number, kind: number) => crowd[[30, 4, 16][kind - 2]! + (placeId % 9)]!;
 answer(33845, ({ placeId }, player) => ({
   allVideo: KINDS.map((type, i) => {
     const { userId } = recordHolder(placeId, type);

@@ -47,7 +47,7 @@ const places = cities.flatMap((city) =>
 );
 const throne = {
   id: 100,
-  name: '镇殿天将',
+  name: '凌霄宝座',
   city: KING.city,
   suitId: KING.seat,
   type: 2,

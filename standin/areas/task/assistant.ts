@@ -57,7 +57,18 @@ answer(33040, ({ affairMap }, player) => {
 });
 
 /** Type and id in the hub, by the assistant's number. */
-const shops: Record<number, readonly [number, number]> = { 1: [2, 7], 2: [2, 1], 6: [1, 1], 8: [1, 3], 14: [3, 2] };
+const shops: Record<number, readonly [number, number]> = {
+  1: [2, 7],
+  2: [2, 1],
+  4: [2, 3],
+  6: [1, 1],
+  7: [1, 2],
+  8: [1, 3],
+  10: [1, 6],
+  11: [1, 7],
+  12: [1, 8],
+  14: [3, 2],
+};
 
 answer(33039, ({ param }, player) => {
   const deals = param.split('#').map((goods) => {

@@ -75,12 +75,12 @@ const king = group(
   { centerX: 0, y: 162, w: KING.w, h: 228 + KING.h, ground: 'scenery' },
 );
 
-const CARD = { w: 224, h: 238 } as const;
+const CARD = { w: 224, h: 222 } as const;
 const FEET = 212;
 const PLACES = { bottom: 202, h: FEET + 14 + CARD.h } as const;
 
 /** Two rows, which the player moves sideways. */
-const STRIP = { w: 444, h: 112 } as const;
+const STRIP = { w: 434, h: 112 } as const;
 const arrow = (as: string, place: object): Part =>
   image(as, 'PublicImage/img_arrow.png', { kind: 'arrow', w: 36, touch: true, area: [80, 100], ...place });
 const cities = group(
@@ -122,7 +122,7 @@ function place(n: number): Part {
       ],
       { centerX: 0, y: 84, gap: 16 },
     ),
-    button(`x_fightBtn${n}`, 'yellow', '挑战', { small: true, centerX: 0, y: 176 }),
+    button(`x_fightBtn${n}`, 'yellow', '挑战', { small: true, centerX: 0, y: 160 }),
   ]);
   return group(
     [

@@ -2,7 +2,7 @@ import { box, column, hbox, image, label, placed, popup, tabs, text } from '../.
 import { rankAwards, rankBoard } from '../../../shared/rank.ts';
 
 /** Who guards the highest cities, and what they win each day and at the season's end. */
-export default popup({ title: '战伍排行', w: 704, h: 1000, tabs: tabs('x_tab', ['排行', '每日奖励', '每期奖励']) }, [
+export default popup({ title: '争霸排行', w: 704, h: 1000, tabs: tabs('x_tab', ['排行', '每日奖励', '每期奖励']) }, [
   box(
     '',
     [

@@ -67,10 +67,4 @@ export const TITLES: Readonly<Record<string, string>> = {
   'WangZuoWar/wz_24': '战报',
   'WarMakes/WarMakes_dbTitle': '战令等级',
   'ZiNv/ziNv_title1': '心愿子女',
-  'ZiWeiShenDian/zwsdImg4': '南斗精炼',
-  'ZiWeiShenDian/zwsdImg5': '南斗之轮',
-  'ZiWeiShenDian/zwsdImg6': '北斗精炼',
-  'ZiWeiShenDian/zwsdImg7': '北斗之轮',
-  'ZiWeiShenDian/zwsdImg8': '中天精炼',
-  'ZiWeiShenDian/zwsdImg9': '中天之轮',
 };

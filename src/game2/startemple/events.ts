@@ -7,4 +7,24 @@ export const events = [
   'ZWSD_BOXMSG',
   /** First clears of the star temple, or an award for one was claimed. */
   'ZWSD_FIRSTRECIVE',
+  /** The records of a temple's floors. */
+  'ZWSD_RECORD',
+  /** The ranking of a temple boss. */
+  'WJSD_RANK',
+  /** Pieces of the star maps were worn, taken off or gained. */
+  'HYXPBATTLECHANGE',
+  /** A star map was strengthened. */
+  'ZWSD_LUNPAN_UPLV',
+  /** Something else is chosen for strengthening a star map. */
+  'ZWSD_LUNPAN_CHANGE',
+  /** A piece of the star maps has reached its next tier, with the piece. */
+  'ZWSD_EQUIP_UPLV',
+  /** Pieces of the star maps were converted. */
+  'ZWSD_CONVER',
+  /** What pieces are converted into was chosen. */
+  'ZWSD_CONVER_SECECT_AWARD',
+  /** Which pieces are converted was chosen. */
+  'ZWSD_CONVER_SECECT_COST',
+  /** A site of a star map was refined. */
+  'ZWSD_REFINE',
 ];

@@ -1,1 +1,90 @@
-export {};
+import { MsgCMD } from '../../core/events.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { addWay } from '../../game/bag/pack/ways.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { enterFightType, type FightOutcome } from '../../game/battle/fightTypes.ts';
+import { seriesFights } from '../../game/common/FightSeries.ts';
+import { replayResult } from '../../game/common/replays.ts';
+import { offerLineup } from '../../game/lineup/mode.ts';
+import { backToTrials, enterTrial, openTrial } from '../../game/secretrealm/hub/trials.ts';
+import { takeLogin, takePush } from '../../login/loginPushes.ts';
+import type { RunResult } from './boss/WjSdBossService.ts';
+import { WjSdFightView } from './boss/WjSdFightView.ts';
+import type { FloorResult } from './floors/ShenDianCopyService.ts';
+import { ZiWeiShenDianFightView } from './floors/ZiWeiShenDianFightView.ts';
+import { templeLineup } from './lineup.ts';
+
+const temple = () => getInstance2('ZiWeiShenDianService');
+const copy = () => getInstance2('ShenDianCopyService');
+const boss = () => getInstance2('WjSdBossService');
+const views = () => getInstance('ViewControl');
+
+takePush(1000101, 'ZiWeiShenDianService', 'loginPush');
+takePush(1100143, 'HuanYuXingPanService', 'addEquipCall');
+// They answer for the first package, and count the days.
+takeLogin(() => {
+  copy();
+  boss();
+});
+
+enterTrial('starTemple', {
+  open: () => views().addPanel(temple()),
+  hasRed: () => temple().getZwSdRed(),
+  status: () => [T.JINRITIAOZHANCISHU, copy().getZwSdCount()],
+  events: [MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE],
+});
+// Ours: where the things of the temple come from.
+addWay(1103, () => openTrial('starTemple'));
+offerLineup(templeLineup);
+
+function backToFloors(): void {
+  backToTrials('starTemple');
+  views().addPanel(copy());
+}
+function backToBoss(): void {
+  backToTrials('starTemple');
+  views().addPanel(boss());
+}
+function showResult({ fightType, isQieChu, data }: FightOutcome): true {
+  const popUp = makeView('ZiWeiShenDianWin', data as FloorResult | RunResult, fightType, isQieChu);
+  views().addSmallPanel(popUp, -1, false, true);
+  return true;
+}
+
+const common = { npcTable: 'zwsdNpcConfig' } as const;
+const team = { lineup: () => temple().deployModel };
+
+enterFightType(FightCMD.ZIWEISEHNDIAN, {
+  ...common,
+  ...seriesFights(() => copy().series, team),
+  name: () => copy().getZWSDNpcConfigName() || T.ZIWEISHANDIAN,
+  enemies: (floor) => Table.get('zwsdCheckpointConfig', floor)?.npc,
+  overlay: () => new ZiWeiShenDianFightView(),
+  openResult: (outcome) => copy().series.isWon && showResult(outcome),
+  wayBack: backToFloors,
+});
+enterFightType(FightCMD.WUJINEHNDIAN, {
+  ...common,
+  ...seriesFights(() => boss().series, team),
+  name: () => T.ZWSD_BOSS_FIGHT,
+  enemies: (level) => Table.get('zwsdBossAwardConfig', level)?.npc,
+  // He comes again at each level.
+  hidesBoss: true,
+  overlay: () => new WjSdFightView(),
+  openResult: showResult,
+  wayBack: backToBoss,
+});
+
+const replay = { ...common, ...replayResult() };
+enterFightType(FightCMD.ZIWEISHENDIANHUIFANG, { ...replay, wayBack: backToFloors });
+enterFightType(FightCMD.ZIWEISHENDIANHUIFANG1, { ...replay, wayBack: () => backToTrials('starTemple') });
+enterFightType(FightCMD.WJSDHUIFANG, {
+  ...replay,
+  report: () => boss().replays.next(),
+  wayBack() {
+    backToBoss();
+    boss().openRanking();
+  },
+});

@@ -57,10 +57,16 @@ export const privileges = part(
 /** Purchases by row, as they stood on the day of `since`. */
 const purchases = part('privilege purchases', (player) => ({ counts: {} as Counts, since: startOfDay(player.now) }));
 
-export function hasPrivilege(player: Player, type: number): boolean {
+export function hasPrivilege(player: Player, type: number, time = player.now): boolean {
   const start = privileges(player)[type];
   const days = wares.find(({ type1 }) => type1 === type)?.day ?? 0;
-  return start === FOR_GOOD || (start !== undefined && player.now < start + days * DAY);
+  return start === FOR_GOOD || (start !== undefined && time < start + days * DAY);
+}
+
+const listeners = new Map<number, (player: Player) => void>();
+/** For what a privilege brings at once. */
+export function whenPrivileged(type: number, bring: (player: Player) => void): void {
+  listeners.set(type, bring);
 }
 
 /** Each new period gives back one purchase of a row whose privilege isn't running. */
@@ -83,7 +89,9 @@ function onSale(player: Player, id: number, isForMoney: boolean): Ware {
 function sold(player: Player, { id, type1, day }: Ware): void {
   const counts = countsOf(player);
   counts[id] = (counts[id] ?? 0) + 1;
-  if (type1) privileges(player)[type1] = day === FOR_GOOD ? FOR_GOOD : player.now;
+  if (!type1) return;
+  listeners.get(type1)?.(player);
+  privileges(player)[type1] = day === FOR_GOOD ? FOR_GOOD : player.now;
 }
 
 atLogin(1000222, (player) => ({ storeData: idNums(countsOf(player)), userPrivilege: idNums(privileges(player)) }));

@@ -1,0 +1,81 @@
+import { dayNumber } from '../../core/calendar.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { playerData } from '../../core/playerData.ts';
+import { getInstance } from '../../core/registry.ts';
+import { numberSetting, textSetting } from '../../core/settings.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { readCost } from '../../game/common/cost.ts';
+import { privilegeType } from '../../game/shop/privileges/PrivilegedStoreService.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+import { refilled } from './rules.ts';
+
+/** In the order in which they are spent. */
+export const attemptKind = { basic: 1, privilege: 2, item: 3 } as const;
+export type AttemptKind = (typeof attemptKind)[keyof typeof attemptKind];
+
+/** The attempts that floors and bosses of the star temple share. */
+export class Attempts {
+  readonly #state = playerData(() => ({ basicsNumber: 0, privilegeNumber: 0, filledOn: TimeUtil.now() }));
+
+  get basicsNumber(): number {
+    return this.#state.basicsNumber;
+  }
+  get privilegeNumber(): number {
+    return this.#state.privilegeNumber;
+  }
+  /** The thing that serves when both pools are empty. */
+  get item(): string {
+    return textSetting('zwsd_atk_award');
+  }
+  get heldItems(): number {
+    return readCost(this.item, 1, ([item]) => item?.myNum ?? 0);
+  }
+  /** One without the item, for red dots. */
+  get hasFree(): boolean {
+    return this.basicsNumber > 0 || this.privilegeNumber > 0;
+  }
+  get isPrivileged(): boolean {
+    return getInstance('PrivilegedStoreService').isActivation(privilegeType.starTemple);
+  }
+
+  set(counts: Partial<{ basicsNumber: number; privilegeNumber: number }>): void {
+    Object.assign(this.#state, counts);
+    Message.send(MsgCMD.ZWSD_CHALLENGE);
+  }
+
+  /** After the login. */
+  init(basicsNumber: number, privilegeNumber: number): void {
+    this.#state.filledOn = TimeUtil.now();
+    this.set({ basicsNumber, privilegeNumber });
+  }
+
+  /** The kind that is spent next. When there is none, the player is told. */
+  choose(): AttemptKind | undefined {
+    if (this.basicsNumber > 0) return attemptKind.basic;
+    if (this.privilegeNumber > 0) return attemptKind.privilege;
+    if (this.heldItems > 0) return attemptKind.item;
+    TipsControl.show(T.TIAOZHANCISHUBUZU);
+    return undefined;
+  }
+
+  /** One less of a pool. The item is taken as a cost. */
+  spend(kind: number): void {
+    const { basicsNumber, privilegeNumber } = this;
+    if (kind === attemptKind.basic) this.set({ basicsNumber: Math.max(basicsNumber - 1, 0) });
+    if (kind === attemptKind.privilege) this.set({ privilegeNumber: Math.max(privilegeNumber - 1, 0) });
+  }
+
+  /** The device may have slept through several midnights. */
+  newDay(): void {
+    const days = dayNumber(this.#state.filledOn, TimeUtil.now()) - 1;
+    if (days < 1) return;
+    this.#state.filledOn = TimeUtil.now();
+    this.set({ basicsNumber: refilled(this.basicsNumber, numberSetting('zwsd_atk_num'), days) });
+    if (this.isPrivileged) this.addPrivileged(days);
+  }
+  addPrivileged(days = 1): void {
+    this.set({ privilegeNumber: refilled(this.privilegeNumber, numberSetting('zwsd_privilege_num'), days) });
+  }
+}

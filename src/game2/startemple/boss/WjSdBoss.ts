@@ -1,0 +1,98 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { activityTime } from '../../../core/timeFormats.ts';
+import { family } from '../../../engine/family.ts';
+import { countdown } from '../../../game/common/countdown.ts';
+import { showSkeleton } from '../../../game/hero/screen/heroStage.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { openSkill } from '../openSkill.ts';
+import { BOSSES } from '../rules.ts';
+import { showAttempts } from '../showAttempts.ts';
+import { bossOf } from '../temples.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    WjSdBoss: typeof WjSdBoss;
+  }
+}
+
+const temple = () => getInstance2('ZiWeiShenDianService');
+const boss = () => getInstance2('WjSdBossService');
+const views = () => getInstance('ViewControl');
+
+const closedWords = (type: number): string =>
+  [T.ZIWEISHENDIAN4, T.ZIWEISHENDIAN3, T.ZIWEISHENDIAN5][type - BOSSES[0]] ?? '';
+
+/** An endless boss, and how far the player has come against him. */
+export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
+  override init(): void {
+    onTap(this.x_challenge, () => boss().enter());
+    onTap(this.x_speed, () => boss().speedFight());
+    onTap(this.x_previewBtn, () => views().addSmallPanel(makeView('WjSdPreview')));
+    onTap(this.x_rankBtn, () => views().addSmallPanel(makeView('WjSdRank')));
+    onTap(this.x_first, () => views().addSmallPanel(makeView('ZiWeiShenDianFirst', BOSSES)));
+    this.#refresh();
+    this.#showDay();
+    this.#showCounts();
+    this.#showFirstRed();
+  }
+  override addViewHandler(): void {
+    for (const event of [MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, MsgCMD.GOOD_NUM_REFRESH]) {
+      this.addMessage(event);
+    }
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.ZWSD_MSG) this.#refresh();
+    else if (cmd === MsgCMD.ZWSD_FIRSTRECIVE) this.#showFirstRed();
+    else this.#showCounts();
+  }
+
+  #refresh(): void {
+    const guardian = bossOf(boss().levelsOf()[0]?.npc);
+    const level = boss().recordOf();
+    showSkeleton(this.x_boss, Table.get('heroConfig', guardian?.heroId ?? 0)?.imageAction ?? '');
+    this.x_bossName.text = guardian?.name ?? '';
+    this.x_best.text = level ? fillIn(T.ZWSD_BEST, [level]) : T.ZWSD_NEVER;
+    const skills = (guardian?.skillId ?? '').split('#').map((id) => Table.get('skillConfig', Number(id)));
+    for (const [i, picture] of family(this, 'x_skill').entries()) {
+      const skill = skills[i];
+      picture.skin = skill?.icon ?? '';
+      onTap(picture, skill ? () => openSkill(skill) : undefined);
+    }
+  }
+  /** Until midnight, or when he is open next. */
+  #showDay(): void {
+    const isOpen = boss().isDayOpen();
+    paintEnough(this.x_lab6, isOpen);
+    countdown(this.x_lab6, () => (boss().isDayOpen() ? TimeUtil.getTimeToZeroPoint() : 0), {
+      format: (left) => activityTime(left) + T.GUILDBATTLE11,
+      ended: closedWords(boss().wjsdIndex),
+      onEnd: () => this.#midnight(),
+    });
+  }
+  #midnight(): void {
+    this.#showDay();
+    this.#showActionDots();
+  }
+  #showCounts(): void {
+    showAttempts(this);
+    this.#showActionDots();
+  }
+  #showActionDots(): void {
+    const isReady = boss().isDayOpen() && temple().currentManZu();
+    this.x_challengeRed.visible = isReady;
+    this.x_speedRed.visible = isReady && boss().isOnce();
+  }
+  #showFirstRed(): void {
+    this.x_firstRed.visible = temple().firstRed(0, false);
+    this.#showActionDots();
+  }
+}
+registerView('WjSdBoss', WjSdBoss);

@@ -1,0 +1,69 @@
+import { getInstance2, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { itemType } from '../../../game/bag/items/itemType.ts';
+import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { readCost } from '../../../game/common/cost.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
+import { STAR_MAP_FEATURE, type XingChenEquipInfo } from './pieces.ts';
+import type { ZiWeiShenDianEquipUpLv } from './ZiWeiShenDianEquipUpLv.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    ZwSdEquipUpLvService: ZwSdEquipUpLvService;
+  }
+}
+
+const TOO_FEW = 21;
+
+const starMap = () => getInstance2('HuanYuXingPanService');
+
+/** One thing that the next tier of a piece takes. */
+export interface PieceCost {
+  item: string;
+  needed: number;
+  held: number;
+}
+
+/** Advances pieces of the star maps to their next tier. */
+export class ZwSdEquipUpLvService extends BaseControl<ZiWeiShenDianEquipUpLv> {
+  readonly LVUP = 33878;
+
+  constructor() {
+    super('ZiWeiShenDianEquipUpLv', STAR_MAP_FEATURE);
+    addViewMsg(ViewCMD.ZWSDEQUIPUPLV, this);
+  }
+
+  /** Pieces that are worn, and the one that is advanced, don't count as material. */
+  costsOf({ cost, id: own }: XingChenEquipInfo): PieceCost[] {
+    const spare = (equipId: number) =>
+      starMap()
+        .getNotWearEquip(0)
+        .filter((piece) => piece.equipId === equipId && piece.id !== own).length;
+    return readCost(cost === '0' ? '' : cost, 1, (items) =>
+      items.map((it) => ({
+        item: it.getStr(),
+        needed: it.num,
+        held: it.type === itemType.starEquip ? spare(it.id) : it.myNum,
+      })),
+    );
+  }
+  canAdvance(piece: XingChenEquipInfo): boolean {
+    return piece.cost !== '0' && this.costsOf(piece).every(({ needed, held }) => held >= needed);
+  }
+
+  lvUp(piece: XingChenEquipInfo): void {
+    const short = this.costsOf(piece).find(({ needed, held }) => held < needed);
+    if (short) {
+      // Not from the pool: a tip keeps its record for as long as it is open.
+      new PropParsingTools(short.item).addTip();
+      TipsControl.showById(TOO_FEW);
+    } else if (piece.cost !== '0') SocketControl.send(this.LVUP, { equipId: piece.id }, this.lvUpCall, this);
+  }
+  lvUpCall(reply: Replies[33878], request: Requests[33878]): void {
+    starMap().equipUpLv(reply, request);
+  }
+}
+register('ZwSdEquipUpLvService', ZwSdEquipUpLvService);

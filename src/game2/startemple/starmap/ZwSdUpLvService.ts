@@ -1,0 +1,146 @@
+import { getStorage, setStorage } from '../../../core/edition.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, getInstance2, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { itemType } from '../../../game/bag/items/itemType.ts';
+import { timesPayable } from '../../../game/common/cost.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
+import { pieceItem, STAR_MAP_FEATURE, type XingChenEquipInfo } from './pieces.ts';
+import type { ZiWeiShenDianUpLv } from './ZiWeiShenDianUpLv.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    ZwSdUpLvService: ZwSdUpLvService;
+  }
+}
+
+const TOTEM_COUNTER = 13;
+const NO_REASON = 0;
+
+/** What a map can be fed with: its item, of which the player may have many, or one piece. */
+export interface Fodder {
+  /** As an element of an award. */
+  item: string;
+  piece?: XingChenEquipInfo;
+}
+
+const starMap = () => getInstance2('HuanYuXingPanService');
+
+/** Strengthens a star map with its item and with spare pieces. */
+export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
+  readonly LVUP = 33876;
+
+  readonly #choice = playerData(() => ({ currentNum: 0, selectIdArr: [] as readonly number[] }));
+
+  constructor() {
+    super('ZiWeiShenDianUpLv', STAR_MAP_FEATURE);
+    addViewMsg(ViewCMD.ZWSDUPLV, this);
+  }
+
+  // ---- what there is
+
+  /** The item of the map on view; 0 when it has none. */
+  get propId(): number {
+    return ParseData1(textSetting('zwsd_cost_prop'))[starMap().hyxpIndex - 1] ?? 0;
+  }
+  get #prop(): string {
+    return `${this.propId}:${itemType.prop}:1`;
+  }
+  /** How many of the item the player has. */
+  get heldNum(): number {
+    return this.propId ? timesPayable(this.#prop) : 0;
+  }
+  getArr(): Fodder[] {
+    const { hyxpIndex } = starMap();
+    const spare = starMap()
+      .getXingChenEquipArrByType1(hyxpIndex)
+      .filter((piece) => !starMap().isWorn(piece));
+    const pieces = spare.map((piece) => ({ item: pieceItem(piece.equipId), piece }));
+    return this.propId ? [{ item: this.#prop }, ...pieces] : pieces;
+  }
+
+  // ---- the choice
+
+  get currentNum(): number {
+    return this.#choice.currentNum;
+  }
+  get selectIdArr(): readonly number[] {
+    return this.#choice.selectIdArr;
+  }
+  /** What the chosen things give to the map. */
+  get addExp(): number {
+    const ofProp = Number.parseInt(Table.get('propsConfig', this.propId)?.award ?? '', 10) || 0;
+    const pieces = starMap()
+      .getXingChenEquipArrByType(starMap().hyxpIndex)
+      .filter(({ id }) => this.selectIdArr.includes(id));
+    return pieces.reduce((sum, { exp }) => sum + exp, this.currentNum * ofProp);
+  }
+  addExpVoid({ piece }: Fodder): void {
+    if (!piece) this.#choose({ currentNum: Math.min(this.currentNum + 1, this.heldNum) });
+    else if (!this.selectIdArr.includes(piece.id)) this.#choose({ selectIdArr: [...this.selectIdArr, piece.id] });
+  }
+  subExp({ piece }: Fodder): void {
+    if (piece) this.#choose({ selectIdArr: this.selectIdArr.filter((id) => id !== piece.id) });
+    else this.#choose({ currentNum: Math.max(this.currentNum - 1, 0) });
+  }
+  /** Chooses nothing. */
+  initData(): void {
+    this.#choose({ currentNum: 0, selectIdArr: [] });
+  }
+  /** All of the item, and the pieces of the tiers that the player has ticked. */
+  chooseMany(): void {
+    const pieces = this.getArr().flatMap(({ piece }) => piece ?? []);
+    const ids = pieces.filter(({ classLv }) => this.speedIdArr.includes(classLv)).map(({ id }) => id);
+    this.#choose({ currentNum: this.heldNum, selectIdArr: ids });
+  }
+  #choose(choice: Partial<{ currentNum: number; selectIdArr: readonly number[] }>): void {
+    Object.assign(this.#choice, choice);
+    Message.send(MsgCMD.ZWSD_LUNPAN_CHANGE);
+  }
+
+  /** The tiers that are chosen all at once. The device remembers them for each player. */
+  get speedIdArr(): number[] {
+    return ParseData1(getStorage(this.#key) || '1');
+  }
+  save(tiers: readonly number[]): void {
+    setStorage(this.#key, tiers.join('#') || '0');
+  }
+  get #key(): string {
+    return `${this.getUseIdAndService()}ZwSdSpeedId`;
+  }
+  getUseIdAndService(): number {
+    const { user_id, serverId } = getInstance('UserDataModel');
+    return Number(user_id) + Number(serverId);
+  }
+
+  // ---- strengthening
+
+  lvUp(): void {
+    const { propId, currentNum } = this;
+    const items = currentNum > 0 ? [`${propId}:${itemType.prop}:${currentNum}`] : [];
+    const pieces = this.selectIdArr.map((id) => `${id}:${itemType.starEquip}:1`);
+    const optionalCost = [...items, ...pieces].join('#');
+    if (!optionalCost) TipsControl.show(T.ZIWEISHENDIAN13);
+    else SocketControl.send(this.LVUP, { type: starMap().hyxpIndex, optionalCost }, this.lvUpCall, this);
+  }
+  lvUpCall(reply: Replies[33876], request: Requests[33876]): void {
+    MaterilDataManager.add(reply.award, NO_REASON);
+    MaterilDataManager.sub(reply.cost, NO_REASON);
+    this.initData();
+    starMap().lvUp(reply, request);
+    getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
+    TipsControl.show(T.SHENGJICHENGGONG);
+    getInstance('PowerUtil').refreshPower();
+  }
+}
+register('ZwSdUpLvService', ZwSdUpLvService);

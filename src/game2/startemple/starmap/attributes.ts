@@ -1,0 +1,31 @@
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { AttributeEntry } from '../../../game/player/frames/AttributeService.ts';
+
+/** With the sign of each. Their order is that of their names. Those with "Zwsd" only raise the map's own values. */
+const signs = {
+  hp: 'hp',
+  atk: 'atk',
+  def: 'def',
+  sp: 'sp',
+  hpPercent: 'hp',
+  atkPercent: 'atk',
+  defPercent: 'def',
+  hpPercentZwsd: 'hp',
+  atkPercentZwsd: 'atk',
+  defPercentZwsd: 'def',
+  spPercentZwsd: 'sp',
+} as const;
+export type StarAttribute = keyof typeof signs;
+const keys = Object.keys(signs) as StarAttribute[];
+
+/** What star maps and their pieces add. */
+export type StarTotals = Record<StarAttribute, number>;
+export const noTotals = (): StarTotals => Object.fromEntries(keys.map((key) => [key, 0])) as StarTotals;
+
+/** The attributes that are not zero, for lists. */
+export const starAttributes = (row: Readonly<Partial<StarTotals>>): Omit<AttributeEntry, 'id' | 'words'>[] =>
+  keys.flatMap((key, i) => {
+    const val = row[key] ?? 0;
+    const icon = `PublicImage/attIcon/img_icon_${signs[key]}.png`;
+    return val ? [{ name: T.ZWSD_ATTRIBUTES[i] ?? '', icon, val, bfh: key.includes('Percent') ? '%' : '' }] : [];
+  });

@@ -1,0 +1,222 @@
+import { expect, test, vi } from 'vitest';
+import { DAY, type Player } from '../../../standin/area.ts';
+import { attempts } from '../../../standin/areas/startemple/attempts.ts';
+import { starTemple } from '../../../standin/areas/startemple/temple.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { openTrial } from '../../game/secretrealm/hub/trials.ts';
+import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
+
+const [START_FLOOR, SWEEP_FLOOR] = [33861, 33868] as const;
+const [START_BOSS, REPORT_BOSS, SWEEP_BOSS] = [33881, 33882, 33885] as const;
+
+const copy = () => getInstance2('ShenDianCopyService');
+const boss = () => getInstance2('WjSdBossService');
+const temple = () => getInstance2('ZiWeiShenDianService');
+const battle = (type: number) => getInstance('FightControl').getFightService(type);
+
+test.each([
+  ['0', true],
+  ['12:3', true],
+  ['12:2', false],
+  ['13:5', false],
+  ['', false],
+])('with grade 3 on floor 12, a floor that needs "%s" is open: %s', (condition, isOpen) => {
+  expect(isOpenFloor(condition, [{ key: '12', value: '3' }])).toBe(isOpen);
+});
+
+test.each([
+  [1, 1],
+  [3, 1],
+  [4, 2],
+  [15, 5],
+  [20, 5],
+])('a victory in %d rounds has grade %d', (rounds, grade) => {
+  expect(gradeOfRounds(rounds)).toBe(grade);
+});
+
+test.each([
+  [0, 1, 3],
+  [5, 1, 6],
+  [0, 4, 6],
+])('%d attempts are %d days later %d', (held, days, then) => {
+  expect(refilled(held, 3, days)).toBe(then);
+});
+
+const floorAt = (type: number, index: number) => copy().getArr(type)[index]!;
+
+/** Saves the line-up, and wins or loses the fight that begins. */
+async function fight(game: Game, type: number, isWon: boolean, rounds = 2): Promise<void> {
+  await game.settle();
+  await game.tap('x_btnSave');
+  await endFight(game, type, isWon, rounds);
+}
+async function endFight(game: Game, type: number, isWon: boolean, rounds = 2): Promise<void> {
+  await game.until(() => battle(type).isFighting, 'No fight begins', 600_000);
+  await game.view('FightUi');
+  vi.spyOn(battle(type), 'isWin').mockReturnValue(isWon);
+  vi.spyOn(battle(type), 'round', 'get').mockReturnValue(rounds);
+  battle(type).jumpOver();
+  await game.settle();
+}
+async function openTemple(game: Game): Promise<void> {
+  openTrial('starTemple');
+  await game.view('ZiWeiShenDian');
+  await game.settle();
+}
+async function openFloors(game: Game, number = 1): Promise<void> {
+  await openTemple(game);
+  await game.tap(`x_temple${number}`);
+  await game.view('ShenDianCopy');
+}
+const withAttempts = (basics: number, privileged: number, tickets = 0) => ({
+  has: tickets ? `3860:5:${tickets}` : '',
+  prepare: (player: Player) => Object.assign(attempts(player), { basics, privileged }),
+});
+
+test('a floor is graded by its rounds, and only a victory takes an attempt', async () => {
+  const game = await enterGame(withAttempts(2, 1));
+  await openFloors(game);
+  copy().enter(floorAt(1, 3));
+  await fight(game, FightCMD.ZIWEISEHNDIAN, false);
+  expect([copy().gradeOf(104), copy().attempts.basicsNumber]).toEqual([4, 2]);
+  await game.closePopUp();
+  await game.view('ShenDianCopy');
+
+  copy().enter(floorAt(1, 3));
+  await fight(game, FightCMD.ZIWEISEHNDIAN, true, 5);
+  await game.sees('历时 5 回合');
+  expect([copy().gradeOf(104), copy().attempts.basicsNumber]).toEqual([2, 1]);
+  await game.closePopUp();
+  await game.view('ShenDianCopy');
+  expect(copy().getMaxCeng()).toEqual([4, 105]);
+  await game.tap('x_dayBox');
+  await game.tap('dayChest');
+  await game.sees('中天神殿(第四重)');
+});
+
+test('what is closed, not graded or not payable sends nothing', async () => {
+  const game = await enterGame(withAttempts(0, 0));
+  getInstance2('ShenDianCopyService').attempts.choose();
+  for (let tickets = copy().attempts.heldItems; tickets > 0; tickets--) {
+    copy().speedFight(floorAt(1, 0));
+    await game.settle();
+  }
+  const sweeps = game.asked(SWEEP_FLOOR).length;
+  copy().speedFight(floorAt(1, 0));
+  copy().enter(floorAt(1, 0));
+  await game.settle();
+  Object.assign(attempts(game.player), { basics: 3 });
+  copy().attempts.set({ basicsNumber: 3 });
+  copy().enter(floorAt(1, 4));
+  copy().speedFight(floorAt(1, 4));
+  copy().speedFight(floorAt(3, 0));
+  await game.settle();
+  expect([game.asked(SWEEP_FLOOR).length - sweeps, game.asked(START_FLOOR).length]).toEqual([0, 0]);
+});
+
+test.each([
+  ['daily', 1, 1, [0, 1], 4],
+  ['privileged', 0, 1, [0, 0], 4],
+  ['bought with a ticket', 0, 0, [0, 0], 3],
+])('an attempt that is %s is taken once', async (_, basics, privileged, left, tickets) => {
+  const game = await enterGame(withAttempts(basics, privileged));
+  await openFloors(game);
+  copy().enter(floorAt(1, 0));
+  await fight(game, FightCMD.ZIWEISEHNDIAN, true);
+  const { basicsNumber, privilegeNumber, heldItems } = copy().attempts;
+  expect([basicsNumber, privilegeNumber, heldItems]).toEqual([...left, tickets]);
+});
+
+test('midnight and the privilege fill the pools, which hold two days', async () => {
+  const game = await enterGame(withAttempts(5, 0));
+  await game.passTime(DAY);
+  expect([copy().attempts.basicsNumber, copy().attempts.privilegeNumber]).toEqual([6, 0]);
+  getInstance('PrivilegedStoreService').buyGift(6);
+  await game.settle();
+  expect(copy().attempts.privilegeNumber).toBe(2);
+  await game.passTime(DAY);
+  expect(copy().attempts.privilegeNumber).toBe(4);
+});
+
+test('a run leads from level to level with the same heroes, and its last level replaces the record', async () => {
+  const game = await enterGame(withAttempts(2, 0));
+  await openTemple(game);
+  await game.tap('x_boss6');
+  await game.tap('x_challenge');
+  await fight(game, FightCMD.WUJINEHNDIAN, true);
+  expect(boss().bossLv).toBe(2);
+  await endFight(game, FightCMD.WUJINEHNDIAN, false);
+  await game.sees('挑战至第 2 重');
+  expect([boss().recordOf(6), copy().attempts.basicsNumber]).toEqual([2, 1]);
+  expect([game.asked(START_BOSS).length, game.asked(REPORT_BOSS).length]).toEqual([1, 2]);
+  await game.closePopUp();
+  await game.view('WjSdBoss');
+});
+
+test('a boss is fought and swept on his days, and swept only after a run', async () => {
+  const game = await enterGame({
+    ...withAttempts(3, 0),
+    prepare(player: Player) {
+      Object.assign(attempts(player), { basics: 3 });
+      starTemple(player).levels = { 4: 2 };
+    },
+  });
+  const tryAll = async () => {
+    for (const type of [4, 5, 6]) {
+      boss().wjsdIndex = type;
+      boss().speedFight();
+      await game.settle();
+    }
+    return game.asked(SWEEP_BOSS).map(({ type }) => type);
+  };
+  expect(await tryAll()).toEqual([]);
+  await game.passTime(2 * DAY);
+  expect(await tryAll()).toEqual([4]);
+});
+
+test('a first clear brings everybody an award, and its news end with the last of them', async () => {
+  const game = await enterGame();
+  await openFloors(game);
+  expect(temple().firstRed(0, true)).toBe(true);
+  await game.tap('x_first');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  const firsts = getInstance2('ZwSdRecordService');
+  for (const type of [1, 2, 3]) {
+    for (const row of firsts.awardsOf(type)) {
+      firsts.claim(row);
+      await game.settle();
+    }
+  }
+  expect(temple().firstRed(0, true)).toBe(false);
+});
+
+test.each([
+  [1, false],
+  [3, true],
+])('on a Wednesday the dot of temple %d shows: %s', async (type, isRed) => {
+  await enterGame(withAttempts(1, 0));
+  expect([temple().copyRed(type, true), temple().copyRed(0, true), temple().copyRed(0, false)]).toEqual([
+    isRed,
+    true,
+    false,
+  ]);
+});
+
+test('records and the fights of those who lead are replayed', async () => {
+  const game = await enterGame();
+  await openFloors(game);
+  await game.tap('x_records');
+  await game.sees('通关战力:');
+  await game.tap('最少回合');
+  await game.sees('通关回合:');
+  await game.tap('回放');
+  await game.view('FightUi');
+  battle(FightCMD.ZIWEISHENDIANHUIFANG).jumpOver();
+  await game.settle();
+  await game.closePopUp();
+  await game.view('ShenDianCopy');
+});

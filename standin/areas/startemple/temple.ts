@@ -1,0 +1,315 @@
+/** The star temple: its floors, its endless bosses, and who was there first. */
+import { weekday } from '../../../src/core/calendar.ts';
+import { carriedTeam } from '../../../src/game/common/carried.ts';
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import {
+  BOSSES,
+  gradeOfRounds,
+  groupsFor,
+  isDayOf,
+  isOpenFloor,
+  TEMPLES,
+} from '../../../src/game2/startemple/rules.ts';
+import type { DeployInfo, FirstPassInfo, RankGeneralInfo } from '../../../src/schema/types.ts';
+import {
+  answer,
+  atFirst,
+  atLogin,
+  book,
+  crowd,
+  DAY,
+  daily,
+  grant,
+  joined,
+  type Player,
+  part,
+  Random,
+  refuse,
+  rowOf,
+  rowsOf,
+  textEntries,
+} from '../../area.ts';
+import { type Fighter, playFight, stagedBetween } from '../battle/fights.ts';
+import { npcFighters } from '../battle/foes.ts';
+import { claim } from '../common/deals.ts';
+import { faceOf } from '../common/faces.ts';
+import { ranking } from '../common/ranking.ts';
+import { teamFor } from '../herochallenge/clears.ts';
+import { checkedSet } from '../lead/actor.ts';
+import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { fightersIn } from '../tower/ladder.ts';
+import { attempts, checkAttempt, spendAttempt } from './attempts.ts';
+import { floorId, LEVELS, levelId, TICKET } from './rows.ts';
+import { starMapLogin } from './starmap/maps.ts';
+
+interface Run {
+  type: number;
+  costType: number;
+  level: number;
+  team: Fighter[];
+  awards: string[];
+}
+
+export const starTemple = part('starTemple', ({ isVeteran }) => ({
+  /** By floor. */
+  grades: (isVeteran ? { 101: 1, 102: 2, 103: 2, 104: 4, 201: 3 } : {}) as Record<number, number>,
+  /** By boss, the level at which the last run has ended. */
+  levels: (isVeteran ? { 4: 5, 5: 3, 6: 4 } : {}) as Record<number, number>,
+  /** Ids of first-clear awards. */
+  claimed: isVeteran ? [1] : ([] as number[]),
+  team: noLineup() as DeployInfo,
+  fight: null as { passId: number; costType: number } | null,
+  run: null as Run | null,
+}));
+/** By floor: rounds, grade and award, joined by ",". */
+const today = daily('starTempleToday', () => ({ chests: {} as Record<number, string> }));
+
+atFirst((player) => {
+  if (player.isVeteran) grant(player, `${TICKET}:5:4`);
+});
+
+/** One award of each group, by chance. */
+const draw = (player: Player, groups: string): string =>
+  joined(
+    groups.split('#').map((group) => {
+      const awards = rowsOf('crossBossAwardConfig').filter(({ type }) => type === Number(group));
+      return player.random.weighted(awards, ({ probability }) => probability!).award!;
+    }),
+  );
+
+const npcRow = (id: number) => rowOf('zwsdNpcConfig', id) as never;
+const floorOf = (id: number) => rowOf('zwsdCheckpointConfig', id) ?? refuse('没有这一关');
+const levelOf = (type: number, level: number) => rowOf('zwsdBossAwardConfig', levelId(type, level));
+const npcOf = (type: number, passId: number): string =>
+  (type > 3 ? rowOf('zwsdBossAwardConfig', passId) : rowOf('zwsdCheckpointConfig', passId))?.npc ?? '';
+
+// ---- who was there first
+
+/** The third temple is still untouched, and so is the third boss. */
+const CLEARED = { 1: 14, 2: 8, 3: 0, 4: 12, 5: 6, 6: 0 } as const;
+const clearedBy = (type: number): number => CLEARED[type as keyof typeof CLEARED] ?? 0;
+const PASSERS = 5;
+
+function passersOf(player: Player, type: number, passId: number): FirstPassInfo[] {
+  const number = passId % 100;
+  const isOwn = type > 3 ? (starTemple(player).levels[type] ?? 0) > number : passId in starTemple(player).grades;
+  const others = number > clearedBy(type) ? [] : crowd.slice(0, Math.max(1, PASSERS - Math.floor(number / 4)));
+  return [...others.map(({ userId }) => userId), ...(isOwn ? [player.userId] : [])].map((userId, i) => {
+    const { server: serverId, name, sexId, fashion, frameId } = faceOf(player, userId);
+    // The higher it lies, the later it was.
+    const addTime = player.now - (userId === player.userId ? 0 : DAY * (30 - number) - i * 3_900_000);
+    return { userId, serverId, passId, addTime, name, sexId, type, fashion, frameId };
+  });
+}
+const firstsOf = (type: number) => rowsOf('zwsdFirstConfig').filter((row) => row.type === type);
+const isClaimable = (
+  player: Player,
+  { id, type, checkpointId }: { id: number; type?: number; checkpointId?: number },
+) => !starTemple(player).claimed.includes(id) && passersOf(player, type!, checkpointId!).length > 0;
+
+answer(33865, ({ type }, player) => {
+  const rows = firstsOf(type);
+  return {
+    first: rows.flatMap(({ checkpointId }) => passersOf(player, type, checkpointId!).slice(0, 1)),
+    awardRecord: rows
+      .filter(({ id }) => starTemple(player).claimed.includes(id))
+      .map(({ id }) => id)
+      .join('#'),
+  };
+});
+answer(33866, ({ type, passId }, player) => ({ first: passersOf(player, type, passId) }));
+answer(33867, ({ awardId }, player) => {
+  const row = rowOf('zwsdFirstConfig', awardId) ?? refuse('奖励不存在');
+  const isReached = passersOf(player, row.type!, row.checkpointId!).length > 0;
+  return { award: claim(player, starTemple(player).claimed, row as { id: number; award: string }, isReached) };
+});
+
+// ---- the state
+
+const gradesOf = (player: Player) => textEntries(starTemple(player).grades);
+
+atLogin(1000101, (player) => {
+  const { team, levels } = starTemple(player);
+  const { basics, privileged } = attempts(player);
+  const news = [...TEMPLES, ...BOSSES].filter((type) => firstsOf(type).some((row) => isClaimable(player, row)));
+  return {
+    templeMap: gradesOf(player),
+    deployModel: team,
+    redDot: news.join('#'),
+    basicsNumber: basics,
+    privilegeNumber: privileged,
+    maxMap: textEntries(levels),
+    ...starMapLogin(player),
+  };
+});
+
+const generalOf = (player: Player, userId: number): Partial<RankGeneralInfo> => {
+  const { name, server: serverId, fashion, sexId, frameId, power: fightNum } = faceOf(player, userId);
+  return { userId, name, serverId, fashion, sexId, frameId, fightNum };
+};
+
+answer(33860, ({ templeId }, player) => {
+  const cleared = clearedBy(templeId);
+  const leader = { ...generalOf(player, crowd[0]!.userId), rank: floorId(templeId, cleared), rankData: cleared };
+  return { templeMap: gradesOf(player), ...(cleared && { record: leader as RankGeneralInfo }) };
+});
+
+// ---- its line-up
+
+answer(33871, (team, player) => {
+  starTemple(player).team = checkedTeam(player, team, starTemple(player).team);
+  return { deployModel: starTemple(player).team };
+});
+answer(33870, ({ saveTalisman }, player) => {
+  starTemple(player).team.saveTalisman = checkedSet(player, saveTalisman);
+  return { deployModel: starTemple(player).team };
+});
+machineGoesTo(HeroDmblCMD.ZIWEISHENDIANTTACK, (player) => starTemple(player).team);
+
+// ---- floors
+
+answer(33861, ({ passId, costType }, player) => {
+  const floor = floorOf(passId);
+  if (!isOpenFloor(floor.openCondition!, gradesOf(player))) refuse('该关卡尚未开启');
+  checkAttempt(player, costType);
+  const userFightHero = fightersIn(player, starTemple(player).team);
+  starTemple(player).fight = { passId, costType };
+  return { userFightHero, npcFightHero: npcFighters(floor.npc!, npcRow) };
+});
+answer(33862, ({ winUserId, fightBout }, player) => {
+  const state = starTemple(player);
+  const { passId, costType } = state.fight ?? refuse('没有进行中的战斗');
+  state.fight = null;
+  if (winUserId !== player.userId) return {};
+  const { cost, number } = spendAttempt(player, costType);
+  const grade = gradeOfRounds(fightBout);
+  const award = grant(player, draw(player, groupsFor(floorOf(passId) as never, grade)));
+  state.grades[passId] = grade;
+  today(player).chests[passId] = [fightBout, grade, award].join();
+  return { score: String(grade), award, cost, number };
+});
+answer(33868, ({ passId, costType }, player) => {
+  const grade = starTemple(player).grades[passId] ?? refuse('尚未通关这一关');
+  const { cost, number } = spendAttempt(player, costType);
+  return { cost, number, award: grant(player, draw(player, groupsFor(floorOf(passId) as never, grade))) };
+});
+answer(33872, (_, player) => ({ boxMap: textEntries(today(player).chests) }));
+
+// ---- endless bosses
+
+function checkDay(player: Player, type: number): void {
+  if (!isDayOf(type, weekday(player.now))) refuse('今日未开启');
+}
+answer(33881, ({ type, costType }, player) => {
+  checkDay(player, type);
+  checkAttempt(player, costType);
+  const team = fightersIn(player, starTemple(player).team);
+  starTemple(player).run = { type, costType, level: 1, team, awards: [] };
+  return { userFightHero: team, npcFightHero: npcFighters(npcOf(type, levelId(type, 1)), npcRow) };
+});
+answer(33882, ({ winUserId, randomSeed, fightMap }, player) => {
+  const state = starTemple(player);
+  const { run } = state;
+  if (!run) return refuse('没有进行中的战斗');
+  const { type, level, team, awards, costType } = run;
+  const isWon = winUserId === player.userId;
+  if (isWon) awards.push(draw(player, levelOf(type, level)!.award!));
+  if (isWon && level < LEVELS) {
+    const { winner, heroManager } = playFight(
+      team,
+      npcFighters(levelOf(type, level)!.npc!, npcRow),
+      randomSeed,
+      fightMap,
+    );
+    // The player's lead isn't known here, who may have turned the fight.
+    const tired = team.map((hero) => ({ ...hero, nowHp: Math.ceil((hero.nowHp ?? 0) / 2) }));
+    run.team = winner === 0 ? carriedTeam(team, heroManager.hpInfo[0]) : tired;
+    run.level++;
+    return { userFightHero: run.team, npcLv: run.level };
+  }
+  state.run = null;
+  state.levels[type] = level;
+  const spent = spendAttempt(player, costType);
+  return { ...spent, costType, award: awards.length ? grant(player, joined(awards)) : '' };
+});
+answer(33885, ({ type, costType }, player) => {
+  checkDay(player, type);
+  const level = starTemple(player).levels[type] ?? refuse('请先挑战一次首领');
+  const spent = spendAttempt(player, costType);
+  const beaten = Array.from({ length: Math.max(level - 1, 1) }, (_, i) => levelOf(type, i + 1)!.award!);
+  return { ...spent, costType, award: grant(player, draw(player, beaten.join('#'))) };
+});
+
+const RANKED = 20;
+const scoreOf = (power: number, type: number): number =>
+  Math.max(0, Math.round(Math.log2(power / 40_000) * 3) - type + 4);
+answer(33883, ({ type }, player) => {
+  const { rows } = ranking(player, starTemple(player).levels[type] ?? 0, ({ power }) => scoreOf(power, type));
+  return {
+    rankList: rows.slice(0, RANKED).map(({ userId, rank, score }) => ({
+      ...generalOf(player, userId),
+      rank,
+      rankData: score,
+    })),
+  };
+});
+
+// ---- recorded fights
+
+/** The computer's side of a record. */
+const FOES = -1;
+function recordOf(player: Player, userId: number, npc: string, isToWin: boolean, seed: number) {
+  const { name: niceName, sexId, fashion } = faceOf(player, userId);
+  const ours = { userId, fighters: teamFor(player, userId) };
+  const record = stagedBetween(
+    ours,
+    { userId: FOES, fighters: npcFighters(npc, npcRow) },
+    isToWin ? userId : FOES,
+    seed,
+  );
+  return (
+    record && { ...record, userId, niceName, sexId, fashion, rideMount: '', beUserId: FOES, beNiceName: '神殿守卫' }
+  );
+}
+
+/** Nobody has kept the fights of the player himself. */
+answer(33884, ({ type, targetUserId }, player) => {
+  if (targetUserId === player.userId) return { videos: [] };
+  const levels = [1, 2, 3];
+  return {
+    videos: levels.flatMap((level) => {
+      const value = recordOf(player, targetUserId, levelOf(type, level)!.npc!, level < levels.length, level);
+      return value ? [{ key: String(level), value }] : [];
+    }),
+  };
+});
+
+/** Places among the others from which the holders of each kind of record come. */
+const PLACES = { 1: [20, 40], 2: [0, 10] } as const;
+function holderOf(templeId: number, floor: number, type: number): number {
+  const [from, to] = PLACES[type === 1 ? 1 : 2];
+  return crowd[new Random(`${templeId} ${floor} ${type}`).between(from, to)]!.userId;
+}
+answer(33863, ({ templeId, type }, player) => ({
+  fightRecord: Array.from({ length: clearedBy(templeId) }, (_, i) => {
+    const holder = generalOf(player, holderOf(templeId, i + 1, type));
+    return {
+      ...holder,
+      rank: floorId(templeId, i + 1),
+      rankData: type === 1 ? holder.fightNum! : 2 + Math.floor(i / 3),
+    };
+  }),
+}));
+/** 1 and 2 are the records, and from 3 on the first clears in their order. */
+answer(33864, ({ templeId, passId, type }, player) => {
+  const userId =
+    type < 3 ? holderOf(templeId, passId % 100, type) : passersOf(player, templeId, passId)[type - 3]?.userId;
+  const replay = userId ? recordOf(player, userId, npcOf(templeId, passId), true, passId) : undefined;
+  return replay ? { replay } : {};
+});
+
+book('starTemple', (player) => {
+  const { grades, levels, team } = starTemple(player);
+  const { basics, privileged } = attempts(player);
+  return { attempts: [basics, privileged], grades, levels, team: team.formationMsg };
+});

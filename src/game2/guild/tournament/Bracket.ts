@@ -5,15 +5,15 @@ import type { Views } from '../../../core/registry.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { MapMapInfo, Replies, Requests } from '../../../schema/types.ts';
-import { BaseControl } from '../../../ui/BaseControl.ts';
 import { type BracketGuild, readBracket } from './guilds.ts';
+import { TournamentScreen } from './TournamentScreen.ts';
 
 const MSG = 33810;
 
 const tournament = () => getInstance2('GuildYanWuService');
 
 /** A knockout of the tournament in groups of eight, of which one shows. */
-export abstract class Bracket extends BaseControl {
+export abstract class Bracket extends TournamentScreen {
   readonly #type: number;
   readonly #state = playerData(() => ({
     /** The zone that it is of; 0: nothing has come. */
@@ -54,7 +54,7 @@ export abstract class Bracket extends BaseControl {
       }));
     }
     Message.send(MsgCMD.GUILDYANWU_MSG);
-    tournament().redChanged();
+    getInstance2('GuildYanWuJingCaiService').decide(resultMap.flatMap(({ value }) => readBracket(value)));
   }
 
   /** The guilds of the group that shows. */

@@ -14,10 +14,11 @@ import type {
   YanWuGuessingRecordInfo,
   YanWuGuessingSchoolInfo,
 } from '../../../schema/types.ts';
-import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
+import type { BracketGuild } from './guilds.ts';
+import { TournamentScreen } from './TournamentScreen.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -39,7 +40,7 @@ const CHAT = 33815;
 const tournament = () => getInstance2('GuildYanWuService');
 
 /** The match on which everybody may bet, the lines that run over it, and the player's bets. */
-export class GuildYanWuJingCaiService extends BaseControl {
+export class GuildYanWuJingCaiService extends TournamentScreen {
   readonly #gate = new SendGate();
   readonly #state = playerData(() => ({
     schoolList: [] as readonly YanWuGuessingSchoolInfo[],
@@ -65,9 +66,17 @@ export class GuildYanWuJingCaiService extends BaseControl {
     Object.assign(this.#state, { schoolList, win, supportMap, record, chatMsg });
     this.#changed();
   }
-  /** Bets on the next match are open. */
+  /** Bets on the next match are open. The player may have asked for it already, and have bet. */
   nextMatchCall({ schoolList }: Replies[1000345]): void {
+    const isKnown = schoolList.every(({ schoolId }, i) => schoolId === this.schools[i]?.schoolId);
+    if (isKnown && !this.winner) return;
     Object.assign(this.#state, { schoolList, win: 0, record: 0, supportMap: [] });
+    this.#changed();
+  }
+  /** These have won their matches. */
+  decide(winners: readonly BracketGuild[]): void {
+    const winner = this.schools.find(({ schoolId }) => winners.some(({ mpId }) => mpId === schoolId));
+    if (winner) this.#state.win = winner.schoolId;
     this.#changed();
   }
   supportCall({ supportMap }: Replies[1000349]): void {

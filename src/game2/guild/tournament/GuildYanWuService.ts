@@ -8,13 +8,12 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import { duty } from '../../../game/guild/hall/duty.ts';
-import { isMember } from '../../../game/guild/hall/membership.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/types.ts';
-import { BaseControl } from '../../../ui/BaseControl.ts';
 import { GuildTeams } from './GuildTeams.ts';
 import { type RankedGuild, readRanking } from './guilds.ts';
 import { isBetting, phaseAt, stageOf, state } from './schedule.ts';
+import { TournamentScreen } from './TournamentScreen.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -31,23 +30,28 @@ const SAIQUMSG = 33817;
 
 /** The feature that opens all of the tournament. */
 const FEATURE = 71;
+const FIRST_ZONE = 1;
+/** The names of the first five stages among those of the throne peak. */
+const ROUNDS = [0, 1, 2, 3, 4, 6] as const;
+const FINAL = 6;
 /** The members' `type` in the table of awards. */
 const awardOf = { leader: 1, deputy: 2, member: 3 } as const;
 
 export type RankAward = Row<'factionyanwuRankConfig'>;
 
 /** The sect tournament: its course and the ranking of each zone. */
-export class GuildYanWuService extends BaseControl {
+export class GuildYanWuService extends TournamentScreen {
   readonly teams = new GuildTeams();
+  #shownState = 0;
   readonly #state = playerData(() => ({
     startTime: undefined as number | undefined,
     endTime: undefined as number | undefined,
     /** How many guilds take part. */
     csNum: 0,
-    /** The zone of the player's guild, all that there are, and the one whose ranking or bracket shows. */
-    saiQu: 1,
+    /** The zone of each guild, all that there are, and the one whose ranking or bracket shows. */
+    transMap: [] as readonly MapStringInfo[],
     saiQuArr: [] as readonly number[],
-    selectSaiqu: 1,
+    selectSaiqu: FIRST_ZONE,
     /** The place of the player's guild in its zone; 0: none yet. */
     rank: 0,
     rankMap: [] as readonly RankedGuild[],
@@ -57,6 +61,14 @@ export class GuildYanWuService extends BaseControl {
     super('GuildYanWu', FEATURE);
     setFunByName('PublicGame2Fun', 'getGZBSBtnSkin', this);
     setFunByName('PublicGame2Fun', 'yanWuRed', this);
+    TimeUtil.addTimer(this);
+  }
+  /** Bets open and close by the clock. */
+  upDate(): void {
+    const now = this.getState();
+    if (now === this.#shownState) return;
+    this.#shownState = now;
+    this.redChanged();
   }
 
   // ---- what the server tells of the tournament
@@ -64,14 +76,13 @@ export class GuildYanWuService extends BaseControl {
   getMsgCall({ timeMap, rankMap, transMap, rank, number }: Replies[33801]): void {
     const timeOf = (key: string) => Number(timeMap.findLast((it) => it.key === key)?.value) || 0;
     const zones = transMap.map(({ value }) => Number(value));
-    const own = transMap.findLast(({ key }) => Number(key) === getInstance('UserDataModel').association);
     Object.assign(this.#state, {
       startTime: timeOf('1'),
       endTime: timeOf('2'),
       rank,
       csNum: number,
       saiQuArr: [...new Set([...this.#state.saiQuArr, ...zones])],
-      ...(own && { saiQu: Number(own.value) }),
+      transMap,
     });
     this.rankRefresh(rankMap);
   }
@@ -117,8 +128,7 @@ export class GuildYanWuService extends BaseControl {
     return stageOf(this.getState());
   }
   getScheduleNum(stage: number): string {
-    const rounds = ['', 1, 2, 3, 4, 6].map((it) => (it ? T.WZDFS_LAB10[Number(it)]! : ''));
-    return stage === 6 ? T.ZHENGBASAIJIEDUAN[11]! : (rounds[stage] ?? '');
+    return stage === FINAL ? T.ZHENGBASAIJIEDUAN[11]! : T.WZDFS_LAB10[ROUNDS[stage] ?? 0]!;
   }
   /** For the time box. */
   getTopTimeLab(): ShownPhase | undefined {
@@ -147,17 +157,19 @@ export class GuildYanWuService extends BaseControl {
   }
   /** The picture of its entrance in the city: it shows while there are matches. */
   getGZBSBtnSkin(): string {
-    return this.isCanOpen() && isMember() && this.stage ? 'MainCity/mianGuildZBSImg.png' : '';
+    return this.isCanOpen() && this.stage ? 'MainCity/mianGuildZBSImg.png' : '';
   }
   /** The player may bet, and has not. */
   yanWuRed(): boolean {
-    return this.isCanOpen() && isMember() && this.isBetting && !getInstance2('GuildYanWuJingCaiService').backed;
+    return this.isCanOpen() && this.isBetting && !getInstance2('GuildYanWuJingCaiService').backed;
   }
 
   // ---- zones and rankings
 
+  /** That of the player's guild. */
   get saiQu(): number {
-    return this.#state.saiQu;
+    const { association } = getInstance('UserDataModel');
+    return Number(this.#state.transMap.findLast(({ key }) => Number(key) === association)?.value ?? FIRST_ZONE);
   }
   get saiQuArr(): readonly number[] {
     return this.#state.saiQuArr;
@@ -173,7 +185,7 @@ export class GuildYanWuService extends BaseControl {
   }
   /** A screen that opens shows the player's own zone. */
   showOwnZone(): void {
-    this.#state.selectSaiqu = this.#state.saiQu;
+    this.#state.selectSaiqu = this.saiQu;
   }
   saiQuMsg(areaId: number): void {
     SocketControl.send(SAIQUMSG, { areaId }, this.saiQuMsgCall, this);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import {
   tournament as course,
   offeredIn,
@@ -48,9 +49,15 @@ test('a bet is taken once, brings a token, and stands among the records', async 
   await game.sees('恭喜获得');
   await game.closePopUp();
   await game.tap('x_rightBet').catch(() => {});
+  // The server tells everybody of the match only now.
+  await game.passTime(5 * SECOND);
   expect([game.asked(BET).length, game.holds(TOKEN) - tokens, tournament().yanWuRed()]).toEqual([1, 1, false]);
   const { winner, one } = offeredIn(game.player, startAt(game.player, game.player.now), 1);
-  await game.passTime(6 * MINUTE);
+  const isOver = startAt(game.player, game.player.now) + 23 * HOUR + 6 * MINUTE;
+  await game.passTime(isOver - game.player.now + SECOND);
+  expect(getInstance2('GuildYanWuJingCaiService').winner).toBe(winner);
+  await game.passTime(5 * SECOND);
+  expect([getInstance2('GuildYanWuJingCaiService').winner, tournament().yanWuRed()]).toEqual([0, true]);
   await game.tap('竞猜记录');
   await game.sees('三十二强赛首轮');
   expect(getInstance2('GuildYanWuJingCaiService').guessinglList[0]).toMatchObject({
@@ -58,6 +65,25 @@ test('a bet is taken once, brings a token, and stands among the records', async 
     backed: 1,
     winner: winner === one ? 1 : 2,
   });
+});
+
+test('the guild battle lies one tap away, and its season stays on the screen', async () => {
+  const game = await enterGame();
+  await game.open('GuildYanWuService');
+  await game.tap('x_btn');
+  await game.passTime(SECOND);
+  await game.view('GuildBattle');
+});
+
+test('whoever is removed from his guild is led out of the tournament', async () => {
+  const game = await enterGame();
+  for (const screen of ['GuildYanWuService', 'GuildYanWuJingCaiService', 'GuildYanWu64Service'] as const) {
+    await game.open(screen);
+  }
+  leaveGuild(game.player);
+  game.player.push(888982, {});
+  await game.view('MainCityUi');
+  expect(tournament().getGZBSBtnSkin()).toBe('');
 });
 
 test.each([

@@ -37,7 +37,8 @@ const RANKING = 33817;
 const OWN_ZONE = ZONES[0];
 const BEST = 8;
 const MOST_HIDDEN = 3;
-const SECOND = 1000;
+/** Players first see who has won the last match. */
+const NEXT_MATCH = 5000;
 
 const entry = (key: number, value: string | number) => ({ key: String(key), value: String(value) });
 
@@ -82,7 +83,7 @@ onTime(1000347, moments(finalEnds), (player, time) => ({
   resultMap: bracketAt(player, { zone: OWN_ZONE, isFinal: true, time, from: seatsBefore(stagesBy(player, time)) }),
   rankMap: rankMapAt(player, OWN_ZONE, time),
 }));
-onTime(1000345, moments(stageBegins, SECOND), (player, time) => ({ schoolList: schoolsAt(player, time) }));
+onTime(1000345, moments(stageBegins, NEXT_MATCH), (player, time) => ({ schoolList: schoolsAt(player, time) }));
 onTime(1000348, moments([0]), (player) => ({ number: tournament(player).guilds }));
 onTime(INFO, moments([0]), infoAt);
 onTime(1000351, moments([3 * DAY]), () => ({}));

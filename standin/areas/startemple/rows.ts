@@ -79,7 +79,7 @@ const floors = GUARDIANS.flatMap(([boss, index], t) =>
       firstId: 10 * id,
       heroIds: withGuards(index, i),
       lv: 40 + 4 * i,
-      power: 60_000 * 1.16 ** i * (1 + 0.1 * t),
+      power: 200_000 * 1.15 ** i * (1 + 0.1 * t),
       boss,
     });
     const row = {
@@ -114,7 +114,7 @@ const levels = BOSSES.flatMap(([boss, index], b) =>
       firstId: 10 * id,
       heroIds: withGuards(index, i),
       lv: 40 + 4 * i,
-      power: 50_000 * 1.22 ** i * (1 + 0.1 * b),
+      power: 280_000 * 1.35 ** i * (1 + 0.1 * b),
       boss,
     });
     group(

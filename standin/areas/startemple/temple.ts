@@ -240,7 +240,7 @@ answer(33885, ({ type, costType }, player) => {
   return { ...spent, costType, award: grant(player, draw(player, beaten.join('#'))) };
 });
 
-const RANKED = 20;
+const RANKED = 100;
 const scoreOf = (power: number, type: number): number =>
   Math.max(0, Math.round(Math.log2(power / 40_000) * 3) - type + 4);
 answer(33883, ({ type }, player) => {

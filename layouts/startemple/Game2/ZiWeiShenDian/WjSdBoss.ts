@@ -40,7 +40,7 @@ export default belowStars([
   roundSign('x_first', '首通奖励', 'present:red', { left: 20, top: 488, dot: 'x_firstRed' }),
   on(darkPlate({ left: 14, right: 14, bottom: 300, h: 112 }), [
     text('首领特点', { style: 'heading', tone: 'title', x: 20, y: 14 }),
-    label('x_traits', '每通过一重，攻击与生命都会提升；护卫倒下后，他会立即反击。', {
+    text('每通过一重，护卫都会更强；英雄的伤势会带入下一重。', {
       size: 18,
       lines: 2,
       x: 20,

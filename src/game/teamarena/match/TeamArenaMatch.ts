@@ -19,7 +19,7 @@ const AGAIN = 2;
 /** The two teams of the match that waits. */
 export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
   override initData(): void {
-    this.recvMsg();
+    this.#show();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TEAMARENA_AGAINP);
@@ -27,12 +27,14 @@ export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
     this.addMessage(MsgCMD.TEAMARENA_MSG);
   }
   override recvMsg(): void {
-    const pair = match().tempFightMyTeam;
     // A team mate may have fought it.
-    if (!pair) {
-      this.cost();
-      return;
-    }
+    if (match().tempFightMyTeam) this.#show();
+    else this.cost();
+  }
+
+  #show(): void {
+    const pair = match().tempFightMyTeam;
+    if (!pair) return;
     const { myTeam, enemyTeam } = pair;
     this.x_name1.text = myTeam.teamName;
     this.x_name2.text = enemyTeam.teamName;

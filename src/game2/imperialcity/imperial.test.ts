@@ -201,6 +201,26 @@ test('each chest is claimed once, and not before its place is taken', async () =
   expect(city().getHuangChengZbred()).toBe(false);
 });
 
+test('challenges come back at midnight, and a new week begins anew on an open screen', async () => {
+  const game = await atTheCity({ prepare: (player) => Object.assign(contest(player), { place: 1000 }) });
+  expect(city().gloryKing?.userId).toBe(game.player.userId);
+  city().selectCity(3);
+  await game.settle();
+  await game.tap('x_boxBtn3');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.tap('x_addBtn');
+  await game.tap('确定');
+  await game.settle();
+  const state = () => [city().standing.number, city().standing.treasureAward];
+  expect(state()).toEqual([6, '102#103']);
+  await game.passTime(DAY);
+  expect(state()).toEqual([5, '102#103']);
+  await game.passTime(4 * DAY);
+  expect(state()).toEqual([5, '102']);
+  expect(city().gloryKing?.userId).not.toBe(game.player.userId);
+});
+
 test('the defence hides a team when it is saved, also when nothing else has changed', async () => {
   const game = await atTheCity();
   await game.tap('x_dmblBtn');

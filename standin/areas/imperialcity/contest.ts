@@ -1,4 +1,6 @@
 /** The week's contest for the imperial city: who holds which place, the fights for them, and what they bring. */
+
+import { weekday } from '../../../src/core/calendar.ts';
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { KING, type Place } from '../../../src/game2/imperialcity/places.ts';
@@ -15,6 +17,7 @@ import {
   daily,
   grant,
   HOUR,
+  onTime,
   otherOf,
   type Player,
   part,
@@ -118,6 +121,8 @@ atLogin(1000100, (player) => ({
   borrow: cityTeams(player).borrow,
   teamNum: cityTeams(player).teamNum,
 }));
+// With the week, the player's own reign ends too.
+onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);
 answer(33840, ({ cityId }, player) => ({
   infoShwo: holdersOf(player, inCity(cityId)),
   standing: standingOf(player),

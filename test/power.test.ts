@@ -26,6 +26,8 @@ import { shownNodes } from './support/finder.ts';
 /** Of the veteran's heroes. All but the last are deployed. */
 const [NOVICE, STRONGEST, ASCENDING, MORTAL, IN_RESERVE] = [101, 102, 105, 205, 106];
 
+const LAUNCHED_MACHINE = 1;
+
 const heroes = () => getInstance('HeroService');
 const hero = (heroId: number) => heroes().getHeroDataById1(heroId)!;
 const playerPower = () => getInstance('PowerUtil').getPlayerPower();
@@ -34,6 +36,8 @@ const relic = () => getInstance('ArtifactService').getArtifactInfo(hero(NOVICE).
 const child = () => getInstance('ZiNvService').getZiNvById(1)!;
 const mount = () => getInstance('MountService').mountArr[0]!;
 const talisman = () => getInstance('TalismanService').talismanArr[0]!;
+const wornStar = (siteId: number) => getInstance2('HuanYuXingPanService').getXingChenEquipBySiteId(siteId)!;
+const spareStar = (siteId: number) => getInstance2('HuanYuXingPanService').getBattleArr({ siteId, type: 1 })[0]!;
 
 function step(heroId: number, kind: GrowthStep): void {
   heroes().clearSelectStuff();
@@ -89,6 +93,13 @@ const deeds: Record<string, () => unknown> = {
     const skins = getInstance('MountSkinService');
     skins.activate(skins.getSortSkinArr().find((it) => skins.getMountRed(it))!);
   },
+  totem: () => getInstance2('TotemService').heCheng(7),
+  'totem level': () => getInstance2('TotemService').upLv(1),
+  'totem star': () => getInstance2('TotemService').upStar(1),
+  'alchemy boost': () => {
+    getInstance2('TotemAmplifyService').kuaiSuXuanZe();
+    getInstance2('TotemAmplifyService').lianJinZengFu();
+  },
   affinity: () => {
     Object.assign(getInstance2('FavorabilityService'), {
       currHeroId: MORTAL,
@@ -97,6 +108,13 @@ const deeds: Record<string, () => unknown> = {
     }).zengSong();
   },
   support: () => getInstance2('HeroSupportService').upLv(),
+  'star map': () => getInstance2('HuanYuXingPanService').wear(4, spareStar(4).id),
+  'star map level': () => {
+    const feeding = getInstance2('ZwSdUpLvService');
+    feeding.chooseMany();
+    feeding.lvUp();
+  },
+  'star map piece': () => getInstance2('ZwSdEquipUpLvService').lvUp(wornStar(1)),
   realm: () => getInstance('LeadRealmService').realmBreak(),
   fashion: () => {
     const fashions = getInstance('FashionService');
@@ -105,6 +123,20 @@ const deeds: Record<string, () => unknown> = {
   title: () => {
     const titles = getInstance('LeadingTitleService');
     titles.titleInto(titles.getShow().find((it) => titles.getIdRed(it))!.id);
+  },
+  'machine parts': () => {
+    getInstance2('ApplianceService').setOpenAppId(LAUNCHED_MACHINE);
+    getInstance2('ApplianceService').oneClickWear();
+  },
+  garrison: () => {
+    const machines = getInstance2('ApplianceService');
+    machines.garrisonHero([...machines.getAppInfo()!.heroes.filter(Boolean), MORTAL]);
+  },
+  'machine core': () => getInstance2('ApplianceNucleusService').nucleusUpLv(),
+  'recycled parts': () => {
+    const recycling = getInstance2('ApplianceRecoverService');
+    recycling.handleAutoData();
+    recycling.equipRecover();
   },
   method: () => {
     const tree = getInstance('LeadingRoleService');

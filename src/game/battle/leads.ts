@@ -33,12 +33,19 @@ export interface OwnLead {
   talismanSkills: readonly number[];
 }
 
+/** That of the line-up's machine, while it is launched. */
+function machineSkills(fightType: number): number[] {
+  const machineId = getInstance('FightDmblService').getDressAppliance(fightType);
+  if (!getInstance('PublicGame2Fun').getAppBattleById(machineId)) return [];
+  return [Table.get('applianceConfig', machineId)?.skillId ?? 0];
+}
+
 export function ownLead(book: Rulebook, fightType: number): LeadSetup {
   const lead = getInstance('LeadActorService').getFightLead(fightType);
   const { atk, sp, talismanDamage: damage, talismanCrit: crit } = lead;
   const { talismanCritiDamage: critiDamage, talismanEffectHit: effectHit } = lead;
   // The rotation would never get past a skill that it lists twice.
-  const autofight = [...new Set(lead.talismanSkills)];
+  const autofight = [...new Set([...lead.talismanSkills, ...machineSkills(fightType)])];
   return withCard(lead.card, {
     data: attributeRecord({ atk, sp, damage, crit, critiDamage, effectHit }, { autofight }),
     publicSkill: book.rows('skillConfig', autofight),

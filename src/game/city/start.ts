@@ -12,7 +12,6 @@ addWay(15, () => openActivity(ActivityCMD.RECHARGE));
 addWay(22, () => goTo('offering'));
 addWay(31, () => goTo('lead'));
 addWay(50, () => openActivity(ActivityCMD.LEVEL_FUND));
-addWay(126, () => goTo('machines'));
 addWay(201, () => goTo('forge'));
 addWay(202, () => goTo('friends'));
 addWay(203, () => goTo('recruit'));

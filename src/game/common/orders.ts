@@ -61,6 +61,8 @@ export const OrderType = {
   directGift: 404,
   newSevenFund: 405,
   fashion: 406,
+  machinePass: 407,
+  totemPass: 408,
 } as const;
 export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 

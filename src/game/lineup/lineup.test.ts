@@ -168,16 +168,18 @@ test('a hero of an attack line-up cannot be converted, and the lowest key is nam
   await game.sees('该英雄在通天塔的进攻阵容中');
 });
 
+/** Of the veteran's machines. */
+const [LAUNCHED, NOT_LAUNCHED] = [1, 2];
+
 test('a machine goes into the main line-up, and out again when it is chosen once more', async () => {
   const game = await enterGame();
-  vi.spyOn(getInstance('PublicGame2Fun'), 'getAppBattleById').mockImplementation((id) => id === 7);
   const slot = getInstance('ApplianceBattleService');
-  for (const worn of [7, 0]) {
-    slot.appBattle(7, slot.typeConversion(HeroDmblCMD.MAOXIAN));
+  for (const worn of [LAUNCHED, 0]) {
+    slot.appBattle(LAUNCHED, slot.typeConversion(HeroDmblCMD.MAOXIAN));
     await game.settle();
     expect([slot.getDressAppliance(), getInstance('HeroDmblService').getDressAppliance()]).toEqual([worn, worn]);
   }
-  slot.changeDressAppliance({ dressAppliance: 8 });
+  slot.changeDressAppliance({ dressAppliance: NOT_LAUNCHED });
   expect(slot.getDressAppliance()).toBe(0);
 });
 

@@ -282,10 +282,10 @@ test('on the nightmare board each team keeps its own talismans and machine', asy
   await game.tap('佩戴');
   await game.tap('x_saveBtn');
   const machines = getInstance('ApplianceBattleService');
-  machines.appBattle(7, machines.typeConversion(HeroDmblCMD.TONGTIANTAEMENG), 2);
+  machines.appBattle(1, machines.typeConversion(HeroDmblCMD.TONGTIANTAEMENG), 2);
   await game.settle();
   const [one, two] = nightmare().teams;
-  expect(two).toMatchObject({ saveTalisman: expect.stringMatching(/^1:\d+:\d+$/), dressAppliance: 7 });
+  expect(two).toMatchObject({ saveTalisman: expect.stringMatching(/^1:\d+:\d+$/), dressAppliance: 1 });
   expect(one).toMatchObject({ saveTalisman: '', dressAppliance: MAIN_MACHINE });
 });
 

@@ -12,6 +12,5 @@ export const rows: Rows = {
     { id: 22, intro: '供奉' },
     { id: 31, intro: '主角' },
     { id: 50, intro: '基金' },
-    { id: 126, intro: '机关' },
   ],
 };

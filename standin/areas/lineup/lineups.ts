@@ -10,6 +10,7 @@ import {
 } from '../../../src/game/lineup/record.ts';
 import type { DeployInfo, Requests } from '../../../src/schema/types.ts';
 import { answer, atLogin, book, held, itemType, type Player, part, refuse, rowOf } from '../../area.ts';
+import { canFight } from '../machine/machines.ts';
 import { role } from '../player/role.ts';
 
 const SAVE_MAIN = 30602;
@@ -111,6 +112,7 @@ function keptByKey(player: Player, key: number): DeployInfo {
 
 answer(SET_MACHINE, (request, player) => {
   const { deployType, applianceId } = request;
+  if (applianceId && !canFight(player, applianceId)) refuse('机关尚未启动');
   const key = Object.values(HeroDmblCMD).find((it) => deployTypeOf(it) === deployType) ?? refuse('没有这个阵容');
   const deployModel = keptByModes.get(key)?.(player, request) ?? keptByKey(player, key);
   deployModel.dressAppliance = applianceId;

@@ -21,7 +21,7 @@ const soldFrom: readonly (readonly [lv: number, things: RegExp])[] = [
   [50, /^2502:5/],
   [52, /^(1603|260[34]):5/],
   [55, /^(2643|9000[23]):5/],
-  [65, /^1604:5/],
+  [65, /^(1604|2651):5/],
 ];
 const shelfLevel = ({ id, award }: { id: number; award: string }): number =>
   id <= FIRST_SHELF ? 0 : (soldFrom.find(([, things]) => things.test(award))?.[0] ?? 20);
@@ -107,6 +107,8 @@ const items = waresOf(
   ['8:5:1', '1:1:60', week, 5],
   ['18:5:2', '1:1:80', week, 5],
   ['19:5:5', '1:1:150', week, 6],
+  // For the core of the machines.
+  ['2651:5:10', '1:1:60', day, 5],
 ).map((row) => ({ ...row, isShow: 1, openLv: shelfLevel(row), day: 0 }));
 
 const arena = waresOf(

@@ -8,6 +8,7 @@ import { FEET, figureRig, figureSway } from './figureRig.ts';
 import type { Film } from './film.ts';
 import { greatSkill } from './greatSkills.ts';
 import { type ToneName, toneIn } from './light.ts';
+import { machine } from './machines.ts';
 import * as moments from './moments.ts';
 import { MOUNT_ACTIONS } from './mountActions.ts';
 import { HOOVES, MOUNT_SWAY, mountRig } from './mountRig.ts';
@@ -158,7 +159,8 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
     { rig: summon },
   ],
 
-  // Named after what they show: "gong_gold".
+  // Named after what they show: "ballista_wood", "gong_gold".
+  [/image\/machine\//, { rig: (pic, name) => thing((it) => machine(it, name.replace('_', ':')), 1)(pic, name) }],
   [
     /image\/relic\/|TalismanEffect\/|WeeksCard\/\w+_/,
     {
@@ -188,7 +190,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/Bounty\/xuanshangrenwu/, { show: inTone(moments.reveal, 'gold'), film: centred(636, 116, 1.5, 10) }],
   [/ZiWeiShenDian\/orange_star/, { show: inTone(moments.glitter, 'red'), film: centred(278, 214, 1.5) }],
   [/ZiWeiShenDian\/red_star/, { show: inTone(moments.glitter, 'gold'), film: centred(256, 238, 1.5) }],
-  [/image\/zwsd\//, { show: inTone(moments.glitter, 'violet'), film: centred(200, 216, 1.5) }],
+  [/image\/zwsd\/\d/, { show: inTone(moments.glitter, 'violet'), film: centred(200, 216, 1.5) }],
   [/Defense\/zhandouzhong/, { show: things.clash, film: centred(100, 100, 0.9) }],
   [/Adventure1\/chaunsongmen/, { show: inTone(moments.gate, 'violet'), film: centred(186, 188, 1) }],
   [

@@ -74,38 +74,23 @@ export const growth = {
   supportRedPoint: no(),
 
   // Machines
-  getAppNucleAtt: none<Attributes>(),
-  getAppNucleTalent: empty<number>(),
-  getApplianceReAtt: none<Attributes>(),
   addApplianceEquipNum: nothing<[partId: number, by: number]>(),
   addApplianceTips: nothing<[partId: number]>(),
   getAPEquipNumById: zero<[partId: number]>(),
-  getAllTalentAppl: empty<number>(),
+  /** Whether a line-up may have this machine: it is launched and has a skill. */
   getAppBattleById: no<[machineId: number]>(),
   getAppInfoAll: empty<Machine>(),
   /** Whether machines can join a line-up at all. */
   getAppUseBattle: no(),
-  getEquipInfoAPPL: none<object, [partId: number]>(),
-  /** The machines that garrison a hero. */
-  getHeroApplId: empty<Machine, [heroId: number]>(),
-  redHandlerAllAppl: no(),
   setAppBattleId: nothing<[machineId: number]>(),
-  buyOkHandlerByQX: nothing<[order: object]>(),
-  resetByQx: nothing(),
 
   // Totems
-  buyOkHandlerByTTZL: nothing<[order: object]>(),
   getExpByTTZL: zero(),
   /** `mode` 1 sets the experience, 2 adds to it. */
   setExpByTTZL: nothing<[value: number, mode: 1 | 2]>(),
-  getTotemAmplifyLv: zero(),
   addTotem: nothing<[id: number]>(),
-  getTotemAtt: none<{ attr: Attributes; talentIds: number[] }>(),
-  getTotemById: none<object, [id: number]>(),
   getTotemDebrisNumById: zero<[id: number]>(),
   getTotemNumById: zero<[id: number]>(),
-  getTotemRedAll: no(),
-  getTotemSuitAll: empty<object>(),
   openTotemDebrisTips: nothing<[id: number]>(),
   openTotemTips: nothing<[id: number]>(),
   /** An action counts: its kind from 1 to 25, how often, and its awards or tasks. */

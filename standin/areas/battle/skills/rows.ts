@@ -8,6 +8,7 @@ import { assassins, SIX_ARMS, sixArms } from './assassins.ts';
 import { beastSkills } from './beasts.ts';
 import { fighters } from './fighters.ts';
 import { healers } from './healers.ts';
+import { machineSkills } from './machines.ts';
 import type { Buff, SkillSketch, Step } from './notation.ts';
 import { supportSkills, talismanSkills } from './others.ts';
 import { relicSkills } from './relics.ts';
@@ -30,6 +31,7 @@ const sketches: Record<number, SkillSketch> = {
   ...supportSkills,
   ...relicSkills,
   ...beastSkills,
+  ...machineSkills,
 };
 
 const skillConfig: NonNullable<Rows['skillConfig']> = [];

@@ -1,0 +1,51 @@
+import type { EventId } from '../../core/Message.ts';
+import { Tools } from '../../ui/Tools.ts';
+import { onTap } from '../../ui/tools/onTap.ts';
+import { FntCMD } from '../../ui/widgets/FntCMD.ts';
+import { ApplianceNuComSelItemBaseItem } from '../cells.ts';
+import type { PartChoice } from './PartChoice.ts';
+import type { ApplianceEquipInfo } from './parts.ts';
+
+const ADD = 'PublicImage/img_big_add.png';
+
+/** A kind of spare parts of which the player chooses some. */
+export interface OfferedPart {
+  part: ApplianceEquipInfo;
+  choice: PartChoice;
+  /** Takes one more or one less. */
+  change(by: 1 | -1): void;
+  /** Says that the choice has changed. */
+  changed: EventId;
+}
+/** The place behind the last one leads to where more of them come from. */
+export interface MoreParts {
+  open(): void;
+}
+
+/** A tap takes one more of a part, the minus sign one less. */
+export class ChoiceCell extends ApplianceNuComSelItemBaseItem<OfferedPart | MoreParts> {
+  override dataChange(data: OfferedPart | MoreParts): void {
+    for (const glow of [...this.x_mcBox.children]) glow.destroy();
+    if ('open' in data) {
+      this.x_icon.skin = ADD;
+      this.x_fntBox.visible = this.x_sub.visible = false;
+      onTap(this.x_icon, data.open);
+      return;
+    }
+    const row = data.part.getConfig();
+    this.x_icon.skin = row?.icon ?? '';
+    this.x_fntBox.visible = true;
+    Tools.refreshDb(row?.quality ?? 0, this.x_mcBox);
+    onTap(this.x_icon, () => data.change(1));
+    onTap(this.x_sub, () => data.change(-1));
+    this.addMessage(data.changed);
+    this.recvMsg();
+  }
+  override recvMsg(): void {
+    if (!this.data || 'open' in this.data) return;
+    const { part, choice } = this.data;
+    const [chosen, spare] = [choice.countOf(part), Tools.digitalConversion(part.getMyNum(), true)];
+    this.x_sub.visible = chosen > 0;
+    this.x_fntRunTime.rushFntHBox(this.x_fntBox, chosen ? `${chosen}/${spare}` : spare, FntCMD.PROP_WHITE);
+  }
+}

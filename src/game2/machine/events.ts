@@ -1,0 +1,30 @@
+export const events = [
+  /** The server has sent the player's machines. */
+  'APPLIANCE_GETMSG',
+  /** Another machine is on the screen. */
+  'APPLIANCE_RUSH_SELECT',
+  /** Machines wear other parts. */
+  'APPLIANCE_EQUIP_RUSH',
+  /** A request to wear parts was answered. */
+  'APPLIANCEEQUIP_WEAR',
+  'APPLIANCE_HERO_RUSH',
+  'APPLIANCE_OPEN',
+  'APPLIANCE_SLIT_OPEN',
+  /** The player has more or fewer parts, or an award of the pass was claimed. */
+  'APPLIANCE_YCRED',
+  /** A finger lies on a talent or a skill; it was lifted. */
+  'APPLIANCE_CLICK_TALENT',
+  'APPLIANCE_UP_TALENT',
+  'APPLIANCENUCLEUSCLASSUP',
+  'APPLIANCENUCLEUSSKILLUP',
+  /** Other parts were chosen for a compound. */
+  'APPLIANCEHCRUSSLECTPANEL',
+  /** The choice is closed. */
+  'APPLIANCEHCRUSHCAILIAO',
+  'APPLIANCEHCSUCCESS',
+  /** Other parts are planned for recycling. */
+  'APPLIANCEEQUIPREPROPRUSH',
+  'APPLIANCEEQUIPRESUCCESS',
+  /** Recycling is over, and the bag has changed. */
+  'APPLIANCEEQUIPBACKRUSH',
+];

@@ -1,0 +1,71 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { PassBuy } from '../../../game/common/PassBuy.ts';
+import { moneyWords } from '../../../game/common/packs.ts';
+import { showPassPage } from '../../../game/common/passPage.ts';
+import { type ShownPassRow, showPassRow } from '../../../game/common/passRow.ts';
+import { ask } from '../../../game/common/Question.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { ApplianceMakesListBaseItem } from '../../cells.ts';
+import type { MakesRow } from './ApplianceMakesService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    ApplianceMakesUi: typeof ApplianceMakesUi;
+    ApplianceMakesBuy: typeof ApplianceMakesBuy;
+  }
+}
+
+const makes = () => getInstance2('ApplianceMakesService');
+
+class ApplianceMakesList extends ApplianceMakesListBaseItem<ShownPassRow<MakesRow>> {
+  override dataChange(shown: ShownPassRow<MakesRow>): void {
+    showPassRow(this.pass, shown);
+  }
+}
+
+export class ApplianceMakesBuy extends PassBuy {
+  constructor() {
+    super('Game2/ApplianceMakes/ApplianceMakesBuy', {
+      text: T.APPLIANCERECRUIT2,
+      now: makes().getAwardofBuyView(),
+      later: makes().pass.advancedAwards(),
+      price: moneyWords(makes().topUpId),
+      buy: () => makes().buy(),
+      closesOn: MsgCMD.WARMAKBUY_RSH,
+    });
+  }
+}
+registerView('ApplianceMakesBuy', ApplianceMakesBuy);
+
+/** The page of the machine pass. */
+export class ApplianceMakesUi extends sceneView('Game2/ApplianceMakes/ApplianceMakes') {
+  override init(): void {
+    onTap(this.x_resetBtn, () => ask({ text: T.APPLIANCE_PASS_RESET, yes: () => makes().resetByQx() }));
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TYWARMAK_MSG);
+    this.addMessage(MsgCMD.TYWARMAK_RSH);
+    makes().getMsg();
+  }
+  override recvMsg(): void {
+    const { pass, addPlan } = makes();
+    this.x_days.text = fillIn(T.APPLIANCE_PASS_NOW, [addPlan, pass.rules.rows().length]);
+    this.x_resetBox.visible = makes().mayReset();
+    if (this.page.list.nowDataIndex < 0) this.page.list.nowDataIndex = makes().goto();
+    showPassPage(this.page, {
+      pass,
+      rows: makes().getWarMakes(),
+      cell: ApplianceMakesList,
+      heading: T.APPLIANCE_PASS_DAYS,
+      titleOf: ({ day }) => fillIn(T.APPLIANCE_PASS_DAY, [day]),
+      award: makes().getAwardofBuyView(),
+      offer: () => getInstance('ViewControl').addSmallPanel(makeView('ApplianceMakesBuy')),
+    });
+  }
+}
+registerView('ApplianceMakesUi', ApplianceMakesUi);

@@ -1,0 +1,149 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { refreshRedDots } from '../../../game/hero/redDots.ts';
+import type { Replies, Row } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { PartChoice, partsText } from '../PartChoice.ts';
+import { type ApplianceEquipInfo, bestFirst, NO_STRENGTH, type Strength } from '../parts.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    ApplianceRecoverService: ApplianceRecoverService;
+  }
+}
+
+export type RecycleRow = Readonly<Row<'applianceRecycleConfig'>>;
+
+const RECYCLE = 34003;
+const TIP = { full: 309, nothingPlanned: 310, noneLeft: 311 } as const;
+
+/** The most parts for one request. */
+const MOST = 120;
+/** The first tap on the one-click button adds so many, the second twice as many, and so on. */
+const FIRST_STEP = 8;
+/** Parts of this quality and better are offered only when the player asks for them. */
+const HELD_BACK = 4;
+
+/** The level towards which the plan leads, and how far. */
+export interface Preview {
+  /** None at the top. */
+  next: RecycleRow | undefined;
+  /** Experience since the last level: now, after the plan, and at the next level. */
+  now: number;
+  soon: number;
+  full: number;
+}
+
+const rows = () => Table.getAll('applianceRecycleConfig');
+
+/** Spare parts are recycled for experience. Its levels strengthen every hero. */
+export class ApplianceRecoverService {
+  readonly plan = new PartChoice();
+  /** All that was ever gained. */
+  equipReExp = 0;
+  #holdsBack = true;
+  #step = 1;
+  /** Something was recycled since the pop-up has opened. */
+  #hasRecycled = false;
+
+  getMsgCall(exp: number): void {
+    this.equipReExp = exp;
+  }
+
+  // ---- levels
+
+  getConfigByExp(exp: number): RecycleRow | undefined {
+    return rows().findLast((row) => row.exp <= exp) ?? rows()[0];
+  }
+  getNowConfig(): RecycleRow | undefined {
+    return this.getConfigByExp(this.equipReExp);
+  }
+  getEquipReLv(): number {
+    return this.getNowConfig()?.lv ?? 0;
+  }
+  /** What every hero gets. */
+  getApplianceReAtt(): Strength {
+    return this.getNowConfig() ?? NO_STRENGTH;
+  }
+  getNextConfig(): Preview {
+    const gain = this.plan.parts.reduce((sum, [part, count]) => sum + count * (part.getConfig()?.exp ?? 0), 0);
+    const after = this.equipReExp + gain;
+    const next = rows().find((row) => row.exp > after);
+    // At the top the last step stays full.
+    const to = next ?? rows().at(-1);
+    const from = rows().findLast((row) => to && row.exp < to.exp)?.exp ?? 0;
+    const full = (to?.exp ?? 0) - from;
+    const within = (exp: number) => Math.max(0, Math.min(exp - from, full));
+    return { next, now: within(this.equipReExp), soon: within(after), full };
+  }
+
+  // ---- the plan
+
+  getLimitQuality(): boolean {
+    return this.#holdsBack;
+  }
+  setLimitQuality(): void {
+    this.#holdsBack = !this.#holdsBack;
+    this.removePlanReData();
+  }
+  /** The least valuable first. */
+  getReList(): ApplianceEquipInfo[] {
+    return getInstance2('ApplianceService')
+      .stock.spare.filter((part) => !this.#holdsBack || part.getQuailty() < HELD_BACK)
+      .sort((a, b) => bestFirst(b, a));
+  }
+  setPlanReData(part: ApplianceEquipInfo, by: number): void {
+    if (by > 0 && this.plan.total >= MOST) TipsControl.showById(TIP.full);
+    else {
+      this.plan.change(part, by);
+      Message.send(MsgCMD.APPLIANCEEQUIPREPROPRUSH);
+    }
+  }
+  handleAutoData(): void {
+    const parts = this.getReList();
+    const room = Math.min(this.#step * FIRST_STEP, MOST - this.plan.total);
+    if (room <= 0) TipsControl.showById(TIP.full);
+    else if (parts.length) {
+      this.#step++;
+      if (!this.plan.fill(parts, room)) TipsControl.showById(TIP.noneLeft);
+      Message.send(MsgCMD.APPLIANCEEQUIPREPROPRUSH);
+    }
+  }
+  removePlanReData(isClosing = false): void {
+    this.plan.clear();
+    this.#step = 1;
+    if (!isClosing || !this.#hasRecycled) return;
+    this.#hasRecycled = false;
+    Message.send(MsgCMD.APPLIANCEEQUIPBACKRUSH);
+  }
+
+  // ---- recycling
+
+  equipRecover(): void {
+    const recycleMsg = partsText(this.plan.parts);
+    if (!recycleMsg) {
+      TipsControl.showById(TIP.nothingPlanned);
+      return;
+    }
+    this.removePlanReData();
+    Message.send(MsgCMD.APPLIANCEEQUIPREPROPRUSH);
+    SocketControl.send(RECYCLE, { recycleMsg }, this.equipReCall, this);
+  }
+  equipReCall({ cost, applianceRecycleExp }: Replies[typeof RECYCLE]): void {
+    const oldLv = this.getEquipReLv();
+    this.#hasRecycled = true;
+    MaterilDataManager.sub(cost, USEIngotMsg.APPLIANCEEQUIPREMOVESUB);
+    this.getMsgCall(applianceRecycleExp);
+    Message.send(MsgCMD.APPLIANCEEQUIPRESUCCESS);
+    getInstance('PowerUtil').refreshPower();
+    refreshRedDots();
+    const nowLv = this.getEquipReLv();
+    if (nowLv !== oldLv) getInstance('ViewControl').addSmallPanel(makeView('ApplianceNuReLvPanel', { oldLv, nowLv }));
+  }
+}
+register('ApplianceRecoverService', ApplianceRecoverService);

@@ -1,0 +1,88 @@
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+import { answer, onTime, type Pictures, type Player, part, type Rows, refuse, rowOf } from '../../area.ts';
+import { builtIn, pagePictures } from '../activity/listing.ts';
+import { claimPassRow, marksAsTexts, noMarks, type PassMarks } from '../common/pass.ts';
+import { OrderType, sell } from '../recharge/orders.ts';
+
+const DAYS = 14;
+const PRICE = 98;
+/** The veteran is in the middle of a cycle. */
+const [VETERANS_DAY, CLAIMED] = [6, [1, 2, 3]];
+
+builtIn([ActivityCMD.APPLIANCE_MAKES]);
+export const pictures: Pictures = pagePictures('ApplianceMakes/page', 'ApplianceMakes/pageTitle.png', {
+  name: '机关战令',
+  word: '机关',
+  sign: 'gears:gold',
+});
+
+const awards = [
+  ['2:1:30000', '1:1:100#1604:5:1'],
+  ['2651:5:3', '2651:5:10'],
+  ['1604:5:1', '7:43:1#2:1:100000'],
+  ['1:1:50', '1:1:200#2651:5:8'],
+] as const;
+
+export const rows: Rows = {
+  activityWarmakesQxConfig: Array.from({ length: DAYS }, (_, i) => {
+    const [award, superAward] = awards[i % awards.length]!;
+    return { id: i + 1, day: i + 1, award, superAward };
+  }),
+  gameConfig: [{ name: 'warmakes_qx_topup', value: String(PRICE) }],
+};
+
+interface Cycle {
+  /** The server's day on which it began. */
+  since: number;
+  marks: PassMarks;
+  isBought: boolean;
+}
+const cycle = (since: number): Cycle => ({ since, marks: noMarks(), isBought: false });
+const kept = part(
+  'machinePass',
+  (player): Cycle =>
+    player.isVeteran
+      ? { ...cycle(player.serverDay - VETERANS_DAY + 1), marks: { common: [...CLAIMED], advanced: [] } }
+      : cycle(player.serverDay),
+);
+
+/** After its last day another one begins. */
+function current(player: Player): Cycle {
+  const state = kept(player);
+  const past = Math.floor((player.serverDay - state.since) / DAYS);
+  if (past > 0) Object.assign(state, cycle(state.since + past * DAYS));
+  return state;
+}
+function shown(player: Player) {
+  const { since, marks, isBought } = current(player);
+  return { ...marksAsTexts(marks), isHave: isBought, addPlan: player.serverDay - since + 1 };
+}
+
+answer(200553, (_, player) => ({ ...shown(player), isReset: false }));
+answer(200554, ({ awardId }, player) => {
+  const row = rowOf('activityWarmakesQxConfig', awardId) ?? refuse('奖励不存在');
+  const { marks, isBought } = current(player);
+  const award = claimPassRow(player, marks, row, { isReached: row.day <= shown(player).addPlan, isBought });
+  return { ...shown(player), award };
+});
+answer(200555, (_, player) => {
+  if (current(player).marks.common.length < DAYS) refuse('奖励尚未全部领取');
+  Object.assign(kept(player), cycle(player.serverDay));
+  return shown(player);
+});
+onTime(
+  1000374,
+  (day) => [day],
+  (player) => {
+    const { addPlan } = shown(player);
+    return { addPlan: addPlan === 1 ? addPlan : 0 };
+  },
+);
+
+sell(OrderType.machinePass, (_, player) => ({
+  topUpId: current(player).isBought ? refuse('已经购买') : PRICE,
+  award: '',
+  sold: () => {
+    current(player).isBought = true;
+  },
+}));

@@ -25,6 +25,10 @@ export default tour({ time: START + 2.5 * HOUR, has: '55:1:500' }, async (touris
   await tourist.sees('当前排名');
   await tourist.picture('rankAwards');
   await tourist.closePopUp();
+  await tourist.tap('x_shopBtn');
+  await tourist.sees('仙域商店');
+  await tourist.picture('shop');
+  await tourist.back();
   await tourist.tap('tabTeamZBpaiHangService');
   await tourist.tap('星耀组');
   await tourist.picture('ranking');

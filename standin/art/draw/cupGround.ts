@@ -52,7 +52,7 @@ export function cupGround(w: number, h: number): string {
       rect(0, 560, w, h - 560, deep!) +
       seats(pic, stone!, shade!) +
       oval(MIDDLE, RING + 14, 236, 88, dark(deep!, 0.35)) +
-      oval(MIDDLE, RING, 236, 88, pic.lin({ 0: stone!, 1: shade! })) +
+      oval(MIDDLE, RING, 236, 88, pic.lin({ 0: shade!, 1: mix(shade!, C.azure4, 0.5) })) +
       ovalLine(MIDDLE, RING, 208, 74, C.gold3, 4, 0.7) +
       ovalLine(MIDDLE, RING, 70, 24, C.gold3, 3, 0.5) +
       mast(pic, 44) +

@@ -11,16 +11,16 @@ afterEach(() => {
   instanceArr.delete('PublicGame2Fun');
 });
 
-const totems = { level: 4, getTotemAmplifyLv: () => 0, getTotemNumById: () => 0 };
-totems.getTotemAmplifyLv = function (this: typeof totems) {
-  return this.level;
+const totems = { owned: 4, getTotemNumById: (_id: number) => 0 };
+totems.getTotemNumById = function (this: typeof totems) {
+  return this.owned;
 };
 
 test('a locked feature answers until its service is there, and again when that has gone', () => {
   const facade = getInstance('PublicGame2Fun');
-  const answers = () => [facade.isMaidRun(), facade.getTotemAmplifyLv(), facade.getTxbwInheritHp(7, 0, 55)];
+  const answers = () => [facade.isMaidRun(), facade.getTotemNumById(1), facade.getTxbwInheritHp(7, 0, 55)];
   expect(answers()).toEqual([false, 0, 55]);
-  setFunByName('PublicGame2Fun', 'getTotemAmplifyLv', totems);
+  setFunByName('PublicGame2Fun', 'getTotemNumById', totems);
   expect(answers()).toEqual([false, 4, 55]);
   facade.forget(totems);
   expect(answers()).toEqual([false, 0, 55]);

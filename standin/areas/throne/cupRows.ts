@@ -1,12 +1,14 @@
 /** Tasks, awards, goods and pictures of the team cup. */
 import type { Pictures, Rows } from '../../area.ts';
-import { way } from '../offers/ways.ts';
 import { limitKind, shopCounter, waresOf } from '../shop/counter.ts';
 
 const { none, week, month } = limitKind;
 
 /** What the tasks count. */
 export const CUP_TASK = { chat: 87, bet: 88, right: 89 } as const;
+
+/** To the team cup, from what it gives. */
+const WAY = 7500;
 
 const TASKS = [
   ['参与组队争霸竞猜 {0} 次', CUP_TASK.bet, [1, 3, 5]],
@@ -59,6 +61,17 @@ export const rows: Rows = {
       };
     }),
   ),
+  gainWayConfig: [
+    {
+      id: WAY,
+      text: '组队争霸',
+      skipId: WAY,
+      icon: 'image/gainWay/event.png',
+      recommend: 1,
+      showAward: '0',
+      systemOpenId: 75,
+    },
+  ],
   currencyConfig: [
     {
       currencyId: 55,
@@ -66,7 +79,7 @@ export const rows: Rows = {
       name: '仙域令',
       quality: 5,
       intro: '组队争霸的奖励，可在仙域商店中使用。',
-      source: String(way.contests),
+      source: String(WAY),
       icon: 'image/PropIcon/currency55.png',
       showMsg: 1,
     },

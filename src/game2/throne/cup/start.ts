@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { enterContest, openFromHub } from '../../../game/arena/hub/contests.ts';
+import { addWay } from '../../../game/bag/pack/ways.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { enterFightType } from '../../../game/battle/fightTypes.ts';
 import { leadTo } from '../../../game/city/places.ts';
@@ -49,6 +50,8 @@ enterContest('teamChampionship', {
 });
 // The button in the city shows while the player may bet.
 leadTo('teamChampionship', () => openFromHub('TeamZBjingCaiService'), hasRed);
+
+addWay(7500, open);
 
 offerLineup(cupLineup);
 offerTalismanSave(CUP_LINEUP, {

@@ -61,7 +61,7 @@ export default {
         picture('ThronePeak/versus.png', { kind: 'sign', sign: 'crossed-swords:gold', x: 312, y: 150, w: 56 }),
         supportBar({ x: 84, y: 412 }),
       ],
-      { x: 20, top: 350, w: 680, h: 462, ground: 'scenery' },
+      { x: 20, centerY: -59, w: 680, h: 462, ground: 'scenery' },
     ),
     on(darkPlate({ centerX: 0, top: 240, w: 520, h: 84 }), [
       label('x_lab1', '竞猜暂未开启', { style: 'heading', tone: 'title', align: 'center', top: 14 }),
@@ -96,7 +96,7 @@ export default {
         (as, i) => label(as, '', { size: 22, bold: true, x: 720, y: 20 * i, outside: 'it comes in from the right' }),
         0,
       ),
-      { x: 0, top: 330, w: 720, h: 430, ground: 'scenery' },
+      { x: 0, centerY: -95, w: 720, h: 430, ground: 'scenery' },
     ),
   ]),
   shown: 'panel',

@@ -38,7 +38,7 @@ export class ZiWeiShenDianWin extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenD
     const isFloor = 'score' in result;
     celebrate(this, this.x_paper, { x: 360, y: this.x_mcBox0.y + this.x_mcBox0.height / 2 });
     addDb(VICTORY, this);
-    this.x_name.text = isFloor ? result.name : titleOf(fightType);
+    this.x_name.text = isFloor ? result.name : T.ZWSD_BOSS_FIGHT;
     this.x_graded.visible = isFloor && result.score > 0;
     if (isFloor && result.score) this.x_grade.skin = gradePicture(result.score);
     this.x_rounds.text = isFloor ? fillIn(T.ZWSD_ROUNDS, [result.fightBout]) : fillIn(T.ZWSD_LEVEL, [result.skillNum]);

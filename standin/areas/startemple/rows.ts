@@ -140,7 +140,11 @@ const levels = BOSSES.flatMap(([boss, index], b) =>
 const firsts = [
   ...floors.filter((_, i) => i % 2 === 0).map(({ row: { id, type } }) => ({ systemType: 1, type, checkpointId: id })),
   ...levels.filter((_, i) => i % 3 === 0).map(({ row: { id, type } }) => ({ systemType: 2, type, checkpointId: id })),
-].map((it, i) => ({ id: i + 1, ...it, award: joined([`1:1:${30 + 5 * (it.checkpointId % 100)}`, pills(20)]) }));
+].map((it, i) => ({
+  id: i + 1,
+  ...it,
+  award: joined([`1:1:${30 + 5 * (it.checkpointId % 100)}`, pills(20), `${TICKET}:5:1`]),
+}));
 
 const blessings = [
   [3, '全体英雄生命提升 3%', 'lotus:pink'],
@@ -187,7 +191,7 @@ export const rows: Rows = {
       type: 1,
       award: '0',
       cost: '0',
-      source: '5',
+      source: String(TO_TEMPLE),
     },
   ],
   gainWayConfig: [

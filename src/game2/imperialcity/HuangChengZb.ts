@@ -30,7 +30,7 @@ const GREETING_DELAY = 500;
 const HALL_BAR = 72;
 /** The cities stand in two rows, of which three columns are in sight. */
 const ROWS = 2;
-const CITY_STEP = 146;
+const CITY_STEP = 154;
 const PAGE = 3 * CITY_STEP;
 const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];

@@ -104,6 +104,8 @@ test('challenges run out, and are bought up to the limit', async () => {
   await game.tap('x_fightBtn3');
   await game.sees('挑战次数不足');
   expect(game.asked(TEAMS)).toEqual([]);
+  city().change({ number: 1 });
+  expect(city().fights.isCanChallenge(placeById(12)!)).toBe(true);
   city().change({ number });
   for (let i = 0; i < 5; i++) {
     await game.tap('x_addBtn');

@@ -72,8 +72,8 @@ atFirst((player) => {
 const placeOf = (placeId: number): Place =>
   rowsOf('hczbSuitConfig').find(({ suitId }) => suitId === placeId) ?? refuse('没有这处关隘');
 
-/** From the middle of the crowd in the first city to its best in the last. */
-const rivalAt = (id: number): number => 35 - Math.floor((id * 34) / 48);
+/** From the middle of the crowd in the first city to its best in the last, each once. */
+const rivalAt = (id: number): number => 33 - id + Math.floor(id / 3);
 /** Another player, the higher the stronger; one of three places is left to its guards. */
 function holderOf(player: Player, { suitId, id }: Place) {
   if (contest(player).place === suitId || contest(player).taken.includes(suitId)) return undefined;

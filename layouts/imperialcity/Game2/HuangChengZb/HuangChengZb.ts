@@ -80,12 +80,12 @@ const FEET = 212;
 const PLACES = { bottom: 202, h: FEET + 14 + CARD.h } as const;
 
 /** Two rows, which the player moves sideways. */
-const STRIP = { w: 434, h: 112 } as const;
+const STRIP = { w: 450, h: 120 } as const;
 const arrow = (as: string, place: object): Part =>
   image(as, 'PublicImage/img_arrow.png', { kind: 'arrow', w: 36, touch: true, area: [80, 100], ...place });
 const cities = group(
   [
-    flatList('x_cities', { cell: 'Game2/HuangChengZb/HuangChengZbItem', rows: 2, gap: 4, x: 60, y: 0, ...STRIP }),
+    flatList('x_cities', { cell: 'Game2/HuangChengZb/HuangChengZbItem', rows: 2, gap: 12, x: 60, y: 0, ...STRIP }),
     arrow('x_left', { x: 6, centerY: 0, mirrored: true }),
     arrow('x_right', { right: 6, centerY: 0 }),
   ],

@@ -1,6 +1,6 @@
 /** All that a file below `areas/` needs of the stand-in. README.md shows how it is used. */
 export { itemType } from '../src/game/bag/items/itemType.ts';
-export { answer, atFirst, atLogin, inLogin, onTime, refuse, service } from './server/areas.ts';
+export { answer, atFirst, atLogin, inLogin, onTime, refuse, service, watch } from './server/areas.ts';
 export { book } from './server/books.ts';
 export { DAY, HOUR, MINUTE, startOfDay } from './server/clock.ts';
 export { crowd, entrants, guilds, type Other, ofCrowd, otherOf } from './server/crowd.ts';

@@ -76,6 +76,8 @@ const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOS
   [`${MENU} 子女`, 'ZiNvUi'],
   [`${MENU} 战魂`, 'SoulView'],
   [`${MENU} 机关`, CLOSED],
+  [`${MENU} 图腾`, 'TotemUi'],
+  [`${MENU} 图腾 x_passBtn`, 'TTZL'],
   [`${MENU} 图鉴`, 'AtlasUi'],
   [`${MENU} 图鉴 云中君`, 'AtlasDetails'],
   [`${MENU} 图鉴 tabAtlasSkinControl 落日熔金`, 'AtlasSkinDetails'],

@@ -30,6 +30,17 @@ export function answer<Command extends number, Given extends Reply<Command>>(
   enter(answers, command, reply);
 }
 
+type Watcher = (request: never, player: Player) => (reply: never) => void;
+export const watchers = new Map<number, Watcher>();
+
+/** Sees what another area answers. It is called before, and what it returns afterwards, unless the player was refused. */
+export function watch<Command extends number>(
+  command: Command,
+  watcher: (request: Request<Command>, player: Player) => (reply: Reply<Command>) => void,
+): void {
+  enter(watchers, command, watcher as Watcher);
+}
+
 /** A push with a share of the player's state; goes out after every login. Those that others build on go `early`. */
 export function atLogin<Command extends number, Given extends Reply<Command>>(
   command: Command,

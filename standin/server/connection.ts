@@ -2,7 +2,7 @@
 import { encodeFrame, type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { readRequest, writeRecord } from '../../tools/schema/server.ts';
-import { answers, loginPushes, Refusal, refuse } from './areas.ts';
+import { answers, loginPushes, Refusal, refuse, watchers } from './areas.ts';
 import type { Player } from './players.ts';
 import { duePushes } from './schedule.ts';
 import type { World } from './world.ts';
@@ -119,7 +119,10 @@ export class Connection {
     if (!this.world.troubles.request(this, command)) return;
     const answer = answers.get(command);
     if (!answer && !WITHOUT_REPLY.has(command)) this.world.fault(`Command ${command}`, 'no area answers it');
-    const reply = answer?.(read(command, body), this.player) ?? {};
+    const request = (answer ? read(command, body) : {}) as never;
+    const answered = watchers.get(command)?.(request, this.player);
+    const reply = answer?.(request, this.player) ?? {};
+    answered?.(reply as never);
     if (!WITHOUT_REPLY.has(command)) this.send(command, 'reply', write(`S${command}`, reply));
   }
 

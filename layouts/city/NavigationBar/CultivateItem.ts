@@ -8,6 +8,7 @@ const signs = {
   children: 'baby-face:pink',
   warSouls: 'spiked-dragon-head:red',
   machines: 'gears:steel',
+  totems: 'totem-head:wood',
   codex: 'open-book:paper',
 };
 const pictures = Object.entries(signs).map(([name, sign]) => [
@@ -16,19 +17,19 @@ const pictures = Object.entries(signs).map(([name, sign]) => [
 ]);
 
 export default cell(
-  88,
+  84,
   100,
   [
     iconButton('x_icon', 'NavigationBar/cultivate_mounts.png', {
       kind: 'activityIcon',
       sign: signs.mounts,
-      x: 6,
+      x: 4,
       y: 0,
       w: 76,
       also: Object.fromEntries(pictures),
     }),
     label('x_name', '坐骑', { size: 18, bold: true, align: 'center', left: 0, right: 0, y: 76 }),
-    dot('x_red', { x: 62, y: 0 }),
+    dot('x_red', { x: 58, y: 0 }),
   ],
   'scenery',
 );

@@ -312,10 +312,10 @@ const cultivation = [
   list('x_cultivateList', {
     cell: 'NavigationBar/CultivateItem',
     rows: 1,
-    gap: 10,
-    x: 20,
+    gap: 2,
+    x: 17,
     bottom: 110,
-    w: 680,
+    w: 686,
     h: 100,
     hidden: true,
   }),

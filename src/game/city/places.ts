@@ -1,6 +1,7 @@
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
+import { SelfOpenId } from './SelfOpenId.ts';
 
 /** Route of the bag that leads to where ingots are sold. */
 export const TO_INGOTS = 15;
@@ -50,6 +51,7 @@ export const places = {
   children: 45,
   warSouls: 52,
   machines: 76,
+  totems: SelfOpenId.TTZL,
   codex: 65,
   godOfWar: 46,
 } as const;

@@ -27,6 +27,7 @@ export const texts = {
   CULTIVATE_CHILDREN: '子女',
   CULTIVATE_SOULS: '战魂',
   CULTIVATE_MACHINES: '机关',
+  CULTIVATE_TOTEMS: '图腾',
   CULTIVATE_CODEX: '图鉴',
 
   CHAT_WORLD: '世界',

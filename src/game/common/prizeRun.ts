@@ -48,6 +48,11 @@ export class PrizeRun {
     return this.#isRunning;
   }
 
+  /** The place from 0 on to which its next step leads. */
+  get next(): number {
+    return this.#next;
+  }
+
   /** Goes on from place to place for ever, without haste. */
   idle(): void {
     TweenManager.removeByTarget(this.#frame);

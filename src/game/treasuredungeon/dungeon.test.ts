@@ -177,7 +177,10 @@ describe('elixirs and runes', () => {
     dungeon().finds.heal(hero);
     await game.settle();
     expect(game.asked(USE)).toHaveLength(requests);
-    if (requests) expect([dungeon().party.hpOf(hero), dungeon().round.yaoNum]).toEqual([hero.hp, 1]);
+    if (!requests) return;
+    // Hit points travel with two decimals.
+    expect(dungeon().party.hpOf(hero)).toBeCloseTo(hero.hp, 1);
+    expect(dungeon().round.yaoNum).toBe(1);
   });
 
   test('a rune beats the chosen guard, also while the last fight was for another one', async () => {

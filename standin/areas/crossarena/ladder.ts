@@ -34,12 +34,16 @@ import { mainTalismans, saveTalismans } from '../lead/actor.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { cardOf } from '../social/friends.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
+import { totemPassExp } from '../totem/pass.ts';
 import { LAST_RANK } from './ladderRows.ts';
 
 const MAIN = 1100111;
 const FIRST_RANK = 30;
 const KEPT_RECORDS = 20;
-const AWARD = { won: '12:1:30#2:1:15000', lost: '12:1:10#2:1:5000' };
+const AWARD = {
+  won: `12:1:30#2:1:15000#${totemPassExp(20)}`,
+  lost: `12:1:10#2:1:5000#${totemPassExp(10)}`,
+};
 
 interface Fought {
   time: number;

@@ -7,7 +7,7 @@ import { attributesOf, fighterOf, powerOfAttributes } from './others.ts';
 import { findHero, type OwnedHero } from './roster.ts';
 
 /** Only the client counts all that adds to a hero, and it reports none of it. These shares of a bare hero come near. */
-const SHARE = { veteran: 1.35, piece: 0.15 };
+const SHARE = { veteran: 1.5, piece: 0.15 };
 
 function strengthOf({ isVeteran }: Player, hero: OwnedHero): number {
   const pieces = equipSlots.filter((slot) => hero[slot]).length;

@@ -12,6 +12,7 @@ const names = {
   children: 'CULTIVATE_CHILDREN',
   warSouls: 'CULTIVATE_SOULS',
   machines: 'CULTIVATE_MACHINES',
+  totems: 'CULTIVATE_TOTEMS',
   codex: 'CULTIVATE_CODEX',
 } as const satisfies Record<Entry, string>;
 

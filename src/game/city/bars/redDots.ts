@@ -45,4 +45,13 @@ export const redDots = {
 } satisfies Record<string, Ask>;
 
 /** The places of the cultivation menu, in their order. */
-export const cultivation = ['mounts', 'talismans', 'relics', 'children', 'warSouls', 'machines', 'codex'] as const;
+export const cultivation = [
+  'mounts',
+  'talismans',
+  'relics',
+  'children',
+  'warSouls',
+  'machines',
+  'totems',
+  'codex',
+] as const;

@@ -33,6 +33,9 @@ const prices = {
   child: { item: ['zinv_recruit_cost'], ingots: ['zinv_recruit_cost_1', 'zinv_recruit_cost_10'] },
   warSoul: { item: ['soul_recruit_cost'] },
   appliance: { item: ['appliance_recruit_cost_prop'], ingots: ['appliance_recruit_cost'] },
+  // Ours: the settings of the totems' prices.
+  lowTotem: { item: ['totem_recruit_low_cost'] },
+  highTotem: { item: ['totem_recruit_high_cost'], ingots: ['totem_recruit_high_price', 'totem_recruit_high_ten_price'] },
 } as const satisfies Record<string, Price>;
 export type DrawName = keyof typeof prices;
 

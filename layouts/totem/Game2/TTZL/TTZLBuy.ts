@@ -1,0 +1,3 @@
+import { passBuy } from '../../../shared/pass.ts';
+
+export default passBuy();

@@ -1,0 +1,40 @@
+/** Attributes as the screens of the totems list them. */
+import { getInstance } from '../../core/registry.ts';
+import { type Bonus, mainKeys } from '../../game/hero/power/attributes.ts';
+import type { AttributeEntry } from '../../game/player/frames/AttributeService.ts';
+
+/** What a line shows: one value, or the values before and after a star. */
+export const shownAs = { value: 1, change: 2 } as const;
+type ShownAs = (typeof shownAs)[keyof typeof shownAs];
+
+export interface TotemAttribute extends Pick<AttributeEntry, 'id' | 'icon' | 'name' | 'val' | 'bfh'> {
+  type: ShownAs;
+}
+
+/** Added to the number of an attribute, for what raises it by percent. */
+const PERCENT = 100;
+
+/** The attributes of any row, without those that are 0: first the numbers, then the percentages. */
+export function getAttInfo(row: Bonus | null | undefined, type: ShownAs = shownAs.value): TotemAttribute[] {
+  const entriesOf = (bonus: Bonus) =>
+    getInstance('AttributeService')
+      .getShowArrByConfig(bonus)
+      .map(({ id, icon, name, val, bfh }) => ({ id, icon, name, val, bfh, type }));
+  if (!row) return [];
+  const percentages = mainKeys.flatMap((key) =>
+    entriesOf({ [key]: row[`${key}Percent`] ?? 0 }).map((entry) => ({ ...entry, id: entry.id + PERCENT, bfh: '%' })),
+  );
+  return [...entriesOf(row), ...percentages];
+}
+
+/** Adds the second list into the first. */
+export function getAttHe(sum: TotemAttribute[], added: readonly TotemAttribute[]): void {
+  for (const entry of added) {
+    const same = sum.find(({ id }) => id === entry.id);
+    if (same) same.val += entry.val;
+    else sum.push({ ...entry });
+  }
+}
+
+export const wordsOf = ({ name, val, bfh }: Pick<TotemAttribute, 'name' | 'val' | 'bfh'>): string =>
+  `${name}:${Number(val.toFixed(2))}${bfh}`;

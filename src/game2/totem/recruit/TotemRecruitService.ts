@@ -1,0 +1,124 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
+import { payDraw } from '../../../game/recruit/draw/pay.ts';
+import { batchOf, type DrawName, isDue, type Means } from '../../../game/recruit/draw/prices.ts';
+import type { Replies, Requests, SoulPrizeInfo } from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { type Pool, pool } from './pools.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    TotemRecruitService: TotemRecruitService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    /** What a draw has won. */
+    TOTEMRECRUIT_RECR: string;
+  }
+}
+
+const RECRUIT = 31024;
+const MSG = 31025;
+const SILENT = -1;
+
+/** How a draw is paid, in its request. */
+const recruitCost: Record<Means, number> = { free: 1, ingots: 2, item: 3 };
+/** The prices of the pools. */
+export const drawOf: Record<Pool, DrawName> = { 1: 'lowTotem', 2: 'highTotem' };
+
+type Entries = readonly { key: string; value: string }[];
+const numbersOf = (entries: Entries): Map<number, number> =>
+  new Map(entries.map(({ key, value }) => [Number(key), Number(value) || 0]));
+
+/** The draws of the recruit board. */
+export class TotemRecruitService extends BaseControl {
+  /** The player is asked before ingots are spent, until he wants it no more. */
+  loginTip = true;
+  readonly #state = playerData(() => ({
+    isLoaded: false,
+    /** By pool, as are the two below. */
+    freeTimes: new Map<number, number>(),
+    luckyValues: new Map<number, number>(),
+    /** Draws that were paid in ingots today. */
+    goldCounts: new Map<number, number>(),
+    records: { [pool.low]: [], [pool.high]: [] } as Record<Pool, readonly SoulPrizeInfo[]>,
+  }));
+
+  constructor() {
+    super('TotemRecruit', SelfOpenId.TTZL);
+    TimeUtil.pushZeroPointFunction(this.getMsg, this);
+  }
+
+  /** At the login, and at midnight, when the paid draws are counted anew. */
+  getMsg(): void {
+    SocketControl.fetch(MSG, this.getMsgCall, this);
+  }
+  getMsgCall(reply: Replies[typeof MSG]): void {
+    Object.assign(this.#state, {
+      isLoaded: true,
+      freeTimes: numbersOf(reply.freeTimeMap),
+      luckyValues: numbersOf(reply.luckyValueMap),
+      goldCounts: numbersOf(reply.goldCountMap),
+      records: { [pool.low]: reply.lowRecruitRecord, [pool.high]: reply.highRecruitRecord },
+    });
+    Message.send(MsgCMD.TOTEMRECRUIT_MSG);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  // ---- state
+
+  getFreeTimeByType(type: Pool): number {
+    return this.#state.freeTimes.get(type) ?? 0;
+  }
+  /** Only the high pool has free draws. */
+  isFree(type: Pool): boolean {
+    return type === pool.high && this.#state.isLoaded && isDue(this.getFreeTimeByType(type));
+  }
+  getLuckyValue(type: Pool): number {
+    return this.#state.luckyValues.get(type) ?? 0;
+  }
+  getGoldCount(type: Pool): number {
+    return this.#state.goldCounts.get(type) ?? 0;
+  }
+  getDrawRecord(type: Pool): readonly SoulPrizeInfo[] {
+    return this.#state.records[type];
+  }
+
+  // ---- drawing
+
+  recruit(recruitType: Pool, recruitNum: 1 | 10): void {
+    const purchase = { draw: drawOf[recruitType], batch: batchOf(recruitNum), isFree: this.isFree(recruitType) };
+    payDraw({ ...purchase, payer: this }, (means) => {
+      const request = { recruitType, recruitNum, recruitCost: recruitCost[means] };
+      SocketControl.send(RECRUIT, request, this.recruitCall, this);
+    });
+  }
+  /** The things are the player's at once; the board shows them when its frame has stopped. */
+  recruitCall(reply: Replies[typeof RECRUIT], request: Requests[typeof RECRUIT]): void {
+    const { cost, award, freeTime, recruitRecord } = reply;
+    const { recruitNum, recruitCost: paidBy } = request;
+    const recruitType = request.recruitType as Pool;
+    const { freeTimes, luckyValues, goldCounts, records } = this.#state;
+    if (paidBy === recruitCost.free) freeTimes.set(recruitType, freeTime);
+    if (paidBy === recruitCost.ingots) goldCounts.set(recruitType, this.getGoldCount(recruitType) + recruitNum);
+    luckyValues.set(recruitType, this.getLuckyValue(recruitType) + recruitNum);
+    records[recruitType] = [...records[recruitType], ...recruitRecord];
+    MaterilDataManager.sub(cost, USEIngotMsg.TOTEMRECRUIT_SUB);
+    MaterilDataManager.add(award, USEIngotMsg.TOTEMRECRUIT_ADD, SILENT);
+    Message.send(MsgCMD.TOTEMRECRUIT_RECR, award);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  override redHandler(): boolean {
+    return this.isFree(pool.high);
+  }
+}
+register('TotemRecruitService', TotemRecruitService);

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { itemType } from '../../../game/bag/items/itemType.ts';
+import { cellOf, getHot, getMaxDay, getShowProbaByType, getStep, pool, sharedChance } from './pools.ts';
+
+const DRAW = 31024;
+const [FREE, INGOTS, ITEMS] = [1, 2, 3];
+const TICKET = 2663;
+const recruit = () => getInstance2('TotemRecruitService');
+
+test('the free draw goes first and comes back after a day, then tickets are taken, then ingots after a question', async () => {
+  const game = await enterGame({ has: `1:1:9000#${TICKET}:5:10` });
+  await game.open('TotemRecruitService');
+  const draw = async (...taps: string[]) => {
+    for (const it of taps) await game.tap(it);
+    await game.sees('恭喜获得');
+    getInstance('ViewControl').removeSmallPanel();
+    await game.passTime(400);
+  };
+  await draw('x_oneBtn');
+  await draw('x_tenBtn');
+  await draw('x_oneBtn', '确定');
+  expect(game.asked(DRAW).map(({ recruitNum, recruitCost }) => [recruitNum, recruitCost])).toEqual([
+    [1, FREE],
+    [10, ITEMS],
+    [1, INGOTS],
+  ]);
+  expect([recruit().getGoldCount(pool.high), recruit().getLuckyValue(pool.high)]).toEqual([1, 50]);
+  await game.passTime(DAY);
+  expect([recruit().isFree(pool.high), recruit().getGoldCount(pool.high)]).toEqual([true, 0]);
+});
+
+test('while the frame runs, nobody draws or changes the pool; closing the board loses nothing', async () => {
+  const game = await enterGame();
+  await game.open('TotemRecruitService');
+  await game.tap('x_tenBtn');
+  await game.settle();
+  await game.tap('x_btn1');
+  await game.sees('正在召唤，请稍候');
+  expect(game.asked(DRAW)).toHaveLength(1);
+  getInstance('PanelControl').removeAll();
+  // In the end the books are compared.
+});
+
+test.each([
+  [5, 0, 37],
+  [2, 21, 29],
+  [16, 15, 33],
+])('to cell %d, when the next step leads to place %d, the frame takes %d steps', (cell, next, steps) => {
+  expect(getStep(cell, next)).toBe(steps);
+  expect(((next + steps - 1) % 16) + 1).toBe(cell);
+});
+
+test('the frame stops on the first prize of the board that was won, in its very amount', async () => {
+  await enterGame();
+  const shards = (id: number, num: number) => `${id}:${itemType.totemShard}:${num}`;
+  expect(cellOf(`${shards(7, 3)}#${shards(5, 3)}`, pool.high)).toBe(2);
+  expect(cellOf(shards(5, 4), pool.high, () => 0.99)).toBe(16);
+});
+
+test('hot prizes share the chance of their place, rounded up to three decimals', async () => {
+  await enterGame();
+  expect([sharedChance('10%', 3), sharedChance('5%', 2)]).toEqual(['3.334%', '2.5%']);
+  const chances = getShowProbaByType(pool.high).map(({ words }) => Number.parseFloat(words));
+  expect(chances.reduce((sum, it) => sum + it)).toBe(100);
+});
+
+test('every day of the cycle has hot prizes, and the last period leads to the first', async () => {
+  const game = await enterGame();
+  const seen: string[] = [];
+  for (let day = 0; day < getMaxDay(); day++) {
+    const { hot, next, period } = getHot()!;
+    seen.push(`${hot.id}>${next.id} ${period}`);
+    await game.passTime(DAY);
+  }
+  expect(new Set(seen.map((it) => it.split(' ')[0]))).toEqual(new Set(['1>2', '2>3', '3>4', '4>1']));
+  expect(new Set(seen).size).toBeLessThanOrEqual(5);
+});

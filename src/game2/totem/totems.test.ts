@@ -1,0 +1,145 @@
+import { expect, test } from 'vitest';
+import { totemCounts } from '../../../standin/areas/totem/counters.ts';
+import { totems as served } from '../../../standin/areas/totem/totems.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { itemType } from '../../game/bag/items/itemType.ts';
+import { stepsOf } from './counters.ts';
+
+const [UP_LEVEL, UP_STAR, RECYCLE] = [200566, 200567, 33422] as const;
+const totems = () => getInstance2('TotemService');
+const pack = () => getInstance2('TotemPackService');
+const power = () => getInstance('PowerUtil').getPlayerPower();
+const closeAll = () => getInstance('ViewControl').removeSmallPanel();
+const open = (game: Game) => game.open('TotemService');
+
+/** Of the veteran's totems; the third has the fragments that activate it. */
+const [GROWING, COMPLETE, READY] = [1, 3, 7];
+
+test('a totem is activated from its fragments, rises, and makes the heroes stronger at once', async () => {
+  const game = await enterGame();
+  await open(game);
+  const powers = [power()];
+  const deed = async (act: () => unknown) => {
+    await act();
+    await game.settle();
+    powers.push(power());
+  };
+
+  totems().openTotemDebrisTips(READY);
+  await deed(() => game.tap('x_rightBtn'));
+  await game.sees('激活成功');
+  expect(totems().getTotemById(READY)).toMatchObject({ totemLv: 0, totemStar: 1 });
+  closeAll();
+
+  totems().openTotemTips(GROWING);
+  await game.tap('升级');
+  await deed(() => game.tap('x_upBtn'));
+  await game.sees('13 → 14');
+  closeAll();
+
+  totems().openTotemTips(GROWING);
+  await game.tap('x_rightBtn');
+  await deed(() => game.tap('x_upBtn'));
+  await game.sees('升星成功');
+  expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b));
+
+  getInstance('PowerUtil').initPowerCall();
+  expect(power()).toBe(powers.at(-1));
+});
+
+test('at the top, or a thing short of the cost, nothing is asked for', async () => {
+  const game = await enterGame();
+  await open(game);
+  totems().upLv(COMPLETE);
+  await game.sees('图腾已达最高等级');
+  totems().upStar(COMPLETE);
+  await game.sees('图腾已达最高星级');
+  // His star takes 20 fragments more after this one.
+  totems().upStar(GROWING);
+  await game.settle();
+  totems().upStar(GROWING);
+  await game.sees(/数量不足/);
+  expect([game.asked(UP_LEVEL).length, game.asked(UP_STAR).length]).toEqual([0, 1]);
+});
+
+test('the bag puts first what activates a totem, then what raises one; only spare fragments are recycled', async () => {
+  const game = await enterGame({ has: `9:${itemType.totemShard}:3#11:${itemType.totemShard}:12` });
+  await game.open('TotemPackControl');
+  const listed = () =>
+    pack()
+      .getPackArr()
+      .flatMap((row) => (row === -1 ? [] : row.id));
+  expect(listed()).toEqual([READY, GROWING, 11, COMPLETE, 6, 9]);
+  expect(pack().getPackArr(3)).toHaveLength(60);
+
+  totems().openTotemDebrisTips(9);
+  await game.seesNo('x_rightBtn');
+  closeAll();
+  totems().openTotemDebrisTips(COMPLETE);
+  await game.tap('x_rightBtn');
+  await game.settle();
+  expect(game.asked(RECYCLE)).toMatchObject([{ recoverMsg: '3:18' }]);
+  expect(listed()).not.toContain(COMPLETE);
+});
+
+test.each([
+  ['a divisor makes steps', 1, 37, 10, 3.7],
+  ['the staged trial counts without one', 2, 37, 10, 37],
+  ['nothing counts for this type', 9, 37, 10, 0],
+  ['there is no such type', 26, 37, 10, 0],
+])('%s', (_, type, value, divisor, steps) => {
+  expect(stepsOf(type, value, divisor)).toBe(steps);
+});
+
+// One step for each 5 challenges of the tower; at the second star 5 steps count at most.
+test.each([
+  [4, 0],
+  [5, 1],
+  [24, 4],
+  [25, 5],
+  [60, 5],
+])('%d challenges of the tower multiply the talent %d times', async (count, times) => {
+  await enterGame({ prepare: (player) => Object.assign(totemCounts(player), { 1: count }) });
+  const totem = totems().getTotemById(GROWING)!;
+  expect(totem.totemAddAttCalcu()?.atkPercent ?? 0).toBeCloseTo(0.3 * times);
+});
+
+test('a deed elsewhere that completes a step makes the heroes stronger', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(totemCounts(player), { 1: 3 }) });
+  const before = power();
+  const challenge = () => getInstance('PublicGame2Fun').refreshTotem(1, 1);
+  challenge();
+  expect(power()).toBe(before);
+  challenge();
+  expect(power()).toBeGreaterThan(before);
+  // The stand-in has heard of no challenge.
+  Object.assign(totemCounts(game.player), { 1: 5 });
+});
+
+test('the list goes to the first owned totem of a quality, or to its first row', async () => {
+  await enterGame({
+    prepare: (player) => Object.assign(served(player), { owned: [{ totemId: 7, totemLv: 0, totemStar: 1 }] }),
+  });
+  // Three totems of quality 6, four of 5 and five of 4, in pairs.
+  const at = (quality: number, isTop = false) => totems().getIndexByQuality(isTop, quality, 0);
+  expect([at(6), at(5), at(4)]).toEqual([2, 3, 0]);
+  expect([at(6, true), at(5, true), at(4, true)]).toEqual([0, 2, 4]);
+  expect([0, 333, 668, 1335, 1336, 9999].map((y) => totems().getRecordYandQ(y))).toEqual([6, 6, 5, 5, 4, 4]);
+});
+
+test('a suit counts with its highest complete step', async () => {
+  await enterGame({
+    prepare: (player) => {
+      const star = (totemId: number, totemStar: number) => ({ totemId, totemLv: 0, totemStar });
+      Object.assign(served(player), { owned: [star(1, 3), star(3, 5), star(4, 3), star(5, 4), star(9, 5)] });
+    },
+  });
+  expect(
+    totems()
+      .getJiHuoSuit()
+      .map(({ id }) => id),
+  ).toEqual([12]);
+  expect(totems().getTotemAtt().talentIds.at(-1)).toBe(Number(Table.get('totemSuitConfig', 12)?.talentId));
+});

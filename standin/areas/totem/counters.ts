@@ -1,0 +1,108 @@
+/** What players do elsewhere, as totems count it. The client reports the same after each of these answers. */
+import { type Counts, idNums, type Player, part, rowOf, watch } from '../../area.ts';
+import { dispatch } from '../daily/dispatch.ts';
+import { shura } from '../secretrealm/shura.ts';
+
+const PURPLE = 3;
+
+/** By type of counter. */
+export const totemCounts = part(
+  'totemCounters',
+  ({ isVeteran }): Counts => (isVeteran ? { 1: 17, 3: 64, 7: 5, 12: 3, 15: 20, 21: 4 } : {}),
+);
+export const counterList = (player: Player) => idNums(totemCounts(player));
+
+function count(player: Player, type: number, num: number): void {
+  const counts = totemCounts(player);
+  if (num > 0) counts[type] = (counts[type] ?? 0) + num;
+}
+
+// ---- each time
+
+const TOWER_CHALLENGE = 20602;
+const TREASURE_LAYER = 201931;
+const STAR_MAP_LEVEL = 33876;
+const CITY_FIGHT = 33314;
+const QUICK_IDLE = 32003;
+const CROSS_BOSS = 31303;
+const CUP_BET = 200538;
+const CHAMPIONSHIP_BET = 201808;
+const everyTime = {
+  1: TOWER_CHALLENGE,
+  12: TREASURE_LAYER,
+  13: STAR_MAP_LEVEL,
+  20: CITY_FIGHT,
+  21: QUICK_IDLE,
+  22: CROSS_BOSS,
+  23: CUP_BET,
+  24: CHAMPIONSHIP_BET,
+} as const;
+for (const [type, command] of Object.entries(everyTime))
+  watch(command, (_, player) => () => count(player, Number(type), 1));
+
+// ---- victories
+
+watch(
+  21104,
+  ({ winUserId }, player) =>
+    () =>
+      count(player, 2, Number(winUserId === player.userId)),
+);
+watch(
+  21504,
+  (_, player) =>
+    ({ award }) =>
+      count(player, 5, award ? 1 : 0),
+);
+watch(
+  33507,
+  (_, player) =>
+    ({ award }) =>
+      count(player, 18, award ? 1 : 0),
+);
+
+const starsOf = (player: Player): number =>
+  Object.values(shura(player).stars).reduce((sum, met) => sum + met.length, 0);
+watch(33330, (_, player) => {
+  const before = starsOf(player);
+  return () => count(player, 3, starsOf(player) - before);
+});
+
+// ---- dispatches
+
+function endedBy(player: Player, ids: readonly number[]): () => void {
+  const missions = dispatch(player).missions.filter(({ id }) => ids.includes(id));
+  const good = missions.filter(({ bountyId }) => (rowOf('bountyConfig', bountyId)?.quality ?? 0) >= PURPLE);
+  return () => count(player, 7, good.length);
+}
+watch(20903, ({ taskId }, player) => endedBy(player, [taskId]));
+watch(20905, ({ taskId }, player) => endedBy(player, [taskId]));
+watch(20906, ({ taskId }, player) => endedBy(player, taskId.split(',').map(Number)));
+
+// ---- draws: every thing that they give
+
+const things = (award: string | undefined): number => (award ? award.split('#').length : 0);
+watch(
+  31005,
+  (_, player) =>
+    ({ award }) =>
+      count(player, 15, things(award)),
+);
+watch(
+  31009,
+  (_, player) =>
+    ({ msg }) =>
+      count(player, 16, things(msg?.find(({ key }) => key === 'award')?.value)),
+);
+watch(
+  30150,
+  (_, player) =>
+    ({ award }) =>
+      count(player, 19, things(award)),
+);
+watch(
+  30910,
+  (_, player) =>
+    ({ award }) =>
+      count(player, 25, things(award)),
+);

@@ -1,0 +1,172 @@
+/** The recruit board: two pools of sixteen prizes, and prizes that are hot for some days. */
+import { SelfOpenId } from '../../../src/game/city/SelfOpenId.ts';
+import {
+  answer,
+  book,
+  type Counts,
+  daily,
+  grant,
+  itemType,
+  type Player,
+  part,
+  type Rows,
+  refuse,
+  rowsOf,
+  textEntries,
+} from '../../area.ts';
+import { role } from '../player/role.ts';
+import { type Means, type Price, payDraws } from '../recruit/pools.ts';
+import { trickster } from '../social/people.ts';
+import { essence, highTicket, lowTicket } from './rows.ts';
+
+const [LOW, HIGH] = [1, 2];
+/** Every other row stands for the hot prizes. */
+const [FIXED, HOT] = [1, 2];
+
+const fragments = (id: number, num: number): string => `${id}:${itemType.totemShard}:${num}`;
+const whole = (id: number): string => `${id}:${itemType.totem}:1`;
+
+/** Clockwise from the upper left corner, with the chance of each in percent. */
+const boards: Record<number, readonly (readonly [award: string, percent: number])[]> = {
+  [LOW]: [
+    [fragments(8, 2), 8],
+    [essence(5), 10],
+    ['2:1:20000', 10],
+    [fragments(9, 2), 8],
+    ['173:5:2', 8],
+    [fragments(10, 2), 8],
+    [essence(10), 6],
+    ['1:5:10', 5],
+    [fragments(11, 2), 8],
+    ['2:1:50000', 4],
+    [fragments(12, 2), 8],
+    ['174:5:1', 4],
+    [fragments(8, 5), 4],
+    [essence(20), 2],
+    [fragments(4, 1), 4],
+    [whole(8), 3],
+  ],
+  [HIGH]: [
+    [whole(5), 1],
+    [fragments(5, 3), 9],
+    [essence(20), 12],
+    [fragments(1, 2), 5],
+    ['174:5:2', 9],
+    ['', 5],
+    [fragments(6, 3), 9],
+    ['175:5:1', 6],
+    [fragments(2, 2), 5],
+    [essence(50), 6],
+    ['', 5],
+    [fragments(7, 3), 9],
+    ['173:5:10', 9],
+    [fragments(3, 2), 5],
+    ['1:5:50', 4],
+    [whole(4), 1],
+  ],
+};
+
+/** In the order of the cycle, which is two weeks long. */
+const periods = [
+  [1, 4, [1, 6]],
+  [5, 7, [2, 7]],
+  [8, 11, [3, 5]],
+  [12, 14, [2, 4]],
+] as const;
+const CYCLE = 14;
+
+const settings = {
+  totem_recruit_low_cost: lowTicket(1),
+  totem_recruit_high_cost: highTicket(1),
+  totem_recruit_high_price: '1:1:200',
+  totem_recruit_high_ten_price: '1:1:1800',
+};
+
+export const rows: Rows = {
+  totemRecruitConfig: [LOW, HIGH].flatMap((recruitType) =>
+    boards[recruitType]!.map(([award, percent], i) => ({
+      id: recruitType * 100 + i + 1,
+      recruitType,
+      type: award ? FIXED : HOT,
+      award: award || fragments(1, 5),
+      probability: percent * 100,
+      tenProbability: percent * 100,
+      isShow: i + 1,
+      isPrize: Number(award.includes(`:${itemType.totem}:`) || !award),
+      showProbability: `${percent}%`,
+    })),
+  ),
+  totemRecruitDayConfig: periods.map(([dayMin, dayMax, ids], i) => ({
+    id: i + 1,
+    dayMin,
+    dayMax,
+    award: ids.map((id) => fragments(id, 5)).join('#'),
+  })),
+  gameConfig: Object.entries(settings).map(([name, value]) => ({ name, value })),
+};
+
+const prices: Record<number, Price> = {
+  [LOW]: { item: ['totem_recruit_low_cost'] },
+  [HIGH]: {
+    item: ['totem_recruit_high_cost'],
+    ingots: ['totem_recruit_high_price', 'totem_recruit_high_ten_price'],
+  },
+};
+const means: readonly (Means | undefined)[] = [undefined, 'free', 'ingots', 'item'];
+
+interface Drawn {
+  name: string;
+  awardId: number;
+  award: string;
+}
+const state = part('totemRecruit', ({ isVeteran }) => ({
+  freeTime: 0,
+  lucky: (isVeteran ? { [LOW]: 12, [HIGH]: 38 } : { [LOW]: 0, [HIGH]: 0 }) as Counts,
+  records: {
+    [LOW]: [{ name: trickster.name, awardId: 116, award: whole(8) }],
+    [HIGH]: [
+      { name: '云中君', awardId: 201, award: whole(5) },
+      { name: trickster.name, awardId: 206, award: fragments(1, 5) },
+    ],
+  } as Record<number, Drawn[]>,
+}));
+const today = daily('totemRecruitToday', () => ({ gold: 0 }));
+
+function hotToday(player: Player): string[] {
+  const opens = rowsOf('systemOpenConfig').find(({ type }) => type === SelfOpenId.TTZL)?.day ?? 0;
+  const day = ((((player.serverDay - opens - 1) % CYCLE) + CYCLE) % CYCLE) + 1;
+  const [, , ids] = periods.find(([from, to]) => from <= day && day <= to)!;
+  return ids.map((id) => fragments(id, 5));
+}
+
+answer(31025, (_, player) => {
+  const { freeTime, lucky, records } = state(player);
+  return {
+    freeTimeMap: textEntries({ [HIGH]: freeTime }),
+    luckyValueMap: textEntries(lucky),
+    goldCountMap: textEntries({ [HIGH]: today(player).gold }),
+    lowRecruitRecord: records[LOW]!,
+    highRecruitRecord: records[HIGH]!,
+  };
+});
+
+answer(31024, ({ recruitType, recruitNum, recruitCost }, player) => {
+  const [price, board] = [prices[recruitType], state(player)];
+  if (!price || (recruitType === LOW && means[recruitCost] === 'free')) refuse('召唤方式有误');
+  const cost = payDraws(player, price!, recruitNum, means[recruitCost], board);
+  if (means[recruitCost] === 'ingots') today(player).gold += recruitNum;
+  board.lucky[recruitType] = (board.lucky[recruitType] ?? 0) + recruitNum;
+  const pool = rowsOf('totemRecruitConfig').filter((row) => row.recruitType === recruitType);
+  const drawn = Array.from({ length: recruitNum }, () => {
+    const row = player.random.weighted(pool, ({ probability }) => probability);
+    return { row, award: row.type === HOT ? player.random.pick(hotToday(player)) : row.award };
+  });
+  const recruitRecord = drawn
+    .filter(({ row }) => row.isPrize)
+    .map(({ row, award }) => ({ name: role(player).petName, awardId: row.id, award }));
+  board.records[recruitType]!.push(...recruitRecord);
+  const award = grant(player, drawn.map((it) => it.award).join('#'));
+  return { freeTime: board.freeTime, cost, award, recruitRecord };
+});
+
+book('totemRecruit', (player) => ({ lucky: { ...state(player).lucky }, gold: today(player).gold }));

@@ -101,6 +101,12 @@ export const ActivityCMD = {
   TREASURE_STORE: 416,
   SERVER_INTEGRATE_SIGN: 417,
   NEW_SEVEN_FUND: 419,
+  LUCKYCARD: 442,
+  LUCKYCAPSULE: 444,
+  LUCKYPRAISE: 445,
+  LUCKYWHEEL: 446,
+  WISHHERO: 447,
+  XUYUANDENG: 448,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

@@ -11,6 +11,7 @@ import {
   listGround,
   on,
   type Part,
+  person,
   richText,
   times,
 } from '../../kit/index.ts';
@@ -87,7 +88,7 @@ const panel = figurePanel(
     window: ['天下', '军魂'],
   },
   [
-    box('x_dbBox', [], { x: 360, bottom: 240, w: 1, h: 1, scale: 0.62 }),
+    box('x_dbBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.5, sample: person(69, { x: 0, y: 0, h: 800 }) }),
     on(darkPlate({ centerX: 0, top: 76, w: 140, h: 40 }), [
       label('x_lvLab', '等级128', { bold: true, tone: 'title', align: 'center', left: 0, right: 0, top: 10 }),
     ]),

@@ -46,7 +46,8 @@ export function offerCount(dialog: Dialog, price: string, most: number, buy: (co
   });
 }
 
-function showHeld({ box, icon, amount }: Dialog['held'], price: string): void {
+/** What the player has of the currency of a price. */
+export function showHeld({ box, icon, amount }: Dialog['held'], price: string): void {
   readCost(price, 1, ([item]) => {
     box.visible = item !== undefined;
     icon.skin = item?.smallIcon ?? '';

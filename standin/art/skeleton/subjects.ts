@@ -89,7 +89,7 @@ const TONE_OF_SUMMON: readonly [RegExp, ToneName][] = [
   [/lanse|fabao|wudao|qixie/, 'blue'],
   [/zese|zinv|nitian|zhanhun/, 'violet'],
   [/chengjia|dujie|tupo/, 'red'],
-  [/zuoqi|canwu|junhun/, 'green'],
+  [/zuoqi|canwu/, 'green'],
 ];
 const summon: MakeRig = (pic, name) => {
   const [, tone = 'gold' as const] = TONE_OF_SUMMON.find(([pattern]) => pattern.test(name)) ?? [];
@@ -110,6 +110,8 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/HeroBigAction\/dogz/, { rig: beast(1, 1) }],
   [/HeroAction\/dogz/, { rig: beast(0.42, 2) }],
   [/HeroBigAction\//, { rig: figure(1, 1, { entrance: 'arise' }) }],
+  // The soul that blesses whoever fights for cities.
+  [/DefenseSoul\/junhun/, { rig: (pic) => figure(1, 1)(pic, 'hero69') }],
   // The hero whom the first payment brings.
   [/FirstCharge\/hhscyh/, { rig: (pic) => figure(1, 1)(pic, 'hero302') }],
   [/HeroAction\/|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
@@ -155,7 +157,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/Fight\/dztx/, { rig: (pic) => lit(pic, moments.glint(pic, 'gold'), 0.9) }],
   [/Treasure\/mzbxdg|Artifact\/shengwu/, { rig: (pic) => lit(pic, moments.gate(pic, 'gold'), 1) }],
   [
-    /zhaomu$|lianzhi$|zhanhun|junhun|xianding$|wudao\/(wudao|canwu)$|jingjietupo|xianqiruti|dujie$|dengxianlu|zhuzhan$/,
+    /zhaomu$|lianzhi$|zhanhun|xianding$|wudao\/(wudao|canwu)$|jingjietupo|xianqiruti|dujie$|dengxianlu|zhuzhan$/,
     { rig: summon },
   ],
 

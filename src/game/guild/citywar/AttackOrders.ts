@@ -9,6 +9,7 @@ import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { canPay } from '../../common/cost.ts';
 import { firstOrderCost, orderStep, ordersHeld } from './settings.ts';
 
 const BUY = 33320;
@@ -43,6 +44,12 @@ export class AttackOrders {
     const [id, type, first = 0] = ParseData1(firstOrderCost(), ':');
     const dearer = orderStep() * (this.buy_count * count + (count * (count - 1)) / 2);
     return [id, type, first * count + dearer].join(':');
+  }
+  /** So many can be bought and paid; 1 if it is none, so that the player sees the price. */
+  payable(): number {
+    let count = 1;
+    while (count < this.canBuy() && canPay(this.costOf(count + 1))) count++;
+    return count;
   }
   getBuyLingCost(): string {
     return this.costOf(1);

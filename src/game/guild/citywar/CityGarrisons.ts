@@ -55,6 +55,13 @@ export class CityGarrisons {
     this.#teams = this.#beasts = undefined;
   }
 
+  /** Another guild has taken the city: whoever guarded it is free. */
+  lost(cityId: number): void {
+    if (this.isThere(cityId)) this.myGarrsionCityId = 0;
+    this.#beasts = this.dogzArr.map((it) => (it.city === cityId ? { ...it, city: 0 } : it));
+    this.#changed();
+  }
+
   // ---- heroes
 
   /** Undefined until the server has told of this city. */

@@ -244,6 +244,7 @@ export class DefenseService {
     this.createNotice('taken', [userName, city.schoolName], city.cityId);
     this.allianceChange(city.cityId, Number(city.school));
     if (wasOurs && !this.cityMap.includes(city.cityId)) {
+      this.garrisons.lost(city.cityId);
       this.createNotice('lost', [getInstance('GuildHallService').name], city.cityId);
     }
     this.refreshCity(city);

@@ -26,6 +26,8 @@ declare module '../../../core/registry.ts' {
 
 const MINUTES = 60;
 const LINE = 30;
+/** Between what a city brings and its name. */
+const BELOW = 6;
 const RING = 54;
 const FIGHT = { x: 32, y: -100 } as const;
 
@@ -126,6 +128,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     this.x_incomeCity.text = city.name;
     const rows = readCost(city.cityRevenue, 1, (things) => things.map(({ num, smallIcon }) => ({ num, smallIcon })));
     this.x_list.height = this.x_incomedb.height = rows.length * LINE;
+    this.x_incomeCity.y = this.x_list.height + BELOW;
     EuiUtil.setListData(this.x_list, DefenseIncomeTxt, rows);
   }
 

@@ -19,6 +19,8 @@ type FeatsRow = Readonly<Row<'exploitConfig'>>;
 /** Awards for the player's feats in the war, and for the cities that he has helped to take. */
 export class WarAwards {
   featsNum = 0;
+  /** The pop-up opens again where it was left: 1 feats, 2 cities. */
+  tab = 1;
   /** Cities whose award the player has earned, and has claimed. */
   userSetCity: readonly number[] = [];
   userGetCityMsg: readonly number[] = [];

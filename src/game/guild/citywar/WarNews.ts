@@ -21,7 +21,9 @@ export const fightList = { teams: 1, cities: 2 } as const;
 
 /** The reports of the war, the guild's forces in it, and the ranking by feats. */
 export class WarNews {
-  /** Of the chosen kind of reports, 1 to 3. */
+  /** The reports open again where they were left: 1 all, 2 those of the guild, 3 the player's own. */
+  tab = 1;
+  /** Of that kind. */
   reportArr: readonly BattlefieldReportInfo[] = [];
   /** The members' teams, and the guild's cities. */
   fightInfoArr1: readonly UserCityDefendTeamResponseInfo[] = [];

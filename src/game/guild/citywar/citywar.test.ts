@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
+import { DAY, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
@@ -169,6 +169,21 @@ test.each([
   await game.sees('恭喜获得');
   expect(game.asked(REPORT)).toMatchObject([{ costType }]);
   expect(held - game.holds('98:5')).toBe(costType - 1);
+});
+
+test.each([
+  [9, '购买军令'],
+  [10, '军令不足'],
+])('without an order, and with %d bought today, the player reads "%s"', async (bought, words) => {
+  const { game, look } = await enterState({
+    prepare(player) {
+      pay(player, '98:5:2');
+      Object.assign(cityWarToday(player), { free: 3, bought });
+    },
+  });
+  await game.tap((await look(EMPTY)).x_btn);
+  await game.sees(new RegExp([...words].join('\\s*')));
+  expect(game.asked(FIGHT)).toEqual([]);
 });
 
 test('heroes and beasts guard a city of the guild, but not one at war', async () => {

@@ -11,6 +11,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
+import { showHeld } from '../../common/buyDialogs.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import type { Claim } from '../../common/claimRow.ts';
 import { checkCost, showCost } from '../../common/cost.ts';
@@ -43,9 +44,6 @@ const awardTabs = [
 
 /** Awards for feats, and for cities that the player has helped to take. */
 export class DefenseAwardPanel extends smallPanel('Defense/DefenseAwardPanel') {
-  /** It opens where it was left. */
-  static #tab = 1;
-
   override initData(): void {
     this.#show();
   }
@@ -56,14 +54,14 @@ export class DefenseAwardPanel extends smallPanel('Defense/DefenseAwardPanel') {
     this.#show();
   }
   #show(): void {
-    const open = awardTabs.find(({ id }) => id === DefenseAwardPanel.#tab) ?? awardTabs[0];
+    const open = awardTabs.find(({ id }) => id === war().awards.tab) ?? awardTabs[0];
     this.x_title.text = spaced(open.words);
     showTabs(this.x_btnList, awardTabs, {
       open,
       words: ({ words }) => words,
       isRed: ({ isRed }) => isRed(),
       onChange: ({ id }) => {
-        DefenseAwardPanel.#tab = id;
+        war().awards.tab = id;
         this.#show();
       },
     });
@@ -101,15 +99,13 @@ const reportTabs = [
 
 /** Which cities have changed hands: all, those of the guild, the player's own. */
 export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') {
-  static #tab = 1;
-
   override initData(): void {
     this.x_title.text = spaced(T.DEFENSE_REPORTS);
     this.#showTabs();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DEFENSE_REPORT);
-    war().news.reportMsg(DefenseReportPanel.#tab);
+    war().news.reportMsg(war().news.tab);
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, DefenseReportItem, war().news.reportArr);
@@ -117,10 +113,10 @@ export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') 
   }
   #showTabs(): void {
     showTabs(this.x_btnList, reportTabs, {
-      open: reportTabs.find(({ id }) => id === DefenseReportPanel.#tab) ?? reportTabs[0],
+      open: reportTabs.find(({ id }) => id === war().news.tab) ?? reportTabs[0],
       words: ({ words }) => words,
       onChange: ({ id }) => {
-        DefenseReportPanel.#tab = id;
+        war().news.tab = id;
         this.#showTabs();
         war().news.reportMsg(id);
       },
@@ -207,8 +203,8 @@ export class DefenseBuyPanel extends smallPanel('Defense/DefenseBuyPanel') {
     this.x_now.text = fillIn(T.DEFENSE_ORDERS_HELD, [orders.getLing()]);
     this.x_left.text = fillIn(T.DEFENSE_ORDERS_TO_BUY, [most]);
     const picker = new CountPicker(this.picker, (count) => showCost(this.price, orders.costOf(count)));
-    picker.reset(most);
-    showCost(this.held, orders.getBuyLingCost());
+    picker.reset(orders.payable());
+    showHeld(this.held, orders.getBuyLingCost());
     onTap(this.x_noBtn, () => this.cost());
     onTap(this.x_okBtn, () => {
       const { count } = picker;

@@ -92,6 +92,11 @@ export class Tourist {
     await this.page.evaluate((it) => window.probe.goTo(it), place);
     await this.#frames();
   }
+  /** What no button leads to. */
+  async opens(name: Parameters<typeof window.probe.open>[0]): Promise<void> {
+    await this.page.evaluate((it) => window.probe.open(it), name);
+    await this.#frames();
+  }
 
   // ---- time
 

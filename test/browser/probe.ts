@@ -1,5 +1,5 @@
 /** Runs in the page, beside the built game: all that tours and the explorer know of it. */
-import { getGameObj, getInstance } from '../../src/core/registry.ts';
+import { getGameObj, getInstance, makeView } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { loader } from '../../src/engine/Loader.ts';
 import type { Point } from '../../src/engine/Node.ts';
@@ -7,6 +7,7 @@ import { SoundPlayer } from '../../src/engine/SoundPlayer.ts';
 import { timer } from '../../src/engine/timer.ts';
 import type { Place } from '../../src/game/city/places.ts';
 import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/SelectServiceInfo.ts';
+import type { ControlName } from '../../src/ui/offers.ts';
 import { stage } from '../../src/ui/stage.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
@@ -74,6 +75,12 @@ const probe = {
   fight: (fightType: number, ours: string, theirs: string) =>
     getGameObj('FightControl')?.demonstration(ours, theirs, fightType),
   goTo: async (place: Place) => (await import('../../src/game/city/places.ts')).goTo(place),
+  /** The window of a control, or a pop-up that opens without data. */
+  open(name: ControlName | 'ZwSdConvert'): void {
+    const views = getInstance('ViewControl');
+    if (name === 'ZwSdConvert') views.addSmallPanel(makeView(name));
+    else views.addPanel(name);
+  },
 };
 window.probe = probe;
 

@@ -9,6 +9,7 @@ import { fillIn } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { BOSSES, isDayOf, TEMPLES } from './rules.ts';
+import { starMapChanges } from './starmap/changes.ts';
 import { bossOf, daysInWords } from './temples.ts';
 
 declare module '../../core/registry.ts' {
@@ -42,7 +43,8 @@ export class ZiWeiShenDian extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenDian'
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE]) this.addMessage(event);
+    const events = [MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, ...starMapChanges];
+    for (const event of events) this.addMessage(event);
     TimeUtil.pushZeroPointFunction(this.recvMsg, this);
   }
   override removeViewHandler(): void {

@@ -89,7 +89,7 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
   /** The piece of a site can be advanced, or a free site has one to wear. With 0 any map or site counts. */
   posRed(map = 0, site = 0): boolean {
     const worn = starMap().getXingChenEquipBySiteId(site, map);
-    if (worn) return worn.cost !== '0' && canPay(worn.cost);
+    if (worn) return getInstance2('ZwSdEquipUpLvService').canAdvance(worn);
     if (map === 0 || site !== 0) return starMap().getBattleArr({ siteId: site, type: map }).length > 0;
     const taken = starMap().wornSites(map);
     return starMap()

@@ -15,6 +15,7 @@ import { WjSdFightView } from './boss/WjSdFightView.ts';
 import type { FloorResult } from './floors/ShenDianCopyService.ts';
 import { ZiWeiShenDianFightView } from './floors/ZiWeiShenDianFightView.ts';
 import { templeLineup } from './lineup.ts';
+import { starMapChanges } from './starmap/changes.ts';
 
 const temple = () => getInstance2('ZiWeiShenDianService');
 const copy = () => getInstance2('ShenDianCopyService');
@@ -33,7 +34,7 @@ enterTrial('starTemple', {
   open: () => views().addPanel(temple()),
   hasRed: () => temple().getZwSdRed(),
   status: () => [T.JINRITIAOZHANCISHU, copy().getZwSdCount()],
-  events: [MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE],
+  events: [MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, ...starMapChanges],
 });
 // Ours: where the things of the temple come from.
 addWay(1103, () => openTrial('starTemple'));

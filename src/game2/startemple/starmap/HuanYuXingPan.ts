@@ -7,6 +7,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { starMapChanges } from './changes.ts';
 import { MAPS } from './pieces.ts';
 import { mapName, showDial, showStarAttributes, turnDial } from './shown.ts';
 
@@ -38,11 +39,7 @@ export class HuanYuXingPan extends sceneView('Game2/ZiWeiShenDian/HuanYuXingPan'
     this.#refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.HYXPBATTLECHANGE);
-    this.addMessage(MsgCMD.ZWSD_EQUIP_UPLV);
-    this.addMessage(MsgCMD.ZWSD_LUNPAN_UPLV);
-    this.addMessage(MsgCMD.ZWSD_CONVER);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+    for (const event of [...starMapChanges, MsgCMD.GOOD_NUM_REFRESH]) this.addMessage(event);
   }
   override recvMsg(): void {
     this.#refresh();

@@ -38,8 +38,7 @@ export class HyXpRefine extends sceneView('Game2/ZiWeiShenDian/HyXpRefine') {
     const { location, isTop } = refining();
     showDial(this, (site) => ({
       words: `+${refining().getRefinelv(site)}`,
-      isRed: false,
-      isWanting: !isTop && site === location,
+      isRed: !isTop && site === location,
     }));
     showStarAttributes(this.x_list, refining().sxData());
     this.x_next.text = isTop ? T.MAX_LV : fillIn(T.ZWSD_NEXT_REFINING, [refining().getShuXing()]);

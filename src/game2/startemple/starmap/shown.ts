@@ -1,4 +1,5 @@
 /** What the screens of the star maps show in the same way. */
+import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -7,7 +8,7 @@ import { family } from '../../../engine/family.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { PublicIconUi } from '../../../game/bag/icon/PublicIconUi.ts';
-import { showAward } from '../../../game/common/AwardStrip.ts';
+import { numStyle, PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import type { ABaseList } from '../../../ui/list/ABaseList.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -84,11 +85,15 @@ export function showDial(view: Dial, lookOf: (site: number) => SiteLook): void {
   }
 }
 
-/** Without a number: each piece is one of its own. */
-export function showPiece(icon: PublicIconUi, equipId: number, isNamed = false): void {
-  const record = showAward(icon, pieceItem(equipId), isNamed);
-  record.addTip = () => starMap().addZwSdTips(equipId);
+/** A thing without its number. The icon owns the record. */
+export function showThing(icon: PublicIconUi, item: string, isNamed = false): void {
+  const record = ObjectPool.pop(PropParsingTools, item);
+  record.numStyle = numStyle.none;
+  icon.removeProp();
+  icon.initProp(record, true, isNamed ? 2 : 1);
 }
+export const showPiece = (icon: PublicIconUi, equipId: number, isNamed = false): void =>
+  showThing(icon, pieceItem(equipId), isNamed);
 
 /** Name, tier and score, as `pieceHead` has them. */
 export function showPieceHead(
@@ -103,7 +108,7 @@ export function showPieceHead(
 }
 
 const written = (val: number, unit: string): string =>
-  (val > 99_999 ? Tools.digitalConversion(val) : String(Number(val.toFixed(1)))) + unit;
+  unit ? Number(val.toFixed(2)) + unit : Tools.digitalConversion(Math.floor(val));
 
 interface ShownAttribute {
   icon: string;

@@ -59,7 +59,7 @@ const idOf = (map: number, site: number, tier: number): number => map * 1000 + s
 export const starPiece = (map: StarMap, site: number, tier: number, num = 1): string =>
   `${idOf(map, site, tier)}:${itemType.starEquip}:${num}`;
 export const pieceId = idOf;
-const iconOf = (map: number, site: number): string => `image/PropIcon/star${map}_${site}.png`;
+const iconOf = (map: number, site: number, tier: number): string => `image/PropIcon/star${map}_${site}_${tier}.png`;
 
 /** From the third tier on, a step also takes a spare piece of the first one. */
 function advanceCost(map: StarMap, site: number, tier: number): string {
@@ -88,8 +88,8 @@ export const pieceRows = MAPS.flatMap((map) =>
         cost: advanceCost(map, site, tier),
         nextId: tier === TOP ? -1 : idOf(map, site, tier + 1),
         exp: 40 * tier * tier,
-        icon: iconOf(map, site),
-        image: iconOf(map, site),
+        icon: iconOf(map, site, tier),
+        image: iconOf(map, site, tier),
         effect: quality < 5 ? 'image/zwsd/0' : `image/zwsd/${quality}.json`,
       };
     }),
@@ -198,6 +198,8 @@ export const rows: Rows = {
 };
 
 export const pictures: Pictures = {
-  ...Object.fromEntries(MAPS.flatMap((map) => starsOf(map).map(({ site, sign }) => [iconOf(map, site), { sign }]))),
+  ...Object.fromEntries(
+    pieceRows.map(({ icon, type, siteId, quality }) => [icon, { sign: starsOf(type)[siteId - 1]!.sign, quality }]),
+  ),
   ...Object.fromEntries(Object.entries(things).map(([id, [, sign]]) => [thingIcon(id), { sign }])),
 };

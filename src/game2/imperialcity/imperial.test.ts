@@ -3,12 +3,13 @@ import { contest } from '../../../standin/areas/imperialcity/contest.ts';
 import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
+import { ParseData } from '../../core/parse.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { readGuard } from './guardSummary.ts';
 import { attackTeams } from './lineups.ts';
-import { placeById } from './places.ts';
+import { guardOf, npcTeamOf, placeById } from './places.ts';
 import { seasonAt } from './season.ts';
 
 const TEAMS = 33856;
@@ -55,7 +56,23 @@ test('skipped fights take a place from its guards, and the player is greeted as 
   expect(contest(game.player).place).toBe(43);
 });
 
-test('watched fights meet the guards of their own number; with two teams a side the first defeat decides', async () => {
+test('each team meets the guards of its own number', async () => {
+  const game = await atTheCity();
+  await game.tap('x_fightBtn3');
+  await sendTeams(game);
+  const fight = battle(FightCMD.HUANGCHENGZHENGBA);
+  for (const team of [1, 2]) {
+    await game.until(() => fight.uiIsStart, 'No fight begins');
+    const ids = fight.heroManager.getHerosByCamp(1).map(({ data }) => data.heroId);
+    const guards = ParseData(npcTeamOf(placeById(12)!, team)).map(([id = 0]) => guardOf(id)?.heroId);
+    expect(ids.toSorted()).toEqual(guards.toSorted());
+    fight.jumpOver();
+    await game.settle();
+  }
+  await game.sees('驻守成功');
+});
+
+test('with two teams a side the first defeat decides, and the throne is asked for with a city of its own', async () => {
   const game = await atTheCity({
     prepare(player) {
       cityTeams(player).teamNum = 2;

@@ -37,4 +37,5 @@ export const texts = {
   ZHICHILV: '支持率',
   BET_ON: '支持',
   BET_PLACED: '已支持',
+  PRIZE_CHOICE_NONE: '请先选择一个奖励',
 } as const;

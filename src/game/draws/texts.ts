@@ -1,7 +1,4 @@
 export const texts = {
-  // ---- choosing a prize
-  PRIZE_CHOICE_NONE: '请先选择一个奖励',
-
   // ---- jigsaw
   LEXIANGPINTU0: '每次点亮拼图都可获得神秘奖励',
   LEXIANGPINTU1: '点亮全部格子领取大奖',

@@ -3,7 +3,7 @@ import { joined, type Pictures, type Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { heroes } from '../hero/heroes.ts';
 import { copper, pills } from '../hero/prices.ts';
-import { type StarMap, sitesOf, starDew, starDust, starPiece, starSand } from './starmap/pieces.ts';
+import { type StarMap, sitesOf, starDew, starDust, starPiece, starSand, TO_TEMPLE } from './starmap/pieces.ts';
 
 const FLOORS = 20;
 export const LEVELS = 20;
@@ -19,8 +19,6 @@ export const floorId = (temple: number, floor: number): number => 100 * temple +
 export const levelId = (boss: number, level: number): number => 100 * boss + level;
 
 export const TICKET = 3860;
-/** A row of `gainWayConfig`. */
-export const TO_TEMPLE = 3861;
 
 /** Their guardians, each with the number of his hero, his skills and traits. */
 const GUARDIANS = [

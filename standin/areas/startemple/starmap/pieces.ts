@@ -1,6 +1,8 @@
 /** The pieces that are worn on the three star maps, their suits, and what maps and pieces are raised with. */
 import { itemType, type Pictures, type Rows } from '../../../area.ts';
-import { ITEM_STORE } from '../../growth/materials.ts';
+
+/** The row of `gainWayConfig` that leads to the star temple, whose floors give all of these. */
+export const TO_TEMPLE = 3861;
 
 /** By map: a star for each site, with its sign. */
 const stars = {
@@ -84,7 +86,7 @@ export const pieceRows = MAPS.flatMap((map) =>
         hpPercent: tier === TOP ? 1 : 0,
         hpPercentZwsd: site % 2 ? tier : 0,
         atkPercentZwsd: site % 2 ? 0 : tier,
-        source: String(ITEM_STORE),
+        source: String(TO_TEMPLE),
         cost: advanceCost(map, site, tier),
         nextId: tier === TOP ? -1 : idOf(map, site, tier + 1),
         exp: 40 * tier * tier,
@@ -189,7 +191,7 @@ export const rows: Rows = {
     // Of a sand, what one gives to its map.
     award: Number(id) === DUST || Number(id) === DEW ? '0' : String(SAND_EXP),
     cost: '0',
-    source: String(ITEM_STORE),
+    source: String(TO_TEMPLE),
   })),
   gameConfig: [
     { name: 'zwsd_cost_prop', value: Object.values(sands).join('#') },

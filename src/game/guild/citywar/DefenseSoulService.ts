@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
@@ -25,20 +26,20 @@ export type SoulRow = Readonly<Row<'soulMilitaryConfig'>>;
 
 /** The soul that blesses the player in the city war. Its values add to no hero. */
 export class DefenseSoulService extends BaseControl {
-  #lv = 0;
+  readonly #state = playerData(() => ({ lv: 0 }));
 
   constructor() {
     super('DefenseSoulUi', FEATURE);
   }
 
   initData(level: number): void {
-    this.#lv = level;
+    this.#state.lv = level;
   }
   getNowLv(): number {
-    return this.#lv;
+    return this.#state.lv;
   }
   getNowAdd(): Pick<SoulRow, 'atk' | 'hp' | 'def'> {
-    return Table.findArrByObj('soulMilitaryConfig', { lv: this.#lv })[0] ?? { atk: 0, hp: 0, def: 0 };
+    return Table.findArrByObj('soulMilitaryConfig', { lv: this.#state.lv })[0] ?? { atk: 0, hp: 0, def: 0 };
   }
   /** Its skills: the level that unlocks each, and its row among the talents. */
   get soulMilitaryTalent(): string {
@@ -52,7 +53,7 @@ export class DefenseSoulService extends BaseControl {
 
   /** The row of the present level, which has the price of the next; none on the highest. */
   get step(): SoulRow | undefined {
-    const row = Table.findArrByObj('soulMilitaryConfig', { lv: this.#lv })[0];
+    const row = Table.findArrByObj('soulMilitaryConfig', { lv: this.#state.lv })[0];
     return row && !isTopRow(row) ? row : undefined;
   }
   upLv(row: SoulRow): void {
@@ -60,7 +61,7 @@ export class DefenseSoulService extends BaseControl {
   }
   #levelUp({ lv, cost }: Replies[typeof LEVEL_UP]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.DEFENSE_SUB);
-    this.#lv = lv;
+    this.#state.lv = lv;
     Message.send(MsgCMD.DEFENSESOUL_LVUP);
     getInstance('PanelControl').refreshRed();
   }

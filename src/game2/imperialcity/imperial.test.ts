@@ -174,6 +174,10 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
   expect(await attackTeams.save(editor.teams)).toBe(true);
   const [slot] = [...editor.team.slots].find(([, hero]) => hero === lent()[0])!;
   expect(game.asked(SAVE_ATTACK)[0]?.borrow1).toBe(`${slot}:${offer.friendId}`);
+  city().fights.start();
+  await game.until(() => !city().fights.series.isRunning, 'The challenge never ends');
+  await game.closePopUp();
+  expect(game.asked(REPORT).length).toBeGreaterThan(1);
   await game.logInAgain();
   // Until the player's power is counted, everybody is too strong for him.
   await game.passTime(4000);
@@ -181,7 +185,7 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
   await game.settle();
   const saved = () => getInstance2('HuangChengZbDmblService').heroAt(offer.heroInfo.heroId, slot, 0);
   expect(saved()?.userId).toBe(offer.friendId);
-  for (const isLeft of [true, true, false]) {
+  for (const isLeft of [true, false]) {
     support().setOptionFriendMap();
     expect(saved() !== undefined).toBe(isLeft);
   }

@@ -1,20 +1,166 @@
 import { expect, test } from 'vitest';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { machines as books } from '../../../standin/areas/machine/machines.ts';
+import { partId } from '../../../standin/areas/machine/rows.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
-import { goTo } from '../../game/city/places.ts';
+import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { rulebook } from '../../game/battle/FightUtils.ts';
+import { ownLead } from '../../game/battle/leads.ts';
+import { NOTHING } from './ApplianceInfo.ts';
+
+const DRESS = 34007;
+const RECYCLE = 34003;
+const COMPOUND = 34004;
+const SET_MACHINE = 30608;
+
+/** The veteran's machines. */
+const [LAUNCHED, READY, INCOMPLETE, WITHOUT_SKILL] = [1, 2, 3, 4];
+const IRON = 4;
 
 const machines = () => getInstance2('ApplianceService');
+const machine = (id: number) => machines().getAppInfo(id)!;
+const core = () => getInstance2('ApplianceNucleusService');
+const recycling = () => getInstance2('ApplianceRecoverService');
+const compound = () => getInstance2('ApplianceNuHCService');
+const part = (slot: number, quality: number) => machines().getEquipInfo(partId(slot, quality))!;
 
-test('opens', async () => {
+async function select(game: Game, id: number): Promise<void> {
+  machines().setOpenAppId(id);
+  await game.settle();
+}
+
+test('one tap puts the best parts on; another takes all off, which ends the launch and frees the garrison', async () => {
   const game = await enterGame();
-  goTo('machines');
-  await game.view('ApplianceView');
-  await game.sees('木牛流马');
-  machines().setOpenAppId(2);
+  await select(game, LAUNCHED);
+  machines().oneClickWear();
   await game.settle();
-  await game.tap('x_firingBtn');
-  await game.tap('启动');
+  expect([machine(LAUNCHED).getActivateStage(), machine(LAUNCHED).getHeroStr()]).toEqual([true, '102:105:101:0:0:0']);
+  machines().oneClickWear();
   await game.settle();
-  expect(machines().getAppInfo(2)?.getActivateStage()).toBe(true);
-  expect(getInstance('PowerUtil').getPlayerPower()).toBeGreaterThan(0);
+  const best = [partId(1, IRON), 2, 3, partId(4, IRON), partId(5, IRON), 6].join(':');
+  expect(game.asked(DRESS).map(({ applianceEquipIds }) => applianceEquipIds)).toEqual([best, NOTHING]);
+  expect([machine(LAUNCHED).getActivateStage(), machine(LAUNCHED).getHeroStr()]).toEqual([false, NOTHING]);
+  expect(machines().getCanUseSlotNum()).toEqual({ num: 2, totle: 2 });
+});
+
+test('after a refused take-off, putting parts on leaves the machine running', async () => {
+  const game = await enterGame();
+  await select(game, LAUNCHED);
+  game.refuseNext(DRESS, '稍后再试');
+  machines().wearApplianceEquip(0, 1);
+  await game.settle();
+  machines().oneClickWear();
+  await game.settle();
+  expect(machine(LAUNCHED).getActivateStage()).toBe(true);
+});
+
+test('a part one quality below what its position asks for keeps a machine from its launch', async () => {
+  await enterGame({
+    prepare: (player) => {
+      books(player).machines[READY]!.parts[0] = partId(1, 3);
+    },
+  });
+  expect([machine(READY).getEquipQuailty(1), machine(READY).isActivate()]).toEqual([IRON, false]);
+  expect([machine(READY).wearEquipRed(), machine(INCOMPLETE).wearEquipRed()]).toEqual([true, false]);
+});
+
+test('a machine that takes a slot inherits its garrison, whose heroes it makes stronger', async () => {
+  const game = await enterGame();
+  const before = getInstance('PowerUtil').getPlayerPower();
+  machines().applianceSwitch(READY, 1);
+  await game.tap('确定');
+  await game.settle();
+  expect([LAUNCHED, READY].map((id) => machine(id).getHeroStr())).toEqual([NOTHING, '102:105:101:0:0:0']);
+  expect(machines().getApplianceIdBySlot(1)).toBe(READY);
+  expect(getInstance('PowerUtil').getPlayerPower()).toBeGreaterThan(before);
+});
+
+test.each([
+  [0, 1, false],
+  [1, 2, true],
+])('with the garrison skill at level %d a hero may garrison %d machines', async (lv, most, mayJoin) => {
+  const game = await enterGame({
+    prepare(player) {
+      Object.assign(books(player), { slots: { 1: LAUNCHED, 2: READY }, skills: { 3: lv } });
+    },
+  });
+  await select(game, READY);
+  expect(core().getHeroDefendNum()).toBe(most);
+  const offered = machines().getHeroArr(0, machine(READY));
+  expect(offered.some(({ heroId }) => heroId === 102)).toBe(mayJoin);
+});
+
+test('the lead casts the skill of the line-up’s machine, only while that is launched', async () => {
+  const game = await enterGame();
+  const casts = () => ownLead(rulebook(), FightCMD.ADVENTURE).publicSkill!.map(({ releaser }) => releaser);
+  const slot = getInstance('ApplianceBattleService');
+  expect(casts()).not.toContain(`${LAUNCHED}:42`);
+  slot.appBattle(LAUNCHED, slot.typeConversion(1));
+  await game.settle();
+  expect(casts().at(-1)).toBe(`${LAUNCHED}:42`);
+  await select(game, LAUNCHED);
+  machines().wearApplianceEquip(0, 1);
+  await game.settle();
+  expect(casts()).not.toContain(`${LAUNCHED}:42`);
+  slot.appBattle(READY, slot.typeConversion(1));
+  await game.sees('机关尚未启动');
+  expect(game.asked(SET_MACHINE)).toHaveLength(2);
+  const offers = machines().getAppBattleArr({ battleId: 0 } as never);
+  expect(offers.map(({ appInfo }) => appInfo.id)).not.toContain(WITHOUT_SKILL);
+});
+
+test('the worn part counts as one of the materials, and nothing is sent beyond the recipe', async () => {
+  const game = await enterGame();
+  const worn = { partId: partId(1, IRON), machineId: INCOMPLETE };
+  const [target, recipe] = [partId(1, 5), compound().recipeOf(partId(1, 5))!];
+  expect([compound().getNeeded(recipe), compound().getNeeded(recipe, worn)]).toEqual([3, 2]);
+  compound().handleAutoData(recipe.quality, 1);
+  compound().equipCompound(target, worn);
+  await game.sees('部件材料不足');
+  compound().handleAutoData(recipe.quality, 3);
+  compound().setTempHcInfo(part(1, IRON), -1, 3);
+  compound().setTempHcInfo(part(5, IRON), 1, 3);
+  compound().equipCompound(target, worn);
+  await game.sees('恭喜获得');
+  const costMsg = `${partId(1, IRON)}:1#${partId(4, IRON)}:1#${partId(5, IRON)}:1`;
+  expect(game.asked(COMPOUND)).toEqual([
+    { applianceEquipId: target, applianceId: INCOMPLETE, dressEquipId: worn.partId, costMsg },
+  ]);
+  expect(machine(INCOMPLETE).isEquipWearing(1, target)).toBe(true);
+});
+
+test('each tap plans more parts for recycling, up to 120; precious ones only when asked for', async () => {
+  const game = await enterGame({ has: '1:43:200' });
+  expect(
+    recycling()
+      .getReList()
+      .some((it) => it.getQuailty() >= IRON),
+  ).toBe(false);
+  const planned = Array.from({ length: 5 }, () => {
+    recycling().handleAutoData();
+    return recycling().plan.total;
+  });
+  expect(planned).toEqual([8, 24, 48, 80, 120]);
+  recycling().setPlanReData(part(1, 3), 1);
+  await game.sees('所选部件已达上限');
+  recycling().equipRecover();
+  recycling().equipRecover();
+  await game.sees('请先选择要回收的部件');
+  await game.sees('回收升级');
+  expect(game.asked(RECYCLE)).toHaveLength(1);
+  recycling().setLimitQuality();
+  expect(
+    recycling()
+      .getReList()
+      .some((it) => it.getQuailty() >= IRON),
+  ).toBe(true);
+});
+
+test.each([
+  [299, 1, 2],
+  [300, 2, 3],
+  [10_000, 10, undefined],
+])('with %d experience the recycling level is %d', async (exp, lv, next) => {
+  await enterGame({ prepare: (player) => void Object.assign(books(player), { exp }) });
+  expect([recycling().getEquipReLv(), recycling().getNextConfig().next?.lv]).toEqual([lv, next]);
 });

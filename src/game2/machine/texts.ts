@@ -43,7 +43,6 @@ export const texts = {
   APPLIANCE_MAKES: '可合成 {0}',
   APPLIANCE_COMPOUND: '合成',
   APPLIANCE_UPGRADE: '升级',
-  APPLIANCE_COMPOUNDED: '合成成功',
   SELECT_TITLE: '选择部件',
   ALREADY_SELECT: '已选数量',
   AUTO_ADD: '一键添加',

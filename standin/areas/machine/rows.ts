@@ -152,7 +152,7 @@ const machines = designs.map(({ name, quality, sign, needs, strength, talents },
     talentId: talents.map((_, index) => machineTalentId(id, index)).join('#'),
     skillId: machineSkillOf(id),
     icon: machineIcon(id),
-    circleIcon: machineIcon(id),
+    circleIcon: `image/appliance/machineHead${id}.png`,
     image: machineIcon(id),
     imageAction: `image/machine/${sign.replace(':', '_')}.sk`,
   };
@@ -250,6 +250,7 @@ export const rows: Rows = {
 export const pictures: Pictures = {
   [CRYSTAL.icon]: { sign: 'crystal-cluster:violet' },
   ...Object.fromEntries(machines.map(({ icon, quality }, i) => [icon, { sign: designs[i]!.sign, quality }])),
+  ...Object.fromEntries(machines.map(({ circleIcon }, i) => [circleIcon, { kind: 'skill', sign: designs[i]!.sign }])),
   ...Object.fromEntries(parts.map(({ sign, row }) => [row.icon, { sign, quality: row.quality }])),
   ...signs,
 };

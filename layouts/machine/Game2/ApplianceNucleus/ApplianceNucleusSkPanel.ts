@@ -1,4 +1,4 @@
-import { button, dot, flatList, image, inset, label, on, popup, row, text } from '../../../kit/index.ts';
+import { button, darkPlate, dot, flatList, image, inset, label, on, popup, row, text } from '../../../kit/index.ts';
 
 const INTRO = '启动后，所有已启动机关的部件属性提高15%\n每名英雄可多驻守 2 座机关';
 
@@ -12,13 +12,17 @@ export default popup(
     inset([text('当前等级', 'heading'), label('x_now', INTRO, { lines: 3 })]),
     inset([text('下一等级', 'heading'), label('x_next', INTRO, { lines: 3 })]),
     label('x_need', '需核心10级', { style: 'bad', align: 'center' }),
-    flatList('x_costs', {
-      cell: 'Game2/ApplianceNucleus/ApplianceNucleusSkCost',
-      rows: 1,
-      gap: 20,
-      centerX: 0,
-      w: 320,
-      h: 94,
-    }),
+    on(darkPlate({ w: 488, h: 114 }), [
+      darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
+      flatList('x_costs', {
+        cell: 'Game2/ApplianceNucleus/ApplianceNucleusSkCost',
+        rows: 1,
+        gap: 20,
+        centerX: 0,
+        y: 10,
+        w: 322,
+        h: 94,
+      }),
+    ]),
   ],
 );

@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message, type Received } from '../../../core/Message.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
@@ -13,7 +13,7 @@ import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { type CostNodes, showCost } from '../../../game/common/cost.ts';
 import { showTabs } from '../../../game/common/tabList.ts';
 import { Contents } from '../../../ui/Contents.ts';
-import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
@@ -97,8 +97,7 @@ export class ApplianceNuHCView extends sceneView('Game2/ApplianceNuHC/ApplianceN
     const changes = ['APPLIANCEHCRUSHCAILIAO', 'APPLIANCEHCSUCCESS', 'APPLIANCE_YCRED', 'GOOD_NUM_REFRESH'] as const;
     for (const event of changes) this.addMessage(MsgCMD[event]);
   }
-  override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.APPLIANCEHCSUCCESS) TipsControl.show(T.APPLIANCE_COMPOUNDED);
+  override recvMsg(): void {
     this.#show();
   }
   #show(): void {

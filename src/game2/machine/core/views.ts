@@ -4,7 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
-import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { numStyle, PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { showChanges } from '../../../game/common/attributeChange.ts';
 import { showCosts } from '../../../game/common/cost.ts';
 import { isTopRow } from '../../../game/common/rowChain.ts';
@@ -24,6 +24,9 @@ declare module '../../../core/registry.ts' {
     ApplianceNucleusSkPanel: typeof ApplianceNucleusSkPanel;
   }
 }
+
+/** Of the things that a level takes. */
+const COST = { width: 94, gap: 20 } as const;
 
 const core = () => getInstance2('ApplianceNucleusService');
 
@@ -86,8 +89,7 @@ registerView('ApplianceNucleusView', ApplianceNucleusView);
 
 class ApplianceNucleusSkCost extends ApplianceNucleusSkCostBaseItem<PropParsingTools> {
   override dataChange(item: PropParsingTools): void {
-    this.x_prop.initProp(item);
-    this.x_prop.x_fntBox.visible = false;
+    this.x_prop.initProp(Object.assign(item, { numStyle: numStyle.none }));
     this.x_myNum.text = Tools.digitalConversion(item.myNum);
     this.x_num.text = `/${Tools.digitalConversion(item.num)}`;
     paintEnough(this.x_myNum, item.isCanAdd());
@@ -116,6 +118,7 @@ export class ApplianceNucleusSkPanel extends smallPanel('Game2/ApplianceNucleus/
     paintButton(this.x_upBtn, isTop || isTooEarly ? 'grey' : 'yellow');
     this.x_upRed.visible = core().getSkillOneRed(type);
     const costs = isTop ? [] : PropParsingTools.PropParsing(row.cost);
+    this.x_costs.width = costs.length * (COST.width + COST.gap) - COST.gap;
     this.x_costs.setData(costs, ApplianceNucleusSkCost);
   }
   override addViewHandler(): void {

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { openActivity } from '../../../../test/support/activities.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { DAY } from '../../../core/calendar.ts';
+import { getInstance2 } from '../../../core/registry.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+
+const CLAIM = 200554;
+const RESET = 200555;
+const makes = () => getInstance2('ApplianceMakesService');
+const claimable = () =>
+  makes()
+    .pass.claimable()
+    .map(({ id }) => id);
+
+test('days make the rows of the pass claimable, and after the last one it begins anew', async () => {
+  const game = await enterGame();
+  expect([makes().addPlan, claimable(), makes().redAll()]).toEqual([6, [4, 5, 6], true]);
+  await openActivity(game, ActivityCMD.APPLIANCE_MAKES);
+  await game.sees('战令进度：6/14天');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  expect([game.asked(CLAIM), claimable()]).toEqual([[{ awardId: 4 }], [5, 6]]);
+  await game.closePopUp();
+  await game.passTime(DAY);
+  await game.sees('战令进度：7/14天');
+  expect(claimable()).toEqual([5, 6, 7]);
+  await game.passTime(8 * DAY);
+  await game.sees('战令进度：1/14天');
+  expect(claimable()).toEqual([1]);
+});
+
+test('a buyer also gets the advanced awards, and may begin anew once nothing is left', async () => {
+  const game = await enterGame({ has: '1698:5:0' });
+  const claimAll = async () => {
+    for (const row of makes().pass.claimable()) {
+      makes().pass.claim(row);
+      await game.settle();
+    }
+    await game.closePopUp();
+  };
+  await openActivity(game, ActivityCMD.APPLIANCE_MAKES);
+  await game.tap('解锁战令');
+  await game.tap('98元');
+  await game.seesNo('立即领取');
+  expect(claimable()).toEqual([1, 2, 3, 4, 5, 6]);
+  await game.passTime(8 * DAY);
+  expect(makes().mayReset()).toBe(false);
+  await claimAll();
+  await game.tap('重置');
+  await game.tap('确定');
+  await game.sees('战令进度：1/14天');
+  expect(game.asked(RESET)).toHaveLength(1);
+  expect([claimable(), makes().pass.rules.isBought()]).toEqual([[1], false]);
+});

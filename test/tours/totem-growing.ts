@@ -39,7 +39,7 @@ export default tour({}, async (tourist) => {
 
   await tourist.tap('tabTotemPackControl');
   await tourist.picture('pack');
-  await tourist.tap('夔牛残片');
+  await tourist.tap('x_propRT');
   await tourist.tap('x_rightBtn');
   await tourist.sees('激活成功');
   await tourist.picture('activated');

@@ -6,7 +6,7 @@ import { colouredLine, markupOfLine } from '../../game/social/notice/colouredLin
 import { fillIn } from '../../ui/TipsControl.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
-import { type TotemAttribute, wordsOf } from './attributes.ts';
+import { attributeLines, type TotemAttribute } from './attributes.ts';
 import type { SuitRow } from './collection.ts';
 import { talentRow, totemRow } from './TotemInfo.ts';
 
@@ -50,7 +50,7 @@ class TotemAttributeAllItem extends sceneItem('Game2/Totem/TotemAttributeAllItem
 }
 
 const written = (attributes: readonly TotemAttribute[]): string =>
-  attributes.map(wordsOf).join('\n') || T.TOTEM_NO_ATTRIBUTES;
+  attributeLines(attributes).join('\n') || T.TOTEM_NO_ATTRIBUTES;
 
 /** What all totems give together, and their suits. */
 export class TotemAttributeAll extends smallPanel('Game2/Totem/TotemAttributeAll') {

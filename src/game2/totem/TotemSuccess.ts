@@ -4,7 +4,7 @@ import { Contents } from '../../ui/Contents.ts';
 import { celebrate } from '../../ui/tools/celebrate.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
-import { shownAs, type TotemAttribute } from './attributes.ts';
+import { shownAs, type TotemAttribute, valueWords } from './attributes.ts';
 import type { TotemInfo } from './TotemInfo.ts';
 import { success } from './TotemService.ts';
 import { talentLine } from './talentLine.ts';
@@ -21,8 +21,6 @@ type Pair = readonly [before: TotemAttribute, after?: TotemAttribute | undefined
 const MIDDLE = 196;
 const LEFT = 40;
 
-const written = ({ val, bfh }: TotemAttribute): string => `${Number(val.toFixed(2))}${bfh}`;
-
 /** An attribute that a totem brings, or its values before and after a star. */
 class TotemSuccessSxItem extends sceneItem('Game2/Totem/TotemSuccessSxItem')<Pair> {
   override dataChange([before, after]: Pair): void {
@@ -31,8 +29,8 @@ class TotemSuccessSxItem extends sceneItem('Game2/Totem/TotemSuccessSxItem')<Pai
     this.x_box1.x = isChange ? LEFT : MIDDLE;
     this.x_icon1.skin = this.x_icon2.skin = before.icon;
     this.x_name1.text = this.x_name2.text = `${before.name}:`;
-    this.x_val1.text = written(before);
-    this.x_val2.text = after ? written(after) : '';
+    this.x_val1.text = valueWords(before);
+    this.x_val2.text = after ? valueWords(after) : '';
   }
 }
 

@@ -7,6 +7,7 @@ import { itemType } from '../../game/bag/items/itemType.ts';
 import { showAward } from '../../game/common/AwardStrip.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { Tools } from '../../ui/Tools.ts';
+import { lowerPlate } from '../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { getAttInfo, type TotemAttribute, wordsOf } from './attributes.ts';
 import type { TalentPreview } from './collection.ts';
@@ -29,6 +30,8 @@ interface Shown {
 
 const totems = () => getInstance2('TotemService');
 const BETWEEN = '     ';
+/** Around the sections. */
+const EDGE = 16;
 
 /** Two attributes on each line. */
 const attributeText = (entries: readonly TotemAttribute[]): string =>
@@ -115,6 +118,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_bonus.visible = this.x_bonus.markup !== '';
     this.x_lvTitle.parent!.visible = this.x_lv.visible = this.x_lv.markup !== '';
     this.x_starTitle.parent!.visible = this.x_star.visible = this.x_star.markup !== '';
+    lowerPlate(this, this.x_paper, this.x_paper.height - this.x_sections.height - 2 * EDGE);
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -2,6 +2,7 @@
 import { getInstance } from '../../core/registry.ts';
 import { type Bonus, mainKeys } from '../../game/hero/power/attributes.ts';
 import type { AttributeEntry } from '../../game/player/frames/AttributeService.ts';
+import { Tools } from '../../ui/Tools.ts';
 
 /** What a line shows: one value, or the values before and after a star. */
 export const shownAs = { value: 1, change: 2 } as const;
@@ -36,5 +37,22 @@ export function getAttHe(sum: TotemAttribute[], added: readonly TotemAttribute[]
   }
 }
 
-export const wordsOf = ({ name, val, bfh }: Pick<TotemAttribute, 'name' | 'val' | 'bfh'>): string =>
-  `${name}:${Number(val.toFixed(2))}${bfh}`;
+/** Longer numbers are shortened; of others, fractions count. */
+const LONG = 10_000;
+export const valueWords = ({ val, bfh }: Pick<TotemAttribute, 'val' | 'bfh'>): string =>
+  (val < LONG ? String(Number(val.toFixed(2))) : Tools.digitalConversion(val)) + bfh;
+
+export const wordsOf = (attribute: Pick<TotemAttribute, 'name' | 'val' | 'bfh'>): string =>
+  `${attribute.name}:${valueWords(attribute)}`;
+
+/** One line for each attribute, with its percentage behind it: "生命:3428  +3%". */
+export function attributeLines(attributes: readonly TotemAttribute[]): string[] {
+  const numbers = attributes.filter(({ id }) => id < PERCENT);
+  const percentages = attributes.filter(({ id }) => id >= PERCENT);
+  const alone = percentages.filter((it) => !numbers.some(({ id }) => id === it.id - PERCENT));
+  const both = numbers.map((it) => {
+    const percentage = percentages.find(({ id }) => id === it.id + PERCENT);
+    return wordsOf(it) + (percentage ? `  +${valueWords(percentage)}` : '');
+  });
+  return [...both, ...alone.map(wordsOf)];
+}

@@ -1,17 +1,16 @@
 /** A talent in words, as tips, previews and successes show it on a dark ground. */
 import { TxtContents as T } from '../../core/texts.ts';
 import { colouredLine, markupOfLine } from '../../game/social/notice/colouredLine.ts';
-import { Tools } from '../../ui/Tools.ts';
-import { getAttInfo } from './attributes.ts';
+import { getAttInfo, valueWords } from './attributes.ts';
 import type { TalentPreview } from './collection.ts';
 import { talentRow } from './TotemInfo.ts';
 
 const colours = { reached: '8ee88f', locked: 'ffffff' } as const;
 
-/** What a counter can make of a talent at most: "(上限：8)". */
+/** What a counter can make of a talent at most: "(上限：8%)". */
 function capWords(talent: number, max: number): string {
-  const value = max > 0 ? getAttInfo(talentRow(talent)).findLast(({ val }) => val > 0)?.val : undefined;
-  return value ? `(${T.GUILDBATTLE13}：${Tools.digitalConversion(value * max)})` : '';
+  const raised = max > 0 ? getAttInfo(talentRow(talent)).at(-1) : undefined;
+  return raised ? `(${T.GUILDBATTLE13}：${valueWords({ ...raised, val: raised.val * max })})` : '';
 }
 
 /** Markup for a rich text; empty for a talent that the tables lack. */

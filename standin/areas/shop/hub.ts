@@ -109,6 +109,13 @@ const items = waresOf(
   ['19:5:5', '1:1:150', week, 6],
   // For the core of the machines.
   ['2651:5:10', '1:1:60', day, 5],
+  // For totems: levels, draws and the alchemy boost.
+  ['2661:5:20', '2:1:30000', day, 10],
+  ['2662:5:1', '1:1:60', week, 10],
+  ['2663:5:1', '1:1:180', week, 10],
+  ['173:5:5', '2:1:20000', day, 10],
+  ['174:5:2', '1:1:60', day, 5],
+  ['175:5:1', '1:1:120', week, 5],
 ).map((row) => ({ ...row, isShow: 1, openLv: shelfLevel(row), day: 0 }));
 
 const arena = waresOf(

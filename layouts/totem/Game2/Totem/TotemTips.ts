@@ -58,7 +58,7 @@ export default popup(
     box(
       'x_paper',
       [
-        ...nightGround({ x: 0, y: 0, w: 568, h: 470 }),
+        ...nightGround({ left: 0, right: 0, top: 0, bottom: 0 }),
         vbox(
           'x_sections',
           [

@@ -93,6 +93,13 @@ const deeds: Record<string, () => unknown> = {
     const skins = getInstance('MountSkinService');
     skins.activate(skins.getSortSkinArr().find((it) => skins.getMountRed(it))!);
   },
+  totem: () => getInstance2('TotemService').heCheng(7),
+  'totem level': () => getInstance2('TotemService').upLv(1),
+  'totem star': () => getInstance2('TotemService').upStar(1),
+  'alchemy boost': () => {
+    getInstance2('TotemAmplifyService').kuaiSuXuanZe();
+    getInstance2('TotemAmplifyService').lianJinZengFu();
+  },
   affinity: () => {
     Object.assign(getInstance2('FavorabilityService'), {
       currHeroId: MORTAL,

@@ -28,6 +28,5 @@ export default tour({}, async (tourist) => {
   await tourist.tap('AutoFight');
   await tourist.hurriesUntil('木甲护阵');
   await tourist.tap('木甲护阵');
-  await tourist.waits(500);
   await tourist.picture('machine');
 });

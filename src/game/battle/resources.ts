@@ -1,7 +1,8 @@
 /** The files of a fight. */
-import { isGiven, ParseData2 } from '../../core/parse.ts';
+import { isGiven, ParseData, ParseData2 } from '../../core/parse.ts';
 import { Table } from '../../core/Table.ts';
 import { Sound } from '../../ui/Sound.ts';
+import { itemType } from '../bag/items/itemType.ts';
 import type { Fight } from './core/Fight.ts';
 import type { Actor } from './core/FightActor.ts';
 import type { Logic, Skill } from './core/vocabulary.ts';
@@ -17,11 +18,18 @@ export function filesOf({ heroManager: { arr, userInfo } }: Fight, backdrop: str
     SPOTLIGHT,
     ...arr.flatMap(({ data }) => [data.action, data.circleIcon]),
     ...logics.flatMap(filesOfLogic),
-    ...userInfo.flatMap(({ look }) => [look.actionRes, look.mountRes]),
+    ...userInfo.flatMap(({ look, data }) => [look.actionRes, look.mountRes, ...data.skills.flatMap(filesOfMachine)]),
     backdrop,
     ...ENTRANCES.flatMap(filesOfEffect),
   ];
   return [...new Set(files)].filter(isGiven);
+}
+
+/** The machine that shows itself when a lead casts its skill. */
+function filesOfMachine({ releaser }: Skill): string[] {
+  const [[id = 0, type] = []] = ParseData(releaser);
+  const image = type === itemType.machine ? Table.get('applianceConfig', id)?.imageAction : undefined;
+  return image ? [image, `${image.split('.sk')[0]}.png`] : [];
 }
 
 function filesOfLogic({ effcet, hitEffcet, sound, hitSound }: Logic): string[] {

@@ -81,7 +81,7 @@ test.each([
 ])('with the garrison skill at level %d a hero may garrison %d machines', async (lv, most, mayJoin) => {
   const game = await enterGame({
     prepare(player) {
-      Object.assign(books(player), { slots: { 1: LAUNCHED, 2: READY }, skills: { 3: lv } });
+      Object.assign(books(player), { slots: { 1: LAUNCHED, 2: READY }, skills: lv ? { 3: lv } : {} });
     },
   });
   await select(game, READY);

@@ -14,7 +14,7 @@ const sketches: Record<number, SkillSketch> = {
     0,
     (n) => ({
       text: `木牛结阵，为全体队友套上${n(110)}%攻击的护盾。`,
-      steps: [bless(all, [shield(n(110))])],
+      steps: [bless(all, [shield(n(110))], { action: 'skill' })],
     }),
     WAIT,
   ),

@@ -19,11 +19,11 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
 
   await tourist.tap('mailBtn');
-  await tourist.tap('x_bg', { nth: 1 });
+  await tourist.tap('背包整理提醒');
   await tourist.picture('letter');
   await tourist.closePopUp();
   await tourist.picture('mails');
-  await tourist.tap('x_bg');
+  await tourist.tap('擂台每日排名奖励');
   await tourist.picture('attached');
   await tourist.tap('领取');
   await tourist.sees('恭喜获得');

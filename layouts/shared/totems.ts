@@ -82,13 +82,12 @@ export function totemTile({ field, light, x, y, w, h, size }: TileOptions): Part
         picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, y: foot - 26, w: size * 1.1 }),
         node('glow', (as) => image(as, first, { ...glow, centerX: 0, y: foot - size * 1.24, w: size * 1.08 })),
         node('icon', (as) =>
-          image(as, 'image/totem/totem1.png', {
-            kind: 'totem',
-            sign: 'dragon-head:jade',
-            quality: 5,
+          image(as, '', {
+            sample: 'image/totem/totem3.png',
             centerX: 0,
             y: foot + 4 - (size * 280) / 240,
             w: size,
+            h: (size * 280) / 240,
           }),
         ),
         node('stars', (as) => {

@@ -4,13 +4,13 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { escapeMarkup } from '../../engine/text/markup.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
-import { showAward } from '../../game/common/AwardStrip.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { lowerPlate } from '../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { getAttInfo, type TotemAttribute, wordsOf } from './attributes.ts';
 import type { TalentPreview } from './collection.ts';
+import { showThing } from './showThing.ts';
 import { debrisRow } from './TotemDebris.ts';
 import { type TotemInfo, talentRow, totemRow } from './TotemInfo.ts';
 import { tipOf } from './TotemService.ts';
@@ -64,11 +64,11 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.#fit();
   }
 
-  #showHead(name: string, quality: number, award: string): void {
+  #showHead({ name, quality }: { name: string; quality: number }, type: number): void {
     this.x_frame.skin = `Equip/EquipTipBg${quality}.png`;
     this.x_name.text = name;
     this.x_name.color = Contents.nameColour(quality);
-    showAward(this.x_propRT, award);
+    showThing(this.x_propRT, this.data.id, type);
     // The tip of that thing is this one.
     this.x_propRT.isTip = false;
   }
@@ -81,7 +81,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_score.text = Tools.digitalConversion(totem?.getPingFen() ?? 0);
     this.x_leftBtn.visible = this.x_rightBtn.visible = !isAtlas && totem !== undefined;
     if (!row) return;
-    this.#showHead(row.name, row.quality, `${id}:${itemType.totem}:1`);
+    this.#showHead(row, itemType.totem);
     this.x_att.markup = attributeText(getAttInfo(row));
     this.x_lv.markup = talentShown(totems().getLvPreview(id), isAtlas);
     this.x_star.markup = talentShown(totems().getStarPreview(id), isAtlas);
@@ -101,7 +101,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_scoreLab.text = T.YONGYOU;
     this.x_score.text = String(held);
     if (!row) return;
-    this.#showHead(row.name, row.quality, `${id}:${itemType.totemShard}:${held}`);
+    this.#showHead(row, itemType.totemShard);
     this.x_att.markup = escapeMarkup(row.intro);
     this.x_attTitle.text = T.TOTEM3;
     this.x_lv.markup = talentShown(totems().getLvPreview(id), false);

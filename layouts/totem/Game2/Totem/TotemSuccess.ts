@@ -1,7 +1,7 @@
 import { box, group, hbox, image, label, list, picture, popup, richText, times } from '../../../kit/index.ts';
 import { nightGround } from '../../../shared/heroStage.ts';
 
-const PORTRAIT = { kind: 'item', sign: 'dragon-head:jade', quality: 5, w: 110 } as const;
+const PORTRAIT = { sample: 'image/totem/icon3.png', w: 110, h: 110 } as const;
 const stars = (as: string, x: number, w: number) =>
   hbox(as, [], {
     x,
@@ -16,23 +16,19 @@ const stars = (as: string, x: number, w: number) =>
 export default popup({ title: { as: 'x_title', text: '激活成功' }, w: 704, paper: 'x_paper' }, [
   group(
     [
-      box(
-        'x_one',
-        [image('x_icon', 'image/totem/icon1.png', { ...PORTRAIT, x: 261, y: 8 }), stars('x_stars', 166, 300)],
-        {
-          x: 0,
-          y: 0,
-          w: 632,
-          h: 166,
-        },
-      ),
+      box('x_one', [image('x_icon', '', { ...PORTRAIT, x: 261, y: 8 }), stars('x_stars', 166, 300)], {
+        x: 0,
+        y: 0,
+        w: 632,
+        h: 166,
+      }),
       box(
         'x_two',
         [
-          image('x_icon1', 'image/totem/icon1.png', { ...PORTRAIT, x: 105, y: 8 }),
+          image('x_icon1', '', { ...PORTRAIT, x: 105, y: 8 }),
           stars('x_stars1', 40, 240),
           picture('PublicSource/changeArrow.png', { kind: 'arrow', x: 296, y: 48, h: 34 }),
-          image('x_icon2', 'image/totem/icon1.png', { ...PORTRAIT, x: 417, y: 8 }),
+          image('x_icon2', '', { ...PORTRAIT, x: 417, y: 8 }),
           stars('x_stars2', 352, 240),
         ],
         { x: 0, y: 0, w: 632, h: 166, hidden: true },

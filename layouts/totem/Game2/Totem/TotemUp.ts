@@ -25,7 +25,7 @@ export default popup(
   [
     row(
       [
-        image('x_icon', 'image/totem/icon1.png', { kind: 'item', sign: 'dragon-head:jade', quality: 5, w: 94 }),
+        image('x_icon', '', { sample: 'image/totem/icon3.png', w: 94, h: 94 }),
         column(
           [
             label('x_name', '烛龙图腾', { style: 'name', tone: 'quality4' }),

@@ -8,6 +8,7 @@ import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
 import { storey } from './draw/buildings/storey.ts';
 import * as buttons from './draw/buttons.ts';
 import { campGround } from './draw/campGround.ts';
+import { capsuleMachine, MACHINE } from './draw/capsuleMachine.ts';
 import { cauldronGround } from './draw/cauldronGround.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import * as air from './draw/cityAir.ts';
@@ -21,10 +22,13 @@ import { goldTree } from './draw/goldTree.ts';
 import * as grounds from './draw/grounds.ts';
 import { guildGround } from './draw/guildGround.ts';
 import { heavenStairs } from './draw/heavenStairs.ts';
+import { COMPASS, huntCompass } from './draw/huntCompass.ts';
 import * as idle from './draw/idleMap.ts';
 import { imperialGround } from './draw/imperialGround.ts';
 import { ISLE, isle, isleSea, SEA } from './draw/isles.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
+import { jigsawPiece, PIECE } from './draw/jigsaw.ts';
+import { factorDisc, factorLight, INNER, OUTER, prizeLight, prizeRing } from './draw/luckyWheel.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
 import { mount } from './draw/mount.ts';
 import { navGround, navSelected, topGround } from './draw/navigation.ts';
@@ -33,6 +37,7 @@ import * as ornaments from './draw/ornaments.ts';
 import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
 import * as hero from './draw/portrait.ts';
 import { poster } from './draw/poster.ts';
+import { PAGODA, prizePagoda } from './draw/prizePagoda.ts';
 import { purgatoryGround } from './draw/purgatoryGround.ts';
 import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
@@ -48,6 +53,7 @@ import { states, WAR_LAND, warSea, warState } from './draw/states.ts';
 import { chest, die, thing } from './draw/things.ts';
 import { throneHall } from './draw/throneHall.ts';
 import { GLOW, TOTEM, totem, totemGlow, totemValley } from './draw/totems.ts';
+import { CHART, treasureChart } from './draw/treasureChart.ts';
 import { litFloor, palaceFloor, palaceGround } from './draw/treasurePalace.ts';
 import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
@@ -212,6 +218,7 @@ export const KINDS = {
   litFloor: stretched(336, 224, (d) => litFloor(d.width, d.height)),
   realmField: fixed(FIELD.width, FIELD.height, (d) => realmField(d.name)),
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
+  jigsawPiece: fixed(PIECE.w, PIECE.h, (d) => jigsawPiece(lastNumber(d.name))),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
   poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),
   trialDoor: stretched(690, 144, (d) => trialDoor(d.name, d.word, d.sign, d.width, d.height)),
@@ -289,6 +296,17 @@ export const KINDS = {
   disc: fixed(84, 84, () => ornaments.disc()),
   prizeWheel: fixed(500, 500, () => prizeWheel()),
   prizeWheelOfEight: fixed(500, 500, () => prizeWheelOfEight()),
+  prizeRing: fixed(OUTER, OUTER, () => prizeRing()),
+  factorDisc: fixed(INNER, INNER, () => factorDisc()),
+  prizeLight: fixed(prizeLight.w, prizeLight.h, () => prizeLight.draw()),
+  factorLight: fixed(factorLight.w, factorLight.h, () => factorLight.draw()),
+  capsuleMachine: fixed(MACHINE.width, MACHINE.height, () => capsuleMachine()),
+  prizePagoda: fixed(PAGODA.width, PAGODA.height, () => prizePagoda()),
+  huntCompass: fixed(COMPASS, COMPASS, (d) => huntCompass(d.name)),
+  treasureChest: fixed(180, 165, (d) =>
+    chest(false, qualityOf(d)).replace(/width="72" height="66"/, 'width="180" height="165"'),
+  ),
+  treasureChart: fixed(CHART.width, CHART.height, () => treasureChart()),
   goldTree: fixed(640, 620, () => goldTree()),
   skyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(true)),
   unlitSkyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(false)),

@@ -129,7 +129,7 @@ const GROUNDS: readonly Line[] = [
   [/ShuraBattlefield\/0\d/, 'greyBuilding'],
   [/Ad_door/, 'idleGate'],
   [POSTERS, 'poster'],
-  [/lxptImg/, 'banner', { width: 160, height: 160 }],
+  [/lxptImg/, 'jigsawPiece'],
   [/RecruitMount5\.jpg/, 'altarGround', { sign: 'terrace' }],
   [/RecruitShengWu0\.jpg/, 'altarGround', { sign: 'furnace' }],
   [/RecruitFaBao1\.jpg/, 'altarGround', { sign: 'shrine' }],

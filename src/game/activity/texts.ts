@@ -25,6 +25,7 @@ export const texts = {
   TREASURE_LAB14: '个人记录',
   TREASURE_LAB15: '获得',
   TREASURE_CHANCES: '查看概率',
+  TREASURE_TASKS: '宝库任务',
 
   LOGIN_DAYS_SHORT: '再登录{0}天即可领取',
 

@@ -12,4 +12,58 @@ export const events = [
   'LUCKYCARDGIFT_GET_MSG',
   'LUCKYCARDGIFT_DRAW',
   'LUCKYCARDGIFT_RED',
+
+  // ---- capsules
+  /** The pool of the capsule machine has come, or its stock was counted anew. */
+  'LUCKYGASHAPON_MSG',
+  /** Somebody has drawn capsules. */
+  'LUCKYGASHAPON_DRAW',
+
+  // ---- praise
+  /** The state of the praise draw has come. */
+  'LUCKYPRAISE_MSG',
+  /** Another prize lies on a place. */
+  'LUCKYPRAISE_CHAN',
+  'LUCKYPRAISE_CHOUQU',
+  'LUCKYPRAISE_NEXTLUN',
+  'LUCKYPRAISE_RESET',
+
+  // ---- wheel
+  /** The state of the wheel has come, or a payment has earned spins. */
+  'LUCKYGUY_MSG',
+  /** The wheel was spun. */
+  'LUCKYGUY_AWARD',
+  'LUCKYGUY_RECORD',
+
+  // ---- treasure map
+  /** The next map has been followed while the board is open. */
+  'TREASUREMAP_AGAIN',
+
+  // ---- hidden-treasure chests
+  'TREASURE_MSG',
+  /** A chest begins to unlock. The datum is its slot, from 0. */
+  'TREASURE_JIESUO',
+
+  // ---- wish hero
+  /** The player has drawn: the pearls fly together. */
+  'START_WISHHERO_TWEEN',
+  /** The player goes on drawing instead of looking at the awards for it. */
+  'WISHHERO_TASK_CLOSE',
+
+  // ---- wishing lantern
+  'XUYANDENG_REFRESH',
+  /** Chosen awards were claimed. */
+  'XUYANDENG_RECEIVE',
+  /** A count in the choice has changed. */
+  'XUYUANDENG_SET_SELECT',
+
+  // ---- treasure hunts
+  /** The state of a hunt has come. */
+  'XUNBAO_MSG',
+  /** A hunt has a new board. */
+  'XUNBAO_REFRESH',
+  /** The player has hunted: the frame runs. */
+  'XUNBAO_BRGIN',
+  /** An award for points was claimed. */
+  'XUNBAO_INTEGRAL',
 ];

@@ -164,7 +164,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   // Named after what they show: "ballista_wood", "gong_gold".
   [/image\/machine\//, { rig: (pic, name) => thing((it) => machine(it, name.replace('_', ':')), 1)(pic, name) }],
   [
-    /image\/relic\/|TalismanEffect\/|WeeksCard\/\w+_/,
+    /image\/relic\/|TalismanEffect\/|WeeksCard\/\w+_|Treasure\/open/,
     {
       rig: (pic, name) => ({
         ...thing((it) => things.emblem(it, name.replace('_', ':')), 1)(pic, name),

@@ -1,10 +1,11 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { targetOf } from '../tallies.ts';
-import type { TreasureTaskRow } from './ActivTreasureService.ts';
+import type { DrawTask, DrawTaskService, TaskState } from '../tasks/DrawTaskService.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -12,35 +13,34 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const lottery = () => getInstance('ActivTreasureService');
+type Keeper = DrawTaskService<TaskState>;
 
-class ActivTreaTaskItem extends sceneItem('ActivTreasure/ActivTreaTaskItem')<TreasureTaskRow> {
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.ACTIV_TREA_TASK);
-  }
-  override recvMsg(): void {
-    this.dataChange(this.data);
-  }
-  override dataChange(row: TreasureTaskRow): void {
+class ActivTreaTaskItem extends sceneItem('ActivTreasure/ActivTreaTaskItem')<{ keeper: Keeper; task: DrawTask }> {
+  override dataChange({ keeper, task }: this['data']): void {
     showClaim(this.claim, {
-      title: row.name,
-      award: row.award,
-      progress: [lottery().getTaskSpeed(row.type), targetOf(row.num)],
-      state: lottery().getTaskState(row),
-      claim: () => lottery().taskDraw(row),
-      go: () => getInstance('PackService').jumpView(row.skipId),
+      title: task.name,
+      award: task.award,
+      progress: [keeper.getTaskSpeed(task.type), targetOf(task.num)],
+      state: keeper.getTaskState(task),
+      claim: () => keeper.taskDraw(task),
+      go: () => getInstance('PackService').jumpView(task.skipId),
     });
   }
 }
 
-/** The tasks of the lottery. */
-export class ActivTreaTask extends smallPanel('ActivTreasure/ActivTreaTask') {
+/** The tasks that earn what a draw takes. */
+export class ActivTreaTask extends smallPanel('ActivTreasure/ActivTreaTask')<Keeper> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ACTIV_TREA_TASK_GETMSG);
-    lottery().taskGetMsg();
+    this.addMessage(MsgCMD.ACTIV_TREA_TASK);
+    this.data.taskGetMsg();
+  }
+  override initData(keeper: Keeper): void {
+    this.x_title.text = spaced(keeper.taskTitle);
   }
   override recvMsg(): void {
-    EuiUtil.setListData(this.x_list, ActivTreaTaskItem, lottery().getTaskArr());
+    const rows = this.data.getTaskArr().map((task) => ({ id: task.id, keeper: this.data, task }));
+    EuiUtil.setListData(this.x_list, ActivTreaTaskItem, rows);
   }
 }
 registerView('ActivTreaTask', ActivTreaTask);

@@ -65,7 +65,8 @@ export class ActivTreasure extends sceneView('ActivTreasure/ActivTreasure') {
     this.x_list.show(service.getShowAward());
     this.#removeMarkers();
     for (const row of service.getIntrgralArr()) {
-      const marker = this.x_box.addChild(new ActivTreasureList(row));
+      const goal = { ...row, state: () => service.stateOfPoints(row), claim: () => service.drawIntAward(row) };
+      const marker = this.x_box.addChild(new ActivTreasureList(goal));
       marker.x = (row.num * POINT_BAR) / service.getMaxNum() - marker.width / 2;
       this.listArr.push(marker);
     }
@@ -104,7 +105,7 @@ export class ActivTreasure extends sceneView('ActivTreasure/ActivTreasure') {
     if (target === this.x_oneBtn) lottery().luckDraw(drawKind.one);
     else if (target === this.x_tenBtn) lottery().luckDraw(drawKind.ten);
     else if (target === this.x_recordBtn) lottery().getRecord();
-    else if (target === this.x_taskBtn) views.addSmallPanel(makeView('ActivTreaTask'));
+    else if (target === this.x_taskBtn) views.addSmallPanel(makeView('ActivTreaTask', lottery()));
     else if (target === this.x_lookBtn) views.addSmallPanel(makeView('ActivTreaLook'));
     else if (target === this.x_explainBtn) views.addSmallPanel(makeView('PublicExplainPanel', rules()));
   }

@@ -1,26 +1,33 @@
-import { getInstance } from '../../../core/registry.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
-import type { PointAwardRow } from './ActivTreasureService.ts';
+import type { ClaimState } from '../../common/claimState.ts';
 
-/** An award on the bar of points. While it can be claimed, its frame lies over the thing and takes the tap. */
+export interface Milestone {
+  /** What it takes. */
+  num: number;
+  award: string;
+  state(): ClaimState;
+  claim(): void;
+}
+
+/** An award on a bar of points. While it can be claimed, its frame lies over the thing and takes the tap. */
 export class ActivTreasureList extends sceneNode('ActivTreasure/ActivTreasureList') {
-  readonly row: PointAwardRow;
+  readonly goal: Milestone;
 
-  constructor(row: PointAwardRow) {
+  constructor(goal: Milestone) {
     super();
-    this.row = row;
-    this.x_numLab.text = String(row.num);
-    showAward(this.x_propRT, row.award);
-    this.x_selImg.on('tap', () => getInstance('ActivTreasureService').drawIntAward(row));
+    this.goal = goal;
+    this.x_numLab.text = String(goal.num);
+    showAward(this.x_propRT, goal.award);
+    this.x_selImg.on('tap', () => goal.claim());
   }
 
   refresh(): void {
-    const service = getInstance('ActivTreasureService');
-    const isClaimable = service.intrgralRed(this.row);
+    const state = this.goal.state();
+    const isClaimable = state === 'claimable';
     this.x_redImg.visible = isClaimable;
     this.x_selImg.visible = isClaimable;
     this.x_numLab.color = isClaimable ? '#fff000' : '#ffffff';
-    this.x_draw.visible = service.getIntIsDraw(this.row.id);
+    this.x_draw.visible = state === 'claimed';
   }
 }

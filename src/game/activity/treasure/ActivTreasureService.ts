@@ -4,14 +4,15 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row, TreasureRecordInfo, TreasureRecordMapInfo } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { checkCost } from '../../common/cost.ts';
-import { ActivityService } from '../ActivityService.ts';
-import { countOf, isClaimed, targetOf, withCount } from '../tallies.ts';
+import { isClaimed } from '../tallies.ts';
+import { DrawTaskService } from '../tasks/DrawTaskService.ts';
 import { announceTreasure } from './notice.ts';
 
 declare module '../../../core/registry.ts' {
@@ -33,7 +34,6 @@ export type DrawKind = (typeof drawKind)[keyof typeof drawKind];
 
 export type PrizeRow = Readonly<Row<'activityTreasureConfig'>>;
 export type PointAwardRow = Readonly<Row<'activityTreasureAwardConfig'>>;
-export type TreasureTaskRow = Readonly<Row<'activityTreasureTaskConfig'>>;
 export interface DrawRecord {
   name: string;
   /** The row of the prize. */
@@ -43,7 +43,9 @@ export interface DrawRecord {
 type About = { activityNum: number };
 
 /** The treasure lottery: draws fill a luck meter and earn points, and points and tasks pay awards. */
-export class ActivTreasureService extends ActivityService<Replies[typeof GET_MSG]> {
+export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG]> {
+  readonly taskTitle = T.TREASURE_TASKS;
+  protected readonly taskTable = 'activityTreasureTaskConfig';
   readonly #records = playerData(() => ({ own: [] as DrawRecord[], server: [] as DrawRecord[] }));
 
   constructor() {
@@ -161,6 +163,9 @@ export class ActivTreasureService extends ActivityService<Replies[typeof GET_MSG
   getIntIsDraw(id: number, activityId = this.activityId): boolean {
     return isClaimed(this.stateOf(activityId)?.integralAward, id);
   }
+  stateOfPoints(row: PointAwardRow): ClaimState {
+    return claimState(this.getIntrgral() >= row.num, this.getIntIsDraw(row.id));
+  }
   intrgralRed({ id, num }: PointAwardRow, activityId = this.activityId): boolean {
     return this.getIntrgral(activityId) >= num && !this.getIntIsDraw(id, activityId);
   }
@@ -186,39 +191,12 @@ export class ActivTreasureService extends ActivityService<Replies[typeof GET_MSG
     this.setState(activityNum, { taskMap, taskAward });
     Message.send(MsgCMD.ACTIV_TREA_TASK_GETMSG);
   }
-  getTaskArr(): TreasureTaskRow[] {
-    return claimableFirst(this.rowsOf('activityTreasureTaskConfig'), (row) => this.getTaskState(row));
-  }
-  getTaskState(row: TreasureTaskRow): ClaimState {
-    return claimState(this.taskRed(row), this.getTaskIsDraw(row.id));
-  }
-  getTaskIsDraw(id: number, activityId = this.activityId): boolean {
-    return isClaimed(this.stateOf(activityId)?.taskAward, id);
-  }
-  getTaskSpeed(type: number, activityId = this.activityId): number {
-    return countOf(this.stateOf(activityId)?.taskMap, type);
-  }
-  taskRed({ id, type, num }: TreasureTaskRow, activityId = this.activityId): boolean {
-    return !this.getTaskIsDraw(id, activityId) && this.getTaskSpeed(type, activityId) >= targetOf(num);
-  }
-  getTaskRed(activityId = this.activityId): boolean {
-    return this.rowsOf('activityTreasureTaskConfig', activityId).some((row) => this.taskRed(row, activityId));
-  }
-  taskDraw(row: TreasureTaskRow): void {
-    if (this.taskRed(row)) SocketControl.send(DRAW_AWARD, this.#claimOf(row, claimKind.task), this.taskCall, this);
+  protected claimTask(id: number): void {
+    SocketControl.send(DRAW_AWARD, this.#claimOf({ id }, claimKind.task), this.taskCall, this);
   }
   taskCall({ taskAward, award }: Replies[typeof DRAW_AWARD], { activityNum }: About): void {
     MaterilDataManager.add(award, USEIngotMsg.ACTIV_TREA_TASK_ADD);
     this.setState(activityNum, { taskAward });
-    Message.send(MsgCMD.ACTIV_TREA_TASK);
-  }
-
-  /** Counts what the player did in every open lottery: 21 for race recruits, 11 for the merchant's goods. */
-  setTsakSpeed(type: number, count: number): void {
-    for (const activityId of this.openIds()) {
-      const taskMap = this.stateOf(activityId)?.taskMap;
-      if (taskMap) this.setState(activityId, { taskMap: withCount(taskMap, type, countOf(taskMap, type) + count) });
-    }
     Message.send(MsgCMD.ACTIV_TREA_TASK);
   }
 }

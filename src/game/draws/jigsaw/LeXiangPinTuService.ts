@@ -1,0 +1,183 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { isClaimed, withClaim } from '../../activity/tallies.ts';
+import { DrawTaskService, type TaskState } from '../../activity/tasks/DrawTaskService.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { canPay } from '../../common/cost.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    LeXiangPinTuService: LeXiangPinTuService;
+  }
+}
+
+const FEATURE = 245;
+const BOARD = 33114;
+const LIGHT = 33115;
+const CLAIM = 33116;
+const CHOOSE = 33117;
+const TASKS = 33121;
+const CLAIM_TASK = 33122;
+const prizeKind = { fixed: 1, grand: 2 } as const;
+
+export type Piece = Readonly<Row<'activityPintuConfig'>>;
+export type BoardPrize = Readonly<Row<'activityPintuAddConfig'>>;
+type State = Replies[typeof BOARD] & TaskState;
+type About = { activityNum: number };
+
+/** The coin that lights pieces, as the cost of one. */
+export const jigsawCoin = (): string => Table.getAll('activityPintuConfig')[0]?.cost ?? '';
+
+/** A picture whose pieces are lit for coins. Lit pieces bring prizes, the last of which the player chooses himself. */
+export class LeXiangPinTuService extends DrawTaskService<State> {
+  readonly taskTitle = T.LEXIANGPINTU_TASKS;
+  protected readonly taskTable = 'activityPintuTaskConfig';
+
+  constructor() {
+    super(ActivityCMD.LEXIANGPINTU, 'LeXiangPinTu', FEATURE);
+    Message.add(MsgCMD.ACTIVITY_RUNS, this);
+  }
+
+  // ---- what the server says
+
+  /** The server has announced its runs. The coins count also while the player hasn't unlocked the jigsaw. */
+  recvMsg(): void {
+    const runs = getInstance('AllActivityService').getRunningIds(this.activityType);
+    this.askAboutEach((activityNum, next) => {
+      const take = (reply: Replies[typeof BOARD]): void => {
+        this.msgCall(reply, { activityNum });
+        next();
+      };
+      SocketControl.fetch(BOARD, take, this, { activityNum });
+    }, runs);
+    this.#askForTasks(runs);
+  }
+  getMsg(): void {
+    if (this.activityId) SocketControl.send(BOARD, { activityNum: this.activityId }, this.msgCall, this);
+  }
+  msgCall(reply: Replies[typeof BOARD], { activityNum }: About): void {
+    const { optionalAward, pintuRecord, pintuAwardRecord, pintuNum } = reply;
+    this.setState(activityNum, { optionalAward, pintuRecord, pintuAwardRecord, pintuNum });
+    Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
+  }
+
+  // ---- the picture
+
+  /** In the order in which they make up the picture. */
+  getPieces(activityId = this.activityId): Piece[] {
+    return this.rowsOf('activityPintuConfig', activityId).sort((one, other) => one.location - other.location);
+  }
+  isLit(id: number, activityId = this.activityId): boolean {
+    return isClaimed(this.stateOf(activityId)?.pintuRecord, id);
+  }
+  getLitNum(activityId = this.activityId): number {
+    return this.getPieces(activityId).filter(({ id }) => this.isLit(id, activityId)).length;
+  }
+  dianLiang({ id, cost }: Piece): void {
+    if (this.isLit(id)) return;
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (!canPay(cost)) new PropParsingTools(cost).addTip();
+    else SocketControl.send(LIGHT, { pintuId: id, activityNum: this.activityId ?? 0 }, this.dianLiangCall, this);
+  }
+  dianLiangCall({ award, cost }: Replies[typeof LIGHT], { pintuId, activityNum }: Requests[typeof LIGHT]): void {
+    MaterilDataManager.add(award, USEIngotMsg.LEXIANGPINTU_ADD);
+    MaterilDataManager.sub(cost, USEIngotMsg.LEXIANGPINTU_SUB);
+    this.setState(activityNum, { pintuRecord: withClaim(this.stateOf(activityNum)?.pintuRecord, pintuId) });
+    Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
+  }
+
+  // ---- its prizes
+
+  getAddArr(type: number = prizeKind.fixed, activityId = this.activityId): BoardPrize[] {
+    return this.rowsOf('activityPintuAddConfig', activityId).filter((row) => row.type === type);
+  }
+  getGrandPrizes(): BoardPrize[] {
+    return this.getAddArr(prizeKind.grand);
+  }
+  /** The grand prize that the player has chosen. */
+  getConfigById(activityId = this.activityId): BoardPrize | undefined {
+    const chosen = Number(this.stateOf(activityId)?.optionalAward) || 0;
+    return this.getAddArr(prizeKind.grand, activityId).find(({ id }) => id === chosen);
+  }
+  stateOfPrize({ id, choose }: BoardPrize, activityId = this.activityId): ClaimState {
+    const claimed = this.stateOf(activityId)?.pintuAwardRecord ?? [];
+    const isTaken = claimed.some(({ value }) => isClaimed(value, id));
+    return claimState(this.getLitNum(activityId) >= choose, isTaken);
+  }
+  getAddRed(activityId = this.activityId): boolean {
+    const grand = this.getConfigById(activityId);
+    const prizes = [...this.getAddArr(prizeKind.fixed, activityId), ...(grand ? [grand] : [])];
+    return prizes.some((row) => this.stateOfPrize(row, activityId) === 'claimable');
+  }
+  /** Tasks that can be claimed light no dot outside. */
+  override redHandler(activityId = this.activityId): boolean {
+    return this.getAddRed(activityId);
+  }
+
+  drawPrize(row: BoardPrize): void {
+    if (this.stateOfPrize(row) !== 'claimable') return;
+    SocketControl.send(CLAIM, { awardId: row.id, activityNum: this.activityId ?? 0 }, this.addAwardCall, this);
+  }
+  addAwardCall({ award }: Replies[typeof CLAIM], { awardId, activityNum }: Requests[typeof CLAIM]): void {
+    MaterilDataManager.add(award, USEIngotMsg.LEXIANGPINTU_ADD);
+    const claimed = this.stateOf(activityNum)?.pintuAwardRecord ?? [];
+    const entry = { key: String(awardId), value: String(awardId) };
+    this.setState(activityNum, { pintuAwardRecord: [...claimed, entry] });
+    Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
+  }
+
+  /** The choice holds until the grand prize is claimed. */
+  saveAward(awardId: number): void {
+    const grand = this.getConfigById();
+    if (grand?.id === awardId || (grand && this.stateOfPrize(grand) === 'claimed')) return;
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else SocketControl.send(CHOOSE, { awardId, activityNum: this.activityId ?? 0 }, this.saveCall, this);
+  }
+  saveCall({ optionalAward }: Replies[typeof CHOOSE], { activityNum }: Requests[typeof CHOOSE]): void {
+    this.setState(activityNum, { optionalAward });
+    Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
+  }
+
+  // ---- its tasks
+
+  taskGetMsg(): void {
+    if (this.activityId) SocketControl.send(TASKS, { activityNum: this.activityId }, this.tasksCall, this);
+  }
+  /** What is paid may count for a task. */
+  askAfterOrder(): void {
+    this.#askForTasks(this.openIds());
+  }
+  #askForTasks(runs: number[]): void {
+    this.askAboutEach((activityNum, next) => {
+      const take = (reply: Replies[typeof TASKS]): void => {
+        this.tasksCall(reply, { activityNum });
+        next();
+      };
+      SocketControl.fetch(TASKS, take, this, { activityNum });
+    }, runs);
+  }
+  tasksCall({ taskMap, taskAward }: Replies[typeof TASKS], { activityNum }: About): void {
+    const counts = taskMap.map(({ id, num }) => ({ key: String(id), value: num }));
+    this.setState(activityNum, { taskMap: counts, taskAward });
+    Message.send(MsgCMD.ACTIV_TREA_TASK_GETMSG);
+  }
+  protected claimTask(awardId: number): void {
+    SocketControl.send(CLAIM_TASK, { awardId, activityNum: this.activityId ?? 0 }, this.taskCall, this);
+  }
+  taskCall({ taskAward, award }: Replies[typeof CLAIM_TASK], { activityNum }: Requests[typeof CLAIM_TASK]): void {
+    MaterilDataManager.add(award, USEIngotMsg.ACTIV_TREA_TASK_ADD);
+    this.setState(activityNum, { taskAward });
+    Message.send(MsgCMD.ACTIV_TREA_TASK);
+  }
+}
+register('LeXiangPinTuService', LeXiangPinTuService);

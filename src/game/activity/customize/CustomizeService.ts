@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
@@ -11,6 +11,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
+import { openCustomizeGongXi } from '../../pending/CustomizeGongXi.ts';
 import { ActivityService } from '../ActivityService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -20,8 +21,7 @@ declare module '../../../core/registry.ts' {
 }
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** From the custom recruit: what it has brought. */
-    WISHHERO: Pick<Replies[typeof RECUIT], 'award' | 'extraAward'> | undefined;
+    WISHHERO: Pick<Replies[typeof RECUIT], 'award' | 'extraAward'>;
   }
 }
 
@@ -130,9 +130,7 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
     Message.send(MsgCMD.WISHHERO, reply);
     Message.send(MsgCMD.WISHHERO_TASK);
     Message.send(MsgCMD.YINGXIONGXIADING);
-    if (isAgain) return;
-    const result = makeView('WishHeroAwardUi', { award, extraAward, recruitType: recruitType as RecruitKind, type: 2 });
-    getInstance('ViewControl').addSmallPanel(result);
+    if (!isAgain) openCustomizeGongXi({ award, recruitType, type: 2 });
   }
   sbCall(reason: string): void {
     this.#draw.isPending = false;

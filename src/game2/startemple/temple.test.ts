@@ -155,6 +155,14 @@ test('a run leads from level to level with the same heroes, and its last level r
   await game.view('WjSdBoss');
 });
 
+test('a reply that comes after its run was given up leaves the record alone', async () => {
+  const game = await enterGame();
+  const reply = { userFightHero: [], npcLv: 2, award: '', number: 0, cost: '', costType: 0 };
+  const report = { fightBout: 2, randomSeed: 1, fightMap: '', winUserId: game.player.userId, type: 6, skillNum: 1 };
+  boss().fightCall(reply, report);
+  expect([boss().recordOf(6), battle(FightCMD.WUJINEHNDIAN).isFighting]).toEqual([4, false]);
+});
+
 test('a boss is fought and swept on his days, and swept only after a run', async () => {
   const game = await enterGame({
     ...withAttempts(3, 0),

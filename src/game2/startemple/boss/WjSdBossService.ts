@@ -45,6 +45,8 @@ export interface RunResult {
   award: string;
 }
 
+type ReportedLevel = Requests[typeof FIGHT] & { type: number; skillNum: number };
+
 const fights = () => getInstance('FightControl');
 const copy = () => getInstance2('ShenDianCopyService');
 
@@ -152,14 +154,17 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
 
   WJSDfight(result: FightReport): void {
     const { round: fightBout } = fights().getFightService(TYPE);
-    SocketControl.send(FIGHT, { ...result, fightBout }, this.fightCall, this, this.series.fail);
+    const report = { ...result, fightBout, type: this.#state.type, skillNum: this.bossLv };
+    SocketControl.send(FIGHT, report, this.fightCall, this, this.series.fail);
   }
-  /** The kind of attempt that a run has cost is told at its end. */
-  fightCall(reply: Replies[typeof FIGHT]): void {
-    const { type } = this.#state;
-    const next = this.levelsOf(type)[this.bossLv];
-    if (!reply.costType && next && this.series.goOn({ own: reply.userFightHero, lv: next.id })) return;
-    const { bossLv: skillNum } = this;
+  /** Without a kind of attempt the run goes on, unless the player has given it up meanwhile. */
+  fightCall(reply: Replies[typeof FIGHT], { type, skillNum }: ReportedLevel): void {
+    if (!reply.costType) {
+      const next = this.levelsOf(type)[skillNum];
+      const goesOn = next && this.series.goOn({ own: reply.userFightHero, lv: next.id });
+      if (!goesOn) this.series.end(true, '', { skillNum, award: '' });
+      return;
+    }
     const result: RunResult = { skillNum, award: reply.award };
     MaterilDataManager.add(reply.award, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE, SILENT);
     this.#takeAttempt(reply, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE_SUB);

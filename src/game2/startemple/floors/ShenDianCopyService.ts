@@ -65,6 +65,9 @@ export interface FloorResult {
   award: string;
 }
 
+/** A late reply finds the player on another floor. */
+type ReportedFloor = Requests[typeof FIGHT] & { floorId: number; costType: number };
+
 const fights = () => getInstance('FightControl');
 
 /** The floors of the three temples, and the attempts that the temple's bosses share. */
@@ -221,22 +224,19 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
   }
 
   ZWSDfight(result: FightReport): void {
+    const { selectId: floorId, costType } = this.#state;
     const { round: fightBout } = fights().getFightService(TYPE);
-    SocketControl.send(FIGHT, { ...result, fightBout }, this.fightCall, this, this.series.fail);
+    const report = { ...result, fightBout, floorId, costType };
+    SocketControl.send(FIGHT, report, this.fightCall, this, this.series.fail);
   }
-  fightCall({ score, award, cost }: Replies[typeof FIGHT], { winUserId, fightBout }: Requests[typeof FIGHT]): void {
-    const { selectId, costType } = this.#state;
+  fightCall({ score, award, cost }: Replies[typeof FIGHT], report: ReportedFloor): void {
+    const { winUserId, fightBout, floorId, costType } = report;
     const isWin = winUserId === getInstance('UserDataModel').user_id;
-    this.#setGrade(selectId, score);
+    this.#setGrade(floorId, score);
     MaterilDataManager.sub(cost, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE_SUB);
     MaterilDataManager.add(award, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE, SILENT);
     if (isWin) this.#spend(costType, cost);
-    const result: FloorResult = {
-      score: Number.parseInt(score, 10) || 0,
-      name: floorTitle(selectId),
-      fightBout,
-      award,
-    };
+    const result: FloorResult = { score: Number.parseInt(score, 10) || 0, name: floorTitle(floorId), fightBout, award };
     this.series.end(isWin, '', result);
   }
   /** The server's grade counts, also when it is worse. An empty one changes nothing. */

@@ -243,7 +243,6 @@ export class AdManager {
   /** The player has seen an award, or the guide has held it back. */
   gongXiClosed(isAdventure: boolean): void {
     if (isAdventure) this.showProfitTip();
-    getInstance('TreasureMapService').isTreasureMap = false;
     Message.send(MsgCMD.GONGXI_CLOSE);
     getInstance('AdService').autoT = AUTO_WAIT;
   }

@@ -2,9 +2,6 @@
 import { atLogin, type Counts, countedItems, idNums, inLogin, itemType, rowsOf, setting } from '../../area.ts';
 import { propIds } from './rows.ts';
 
-/** Nobody gets one before maps can be followed: its red dot would never go. */
-const TREASURE_MAP = 28;
-
 /** Amounts from one to billions show how the screens cope. */
 const VETERAN_CURRENCIES: Counts = {
   1: 12_580,
@@ -24,7 +21,7 @@ const VETERAN_AMOUNTS = [
   12, 3, 1, 45, 8, 120, 2, 66, 999, 38, 14_500, 7, 250, 31, 2_680_000, 4, 520, 73, 1_234_567_890, 9,
 ];
 const VETERAN_PROPS: Counts = Object.fromEntries(
-  propIds.flatMap((id, index) => (id === TREASURE_MAP ? [] : [[id, VETERAN_AMOUNTS[index % VETERAN_AMOUNTS.length]!]])),
+  propIds.map((id, index) => [id, VETERAN_AMOUNTS[index % VETERAN_AMOUNTS.length]!]),
 );
 
 const BEGINNER_CURRENCIES: Counts = { 1: 100, 2: 5_000 };

@@ -49,6 +49,8 @@ const HERO = 6;
 const RECRUIT = 1601;
 const SUMMONS = 1602;
 const KEY = 44;
+/** Leads to where maps are made. */
+const MAP_PART: More = { source: '4#7', skip: 4207 };
 
 const props: readonly Prop[] = [
   [
@@ -209,7 +211,7 @@ const props: readonly Prop[] = [
     4,
     'treasure-map:paper',
     '泛黄的羊皮纸上标着一处红叉。循图而去，或有所获。',
-    { award: '1:1:10', source: '4#7', one: true },
+    { cost: '25:5:2#26:5:1#27:5:5', source: '4207#4#7', one: true },
   ],
   [
     30,
@@ -335,6 +337,9 @@ const props: readonly Prop[] = [
   ],
   [211, '用品', '换货令', 3, 'token:gold', '持此令，狩猎商店的掌柜会换上一批新货。', { source: '1101' }],
   [90001, '隐藏', '万能碎片', 5, 'jigsaw-piece:gold', '可以代替任意英雄的碎片。', { source: '5' }],
+  [25, '材料', '藏宝图残片', 3, 'scroll-unfurled:paper', '撕成几片的旧图，拼在一起才看得出路线。', MAP_PART],
+  [26, '材料', '寻宝罗盘', 4, 'compass:gold', '指针从不指北，只指向埋着东西的地方。', MAP_PART],
+  [27, '材料', '朱砂', 2, 'powder:red', '在图上标出红叉的颜料，也能辟邪。', MAP_PART],
 ];
 
 const propIcon = (id: number): string => `image/PropIcon/prop_${id}.png`;
@@ -422,13 +427,6 @@ export const rows: Rows = {
     activityId: more.activity ?? 0,
     showAward: more.award ?? '0',
   })),
-  sunvoFigureConfig: [
-    { award: '1:1:50', showProbability: 1_500_000 },
-    { award: '2:1:200000', showProbability: 5_000_000 },
-    { award: '3:5:2', showProbability: 2_500_000 },
-    { award: '104:5:3', showProbability: 900_000 },
-    { award: '105:5:1', showProbability: 100_000 },
-  ],
 };
 
 /** What pictures show whose path doesn't say it. */

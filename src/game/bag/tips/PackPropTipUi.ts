@@ -29,7 +29,7 @@ function useSome(prop: PropsModule): void {
 }
 const choose = (prop: PropsModule): void =>
   getInstance('ViewControl').addSmallPanel(makeView('PackChoosePropUi', prop));
-const followMap = (_: PropsModule, map: PropsRow): void => getInstance('TreasureMapService').useAward(map, false);
+const followMap = (_: PropsModule, map: PropsRow): void => getInstance('TreasureMapService').useAward(map);
 
 /** What using a prop means. All others lead to the place where they are needed. */
 const uses: { readonly [Category in number]?: (prop: PropsModule, row: PropsRow) => void } = {

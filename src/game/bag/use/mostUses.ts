@@ -3,9 +3,12 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { propCategory } from '../items/propCategory.ts';
 
 /** How many times the player can use a prop, or make something of it, with what he has. */
-export function mostUses({ prop_id, prop_num, cost }: PropsModule): number {
+export function mostUses({ prop_id, prop_num, cost, type }: PropsModule): number {
+  // Its cost is what it is made of.
+  if (type === propCategory.treasureMap) return prop_num;
   const needs = PropParsingTools.PropParsing(cost);
   const isSpent = needs.some(({ id, type }) => id === prop_id && type === itemType.prop);
   const times = needs.filter(({ num }) => num > 0).map(({ myNum, num }) => Math.floor(myNum / num));

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { barShare, chestKind, kindOf, speedCost } from './kinds.ts';
+
+const MINUTE = 60_000;
+const INFO = 31050;
+const UNLOCK = 31051;
+const SPEED_UP = 31052;
+const OPEN = 31053;
+const service = () => getInstance('TreasureService');
+
+test.each([
+  [61_000, '1:1:10'],
+  [60_000, '1:1:5'],
+  [1, '1:1:5'],
+  [0, ''],
+])('with %d ms left an early opening takes "%s"', (left, cost) => expect(speedCost('1:1:5', left)).toBe(cost));
+
+test('the bar grows while opening costs something, and runs down while it is free', () => {
+  const { locked, unlocking, unlocked, free } = chestKind;
+  expect([0, 100, 101].map((state) => kindOf(state, 100, false))).toEqual([locked, unlocked, unlocking]);
+  expect(kindOf(101, 100, true)).toBe(free);
+  const shares = [locked, unlocking, unlocked, free].map((kind) => barShare(kind, 25, 100));
+  expect(shares).toEqual([0, 0.75, 1, 0.25]);
+});
+
+test('chests open one after the other: the first early opening is free, the next costs by the minute', async () => {
+  const game = await enterGame({ has: '1:1:59' });
+  await game.open('TreasureService');
+  const ingots = () => game.holds('1:1');
+  await game.tap('x_unlockBtn');
+  await game.sees('请先选择一个宝箱');
+  await game.tap('x_box1');
+  await game.tap('x_unlockBtn');
+  await game.sees('免费解锁');
+  await game.tap('x_box2');
+  await game.sees('请先开启正在解锁的宝箱');
+  await game.tap('x_unlockBtn');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect([game.asked(UNLOCK), game.asked(SPEED_UP), ingots()]).toEqual([[{ boxId: 1 }], [{ boxId: 1 }], 59]);
+
+  // An hour, and an ingot for each minute of it.
+  await game.tap('x_box1');
+  await game.tap('x_unlockBtn');
+  await game.sees('提前解锁');
+  await game.tap('x_unlockBtn');
+  await game.sees('数量不足');
+  expect(game.asked(SPEED_UP)).toHaveLength(1);
+  getInstance('ViewControl').removeSmallPanel();
+  await game.passTime(2 * MINUTE);
+  await game.tap('x_unlockBtn');
+  await game.sees('恭喜获得');
+  expect([game.asked(SPEED_UP).length, ingots()]).toEqual([2, 59 - 58 + 50]);
+  await game.closePopUp();
+
+  await game.tap('x_box1');
+  await game.tap('x_unlockBtn');
+  await game.passTime(240 * MINUTE);
+  await game.tap('x_unlockBtn');
+  await game.sees('恭喜获得');
+  expect([game.asked(OPEN), service().boxList.length, service().id]).toEqual([[{ boxId: 3 }], 1, 0]);
+});
+
+test('a chest that is being unlocked is selected again after a login', async () => {
+  const game = await enterGame();
+  await game.open('TreasureService');
+  await game.tap('x_box4');
+  await game.tap('x_unlockBtn');
+  await game.sees('免费解锁');
+  await game.logInAgain();
+  await game.open('TreasureService');
+  expect([game.asked(INFO).length > 0, service().id, service().redHandler()]).toEqual([true, 4, false]);
+});
+
+test('ten early openings are the most of a day', async () => {
+  const game = await enterGame();
+  await game.open('TreasureService');
+  for (const [count, may] of [
+    [9, true],
+    [10, false],
+  ] as const) {
+    service().getMsgCall({ first: 1, count, boxList: [{ id: 1, state: Date.now() * 2, boxQuality: 1 }] });
+    expect(service().getCount() > 0).toBe(may);
+    service().speedUnlock(1);
+  }
+  await game.sees('今日提前解锁次数已用完');
+});

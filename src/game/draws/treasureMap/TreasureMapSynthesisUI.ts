@@ -1,0 +1,73 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { family } from '../../../engine/family.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { CountPicker } from '../../common/CountPicker.ts';
+import { checkCost, heldOfNeeded, readCost, timesPayable } from '../../common/cost.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TreasureMapSynthesisUI: typeof TreasureMapSynthesisUI;
+  }
+}
+
+const MOST = 99;
+const TOO_FEW = 68;
+const maps = () => getInstance('TreasureMapService');
+
+/** Asks how many treasure maps are to be made. */
+export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapSynthesis') {
+  readonly #icons = family(this, 'x_icon');
+  readonly #names = family(this, 'x_name');
+  readonly #amounts = family(this, 'x_num');
+  readonly #picker = new CountPicker(this.picker, () => this.#showCosts());
+
+  override initData(): void {
+    const { map, comPropId } = maps();
+    showAward(this.x_map, `${comPropId}:${itemType.prop}:1`);
+    readCost(map?.cost, 1, (materials) => {
+      for (const [i, { id, type, name }] of materials.entries()) {
+        const icon = this.#icons[i];
+        if (icon) showAward(icon, `${id}:${type}:1`);
+        if (this.#names[i]) this.#names[i].text = name;
+      }
+    });
+    for (const more of [this.x_addBtn, this.x_maxBtn]) more.on('tap', () => this.#checkCost());
+    onTap(this.x_quXiaoBtn, () => this.cost());
+    onTap(this.x_queDingBtn, () => maps().sunvoFigureCom(this.#picker.count));
+    const most = this.#most();
+    this.#picker.reset(most, map?.useNum === 1 ? 1 : most);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(..._: Received): void {
+    this.#picker.reset(this.#most());
+  }
+
+  #most(): number {
+    return Math.max(1, Math.min(timesPayable(maps().map?.cost), MOST));
+  }
+  /** Says what is lacking. The count is changed all the same. */
+  #checkCost(): void {
+    checkCost(maps().map?.cost, { times: this.#picker.count, tip: TOO_FEW });
+  }
+  #showCosts(): void {
+    const { count } = this.#picker;
+    this.x_count.text = `x${count}`;
+    readCost(maps().map?.cost, count, (materials) => {
+      for (const [i, material] of materials.entries()) {
+        const label = this.#amounts[i];
+        if (!label) continue;
+        label.text = heldOfNeeded(material);
+        paintEnough(label, material.isCanAdd());
+      }
+    });
+  }
+}
+registerView('TreasureMapSynthesisUI', TreasureMapSynthesisUI);

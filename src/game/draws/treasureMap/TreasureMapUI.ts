@@ -1,0 +1,129 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { Contents } from '../../../ui/Contents.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { smallPanel } from '../../../ui/views/scenes.ts';
+import { itemType } from '../../bag/items/itemType.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { canPay, readCost } from '../../common/cost.ts';
+import { countdown, stopCountdown } from '../../common/countdown.ts';
+import { PrizeRun, showWon } from '../../common/prizeRun.ts';
+import { colouredLine } from '../../social/notice/colouredLine.ts';
+import { NoticeView } from '../../social/notice/NoticeView.ts';
+import { PLACES } from './mapBoard.ts';
+import type { Find } from './TreasureMapService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    TreasureMapUI: typeof TreasureMapUI;
+  }
+}
+
+/** The last steps before the prize are slow ones. */
+const SLOW_STEPS = 5;
+const pause = { fast: 10, calm: 100, slow: 500 } as const;
+/** Until the next map is followed by itself, and until the board closes when there is none. */
+const NEXT = 5000;
+const LAST = 1000;
+
+const maps = () => getInstance('TreasureMapService');
+
+/** How long the frame waits before it steps on a place: it flies round once, and then looks for the prize. */
+export const paceTo =
+  (target: number) =>
+  (step: number, place: number): number => {
+    if (step <= PLACES) return pause.fast;
+    return target > SLOW_STEPS && place >= target - SLOW_STEPS ? pause.slow : pause.calm;
+  };
+
+/** The board on which a frame runs to what the map has led to. The player has it already. */
+export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
+  readonly #icons = family(this, 'x_icon');
+  readonly #names = family(this, 'x_name');
+  readonly #run = new PrizeRun(this.x_choice, family(this, 'x_place'));
+  /** The player looks at what he has won. */
+  #isShown = false;
+
+  override initData(find: Find): void {
+    maps().isBoardOpen = true;
+    onTap(this.x_btn1, () => this.#again());
+    onTap(this.x_btn2, () => this.cost());
+    this.#start(find);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GONGXI_CLOSE);
+    this.addMessage(MsgCMD.TREASUREMAP_AGAIN);
+  }
+  override recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMD.TREASUREMAP_AGAIN) this.#start(data);
+    else if (this.#isShown) this.#offerNext();
+  }
+  override removeViewHandler(): void {
+    maps().isBoardOpen = false;
+  }
+
+  #start(find: Find): void {
+    this.#isShown = false;
+    this.x_bg.visible = true;
+    this.x_btnBox.visible = false;
+    for (const [i, icon] of this.#icons.entries()) {
+      const award = find.awardShowArr[i]?.award ?? '';
+      showAward(icon, award);
+      this.#showName(i, award);
+    }
+    this.#run.startAt(0);
+    const { muBiao: to } = find;
+    this.#run.run({ to, least: PLACES + 1, pace: paceTo(to), ended: () => this.#stop(find) });
+  }
+  #showName(place: number, award: string): void {
+    const label = this.#names[place];
+    if (!label) return;
+    readCost(award, 1, ([prize]) => {
+      label.text = prize?.name ?? '';
+      label.color = Contents.nameColour(prize?.quality ?? 0);
+    });
+  }
+  #stop({ award, recruitId }: Find): void {
+    this.x_bg.visible = false;
+    this.#isShown = true;
+    showWon(award);
+    if (Table.get('sunvoFigureConfig', recruitId)?.show1 === 1) announceFind(award);
+  }
+
+  /** The next map is followed by itself, unless the player closes the board. */
+  #offerNext(): void {
+    this.#isShown = false;
+    const { comPropId } = maps();
+    const hasNext = canPay(`${comPropId}:${itemType.prop}:1`);
+    this.x_btnBox.visible = true;
+    this.x_btn1.visible = hasNext;
+    if (hasNext) {
+      const format = (left: number) => `${T.ZAIWAIYIGE}（${left / 1000}${T.SECOND}）`;
+      countdown(this.x_autoLab, TimeUtil.now() + NEXT, { format, onEnd: () => this.#again() });
+    } else {
+      TweenManager.get(this)
+        .wait(LAST)
+        .call(() => this.cost());
+    }
+  }
+  #again(): void {
+    stopCountdown(this.x_autoLab);
+    this.x_autoLab.text = T.ZAIWAIYIGE;
+    const { map } = maps();
+    if (map) maps().useAward(map);
+  }
+}
+registerView('TreasureMapUI', TreasureMapUI);
+
+function announceFind(award: string): void {
+  const { petName } = getInstance('UserDataModel');
+  const thing = readCost(award, 1, ([prize]) => prize?.name ?? '');
+  const pieces = [T.HONGYUNDANGTOU, { place: petName }, T.TREASUREMAP0, { place: thing }, `，${T.TREASUREMAP1}`];
+  NoticeView.refresh(colouredLine(pieces, 'bar'));
+}

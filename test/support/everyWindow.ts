@@ -62,8 +62,11 @@ export async function openEveryWindow(game: Game) {
   };
 }
 
+/** Of lights that flicker from picture to picture. */
+const FRAME = /(Totem\/Effect\/\w+)\/\d+\.png$/;
+
 function signOf(node: Node): string {
-  if (node instanceof Image) return node.skin && `${node.skin}${node.gray ? ' (grey)' : ''}`;
+  if (node instanceof Image) return node.skin && `${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
   return textOf(node).replace(CLOCK, '(clock)');
 }
 

@@ -73,10 +73,15 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   }
 
   #showPool(): void {
-    const hot = this.#pool === pool.high ? getHot() : undefined;
     this.x_bg.skin = grounds[this.#pool];
     paintButton(this.x_btn1, this.#pool === pool.low ? 'yellow' : 'blue');
     paintButton(this.x_btn2, this.#pool === pool.high ? 'yellow' : 'blue');
+    this.#run.startAt(0);
+    this.#refresh();
+  }
+  /** The hot prizes change with the days. */
+  #showHot(): void {
+    const hot = this.#pool === pool.high ? getHot() : undefined;
     this.x_hotBox.visible = hot !== undefined;
     this.x_plainBox.visible = !hot;
     if (hot) {
@@ -84,10 +89,9 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
       this.x_list.show(hot.hot.award);
       this.x_nextList.show(hot.next.award);
     }
-    this.#run.startAt(0);
-    this.#refresh();
   }
   #refresh(): void {
+    this.#showHot();
     const [type, draw] = [this.#pool, drawOf[this.#pool]];
     const isFree = recruit().isFree(type);
     for (const { award, isShow } of getArrByType(type)) {
@@ -96,7 +100,7 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
     }
     this.x_hlab2.text = String(recruit().getLuckyValue(type));
     this.x_h2lab2.text = fillIn(T.TOTEM_DRAWN, [recruit().getGoldCount(type)]);
-    this.x_goldBox.visible = this.x_timeBox.visible = type === pool.high;
+    this.x_goldBox.visible = type === pool.high;
     showCost(this.onePrice, paymentFor(draw, ONE, isFree).cost, { held: true });
     showCost(this.tenPrice, paymentFor(draw, TEN, isFree).cost, { held: true });
     this.x_oneBtn.label = isFree ? T.MIANFEI1 : T.TOTEM22;

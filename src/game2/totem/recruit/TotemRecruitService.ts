@@ -1,12 +1,13 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
+import { refreshRedDots } from '../../../game/hero/redDots.ts';
 import { payDraw } from '../../../game/recruit/draw/pay.ts';
 import { batchOf, type DrawName, isDue, type Means } from '../../../game/recruit/draw/prices.ts';
 import type { Replies, Requests, SoulPrizeInfo } from '../../../schema/types.ts';
@@ -40,10 +41,10 @@ const numbersOf = (entries: Entries): Map<number, number> =>
 
 /** The draws of the recruit board. */
 export class TotemRecruitService extends BaseControl {
-  /** The player is asked before ingots are spent, until he wants it no more. */
-  loginTip = true;
   readonly #state = playerData(() => ({
     isLoaded: false,
+    /** The player is asked before ingots are spent, until he wants it no more. */
+    loginTip: true,
     /** By pool, as are the two below. */
     freeTimes: new Map<number, number>(),
     luckyValues: new Map<number, number>(),
@@ -70,7 +71,7 @@ export class TotemRecruitService extends BaseControl {
       records: { [pool.low]: reply.lowRecruitRecord, [pool.high]: reply.highRecruitRecord },
     });
     Message.send(MsgCMD.TOTEMRECRUIT_MSG);
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
   }
 
   // ---- state
@@ -94,6 +95,13 @@ export class TotemRecruitService extends BaseControl {
 
   // ---- drawing
 
+  get loginTip(): boolean {
+    return this.#state.loginTip;
+  }
+  set loginTip(isAsked: boolean) {
+    this.#state.loginTip = isAsked;
+  }
+
   recruit(recruitType: Pool, recruitNum: 1 | 10): void {
     const purchase = { draw: drawOf[recruitType], batch: batchOf(recruitNum), isFree: this.isFree(recruitType) };
     payDraw({ ...purchase, payer: this }, (means) => {
@@ -114,7 +122,7 @@ export class TotemRecruitService extends BaseControl {
     MaterilDataManager.sub(cost, USEIngotMsg.TOTEMRECRUIT_SUB);
     MaterilDataManager.add(award, USEIngotMsg.TOTEMRECRUIT_ADD, SILENT);
     Message.send(MsgCMD.TOTEMRECRUIT_RECR, award);
-    getInstance('PanelControl').refreshRed();
+    refreshRedDots();
   }
 
   override redHandler(): boolean {

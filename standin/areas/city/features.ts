@@ -1,4 +1,5 @@
 import { SelfOpenId } from '../../../src/game/city/SelfOpenId.ts';
+import { huntFeature } from '../../../src/game/draws/hunt/kinds.ts';
 import { type Player, type Rows, rowsOf } from '../../area.ts';
 import { role } from '../player/role.ts';
 
@@ -139,6 +140,7 @@ const others: readonly Feature[] = [
   [282, '境界战令', from(30)],
   [283, '许愿礼包', from(20)],
   [285, '仙界迷踪', from(35)],
+  [huntFeature.ordinary, '寻宝', from(20)],
   [SelfOpenId.TTZL, '图腾', day(20, 60)],
   [SelfOpenId.EXCHARGE_STORE, '兑换商店', from(20)],
   [SelfOpenId.DBCZ, '单笔好礼', from(10)],

@@ -109,6 +109,10 @@ const items = waresOf(
   ['19:5:5', '1:1:150', week, 6],
   // For the core of the machines.
   ['2651:5:10', '1:1:60', day, 5],
+  // For treasure hunts.
+  ['4251:5:5', '1:1:200', day, 6],
+  ['4252:5:1', '1:1:160', day, 10],
+  ['4253:5:1', '1:1:50', day, 5],
   // For totems: levels, draws and the alchemy boost.
   ['2661:5:20', '2:1:30000', day, 10],
   ['2662:5:1', '1:1:60', week, 10],

@@ -8,8 +8,8 @@ export const books: ClientBooks = {
     return { left, bought, rank: getInstance2('KfSportsService').getRank(getInstance('UserDataModel').user_id) };
   },
   sixRings() {
-    const { myJiFen: points, dzMsg, boxMsg, fightCount: fights } = getInstance2('LDLTService');
+    const { myRank: rank, myJiFen: points, dzMsg, boxMsg, fightCount: fights } = getInstance2('LDLTService');
     const [liked, boxes] = [dzMsg, boxMsg].map((it) => ParseData1(it, ':').length);
-    return { points, hidden: getInstance2('LDLTFightService').ycTeamNum, liked, fights, boxes };
+    return { rank, points, hidden: getInstance2('LDLTFightService').ycTeamNum, liked, fights, boxes };
   },
 };

@@ -132,7 +132,7 @@ function targetOf(player: Player, userId: number) {
     mountHxStage,
     title,
     frameId: other.headFrame,
-    serverId: player.server + Number(other.isForeign),
+    serverId: player.server + other.serversOn,
   };
 }
 const npcRowOf = (userId: number) => rowOf('sixRingTeamConfig', -userId) ?? refuse('目标已更换');
@@ -409,5 +409,6 @@ answer(40009, ({ sign }, player) => {
 book('sixRings', (player) => {
   const { points, hidden, liked } = seasonOf(player);
   const { fights, boxes } = today(player);
-  return { points, hidden, liked: liked.length, fights, boxes: boxes.length };
+  const { rank } = standings(player).own;
+  return { rank, points, hidden, liked: liked.length, fights, boxes: boxes.length };
 });

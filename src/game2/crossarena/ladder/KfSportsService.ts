@@ -117,6 +117,7 @@ export class KfSportsService extends BaseControl {
       this.#showRanks(push.fightShow);
     }
     Message.send(MsgCMD.KFSPORTS_MSG);
+    if (this.view) this.#learnAboutStrangers();
   }
   /** An empty text leaves them as they were. */
   #showRanks(fightShow: string): void {
@@ -208,6 +209,12 @@ export class KfSportsService extends BaseControl {
       if (userId && userId !== ownId()) wanted.add(userId);
     }
     this.#askForWanted();
+  }
+  /** Others climb while the player looks on, so he may see somebody of whom the server hasn't told yet. */
+  #learnAboutStrangers(): void {
+    const { cards, fightShow, holders } = this.#state;
+    const strangers = fightShow.filter((rank) => !cards.has(holders.holderOf(rank)));
+    if (strangers.some((rank) => holders.holderOf(rank))) this.#learnAbout(strangers);
   }
   #askForWanted(): void {
     const { wanted } = this.#state;
@@ -311,6 +318,7 @@ export class KfSportsService extends BaseControl {
     { rankId }: Requests[typeof CROSS_ARENA_GET_FIGHT_TARGET_MSG],
   ): void {
     if (reply.isNpc) {
+      this.#state.holders.give(rankId, 0);
       this.#fightNpc(rankId);
       return;
     }

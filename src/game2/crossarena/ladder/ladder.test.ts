@@ -114,6 +114,29 @@ test('a refused or unanswered challenge is told once, and the next one can start
   await game.sees(/^排名/);
 });
 
+test('a rank that its player has just lost to the computer is fought for against the computer', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_chatBg1');
+  delete onServer(game.player).holders[PLAYER];
+  await challenge(game, PLAYER);
+  await game.sees(/^排名/);
+  expect(game.asked(REPORT)).toMatchObject([{ rankId: PLAYER, targetUserId: 0 }]);
+});
+
+test('whoever climbs to a shown rank while the player looks on is shown by name, and only then asked for', async () => {
+  const game = await onTheLadder();
+  const [known, climber] = [19, 4].map((rank) => onServer(game.player).holders[rank]!);
+  const climbs = async (userId: number | undefined) => {
+    game.player.push(1100111, { rankUserMap: [{ key: String(PLAYER), value: userId! }] });
+    await game.settle();
+    return game.asked(201902).length;
+  };
+  expect([await climbs(known), await climbs(climber)]).toEqual([1, 2]);
+  expect(ladder().getUserInfo(PLAYER)).toMatchObject({ userId: climber, name: expect.stringMatching(/^S\d+\../) });
+  getInstance('ViewControl').removePanel('KfSportsService');
+  expect(await climbs(onServer(game.player).holders[7])).toBe(2);
+});
+
 test('rivals are asked for again after a pause only, and each day brings new challenges', async () => {
   const game = await onTheLadder();
   await game.tap('x_upBtn');

@@ -202,7 +202,8 @@ export class LDLTFightService {
 
   /** The challenge button of a target. */
   enterPrepare(targetUserId = 0): void {
-    if (this.#isRefused()) return;
+    // One target at a time: the defence that comes has to be his.
+    if (SocketControl.isWaiting(SIX_RING_GET_T_DEF_TEAM) || this.#isRefused()) return;
     const target = this.getTarInfoByUserId(targetUserId);
     if (!target) return;
     Object.assign(this, { target, tarUserId: targetUserId, tarfsDeploy: [] });

@@ -151,12 +151,13 @@ export class LDLTService {
     this.initLDLT();
   }
 
-  /** A challenge has been settled. */
+  /** A challenge has been settled. Only the server knows the new rank. */
   challenged(points: number): void {
     this.myJiFen = points;
     this.fightCount++;
     Message.send(MsgCMD.LDLT_MSG);
     getInstance('PanelControl').refreshRed();
+    this.getMsg();
   }
 
   getOverTime(start = this.startTime): number {
@@ -200,6 +201,11 @@ export class LDLTService {
 
   /** Opens the mode, or its fight that still runs unless the player leaves that. A replay leads to the war reports. */
   openViewLDLT(fightType?: number): void {
+    const lock = this.getLock();
+    if (lock) {
+      TipsControl.show(lock);
+      return;
+    }
     const battles = getInstance('FightControl');
     const views = getInstance('ViewControl');
     const isReplay = fightType === FightCMD.LIUDAOLEITAI_RECORD;

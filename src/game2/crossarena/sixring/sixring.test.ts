@@ -3,6 +3,7 @@ import { DAY, HOUR } from '../../../../standin/area.ts';
 import { sixRings } from '../../../../standin/areas/crossarena/sixring.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { followWay } from '../../../game/bag/pack/ways.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 
 const TICKET = '242:5';
@@ -93,6 +94,24 @@ test('a player who leaves a fight is back among the targets, and its cell in the
   await game.passTime(10_000);
   await game.seesNo('三队战果');
   await game.sees('换一批');
+});
+
+test('of two targets tapped at once the first is shown, with his own defence', async () => {
+  const game = await atTheRings();
+  const [, first, second] = season().targetMsg.map(({ userId }) => userId);
+  fights().enterPrepare(first);
+  fights().enterPrepare(second);
+  await game.sees('六道对阵');
+  expect([game.asked(40012), fights().tarUserId]).toEqual([[{ targetUserId: first }], first]);
+});
+
+test.each([
+  [59, '解锁等级：60'],
+  [60, '换一批'],
+])('at level %d the way to the tickets leads to "%s"', async (level, words) => {
+  const game = await enterGame({ level });
+  followWay(4001);
+  await game.sees(words);
 });
 
 test('a failed report ends the challenge, and the next one can start', async () => {

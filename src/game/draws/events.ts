@@ -8,9 +8,7 @@ export const events = [
   'LUCKY_CARD_GETMSG',
   /** Cards were turned. */
   'LUCKY_CARD_FLOP',
-  /** The gifts for turned cards: their state has come, one was claimed, their red dot may have changed. */
-  'LUCKYCARDGIFT_GET_MSG',
-  'LUCKYCARDGIFT_DRAW',
+  /** The gifts for turned cards have changed. */
   'LUCKYCARDGIFT_RED',
 
   // ---- capsules

@@ -8,6 +8,24 @@ export const texts = {
   LEXIANGPINTU_RULES:
     '一、消耗拼图币可点亮拼图，每点亮一块都会获得一份神秘奖励。\n二、点亮的拼图达到要求数量时，可领取累计奖励。\n三、终极大奖由您自选，点亮全部格子后即可领取，领取前可以随时更换。\n四、完成拼图任务可获得拼图币。\n五、活动结束后，拼图币与未领取的奖励一并清空。',
 
+  // ---- card flop and its gifts
+  LUCKYCARD_HINT: '点击格子翻牌',
+  LUCKYCARD_ROUND: '第{0}轮',
+  LUCKYCARD_FROM_ROUND: '第{0}轮解锁',
+  LUCKYCARD_WON: '已获得',
+  LUCKYCARD_NOT_FOUND: '翻出本轮定制大奖后可前往下一轮',
+  LUCKYCARD_INGOTS_LEFT: '今日剩余元宝购买次数:',
+  LUCKYCARD_FOR_INGOTS: '是否花费{0}元宝进行翻牌?\n\n今日剩余元宝翻牌次数：{1}',
+  LUCKYCARD_LAB4:
+    '一、每轮先自选一份定制大奖，再翻开 25 张牌，每张牌后都有奖励。\n二、消耗翻牌券可翻牌；翻牌券不足时，每日可花费元宝翻牌 ',
+  LUCKYCARD_LAB7: '本轮稀有奖励剩余',
+  LUCKYCARD_LAB8: '内容详情',
+  LUCKYCARD_LAB12:
+    ' 次。\n三、翻出定制大奖后即可前往下一轮，未翻开的牌不会保留。\n四、累计翻牌达到要求次数，可领取翻牌好礼。\n五、活动结束后，翻牌券一并清空。',
+  LUCKYCARD_GIFT: '累计翻牌 {0} 次',
+  LUCKYCARD_TURNED: '累计翻牌次数：',
+  LUCKYCARD_LAST_GIFT: '完成上方所有任务即可免费领取',
+
   // ---- capsules
   ZHIZUNNIUDAN: '幸运扭蛋',
   LG_TWIST3: '本轮扭蛋已全部开完，请等待奖池重置',
@@ -65,7 +83,11 @@ export const texts = {
   XUYUANDENG8: '已达到该奖励的可领次数',
   XUYUANDENG_PICKS: '还可选择 {0} 份',
   XUYUANDENG_LEFT: '剩余{0}次',
-  XUYUANDENGHUODE: '祈愿获得',
+  /** By the quality of the lantern, from 1. */
+  XUYUANDENG_GRADES: ['蓝莲灯', '紫莲灯', '橙莲灯', '金莲灯'],
+  XUYUANDENGHUODE: '获得',
+  XUYUANDENG_DREW: '放灯获得',
+  XUYUANDENG_CHOICE: '心愿单',
   XUYUANDENG_RULES:
     '一、每点亮一盏许愿灯，可获得一份奖励，并随机提升一种灯的心愿值。\n二、心愿值达到要求后，可从该灯的心愿单中任选一份奖励。\n三、心愿单中的每份奖励可领取的次数有限。\n四、活动结束后，心愿值清空，请及时领取。',
   TONGGUO: '通过',

@@ -83,7 +83,7 @@ export const rows: Rows = {
 
 const state = ofRun(JIGSAW, ({ isVeteran }) => ({
   coins: isVeteran ? 10 : 0,
-  lit: isVeteran ? [1, 7, 13, 14] : [],
+  lit: isVeteran ? [1, 7, 8, 13] : [],
   claimed: [] as number[],
   /** The grand prize; 0 for none. */
   chosen: 0,

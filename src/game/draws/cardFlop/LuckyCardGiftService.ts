@@ -1,0 +1,90 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { isClaimed } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    LuckyCardGiftService: LuckyCardGiftService;
+  }
+}
+
+/** It opens with the card flop. */
+const FEATURE = 249;
+const CLAIM = 33124;
+const giftKind = { stage: 1, final: 2 } as const;
+
+export type CardGift = Readonly<Row<'activityLuckilyAwardConfig'>>;
+
+/** Gifts for the number of cards that were turned in the flop, and a last one when all of them are reached. */
+export class LuckyCardGiftService extends ActivityService<Replies[33123]> {
+  constructor() {
+    super(ActivityCMD.LUCKYCARDGIFT, 'LuckyCardGift', FEATURE);
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+  /** The state of a run has come. */
+  recvMsg(): void {
+    this.#changed();
+  }
+  #changed(): void {
+    Message.send(MsgCMD.LUCKYCARDGIFT_RED);
+    getInstance('LuckyCardService').refreshAll();
+  }
+
+  /** The gifts have no page that would say which run is on view. */
+  getActivityId(): number {
+    return this.openIds()[0] ?? 0;
+  }
+  getNum(): number {
+    return this.stateOf(this.getActivityId())?.num ?? 0;
+  }
+  /** The card flop has turned cards. */
+  addNum(count: number): void {
+    const activityId = this.getActivityId();
+    if (!activityId) return;
+    this.setState(activityId, { num: this.getNum() + count });
+    this.#changed();
+  }
+
+  getAwardArr(): CardGift[] {
+    return this.rowsOf('activityLuckilyAwardConfig', this.getActivityId()).filter(
+      ({ type }) => type === giftKind.stage,
+    );
+  }
+  getMaxConfig(): CardGift | undefined {
+    return this.rowsOf('activityLuckilyAwardConfig', this.getActivityId()).find(({ type }) => type === giftKind.final);
+  }
+  /** How many of the other gifts are reached. */
+  getMinAllNum(): number {
+    return this.getAwardArr().filter((row) => this.stateOfGift(row) !== 'unreached').length;
+  }
+  stateOfGift(row: CardGift): ClaimState {
+    const count = row.type === giftKind.final ? this.getMinAllNum() : this.getNum();
+    return claimState(count >= row.needNum, isClaimed(this.stateOf(this.getActivityId())?.awardMsg, row.id));
+  }
+  getRedPoint(): boolean {
+    const final = this.getMaxConfig();
+    return [...this.getAwardArr(), ...(final ? [final] : [])].some((row) => this.stateOfGift(row) === 'claimable');
+  }
+  override redHandler(): boolean {
+    return this.getRedPoint();
+  }
+
+  drawAward(row: CardGift): void {
+    if (this.stateOfGift(row) !== 'claimable') return;
+    SocketControl.send(CLAIM, { awardId: row.id, activityNum: this.getActivityId() }, this.drawAwardCall, this);
+  }
+  drawAwardCall({ award, awardMsg }: Replies[typeof CLAIM], { activityNum }: Requests[typeof CLAIM]): void {
+    this.setState(activityNum, { awardMsg });
+    MaterilDataManager.add(award, USEIngotMsg.LUCKYCARDGIFT_ADD);
+    this.#changed();
+  }
+}
+register('LuckyCardGiftService', LuckyCardGiftService);

@@ -1,0 +1,216 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { isClaimed } from '../../activity/tallies.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { canPay, checkCost, readCost, timesPayable } from '../../common/cost.ts';
+import type { PrizeOption } from '../../common/PrizeChoice.ts';
+import { ask } from '../../common/Question.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    LuckyCardService: LuckyCardService;
+  }
+}
+
+const FEATURE = 249;
+const STATE = 33125;
+const CHOOSE = 33126;
+const NEXT_ROUND = 33127;
+const FLOP = 33128;
+export const CARDS = 25;
+const costKind = { item: 1, ingots: 2 } as const;
+const cardKind = { grand: 1, rare: 2 } as const;
+const tip = { noGrandPrize: 195, allTurned: 196, tooFew: 197 } as const;
+
+export type CardRow = Readonly<Row<'activityLuckilyCardConfig'>>;
+type About = { activityNum: number };
+
+/** What one flip costs. */
+export const flipCost = (): string => textSetting('luckily_pro_prop_cost');
+
+/** A board of cards, one of which hides the grand prize that the player has chosen. Finding it opens the next board. */
+export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
+  constructor() {
+    super(ActivityCMD.LUCKYCARD, 'LuckyCard', FEATURE);
+    TimeUtil.pushZeroPointFunction(this.zero, this);
+  }
+
+  /** The flips for ingots begin anew with the day. */
+  zero(): void {
+    for (const activityId of this.openIds()) this.setState(activityId, { count: 0, discount: 0 });
+    Message.send(MsgCMD.LUCKY_CARD_FLOP);
+  }
+
+  getMsg(): void {
+    if (this.activityId) SocketControl.send(STATE, { activityNum: this.activityId }, this.msgCall, this);
+  }
+  msgCall(reply: Replies[typeof STATE], { activityNum }: About): void {
+    this.setState(activityNum, { ...reply, activityId: activityNum });
+    Message.send(MsgCMD.LUCKY_CARD_GETMSG);
+  }
+
+  // ---- the board
+
+  /** The row of the card that was turned at a position from 1 on; 0 while it lies face down. */
+  getLocationAward(position: number): number {
+    const card = this.stateOf()?.locationAward.find(({ key }) => Number(key) === position);
+    return Number(card?.value ?? 0);
+  }
+  getConfigById(position: number): CardRow | undefined {
+    const id = this.getLocationAward(position);
+    return id ? this.rowsOf('activityLuckilyCardConfig').find((row) => row.id === id) : undefined;
+  }
+  getIsDrawAward(id: number, activityId = this.activityId): boolean {
+    return this.stateOf(activityId)?.locationAward.some(({ value }) => Number(value) === id) ?? false;
+  }
+  getAllAwardNum(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.locationAward.length ?? 0;
+  }
+  /** The round as the player counts it. */
+  get round(): number {
+    return Math.max(1, this.stateOf()?.boutNum ?? 1);
+  }
+  /** The rare prizes that are still face down, equal ones together; the grand prize comes first. */
+  getSurplusData(): { award: string; num: number }[] {
+    const cards = this.rowsOf('activityLuckilyCardConfig');
+    const grand = cards.find(({ id }) => id === this.getUltimateAward());
+    const { number: board } = this.stateOf() ?? {};
+    const rare = cards.filter(({ round, type }) => round === board && type === cardKind.rare);
+    const left = new Map<string, number>();
+    for (const { id, award } of grand ? [grand, ...rare] : rare) {
+      if (!this.getIsDrawAward(id)) left.set(award, (left.get(award) ?? 0) + 1);
+    }
+    return [...left].map(([award, num]) => ({ award, num }));
+  }
+
+  // ---- the grand prize
+
+  /** 0 until one is chosen for this round. */
+  getUltimateAward(activityId = this.activityId): number {
+    return Number(this.stateOf(activityId)?.ultimateAward) || 0;
+  }
+  getUltimateAwardRecord(id: number): boolean {
+    return isClaimed(this.stateOf()?.ultimateAwardRecord, id);
+  }
+  /** In the first rounds each grand prize can be won once, and some are offered from a later round on. */
+  getMaxAwardData(): PrizeOption[] {
+    const isLimited = this.round <= numberSetting('luckily_pro_round_num');
+    const grand = this.rowsOf('activityLuckilyCardConfig').filter(({ type }) => type === cardKind.grand);
+    return grand.map(({ id, award, round }) => {
+      const isWon = isLimited && id !== this.getUltimateAward() && this.getUltimateAwardRecord(id);
+      const lock = round > this.round ? fillIn(T.LUCKYCARD_FROM_ROUND, [round]) : isWon ? T.LUCKYCARD_WON : undefined;
+      return { id, award, lock };
+    });
+  }
+  /** The round's grand prize was found, so the next round can begin. */
+  getNextBtn(activityId = this.activityId): boolean {
+    const grand = this.getUltimateAward(activityId);
+    return grand > 0 && this.getIsDrawAward(grand, activityId);
+  }
+  saveMaxAward(awardId: number): void {
+    if (!awardId || awardId === this.getUltimateAward() || this.getNextBtn() || !this.#isOpen()) return;
+    SocketControl.send(CHOOSE, { activityNum: this.activityId ?? 0, awardId }, this.saveMaxCall, this);
+  }
+  saveMaxCall(_: Replies[typeof CHOOSE], { activityNum, awardId }: Requests[typeof CHOOSE]): void {
+    this.setState(activityNum, { ultimateAward: String(awardId) });
+    Message.send(MsgCMD.LUCKY_CARD_GETMSG);
+  }
+
+  nextRound(): void {
+    if (!this.getNextBtn()) TipsControl.show(T.LUCKYCARD_NOT_FOUND);
+    else if (this.#isOpen()) {
+      SocketControl.send(NEXT_ROUND, { activityNum: this.activityId ?? 0 }, this.nextRoundCall, this);
+    }
+  }
+  nextRoundCall(reply: Replies[typeof NEXT_ROUND], { activityNum }: About): void {
+    const { boutNum, number, ultimateAwardRecord, luckyCardNum } = reply;
+    const fresh = { locationAward: [], ultimateAward: '0' };
+    this.setState(activityNum, { boutNum, number, ultimateAwardRecord, luckyCardNum, ...fresh });
+    Message.send(MsgCMD.LUCKY_CARD_GETMSG);
+  }
+
+  // ---- turning cards
+
+  /** For one card: with an item, or else for ingots. */
+  cardFlop(position: number): void {
+    if (this.getLocationAward(position)) Message.send(MsgCMD.LUCKY_CARD_FLOP);
+    else if (!this.#isOpen() || !this.#hasGrandPrize()) return;
+    else if (canPay(flipCost())) this.luckCardGold(costKind.item, [position]);
+    else if (this.addGoldPanel(position)) checkCost(flipCost(), { tip: tip.tooFew });
+  }
+  /** As many as the items pay for, from the first position on. Never for ingots. */
+  autoCardFlop(): void {
+    if (this.getAllAwardNum() >= CARDS) {
+      TipsControl.showById(tip.allTurned);
+      return;
+    }
+    if (!this.#isOpen() || !this.#hasGrandPrize() || !checkCost(flipCost(), { tip: tip.tooFew })) return;
+    const faceDown = Array.from({ length: CARDS }, (_, i) => i + 1).filter((it) => !this.getLocationAward(it));
+    this.luckCardGold(costKind.item, faceDown.slice(0, timesPayable(flipCost())));
+  }
+  #isOpen(): boolean {
+    if (this.runOf()) return true;
+    TipsControl.show(T.huodongyijieshu);
+    return false;
+  }
+  #hasGrandPrize(): boolean {
+    if (this.getUltimateAward()) return true;
+    TipsControl.showById(tip.noGrandPrize);
+    getInstance('ViewControl').addSmallPanel(makeView('LuckyCardAwardPanel'));
+    return false;
+  }
+
+  /** Flips for ingots that are left today. */
+  getMoneyNum(): number {
+    return Math.max(0, numberSetting('luckily_pro_num') - (this.stateOf()?.count ?? 0));
+  }
+  /** Asks whether to turn a card for ingots. True when that can't be done. */
+  addGoldPanel(position: number): boolean {
+    const discounted = Math.max(0, numberSetting('luckily_pro_dis_num') - (this.stateOf()?.discount ?? 0));
+    const price = textSetting(discounted ? 'luckily_pro_dis_cost' : 'luckily_pro_cost');
+    if (!this.getMoneyNum() || !canPay(price)) return true;
+    const amount = readCost(price, 1, ([ingots]) => ingots?.num ?? 0);
+    ask({
+      text: fillIn(T.LUCKYCARD_FOR_INGOTS, [amount, discounted || this.getMoneyNum()]),
+      yes: () => this.luckCardGold(costKind.ingots, [position]),
+    });
+    return false;
+  }
+
+  luckCardGold(costType: number, positions: readonly number[]): void {
+    const request = { activityNum: this.activityId ?? 0, costType, location: positions.join('#') };
+    SocketControl.send(FLOP, request, this.cardFlopCall, this);
+  }
+  cardFlopCall(reply: Replies[typeof FLOP], { activityNum, location }: Requests[typeof FLOP]): void {
+    const { count, discount, locationAward, ultimateAwardRecord, cost, award } = reply;
+    this.setState(activityNum, { count, discount, locationAward, ultimateAwardRecord });
+    MaterilDataManager.sub(cost, USEIngotMsg.LUCKCARD_SUB);
+    MaterilDataManager.add(award, USEIngotMsg.LUCKCARD_ADD);
+    getInstance('LuckyCardGiftService').addNum(location.split('#').length);
+    Message.send(MsgCMD.LUCKY_CARD_FLOP);
+  }
+
+  // ---- red dots
+
+  /** A card can be turned, the next round can begin, or a gift for turned cards waits. */
+  override redHandler(activityId = this.activityId): boolean {
+    const hasCards = this.getAllAwardNum(activityId) < CARDS;
+    const canGoOn = hasCards ? canPay(flipCost()) : this.getNextBtn(activityId);
+    return canGoOn || getInstance('LuckyCardGiftService').getRedPoint();
+  }
+  /** The gifts have changed. */
+  refreshAll(): void {
+    for (const activityId of this.openIds()) this.refreshRed(activityId);
+  }
+}
+register('LuckyCardService', LuckyCardService);

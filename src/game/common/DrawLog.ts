@@ -9,6 +9,8 @@ import { readCost } from './cost.ts';
 export interface Win {
   userName: string;
   award: string;
+  /** By how much the award was multiplied, where a draw does that. */
+  factor?: number;
 }
 export interface Wins {
   all: readonly Win[];
@@ -16,12 +18,12 @@ export interface Wins {
 }
 
 class AntiHeavenWarSoulRecordItem extends sceneItem('AntiHeavenWarSoul/AntiHeavenWarSoulRecordItem')<Win> {
-  override dataChange({ userName, award }: Win): void {
+  override dataChange({ userName, award, factor }: Win): void {
     this.x_lab0.text = userName;
     readCost(award, 1, ([prize]) => {
       this.x_lab2.text = prize?.name ?? '';
       this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0);
-      this.x_lab3.text = prize && prize.num > 1 ? `×${prize.num}` : '';
+      this.x_lab3.text = factor ? `${prize?.num}x${factor}${T.BEI}` : prize && prize.num > 1 ? `×${prize.num}` : '';
     });
   }
 }

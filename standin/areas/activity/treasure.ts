@@ -14,6 +14,8 @@ import {
   setting,
 } from '../../area.ts';
 import { claim } from '../common/deals.ts';
+import { capsuleCoins } from '../draws/capsules.ts';
+import { praiseTickets } from '../draws/praise.ts';
 import { role } from '../player/role.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
@@ -79,6 +81,8 @@ const packs = [
   pack(2, '钥匙小袋', keys(5), '1:1:450', { daily: 3 }),
   pack(3, '宝库补给', `${keys(10)}#1:1:300#2:1:200000`, 30, { daily: 2 }),
   pack(4, '宝库豪礼', `${keys(40)}#1:1:1280#14:5:1#13:5:1`, 128, { ever: 1 }),
+  pack(5, '扭蛋币小袋', capsuleCoins(10), '1:1:450', { daily: 5 }),
+  pack(6, '点赞券小袋', praiseTickets(10), '1:1:250', { daily: 5 }),
 ];
 
 export const rows: Rows = {

@@ -1,0 +1,68 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
+import { family } from '../../../engine/family.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
+import { showAward } from '../../common/AwardStrip.ts';
+import { showCost } from '../../common/cost.ts';
+import { countdown } from '../../common/countdown.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    LuckyGashaponUi: typeof LuckyGashaponUi;
+  }
+}
+
+const capsules = () => getInstance('LuckyGashaponService');
+
+/** The capsule machine. */
+export class LuckyGashaponUi extends sceneView('LuckyGashapon/LuckyGashapon') {
+  readonly #fullBar = this.x_stockBar.width;
+  readonly #icons = family(this, 'x_award');
+  readonly #counts = family(this, 'x_num');
+  readonly #covers = family(this, 'x_mask');
+
+  override init(): void {
+    showTimeLeft(this.x_time, this.activityId);
+    showCurrencies(this.activityId, [capsules().oneCost]);
+    countdown(this.x_poolTime, () => capsules().getNextReTime() - TimeUtil.now(), {
+      format: time,
+      ended: T.LG_RESETTING,
+      onEnd: () => capsules().reMsg(),
+    });
+    onTap(this.x_syncBtn, () => capsules().synchro());
+    onTap(this.x_oneBtn, () => capsules().draw(1));
+    onTap(this.x_tenBtn, () => capsules().draw(10));
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    for (const event of [MsgCMD.LUCKYGASHAPON_MSG, MsgCMD.LUCKYGASHAPON_DRAW, MsgCMD.GOOD_NUM_REFRESH]) {
+      this.addMessage(event);
+    }
+    capsules().getMsg();
+  }
+  override recvMsg(): void {
+    const { all, left } = capsules().getStock();
+    this.x_stock.text = `${left}/${all}`;
+    this.x_stockBar.width = all ? (this.#fullBar * left) / all : 0;
+    showCost(this.onePrice, capsules().oneCost, { held: true });
+    showCost(this.tenPrice, capsules().oneCost, { times: Math.min(10, left) || 10, held: true });
+    this.#showPrizes();
+  }
+  #showPrizes(): void {
+    const prizes = capsules().getArr();
+    for (const [i, icon] of this.#icons.entries()) {
+      const prize = prizes[i + 1];
+      const left = prize ? Math.max(0, prize.num - capsules().getBuyNum(prize.id)) : 0;
+      icon.visible = prize !== undefined;
+      if (prize) showAward(icon, prize.award);
+      this.#counts[i]!.text = prize ? `${left}/${prize.num}` : '';
+      this.#covers[i]!.visible = prize !== undefined && left === 0;
+    }
+  }
+}
+registerView('LuckyGashaponUi', LuckyGashaponUi);

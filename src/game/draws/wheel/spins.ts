@@ -1,0 +1,62 @@
+/** What payments earn on the lucky wheel, and how its two rings turn. */
+import type { Row } from '../../../schema/types.ts';
+
+/** In ascending order of `accumulationNum`. */
+export type Threshold = Readonly<Pick<Row<'activityTtConfig'>, 'accumulationNum' | 'num'>>;
+
+/** The spins for a sum that has grown: each threshold counts once. */
+export const spinsEarned = (before: number, now: number, rows: readonly Threshold[]): number =>
+  rows.reduce((sum, { accumulationNum, num }) => {
+    const isNew = before < accumulationNum && accumulationNum <= now;
+    return isNew ? sum + num : sum;
+  }, 0);
+
+/** What is still to pay for the next spins, and how many they are. */
+export function nextSpins(paid: number, rows: readonly Threshold[]): Threshold | undefined {
+  const next = rows.find(({ accumulationNum }) => accumulationNum > paid);
+  return next && { accumulationNum: next.accumulationNum - paid, num: next.num };
+}
+
+/** Where a ring stands: the segment below the pointer, from 1 on, and how far the pointer is into it, in degrees. */
+export interface Stand {
+  segment: number;
+  depth: number;
+}
+interface Ring {
+  segments: number;
+  turns: number;
+  /** 1: clockwise. The segments are numbered clockwise, so the numbers below the pointer then fall. */
+  way: 1 | -1;
+  /** The pointer stops this far from the edges of a segment. */
+  margin: number;
+}
+export const ring = {
+  prizes: { segments: 8, turns: 7, way: 1, margin: 5 },
+  factors: { segments: 6, turns: 8, way: -1, margin: 5 },
+} as const satisfies Record<string, Ring>;
+
+const sizeOf = ({ segments }: Ring): number => 360 / segments;
+/** As the rings are drawn, with the middle of the first segment at the top. */
+export const atRest = (on: Ring): Stand => ({ segment: 1, depth: sizeOf(on) / 2 });
+/** `chance` is from 0 to 1. */
+export const standIn = (on: Ring, segment: number, chance: number): Stand => ({
+  segment,
+  depth: Math.floor(chance * (sizeOf(on) - 2 * on.margin) + on.margin),
+});
+/** Degrees from one stand to the next, in the ring's own direction. */
+export const travel = (on: Ring, from: Stand, to: Stand): number =>
+  360 * on.turns + on.way * sizeOf(on) * (from.segment - to.segment) + to.depth - from.depth;
+
+/** How a ring comes to rest: so many degrees in so many ms. All that lies before them is done at full speed. */
+export const BRAKING = [
+  { degrees: 648, ms: 1620 },
+  { degrees: 432, ms: 1542.85 },
+  { degrees: 170, ms: 1062.5 },
+  { degrees: 70, ms: 1400 },
+] as const;
+
+const FACTORS = [1, 1.5, 2, 3, 5, 10];
+/** The segment of a multiplier; an unknown one has that of the first. */
+export const factorSegment = (factor: number): number => Math.max(0, FACTORS.indexOf(factor)) + 1;
+/** Prize sets are listed in the order of the segments. */
+export const prizeSegment = (awardId: number): number => awardId % ring.prizes.segments || ring.prizes.segments;

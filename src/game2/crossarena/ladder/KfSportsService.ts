@@ -213,8 +213,9 @@ export class KfSportsService extends BaseControl {
   /** Others climb while the player looks on, so he may see somebody of whom the server hasn't told yet. */
   #learnAboutStrangers(): void {
     const { cards, fightShow, holders } = this.#state;
-    const strangers = fightShow.filter((rank) => !cards.has(holders.holderOf(rank)));
-    if (strangers.some((rank) => holders.holderOf(rank))) this.#learnAbout(strangers);
+    const isKnown = (userId: number) => !userId || userId === ownId() || cards.has(userId);
+    const strangers = fightShow.filter((rank) => !isKnown(holders.holderOf(rank)));
+    if (strangers.length) this.#learnAbout(strangers);
   }
   #askForWanted(): void {
     const { wanted } = this.#state;

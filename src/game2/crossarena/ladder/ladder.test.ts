@@ -161,6 +161,15 @@ test('the ranking has a hundred ranks, and shows their holders', async () => {
   await game.sees('虚位以待');
 });
 
+test.each([
+  [49, false],
+  [50, true],
+])('at level %d fights can be skipped: %s', async (level, canSkip) => {
+  await enterGame({ level });
+  ladder().switchSkip();
+  expect(ladder().isTgFight).toBe(canSkip);
+});
+
 test('a record is replayed, and leads back to the ladder', async () => {
   const game = await onTheLadder();
   await game.tap('x_warBtn');

@@ -292,6 +292,7 @@ export class LDLTFightService {
   }
   /** Plays the fights of a report one after the other. */
   playRecord(record: SixRingFightMsgInfo): void {
+    if (SocketControl.isWaiting(SIX_RING_FIGHT_REPORT_MSG)) return;
     this.tempRecordPlay = record;
     this.replays.start([record.sign1, record.sign2, record.sign3]);
   }

@@ -33,6 +33,8 @@ const PAGES = LISTED / 10;
 
 const season = () => getInstance2('LDLTService');
 
+const powerWords = (power: number): string => `${T.ZHANLI} ${digitalConversion(power)}`;
+
 export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
   readonly #board = new RankBoard(this, { loadPage: (page) => season().getRank(page), mostPages: PAGES });
 
@@ -46,11 +48,12 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
       ...row,
       name: nameWithServer(row),
       score: row.rankData,
-      detail: `${T.ZHANLI} ${digitalConversion(row.fightNum)}`,
+      detail: powerWords(row.fightNum),
     }));
     const { serverId, petName } = getInstance('UserDataModel');
     const own = ownEntry(myRank <= LISTED ? myRank : 0, myJiFen);
-    this.#board.show(rows, { ...own, name: nameWithServer({ serverId, name: petName }) });
+    const detail = powerWords(getInstance('PowerUtil').getPlayerPower());
+    this.#board.show(rows, { ...own, name: nameWithServer({ serverId, name: petName }), detail });
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_explain) season().openTiShiTips();

@@ -106,12 +106,14 @@ test('of two targets tapped at once the first is shown, with his own defence', a
 });
 
 test.each([
-  [59, '解锁等级：60'],
-  [60, '换一批'],
-])('at level %d the way to the tickets leads to "%s"', async (level, words) => {
+  [59, '解锁等级：60', false],
+  [60, '换一批', true],
+])('at level %d the way to the tickets leads to "%s", and fights can be skipped: %s', async (level, words, canSkip) => {
   const game = await enterGame({ level });
   followWay(4001);
   await game.sees(words);
+  fights().toggleJump();
+  expect(fights().isJump).toBe(canSkip);
 });
 
 test('a failed report ends the challenge, and the next one can start', async () => {
@@ -141,7 +143,9 @@ test('outside the hours the honoured show, and the targets can only be looked at
   expect(season().targetMsg.map(({ userId }) => userId < 0)).toEqual([true, true, true]);
   await game.tap('x_fightBtn1');
   await game.sees('当前不在挑战时间内');
-  expect(game.asked(40012)).toEqual([]);
+  await game.tap('x_rushBtn');
+  await game.settle();
+  expect([game.asked(40012), game.asked(40004)]).toEqual([[], []]);
 });
 
 test('midnight closes the boxes again, and a new season begins with its own points', async () => {
@@ -168,10 +172,13 @@ test('the defence is saved once for all teams, one of them hidden, and its heroe
 test('a war report replays its fights one after the other, and leads back to the reports', async () => {
   const game = await atTheRings();
   await game.tap('x_recordBtn');
-  await game.tap('回放');
+  await game.settle();
+  const [report, other] = fights().recordData;
+  fights().playRecord(report!);
+  fights().playRecord(other!);
   await game.view('FightUi');
   await skipFights(game, FightCMD.LIUDAOLEITAI_RECORD, () => game.texts().includes('战斗胜利'));
-  expect(game.asked(40009)).toHaveLength(3);
+  expect(game.asked(40009).map(({ sign }) => sign)).toEqual([report!.sign1, report!.sign2, report!.sign3]);
   await game.tap('确定');
   await game.sees('战报');
 });

@@ -14,6 +14,9 @@ export const texts = {
   MEMORY_LEVEL_AWARD: '{0}-{1} 关卡奖励',
   MEMORY_CHAPTER_PROGRESS: '章节通关进度 ({0}/{1})',
   MEMORY_RECORD_ENEMY: '第{0}章 {1}',
+  MEMORY_NO_NAME: '初入仙表',
+  MEMORY_NO_LEVEL_NAME: '.对弈',
+  MEMORY_NO_BRIEF: '往事如烟，未留下只言片语。',
   MEMORY_NO_REPORT: '这场战斗没有留下战报',
   MEMORY_PAST_RULES:
     '1. 往日之影按章节依次挑战，部分章节到活动指定日期才会开启。\n2. 每一关由关卡提供的昔日英雄出战，标记为主角的英雄必须上阵。\n3. 首次通关可观看剧情，之后可在“剧情回顾”中重温。\n4. 通关一章的全部关卡后，可领取章节奖励。',

@@ -60,7 +60,7 @@ export class DreamFights {
   /** Whether the next chapter is open, and a challenge left. */
   mayFight(isTip = false): boolean {
     const next = dreamChapter(chapterToFight(memory().state.passRecord));
-    const lock = next ? memory().lockOfDream(next) : '';
+    const lock = memory().getAcitvity() ? next && memory().lockOfDream(next) : T.huodongyijieshu;
     if (lock && isTip) TipsControl.show(lock);
     return !lock && this.hasChallenge(isTip);
   }

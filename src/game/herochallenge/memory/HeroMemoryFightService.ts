@@ -31,7 +31,7 @@ const battles = () => getInstance('FightControl');
 
 /** The line-ups of hero memory, and the way into its fights. */
 export class HeroMemoryFightService {
-  /** The past level that was entered last. */
+  /** The past level that is fought, or was fought last. */
   pastCalId = 0;
   /** By past level. */
   readonly #lineups = new Map<number, TeamFields>();
@@ -106,13 +106,13 @@ export class HeroMemoryFightService {
     this.getPastSaveMsg(() => this.#arrange(level));
   }
   #obstacle({ id }: PastLevel): string {
+    if (!memory().getAcitvity()) return T.huodongyijieshu;
     const { cleared, next, chapter } = memory().pastProgress;
     if (id <= cleared) return '';
     if (id !== next) return T.MEMORY_LEVEL_LOCKED;
     return chapter ? memory().lockOfPast(chapter) : '';
   }
   #arrange(row: PastLevel): void {
-    this.pastCalId = row.id;
     const lineup = memoryLineup({
       row,
       isCleared: memory().isPassLevel(row.id),
@@ -126,6 +126,7 @@ export class HeroMemoryFightService {
   }
 
   fightPastShow(level: PastLevel): void {
+    this.pastCalId = level.id;
     battles().demonstration(this.#fielded(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
   }
   /** The line-up names heroes, and the level says in which shape they come. */

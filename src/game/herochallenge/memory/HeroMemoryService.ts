@@ -85,7 +85,8 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
       const { dreamChallengeNum } = this.stateOf(activityNum) ?? newRun;
       this.change(activityNum, { dreamChallengeNum: refilled(dreamChallengeNum, daily, most) });
       const take = ({ pastPass, awardRecord }: Replies[typeof PAST_STATE]) => {
-        this.change(activityNum, { pastPass, awardRecord });
+        const known = this.stateOf(activityNum)?.pastPass ?? 0;
+        this.change(activityNum, { pastPass: Math.max(known, pastPass), awardRecord });
         next();
       };
       SocketControl.send(PAST_STATE, { activityNum }, take, this, next);

@@ -31,6 +31,8 @@ export class PastFights {
     records: [] as readonly PastCombatReportInfo[],
     /** The story after a first win, until it is told. */
     untold: 0,
+    /** The chapter that the player has unfolded in the story review, 0 for none, and his progress then. */
+    review: { chapterId: 0, cleared: -1 },
   }));
 
   // ---- fights
@@ -78,6 +80,16 @@ export class PastFights {
   pastLookPlotBefor({ beforeWarPlot, afterWarPlot }: PastLevel): void {
     if (beforeWarPlot > 0 || afterWarPlot > 0) tellStories([beforeWarPlot, afterWarPlot]);
     else TipsControl.showById(TIP_NO_STORY);
+  }
+
+  /** The chapter that is unfolded in the review; 0: none. With new progress it is that of the last cleared level. */
+  get pastWithShadowChalLookId(): number {
+    const { pastPass } = memory().state;
+    const { chapterId, cleared } = this.#state.review;
+    return cleared === pastPass ? chapterId : (pastLevel(pastPass)?.chapterId ?? 1);
+  }
+  unfold(chapterId: number): void {
+    this.#state.review = { chapterId, cleared: memory().state.pastPass };
   }
 
   // ---- records

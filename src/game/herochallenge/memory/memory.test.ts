@@ -154,6 +154,24 @@ test('a story without a beginning or with a broken line ends, and the game goes 
   await game.seesNo('x_jumpBtn');
 });
 
+test('the review unfolds the chapter of the last cleared level, until the player unfolds another', async () => {
+  const game = await inMemory(({ past }) => Object.assign(past, { cleared: 6 }));
+  for (const chapter of [2, 4, 0]) {
+    if (chapter !== 2) memory().past.unfold(chapter);
+    await game.show(makeView('PastWithShadowChallenge'));
+    expect(memory().past.pastWithShadowChalLookId).toBe(chapter);
+    await game.closePopUp();
+  }
+});
+
+test('when the activity has ended, no line-up opens', async () => {
+  const game = await enterGame();
+  await game.passTime(12 * DAY);
+  getInstance('HeroMemoryFightService').fightPastStart(pastLevel(1)!);
+  await game.sees('活动已结束');
+  await game.seesNo('一键上阵');
+});
+
 test('chapter awards are claimed once, and claimed ones stand last', async () => {
   const game = await enterGame();
   const order = () =>
@@ -162,6 +180,7 @@ test('chapter awards are claimed once, and claimed ones stand last', async () =>
       .map(({ id }) => id);
   expect(order()).toEqual([2, 3, 4, 5, 1]);
   await game.show(makeView('PastWithShadowAward'));
+  await game.sees('(2/3)');
   await game.tap('领取');
   await game.sees('恭喜获得');
   expect([order(), memory().getPastWithShadowRed()]).toEqual([[3, 4, 5, 1, 2], true]);

@@ -37,6 +37,8 @@ export function progressOf(cleared: number): PastProgress {
   return { cleared, next, chapter: pastChapter((pastLevel(next) ?? pastLevel(cleared))?.chapterId ?? 0) };
 }
 
+export const chaptersCleared = ({ next, chapter }: PastProgress): number =>
+  chapter ? chapter.id - (next === LAST ? 0 : 1) : 0;
 export const isChapterCleared = (chapter: PastChapter, cleared: number): boolean =>
   cleared >= (levelsOf(chapter).at(-1)?.id ?? Infinity);
 

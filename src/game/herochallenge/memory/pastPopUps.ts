@@ -20,7 +20,7 @@ import { lentHeroes } from '../../lineup/modes/memory.ts';
 import { shownNpcs } from '../../lineup/shownTeams.ts';
 import { showReport } from './DreamFights.ts';
 import { HeroMemoryInfo } from './HeroMemoryInfo.ts';
-import { levelsOf, type PastChapter, type PastLevel, pastLevel } from './past.ts';
+import { chaptersCleared, levelsOf, type PastChapter, type PastLevel, pastLevel } from './past.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -38,12 +38,10 @@ const past = () => memory().past;
 
 class PastWithShadowAwardItem extends PastWithShadowAwardItemBaseItem<PastChapter> {
   override dataChange(chapter: PastChapter): void {
-    const { cleared } = memory().pastProgress;
-    const levels = levelsOf(chapter);
     showClaim(this.claim, {
       title: fillIn(T.MEMORY_CHAPTER_CLEARED, [chapter.id]),
       award: chapter.chapterAward,
-      progress: [levels.filter(({ id }) => id <= cleared).length, levels.length],
+      progress: [chaptersCleared(memory().pastProgress), chapter.id],
       state: past().isGetAward(chapter),
       claim: () => past().getPastWithShadowAward(chapter),
     });
@@ -108,8 +106,8 @@ class OpenChapter extends sceneItem('HeroMemory/PastWithShadowChallengeLookItem2
   #showLevel(i: number, level: PastLevel): void {
     const button = family(this, 'x_lookBtn')[i]!;
     const isCleared = memory().isPassLevel(level.id);
-    family(this, 'x_level')[i]!.text = level.levelName;
-    family(this, 'x_IevelIntro')[i]!.text = level.brief;
+    family(this, 'x_level')[i]!.text = level.levelName || T.MEMORY_NO_LEVEL_NAME;
+    family(this, 'x_IevelIntro')[i]!.text = level.brief || T.MEMORY_NO_BRIEF;
     paintButton(button, isCleared ? 'blue' : 'grey');
     onTap(button, () => {
       if (isCleared) past().pastLookPlotBefor(level);
@@ -120,16 +118,13 @@ class OpenChapter extends sceneItem('HeroMemory/PastWithShadowChallengeLookItem2
 
 function showChapter(cell: FoldedChapter | OpenChapter, { id, name, brief }: PastChapter): void {
   cell.x_num.text = fillIn(T.MEMORY_CHAPTER, [id]);
-  cell.x_name.text = name;
-  cell.x_intro.text = brief;
+  cell.x_name.text = name || T.MEMORY_NO_NAME;
+  cell.x_intro.text = brief || T.MEMORY_NO_BRIEF;
 }
 
 const GAP = 4;
 
 export class PastWithShadowChallenge extends smallPanel('HeroMemory/PastWithShadowChallenge') {
-  /** The chapter whose levels show; 0: none. */
-  #open = memory().pastProgress.chapter?.id ?? 0;
-
   override initData(): void {
     const pages = [this.x_recordBox, this.x_reviewBox];
     new TabRow(family(this, 'x_btn'), pages, {
@@ -153,7 +148,7 @@ export class PastWithShadowChallenge extends smallPanel('HeroMemory/PastWithShad
     for (const cell of [...content.children]) cell.destroy();
     let y = 0;
     for (const chapter of Table.getAll('pastChapterConfig')) {
-      const isOpen = chapter.id === this.#open;
+      const isOpen = chapter.id === past().pastWithShadowChalLookId;
       const cell = content.addChild(isOpen ? new OpenChapter() : new FoldedChapter());
       cell.y = y;
       cell.bindData(chapter);
@@ -163,7 +158,7 @@ export class PastWithShadowChallenge extends smallPanel('HeroMemory/PastWithShad
     }
   }
   #toggle({ id }: PastChapter): void {
-    this.#open = this.#open === id ? 0 : id;
+    past().unfold(past().pastWithShadowChalLookId === id ? 0 : id);
     this.#showChapters();
   }
 }

@@ -85,6 +85,7 @@ export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') 
       name: nameWithServer({ serverId, name: own.name }),
     });
     this.x_r_b_rankLab.text = ownRank();
+    this.x_list.show(ranking().getMyRankAwardStr());
   }
 }
 registerView('DreamWithRobRank', DreamWithRobRank);

@@ -208,7 +208,8 @@ export class HeroesTriedService {
   challengeCall(reply: Replies[typeof HERO_TRIALS_FIGHT], { chapterId }: Requests[typeof HERO_TRIALS_FIGHT]): void {
     const { award, userHeroTrialsListModel: progress } = reply;
     const service = fights().getFightService(FightCMD.HEROES_TRIED);
-    const mayGoOn = !award && !progress && service.isWin() && service.round <= MOST_ROUNDS;
+    const isWin = service.isWin();
+    const mayGoOn = !award && !progress && isWin && service.round <= MOST_ROUNDS;
     if (mayGoOn && this.series.goOn()) return;
 
     if (progress) {
@@ -222,7 +223,7 @@ export class HeroesTriedService {
     if (this.isComplete(chapterId)) getInstance('TaskDataManger').isSucceed(TaskDataMsg.WUJINGCHUANSHUO, 1);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.HEROSL_COUNT, 1);
     // A victory that hasn't passed the level, such as one that took too long, isn't shown as one.
-    this.series.end(Boolean(award || progress), award);
+    this.series.end(isWin && Boolean(award || progress), award);
     Message.send(MsgCMD.HEROES_TRIAL_FIGHT, chapterId);
   }
 

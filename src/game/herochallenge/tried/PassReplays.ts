@@ -24,6 +24,8 @@ const fightsIn = (record: BraveTrialNewFightInfo): Recorded[] =>
 /** Shows how somebody has passed a level: up to three fights, in which the team goes on as the last one has left it. */
 export class PassReplays {
   readonly #state = playerData(() => ({
+    /** What was asked for last. It takes the place of the one before when its first fight begins. */
+    asked: undefined as { record: BraveTrialNewFightInfo; level: LevelRow | undefined } | undefined,
     record: undefined as BraveTrialNewFightInfo | undefined,
     level: undefined as LevelRow | undefined,
     team: [] as readonly Fighter[],
@@ -38,9 +40,7 @@ export class PassReplays {
 
   /** A replay that still runs is shown instead. */
   start(record: BraveTrialNewFightInfo, level: LevelRow | undefined): void {
-    const team = record.teamList.map((fighter) => ({ ...fighter, nowHp: fighter.hp }));
-    const isFree = !getInstance('FightControl').getFightService(TYPE).isFighting;
-    if (isFree) Object.assign(this.#state, { record, level, team, mana: undefined });
+    this.#state.asked = { record, level };
     this.#series.start(fightsIn(record).map((_, i) => i + 1));
   }
   /** A fight has ended. */
@@ -50,7 +50,13 @@ export class PassReplays {
 
   #play(fight: number): void {
     if (fight > 1) this.#carry();
+    else this.#begin();
     this.#series.play(this.#recordOf(fight));
+  }
+  #begin(): void {
+    const { asked } = this.#state;
+    const team = asked?.record.teamList.map((fighter) => ({ ...fighter, nowHp: fighter.hp }));
+    Object.assign(this.#state, { ...asked, team, mana: undefined });
   }
   #recordOf(fight: number): FightRecord | undefined {
     const { record, level, team: teamList } = this.#state;

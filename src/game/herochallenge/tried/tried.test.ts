@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -50,6 +50,20 @@ test('a recorded clear of three fights ends in its victory', async () => {
   await game.sees('胜者');
   await game.closePopUp();
   await game.view('HeroesTrialRecord');
+});
+
+test('who has left a replay sees the one that he asks for next', async () => {
+  const game = await enterGame();
+  await enterChapter(game, '名动一方');
+  const playback = vi.spyOn(getInstance('FightControl'), 'playback');
+  for (const level of [levelAt(2, 1)!, levelAt(2, 2)!]) {
+    tried().select(level);
+    tried().playFightRecord(`${level.id}-3`);
+    await game.view('FightUi');
+    expect(playback.mock.lastCall?.[0].randomSeed).toBe(level.id);
+    fightOf(FightCMD.HEROES_TRIED_RECORD).qieChu();
+    await game.settle();
+  }
 });
 
 /** Progress: chapter 2 stands at level 5, chapter 1 is complete. */

@@ -19,8 +19,8 @@ import { costLine } from './cost.ts';
 import { drawPage } from './drawPage.ts';
 import { prizeRing, winLines } from './prizeRing.ts';
 
-const BACKDROP = 722;
-const RING = { radius: 238, y: 293 } as const;
+const BACKDROP = 720;
+const RING = { radius: 238, y: 297 } as const;
 const MIDDLE = RING.y + 7 + 47 + RING.radius;
 
 interface HuntPage {
@@ -36,12 +36,12 @@ interface HuntPage {
 const points = group(
   [
     darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
-    text('积分', { style: 'strong', align: 'center', x: 8, y: 26, w: 78 }),
-    label('x_integral', '1280', { style: 'name', align: 'center', x: 8, y: 54, w: 78 }),
-    bar('x_prog', 558, { x: 88, y: 80 }),
-    box('x_pointBox', [], { x: 92, y: 2, w: 578, h: 118 }),
+    text('积分', { style: 'strong', align: 'center', x: 6, y: 30, w: 60 }),
+    label('x_integral', '1280', { style: 'name', align: 'center', x: 6, y: 58, w: 60 }),
+    bar('x_prog', 558, { x: 70, y: 79 }),
+    box('x_pointBox', [], { x: 74, y: 0, w: 578, h: 126 }),
   ],
-  { x: 21, y: 174, w: 678, h: 122, ground: 'azure' },
+  { x: 18, y: 171, w: 684, h: 129, ground: 'azure' },
 );
 
 /** Each prize has a stamp for when it has been taken. */
@@ -73,10 +73,10 @@ const luck = group(
     darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
     text('幸运值', { style: 'strong', tone: 'title', x: 14, y: 8 }),
     label('x_lucky', '128/200', { style: 'strong', right: 58, y: 8 }),
-    bar('x_moveProg', 269, { color: 'gold', x: 12, y: 38 }),
+    bar('x_moveProg', 269, { color: 'gold', x: 12, y: 40 }),
     iconButton('x_luckBtn', 'PublicImage/img_tip_btn.png', { right: 10, centerY: 0, w: 38, area: [60, 66] }),
   ],
-  { w: 340, h: 66, ground: 'azure' },
+  { w: 340, h: 70, ground: 'azure' },
 );
 
 const price = (field: string, centerX: number): Part =>
@@ -110,8 +110,8 @@ export function treasureHunt({ suffix, many, window, blocks }: HuntPage): Scene 
       window,
     },
     [
-      winLines('x_list', { x: 15, bottom: 314, w: 342, h: 66 }),
-      { ...luck, place: { ...luck.place, right: 15, bottom: 314 } },
+      winLines('x_list', { x: 15, bottom: 311, w: 342, h: 70 }),
+      { ...luck, place: { ...luck.place, right: 15, bottom: 311 } },
       price('onePrice', -150),
       button('x_btn1', 'blue', '寻宝1次', { w: 200, centerX: -150, bottom: 218 }),
       price('manyPrice', 150),

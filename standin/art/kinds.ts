@@ -28,6 +28,7 @@ import { imperialGround } from './draw/imperialGround.ts';
 import { ISLE, isle, isleSea, SEA } from './draw/isles.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { jigsawPiece, PIECE } from './draw/jigsaw.ts';
+import { LOTUS, lanternRiver, lotusLantern } from './draw/lanternRiver.ts';
 import { factorDisc, factorLight, INNER, OUTER, prizeLight, prizeRing } from './draw/luckyWheel.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
 import { mount } from './draw/mount.ts';
@@ -55,6 +56,7 @@ import { throneHall } from './draw/throneHall.ts';
 import { GLOW, TOTEM, totem, totemGlow, totemValley } from './draw/totems.ts';
 import { CHART, treasureChart } from './draw/treasureChart.ts';
 import { litFloor, palaceFloor, palaceGround } from './draw/treasurePalace.ts';
+import { treasureVault, VAULT } from './draw/treasureVault.ts';
 import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
 import { warRoad } from './draw/warRoad.ts';
@@ -306,7 +308,10 @@ export const KINDS = {
   treasureChest: fixed(180, 165, (d) =>
     chest(false, qualityOf(d)).replace(/width="72" height="66"/, 'width="180" height="165"'),
   ),
+  treasureVault: fixed(VAULT.width, VAULT.height, () => treasureVault()),
   treasureChart: fixed(CHART.width, CHART.height, () => treasureChart()),
+  lanternRiver: stretched(684, 900, (d) => lanternRiver(d.width, d.height)),
+  lotusLantern: fixed(LOTUS.width, LOTUS.height, (d) => lotusLantern(qualityOf(d))),
   goldTree: fixed(640, 620, () => goldTree()),
   skyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(true)),
   unlitSkyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(false)),

@@ -36,10 +36,17 @@ const slot = (number: number) =>
     },
   );
 
+/** Taller screens show more of it. */
+const vault = box(
+  '',
+  [picture('Treasure/vault.jpg', { kind: 'treasureVault', x: 0, bottom: 0, outside: 'low screens cut its top off' })],
+  { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 },
+);
+
 /** The pedestal for the selected chest. */
 const pedestal = group(
   [
-    picture('Treasure/vault.jpg', { kind: 'banner', left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 }),
+    { ...vault, set: { ...vault.set, clipped: true } },
     group(
       [
         picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, y: 130, w: 300 }),
@@ -56,11 +63,11 @@ const pedestal = group(
           { centerX: 0, y: 206 },
         ),
       ],
-      { centerX: 0, centerY: 0, w: 660, h: 274 },
+      { centerX: 0, bottom: 14, w: 660, h: 274 },
     ),
     iconButton('x_ruleBtn', 'PublicImage/img_tip_btn.png', { right: 16, top: 14, w: 42, area: [64, 64] }),
   ],
-  { w: 660, h: 0, ground: 'scenery' },
+  { w: 664, h: 0, ground: 'scenery' },
 );
 
 export default fullPanel(

@@ -105,12 +105,14 @@ export interface Won {
   award?: string | undefined;
   /** The line also says how many. */
   isCounted?: boolean;
+  /** What he did, in place of "has won". */
+  words?: string;
 }
 
 class XunBaoList extends sceneItem('XunBao/XunBaoList')<Won> {
-  override dataChange({ name, award = '', isCounted = false }: Won): void {
+  override dataChange({ name, award = '', isCounted = false, words = T.TREASURE_LAB15 }: Won): void {
     this.x_lab0.text = name;
-    this.x_lab1.text = T.TREASURE_LAB15;
+    this.x_lab1.text = words;
     readCost(award, 1, ([prize]) => {
       this.x_lab2.text = prize?.name ?? '';
       this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0, 1);

@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { WISHING_LANTERN } from '../../../../standin/areas/activity/ids.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance } from '../../../core/registry.ts';
+
+const DRAW = 33130;
+const CLAIM = 33131;
+const service = () => getInstance('XuYuanDengService');
+
+async function enterRiver(has = '64:5:11') {
+  const game = await enterGame({ has });
+  getInstance('ActivityControl').openByAcitvityId(WISHING_LANTERN);
+  await game.settle();
+  return game;
+}
+const shownWishes = () => [1, 2, 3, 4].map((type) => service().getWish(type));
+const sum = (numbers: number[]) => numbers.reduce((all, it) => all + it, 0);
+
+test('lanterns bring prizes and raise the wish values, as long as there is paper', async () => {
+  const game = await enterRiver();
+  const [before, records] = [sum(shownWishes()), service().recordArr().length];
+  await game.tap('x_tenBtn');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect([game.holds('64:5'), sum(shownWishes()) - before]).toEqual([1, 100]);
+  expect(service().recordArr().length).toBeGreaterThan(records);
+  service().recruit(2);
+  await game.sees('数量不足');
+  getInstance('ViewControl').removeSmallPanel();
+  await game.tap('x_oneBtn');
+  await game.sees('恭喜获得');
+  expect(game.asked(DRAW).map(({ takeNum }) => takeNum)).toEqual([10, 1]);
+});
+
+test('a full lantern lets the player pick as many awards as its value allows', async () => {
+  const game = await enterRiver();
+  expect([1, 2, 3, 4].map((type) => [service().getPicks(type), service().getRedByType(type)])).toEqual([
+    [2, true],
+    [0, false],
+    [0, false],
+    [0, false],
+  ]);
+  await game.tap('x_lantern1');
+  await game.tap('领取');
+  await game.sees('请选择奖励数量');
+  await game.tap('x_subBtn');
+  await game.sees('还没有选择该奖励');
+  await game.tap('x_addBtn');
+  await game.tap('x_addBtn', { nth: 2 });
+  await game.sees('还可选择 0 份');
+  await game.tap('x_addBtn');
+  await game.sees('可选次数已用完');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.seesNo('蓝莲灯心愿单');
+  expect(game.asked(CLAIM).map(({ awardId }) => awardId)).toEqual(['10:1#12:1']);
+  expect([service().getWish(1), service().redHandler()]).toEqual([50, false]);
+});
+
+test('an award can be taken only so often, and the wishes of other grades stay', async () => {
+  const game = await enterRiver();
+  const [, , rare] = service().getAwardXuanArr(1);
+  service().choose(1);
+  const taken = (count: number) => ({ key: String(rare!.id), value: String(count) });
+  service().receiveAwardCall(
+    {
+      award: '',
+      xuYuanAward: [taken(4)],
+      xuyuanValue: [
+        { key: '1', value: '900' },
+        { key: '9', value: '5' },
+      ],
+    },
+    { activityNum: WISHING_LANTERN, awardId: '' },
+  );
+  expect([service().getNumByModel(rare!), shownWishes()]).toEqual([1, [900, 120, 90, 45]]);
+  service().choose(1);
+  service().setSelectAward(1, rare!);
+  service().setSelectAward(1, rare!);
+  await game.sees('已达到该奖励的可领次数');
+  expect([service().getSelected(rare!), service().choiceNum]).toEqual([1, 8]);
+});

@@ -68,6 +68,9 @@ test.each([
   vi.spyOn(trial(), 'countNpcPower').mockReturnValue(900_000);
   vi.spyOn(trial(), 'getIsPass').mockImplementation((id) => id !== 304);
   expect(trial().waitingOf()?.id).toBe(expected);
+  // Once it was tried, the dot is gone.
+  trial().challengePlan(trial().getDataByDay().at(-1)!, trial().activityId ?? 0);
+  expect(trial().waitingOf()).toBeUndefined();
 });
 
 test('a boss of yesterday is not fought today, nor one that is passed', async () => {

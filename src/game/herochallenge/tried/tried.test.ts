@@ -35,6 +35,23 @@ test('a level of three teams is fought in a row, with what each fight has left',
   expect(tried().checkpointId).toBe(4);
 });
 
+test.each([
+  [15, 2],
+  [16, 1],
+])('a first team that was beaten in %d rounds leaves the player at fight %d', async (rounds, fight) => {
+  const game = await enterGame();
+  await enterChapter(game, '名动一方');
+  await game.tap('x_fight');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const service = fightOf(FightCMD.HEROES_TRIED);
+  const round = vi.spyOn(service, 'round', 'get').mockReturnValue(rounds);
+  service.jumpOver();
+  await game.settle();
+  round.mockRestore();
+  expect([tried().series.fight, tried().series.isRunning]).toEqual([fight, fight === 2]);
+});
+
 test('a recorded clear of three fights ends in its victory', async () => {
   const game = await enterGame();
   await enterChapter(game, '名动一方');

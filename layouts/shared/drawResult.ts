@@ -4,6 +4,7 @@ import {
   box,
   button,
   group,
+  hbox,
   inset,
   list,
   type Names,
@@ -13,11 +14,12 @@ import {
   ribbon,
   type Scene,
   sheet,
+  text,
   view,
 } from '../kit/index.ts';
 import { costLine } from './cost.ts';
 
-type Role = 'effect' | 'sheet' | 'light' | 'list' | 'again' | 'ok' | 'skip';
+type Role = 'effect' | 'sheet' | 'light' | 'list' | 'extraBox' | 'extra' | 'again' | 'ok' | 'skip';
 
 interface ResultOptions {
   names?: Names<Role>;
@@ -37,6 +39,18 @@ export function drawResult({ names, price = {}, guide = '' }: ResultOptions = {}
   const onSheet = [
     ribbon('恭喜获得', { centerX: 0, top: -34, w: 360 }),
     inset([box('', [things], { w: 572, h: 300 })], { x: 36, y: 66, w: 592, pad: 10 }),
+    node('extraBox', (as) =>
+      hbox(
+        as,
+        [text('额外获得', 'caption'), node('extra', (strip) => awardStrip(strip, { size: 52, w: 52, sample: 1 }))],
+        {
+          gap: 8,
+          centerX: -130,
+          y: 394,
+          hidden: true,
+        },
+      ),
+    ),
     costLine({ names: price, words: '12580/1800', centerX: 130, y: 408 }),
     node('ok', (as) => button(as, 'blue', '确定', { name: guide, w: 190, centerX: -130, y: 452 })),
     node('again', (as) => button(as, 'yellow', '召唤十次', { w: 190, centerX: 130, y: 452 })),

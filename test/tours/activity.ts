@@ -63,7 +63,8 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
 
   await tourist.tap('entrance11');
   await tourist.tap('召唤一次');
-  await take();
+  await tourist.hurriesUntil('恭喜获得');
+  await tourist.tap('x_okBtn');
   await tourist.picture('custom-recruit');
   await lookInto('x_ruleBtn', '招募列表', 'custom-rules');
 });

@@ -4,6 +4,7 @@ import * as running from '../../../standin/areas/activity/ids.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
 import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 
 const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '1698:5', '1:1'];
@@ -182,9 +183,16 @@ test('tasks count what is fed, and a reply is noted in the activity of its reque
 });
 
 describe('the custom recruit', () => {
+  /** Heroes stand over the result. */
+  const draw = async (game: Game, button: string) => {
+    await game.tap(button);
+    await game.sees('恭喜获得');
+    while (topPopUp()) await game.closePopUp();
+  };
+
   test('one draw a day is free, ten never are, and each reply lets the next draw start', async () => {
     const game = await visit(running.CUSTOM_RECRUIT, { has: `${CHARMS}:11` });
-    for (const button of ['召唤十次', '召唤一次', '召唤一次']) await take(game, button);
+    for (const button of ['召唤十次', '召唤一次', '召唤一次']) await draw(game, button);
     expect(game.asked(33143).map(({ type }) => type)).toEqual([1, 0, 1]);
     expect([getInstance('CustomizeService').getRecuitNum(), isRed(running.CUSTOM_RECRUIT)]).toEqual([64, false]);
     await game.passTime(DAY + MINUTE);
@@ -196,7 +204,7 @@ describe('the custom recruit', () => {
     game.refuseNext(33143, '稍后再试');
     await game.tap('召唤一次');
     await game.sees('稍后再试');
-    await take(game, '召唤一次');
+    await draw(game, '召唤一次');
     await game.passTime(7 * DAY);
     await game.tap('召唤一次');
     expect(game.asked(33143)).toHaveLength(2);

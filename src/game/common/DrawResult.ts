@@ -18,6 +18,8 @@ interface ResultNodes {
   sheet: Node;
   light: Node;
   list: AwardStrip;
+  extraBox: Node;
+  extra: AwardStrip;
   again: Button;
   ok: Button;
   skip: Node;
@@ -26,12 +28,20 @@ interface ResultNodes {
 export interface Drawn {
   /** The reply has added it already. */
   award: string;
+  /** Came with it, beside what was drawn. */
+  extra?: string | undefined;
   /** A skeleton that plays once before the things show. */
   effect?: string | undefined;
   againWords: string;
   /** What the same draw costs now; empty when it is free. */
   cost(): string;
+  /** How often that is paid; once when left out. */
+  times?: number;
   again(): void;
+  /** There is no further draw. */
+  isLast?: boolean;
+  /** May give one of the things a tag, before they show. */
+  mark?(thing: PropParsingTools): void;
   /** The things have come into sight. */
   revealed?(): void;
 }
@@ -42,11 +52,11 @@ const [ALL, AS_OWNED] = [-1, 1];
 /** Shows what a draw has brought and offers to draw again, on any scene that is made with `drawResult`. */
 export class DrawResult<Data> extends BaseSmallPanel<Data> {
   declare readonly result: ResultNodes;
-  declare readonly price: CostNodes;
+  declare readonly price: CostNodes & { box: Node };
   #drawn: Drawn | undefined;
   #effect: DB | undefined;
 
-  constructor(scene: SceneWith<{ result: ResultNodes; price: CostNodes }>, data: Data) {
+  constructor(scene: SceneWith<{ result: ResultNodes; price: CostNodes & { box: Node } }>, data: Data) {
     super(scene, data, { isPlay: false, isBackImg: false });
     this.result.ok.on('tap', () => this.cost());
     this.result.again.on('tap', () => this.#drawn?.again());
@@ -82,13 +92,19 @@ export class DrawResult<Data> extends BaseSmallPanel<Data> {
   #reveal(): void {
     const drawn = this.#drawn;
     if (!drawn) return;
-    const { sheet, skip, again, list } = this.result;
+    const { sheet, skip, again, ok, list, extra, extraBox } = this.result;
     this.#endEffect();
     skip.visible = false;
     sheet.visible = true;
     again.label = drawn.againWords;
-    showCost(this.price, drawn.cost(), { held: true });
-    list.showRecords(PropParsingTools.PropParsingNotGroup(drawn.award, numStyle.amount, 0, 1, 0, ALL, AS_OWNED));
+    showCost(this.price, drawn.cost(), { held: true, times: drawn.times ?? 1 });
+    again.visible = this.price.box.visible = !drawn.isLast;
+    if (drawn.isLast) ok.centerX = 0;
+    extraBox.visible = Boolean(drawn.extra);
+    extra.show(drawn.extra, { merge: true });
+    const things = PropParsingTools.PropParsingNotGroup(drawn.award, numStyle.amount, 0, 1, 0, ALL, AS_OWNED);
+    for (const thing of things) drawn.mark?.(thing);
+    list.showRecords(things);
     list.centerY = Math.max(0, list.height - list.iconsHeight) / 2;
     this.#celebrate();
     drawn.revealed?.();

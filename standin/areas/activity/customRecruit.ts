@@ -19,6 +19,8 @@ const HERO = 302;
 const TARGET = 80;
 const CHARM = 1502;
 const COST = `${CHARM}:5:1`;
+/** Comes with each draw. */
+const BONUS = '3:5:1';
 const CHARM_ICON = 'image/PropIcon/wishCharm.png';
 const PERCENT = 100_000;
 
@@ -61,6 +63,7 @@ export const rows: Rows = {
   ],
   gameConfig: [
     { name: 'activity_cm_cost', value: COST },
+    { name: 'activity_cm_award', value: BONUS },
     { name: 'activity_cm_show', value: `${HERO}:1` },
     { name: 'activity_cm_num_show', value: `${TARGET}:1` },
   ],
@@ -91,5 +94,5 @@ answer(33143, ({ activityNum, recruitNum, type }, player) => {
   const cost = isFree ? '' : pay(player, times(COST, recruitNum));
   if (isFree) state.freeTime = player.now + DAY;
   const award = grant(player, Array.from({ length: recruitNum }, () => drawOnce(player)).join('#'));
-  return { cost, award, ...state };
+  return { cost, award, extraAward: grant(player, times(BONUS, recruitNum)), ...state };
 });

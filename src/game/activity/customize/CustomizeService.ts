@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
@@ -11,7 +11,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
-import { openCustomizeGongXi } from '../../pending/CustomizeGongXi.ts';
 import { ActivityService } from '../ActivityService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -21,7 +20,8 @@ declare module '../../../core/registry.ts' {
 }
 declare module '../../../core/Message.ts' {
   interface EventData {
-    WISHHERO: Pick<Replies[typeof RECUIT], 'award' | 'extraAward'>;
+    /** From the custom recruit: what it has brought. */
+    WISHHERO: Pick<Replies[typeof RECUIT], 'award' | 'extraAward'> | undefined;
   }
 }
 
@@ -130,7 +130,9 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
     Message.send(MsgCMD.WISHHERO, reply);
     Message.send(MsgCMD.WISHHERO_TASK);
     Message.send(MsgCMD.YINGXIONGXIADING);
-    if (!isAgain) openCustomizeGongXi({ award, recruitType, type: 2 });
+    if (isAgain) return;
+    const result = makeView('WishHeroAwardUi', { award, extraAward, recruitType: recruitType as RecruitKind, type: 2 });
+    getInstance('ViewControl').addSmallPanel(result);
   }
   sbCall(reason: string): void {
     this.#draw.isPending = false;

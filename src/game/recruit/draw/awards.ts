@@ -1,5 +1,5 @@
 import { ObjectPool } from '../../../core/ObjectPool.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
@@ -28,4 +28,10 @@ export function heroIdsIn(award: string): number[] {
   const ids = items.filter(isDrawnHero).map(({ id }) => id);
   ObjectPool.pushArr(items);
   return ids;
+}
+
+/** Shows the heroes of an award one after the other, over what else shows it. */
+export function presentHeroes(award: string): void {
+  const heroIds = heroIdsIn(award);
+  if (heroIds.length) getInstance('ViewControl').addSmallPanel(makeView('RecruitGetHeroUI', heroIds));
 }

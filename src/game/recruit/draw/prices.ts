@@ -35,7 +35,10 @@ const prices = {
   appliance: { item: ['appliance_recruit_cost_prop'], ingots: ['appliance_recruit_cost'] },
   // Ours: the settings of the totems' prices.
   lowTotem: { item: ['totem_recruit_low_cost'] },
-  highTotem: { item: ['totem_recruit_high_cost'], ingots: ['totem_recruit_high_price', 'totem_recruit_high_ten_price'] },
+  highTotem: {
+    item: ['totem_recruit_high_cost'],
+    ingots: ['totem_recruit_high_price', 'totem_recruit_high_ten_price'],
+  },
 } as const satisfies Record<string, Price>;
 export type DrawName = keyof typeof prices;
 

@@ -1,8 +1,8 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
 import { DrawResult } from '../../common/DrawResult.ts';
-import { heroIdsIn } from '../draw/awards.ts';
+import { presentHeroes } from '../draw/awards.ts';
 import { type Batch, isDue, paymentFor } from '../draw/prices.ts';
 import { type SummonKind, summonKind, summonOf, summons } from './kinds.ts';
 import { buttonWords, looks } from './looks.ts';
@@ -63,8 +63,3 @@ export class RecruitMountOneUI extends DrawResult<Result> {
   }
 }
 registerView('RecruitMountOneUI', RecruitMountOneUI);
-
-function presentHeroes(award: string): void {
-  const heroIds = heroIdsIn(award);
-  if (heroIds.length) getInstance('ViewControl').addSmallPanel(makeView('RecruitGetHeroUI', heroIds));
-}

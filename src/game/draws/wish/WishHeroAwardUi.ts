@@ -1,0 +1,75 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { DrawResult } from '../../common/DrawResult.ts';
+import { presentHeroes } from '../../recruit/draw/awards.ts';
+import { type WishBatch, wishBatch } from './WishHeroService.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    WishHeroAwardUi: typeof WishHeroAwardUi;
+  }
+}
+
+interface Result {
+  award: string;
+  /** What comes with each draw, beside what was drawn. */
+  extraAward?: string;
+  recruitType: WishBatch;
+  /** Without "again". */
+  noNext?: boolean;
+  /** 1: the wish-hero recruit; 2: the custom recruit, which draws again in place. */
+  type?: 1 | 2;
+}
+
+/** What two draws of the same kind have brought. */
+export class WishHeroAwardUi extends DrawResult<Result> {
+  constructor(result: Result) {
+    super('RecruitMount/RecruitMountOne', result);
+  }
+
+  override initData(result: Result): void {
+    this.#show(result);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WISHHERO);
+  }
+  override recvMsg(...[cmd, drawn]: Received): void {
+    if (cmd === MsgCMD.WISHHERO && drawn?.award) this.#show(drawn);
+  }
+
+  #show({ award, extraAward }: Pick<Result, 'award' | 'extraAward'>): void {
+    const { recruitType, type = 1, noNext = false } = this.data;
+    const isTen = recruitType === wishBatch.ten;
+    const common = { award, isLast: noNext, revealed: () => presentHeroes(award) };
+    if (type === 2) {
+      const custom = getInstance('CustomizeService');
+      this.show({
+        ...common,
+        extra: extraAward,
+        effect: 'Customize/yingxiongxianding.sk',
+        againWords: isTen ? T.ZHAOHUANSHICI : T.ZHAOHUANYICI,
+        cost: () => (isTen || !custom.isFree() ? custom.getCost() : ''),
+        times: isTen ? 10 : 1,
+        again: () => custom.recruit(recruitType, true),
+      });
+      return;
+    }
+    const wishes = getInstance('WishHeroService');
+    this.show({
+      ...common,
+      mark: (thing) => {
+        if (wishes.isWish(thing)) thing.chance = T.WISH_TAG;
+      },
+      againWords: isTen ? T.ZHAOMUSHICI : T.ZHAOMUYICI,
+      cost: () => wishes.getCost(),
+      times: isTen ? 10 : 1,
+      again: () => {
+        this.cost();
+        wishes.recruit(recruitType);
+      },
+    });
+  }
+}
+registerView('WishHeroAwardUi', WishHeroAwardUi);

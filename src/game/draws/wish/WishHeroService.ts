@@ -1,0 +1,203 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { ActivityService } from '../../activity/ActivityService.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { checkCost } from '../../common/cost.ts';
+import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
+import { cycleOf, drawsLeft, shownOf, USUAL_CYCLE } from './guarantee.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances {
+    WishHeroService: WishHeroService;
+  }
+}
+
+const FEATURE = 242;
+const STATE = 31940;
+const SELECT = 31941;
+const CLAIM = 31942;
+const DRAW = 31943;
+const TIP_TOO_FEW = 21;
+const SILENT = -1;
+/** The `type` of the prizes that can be wished for. */
+const CANDIDATE = 1;
+const USUAL_COST = '60:5:1';
+
+export const wishBatch = { one: 0, ten: 1 } as const;
+export type WishBatch = (typeof wishBatch)[keyof typeof wishBatch];
+export const drawsIn = (batch: WishBatch): number => (batch === wishBatch.ten ? 10 : 1);
+
+export type WishPrize = Readonly<Row<'activityWishRecruitConfig'>>;
+export type WishTask = Readonly<Row<'activityWishAwardConfig'>>;
+export interface NextTask {
+  /** The last one when all are claimed; none when there are none. */
+  info: WishTask | undefined;
+  canAward: boolean;
+  str1: string;
+  /** "35/50" */
+  str2: string;
+}
+
+/** The player wishes for a hero, who then comes at least once in so many draws. */
+export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
+  /** What the last draw has brought, until the player has seen it. */
+  readonly #last = playerData(() => ({ unseen: undefined as { award: string; recruitType: WishBatch } | undefined }));
+
+  constructor() {
+    super(ActivityCMD.WISHHERO, 'WishHeroUi', FEATURE);
+  }
+
+  /** The state has come with the push: there is nothing to ask for. */
+  getMsg(): void {
+    this.refreshRed();
+    Message.send(MsgCMD.WISHHERO_TASK);
+    Message.send(MsgCMD.WISHHERO);
+    Message.send(MsgCMD.WISHHERO_SELECT);
+  }
+  /** All draws of the run. */
+  getRecuitNum(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.wishCount ?? 0;
+  }
+  /** Of one draw. */
+  getCost(): string {
+    return textSetting('activity_wish_cost') || USUAL_COST;
+  }
+
+  // ---- the wish
+
+  getSelectArr(): WishPrize[] {
+    return this.rowsOf('activityWishRecruitConfig').filter(({ type }) => type === CANDIDATE);
+  }
+  getSelectInfo(activityId = this.activityId): WishPrize | undefined {
+    const wish = this.stateOf(activityId)?.optionalId;
+    return this.rowsOf('activityWishRecruitConfig', activityId).find(({ id }) => id === wish);
+  }
+  /** Whether a drawn thing is the wished one; a hero whom the player has already comes as shards. */
+  isWish({ id, type, isWholeHero }: PropParsingTools): boolean {
+    const wish = this.getSelectInfo();
+    const [wishedId, wishedType] = ParseData(wish?.award)[0] ?? [];
+    return wish?.isShow === 1 && id === wishedId && (type === wishedType || isWholeHero);
+  }
+  /** False when the run is over. */
+  select(optionalId: number): boolean {
+    if (!this.runOf()) {
+      TipsControl.show(T.huodongyijieshu);
+      return false;
+    }
+    SocketControl.send(SELECT, { activityNum: this.activityId ?? 0, optionalId }, this.selectCall, this);
+    return true;
+  }
+  selectCall({ optionalId }: Replies[typeof SELECT], { activityNum }: Requests[typeof SELECT]): void {
+    this.setState(activityNum, { optionalId });
+    Message.send(MsgCMD.WISHHERO_SELECT);
+  }
+
+  // ---- the page
+
+  /** The prizes that float round the hero. */
+  getShowArr(): WishPrize[] {
+    return this.rowsOf('activityWishRecruitConfig').filter(({ isShow }) => isShow >= 1 && isShow <= 6);
+  }
+  /** Draws until the wished hero is certain. */
+  getDrawsLeft(): number {
+    const cycle = cycleOf(ParseData(textSetting('activity_wish_num')), this.getVersion());
+    if (!cycle && this.runOf()) console.warn('activity_wish_num has no count for this run');
+    return drawsLeft(this.getRecuitNum(), cycle ?? USUAL_CYCLE);
+  }
+  getShownHero(): HeroRow | undefined {
+    const hero = shownOf(ParseData(textSetting('activity_wish_show')), this.getVersion(), (heroId) => {
+      return HeroConfig.getByHeroId(heroId) ?? undefined;
+    });
+    if (!hero && this.runOf()) console.warn('activity_wish_show has no hero for this run');
+    return hero;
+  }
+
+  // ---- drawing
+
+  recruit(recruitType: WishBatch): void {
+    if (!this.activityId) return;
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (!this.getSelectInfo()) {
+      TipsControl.show(T.QINGXUANZE + T.XINYUANYINGXIONG);
+      getInstance('ViewControl').addSmallPanel(makeView('WishHeroSelectUi'));
+    } else if (checkCost(this.getCost(), { times: drawsIn(recruitType), tip: TIP_TOO_FEW })) {
+      const request = { activityNum: this.activityId, recruitNum: drawsIn(recruitType), recruitType };
+      SocketControl.send(DRAW, request, this.recruitCall, this);
+    }
+  }
+  /** The things are credited at once; what follows only shows them. */
+  recruitCall({ cost, award }: Replies[typeof DRAW], { activityNum, recruitType }: Requests[typeof DRAW]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.WISH_HERO);
+    if (!award) return;
+    MaterilDataManager.add(award, USEIngotMsg.WISH_HERO, SILENT);
+    const batch = recruitType as WishBatch;
+    this.setState(activityNum, { wishCount: this.getRecuitNum(activityNum) + drawsIn(batch) });
+    this.#last.unseen = { award, recruitType: batch };
+    if (this.view) Message.send(MsgCMD.START_WISHHERO_TWEEN);
+    else this.tweenCall(true);
+    Message.send(MsgCMD.WISHHERO_TASK);
+  }
+  /** The pearls have come together, or the page was closed before: then `noNext` leaves out "again". */
+  tweenCall(noNext = false): void {
+    const { unseen } = this.#last;
+    this.#last.unseen = undefined;
+    if (unseen) getInstance('ViewControl').addSmallPanel(makeView('WishHeroAwardUi', { ...unseen, noNext }));
+    Message.send(MsgCMD.WISHHERO);
+  }
+
+  // ---- awards for the number of draws
+
+  /** Whether it is still to be claimed, now or later. */
+  isCanAward(id: number, activityId = this.activityId): boolean {
+    return !this.stateOf(activityId)?.awardSet.some((claimed) => Number(claimed) === id);
+  }
+  stateOfTask({ id, num }: WishTask): ClaimState {
+    return claimState(this.getRecuitNum() >= num, !this.isCanAward(id));
+  }
+  /** Those that are claimed come last. */
+  getArr(activityId = this.activityId): WishTask[] {
+    const tasks = this.rowsOf('activityWishAwardConfig', activityId);
+    const isOpen = ({ id }: WishTask) => this.isCanAward(id, activityId);
+    return [...tasks.filter(isOpen), ...tasks.filter((task) => !isOpen(task))];
+  }
+  getNextInfo(activityId = this.activityId): NextTask {
+    const count = this.getRecuitNum(activityId);
+    const tasks = this.getArr(activityId);
+    const next = tasks.find(({ id }) => this.isCanAward(id, activityId));
+    const info = next ?? tasks.at(-1);
+    const canAward = next !== undefined && next.num <= count;
+    const str2 = info ? `${count}/${info.num}` : '0/0';
+    if (!next) return { info, canAward, str1: T.JIANGLIYILINGWAN, str2 };
+    const str1 = canAward ? T.YOUJIANGLIKELINGQV : T.ZAIZHAOHUAN + (next.num - count) + T.CI + T.KEDE;
+    return { info, canAward, str1, str2 };
+  }
+  override redHandler(activityId = this.activityId): boolean {
+    return this.getNextInfo(activityId).canAward;
+  }
+
+  claimTaskAward(task: WishTask): void {
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (this.stateOfTask(task) === 'claimable') {
+      SocketControl.send(CLAIM, { activityNum: this.activityId ?? 0, awardId: task.id }, this.awardCall, this);
+    }
+  }
+  awardCall({ award }: Replies[typeof CLAIM], { activityNum, awardId }: Requests[typeof CLAIM]): void {
+    MaterilDataManager.add(award, USEIngotMsg.ACTIVE_BOX);
+    this.setState(activityNum, { awardSet: [...(this.stateOf(activityNum)?.awardSet ?? []), String(awardId)] });
+    Message.send(MsgCMD.WISHHERO_TASK);
+    Message.send(MsgCMD.WISHHERO);
+  }
+}
+register('WishHeroService', WishHeroService);

@@ -1,7 +1,8 @@
-import { isSameDay } from '../../../core/calendar.ts';
+import { dayNumber, isSameDay } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting } from '../../../core/settings.ts';
@@ -46,6 +47,10 @@ export const newRun: MemoryState = {
 export class HeroMemoryService extends ActivityService<MemoryState> {
   readonly past = new PastFights();
   readonly dream = new DreamFights();
+  readonly #state = playerData(() => ({
+    /** On its day the challenges were filled up last. */
+    filledUp: TimeUtil.now(),
+  }));
 
   constructor() {
     super(ActivityCMD.HEROMEMORY, 'HeroMemoryOpen', FEATURE);
@@ -73,6 +78,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   /** The server has pushed the state of an activity. */
   recvMsg(...[, activityId]: Received): void {
     if (!getInstance('AllActivityService').getRunningIds(this.activityType).includes(Number(activityId))) return;
+    this.#state.filledUp = TimeUtil.now();
     getInstance('PublicGame2Fun').firstYJTask();
     Message.send(MsgCMD.HEROMEMORY_GETMSG);
     this.invite();
@@ -81,9 +87,13 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   /** A new day: challenges come back, and a chapter may have opened. */
   zeroInit(): void {
     const [daily, most] = [numberSetting('dream_war_num'), numberSetting('dream_war_num_max')];
+    // A page that has slept may have missed days.
+    const days = dayNumber(this.#state.filledUp, TimeUtil.now()) - 1;
+    this.#state.filledUp = TimeUtil.now();
     this.askAboutEach((activityNum, next) => {
-      const { dreamChallengeNum } = this.stateOf(activityNum) ?? newRun;
-      this.change(activityNum, { dreamChallengeNum: refilled(dreamChallengeNum, daily, most) });
+      let { dreamChallengeNum } = this.stateOf(activityNum) ?? newRun;
+      for (let day = 0; day < days; day++) dreamChallengeNum = refilled(dreamChallengeNum, daily, most);
+      this.change(activityNum, { dreamChallengeNum });
       const take = ({ pastPass, awardRecord }: Replies[typeof PAST_STATE]) => {
         const known = this.stateOf(activityNum)?.pastPass ?? 0;
         this.change(activityNum, { pastPass: Math.max(known, pastPass), awardRecord });

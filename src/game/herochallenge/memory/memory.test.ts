@@ -139,6 +139,15 @@ test('a new day fills the challenges up, and opens a chapter', async () => {
   await game.seesNo(/00:00 开启/);
 });
 
+test('a page that has slept for two days has the challenges of both', async () => {
+  const game = await inMemory((state) => {
+    state.challenges = 1;
+  });
+  await game.passFrame(2 * DAY);
+  await game.settle();
+  expect(memory().state.dreamChallengeNum).toBe(6);
+});
+
 test('a story without a beginning or with a broken line ends, and the game goes on', async () => {
   const game = await enterGame();
   const told = vi.fn();

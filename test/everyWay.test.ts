@@ -98,6 +98,7 @@ const elsewhere = {
   SetUserService: "a button of the player's card",
   WuXianChouKaService: 'its icon claims at once',
   FirstChargeService: 'he has all its gifts',
+  LuckyCardGiftService: 'a button of the card flop',
   LevelFundHightControl: 'it follows the first fund',
 };
 

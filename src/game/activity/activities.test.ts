@@ -6,6 +6,7 @@ import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
+import { recruitKind } from './customize/CustomizeService.ts';
 
 const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '1698:5', '1:1'];
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;
@@ -197,6 +198,22 @@ describe('the custom recruit', () => {
     expect([getInstance('CustomizeService').getRecuitNum(), isRed(running.CUSTOM_RECRUIT)]).toEqual([64, false]);
     await game.passTime(DAY + MINUTE);
     await game.sees('免费');
+  });
+
+  test('a further draw shows in the open result, and in a new one when that was closed', async () => {
+    const game = await visit(running.CUSTOM_RECRUIT, { has: `${CHARMS}:40` });
+    const again = () => getInstance('CustomizeService').recruit(recruitKind.one, true);
+    await game.tap('召唤一次');
+    await game.sees('恭喜获得');
+    const first = topPopUp();
+    again();
+    await game.settle();
+    expect(topPopUp()).toBe(first);
+    await game.sees('恭喜获得');
+    again();
+    first?.cost();
+    await game.sees('恭喜获得');
+    expect(game.asked(33143)).toHaveLength(3);
   });
 
   test('a refused draw says why and lets the next one start; once the run is over nothing is drawn', async () => {

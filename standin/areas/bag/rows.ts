@@ -277,7 +277,7 @@ const props: readonly Prop[] = [
     '可上九天揽月。志在青云之人的称号。',
     { award: '2:15:1', source: '5', skip: leadWay.titles },
   ],
-  [60, '精选', '心愿灯', 4, 'asian-lantern:red', '写下心愿，放灯入云，仙君自会听见。', { source: '7' }],
+  [60, '精选', '心愿灯', 4, 'asian-lantern:red', '写下心愿，放灯入云，仙君自会听见。', { source: '5#7' }],
   [61, '用品', '洗髓露', 4, 'round-potion:blue', '洗去旧日根骨，重塑英雄资质。', { source: '1#7', skip: HERO }],
   [1698, '代金券', '代金券', 6, 'voucher', '抵扣现金的凭证，一张抵一元。', { source: '6' }],
   [

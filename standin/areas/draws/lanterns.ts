@@ -75,7 +75,7 @@ export const rows: Rows = {
       type: 20,
       quality: 4,
       icon: ICON,
-      source: '7',
+      source: '5#7',
       award: '0',
       cost: '0',
       intro: '写上心愿，折进莲灯，顺流而下，自有仙君拾得。',

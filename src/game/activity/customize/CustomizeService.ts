@@ -8,6 +8,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
@@ -39,7 +40,7 @@ export type CustomizePrize = Readonly<Row<'activityCmRecruitConfig'>>;
 
 /** The custom recruit: a draw with one featured hero in each run, who is certain after so many draws. */
 export class CustomizeService extends ActivityService<Replies[33140]> {
-  readonly #draw = playerData(() => ({ isPending: false }));
+  readonly #draw = playerData(() => ({ isPending: false, result: undefined as BaseSmallPanel | undefined }));
 
   constructor() {
     super(ActivityCMD.YINGXIONGDINGZHI, 'CustomizeUi', 250);
@@ -130,9 +131,15 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
     Message.send(MsgCMD.WISHHERO, reply);
     Message.send(MsgCMD.WISHHERO_TASK);
     Message.send(MsgCMD.YINGXIONGXIADING);
-    if (isAgain) return;
-    const result = makeView('WishHeroAwardUi', { award, extraAward, recruitType: recruitType as RecruitKind, type: 2 });
-    getInstance('ViewControl').addSmallPanel(result);
+    // The pop-up that has asked for it may have been closed since.
+    if (isAgain && this.#draw.result?.parent) return;
+    this.#draw.result = makeView('WishHeroAwardUi', {
+      award,
+      extraAward,
+      recruitType: recruitType as RecruitKind,
+      type: 2,
+    });
+    getInstance('ViewControl').addSmallPanel(this.#draw.result);
   }
   sbCall(reason: string): void {
     this.#draw.isPending = false;

@@ -73,9 +73,8 @@ export class TotemService extends BaseControl {
     marks: [] as { y: number; quality: number }[],
     type: ALL as number,
     quality: 0,
+    isOpenUpViw: false,
   }));
-  /** While the panel for levels or stars is open, no second one opens. */
-  isOpenUpViw = false;
 
   constructor() {
     super('TotemUi', SelfOpenId.TTZL);
@@ -259,6 +258,13 @@ export class TotemService extends BaseControl {
 
   // ---- the main list
 
+  /** While the panel for levels or stars is open, no second one opens. */
+  get isOpenUpViw(): boolean {
+    return this.#state.isOpenUpViw;
+  }
+  set isOpenUpViw(isOpen: boolean) {
+    this.#state.isOpenUpViw = isOpen;
+  }
   get currType(): number {
     return this.#state.type;
   }

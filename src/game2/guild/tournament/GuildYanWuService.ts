@@ -42,7 +42,6 @@ export type RankAward = Row<'factionyanwuRankConfig'>;
 /** The sect tournament: its course and the ranking of each zone. */
 export class GuildYanWuService extends TournamentScreen {
   readonly teams = new GuildTeams();
-  #shownState = 0;
   readonly #state = playerData(() => ({
     startTime: undefined as number | undefined,
     endTime: undefined as number | undefined,
@@ -55,6 +54,8 @@ export class GuildYanWuService extends TournamentScreen {
     /** The place of the player's guild in its zone; 0: none yet. */
     rank: 0,
     rankMap: [] as readonly RankedGuild[],
+    /** The stage for which the red dots were worked out. */
+    shownStage: 0,
   }));
 
   constructor() {
@@ -66,8 +67,8 @@ export class GuildYanWuService extends TournamentScreen {
   /** Bets open and close by the clock. */
   upDate(): void {
     const now = this.getState();
-    if (now === this.#shownState) return;
-    this.#shownState = now;
+    if (now === this.#state.shownStage) return;
+    this.#state.shownStage = now;
     this.redChanged();
   }
 

@@ -17,6 +17,9 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+/** Ms for which the new pool is waited for: the server's clock may be a little behind. */
+const GRACE = 1000;
+
 const capsules = () => getInstance('LuckyGashaponService');
 
 /** The capsule machine. */
@@ -29,7 +32,7 @@ export class LuckyGashaponUi extends sceneView('LuckyGashapon/LuckyGashapon') {
   override init(): void {
     showTimeLeft(this.x_time, this.activityId);
     showCurrencies(this.activityId, [capsules().oneCost]);
-    countdown(this.x_poolTime, () => capsules().getNextReTime() - TimeUtil.now(), {
+    countdown(this.x_poolTime, () => capsules().getNextReTime() + GRACE - TimeUtil.now(), {
       format: time,
       ended: T.LG_RESETTING,
       onEnd: () => capsules().reMsg(),

@@ -5,7 +5,7 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 const ROW = { w: 632, h: 150 } as const;
 
 /** Gifts for the number of turned cards; the last one below them is for all the others. */
-export default popup({ title: '翻牌好礼', w: 704, h: 900 }, [
+export default popup({ title: '翻牌好礼', w: 704, h: 924 }, [
   row(
     [
       hbox('', [label('x_countLab', '累计翻牌次数：', 'caption'), label('x_count', '1280', 'good')], { gap: 4 }),

@@ -1,0 +1,26 @@
+import { tour } from '../browser/tour.ts';
+
+/** Makes treasure maps of their parts and follows them. */
+export default tour({ has: '25:5:40#26:5:3#27:5:99#28:5:0' }, async (tourist) => {
+  await tourist.goTo('bag');
+  await tourist.tap('材料');
+  await tourist.tapAt(307, 293);
+  await tourist.picture('part');
+  await tourist.tap('前往');
+  await tourist.tap('x_addBtn');
+  await tourist.picture('composing');
+  await tourist.tap('x_queDingBtn');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.closePopUp();
+  await tourist.tap('道具');
+  await tourist.tapAt(625, 401);
+  await tourist.picture('map');
+  await tourist.tap('使用');
+  await tourist.picture('running');
+  await tourist.sees('恭喜获得');
+  await tourist.closePopUp();
+  await tourist.picture('found');
+  await tourist.tap('x_btn1');
+  await tourist.sees('恭喜获得');
+});

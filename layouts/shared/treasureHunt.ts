@@ -63,7 +63,7 @@ const refresh = [
     x: 28,
     y: 808,
   }),
-  label('x_lab3', '免费', { style: 'good', x: 28, y: 806, w: 127, align: 'center', hidden: true }),
+  label('x_lab3', '本次免费', { style: 'good', x: 28, y: 806, w: 127, align: 'center', hidden: true }),
   button('x_refreshBtn', 'blue', '刷新', { small: true, x: 28, y: 834 }),
   costLine({ field: 'refreshPrice', names: { box: 'x_freeBox' }, words: '1', x: 162, y: 840 }),
 ];

@@ -72,13 +72,14 @@ export class Tourist {
   async back(): Promise<void> {
     await this.tap((await this.isShown('panelReturn')) ? 'panelReturn' : 'panelReturn1');
   }
-  /** Drags a thing onto another, or from one point of the design to another. */
-  async drag(from: Sought | Point, to: Sought | Point): Promise<void> {
+  /** Drags a thing onto another, or from one point of the design to another. A list that `rests` doesn't run on. */
+  async drag(from: Sought | Point, to: Sought | Point, { rests = false } = {}): Promise<void> {
     const place = (it: Sought | Point) => (typeof it === 'object' && 'x' in it ? this.#point(it) : this.#spot(it));
     const [start, end] = [await place(from), await place(to)];
     await this.page.mouse.move(start.x, start.y);
     await this.page.mouse.down();
     await this.page.mouse.move(end.x, end.y, { steps: 6 });
+    if (rests) await this.waits(500);
     await this.page.mouse.up();
     await this.#frames();
   }

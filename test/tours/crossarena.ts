@@ -4,6 +4,8 @@ import { tour } from '../browser/tour.ts';
 export default tour({}, async (tourist) => {
   await tourist.goTo('contests');
   await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 300 });
+  // The list comes to rest.
+  await tourist.waits(1500);
   await tourist.tap('contest13');
   await tourist.sees('换一批');
   await tourist.picture('targets');

@@ -3,6 +3,8 @@ import { tour } from '../browser/tour.ts';
 /** The star-picking tower: its page, a challenge that wears the keepers down, records and the ranking. */
 export default tour({}, async (tourist) => {
   await tourist.tap('entrance11');
+  await tourist.drag({ x: 640, y: -145 }, { x: 100, y: -145 });
+  await tourist.waits(1000);
   await tourist.tap('tab323');
   await tourist.picture('page');
   await tourist.tap('登台挑战');

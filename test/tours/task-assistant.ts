@@ -8,6 +8,7 @@ export default tour({ has: '1:1:900000' }, async (tourist) => {
   await tourist.tap('免费+购买1次');
   await tourist.tap('x_option', { nth: 1 });
   await tourist.picture('affairs');
+  await tourist.tap('免费+购买2次');
   await tourist.tap('一键执行');
   await tourist.hurriesUntil(/已办妥/);
   await tourist.picture('complete');

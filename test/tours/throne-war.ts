@@ -3,6 +3,7 @@ import { tour } from '../browser/tour.ts';
 /** The throne war: a match with its three teams, the result, awards, ranking, reports, the shop, and bets on three pairs. */
 export default tour({ has: '32:1:500' }, async (tourist) => {
   await tourist.tap('x_ltImg');
+  await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 700 }, { rests: true });
   await tourist.tap('contest8');
   await tourist.sees('当前积分：');
   await tourist.picture('season');

@@ -4,6 +4,8 @@ import { tour } from '../browser/tour.ts';
 export default tour({}, async (tourist) => {
   await tourist.goTo('machines');
   await tourist.picture('launched');
+  // The row of machines fills bit by bit.
+  await tourist.waits(1000);
   await tourist.tap('器械ICON', { nth: 1 });
   await tourist.picture('ready');
   await tourist.tap('x_firingBtn');

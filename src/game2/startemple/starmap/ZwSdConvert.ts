@@ -76,7 +76,7 @@ export class ZwSdConvert extends smallPanel('Game2/ZiWeiShenDian/ZwSdConvert') {
     this.addMessage(MsgCMD.ZWSD_CONVER_SECECT_COST);
   }
   override recvMsg(): void {
-    this.#selectNum = Math.min(this.#selectNum, this.#costMaxNum);
+    this.#selectNum = Math.min(this.#selectNum, this.#largest);
     const { hyxpIndex, propCost, propAward } = starMap();
     this.x_list.setData(cellsOf(Table.get('zwsdCompoundConfig', hyxpIndex)?.award ?? '', 'propAward'), ConvertCell);
     const cost = this.#costMaxNum ? propCost : '';

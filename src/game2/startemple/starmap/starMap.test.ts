@@ -111,9 +111,13 @@ test('spare pieces are converted up to the limit of the week, which a new week r
   starMap().propCost = starPiece(1, 4, 1, 12);
   starMap().propAward = '3854:5:8';
   await game.tap('x_maxBtn');
-  await game.tap('x_okBtn');
-  expect(game.asked(CONVERT)[0]).toMatchObject({ propId: 1, selectNum: 10 });
-  await game.closePopUp();
+  for (let taps = 0; taps < 3; taps++) await game.tap('x_subBtn');
+  // The second time only three are left of the week's ten.
+  for (let times = 0; times < 2; times++) {
+    await game.tap('x_okBtn');
+    await game.closePopUp();
+  }
+  expect(game.asked(CONVERT).map(({ selectNum }) => selectNum)).toEqual([7, 3]);
   await game.tap('x_okBtn');
   await game.sees('本周转换次数已用完');
   expect([starMap().convertible.length, starMap().weekNum]).toEqual([2, 10]);

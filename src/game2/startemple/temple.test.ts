@@ -98,7 +98,6 @@ test('a floor is graded by its rounds, and only a victory takes an attempt', asy
 
 test('what is closed, not graded or not payable sends nothing', async () => {
   const game = await enterGame(withAttempts(0, 0));
-  getInstance2('ShenDianCopyService').attempts.choose();
   for (let tickets = copy().attempts.heldItems; tickets > 0; tickets--) {
     copy().speedFight(floorAt(1, 0));
     await game.settle();

@@ -220,7 +220,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
   fightPlayBack(targetUserId: number): void {
     SocketControl.send(FIGHTPLAYBACK, { type: this.wjsdIndex, targetUserId }, this.fightPlayBackCall, this);
   }
-  fightPlayBackCall({ videos }: Replies[typeof FIGHTPLAYBACK], _: Requests[typeof FIGHTPLAYBACK]): void {
+  fightPlayBackCall({ videos }: Replies[typeof FIGHTPLAYBACK]): void {
     if (!videos.length) {
       TipsControl.show(T.GAILUXIANGWUFAGUANKAN);
       return;

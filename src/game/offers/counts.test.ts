@@ -1,10 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
-import { remindOfLastDay } from './heroGain/lastDay.ts';
 
 async function open(game: Game, activityId: number): Promise<void> {
   getInstance('ActivityControl').openByAcitvityId(activityId);
@@ -67,22 +66,25 @@ test('offerings count for their event, which also allows more of them', async ()
   expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([false, true, false]);
 });
 
-test('the last day of a hero activity brings a reminder, until the player has heard enough', async () => {
-  const game = await enterGame();
-  const views = getInstance('ViewControl');
-  const queued = vi.spyOn(views, 'addInTurn').mockImplementation(() => {});
-  const reminders = () => {
-    queued.mockClear();
-    remindOfLastDay();
-    return queued.mock.calls.length;
+test('on the last day of a hero activity a login brings a reminder, until the player has heard enough', async () => {
+  const game = await enterGame({ greeted: true });
+  /** Others may greet the player before it. */
+  const isReminded = async (): Promise<boolean> => {
+    // As on a page that has just been loaded.
+    getInstance('AllActivityService').activityArr = [];
+    await game.logInAgain();
+    for (let greetings = 0; greetings < 4; greetings++) {
+      await game.passTime(2000);
+      if (game.texts().includes('前往活动')) return true;
+      if (getInstance('ViewControl').smallPanel.numChildren) await game.closePopUp();
+    }
+    return false;
   };
-  expect(reminders()).toBe(0);
+  expect(await isReminded()).toBe(false);
   await game.passTime(4 * DAY);
-  expect(reminders()).toBe(1);
-  views.addSmallPanel(queued.mock.calls[0]![0]()!);
+  expect(await isReminded()).toBe(true);
   await game.tap('今日不再提示');
-  expect(reminders()).toBe(0);
-  queued.mockRestore();
   await game.tap('前往活动');
   await game.sees('第1轮');
+  expect(await isReminded()).toBe(false);
 });

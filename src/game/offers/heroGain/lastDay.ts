@@ -32,14 +32,15 @@ export class HeroAndInvestActivityFinish extends Reminder {
 }
 registerView('HeroAndInvestActivityFinish', HeroAndInvestActivityFinish);
 
+/** At the login no run is announced yet, so each question waits until its turn. */
 export function remindOfLastDay(): void {
   for (const kind of kinds) {
-    const service = getInstance(kind);
-    const isEnding = (id: number) => (service.runOf(id)?.getCountdown() ?? DAY) < DAY && !isUnwanted(kind);
-    for (const activityId of service.openIds().filter(isEnding)) {
-      const tell = () =>
-        isEnding(activityId) ? makeView('HeroAndInvestActivityFinish', { kind, activityId }) : undefined;
-      getInstance('ViewControl').addInTurn(tell);
-    }
+    getInstance('ViewControl').addInTurn(() => {
+      const service = getInstance(kind);
+      const activityId = service.openIds().find((id) => (service.runOf(id)?.getCountdown() ?? DAY) < DAY);
+      return activityId && !isUnwanted(kind)
+        ? makeView('HeroAndInvestActivityFinish', { kind, activityId })
+        : undefined;
+    });
   }
 }

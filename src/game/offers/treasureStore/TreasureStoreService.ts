@@ -43,6 +43,7 @@ export interface StoreLevel {
 export class TreasureStoreService extends ActivityService<StoreState> {
   constructor() {
     super(ActivityCMD.TREASURE_STORE, 'TreasureStore', FEATURE);
+    Message.add(MsgCMD.ACTIVITY_RUNS, this);
   }
 
   // ---- what the server says
@@ -67,15 +68,15 @@ export class TreasureStoreService extends ActivityService<StoreState> {
     this.setState(activityNum, { costNum: costNum || (this.stateOf(activityNum)?.costNum ?? 0), addBuyMsg });
     Message.send(MsgCMD.TREASURESTORE_BACK_GET_MSG);
   }
-  /** After a login, for the red dots. */
-  askAboutVaults(): void {
+  /** The server has announced its runs. What was claimed from their vaults decides about red dots, and nothing pushes it. */
+  recvMsg(): void {
     this.askAboutEach((activityNum, next) => {
       const take = (reply: Replies[typeof VAULT]): void => {
         this.backMsgCall(reply, { activityNum });
         next();
       };
-      SocketControl.send(VAULT, { activityNum }, take, this);
-    });
+      SocketControl.fetch(VAULT, take, this, { activityNum });
+    }, getInstance('AllActivityService').getRunningIds(this.activityType));
   }
 
   // ---- the currency

@@ -9,7 +9,7 @@ const fresh = { num: 0, costNum: 0, storeBuyMsg: [], addBuyMsg: '' };
 
 offerActivityPage(ActivityCMD.TREASURE_STORE, 'TreasureStoreService');
 keepActivityState(ActivityCMD.TREASURE_STORE, 33092, fresh);
-takeLogin(() => getInstance('TreasureStoreService').askAboutVaults());
+takeLogin(() => void getInstance('TreasureStoreService'));
 countItem(() => getInstance('TreasureStoreService').getPropInfo(), {
   count: () => getInstance('TreasureStoreService').coins,
   change: (_, by) => getInstance('TreasureStoreService').addCoins(by),

@@ -38,6 +38,19 @@ test('what is spent raises the level of the store, which unlocks goods', async (
   expect([game.asked(33093).length, store.coins, store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
 });
 
+test('what was claimed from the vault is known after the next login, before the store is opened', async () => {
+  const { game, store } = await enterStore();
+  store.claimAward(store.getStoreBuildArr()[0]!);
+  await closeGain(game);
+  // As on a page that has just been loaded.
+  const activities = getInstance('AllActivityService');
+  activities.activityArr = [];
+  activities.activityMsg.clear();
+  await game.logInAgain();
+  await game.settle();
+  expect(store.redHandler(TREASURE_STORE)).toBe(false);
+});
+
 test('the vault pays once for each amount spent', async () => {
   const { game, store, isRedAtOnce } = await enterStore();
   expect([isRedAtOnce, store.getNextTargetBackInfo()?.num]).toEqual([true, 200]);

@@ -9,7 +9,7 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { MARK, showFacingTeams } from '../../common/facingTeams.ts';
-import { type MemberHeadNodes, showMemberHead } from '../../common/teamMember.ts';
+import { type MemberHeadNodes, NOBODY, showMemberHead } from '../../common/teamMember.ts';
 import { namedSide } from '../match/TeamArenaFight.ts';
 
 declare module '../../../core/registry.ts' {
@@ -24,8 +24,7 @@ const reports = () => getInstance('TeamArenaWarReportService');
 function showHeads(heads: readonly MemberHeadNodes[], players: readonly TeamArenaHallInfo[], captain: number): void {
   for (const [i, nodes] of heads.entries()) {
     const player = players[i];
-    if (player) showMemberHead(nodes, { ...player, duty: Number(player.userId === captain) });
-    else showMemberHead(nodes, { userId: 0, duty: 0, fashion: 0, sex: 0, frameId: 0 });
+    showMemberHead(nodes, player ? { ...player, duty: Number(player.userId === captain) } : NOBODY);
   }
 }
 

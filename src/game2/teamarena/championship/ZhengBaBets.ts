@@ -110,6 +110,12 @@ export class ZhengBaBets {
   getUserIdGuessArr(userId: number): number[] {
     return supportersOf(this.#state.guessUserMap, userId);
   }
+  /** How many have bet on each of the two. */
+  get backers(): readonly [number, number] {
+    const [one, other] = this.candidates;
+    const countOf = (it: typeof one) => (it ? this.getUserIdGuessArr(it.user_id).length : 0);
+    return [countOf(one), countOf(other)];
+  }
   hasBetOn(userId: number): boolean {
     return this.getUserIdGuessArr(userId).includes(getInstance('UserDataModel').user_id);
   }
@@ -134,8 +140,8 @@ export class ZhengBaBets {
       this.stakeUser(stage);
       return;
     }
-    this.#state.stakeUser1 = candidateOf(reply.guess1);
-    this.#state.stakeUser2 = candidateOf(reply.guess2);
+    this.#state.stakeUser1 = playerOn(reply.guess1);
+    this.#state.stakeUser2 = playerOn(reply.guess2);
     Message.send(MsgCMD.ZHENGBA_MSG);
   }
 
@@ -233,9 +239,10 @@ export class ZhengBaBets {
   }
 }
 
-function candidateOf(card: RankTargetUserInfo | undefined): ArenaEmenyInfo1 | undefined {
+/** Whom a card of a reply shows, with his mount. */
+export function playerOn(card: RankTargetUserInfo | undefined): ArenaEmenyInfo1 | undefined {
   if (!card) return undefined;
-  const candidate = new ArenaEmenyInfo1(card);
-  candidate.rushMount(card);
-  return candidate;
+  const player = new ArenaEmenyInfo1(card);
+  player.rushMount(card);
+  return player;
 }

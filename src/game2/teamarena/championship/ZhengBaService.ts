@@ -8,7 +8,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime, alltime0, delimiterConvert } from '../../../core/timeFormats.ts';
-import { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
+import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
@@ -28,7 +28,7 @@ import {
   stageAt,
   startOn,
 } from './schedule.ts';
-import { ZhengBaBets } from './ZhengBaBets.ts';
+import { playerOn, ZhengBaBets } from './ZhengBaBets.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -299,12 +299,7 @@ export class ZhengBaService {
     if (targetUserId) SocketControl.send(PLAYER, { targetUserId, isShow: 0 }, this.getPlayerMsgCall, this);
   }
   getPlayerMsgCall({ userMap, selfUserMap }: Replies[typeof PLAYER]): void {
-    const read = (card: typeof userMap) => {
-      const player = card && new ArenaEmenyInfo1(card);
-      player?.rushMount(card);
-      return player;
-    };
-    Object.assign(this.#state, { myUser: read(selfUserMap), enemyUser: read(userMap) });
+    Object.assign(this.#state, { myUser: playerOn(selfUserMap), enemyUser: playerOn(userMap) });
     Message.send(MsgCMD.ZHENGBA_MSG);
   }
 

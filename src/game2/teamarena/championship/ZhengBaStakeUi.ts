@@ -64,10 +64,7 @@ export class ZhengBaStakeUi extends sceneView('ZhengBa/ZhengBaStake') {
   }
   #showMatch(): void {
     const [left, right] = bets().candidates;
-    const [one, other] = [left, right].map((it) => (it ? bets().getUserIdGuessArr(it.user_id).length : 0)) as [
-      number,
-      number,
-    ];
+    const [one, other] = bets().backers;
     const odds = oddsOf(one, other);
     const withOdds = (player: typeof left, i: 0 | 1) =>
       duelistOf(player, player && fillIn(T.ZHENGBA_ODDS, [player.user_level, odds[i]]));

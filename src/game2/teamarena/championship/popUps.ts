@@ -108,10 +108,7 @@ export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
   override initData(): void {
     const [left, right] = bets().candidates;
     if (!left || !right) return;
-    const [one, other] = [left, right].map(({ user_id }) => bets().getUserIdGuessArr(user_id).length) as [
-      number,
-      number,
-    ];
+    const [one, other] = bets().backers;
     const odds = oddsOf(one, other);
     const faceOf = (it: typeof left) => ({
       name: nameWithServer({ serverId: it.server_id, name: it.pet_name }),

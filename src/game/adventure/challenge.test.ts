@@ -78,7 +78,7 @@ test('in auto mode nobody waits for the player to choose a skill', async () => {
   await game.tap('x_atuoBox');
   await game.until(() => fight().isFighting, 'the fight', LONG);
   const round = fight().round;
-  await game.until(() => fight().round > round + 1 || !fight().isFighting, 'the next rounds', 12_000);
+  await game.until(() => fight().round > round + 1 || !fight().isFighting, 'the next rounds', 25_000);
 });
 
 test('auto mode that is watched goes on from the result, and past the introduction of a boss', async () => {

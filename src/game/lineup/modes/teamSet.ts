@@ -6,19 +6,12 @@ import type { LineupKey } from '../../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { heroLvSort } from '../draft/oneKey.ts';
 import { TEAM_SIZE, type Team, type TeamFields, writeTeam } from '../draft/team.ts';
-import { lineupString, MAIN_MACHINE, MAIN_TALISMANS } from '../record.ts';
+import { lineupString, MAIN_TALISMANS, UNSAVED } from '../record.ts';
 import { type OwnedMode, ownedHero, ownedPool } from './owned.ts';
 import { teamTalismans } from './talismans.ts';
 
 /** What stands for a team that was never saved. */
-export const NO_TEAM: DeployInfo = {
-  formationId: 1,
-  formationMsg: '',
-  heroRaceEffect: '',
-  heroSupportId: 0,
-  saveTalisman: '',
-  dressAppliance: MAIN_MACHINE,
-};
+export const NO_TEAM: DeployInfo = { ...UNSAVED, formationId: 1, saveTalisman: '' };
 
 /** Such teams never take the talismans of the main line-up, and always have a formation. */
 const kept = (record: DeployInfo): DeployInfo => ({

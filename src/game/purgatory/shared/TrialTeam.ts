@@ -1,16 +1,7 @@
 import { playerData } from '../../../core/playerData.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
 import { borrowedSlot, type Loan } from '../../lineup/modes/trials.ts';
-import { MAIN_MACHINE, MAIN_TALISMANS, seatsOf } from '../../lineup/record.ts';
-
-const UNSAVED: DeployInfo = {
-  formationId: 0,
-  formationMsg: '',
-  heroRaceEffect: '',
-  heroSupportId: 0,
-  saveTalisman: MAIN_TALISMANS,
-  dressAppliance: MAIN_MACHINE,
-};
+import { MAIN_TALISMANS, seatsOf, UNSAVED } from '../../lineup/record.ts';
 
 /** The saved line-up of a trial, in which one hero may be a friend's. */
 export class TrialTeam {

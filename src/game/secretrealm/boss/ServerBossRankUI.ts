@@ -47,6 +47,7 @@ export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
     const own = ownEntry(rank, rankNum);
     this.#board.show(service().rankArr.map(entryOf), { ...own, name: nameWithServer({ serverId, name: own.name }) });
     this.x_myPlace.text = rank ? String(rank) : T.UNRANKED;
+    this.x_myAward.show(service().getMyAward());
   }
 }
 registerView('ServerBossRankUI', ServerBossRankUI);

@@ -15,6 +15,7 @@ import type { FightReport } from '../../battle/fightTypes.ts';
 import { damageOf, heroesOf } from '../../battlestage/results/parts.ts';
 import type { BossResult } from '../../battlestage/results/ServerBossWinUi.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { ownLooks } from '../../common/podium.ts';
 import { bandOf, withPage } from '../../common/rankRow.ts';
 
 declare module '../../../core/registry.ts' {
@@ -123,18 +124,10 @@ export class ServerBossService {
     return Table.findByObj('crossBossLvConfig', { bossId: this.bossId, lv: this.bossLv })?.npc ?? '';
   }
   getPlayer(): Hunter {
-    const { user_id: userId, petName: userName, sexId: sex } = getInstance('UserDataModel');
-    const { mountId: mount = 0, mountHxStage: mountStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
+    const { user_id: userId, petName: userName } = getInstance('UserDataModel');
+    const { sexId: sex, mount, mountHxStage: mountStage, mountSkinId } = ownLooks();
     const fashion = getInstance('LeadActorService').getFashionId();
-    return {
-      userId,
-      userName,
-      sex,
-      fashion,
-      mount,
-      mountStage,
-      mountSkinId: getInstance('MountSkinService').getNowWear(),
-    };
+    return { userId, userName, sex, fashion, mount, mountStage, mountSkinId };
   }
   getPlayerArr(): (Hunter | undefined)[] {
     const others = this.userMsg.filter(({ userId }) => userId !== getInstance('UserDataModel').user_id);

@@ -2,7 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { hunt } from '../../../../standin/areas/secretrealm/boss.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { buysLeft } from '../../shop/hub/shops.ts';
@@ -96,6 +96,17 @@ test('the bosses before the first and after the last are the last and the first'
     [6, 5, 1],
     [6, 1],
   ]);
+});
+
+test('the ranking shows what the player’s own place wins', async () => {
+  const game = await enterGame();
+  await game.show(makeView('ServerBossRankUI'));
+  const show = vi.spyOn((await game.view('ServerBossRankUI')).x_myAward, 'show');
+  for (const userRank of [0, 50, 51, 101]) {
+    service().getRankMsgCall({ userRankMsg: [], userRank, userHarm: 1 }, { pageNum: 1 });
+  }
+  const awards = show.mock.calls.map(([award]) => award?.split('#')[0]);
+  expect(awards).toEqual(['', '1:1:60', '1:1:30', '']);
 });
 
 describe('the hunt shop', () => {

@@ -9,6 +9,8 @@ declare module '../../core/registry.ts' {
   }
 }
 
+/** The contests between servers: the imperial city and its shop open with them. */
+export const CROSS_SERVER = 54;
 /** In the group of the contests. */
 export const IMPERIAL_SHOP = 8;
 

@@ -1,10 +1,7 @@
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { offerShop, shopGroup } from '../shop/hub/shops.ts';
-import { IMPERIAL_SHOP } from './HuangChengShopService.ts';
-
-/** The contests between servers: the imperial city opens with them. */
-const CROSS_SERVER = 54;
+import { CROSS_SERVER, IMPERIAL_SHOP } from './HuangChengShopService.ts';
 
 offerShop({
   type: shopGroup.contests,

@@ -65,7 +65,8 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     this.#scrollTo(CITY_STEP * (Math.ceil(city().selectBtn / ROWS) - 2));
     city().cityMsg();
     if (!support().isLoaded) support().load();
-    timer.once(GREETING_DELAY, this, this.#greet);
+    // Again and again: after skipped fights this screen was open all the time.
+    timer.every(GREETING_DELAY, this, this.#greet);
   }
   override addViewHandler(): void {
     const events = [
@@ -105,8 +106,6 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     const { phase, end } = seasonAt(now);
     this.x_timeLab.text = `${phase === 'open' ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:`;
     this.x_time.text = activityTime(end - now);
-    // After skipped fights this screen was open all the time.
-    this.#greet();
   }
   /** Once for each new post, and not over another pop-up. */
   #greet(): void {

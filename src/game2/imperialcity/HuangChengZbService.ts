@@ -12,6 +12,7 @@ import { openFromHub } from '../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../game/bag/gains/USEIngotMsg.ts';
 import { buyTries } from '../../game/common/tries.ts';
+import { CROSS_SERVER } from '../../game/imperialcity/HuangChengShopService.ts';
 import { setFunByName } from '../../login/second/PublicGame2Fun.ts';
 import type {
   BraveTrialCombatInfo,
@@ -39,9 +40,6 @@ const REPORTS = 33843;
 const RANK = 33844;
 const VIDEOS = 33845;
 const BUY = 33854;
-
-/** The contests between servers: the imperial city opens with them. */
-export const CROSS_SERVER = 54;
 
 export type RankAward = Readonly<Row<'hczbRankConfig'>>;
 

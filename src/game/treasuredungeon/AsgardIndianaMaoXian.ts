@@ -5,8 +5,9 @@ import { smallPanel } from '../../ui/views/scenes.ts';
 import { FntCMD } from '../../ui/widgets/FntCMD.ts';
 import { powerText } from '../lineup/board/Board.ts';
 import { HeroFilter } from '../lineup/board/HeroFilter.ts';
+import { byPower } from '../lineup/draft/oneKey.ts';
 import { AsgardIndianaHeroList, type HeroEntry } from './cells.ts';
-import { byPower, PARTY_SIZE } from './Party.ts';
+import { PARTY_SIZE } from './Party.ts';
 
 declare module '../../core/registry.ts' {
   interface Views {
@@ -48,7 +49,7 @@ export class AsgardIndianaMaoXian extends smallPanel('AsgardIndiana/AsgardIndian
     const { kind, value } = this.#filter;
     const heroes = getInstance('HeroService');
     const owned = kind === 'race' ? heroes.getHeroByRace(value) : heroes.getHeroByClasses(value);
-    const entries = owned.toSorted(byPower).map((hero) => ({
+    const entries = byPower(owned).map((hero) => ({
       hero,
       isSelected: party().buzhenHero.includes(hero),
       tap: () => party().togglePick(hero),

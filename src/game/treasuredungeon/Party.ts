@@ -6,6 +6,7 @@ import type { MapStringInfo } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
+import { byPower } from '../lineup/draft/oneKey.ts';
 
 export const PARTY_SIZE = 5;
 /** In place of the damage of a hero who has fallen. */
@@ -17,7 +18,6 @@ export function hpLeft(full: number, damage: number): number {
 }
 
 const heroes = () => getInstance('HeroService');
-export const byPower = (one: HeroInfo, other: HeroInfo): number => other.power - one.power;
 
 /** The heroes of the round, and how they are. They fight one at a time and keep their wounds. */
 export class Party {
@@ -55,7 +55,7 @@ export class Party {
   }
   /** The strongest first. */
   getHeroByPower(): HeroInfo[] {
-    return this.heros.toSorted(byPower);
+    return byPower(this.heros);
   }
 
   /** Who fights next: the chosen one while he stands, else the strongest who does. */
@@ -84,6 +84,6 @@ export class Party {
   yijianbuzhen(): void {
     const owned = heroes().getAllHeroData();
     heroes().initHeroPower(owned);
-    this.pick(owned.toSorted(byPower).slice(0, PARTY_SIZE));
+    this.pick(byPower(owned).slice(0, PARTY_SIZE));
   }
 }

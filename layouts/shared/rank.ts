@@ -6,6 +6,7 @@ import {
   column,
   darkPlate,
   group,
+  hbox,
   headIcon,
   image,
   inset,
@@ -17,6 +18,7 @@ import {
   type Part,
   piece,
   rowGround,
+  text,
   times,
   vbox,
 } from '../kit/index.ts';
@@ -149,4 +151,15 @@ export const rankAwards = (as: string): Part =>
       { w: 0, h: 0 },
     ),
     { pad: 8 },
+  );
+
+/** The player's place and what it wins, below `rankAwards`. */
+export const ownRankAward = (place: string, awards: string): Part =>
+  group(
+    [
+      ownRowGround(whole),
+      hbox('', [text('我的排名', 'caption'), label(place, '前100%', 'heading')], { gap: 8, x: 20, y: 34 }),
+      awardStrip(awards, { size: 70, right: 16, y: 10, w: 380, pack: 'end' }),
+    ],
+    { w: 632, h: 92, centerX: 0 },
   );

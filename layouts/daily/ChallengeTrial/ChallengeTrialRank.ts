@@ -1,26 +1,5 @@
-import {
-  awardStrip,
-  box,
-  column,
-  group,
-  hbox,
-  label,
-  ownRowGround,
-  placed,
-  popup,
-  tabs,
-  text,
-} from '../../kit/index.ts';
-import { rankAwards, rankBoard } from '../../shared/rank.ts';
-
-const own = group(
-  [
-    ownRowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
-    hbox('', [text('我的排名：', 'caption'), label('x_m', '前100%', 'heading')], { x: 20, y: 34 }),
-    awardStrip('x_list', { size: 70, right: 16, y: 10, w: 380, pack: 'end' }),
-  ],
-  { w: 632, h: 92, centerX: 0 },
-);
+import { box, column, label, placed, popup, tabs } from '../../kit/index.ts';
+import { ownRankAward, rankAwards, rankBoard } from '../../shared/rank.ts';
 
 /** A ranking by points, and of the total one also what its places win. */
 export default popup(
@@ -47,7 +26,7 @@ export default popup(
             column(
               [
                 rankAwards('x_r_list'),
-                own,
+                ownRankAward('x_m', 'x_list'),
                 label('x_tips2', '排行奖励在活动结束后通过邮件发放', { style: 'minor', align: 'center' }),
               ],
               { gap: 8 },

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { GOLD_TREE, LEVEL_SPRINT, SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { OrderType } from '../common/orders.ts';
@@ -8,15 +9,6 @@ import { OrderType } from '../common/orders.ts';
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0' };
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
 async function pay(game: Game, id: number, price: number): Promise<void> {
   getInstance('Pay').recharge(id, OrderType.ingots, price);
   await game.sees('恭喜获得');
@@ -60,7 +52,7 @@ test('offerings run out, privileges allow more, and the next day begins anew', a
 test('payments earn draws from the gold tree, and its record has the newest first', async () => {
   const game = await enterGame({ has: '1698:5:0#1:1:1000' });
   const tree = getInstance('GoldTreeService');
-  await open(game, GOLD_TREE);
+  await openActivity(game, GOLD_TREE);
   for (const left of [1, 0]) {
     await gain(game, '收集财运');
     expect(tree.getGoldRecruitNum()).toBe(left);
@@ -76,7 +68,7 @@ test('payments earn draws from the gold tree, and its record has the newest firs
 test('a level pays once, while copies are left for the server', async () => {
   const game = await enterGame();
   const sprint = getInstance('GradeSprintService');
-  await open(game, LEVEL_SPRINT);
+  await openActivity(game, LEVEL_SPRINT);
   expect(sprint.showArr().map(({ lv }) => lv)).toEqual([60, 70, 80, 90, 100, 30, 50]);
   const [ready, , , tooHigh, , , gone] = sprint.showArr();
   sprint.intoAward(ready!);
@@ -97,7 +89,7 @@ test('a level pays once, while copies are left for the server', async () => {
 test('each payment of a price can be claimed for once, up to the limit', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const single = getInstance2('DBCZService');
-  await open(game, SINGLE_RECHARGE);
+  await openActivity(game, SINGLE_RECHARGE);
   await gain(game, '领取');
   const [six, thirty] = single.getSortArr();
   expect([single.getLastGetNum(six!), single.getLastGetNum(thirty!), single.redHandler()]).toEqual([0, 1, false]);

@@ -2,24 +2,15 @@ import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
-
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
 
 test('gained heroes count in both activities, those made of shards in none', async () => {
   const game = await enterGame();
   const [one, two] = [getInstance('HeroGainOneService'), getInstance('HeroGainTwoService')];
   const counts = () => [one.getHeroNum(4, HERO_GAIN_ONE), two.getHeroNum(4, HERO_GAIN_TWO)];
-  await open(game, HERO_GAIN_ONE);
+  await openActivity(game, HERO_GAIN_ONE);
   expect(one.getDataArr().map(({ id }) => id)).toEqual([1, 3, 2, 4, 5]);
   addHero(game.player, 501, true);
   await game.settle();
@@ -34,7 +25,7 @@ test('gained heroes count in both activities, those made of shards in none', asy
 test('a round of the hero activity opens when the one before it is claimed', async () => {
   const game = await enterGame();
   const two = getInstance('HeroGainTwoService');
-  await open(game, HERO_GAIN_TWO);
+  await openActivity(game, HERO_GAIN_TWO);
   expect([two.getPhases(), two.getIsUnlock(2)]).toEqual([1, false]);
   await gain(game, '领取');
   expect([two.getPhases(), two.getIsUnlock(2), two.getIsUnlock(3)]).toEqual([2, true, false]);
@@ -52,7 +43,7 @@ test('offerings count for their event, which also allows more of them', async ()
   getInstance('GoldOfferingService').receive(1);
   await game.sees('恭喜获得');
   await game.closePopUp();
-  await open(game, OFFERING_COUNT);
+  await openActivity(game, OFFERING_COUNT);
   expect([event.getSpeed(), event.getDataArr().map(({ num }) => num)]).toEqual([10, [8, 15, 25, 40, 3]]);
   await gain(game, '领取');
   expect(event.redHandler()).toBe(false);

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { NEW_SEVEN_FUND, SEVEN_FUND, WEEK_CARD } from '../../../standin/areas/activity/ids.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { OrderType } from '../common/orders.ts';
@@ -9,21 +10,12 @@ import { OrderType } from '../common/orders.ts';
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0' };
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
-async function gain(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
 const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);
 
 test('the gifts for the first payments unlock one a day, and the extra one comes with the first of a tier', async () => {
   const game = await enterGame({ ...NO_VOUCHERS, as: 'beginner', level: 30 });
   const gifts = getInstance('FirstChargeService');
-  await open(game, ActivityCMD.SHOU_CHONG);
+  await openActivity(game, ActivityCMD.SHOU_CHONG);
   expect([gifts.type, gifts.getRed()]).toEqual([0, false]);
   getInstance('Pay').recharge(1, OrderType.ingots, 6);
   await game.sees('恭喜获得');
@@ -57,7 +49,7 @@ test('the gifts show themselves after the login, and once after a lost fight', a
 test('a week card pays on each of its days, and each product is sold once', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const cards = getInstance('WeeksCardService');
-  await open(game, WEEK_CARD);
+  await openActivity(game, WEEK_CARD);
   await gain(game, '领取');
   await gain(game, '领取');
   expect(isRed(WEEK_CARD)).toBe(false);
@@ -77,7 +69,7 @@ test('a week card pays on each of its days, and each product is sold once', asyn
 
 test('the 128 fund is for holders of the supreme card, and pays a day at a time', async () => {
   const game = await enterGame(NO_VOUCHERS);
-  await open(game, ActivityCMD.OTE_FUND);
+  await openActivity(game, ActivityCMD.OTE_FUND);
   await game.tap('128元激活');
   await game.sees('至尊月卡后才能购买');
   await game.closePopUp();
@@ -95,10 +87,10 @@ test('the 128 fund is for holders of the supreme card, and pays a day at a time'
 
 test('the funds of activities pay for the days of their run, also those before the purchase', async () => {
   const game = await enterGame(NO_VOUCHERS);
-  await open(game, SEVEN_FUND);
+  await openActivity(game, SEVEN_FUND);
   await game.seesNo('激活基金');
   await gain(game, '第2天');
-  await open(game, NEW_SEVEN_FUND);
+  await openActivity(game, NEW_SEVEN_FUND);
   await game.tap('第1天');
   expect(game.asked(33546)).toEqual([]);
   await game.tap('激活基金');

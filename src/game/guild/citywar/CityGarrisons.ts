@@ -49,9 +49,10 @@ export class CityGarrisons {
   /** What the server has told of the beasts since the login. */
   #beasts: readonly Beast[] | undefined;
 
-  forget(): void {
-    this.myGarrsionCityId = 0;
-    this.bossMap = [];
+  /** At each login, also the one after a cut: what was known before may be out of date. */
+  take(cityId: number, bossMap: readonly MapStringInfo[]): void {
+    this.myGarrsionCityId = cityId;
+    this.bossMap = bossMap;
     this.#teams = this.#beasts = undefined;
   }
 

@@ -14,7 +14,7 @@ import { CityAttacks } from './CityAttacks.ts';
 import { CityGarrisons } from './CityGarrisons.ts';
 import { CityIncome } from './CityIncome.ts';
 import { citiesOf, getAtkZhou1, getAttCity1 } from './reach.ts';
-import { DefenseCityModel, DefenseNpcModel, DefenseZhouModel } from './records.ts';
+import { DefenseCityModel, DefenseNpcModel, DefenseZhouModel, fullName } from './records.ts';
 import { WarAwards } from './WarAwards.ts';
 import { WarNews } from './WarNews.ts';
 
@@ -46,10 +46,6 @@ export interface Defender extends EnemyCityInfo {
 type News = 'taken' | 'attacked' | 'lost';
 
 const ownGuild = (): number => getInstance('UserDataModel').association;
-const placeOf = (cityId: number): string => {
-  const city = Table.get('cityConfig', cityId);
-  return (Table.get('stateConfig', city?.stateBelongs ?? 0)?.name ?? '') + (city?.name ?? '');
-};
 const withId = <Entry extends { cityId: number }>(entries: readonly Entry[], cityId: number): Entry | undefined =>
   entries.find((it) => it.cityId === cityId);
 
@@ -99,7 +95,7 @@ export class DefenseService {
     if (!guild || (this.#guild && guild !== this.#guild)) {
       this.cityMap = [];
       this.garrsionInfo = undefined;
-      this.garrisons.forget();
+      this.garrisons.take(0, []);
       this.income.take();
     }
     this.#guild = guild;
@@ -112,8 +108,7 @@ export class DefenseService {
     const numbers = (list: readonly Sz[]) => list.map(({ arrays }) => arrays);
     this.orders.used(state.freeCount);
     this.income.take(state.userAttackCity);
-    this.garrisons.bossMap = state.bossMap;
-    this.garrisons.myGarrsionCityId = state.defendCityId;
+    this.garrisons.take(state.defendCityId, state.bossMap);
     this.cityMap = numbers(state.thisCitySet);
     this.awards.take(state.featsNum, state.awardMsg, numbers(state.occupyCity), numbers(state.occupyAward));
   }
@@ -208,12 +203,7 @@ export class DefenseService {
   recvScoketMsg1({ text }: Replies[200510]): void {
     const [, state = '', city = '', name = '', start = '', lost = '', guild = ''] =
       /^(\d+):(\d+):(.*?):(\d+):(\d+):(.*):\d+$/.exec(text) ?? [];
-    const [stateId, cityId, startHp, subHp] = [state, city, start, lost].map(Number) as [
-      number,
-      number,
-      number,
-      number,
-    ];
+    const [stateId, cityId, startHp, subHp] = [Number(state), Number(city), Number(start), Number(lost)];
     const row = Table.get('cityConfig', cityId);
     if (!row) return;
     const isMain = row.isMainCity === MAIN_CITY;
@@ -274,7 +264,7 @@ export class DefenseService {
   /** For whoever has the feature. `names` are the player's and his guild's; of a lost city the guild's alone. */
   createNotice(news: News, [first = '', second = '']: readonly string[], cityId: number): void {
     if (!getInstance('OpenService').isCanOpen(FEATURE)) return;
-    const place = { place: placeOf(cityId) };
+    const place = { place: fullName(cityId) };
     const lines: Record<News, readonly Segment[]> = {
       taken: [{ player: second }, T.DEFENSELAB35, place, '！'],
       attacked: [{ player: second }, T.DE, { player: first }, T.DEFENSELAB36, place, T.DEFENSELAB37],

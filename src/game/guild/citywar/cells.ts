@@ -16,17 +16,11 @@ import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type Claim, showClaim } from '../../common/claimRow.ts';
 import { colouredLine, markupOfLine, type Segment } from '../../social/notice/colouredLine.ts';
 import { cityPicture } from './flags.ts';
-import { DefenseCityModel } from './records.ts';
+import { DefenseCityModel, fullName } from './records.ts';
 
 const FULL_BAR = 240;
 const war = () => getInstance('DefenseService');
 
-const nameOfState = (id: number): string => Table.get('stateConfig', id)?.name ?? '';
-/** "瀛州凤鸣主城" */
-export const fullName = (cityId: number): string => {
-  const city = Table.get('cityConfig', cityId);
-  return city ? nameOfState(city.stateBelongs) + city.name : '';
-};
 const guardedWords = (cityId: number): string =>
   cityId ? fillIn(T.ZHUSHOUZHONG, [Table.get('cityConfig', cityId)?.name ?? '']) : T.DEFENSE_FREE;
 

@@ -4,6 +4,7 @@ import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
@@ -213,6 +214,18 @@ test('heroes and beasts guard a city of the guild, but not one at war', async ()
   garrisons.garrsionDogz(2, OWN);
   garrisons.garrsionCity(OWN);
   await game.until(() => garrisons.myGarrsionCityId === 0 && garrisons.getCityDogz(OWN) === 0);
+});
+
+test('the login after a cut tells anew where the beasts are', async () => {
+  const { game, look } = await enterState();
+  await look(OWN);
+  await game.settle();
+  // As if another leader had placed it: the service doesn't hear of the reply.
+  SocketControl.send(BEAST, { cityId: OWN, stateId: STATE, type: 1, bossId: 2 }, null, game);
+  await game.settle();
+  expect(war().garrisons.getCityDogz(OWN)).toBe(0);
+  await game.logInAgain();
+  expect(war().garrisons.getCityDogz(OWN)).toBe(2);
 });
 
 test('a member without a post leaves the beasts where they are', async () => {

@@ -18,10 +18,11 @@ import { checkCost, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
-import { DefenseCityInfoList, DefenseOccupyAwardItem, DefenseReportItem, DefenseTeamItem, fullName } from './cells.ts';
+import { DefenseCityInfoList, DefenseOccupyAwardItem, DefenseReportItem, DefenseTeamItem } from './cells.ts';
 import { ownTeamWords } from './DefensePanel.ts';
 import { showWarRules } from './MapFrame.ts';
 import { isOpenState } from './reach.ts';
+import { fullName } from './records.ts';
 import { longestIncome, ORDER } from './settings.ts';
 import { fightList } from './WarNews.ts';
 

@@ -8,6 +8,12 @@ import { truceTime, warTime } from './settings.ts';
 export type CityRow = Readonly<Row<'cityConfig'>>;
 export type StateRow = Readonly<Row<'stateConfig'>>;
 
+/** "瀛州凤鸣主城" */
+export function fullName(cityId: number): string {
+  const city = Table.get('cityConfig', cityId);
+  return city ? (Table.get('stateConfig', city.stateBelongs)?.name ?? '') + city.name : '';
+}
+
 /** In place of a time or a strength that there isn't. */
 const NONE = -1;
 

@@ -121,7 +121,7 @@ export class Runs {
   /** A fight that is still going on goes on, unless the run turns out to be over. */
   #exitRefused(reason: string): void {
     TipsControl.show(reason, true);
-    this.#state.isExitOpen = true;
+    Object.assign(this.#state, { isInExit: false, isExitOpen: true });
     buffs().leaveField();
     this.#trial.getZeroMsg();
   }

@@ -127,7 +127,6 @@ describe('when the server refuses', () => {
     await game.tap('确定');
     await game.sees('操作失败');
     expect(fights().isFighting).toBe(true);
-    await game.passTime(1000);
     await fightLevel(game, 13);
     expect(progress().levelToFight).toBe(14);
   });

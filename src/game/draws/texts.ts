@@ -95,7 +95,6 @@ export const texts = {
 
   // ---- treasure hunts
   XUNBAOSHOP: '寻宝商店',
-  XUNBAO_POINTS: '积分',
   XUNBAO_ONCE: '寻宝1次',
   XUNBAO_MANY: '寻宝{0}次',
   XUNBAOZHONG: '正在寻宝，请稍候',

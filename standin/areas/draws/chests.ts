@@ -4,6 +4,7 @@ import {
   daily,
   grant,
   itemType,
+  MINUTE,
   type Pictures,
   type Player,
   part,
@@ -13,7 +14,6 @@ import {
   rowsOf,
 } from '../../area.ts';
 
-const MINUTE = 60_000;
 const EARLY_OPENINGS = 10;
 
 const kinds = [

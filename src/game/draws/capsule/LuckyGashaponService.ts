@@ -1,3 +1,4 @@
+import { HOUR } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
@@ -32,7 +33,6 @@ const REFRESH = 33112;
 const TIP_TOO_FEW = 21;
 const TIP_TOO_FAST = 34;
 const SECOND = 1000;
-const HOUR = 3600 * SECOND;
 /** The kind of the chat's link that leads to the capsules. */
 export const CAPSULE_LINK = 1004;
 

@@ -80,13 +80,6 @@ abstract class HuntView extends HuntScene {
     else if (cmd === MsgCMD.XUNBAO_BRGIN) this.#start(data);
     else this.#showPoints();
   }
-  override removeViewHandler(): void {
-    for (const prize of this.#prizes) {
-      TweenManager.removeByTarget(prize);
-      prize.scale = 1;
-    }
-    for (const award of this.#awards.splice(0)) award.destroy();
-  }
 
   /** Once a second. */
   upDate(): void {

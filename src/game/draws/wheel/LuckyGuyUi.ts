@@ -56,10 +56,6 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     else if (!this.#isSpinning) this.#showPrizes();
     this.refresh();
   }
-  override removeViewHandler(): void {
-    TweenManager.removeByTarget(this.x_outerBox);
-    TweenManager.removeByTarget(this.x_innerBox);
-  }
 
   refresh(): void {
     const next = wheel().getNextCount();

@@ -11,7 +11,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -45,7 +45,6 @@ const openPopUp = (popUp: BaseSmallPanel) => getInstance('ViewControl').addSmall
 export class WishHeroUi extends sceneView('WishHero/WishHero') {
   readonly #pearls: readonly Node[] = family(this, 'x_qiu');
   readonly #homes: readonly Point[] = this.#pearls.map(({ x, y }) => ({ x, y }));
-  readonly #skeletons: DB[] = [];
   #isDrawing = false;
 
   override init(): void {
@@ -80,8 +79,6 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
     }
   }
   override removeViewHandler(): void {
-    this.#stopPearls();
-    ObjectPool.pushArr(this.#skeletons.splice(0));
     wishes().tweenCall(true);
   }
 
@@ -126,9 +123,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   #showHero(): void {
     const hero = wishes().getShownHero();
     if (!hero) return;
-    const figure = this.x_dbBox.addChild(DBManager.createDragonByName(hero.imageAction));
-    this.#skeletons.push(figure);
-    figure.play(DBCMD.STAND1);
+    this.x_dbBox.addChild(DBManager.createDragonByName(hero.imageAction)).play(DBCMD.STAND1);
   }
 
   #chooseWish(): void {
@@ -178,9 +173,8 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   }
   #shine(): void {
     const light = this.x_effect.addChild(DBManager.createDragonByName('WishHero/xinyuanzhaomu.sk'));
-    this.#skeletons.push(light);
     light.setCompleteHandler(() => {
-      ObjectPool.push(this.#skeletons.pop());
+      ObjectPool.push(light);
       this.#isDrawing = false;
       this.#float();
       wishes().tweenCall();

@@ -24,4 +24,9 @@ export const NpcConfig = {
   },
 
   getPower: (npc: Readonly<Partial<Attributes>>): number => getInstance('PowerUtil').getPower(npc),
+
+  getTeamPower(fightType: number, npc: string): number {
+    const rows = Object.values(NpcConfig.getByNpc(fightType, npc));
+    return rows.reduce((sum, row) => sum + NpcConfig.getPower(row), 0);
+  },
 };

@@ -23,7 +23,8 @@ class AntiHeavenWarSoulRecordItem extends sceneItem('AntiHeavenWarSoul/AntiHeave
     readCost(award, 1, ([prize]) => {
       this.x_lab2.text = prize?.name ?? '';
       this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0);
-      this.x_lab3.text = factor ? `${prize?.num}x${factor}${T.BEI}` : prize && prize.num > 1 ? `×${prize.num}` : '';
+      this.x_lab3.text =
+        prize && factor ? `${prize.num}x${factor}${T.BEI}` : prize && prize.num > 1 ? `×${prize.num}` : '';
     });
   }
 }

@@ -158,8 +158,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     return this.stateOf()?.firstKill.find(({ configId }) => configId === id)?.msg;
   }
   countNpcPower(npc: string): number {
-    const rows = Object.values(NpcConfig.getByNpc(FightCMD.HERO_TRIAL, npc));
-    return rows.reduce((sum, row) => sum + NpcConfig.getPower(row), 0);
+    return NpcConfig.getTeamPower(FightCMD.HERO_TRIAL, npc);
   }
 
   // ---- awards for all that was passed

@@ -151,8 +151,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     return this.#state.challengeId[this.activityId ?? 0] ?? 0;
   }
   countNpcPower(team: string): number {
-    const rows = Object.values(NpcConfig.getByNpc(FightCMD.CHALLENG_TRIAL, team));
-    return rows.reduce((sum, row) => sum + NpcConfig.getPower(row), 0);
+    return NpcConfig.getTeamPower(FightCMD.CHALLENG_TRIAL, team);
   }
   getSelectNpcSkill({ showSkill }: BossRow): SkillRow[] {
     return SkillConfig.getBySkillIdsAndLv(showSkill);

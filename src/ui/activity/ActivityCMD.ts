@@ -107,6 +107,12 @@ export const ActivityCMD = {
   LUCKYWHEEL: 446,
   WISHHERO: 447,
   XUYUANDENG: 448,
+  DW: 461,
+  BIGRISK: 462,
+  FIRECITY: 463,
+  FOURFOOD: 464,
+  LUCKBABYMACHINE: 465,
+  XIANJIEMIZONG: 482,
 } as const;
 
 /** Whether the server has to announce an activity before it exists. */

@@ -1,0 +1,68 @@
+import { digitalConversion } from '../../core/numberFormats.ts';
+import { getInstance, registerView } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { family } from '../../engine/family.ts';
+import { TabRow } from '../../game/common/choice.ts';
+import { RankBoard } from '../../game/common/RankBoard.ts';
+import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
+import type { RankGeneralInfo } from '../../schema/types.ts';
+import { smallPanel } from '../../ui/views/scenes.ts';
+import type { EventRanking } from './EventRanking.ts';
+
+declare module '../../core/registry.ts' {
+  interface Views {
+    XianJieMiZongRank: typeof XianJieMiZongRank;
+  }
+}
+
+interface Shown {
+  ranking: EventRanking;
+  /** It opens on the awards. */
+  isAwards?: boolean;
+}
+
+const powerWords = (power: number): string => `${T.ZHANLI} ${digitalConversion(power)}`;
+
+const entryOf = ({ rankData: score, fightNum, ...row }: RankGeneralInfo): RankEntry => ({
+  ...row,
+  score,
+  name: nameWithServer(row),
+  detail: powerWords(fightNum),
+});
+
+/** The ranking of an event with battles, and what its places win. */
+export class XianJieMiZongRank extends smallPanel('Game2/XianJieMiZong/XianJieMiZongRank')<Shown> {
+  readonly #pages = [this.x_ranks, this.x_awards];
+  readonly #tabs = new TabRow(family(this, 'x_tab'), this.#pages, { onChange: () => this.#showPage() });
+  readonly #board = new RankBoard(this, { loadPage: (page) => this.data.ranking.options.load(page) });
+
+  override initData({ ranking, isAwards = false }: Shown): void {
+    this.x_score.text = ranking.options.scoreName;
+    showRankAwards(this.x_awardList, ranking.options.bands());
+    if (isAwards) this.#tabs.chosen = this.x_awards;
+    this.#showPage();
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    const { event, load } = this.data.ranking.options;
+    this.addMessage(event);
+    load(1);
+  }
+  #showPage(): void {
+    for (const page of this.#pages) page.visible = page === this.#tabs.chosen;
+  }
+
+  override recvMsg(): void {
+    const { ranking } = this.data;
+    const { serverId } = getInstance('UserDataModel');
+    const own = ownEntry(ranking.rank, ranking.options.score());
+    this.#board.show(ranking.rows.map(entryOf), {
+      ...own,
+      name: nameWithServer({ serverId, name: own.name }),
+      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+    });
+    this.x_myRank.text = ranking.rank || T.UNRANKED;
+    this.x_myAward.show(ranking.award());
+  }
+}
+registerView('XianJieMiZongRank', XianJieMiZongRank);

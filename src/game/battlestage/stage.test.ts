@@ -185,6 +185,30 @@ test('"next" starts the next fight, or leads back when the mode has none to give
   expect(viewType()).toBe(CITY);
 });
 
+test('a tap on the result of a background fight stops the next one, which its button still starts', async (context) => {
+  const game = await enterGame();
+  const nextFight = vi.fn().mockReturnValue(false);
+  useRow({ nextFight, isContinuous: () => true, name: () => '演武' }, context.onTestFinished);
+  const winInBackground = async () => {
+    await watch(game, STRONG, WEAK);
+    await game.tap('goToOutBtn');
+    await ends(game);
+    await game.sees('自动挑战(2s)');
+  };
+  await winInBackground();
+  await game.tap('x_paper');
+  await game.passTime(3000);
+  await game.sees('当前战斗:演武');
+  await game.passTime(2000);
+  await game.seesNo('当前战斗:演武');
+  expect(nextFight).not.toHaveBeenCalled();
+
+  await winInBackground();
+  await game.tap('x_paper');
+  await game.tap('下一关');
+  expect(nextFight).toHaveBeenCalledOnce();
+});
+
 test('after a defeat in the background, taking a way to grow lets the next fight be seen', async (context) => {
   const game = await enterGame();
   useRow({}, context.onTestFinished);

@@ -110,6 +110,11 @@ export class RankMatchService {
     if (next) SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);
     else SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next }), this);
   }
+  /** After the login: from then on nobody in the league's line-up may be turned into shards. */
+  fetchLineup(): void {
+    if (!getInstance('RankMatchControl').isCanOpen()) return;
+    SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next: () => {} }), this);
+  }
   getMsgCall(reply: Replies[typeof GET_MSG], { next }: { next: (() => void) | undefined }): void {
     Object.assign(this.#state, { isInit: true, userRankingDw: reply.userRankingDw });
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });

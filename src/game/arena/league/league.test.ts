@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
+import { DAY, HOUR, type Player, startOfDay } from '../../../../standin/area.ts';
 import { lineups } from '../../../../standin/areas/lineup/lineups.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -85,6 +85,15 @@ test('a match that the player defended replays as it was fought, with him on the
   await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
   await game.sees(`胜者：${league().resultOf(2) === 1 ? beNiceName : niceName}`);
   expect(game.asked(21304).slice(0, 2)).toEqual([{ daysAgo: 0 }, { daysAgo: 1 }]);
+});
+
+test('from the login on, nobody in the league’s line-up can be converted', async () => {
+  const team = { formationId: 1, formationMsg: '1:503', saveTalisman: '' };
+  const prepare = (player: Player) => void Object.assign(lineups(player), { [HeroDmblCMD.PAIWEILS]: team });
+  const game = await enterGame({ prepare });
+  const heroes = getInstance('HeroService');
+  expect([503, 104].map((id) => heroes.getHeroTransform(heroes.getHeroDataById1(id)!))).toEqual([false, true]);
+  expect([game.asked(21308).length, game.asked(21304)]).toEqual([1, []]);
 });
 
 test('the league saves its line-up by its own request, and the screen of all defences fetches it', async () => {

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { takeLogin } from '../../../login/loginPushes.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
@@ -14,6 +15,8 @@ import { LEAGUE_LINEUP, leagueLineupTab } from './lineups.ts';
 const TO_LEAGUE = 2401;
 
 const league = () => getInstance('RankMatchService');
+
+takeLogin(() => league().fetchLineup());
 
 enterContest('league', {
   open: () => league().open(),

@@ -45,6 +45,8 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
   #isNext = false;
   /** The player has closed it, or its countdown has. */
   #isClosed = false;
+  /** While the next fight is about to begin by itself. */
+  #stopCountdown: (() => void) | undefined;
 
   constructor(award: string, fightType: number, isQieChu: boolean, data?: unknown) {
     super({ award, fightType, isQieChu, data, isWin: true });
@@ -98,15 +100,26 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
     if (!isQieChu) return;
     if (this.#isNext && isContinuous?.()) {
       const show = (left: number) => Object.assign(this.x_autoLab, { text: `${T.ZODONGTIAOZHAN}(${left}s)` });
-      countSeconds(this, NEXT_IN, show, () => this.#nextCall());
-    } else countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.#close());
+      this.#stopCountdown = countSeconds(this, NEXT_IN, show, () => this.#nextCall());
+    } else this.#countToClosing();
+  }
+  #countToClosing(): void {
+    countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.#close());
+  }
+  /** The player wants to look at the result. */
+  #stay(): void {
+    if (!this.#stopCountdown) return;
+    this.#stopCountdown();
+    this.#stopCountdown = undefined;
+    this.#countToClosing();
   }
 
   override touchTapHandler({ target }: Touch): void {
     if (target === this.btn) this.cost();
-    else if (target === this.hitInfoBtn) openStatistics(this.data.fightType);
     else if (target === this.nextBtn && this.#isNext) this.#nextCall(true);
     else if (target === this.nextBtn) this.#close(true);
+    else this.#stay();
+    if (target === this.hitInfoBtn) openStatistics(this.data.fightType);
   }
 
   /** The player dismisses it. */

@@ -10,16 +10,18 @@ export const isTower = (fightType: number): boolean => fightType >= FightCMD.TOW
 /** Seconds for which the result of a fight in the background stays. */
 export const closingSeconds = (): number => getInstance('GameConfigControl').getValToNum('fight_cut_popup');
 
-/** Counts the seconds down on a label, for as long as the pop-up is open. */
+/** Counts the seconds down on a label, for as long as the pop-up is open. The result ends the count. */
 export function countSeconds(
   popUp: BaseSmallPanel,
   seconds: number,
   show: (left: number) => void,
   end: () => void,
-): void {
+): () => void {
   let left = seconds;
+  const count = () => (--left > 0 ? show(left) : end());
   show(left);
-  timer.every(1000, popUp, () => (--left > 0 ? show(left) : end()));
+  timer.every(1000, popUp, count);
+  return () => timer.clear(popUp, count);
 }
 
 export const showClosing = (label: Label) => (left: number) => {

@@ -1,23 +1,45 @@
 import { getInstance } from '../../core/registry.ts';
-import { countItem } from '../bag/items/holdings.ts';
+import type { MapStringInfo } from '../../schema/types.ts';
+import { countItem, type Holding } from '../bag/items/holdings.ts';
+import { countOf, withTextCount } from './tallies.ts';
+
+/** How a field of a state counts things. */
+interface Tally {
+  read(field: unknown, id: number): number;
+  write(field: unknown, id: number, count: number): unknown;
+}
+const single: Tally = { read: (field) => Number(field ?? 0), write: (_, __, count) => count };
+/** For a list with an entry for each thing, by its id. */
+export const byId: Tally = {
+  read: (field, id) => countOf(field as MapStringInfo[] | undefined, id),
+  write: (field, id, count) => withTextCount((field as MapStringInfo[] | undefined) ?? [], id, count),
+};
+
+/** Things that only the state of their activity counts, in the field of this name. */
+export function heldInState(activityType: number, field: string, { read, write } = single): Holding {
+  const activities = () => getInstance('AllActivityService');
+  const running = () => activities().getRunningIds(activityType)[0];
+  const counted = () => (activities().getAcitvityMsg(running()) as Record<string, unknown> | null)?.[field];
+  const count = (id: number): number => read(counted(), id);
+  return {
+    count,
+    change(id, by) {
+      const activityId = running();
+      if (!activityId) return;
+      activities().setActivityMsg(activityId, { [field]: write(counted(), id, count(id) + by) });
+      getInstance('ActivityControl').refreshRed(activityId);
+    },
+  };
+}
 
 /**
  * For `start.ts`: a thing that only the state of its activity counts, in the field of this name. Every award and cost
  * moves it, also while the player hasn't unlocked the activity. `thing` gives its element, "id:type:num".
  *
  *     countInState(ActivityCMD.LUCKYCARD, 'luckyCardNum', () => textSetting('luckily_pro_prop_cost'));
+ *
+ * All things of a type: `countItems(itemType.die, heldInState(ActivityCMD.BIGRISK, 'propMap', byId))`.
  */
 export function countInState(activityType: number, field: string, thing: () => string): void {
-  const activities = () => getInstance('AllActivityService');
-  const running = () => activities().getRunningIds(activityType)[0];
-  const count = () => Number((activities().getAcitvityMsg(running()) as Record<string, unknown> | null)?.[field] ?? 0);
-  countItem(thing, {
-    count,
-    change(_, by) {
-      const activityId = running();
-      if (!activityId) return;
-      activities().setActivityMsg(activityId, { [field]: count() + by });
-      getInstance('ActivityControl').refreshRed(activityId);
-    },
-  });
+  countItem(thing, heldInState(activityType, field));
 }

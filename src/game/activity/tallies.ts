@@ -21,6 +21,17 @@ export function withTextCount(counts: readonly MapStringInfo[], key: number, val
   return withEntry(counts, key, String(value));
 }
 
+/** The ids that stand under a key, where one text has them all: "4:7". */
+export const idsUnder = (
+  lists: readonly MapStringInfo[] | undefined,
+  key: number,
+  separator: ':' | '#',
+): readonly number[] => ParseData1(lists?.find((it) => Number(it.key) === key)?.value, separator);
+/** `ids` are joined. */
+export function withIdsUnder(lists: readonly MapStringInfo[], key: number, ids: string): MapStringInfo[] {
+  return withEntry(lists, key, ids);
+}
+
 function withEntry<V>(entries: readonly { key: string; value: V }[], key: number, value: V) {
   const isIt = (entry: { key: string }): boolean => Number(entry.key) === key;
   if (!entries.some(isIt)) return [...entries, { key: String(key), value }];

@@ -29,7 +29,6 @@ onPaid('totalRechargeTask', ({ price }) => getInstance('TaskDataManger').isSucce
 followTaskFeed((condition, num) => {
   getInstance('QianLongLiyingService').setTaskMsg(condition, num);
   getInstance('TravelsLvService').setTaskMsg(condition, num);
-  getInstance('PublicGame2Fun').setDwTaskMsg(condition, num);
 });
 
 // ---- the states that tasks ask about

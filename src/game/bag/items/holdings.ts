@@ -80,18 +80,6 @@ const holdings: Readonly<Record<number, Holding>> = {
     },
   },
   [itemType.soul]: { count: (id) => getInstance('SoulService').getSoulNumById(id) },
-  [itemType.die]: {
-    count: (id) => secondPackage().getDMXPropNum(id),
-    change: (id, by) => secondPackage().setDMXPropNum(id, by),
-  },
-  [itemType.clawBadge]: {
-    count: () => secondPackage().getLuckBabyPropsMyNum(),
-    change: (_, by) => secondPackage().setLuckBabyPropsMyNum(secondPackage().getLuckBabyPropsMyNum() + by),
-  },
-  [itemType.boardToken]: {
-    count: () => secondPackage().getDMXProp(),
-    change: (_, by) => secondPackage().setDMXProp(by),
-  },
   [itemType.childEquip]: { count: (id) => secondPackage().getZiNvEquipNumById(id) },
   [itemType.childEquipShard]: {
     count: (id) => secondPackage().getZiNvEquipDsNumById(id),

@@ -34,6 +34,8 @@ export const itemType = {
   totem: 46,
   totemShard: 47,
   totemPass: 49,
+  /** Ours: fragments and whatever else only the recipe event counts. */
+  recipeThing: 50,
   /** Never shown. */
   hidden: 100,
 } as const;

@@ -1,0 +1,3 @@
+import type { Samples } from '../../ui/views/samples.ts';
+
+export const samples: Samples = {};

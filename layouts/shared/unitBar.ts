@@ -1,4 +1,4 @@
-import { box, image, type Part, times } from '../kit/index.ts';
+import { box, image, label, type Part, type TextOptions, times } from '../kit/index.ts';
 
 export const aboveTheHead = { outside: 'its corner is the beginning of the fill' };
 
@@ -9,10 +9,13 @@ interface Look {
   ground: string;
   trail: string;
   fill: string;
+  /** The longest name, and how it is written. */
+  name: string;
+  writing: TextOptions;
 }
 
-/** Hit points with their trail, the shields as thin lines below, and above the signs of some buffs. */
-export function unitBar({ full, h, ground, trail, fill }: Look): Part[] {
+/** Hit points with their trail, the shields as thin lines below; above them the name, and then the signs of some buffs. */
+export function unitBar({ full, h, ground, trail, fill, name, writing }: Look): Part[] {
   const line = (as: string, path: string, y: number) =>
     image(as, path, { x: 0, y, w: full, h: 6, hidden: true, edges: '0,3,0,3', ...aboveTheHead });
   const signs = times(Math.round(full / 28), (i) => image('', '', { x: 28 * i, y: 0, w: 30, h: 30 }));
@@ -23,6 +26,7 @@ export function unitBar({ full, h, ground, trail, fill }: Look): Part[] {
     line('hdBar1', 'Fight/fightBarHd.png', h + 5),
     line('hdBar', 'Fight/fightBarHd2.png', h + 5),
     line('jinGuHd', 'Fight/fightBarHd1.png', h + 10),
-    box('x_states', signs, { x: -4, y: -30, ...aboveTheHead }),
+    label('nameLabel', name, { align: 'center', x: full / 2 - 80, y: -26, w: 160, ...writing, ...aboveTheHead }),
+    box('x_states', signs, { x: -4, y: -58, ...aboveTheHead }),
   ];
 }

@@ -1,4 +1,4 @@
-import { image, label, view } from '../../kit/index.ts';
+import { image, view } from '../../kit/index.ts';
 import { aboveTheHead, unitBar } from '../../shared/unitBar.ts';
 
 const skins = {
@@ -9,17 +9,8 @@ const skins = {
 
 export default view(
   [
-    ...unitBar({ full: 160, h: 14, ...skins }),
+    ...unitBar({ full: 160, h: 14, ...skins, name: '青竹林之主', writing: { bold: true, tone: 'title' } }),
     image('zhiYe', 'Fight/Boss/Boss_Licon.png', { sign: 'horned-skull:red', x: -36, y: -8, w: 36, ...aboveTheHead }),
-    label('nameLabel', '青竹林之主', {
-      bold: true,
-      tone: 'title',
-      align: 'center',
-      x: 0,
-      y: -54,
-      w: 160,
-      ...aboveTheHead,
-    }),
   ],
   { w: 160, h: 26 },
 );

@@ -9,6 +9,8 @@ export default view(
       ground: 'Fight/fightBarBg.png',
       trail: 'Fight/fightBar2.png',
       fill: 'Fight/fightBar3.png',
+      name: '太乙真人',
+      writing: { size: 18, color: '#ffffff', stroke: 4 },
     }),
     image('zhiYe', 'Fight/Fight_Licon1.png', { x: -24, y: -4, w: 22, ...aboveTheHead }),
   ],

@@ -100,6 +100,7 @@ test('by hand: a skill that costs too much is refused, a held one shows its tip,
   const game = await enterGame();
   useRow({ mana: () => ({ power: 0, progressBar: 0, addPowerNum: 0 }), leadStaysOut: true }, context.onTestFinished);
   const { ui } = await watch(game, team([105]), team([204], 1), false);
+  await game.sees('牛头');
   await game.sees('选择技能');
 
   await game.tap('guidSkill3');

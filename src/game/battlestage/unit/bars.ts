@@ -55,6 +55,7 @@ export class FightHeroBarUi extends sceneNode('Fight/FightHero') implements Unit
   constructor({ side, data }: FightHeroInfo) {
     super();
     this.pivotX = FightHeroBarUi.FULL / 2;
+    this.nameLabel.text = data.name;
     this.zhiYe.skin = data.classes ? Contents.getHeroClasses(data.classes) : '';
     if (side === 1) this.hpBar.skin = 'Fight/fightBar4.png';
   }

@@ -2,7 +2,9 @@
 import { ALTAR_GROUND, altarGround } from './draw/altars.ts';
 import { bambooGrove } from './draw/bambooGrove.ts';
 import { battlefield, warBanner } from './draw/battlefield.ts';
+import { BEACON_LAND, beaconCity, beaconLand, beaconView } from './draw/beaconLand.ts';
 import { beastLair } from './draw/beastLair.ts';
+import { boatFair, boatRace, DESK, fairDesk, feastTable } from './draw/boatFair.ts';
 import { building, buildingGlow, buildingSize } from './draw/building.ts';
 import { guildBadge, guildHall } from './draw/buildings/guildHalls.ts';
 import { storey } from './draw/buildings/storey.ts';
@@ -13,9 +15,31 @@ import { cauldronGround } from './draw/cauldronGround.ts';
 import { emptyCell, place } from './draw/cells.ts';
 import * as air from './draw/cityAir.ts';
 import { cityGround } from './draw/cityGround.ts';
+import {
+  CAPSULE,
+  CLAW_ARM,
+  CLAW_HALF,
+  CLAW_MACHINE,
+  clawArm,
+  clawHalf,
+  clawMachine,
+  prizeCapsule,
+} from './draw/clawMachine.ts';
 import { cupGround } from './draw/cupGround.ts';
+import { BOARD, boardTile, diceBoard, TILE } from './draw/diceBoard.ts';
 import { drillGround } from './draw/drillGround.ts';
 import { BLOWS, HELPS, ring, shade, streak } from './draw/effect.ts';
+import {
+  COUNTER,
+  DISH,
+  dishCard,
+  foodCounter,
+  foodHall,
+  foodHamper,
+  HAMPER,
+  MENUS,
+  seasonMenus,
+} from './draw/foodHall.ts';
 import * as frames from './draw/frames.ts';
 import { glyph, glyphWidth } from './draw/glyphs.ts';
 import { goldTree } from './draw/goldTree.ts';
@@ -30,12 +54,14 @@ import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { jigsawPiece, PIECE } from './draw/jigsaw.ts';
 import { LOTUS, lanternRiver, lotusLantern } from './draw/lanternRiver.ts';
 import { factorDisc, factorLight, INNER, OUTER, prizeLight, prizeRing } from './draw/luckyWheel.ts';
+import { mistPath } from './draw/mistPath.ts';
 import { ITEMS, MARKS } from './draw/motifs.ts';
 import { mount } from './draw/mount.ts';
 import { navGround, navSelected, topGround } from './draw/navigation.ts';
 import { oathGround } from './draw/oathGround.ts';
 import * as ornaments from './draw/ornaments.ts';
 import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
+import { BLOSSOM, COURT, plumBlossom, plumCourt } from './draw/plumCourt.ts';
 import * as hero from './draw/portrait.ts';
 import { poster } from './draw/poster.ts';
 import { PAGODA, prizePagoda } from './draw/prizePagoda.ts';
@@ -197,6 +223,9 @@ export const KINDS = {
     size: ({ name }) => stateSize(lastNumber(name)),
     draw: (d) => warState(lastNumber(d.name), /state2/.test(d.name)),
   },
+  beaconLand: fixed(BEACON_LAND.width, BEACON_LAND.height, () => beaconLand()),
+  beaconView: stretched(684, 700, (d) => beaconView(d.width, d.height)),
+  beaconCity: fixed(260, 220, (d) => beaconCity(d.name)),
   stateLand: fixed(STATE_LAND.width, STATE_LAND.height, (d) => stateLand(lastNumber(d.name))),
   guildGround: fixed(720, 1560, () => guildGround()),
   purgatoryGround: fixed(720, 1560, () => purgatoryGround()),
@@ -211,6 +240,10 @@ export const KINDS = {
   totemValley: stretched(720, 1280, (d) => totemValley(d.width, d.height, /19$/.test(d.name))),
   shuraGround: fixed(720, 1560, () => shuraGround()),
   trialArena: fixed(684, 920, () => trialArena()),
+  mistPath: fixed(684, 788, () => mistPath()),
+  plumCourt: fixed(COURT.width, COURT.height, () => plumCourt()),
+  plumBlossom: fixed(BLOSSOM, BLOSSOM, () => plumBlossom(true)),
+  plumBud: fixed(BLOSSOM, BLOSSOM, () => plumBlossom(false)),
   beastLair: fixed(684, 920, () => beastLair()),
   isleSea: fixed(SEA.w, SEA.h, () => isleSea()),
   isle: fixed(ISLE.w, ISLE.h, (d) => isle(lastNumber(d.name))),
@@ -303,6 +336,16 @@ export const KINDS = {
   prizeLight: fixed(prizeLight.w, prizeLight.h, () => prizeLight.draw()),
   factorLight: fixed(factorLight.w, factorLight.h, () => factorLight.draw()),
   capsuleMachine: fixed(MACHINE.width, MACHINE.height, () => capsuleMachine()),
+  clawMachine: fixed(CLAW_MACHINE.width, CLAW_MACHINE.height, () => clawMachine()),
+  clawArm: fixed(CLAW_ARM.width, CLAW_ARM.height, () => clawArm()),
+  clawHalf: fixed(CLAW_HALF.width, CLAW_HALF.height, (d) => clawHalf(/right/i.test(d.name))),
+  prizeCapsule: fixed(CAPSULE, CAPSULE, (d) => prizeCapsule(lastNumber(d.name))),
+  boatFair: stretched(684, 1000, (d) => boatFair(d.width, d.height)),
+  boatRace: stretched(632, 150, (d) => boatRace(d.width, d.height)),
+  feastTable: stretched(684, 390, (d) => feastTable(d.width, d.height)),
+  fairDesk: fixed(DESK.width, DESK.height, (d) => fairDesk(lastNumber(d.name) || 1)),
+  diceBoard: fixed(BOARD.width, BOARD.height, () => diceBoard()),
+  boardTile: fixed(TILE.width, TILE.height, (d) => boardTile(d.name)),
   prizePagoda: fixed(PAGODA.width, PAGODA.height, () => prizePagoda()),
   huntCompass: fixed(COMPASS, COMPASS, (d) => huntCompass(d.name)),
   treasureChest: fixed(180, 165, (d) =>
@@ -310,6 +353,12 @@ export const KINDS = {
   ),
   treasureVault: fixed(VAULT.width, VAULT.height, () => treasureVault()),
   treasureChart: fixed(CHART.width, CHART.height, () => treasureChart()),
+  foodHall: fixed(720, 1280, () => foodHall(720, 1280)),
+  seasonMenus: fixed(MENUS.width, MENUS.height, () => seasonMenus()),
+  foodCounter: fixed(COUNTER.width, COUNTER.height, () => foodCounter()),
+  foodHamper: fixed(HAMPER.width, HAMPER.height, () => foodHamper(false)),
+  openHamper: fixed(HAMPER.width, HAMPER.height, () => foodHamper(true)),
+  dishCard: fixed(DISH.width, DISH.height, (d) => dishCard(anything(d), qualityOf(d))),
   lanternRiver: stretched(684, 900, (d) => lanternRiver(d.width, d.height)),
   lotusLantern: fixed(LOTUS.width, LOTUS.height, (d) => lotusLantern(qualityOf(d))),
   goldTree: fixed(640, 620, () => goldTree()),

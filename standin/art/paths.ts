@@ -74,6 +74,7 @@ const HERO_GROUNDS = oneOf(String.raw`
 
 const GROUNDS: readonly Line[] = [
   [/ZhengBa\/cauldronGround/, 'cauldronGround'],
+  [/FourFood\/hall/, 'foodHall'],
   [/Ldlt\/ringGround/, 'ringGround'],
   [/HuangChengZbs\/imperialGround/, 'imperialGround'],
   [/GuildYanWu\/drillGround/, 'drillGround'],
@@ -213,6 +214,7 @@ const THINGS: readonly Line[] = [
   [/qiu\d|War(Soul|soul)_q_\d|ApplianceRecruit\/\d|img_wd_stage_1|wudaoiconbig.*_1$/i, 'orb'],
   [/img_wd_stage_0|wudaoiconbig.*_0$/, 'greyDisc'],
   [/touzi\d/, 'die'],
+  [/bigRisk_(5|15)$|BigRisk\/tile/, 'boardTile'],
   [/taskImg8|ldltbox_\d+_1|ad_box1$/i, 'openChest'],
   [
     /ad_?box|ldltbox|taskImg7|Battlefield_img2[123]$|HeroMemory\/HeroMemory_1$|Recruit(FaBao9|Mount7|ShengWu7|ZiNv6)|battlefield_img7$|zwsdImg13|secreMaxAward/i,
@@ -371,7 +373,7 @@ const CONTROLS: readonly Line[] = [
 
 const FRAMES: readonly Line[] = [
   [/ad_black|black_mask|PublicSource2$|mask/i, 'cover'],
-  [/EquipTipBg|b_quality|TotemQ|bigRisk_(5|15)$|ffbg/, 'qualityPlate'],
+  [/EquipTipBg|b_quality|TotemQ|ffbg/, 'qualityPlate'],
   [/panel_bg|GongXiBg|Battlefield_img28/, 'popupFrame'],
   [/title_bg|public_040/, 'titleRibbon'],
   [/img_mail_3$/, 'captionBand', { width: 624, height: 38 }],

@@ -1,5 +1,11 @@
 export const texts = {
   // ---- stages
+  QING: '请',
+  DW1: '制作奖励',
+  DW2: '每次制作随机获得其中一份',
+  DW7: '这一步已完成，请继续下一步',
+  DW_STEP: '第{0}步',
+  DW_ALL_DONE: '全部完成',
   // ---- board
   BIGRISK1: '掷骰前行，沿途收集冒险徽印',
   BIGRISK2: '轮次大奖',
@@ -63,15 +69,21 @@ export const texts = {
   YIXUEXI: '已学会',
   CAIPUSUIPIAN: '食谱的碎片',
   FF_LEARN: '学习',
+  FF_LEARNED: '已学会 {0}',
+  FF_DISHES: '{0}道',
   FF_MISSING: '尚缺碎片',
-  FF_COMPLETE: '{0}的碎片已集齐，可以学习了',
+  FF_COMPLETE: '碎片已集齐，可以学习了',
   FF_GIVE_LEFT: '今日还可赠送：{0}/{1}',
   FF_RECEIVABLE: '今日还可获得：{0}/{1}',
   FF_FRIEND_RECEIVED: '今日已收 {0}/{1}',
   FF_GIVEN: '已赠送',
   FF_FULL: '已收满',
   FF_GIFT_FOR_YOU: '送来一份赠礼',
+  FF_NO_FRIENDS: '暂时没有好友',
   FF_SEND: '赠送',
   FF_COLLECT: '领取',
   // ---- claw
+  LUCKBABYMACHINE1: '本期大奖',
+  LUCKBABYMACHINE2: '幸运值满时必得其中一份',
+  LUCKBABYMACHINE_COUNT: '累计\n{0}次',
 } as const;

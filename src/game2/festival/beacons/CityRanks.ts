@@ -1,0 +1,57 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance2 } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { withPage } from '../../../game/common/rankRow.ts';
+import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+
+const GET_RANKS = 33672;
+
+export const board = { output: 1, damage: 2 } as const;
+export type Board = (typeof board)[keyof typeof board];
+/** The bands of places that a leaderboard pays have the number of the other one. */
+const BANDS: Record<Board, number> = { [board.output]: 2, [board.damage]: 1 };
+
+interface Ranking {
+  rows: readonly RankGeneralInfo[];
+  /** The player's own place; 0: none. */
+  myRank: number;
+  /** Material in an hour, or damage; and his action points. */
+  rankData: number;
+  rankData2: number;
+}
+const NONE: Ranking = { rows: [], myRank: 0, rankData: 0, rankData2: 0 };
+
+const keyOf = (activityId: number | undefined, type: number): string => `${activityId}:${type}`;
+
+/** Who gets the most material out of his cities, and who has done the most damage. */
+export class CityRanks {
+  readonly #rankings = playerData((): Record<string, Ranking> => ({}));
+
+  of(type: Board): Ranking {
+    return this.#rankings[keyOf(getInstance2('FireCityService').activityId, type)] ?? NONE;
+  }
+  getRankMsg(type: Board, pageNum = 1): void {
+    const activityNum = getInstance2('FireCityService').activityId ?? 0;
+    SocketControl.send(GET_RANKS, { activityNum, pageNum, type }, this.getRankMsgCall, this);
+  }
+  getRankMsgCall(reply: Replies[typeof GET_RANKS], request: Requests[typeof GET_RANKS]): void {
+    const { userRankMsg, userRank: myRank, rankData, rankData2 } = reply;
+    const key = keyOf(request.activityNum, request.type);
+    const rows = withPage(this.#rankings[key]?.rows ?? [], request.pageNum, userRankMsg);
+    this.#rankings[key] = { rows, myRank, rankData, rankData2 };
+    Message.send(MsgCMD.FIRECITY_GETRANKMSG);
+  }
+
+  bandsOf(type: Board): Readonly<Row<'activityCityRankConfig'>>[] {
+    return Table.findArrByObj('activityCityRankConfig', { type: BANDS[type] });
+  }
+  /** What the player's own place wins. */
+  getRankAwardInfo(type: Board): { rank: number; award: string } {
+    const rank = this.of(type).myRank;
+    const band = this.bandsOf(type).find(({ start, end }) => start <= rank && rank <= end);
+    return { rank, award: band?.award ?? '' };
+  }
+}

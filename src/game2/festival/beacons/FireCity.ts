@@ -1,0 +1,51 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { showCurrencies } from '../../../game/activity/page.ts';
+import { countdown } from '../../../game/common/countdown.ts';
+import { showRules } from '../../../game/lead/showLead.ts';
+import { onTap } from '../../../ui/tools/onTap.ts';
+import { sceneView } from '../../../ui/views/scenes.ts';
+import { material, points } from './settings.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    FireCity: typeof FireCity;
+  }
+}
+
+const cities = () => getInstance2('FireCityService');
+
+/** The page of the beacon cities, from which the player goes to their map. */
+export class FireCity extends sceneView('Game2/FireCity/FireCity') {
+  override init(): void {
+    showCurrencies(this.activityId, ['1:1:1', '2:1:1', material()]);
+    this.x_awards.show(textSetting('activity_city_show'));
+    onTap(this.x_goBtn, () => getInstance('ViewControl').addPanel('FireCityMajorControl'));
+    onTap(this.x_ruleBtn, () => showRules(T.FIRECITY_RULES));
+    this.#showTime();
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    for (const event of ['GETMSG', 'TIMERUSH', 'INCOME_SUCCESS', 'SOCKETREFRESH'] as const) {
+      this.addMessage(MsgCMD[`FIRECITY_${event}`]);
+    }
+  }
+  override recvMsg(): void {
+    const all = Table.getAll('activityCityConfig').length;
+    this.x_progress.text = `${cities().getHasFightOver().size}/${all}`;
+    this.x_points.text = `${cities().getActionPower()}/${points.most()}`;
+    this.x_output.text = cities().getBuildOutShow();
+    this.x_red.visible = cities().redHandler();
+  }
+  /** First until the siege ends, then until the event does. */
+  #showTime(): void {
+    const isOn = cities().getIsInActivity();
+    this.x_timeTip.text = isOn ? T.FIRECITY_FIGHTING : T.FIRECITY_LEFT;
+    const end = isOn ? cities().lastAttack() : cities().getOverTime();
+    countdown(this.x_time, end, { ended: T.huodongyijieshu, ...(isOn && { onEnd: () => this.#showTime() }) });
+  }
+}
+registerView('FireCity', FireCity);

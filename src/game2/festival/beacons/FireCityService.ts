@@ -1,0 +1,223 @@
+import { DAY } from '../../../core/calendar.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { numberFixed } from '../../../core/numberFormats.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance2, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ActivityService } from '../../../game/activity/ActivityService.ts';
+import { isClaimed, withTextCount } from '../../../game/activity/tallies.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { refuse } from '../../../game/common/refuse.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { CityRanks } from './CityRanks.ts';
+import { type CityRow, type Defender, defendersOf, hpIn } from './defenders.ts';
+import { type HeldCity, refillsBetween, startOfHour } from './reckoning.ts';
+import { Siege } from './Siege.ts';
+import { closingDays, points, tip } from './settings.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    FireCityService: FireCityService;
+  }
+}
+
+const GET_AWARD = 33678;
+const FEATURE = 272;
+
+/** What a taken city gives besides its income. */
+export const deed = { chest: 1, exploration: 2 } as const;
+type Deed = (typeof deed)[keyof typeof deed];
+
+export type CityState = Replies[33673];
+
+const income = () => getInstance2('FireCityTimeService');
+
+/** The beacon cities: who takes one opens the way to the next, and gets its material every hour. */
+export class FireCityService extends ActivityService<CityState> {
+  readonly siege = new Siege();
+  readonly ranks = new CityRanks();
+  readonly #own = playerData(() => ({
+    /** The chosen city, by activity. */
+    selected: {} as Record<number, number>,
+    /** Up to when the clock was followed, in ms, and when the server has told a state. */
+    followed: 0,
+    told: {} as Record<number, number>,
+  }));
+
+  constructor() {
+    super(ActivityCMD.FIRECITY, 'FireCity', FEATURE);
+    TimeUtil.addTimer(this);
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+
+  /** Also for its parts and companions. */
+  override setState(activityId: number, fields: Partial<CityState>): void {
+    super.setState(activityId, fields);
+  }
+
+  // ---- the cities
+
+  getSelectId(activityId = this.activityId): number {
+    return this.#own.selected[activityId ?? 0] ?? -1;
+  }
+  select(cityId: number): void {
+    this.#own.selected[this.activityId ?? 0] = cityId;
+  }
+
+  /** Since when the player has each of his cities, in ms. */
+  getHasFightOver(activityId = this.activityId): ReadonlyMap<number, number> {
+    return new Map(this.stateOf(activityId)?.cityMap.map(({ key, value }) => [Number(key), Number(value)]));
+  }
+  isHasFightOver(cityId: number, activityId = this.activityId): boolean {
+    return this.getHasFightOver(activityId).has(cityId);
+  }
+  isAllHasFightOver(activityId = this.activityId): boolean {
+    const taken = this.getHasFightOver(activityId);
+    return Table.getAll('activityCityConfig').every(({ id }) => taken.has(id));
+  }
+  heldCities(activityId = this.activityId): HeldCity[] {
+    return [...this.getHasFightOver(activityId)].flatMap(([id, since]) => {
+      const city = Table.get('activityCityConfig', id);
+      return city ? { since, num: city.num } : [];
+    });
+  }
+  /** The material that an hour brings. */
+  getBuildOutShow(activityId = this.activityId): number {
+    return this.heldCities(activityId).reduce((sum, { num }) => sum + num, 0);
+  }
+  /** Whether the cities before it have fallen; the player reads which one hasn't. */
+  isCanFightById(cityId: number, isShow = true): boolean {
+    const city = Table.get('activityCityConfig', cityId);
+    if (!city) return false;
+    const before = ParseData1(city.needId).flatMap((id) => (id ? (Table.get('activityCityConfig', id) ?? []) : []));
+    const missing = before.find(({ id }) => !this.isHasFightOver(id));
+    return !missing || refuse(isShow, T.GONGDA + city.name + T.FIRECITY23 + missing.name);
+  }
+
+  // ---- their defenders
+
+  getOneNpcLastHp({ npc, position }: Defender, cityId = this.getSelectId()): number {
+    return this.isHasFightOver(cityId) ? 0 : (this.hpAt(cityId, position) ?? npc.hp);
+  }
+  /** Undefined for who is unhurt. */
+  hpAt(cityId: number, position: number, activityId = this.activityId): number | undefined {
+    return hpIn(this.stateOf(activityId)?.cityHpMap.find(({ key }) => Number(key) === cityId)?.value, position);
+  }
+  /** What the defenders have left together, in percent. */
+  getCityNpcHp(city: CityRow): number {
+    const defenders = defendersOf(city);
+    const full = defenders.reduce((sum, { npc }) => sum + npc.hp, 0);
+    const left = defenders.reduce((sum, it) => sum + this.getOneNpcLastHp(it, city.id), 0);
+    return full ? numberFixed((left / full) * 100, 2) : 0;
+  }
+
+  // ---- news of a single city
+
+  /** City and hit points: "7@12:2:500#13:4:0". */
+  replaceMap({ activityId, text }: Replies[33680]): void {
+    const [city = '', hurt = ''] = text.split('@');
+    const { cityHpMap } = this.stateOf(activityId) ?? {};
+    if (!Number(city) || !cityHpMap) return;
+    this.setState(activityId, { cityHpMap: withText(cityHpMap, city, hurt) });
+    Message.send(MsgCMD.FIRECITY_SOCKETREFRESH);
+  }
+  /** City and the time of its fall: "7:1767225600000". */
+  replaceMapOver({ activityId, text }: Replies[33681]): void {
+    const [city = 0, time = 0] = ParseData1(text, ':');
+    const { cityHpMap, cityMap } = this.stateOf(activityId) ?? {};
+    if (!city || !cityHpMap || !cityMap) return;
+    this.setState(activityId, {
+      cityMap: withTextCount(cityMap, city, time),
+      cityHpMap: cityHpMap.filter(({ key }) => Number(key) !== city),
+    });
+    Message.send(MsgCMD.FIRECITY_SOCKETREFRESH);
+  }
+
+  // ---- action points, and the clock
+
+  getActionPower(activityId = this.activityId): number {
+    return Math.max(0, points.most() - (this.stateOf(activityId)?.executionNumber ?? 0));
+  }
+  /** Whether attacks and explorations go on; the last days are for awards. */
+  getIsInActivity(isShow = false, activityId = this.activityId): boolean {
+    return TimeUtil.now() < this.lastAttack(activityId) || refuse(isShow, tip.closed);
+  }
+  /** When the siege ends, in ms. */
+  lastAttack(activityId = this.activityId): number {
+    return this.getOverTime(activityId) - closingDays() * DAY;
+  }
+
+  /** Once a second. The page may have slept for days. */
+  upDate(now: number): void {
+    const before = this.#own.followed;
+    this.#own.followed = now;
+    if (!before || startOfHour(before) === startOfHour(now)) return;
+    const activities = this.openIds();
+    for (const activityId of activities) {
+      this.#refill(activityId, Math.max(before, this.#own.told[activityId] ?? 0), now);
+      const isNewDay = !TimeUtil.isSameDay(before, now);
+      if (isNewDay || this.getIsInActivity(false, activityId)) income().getNewOneHour(activityId);
+    }
+    if (activities.length) {
+      Message.send(refillsBetween(before, now) ? MsgCMD.FIRECITY_TIMERUSH : MsgCMD.FIRECITY_TIMEINTRUSH);
+    }
+  }
+  #refill(activityId: number, from: number, to: number): void {
+    const refills = refillsBetween(from, Math.min(to, this.lastAttack(activityId)));
+    const used = this.stateOf(activityId)?.executionNumber ?? 0;
+    if (refills && used) {
+      this.setState(activityId, { executionNumber: Math.max(0, used - refills * points.refill()) });
+    }
+  }
+
+  /** The server has told a state, with all that time has brought up to now. */
+  recvMsg(...[event, activityId]: Received): void {
+    if (event !== MsgCMD.ACTIVITY_STATE || !this.openIds().includes(activityId)) return;
+    this.#own.told[activityId] = TimeUtil.now();
+    income().getNewOneHour(activityId);
+    Message.send(MsgCMD.FIRECITY_GETMSG);
+  }
+
+  // ---- chests and explorations
+
+  isOpened(cityId: number): boolean {
+    return isClaimed(this.stateOf()?.awardRecord, cityId);
+  }
+  /** A chest waits also in the last days. */
+  getAward(type: Deed = deed.chest, cityId = this.getSelectId()): void {
+    if (type === deed.exploration && !this.#mayExplore()) return;
+    SocketControl.send(GET_AWARD, { activityNum: this.activityId ?? 0, cityId, type }, this.getBoxCall, this);
+  }
+  #mayExplore(): boolean {
+    const hasPoints = this.getActionPower() >= points.forExploration() || refuse(true, tip.tooFewPoints);
+    return hasPoints && this.getIsInActivity(true);
+  }
+  getBoxCall(reply: Replies[typeof GET_AWARD], { activityNum, type }: Requests[typeof GET_AWARD]): void {
+    const { award, awardRecord } = reply;
+    MaterilDataManager.add(award, USEIngotMsg.FIRE_CITY_ADD);
+    const used = this.stateOf(activityNum)?.executionNumber ?? 0;
+    this.setState(activityNum, {
+      ...(awardRecord && { awardRecord }),
+      ...(type === deed.exploration && { executionNumber: Math.min(points.most(), used + points.forExploration()) }),
+    });
+    Message.send(MsgCMD.FIRECITY_GETAWARD);
+  }
+
+  /** Only income that waits: whoever leaves a chest has seen it. */
+  override redHandler(activityId = this.activityId): boolean {
+    return this.isCanOpen() && income().getOnHookRecordArr(activityId).length > 0;
+  }
+}
+register('FireCityService', FireCityService);
+
+const withText = (entries: CityState['cityHpMap'], key: string, value: string): CityState['cityHpMap'] => [
+  ...entries.filter((it) => it.key !== key),
+  { key, value },
+];

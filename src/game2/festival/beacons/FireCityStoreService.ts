@@ -1,0 +1,70 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { checkCost } from '../../../game/common/cost.ts';
+import { limitKind } from '../../../game/shop/hub/shops.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    FireCityStoreService: FireCityStoreService;
+  }
+}
+
+const BUY = 33671;
+const NO_LIMIT = -1;
+
+export type CityGoods = Readonly<Row<'activityCityStoreConfig'>>;
+
+const cities = () => getInstance2('FireCityService');
+
+/** Sells goods for what the cities yield. Their limits hold for the whole event. */
+export class FireCityStoreService {
+  getGoods(): CityGoods[] {
+    return cities().rowsOf('activityCityStoreConfig');
+  }
+  getBuyNum({ id }: CityGoods): number {
+    return (
+      cities()
+        .stateOf()
+        ?.resultMap.find((it) => it.id === id)?.num ?? 0
+    );
+  }
+  /** -1: any number. */
+  getLastNum(goods: CityGoods): number {
+    return goods.limitationType === limitKind.ever
+      ? Math.max(0, goods.limitationNum - this.getBuyNum(goods))
+      : NO_LIMIT;
+  }
+
+  /** Lets the player choose how many. */
+  offer(goods: CityGoods): void {
+    const left = this.getLastNum(goods);
+    const purchase = {
+      prop: goods.award,
+      costProp: goods.cost,
+      limitNum: left,
+      limitLab: left === NO_LIMIT ? '' : `${T.GOODS_LIMIT}: ${left}/${goods.limitationNum}`,
+      fun: (count: number) => this.buy(goods, count),
+    };
+    getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));
+  }
+  buy(goods: CityGoods, buyNum: number): void {
+    const left = this.getLastNum(goods);
+    const request = { activityNum: cities().activityId ?? 0, commodityId: goods.id, buyNum };
+    if (left !== NO_LIMIT && left < buyNum) TipsControl.show(T.GOODS_SOLD_OUT);
+    else if (checkCost(goods.cost, { times: buyNum })) SocketControl.send(BUY, request, this.buyCall, this);
+  }
+  buyCall({ cost, award, resultMap }: Replies[typeof BUY], { activityNum }: Requests[typeof BUY]): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.FIRE_CITY_ADD);
+    MaterilDataManager.add(award, USEIngotMsg.FIRE_CITY_ADD);
+    cities().setState(activityNum, { resultMap });
+    Message.send(MsgCMD.FIRECITY_STORE_BUY_SUCCESS);
+  }
+}
+register('FireCityStoreService', FireCityStoreService);

@@ -1,0 +1,109 @@
+/** Both rankings, and what their places win. */
+import { MsgCMD } from '../../../core/events.ts';
+import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
+import { TabRow } from '../../../game/common/choice.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { nameWithServer, ownEntry, showRank, showRankAward } from '../../../game/common/rankRow.ts';
+import type { RankGeneralInfo, Row } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { type Board, board } from './CityRanks.ts';
+import { materialIcon } from './materialIcon.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Views {
+    FireCityRank: typeof FireCityRank;
+    FireCityRankAward: typeof FireCityRankAward;
+  }
+}
+
+const ranks = () => getInstance2('FireCityService').ranks;
+const boards = [board.output, board.damage] as const;
+const pointsWords = (count: number): string => fillIn(T.FIRECITY_POINTS, [count]);
+
+interface Entry {
+  row: RankGeneralInfo;
+  type: Board;
+}
+
+class FireCityRankItem extends sceneItem('Game2/FireCity/FireCityRankItem')<Entry> {
+  override dataChange({ row, type }: Entry): void {
+    const isOutput = type === board.output;
+    showRank(this.rank, {
+      ...row,
+      name: nameWithServer(row),
+      score: row.rankData,
+      detail: isOutput ? pointsWords(row.rankData2) : '',
+    });
+    this.x_hurt.visible = !isOutput;
+    this.x_buildOutBox.visible = isOutput;
+    this.x_buildOutNum.text = `+${row.rankData}`;
+    this.x_buildOutIcon.skin = materialIcon();
+    this.x_buildOutTips.text = `/${T.XIAOSHI}`;
+  }
+}
+
+export class FireCityRank extends smallPanel('Game2/FireCity/FireCityRank') {
+  readonly #tabs = new TabRow<Board>(family(this, 'x_btn'), boards, { onChange: () => this.#open() });
+  readonly #board = new RankBoard<Entry>(this, {
+    cell: FireCityRankItem,
+    loadPage: (page) => ranks().getRankMsg(this.#tabs.chosen, page),
+  });
+
+  override initData(): void {
+    this.#open();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.FIRECITY_GETRANKMSG);
+  }
+  #open(): void {
+    this.#board.toTop();
+    this.recvMsg();
+    ranks().getRankMsg(this.#tabs.chosen);
+  }
+  override recvMsg(): void {
+    const type = this.#tabs.chosen;
+    const { rows, myRank, rankData, rankData2 } = ranks().of(type);
+    const isOutput = type === board.output;
+    this.board.scoreHead.text = isOutput ? T.FIRECITY_OUTPUT : T.FIRECITY_DAMAGE;
+    const own = ownEntry(myRank, isOutput ? fillIn(T.FIRECITY_PER_HOUR, [rankData]) : rankData);
+    const entries = rows.map((row) => ({ row, type }));
+    this.#board.show(entries, isOutput ? { ...own, detail: pointsWords(rankData2) } : own);
+  }
+}
+registerView('FireCityRank', FireCityRank);
+
+class FireCityRankAwardItem extends sceneItem('Game2/FireCity/FireCityRankAwardItem')<
+  Readonly<Row<'activityCityRankConfig'>>
+> {
+  override dataChange({ start, end, award }: Readonly<Row<'activityCityRankConfig'>>): void {
+    showRankAward(this.band, { from: start, to: end, award });
+  }
+}
+
+export class FireCityRankAward extends smallPanel('Game2/FireCity/FireCityRankAward') {
+  readonly #tabs = new TabRow<Board>(family(this, 'x_btn'), boards, { onChange: () => this.#open() });
+
+  override initData(): void {
+    this.#open();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.FIRECITY_GETRANKMSG);
+  }
+  /** The player's own place comes with the ranking. */
+  #open(): void {
+    EuiUtil.setListData(this.x_list, FireCityRankAwardItem, ranks().bandsOf(this.#tabs.chosen));
+    this.x_list.scrollTo(0);
+    this.recvMsg();
+    ranks().getRankMsg(this.#tabs.chosen);
+  }
+  override recvMsg(): void {
+    const { rank, award } = ranks().getRankAwardInfo(this.#tabs.chosen);
+    this.x_place.text = rank > 0 ? rank : T.UNRANKED;
+    this.x_awards.show(award);
+  }
+}
+registerView('FireCityRankAward', FireCityRankAward);

@@ -1,0 +1,42 @@
+/** What time brings: refilled action points, and the material of the taken cities. The stand-in reckons in the same way. */
+
+import { dayNumber, HOUR } from '../../../core/calendar.ts';
+import { clamp } from '../../../core/clamp.ts';
+
+const NOON = 12;
+const halfDays = (time: number): number => 2 * dayNumber(0, time) + (new Date(time).getHours() >= NOON ? 1 : 0);
+
+/** Action points are refilled at noon and at midnight. */
+export const refillsBetween = (from: number, to: number): number => Math.max(0, halfDays(to) - halfDays(from));
+
+export const startOfHour = (time: number): number => new Date(time).setMinutes(0, 0, 0);
+
+export interface HeldCity {
+  /** When it fell, in ms. */
+  since: number;
+  /** The material that it yields in an hour. */
+  num: number;
+}
+export interface IncomeHour {
+  /** Its end, in ms. */
+  time: number;
+  num: number;
+}
+
+/** Each city yields whole pieces, of its first hour only a share. */
+const incomeAt = (time: number, cities: readonly HeldCity[]): number =>
+  cities.reduce((sum, { since, num }) => sum + Math.floor(num * clamp((time - since) / HOUR, 0, 1)), 0);
+
+/** The hours of the clock that have ended after `from`, up to `to`, and have brought something. */
+export function incomeBetween(cities: readonly HeldCity[], from: number, to: number): IncomeHour[] {
+  const hours: IncomeHour[] = [];
+  for (let time = startOfHour(from) + HOUR; time <= to; time += HOUR) {
+    const num = incomeAt(time, cities);
+    if (num) hours.push({ time, num });
+  }
+  return hours;
+}
+
+/** Since when the income adds up: the last collection, or the fall of the first city; 0 without a city. */
+export const incomeStart = (cities: readonly HeldCity[], collected: number): number =>
+  cities.length ? Math.max(collected, Math.min(...cities.map(({ since }) => since))) : 0;

@@ -1,0 +1,22 @@
+import { getInstance2 } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { enterFightType } from '../../../game/battle/fightTypes.ts';
+import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { offerActivityPage } from '../../../ui/offers.ts';
+
+const cities = () => getInstance2('FireCityService');
+
+offerActivityPage(ActivityCMD.FIRECITY, 'FireCityService');
+takePush(33680, 'FireCityService', 'replaceMap');
+takePush(33681, 'FireCityService', 'replaceMapOver');
+// It has to follow the clock.
+takeLogin(() => void cities());
+
+enterFightType(FightCMD.FIRE_CITY, {
+  name: () => T.FIRECITY_NAME,
+  enemiesAreNpcs: () => true,
+  report: (result) => cities().siege.fireCityfight(result),
+  wayBack: () => cities().siege.wayBack(),
+});

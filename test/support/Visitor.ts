@@ -118,6 +118,8 @@ export class Visitor {
   leave(): void {
     clearInterval(this.#frames);
     if (!SocketControl.isClose) SocketControl.clean();
+    // Messages go back to their pool whole.
+    for (const tip of [...getInstance('TipsControl').tips]) tip.callBack();
     for (const child of [...stage.children]) child.destroy();
     instanceArr.clear();
     SocketControl.addListenerInfo.clear();

@@ -85,11 +85,11 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     this.duiGouSp.visible = isAgreed;
     this.vlabel.text = `app:v${deploy.version}`;
     bringToLife(this.bgSp);
+    this.#showServer();
   }
 
   override addViewHandler(): void {
     for (const event of EVENTS) this.addMessage(MsgCMDCore[event]);
-    this.#showServer();
     // Not sooner: the list may be here before the next frame.
     if (this.#isAgain) this.#showChoice();
     else if (this.duiGouSp.visible) this.#fetchNotices();

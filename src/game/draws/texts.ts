@@ -46,7 +46,7 @@ export const texts = {
 
   // ---- wheel
   LUCKYGUY_0: '转盘次数不足，充值可获得更多次数，是否前往充值？',
-  BIGRISK_9: '转盘正在转动，请稍候',
+  BIGRISK_9: '还在转动，请稍候',
   BEI: '倍',
 
   // ---- treasure map

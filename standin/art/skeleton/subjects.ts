@@ -114,7 +114,8 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/DefenseSoul\/junhun/, { rig: (pic) => figure(1, 1)(pic, 'hero69') }],
   // The hero whom the first payment brings.
   [/FirstCharge\/hhscyh/, { rig: (pic) => figure(1, 1)(pic, 'hero302') }],
-  [/HeroAction\/|BigRisk\/DB\/dfwxiaren/, { rig: figure(0.262, 2) }],
+  [/HeroAction\//, { rig: figure(0.262, 2) }],
+  [/BigRisk\/DB\/dfwxiaren/, { rig: figure(0.17, 3, { move1: 'move' }) }],
   // The men and women who walk about in the city.
   [/MainCity\/nan1/, { rig: facingLeft(townsman('hero30')) }],
   [/MainCity\/nan2/, { rig: facingLeft(townsman('hero17')) }],

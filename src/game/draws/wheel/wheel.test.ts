@@ -45,7 +45,7 @@ test('payments earn spins, and a prize is credited before the wheel has stopped'
   expect([wheel().getMoney(), wheel().getTurns()]).toEqual([36, 3]);
   await game.tap('x_start');
   await game.tap('x_start');
-  await game.sees('转盘正在转动');
+  await game.sees('还在转动');
   expect([game.asked(SPIN).length, wheel().getTurns()]).toEqual([1, 2]);
   await game.passTime(10_000);
   await game.sees('恭喜获得');

@@ -1,0 +1,118 @@
+import { expect, test } from 'vitest';
+import { DICE_BOARD } from '../../../../standin/areas/activity/ids.ts';
+import { enterGame } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { dice, type Roll } from './BigRiskService.ts';
+import { dieFace, eventKind, isAlongRow, stepsBetween, tileCorner, walkEnd } from './ring.ts';
+
+const [ROLL, CLAIM, BUY] = [33581, 33582, 33583] as const;
+
+async function enterBoard(has = '') {
+  const game = await enterGame({ has });
+  getInstance('ActivityControl').openByAcitvityId(DICE_BOARD);
+  await game.settle();
+  return { game, board: getInstance2('BigRiskService') };
+}
+
+test('the tiles lie in a ring, clockwise from the upper left corner', () => {
+  expect([1, 4, 9, 12, 16].map(tileCorner)).toEqual([
+    { x: 44, y: 401 },
+    { x: 518, y: 401 },
+    { x: 518, y: 1001 },
+    { x: 44, y: 1001 },
+    { x: 44, y: 521 },
+  ]);
+  const steps = [
+    [0, 1],
+    [16, 1],
+    [3, 4],
+    [4, 5],
+    [9, 10],
+    [12, 13],
+  ] as const;
+  expect(steps.map(([from, to]) => isAlongRow(from, to))).toEqual([true, false, true, false, true, false]);
+});
+
+test.each([
+  [14, 3, 0, 5],
+  [0, 8, 0, 4],
+  [0, 7, 0, 6],
+  [5, 5, 0, 1],
+  [2, 12, eventKind.doubled, 5],
+  [2, 5, eventKind.halved, 6],
+])('from %d to %d after event %d the die shows %d', (from, to, last, face) => {
+  expect(dieFace(stepsBetween(from, to), last)).toBe(face);
+});
+
+test.each([
+  ['the server’s own tile', 7, 9, undefined, 9],
+  ['the next one, when the event has led to the start', 5, 0, undefined, 9],
+  ['the next one beyond the corner', 15, 0, undefined, 4],
+  ['where the chosen number leads', 3, 0, 9, 9],
+])('a throw with an event walks to %s', (_, from, place, expected, to) => {
+  expect(walkEnd(from, place, (tile) => [4, 9, 14].includes(tile), expected)).toBe(to);
+});
+
+test('a throw is credited at once and plays once; taps in between are told to wait, and closing the board frees the dice', async () => {
+  const { game, board } = await enterBoard();
+  board.chouqv(dice.chosen, 6);
+  board.chouqv(dice.chosen, 6);
+  await game.settle();
+  await game.tap('x_img1');
+  await game.sees('还在转动');
+  // Tokens of the tiles 16, 1 and 3.
+  expect([game.asked(ROLL).length, board.place, board.getTokens(), board.getDMXPropNum(dice.chosen)]).toEqual([
+    1, 5, 102, 2,
+  ]);
+  getInstance('PanelControl').removeAll();
+  getInstance('ActivityControl').openByAcitvityId(DICE_BOARD);
+  await game.settle();
+  await game.tap('x_img1');
+  await game.settle();
+  expect(game.asked(ROLL)).toHaveLength(2);
+  await game.passTime(15_000);
+  expect(board.isChouQv).toBe(false);
+});
+
+test('after many throws the client knows where the figure stands, and how far each tile has risen', async () => {
+  const { game, board } = await enterBoard('7:22:50');
+  const events = new Set<number>();
+  Message.add(MsgCMD.BIGRISK_YTOUZI, { recvMsg: (_, roll) => void events.add((roll as Roll).event) });
+  for (let i = 0; i < 50; i++) {
+    board.chouqv(dice.ordinary);
+    await game.settle();
+    board.isPlaying = false;
+  }
+  const levels = [2, 5, 7, 10, 12, 15].map((tile) => board.getPlaceLvByPlace(tile));
+  expect([events.size, Math.max(...levels)]).toEqual([6, 3]);
+});
+
+test('the fifth award completes a round, which takes its tokens', async () => {
+  const { game, board } = await enterBoard();
+  const grand = () => board.getMaxAwardInfo(board.getRound())!;
+  const [first] = board.getSortAward();
+  board.lingQv(first!);
+  board.lingQv(grand());
+  await game.sees('冒险徽印数量不足');
+  expect([game.asked(CLAIM).length, board.getTargetRed()]).toEqual([0, false]);
+  board.chouqv(dice.chosen, 6);
+  await game.passTime(15_000);
+  expect(board.getTargetRed()).toBe(true);
+  board.lingQv(grand());
+  await game.settle();
+  expect([board.getRound(), board.getTokens(), board.getSortAward().length]).toEqual([2, 2, 4]);
+});
+
+test('dice are bought for ingots, as many as the player can pay', async () => {
+  const { game, board } = await enterBoard();
+  const before = board.getDMXPropNum(dice.ordinary);
+  await game.tap('x_namePlus1');
+  await game.tap('确定');
+  await game.settle();
+  expect([board.getDMXPropNum(dice.ordinary) - before, game.asked(BUY)]).toEqual([
+    1,
+    [{ activityNum: DICE_BOARD, buyNum: 1, type: 1 }],
+  ]);
+});

@@ -2,11 +2,12 @@
 import { ParseData1 } from '../../core/parse.ts';
 import type { MapIntInfo, MapStringInfo } from '../../schema/types.ts';
 
-/** `claimed` has ids joined by "#". */
-export const isClaimed = (claimed: string | undefined, id: number): boolean => ParseData1(claimed).includes(id);
+/** `claimed` has joined ids. */
+export const isClaimed = (claimed: string | undefined, id: number, separator: ':' | '#' = '#'): boolean =>
+  ParseData1(claimed, separator).includes(id);
 
-export const withClaim = (claimed: string | undefined, claim: number | string): string =>
-  claimed ? `${claimed}#${claim}` : String(claim);
+export const withClaim = (claimed: string | undefined, claim: number | string, separator: ':' | '#' = '#'): string =>
+  claimed ? claimed + separator + claim : String(claim);
 
 /** 0 for a key without an entry. */
 export const countOf = (counts: readonly (MapIntInfo | MapStringInfo)[] | undefined, key: number): number =>

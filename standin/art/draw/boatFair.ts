@@ -133,8 +133,8 @@ function fair(pic: Pic, width: number, height: number): string {
     peaks(pic, 'fair near', width, shore + 6, 40, 100, 130, '#6fae9a', '#e8f3ee') +
     rect(0, shore, width, 310, water) +
     ripples +
-    boat(pic, width * 0.7, shore + 66, 0.52, '#3f8bd8') +
-    boat(pic, width * 0.56, shore + 166, 0.78, '#e0523d') +
+    boat(pic, width * 0.62, shore + 62, 0.5, '#3f8bd8') +
+    boat(pic, width * 0.5, shore + 146, 0.68, '#e0523d') +
     line(`M0,${shore - 178}Q${width / 2},${shore - 168} ${width},${shore - 178}`, '#7e4819', 3) +
     flags +
     flat(

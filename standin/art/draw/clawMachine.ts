@@ -1,22 +1,6 @@
 /** A claw machine full of plush animals, and the claw that hangs in it. */
 import { capsule } from './capsuleMachine.ts';
-import {
-  bead,
-  C,
-  dark,
-  dot,
-  flat,
-  group,
-  INK,
-  ink,
-  light,
-  line,
-  oval,
-  Pic,
-  plate,
-  scatter,
-  times,
-} from './paint.ts';
+import { bead, C, dark, dot, flat, group, INK, ink, light, line, oval, Pic, plate, scatter, times } from './paint.ts';
 
 export const CLAW_MACHINE = { width: 660, height: 596 } as const;
 export const CLAW_ARM = { width: 72, height: 330 } as const;

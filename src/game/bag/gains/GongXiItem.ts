@@ -15,15 +15,16 @@ export class GongXiItem extends sceneItem('PublicIcon/GongXiIconNameList') {
   override dataChange(record: PropParsingTools | undefined): void {
     if (!record) return;
     this.x_propRT.initProp(record, false, 2);
+    this.x_grand.visible = record.isGrand;
     if (this.#wasShown) return;
     this.#wasShown = true;
     if (record.index >= ANIMATED) return;
-    this.x_propRT.visible = false;
+    this.x_thing.visible = false;
     timer.once(STEP * record.index, this, this.#appear);
   }
 
   #appear(): void {
-    this.x_propRT.visible = true;
+    this.x_thing.visible = true;
     const flash = this.addChild(new FrameAnimation('PublicSource/wpjlg.json'));
     flash.mouseEnabled = false;
     flash.on('complete', () => flash.destroy());

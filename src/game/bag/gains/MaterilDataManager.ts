@@ -47,6 +47,10 @@ export class MaterilDataManager {
     if (!changeAll(award, 1) || showMode === SILENT) return;
     const records = isGrouped ? PropParsingTools.PropParsing(award) : PropParsingTools.PropParsingNotGroup(award);
     for (const record of records) if (record.type === itemType.hero && record.id === heroId) record.heroReborn = 1;
+    MaterilDataManager.show(records, withSound);
+  }
+  /** Shows things that the player has already. From now on the records belong to the pop-up. */
+  static show(records: PropParsingTools[], withSound = true): void {
     const manager = getInstance('MaterilDataManager');
     manager.artifactIdArr.push(...records.filter(({ type }) => type === itemType.relic).map(({ id }) => id));
     if (withSound) Sound.playEffect(Sound.GET_AWARD);

@@ -55,6 +55,8 @@ export class PropParsingTools implements Pooled {
   /** Shown above 1. */
   times = 1;
   isActivity = false;
+  /** A grand prize, which says so among the things that were gained. */
+  isGrand = false;
   /** 1: the tip shows the thing as owned, otherwise as it could become. */
   isGet = 0;
   readonly code = ++PropParsingTools.made;
@@ -95,7 +97,7 @@ export class PropParsingTools implements Pooled {
     this.numStyle = numStyle.amount;
     this.chance_id = this.txColor = this.isGet = 0;
     this.times = 1;
-    this.isActivity = false;
+    this.isActivity = this.isGrand = false;
   }
 
   get #shown(): ItemLook {

@@ -1,7 +1,10 @@
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
+import type { Label } from '../../../engine/Label.ts';
+import type { Node } from '../../../engine/Node.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
+import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
 import { type CountAward, isClaimable } from './countAwards.ts';
@@ -30,16 +33,29 @@ export class RecruitMountListUI1 extends sceneItem('RecruitMount/RecruitMountLis
   }
 }
 
+interface CountAwardNodes {
+  x_icon: PublicIconUi;
+  x_num: Label;
+  x_get: Node;
+  x_select: Node;
+  x_red: Node;
+  x_awardBtn: Node;
+}
+/** Fills a cell made of `countAward`. */
+export function showCountAward(cell: CountAwardNodes, step: CountAward, tapped: () => void): void {
+  showAward(cell.x_icon, step.award);
+  cell.x_num.text = String(step.num);
+  cell.x_get.visible = step.state === 'claimed';
+  cell.x_select.visible = isClaimable(step);
+  cell.x_red.visible = isClaimable(step);
+  onTap(cell.x_awardBtn, tapped);
+}
+
 /** An award for a number of draws. */
 export class AntiHeavenWarSoulItem extends sceneItem('AntiHeavenWarSoul/AntiHeavenWarSoulItem')<
   CountAward & { tapped(): void }
 > {
   override dataChange(step: CountAward & { tapped(): void }): void {
-    showAward(this.x_icon, step.award);
-    this.x_num.text = String(step.num);
-    this.x_get.visible = step.state === 'claimed';
-    this.x_select.visible = isClaimable(step);
-    this.x_red.visible = isClaimable(step);
-    onTap(this.x_awardBtn, step.tapped);
+    showCountAward(this, step, step.tapped);
   }
 }

@@ -1,0 +1,173 @@
+/** A claw machine: each play brings a prize and luck, which makes a grand prize certain in the end. */
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+import {
+  answer,
+  atLogin,
+  crowd,
+  DAY,
+  grant,
+  HOUR,
+  itemKind,
+  itemType,
+  type Player,
+  pay,
+  type Rows,
+  refuse,
+  startOfDay,
+  textEntries,
+  times,
+} from '../../area.ts';
+import { CLAW_MACHINE } from '../activity/ids.ts';
+import { announced } from '../activity/listing.ts';
+import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { claim } from '../common/deals.ts';
+import { way, wayTo } from './ways.ts';
+
+const BADGE = `1:${itemType.clawBadge}:1`;
+const ICON = 'image/PropIcon/clawBadge.png';
+const [FREE, GRAND, MOST_LUCK] = [1, 2, 60];
+/** Of a weight: the chances are told in hundred-thousandths of a percent. */
+const PERCENT = 100_000;
+
+const listing = announced([
+  { id: CLAW_MACHINE, type: ActivityCMD.LUCKBABYMACHINE, name: '抓娃娃机', word: '抓娃娃', sign: 'panda:steel' },
+]);
+export const pictures = { ...listing.pictures, [ICON]: { sign: 'token:violet' } };
+
+const prizes = (
+  [
+    ['32:5:10', GRAND, 0.5],
+    ['13:5:5', GRAND, 0.5],
+    ['14:5:3', GRAND, 1],
+    ['1:1:1888', GRAND, 1],
+    ['32:5:1', 1, 4],
+    ['31:5:3', 1, 8],
+    ['1:1:88', 1, 10],
+    ['104:5:2', 1, 10],
+    ['103:5:2', 1, 15],
+    ['3:5:4', 1, 15],
+    ['2:5:10', 1, 15],
+    ['2:1:30000', 1, 20],
+  ] as const
+).map(([award, type, percent], i) => ({
+  id: i + 1,
+  type,
+  award,
+  recruit: percent * PERCENT,
+  tenRecruit: percent * PERCENT,
+  showRecruit: percent * PERCENT,
+  version: 1,
+}));
+const countAwards = (
+  [
+    [10, '2:1:50000'],
+    [20, '31:5:2'],
+    [40, '1:1:100'],
+    [60, '14:5:1'],
+    [100, '32:5:2'],
+    [150, '1:1:500'],
+    [200, '32:5:10'],
+  ] as const
+).map(([num, award], i) => ({ id: i + 1, num, award, version: 1 }));
+
+export const rows: Rows = {
+  ...listing.rows,
+  activityCraneConfig: prizes,
+  activityCraneAwardConfig: countAwards,
+  gameConfig: [
+    { name: 'activity_crane_cost', value: BADGE },
+    { name: 'activity_crane_num', value: `${MOST_LUCK}:1` },
+  ],
+  currencyConfig: [
+    {
+      currencyId: 1,
+      type: itemType.clawBadge,
+      name: '抓抓徽章',
+      quality: 4,
+      intro: '投入抓娃娃机可抓取一次，端午庆典中可获得。',
+      source: String(way.stages),
+      icon: ICON,
+    },
+  ],
+  gainWayConfig: [wayTo(way.claw, '抓娃娃机', ActivityCMD.LUCKBABYMACHINE)],
+};
+
+export const claws = ofRun(CLAW_MACHINE, ({ isVeteran, now }) => ({
+  badges: isVeteran ? 24 : 0,
+  plays: isVeteran ? 23 : 0,
+  luck: isVeteran ? 23 : 0,
+  /** 0: at once. */
+  freeTime: 0,
+  claimed: isVeteran ? [1] : [],
+  /** Grand prizes by the time at which they were won. */
+  won: (isVeteran ? { [now - 20 * HOUR]: 3 } : {}) as Record<number, number>,
+}));
+const addBadges = (player: Player, _: number, num: number): void => {
+  claws(player).badges += num;
+};
+itemKind(itemType.clawBadge, {
+  ids: [1],
+  count: (player) => (isRunning(player, CLAW_MACHINE) ? claws(player).badges : 0),
+  add: addBadges,
+  take: (player, id, num) => addBadges(player, id, -num),
+});
+
+atLogin(33590, (player) => {
+  const { badges, claimed, freeTime, luck, plays } = claws(player);
+  return {
+    awardRecord: claimed.join('#'),
+    number: plays,
+    freeTime,
+    luckyValue: luck,
+    activityId: CLAW_MACHINE,
+    count: badges,
+  };
+});
+
+function play(player: Player, own: ReturnType<typeof claws>, turn: number) {
+  const isCertain = own.luck + 1 >= MOST_LUCK;
+  const prize = player.random.weighted(prizes, ({ recruit, type }) => (isCertain && type !== GRAND ? 0 : recruit));
+  own.plays++;
+  own.luck = prize.type === GRAND ? 0 : own.luck + 1;
+  if (prize.type === GRAND) own.won[player.now + turn] = prize.id;
+  return prize;
+}
+answer(33591, ({ activityNum, type, number }, player) => {
+  openRun(player, activityNum);
+  const own = claws(player);
+  if (number !== 1 && number !== 10) refuse('次数有误');
+  const isFree = type === FREE;
+  if (isFree && (number !== 1 || own.freeTime > player.now)) refuse('免费次数已用完');
+  const cost = isFree ? '' : pay(player, times(BADGE, number));
+  if (isFree) own.freeTime = startOfDay(player.now) + DAY;
+  const won = Array.from({ length: number }, (_, i) => play(player, own, i));
+  for (const { award } of won) grant(player, award);
+  return {
+    cost,
+    award: won.map(({ id }) => id).join('#'),
+    freeTime: isFree ? own.freeTime : 0,
+    number: own.plays,
+    luckyValue: own.luck,
+  };
+});
+
+answer(33592, ({ activityNum, awardId }, player) => {
+  openRun(player, activityNum);
+  const { claimed, plays } = claws(player);
+  const row = countAwards.find(({ id }) => id === awardId);
+  const award = claim(player, claimed, row, plays >= (row?.num ?? Infinity));
+  return { award, awardRecord: claimed.join('#'), number: plays };
+});
+
+const OWN = 2;
+answer(33593, ({ type }, player) => {
+  if (!isRunning(player, CLAW_MACHINE)) refuse('活动未开启');
+  if (type === OWN) return { recordMap: textEntries(claws(player).won) };
+  // The separator may stand in a name, too.
+  const winners = ['醉卧:云间', ...crowd.slice(0, 15).map(({ name }) => name)];
+  const others = winners.map((name, i) => ({
+    key: String(startOfDay(player.now) - (i + 1) * HOUR),
+    value: `${name}:${1 + ((3 * i) % 4)}`,
+  }));
+  return { recordMap: others };
+});

@@ -10,9 +10,11 @@ import {
   image,
   label,
   list,
+  on,
   type Part,
   picture,
   text,
+  times,
   view,
 } from '../../kit/index.ts';
 
@@ -299,7 +301,11 @@ const chatRow = [
 
 /** Opens in place of the chat row. */
 const cultivation = [
-  darkPlate({ as: 'x_cultivateBgImg', x: 8, bottom: 104, w: 704, h: 112, touch: true, hidden: true }),
+  // A single plate would let the buttons of a window shine through.
+  on(
+    darkPlate({ as: 'x_cultivateBgImg', x: 8, bottom: 104, w: 704, h: 112, touch: true, hidden: true }),
+    times(2, () => darkPlate({ x: 0, y: 0, w: 704, h: 112 })),
+  ),
   image('x_cultivateArow', 'NavigationBar/cultivateArrow.png', {
     kind: 'arrow',
     rotation: 90,

@@ -263,7 +263,10 @@ export class NavatBottomUi {
     for (const it of [ui.x_cultivateList, ui.x_cultivateBgImg, ui.x_cultivateArow]) it.visible = visible;
     this.#showLines();
     ui.refreshHome();
-    if (visible) EuiUtil.setListData(ui.x_cultivateList, CultivateItem, cultivation, false);
+    if (!visible) return;
+    // The tabs of a window came into the bars after it.
+    ui.addChild(ui.x_cultivateSp);
+    EuiUtil.setListData(ui.x_cultivateList, CultivateItem, cultivation, false);
   }
   #showLines(): void {
     const { ui } = this;

@@ -204,6 +204,8 @@ test('the cultivation menu takes the place of what stands around the city', () =
   enter();
   touch(bars().x_equipFgBtn);
   expect([bars().x_home.visible, bars().x_cultivateList.visible]).toEqual([false, true]);
+  // The tabs of a window lie in the bars too.
+  expect(bars().children.at(-1)).toBe(bars().x_cultivateSp);
   touch(bars().x_equipFgBtn);
   expect([bars().x_home.visible, bars().x_cultivateList.visible]).toEqual([true, false]);
 });

@@ -1,7 +1,6 @@
 import { expect } from 'vitest';
 import { getInstance } from '../../src/core/registry.ts';
 import type { Node } from '../../src/engine/Node.ts';
-import { FightCMD } from '../../src/game/battle/FightCMD.ts';
 import { findAll, spotOf } from './finder.ts';
 import type { Game } from './Game.ts';
 
@@ -18,7 +17,6 @@ export async function followGuide(game: Game, isDone: () => boolean, mostTaps = 
       pointer.info[getInstance('PlotGuideService').getGuidIndex()];
     return steps?.map((step) => pointer.getPositionInfo(step)?.target).find((it) => it && spotOf(it));
   };
-  getInstance('FightControl').getFightService(FightCMD.ADVENTURE).isAuto = true;
   while (!isDone()) {
     const node = await game.until(() => pointed() ?? next(), `Stuck after ${tapped.join(' ')}`, 90_000);
     if (node.name && node.name !== 'smallPanelBack') tapped.push(node.name);

@@ -31,7 +31,8 @@ async function firstFight(tourist: Tourist): Promise<void> {
   await follow(tourist, '有妖物拦路', 'guide001', 'road');
   await follow(tourist, '各就各位', 'guide010', 'lineup');
   await follow(tourist, '阵容已备', 'guide003');
-  await tourist.tap('AutoFight');
+  await follow(tourist, '选一个技能', 'guidSkill1', 'skill');
+  await follow(tourist, '开启自动战斗', 'AutoFight');
   await listen(tourist, '更厉害的。', 'first-win');
   await takeWin(tourist, 'result');
 }

@@ -49,7 +49,7 @@ test('a new player is led through five checkpoints, a recruit and his first task
   const fight = 'guide001 guide003 guideWin';
   expect(tapped.join(' ')).toBe(
     [
-      'adventure guide001 guide010 guide003 guideWin',
+      'adventure guide001 guide010 guide003 guidSkill1 AutoFight guideWin',
       'cityBtn guide014 guide015 adventure guide001 guide002 guide003 guideWin',
       `guide006 guideHero guide008 adventure ${fight}`,
       `guide006 guideHero guide009 adventure ${fight}`,

@@ -14,18 +14,22 @@ const guide = {
   fifthFight: 8,
   equipment: 9,
   task: 10,
+  skill: 17,
+  autoFight: 38,
 };
 
 const on = (triggerType: number, triggerParam: number) => ({ triggerType, triggerParam });
 const tell = (typeId: number) => ({ type: starts.story, typeId });
 const lead = (typeId: number) => ({ type: starts.guide, typeId });
-const { firstEntry, checkpointCleared, storyOver, guideOver, fightOpening, fightRound } = trigger;
+const { firstEntry, checkpointCleared, checkpointFight, storyOver, guideOver, fightOpening, fightRound } = trigger;
 
 export const rows: Rows = {
   // Any event cuts a chain. So each stretch hangs on a checkpoint, and who has lost one is picked up by the next.
   triggerEventConfig: [
     { ...on(firstEntry, 0), ...tell(story.arrival) },
     { ...on(storyOver, story.arrival), ...lead(guide.firstFight) },
+    { ...on(checkpointFight, 1), ...lead(guide.skill) },
+    { ...on(guideOver, guide.skill), ...lead(guide.autoFight) },
 
     { ...on(checkpointCleared, 1), ...tell(story.firstWin) },
     { ...on(storyOver, story.firstWin), ...lead(guide.recruit) },

@@ -7,6 +7,7 @@ import { hideGuidePointer } from '../../../ui/tools/guide.ts';
 import type { Actor } from '../../battle/core/FightActor.ts';
 import { activeSkillsOf, isUsable, priceOf } from '../../battle/core/own/choice.ts';
 import type { Skill } from '../../battle/core/vocabulary.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import type { FightBoxUi } from './FightBoxUi.ts';
 
@@ -98,6 +99,7 @@ export class SkillChoice {
       hideGuidePointer();
     }
     this.#field.fightService.notAutoHeroAction(skill);
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1017, trigger.guideOver);
   }
 
   #showSkillTips(skill: Skill | undefined): void {

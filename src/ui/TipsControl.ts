@@ -3,6 +3,7 @@ import { ObjectPool, type Pooled } from '../core/ObjectPool.ts';
 import { getInstance, register } from '../core/registry.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
 import { loader } from '../engine/Loader.ts';
+import { toastRest } from './floating.ts';
 import { stage } from './stage.ts';
 import { Img } from './widgets/Img.ts';
 import { Label } from './widgets/Label.ts';
@@ -98,8 +99,10 @@ hooks.toast = (text, isError) => {
 /** One message: rises, stays for a second, leaves. */
 export class TipsView implements Pooled {
   declare selfClassName: string;
-  /** Where messages begin: a little below the middle. */
-  static starY = 700;
+  /** Where messages begin: below the place where they rest. */
+  static get starY(): number {
+    return toastRest() + RISE;
+  }
 
   sp: Sprite | undefined;
   targetY = 0;
@@ -108,6 +111,7 @@ export class TipsView implements Pooled {
   #rect: Img | undefined;
   #label: Label | undefined;
   #icon: Img | undefined;
+  #startY = 0;
 
   objectInit(text: unknown, isError = false, icon = ''): void {
     const sp = ObjectPool.pop(Sprite);
@@ -127,12 +131,13 @@ export class TipsView implements Pooled {
       label.x = ICON / 2 + 4;
     }
     sp.mouseEnabled = false;
-    sp.pos((stage.width - width) / 2, TipsView.starY);
+    this.#startY = TipsView.starY;
+    sp.pos((stage.width - width) / 2, this.#startY);
     stage.addChild(sp);
     this.sp = sp;
     this.#rect = rect;
     this.#label = label;
-    this.targetY = TipsView.starY - RISE;
+    this.targetY = this.#startY - RISE;
     this.targetTime = 0;
     getInstance('TipsControl').addSelf(this);
   }
@@ -150,7 +155,7 @@ export class TipsView implements Pooled {
   }
   /** It has these words, and hasn't begun to rise. */
   hasJustSaid(text: unknown): boolean {
-    return this.sp?.y === TipsView.starY && this.says(text);
+    return this.sp?.y === this.#startY && this.says(text);
   }
 
   /** Makes room for the next newer message. */

@@ -1,10 +1,15 @@
-import { cell, digits, label, namePlate, on, text } from '../../kit/index.ts';
+import { cell, darkPlate, digits, label, text, times } from '../../kit/index.ts';
 
-/** Shown for a moment when the player's power has changed. */
-export default cell(520, 64, [
-  on(namePlate({ x: 0, y: 0, w: 520, h: 64 }), [
-    text('战力', { size: 24, bold: true, tone: 'title', x: 48, y: 19 }),
-    digits('x_power', 'x_fntRunTime', '12865432', { font: 'POWER', size: 36, x: 108, y: 14 }),
-    label('x_change', '▲ 1286万', { size: 24, bold: true, align: 'right', x: 322, y: 19, w: 150 }),
-  ]),
-]);
+/** Shown for a moment when the player's power has changed, where the top bar tells his power. */
+export default cell(
+  300,
+  36,
+  [
+    // A single plate would let the old number shine through.
+    ...times(3, () => darkPlate({ x: 0, y: 0, w: 300, h: 36 })),
+    text('战力', { size: 18, bold: true, tone: 'title', x: 10, y: 10 }),
+    digits('x_power', 'x_fntRunTime', '1亿2345w', { font: 'POWER', size: 30, x: 52, y: 4 }),
+    label('x_change', '▲ 1286万', { size: 20, bold: true, align: 'right', x: 180, y: 8, w: 110 }),
+  ],
+  'azure',
+);

@@ -1,7 +1,7 @@
 import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import { Image } from '../../engine/Image.ts';
-import type { Touch } from '../../engine/Node.ts';
+import type { Node, Touch } from '../../engine/Node.ts';
 import { Tools } from '../Tools.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
@@ -23,6 +23,9 @@ export interface PanelOptions {
 const MASK_EDGE = 5;
 const STRIP_NAME = 'smallPanelBack';
 const STRIP = { width: 427, height: 33, below: 30, lowest: 1150 } as const;
+const MASK = 'PublicImage/img_black_mask80.png';
+/** How far the dark behind the strip reaches above and below it. */
+const BAND = 10;
 
 /** A window over the others. It opens once and is destroyed when it closes. */
 export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
@@ -30,6 +33,8 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   declare init?: never;
   maskImg: Img | undefined;
   backImg: Img | undefined;
+  /** Keeps the words of the window behind away from those of the strip. */
+  #band: Img | undefined;
 
   readonly #options: Required<PanelOptions>;
 
@@ -88,18 +93,26 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
 
   /** Only the topmost pop-up says how to close it. Some scenes bring a strip of their own. */
   showStrip(visible: boolean): void {
-    const strip = this.backImg ?? this.children.find(({ name }) => name === STRIP_NAME);
-    if (strip) strip.alpha = visible ? 1 : 0;
+    for (const it of [this.#strip, this.#band]) if (it) it.alpha = visible ? 1 : 0;
+  }
+  get #strip(): Node | undefined {
+    return this.backImg ?? this.children.find(({ name }) => name === STRIP_NAME);
   }
 
   /** The mask reaches over the whole stage and, in wide windows, over what shows beside it. */
   #coverStage(): void {
     const { stage } = this;
     if (!stage || !this.scaleX) return;
+    const { maskImg } = this;
+    if (!maskImg) return;
     const beside = Math.max(0, stage.x / stage.scaleX);
-    this.maskImg
-      ?.size((stage.width + 2 * beside) / this.scaleX + 2 * MASK_EDGE, stage.height / this.scaleY + 2 * MASK_EDGE)
+    maskImg
+      .size((stage.width + 2 * beside) / this.scaleX + 2 * MASK_EDGE, stage.height / this.scaleY + 2 * MASK_EDGE)
       .pos(-(this.edge('x') + beside) / this.scaleX - MASK_EDGE, -this.edge('y') / this.scaleY - MASK_EDGE);
+    const strip = this.#strip;
+    if (!strip) return;
+    this.#band ??= maskImg.addChild(Object.assign(darkness(), { mouseEnabled: false }));
+    this.#band.pos(0, strip.y - BAND - maskImg.y).size(maskImg.width, STRIP.height + 2 * BAND);
   }
 
   /** Below the frame, which is the first thing in the scene; far down when there is none to go by. */
@@ -113,9 +126,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   #addGround(stripY: number): void {
     const { isMask, isBackImg, isName } = this.#options;
     if (isMask) {
-      this.maskImg = ObjectPool.pop(Img, 'PublicImage/img_black_mask80.png');
-      this.maskImg.sizeGrid = '5,5,5,5';
-      this.addChildAt(this.maskImg, 0);
+      this.maskImg = this.addChildAt(darkness(), 0);
     }
     if (!isBackImg) return;
     const strip = ObjectPool.pop(Img, 'PublicImage/img_click_cost.png');
@@ -126,6 +137,8 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     this.backImg = this.addChildAt(strip, 1);
   }
 }
+
+const darkness = (): Img => Object.assign(ObjectPool.pop(Img, MASK), { sizeGrid: '5,5,5,5' });
 
 function stripText(): Label {
   const text = ObjectPool.pop(Label);

@@ -77,7 +77,7 @@ export class NavatTopUi {
   }
   refreshPower(): void {
     const power = getInstance('PowerUtil').getPlayerPower();
-    this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, digitalConversion(power, true, power >= 100_000), FntCMD.POWER);
+    this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, digitalConversion(power, true), FntCMD.POWER);
   }
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');

@@ -2,6 +2,7 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { register } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { Contents, ON_DARK } from '../../../ui/Contents.ts';
+import { inTopBar } from '../../../ui/floating.ts';
 import { stage } from '../../../ui/stage.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -14,11 +15,8 @@ declare module '../../../core/registry.ts' {
 
 /** Milliseconds. */
 const times = { appear: 120, count: 500, stay: 900, fade: 250 } as const;
-/** Of the stage's height: below the bar at the top, and above the faces of heroes. */
-const HEIGHT_ON_STAGE = 0.083;
-const MOST_DIGITS = 8;
 
-/** A plate over everything, on which the number runs from the old power to the new one. */
+/** A plate over the power in the top bar, on which the number runs from the old power to the new one. */
 class PowerChange extends sceneNode('Hero/PowerView') {
   readonly from: number;
   /** The number that shows. */
@@ -31,7 +29,7 @@ class PowerChange extends sceneNode('Hero/PowerView') {
     this.alpha = 0;
     this.x_change.text = `${to > from ? '▲' : '▼'} ${digitalConversion(Math.abs(to - from), false, false, 2)}`;
     this.x_change.color = `#${Contents.getCostColor(to > from, ON_DARK)}`;
-    this.pos((stage.width - this.width) / 2, stage.height * HEIGHT_ON_STAGE);
+    this.pos(inTopBar.power.x, inTopBar.power.y);
     this.#draw();
     TweenManager.get<PowerChange>(this, { onChange: this.#draw, onChangeObj: this })
       .to({ alpha: 1 }, times.appear)
@@ -41,9 +39,7 @@ class PowerChange extends sceneNode('Hero/PowerView') {
       .call(() => this.destroy(), this);
   }
   #draw(): void {
-    const digits = String(Math.round(this.counted));
-    const words = digits.length > MOST_DIGITS ? digitalConversion(this.counted, true, false, 2) : digits;
-    this.x_fntRunTime.rushFntHBox(this.x_power, words, FntCMD.POWER);
+    this.x_fntRunTime.rushFntHBox(this.x_power, digitalConversion(this.counted, true), FntCMD.POWER);
   }
 
   override destroy(withChildren?: boolean): void {

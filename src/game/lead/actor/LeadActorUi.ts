@@ -66,11 +66,7 @@ export class LeadActorUi extends sceneView('Lead/LeadActor') {
     const { att1, att2 } = lead.getAttData();
     this.x_att1.text = att1;
     this.x_att2.text = att2;
-    this.x_fntRunTime.rushFntHBox(
-      this.x_power,
-      digitalConversion(lead.power, true, lead.power >= 100_000),
-      FntCMD.POWER,
-    );
+    this.x_fntRunTime.rushFntHBox(this.x_power, digitalConversion(lead.power, true), FntCMD.POWER);
     this.x_red.visible = lead.getRedPoint();
     this.x_realm.text = realm.getConfig()?.realmName ?? '';
     this.x_realmRed.visible = realm.getRedPoint();

@@ -1,16 +1,18 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
+import { timer } from '../../../engine/timer.ts';
+import { inTopBar } from '../../../ui/floating.ts';
+import { BATTLE } from '../../../ui/mainViews.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { markupOfLine } from './colouredLine.ts';
 
-/** Right below the top bar, where it covers the titles of windows but not their tabs. */
-const PLACE = { x: 12, y: 106 } as const;
 /** Pixels for each ms. */
 const SPEED = 0.13;
 /** When more lines wait, the oldest are dropped: the chat has them too. */
 const MOST_WAITING = 5;
+const LOOK_AGAIN_MS = 1000;
 
-/** The lines that run along the top of the screen, one after the other. It is there only while one runs. */
+/** The lines that run along the top bar, one after the other. It is there only while one runs; in a fight it rests. */
 export class NoticeView extends sceneNode('Notice/NoticeBar') {
   #waiting: string[] = [];
 
@@ -25,18 +27,27 @@ export class NoticeView extends sceneNode('Notice/NoticeBar') {
 
   constructor() {
     super();
-    this.pos(PLACE.x, PLACE.y);
+    this.pos(inTopBar.notice.x, inTopBar.notice.y);
     this.mouseEnabled = false;
     this.x_text.wordWrap = false;
   }
 
   #run(line: string): void {
+    if (this.destroyed) return;
+    this.#rest();
+    if (!this.visible) {
+      timer.once(LOOK_AGAIN_MS, this, () => this.#run(line));
+      return;
+    }
     const { x_text: text, x_window: window } = this;
     text.markup = markupOfLine(line).replaceAll('<br/>', ' ');
     text.x = window.width;
-    TweenManager.get(text)
+    TweenManager.get(text, { onChange: this.#rest, onChangeObj: this })
       .to({ x: -text.textWidth }, (window.width + text.textWidth) / SPEED)
       .call(this.#next, this);
+  }
+  #rest(): void {
+    this.visible = getInstance('ViewControl').viewType !== BATTLE;
   }
   #next(): void {
     const line = this.#waiting.shift();

@@ -103,7 +103,7 @@ export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
     this.x_figure.skin = figureImage();
     this.x_awardRed.visible = enlightenment().getAwardRedPoint();
     showGrade(this.grade, row);
-    this.x_fntRunTime.rushFntHBox(this.x_power, digitalConversion(power, true, power >= 100_000), FntCMD.POWER);
+    this.x_fntRunTime.rushFntHBox(this.x_power, digitalConversion(power, true), FntCMD.POWER);
     this.x_classLab.text = row?.textClass ?? '';
     this.x_stageLab.text = row?.textStage ?? '';
     this.x_stageLine.text = `${T.DANGQIANMAOHAO}${stage}${T.WUDAODUAN}${stage}/${wdPoint.length}`;

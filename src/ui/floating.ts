@@ -1,0 +1,20 @@
+/**
+ * Where what floats over the screen has its place. Windows, pop-ups and the battlefield keep these places free, so that
+ * nothing lies on what the player reads.
+ */
+import { getGameObj } from '../core/registry.ts';
+import { BATTLE } from './mainViews.ts';
+import { stage } from './stage.ts';
+import type { ViewControl } from './ViewControl.ts';
+
+/** In the top bar: the plate with a change of power lies on the power, the running notice on the experience. */
+export const inTopBar = { power: { x: 342, y: 42 }, notice: { x: 104, y: 77 } } as const;
+
+/** How far above the lower edge the newest toast comes to rest: on the bottom bar, in a fight below the last row. */
+const TOAST_UP = { usual: 52, inFight: 340 } as const;
+
+export function toastRest(): number {
+  const views = getGameObj('ViewControl') as ViewControl | undefined;
+  const seesField = views?.viewType === BATTLE && !views.smallPanel.numChildren;
+  return stage.height - (seesField ? TOAST_UP.inFight : TOAST_UP.usual);
+}

@@ -51,7 +51,13 @@ test.each([
 });
 
 test('who loses keeps his rank', async () => {
-  const game = await onTheLadder();
+  const game = await onTheLadder({
+    prepare(player) {
+      const { holders } = onServer(player);
+      // The best of all is beaten by nobody, however lucky.
+      [holders[1], holders[19]] = [holders[19]!, holders[1]!];
+    },
+  });
   await game.tap('x_chatBg1');
   await challenge(game, 19);
   await game.sees('排名不变：30');

@@ -18,7 +18,8 @@ type RowNodes = { x_headUi: HeadUi } & Record<'x_friendNum1' | 'x_friendNum2' | 
 
 const friends = () => getInstance('FriendService');
 
-function showPlayer(row: RowNodes, player: ListedPlayer): void {
+/** Fills a `friendRow`. */
+export function showPlayer(row: RowNodes, player: ListedPlayer): void {
   const { userId, lastActiveTime } = player;
   const head = getInstance('LeadActorService').getHeadImage(player.fashion, player.sexId);
   row.x_headUi.initHead(head, player.frameId, true, row, () => friends().targetUser(userId));

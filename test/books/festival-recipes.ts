@@ -1,0 +1,19 @@
+import { ParseData1 } from '../../src/core/parse.ts';
+import { getInstance2 } from '../../src/core/registry.ts';
+import type { ClientBooks } from '../support/books.ts';
+
+const inOrder = (ids: readonly number[]): number[] => ids.toSorted((one, other) => one - other);
+
+export const books: ClientBooks = {
+  recipes() {
+    const service = getInstance2('FourFoodService');
+    const { awardMap, giveNum, recordMap, beGiveNum } = service.stateOf(service.openIds()[0]) ?? {};
+    return [
+      inOrder(service.getStudyArr(service.openIds()[0])),
+      inOrder((awardMap ?? []).flatMap(({ value }) => ParseData1(value, ':'))),
+      inOrder(ParseData1(giveNum, ':')),
+      inOrder((recordMap ?? []).map(({ key }) => Number(key))),
+      [beGiveNum ?? 0],
+    ];
+  },
+};

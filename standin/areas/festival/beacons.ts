@@ -212,7 +212,7 @@ const outputOf = ofCrowd('beaconOutput', ({ power }, random) =>
   Math.round((power / 60_000) * random.between(0.6, 1.4)),
 );
 const damageOf = ofCrowd('beaconDamage', ({ power }, random) => power * random.between(2, 12));
-const pointsOf = ofCrowd('beaconPoints', (_, random) => Math.floor(random.between(0, 13)));
+const pointsOf = ofCrowd('beaconPoints', (_, random) => Math.floor(random.between(0, 12)));
 
 answer(33672, ({ activityNum, pageNum, type }, player) => {
   openRun(player, activityNum);

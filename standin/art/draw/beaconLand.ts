@@ -1,7 +1,7 @@
 /** The frontier of the beacon cities: its map, the view over the long wall, and the cities themselves. */
 import { CITY_SIZE, placeOf } from '../../../src/game2/festival/beacons/positions.ts';
 import { FOOT, flag, roof, shadow, wall, X } from './buildings/parts.ts';
-import { flowers, grove, type Leg, road, sunPatch, tufts } from './countryside.ts';
+import { blossom, flowers, grove, type Leg, road, stream, sunPatch, tufts } from './countryside.ts';
 import { cloud, MOODS, mistBand, peaks, pine, sky } from './land.ts';
 import {
   BUILDING_INK,
@@ -96,6 +96,28 @@ const farTower = (pic: Pic, x: number, y: number, k: number, isLit: boolean, ton
   ) +
   (isLit ? flame(x, y - 80 * k, 0.7 * k) : '');
 
+/** A round tent of the garrison. */
+const tent = (pic: Pic, x: number, y: number, k: number): string =>
+  group(
+    oval(4, 2, 44, 8, '#4a4038', 0.3) +
+      flat('M-34,-22L-36,0H36L34,-22Z', pic.lin({ 0: '#fbf1dc', 1: '#d9c49b' })) +
+      flat(
+        'M-42,-20C-22,-28 -8,-42 0,-54C8,-42 22,-28 42,-20C24,-13 -24,-13 -42,-20Z',
+        pic.lin({ 0: '#d86a4c', 1: '#a5483c' }),
+      ) +
+      flat('M-8,0C-8,-10 -4,-16 0,-17C4,-16 8,-10 8,0Z', '#5a3340') +
+      dot(0, -55, 3.4, '#f3cf7a'),
+    `translate(${n(x)} ${n(y)}) scale(${k})`,
+  );
+
+const toWall = (width: number, height: number): Leg[] => [
+  [width * 0.5, height + 30, 34],
+  [width * 0.56, height * 0.88, 24],
+  [width * 0.46, height * 0.76, 15],
+  [width * 0.53, height * 0.66, 8],
+  [width * 0.5, height * 0.6, 5],
+];
+
 /** The long wall over the ridges at dusk, with its beacons lit one after the other. */
 export function beaconView(width: number, height: number): string {
   const pic = new Pic();
@@ -121,12 +143,17 @@ export function beaconView(width: number, height: number): string {
       mistBand(pic, height * 0.42, 130, width, mood.mist, 0.55) +
       peaks(pic, 'beaconsB', width, height * 0.72, 90, 190, 210, mood.mid, mood.mist) +
       flat(slope, pic.lin({ 0: mix(top, middle, 0.4), 0.5: middle, 1: low })) +
+      flat(road(toWall(width, height), 5), mix('#b98c52', middle, 0.3), 0.8) +
+      flat(road(toWall(width, height), 0), '#f3dfae') +
       rampart(points, 26) +
       farTower(pic, width * 0.14, ridge - 20, 0.8, true) +
       farTower(pic, width * 0.47, ridge - 48, 1, true) +
       farTower(pic, width * 0.82, ridge - 74, 1.2, true) +
       scatter('0.06 0.86 0.8, 0.3 0.8 0.6, 0.62 0.84 0.7, 0.94 0.8 0.8', (x, y, k) =>
         grove(x * width, y * height, k, mix(mood.near, middle, 0.25)),
+      ) +
+      scatter('0.24 0.95 1, 0.36 0.99 0.85, 0.74 0.97 1, 0.84 0.92 0.8', (x, y, k) =>
+        tent(pic, x * width, y * height - 130, k),
       ) +
       pine(pic, 26, height - 40, 0.7, mood.near) +
       pine(pic, width - 24, height - 30, 0.76, mood.near, -1),
@@ -149,13 +176,25 @@ function way([from, to]: readonly [number, number]): Leg[] {
   ];
 }
 
+const RIVER: readonly Leg[] = [
+  [700, 262, 7],
+  [676, 420, 10],
+  [604, 560, 12],
+  [560, 700, 14],
+  [660, 860, 16],
+  [740, 1040, 18],
+  [700, 1240, 21],
+  [760, 1420, 25],
+  [730, 1600, 30],
+];
+
 /** The map from above, with the roads along which the cities fall. */
 export function beaconLand(): string {
   const { width, height } = BEACON_LAND;
   const pic = new Pic();
   const [pale, middle] = mood.ground;
-  const steppe = mix(pale, '#d8c48c', 0.5);
-  const wood = mix('#8c6a3c', middle, 0.3);
+  const steppe = mix(pale, '#c3cf8e', 0.6);
+  const wood = mix('#5c8a55', middle, 0.15);
   const [sand, edge] = ['#fbe9bd', mix('#b98c52', steppe, 0.3)];
   const ways = ROADS.map(way);
   const courts = times(14, (i) => {
@@ -188,7 +227,7 @@ export function beaconLand(): string {
           [1800, 226],
         ],
         26,
-        mix(STONE, steppe, 0.15),
+        mix(STONE, '#7d6f62', 0.3),
       ) +
       scatter('170 236 0.7 0, 560 244 0.7 1, 980 228 0.7 0, 1420 236 0.7 1', (x, y, k, lit) =>
         farTower(pic, x, y, k, lit === 1),
@@ -196,13 +235,24 @@ export function beaconLand(): string {
       sunPatch(pic, 360, 760, 330, 150, 0.35) +
       sunPatch(pic, 1180, 900, 340, 170, 0.35) +
       tufts('beacons', 20, 320, width - 40, height - 360, 260, dark(steppe, 0.3), 1.4) +
+      stream(pic, RIVER) +
+      scatter('250 560 150 60, 690 1120 170 70, 1060 800 150 60, 1500 1060 170 70, 1430 560 130 50', (x, y, w, h) =>
+        oval(x, y, w, h, pic.rad({ 0: ['#9cc48a', 0.75], 0.6: ['#9cc48a', 0.4], 1: ['#9cc48a', 0] })),
+      ) +
       ways.map((it) => flat(road(it, 5), edge, 0.8)).join('') +
       ways.map((it) => flat(road(it, 0), sand)).join('') +
       courts +
-      hills('560 760 0.7, 1500 560 0.7, 60 1500 0.9, 1480 1440 1', mix(mood.mid, middle, 0.55)) +
+      hills('250 1010 0.55, 1500 560 0.7, 60 1500 0.9, 1480 1440 1', mix(mood.mid, middle, 0.55)) +
       scatter(
         '330 480 0.9, 640 520 0.9, 300 980 1, 660 830 0.9, 760 1240 1.1, 1120 560 0.9, 1420 780 1, 1090 1060 1, 1640 1080 1.1, 480 1330 1.2, 1150 1370 1.2, 220 1400 1.1, 1700 460 0.9, 40 1240 1, 900 1430 1.2',
         (x, y, k) => grove(x, y, k, wood),
+      ) +
+      scatter('330 620 0.9, 1290 700 0.9, 880 500 0.8, 420 1180 1, 1000 1260 1, 1560 900 1', (x, y, k) =>
+        tent(pic, x, y, k),
+      ) +
+      scatter(
+        '290 700 1, 720 880 1.1, 1100 660 0.9, 380 1010 1, 820 1330 1.2, 1420 900 1, 1180 1240 1.1, 1560 1200 1.1, 60 690 0.9, 700 620 0.9',
+        (x, y, k) => blossom(x, y, k, '#e59a4c'),
       ) +
       flowers('beaconsA', 520, 1180, 70, 9, 1.3) +
       flowers('beaconsB', 1380, 1000, 70, 9, 1.3) +

@@ -81,5 +81,8 @@ const commands = on(darkPlate({ right: 8, bottom: 112, w: 388, h: 90, touch: tru
   rulesButton('x_ruleBtn', { x: 318, y: 20 }),
 ]);
 
+/** Title and currencies stand on it. */
+const underStrip = darkPlate({ left: -12, right: -12, top: 94, h: 68, outside: 'its corners lie beside the screen' });
+
 /** The map of the beacon cities. */
-export default { ...view([map, status, income, commands]), shown: 'panel' } satisfies Scene;
+export default { ...view([map, underStrip, status, income, commands]), shown: 'panel' } satisfies Scene;

@@ -20,7 +20,7 @@ export default {
         w: 50,
       }),
       on(image('x_chest', 'FireCity/chest.png', { kind: 'sign', sign: 'locked-chest:gold', x: 196, y: 24, w: 54 }), [
-        dot('x_chestRed', { right: -4, top: -4 }),
+        dot('', { right: -4, top: -4, hidden: false }),
       ]),
       on(namePlate({ x: 51, y: 172, w: 160, h: 36 }), [
         label('x_name', '玉门关', { bold: true, tone: 'title', align: 'center', left: 0, right: 0, top: 8 }),

@@ -17,7 +17,8 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const DATE = 3;
+/** 2025年06月11日 */
+const DATE = 2;
 
 const income = () => getInstance2('FireCityTimeService');
 

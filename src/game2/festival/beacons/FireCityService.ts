@@ -4,7 +4,7 @@ import { Message, type Received } from '../../../core/Message.ts';
 import { numberFixed } from '../../../core/numberFormats.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance2, register } from '../../../core/registry.ts';
+import { getInstance, getInstance2, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -179,7 +179,8 @@ export class FireCityService extends ActivityService<CityState> {
 
   /** The server has told a state, with all that time has brought up to now. */
   recvMsg(...[event, activityId]: Received): void {
-    if (event !== MsgCMD.ACTIVITY_STATE || !this.openIds().includes(activityId)) return;
+    const running = getInstance('AllActivityService').getRunningIds(this.activityType);
+    if (event !== MsgCMD.ACTIVITY_STATE || !running.includes(activityId)) return;
     this.#own.told[activityId] = TimeUtil.now();
     income().getNewOneHour(activityId);
     Message.send(MsgCMD.FIRECITY_GETMSG);

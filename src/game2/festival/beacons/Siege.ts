@@ -79,11 +79,11 @@ export class Siege {
     fights().openLose(TYPE);
   }
 
-  /** Back to the map of the attacked cities. */
+  /** Back to the map of the attacked cities, with the event's page behind it. */
   wayBack(): void {
     const { activityNum } = this.#attack;
     if (!cities().runOf(activityNum)) return;
-    cities().activityId = activityNum;
+    getInstance('ActivityControl').openByAcitvityId(activityNum);
     getInstance('ViewControl').addPanel('FireCityMajorControl');
   }
 }

@@ -2,10 +2,10 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { numberFixed } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
-import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
 import { showWoundedHero } from '../../../game/common/woundedHero.ts';
+import { HeroConfig } from '../../../game/hero/HeroConfig.ts';
 import { AsgardIndianaHeroListBaseItem } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -33,7 +33,7 @@ class FireCityChallengeHeroList extends AsgardIndianaHeroListBaseItem<Defender> 
   override dataChange(defender: Defender): void {
     const { heroId, hp } = defender.npc;
     const left = cities().getOneNpcLastHp(defender);
-    showWoundedHero(this.hero, { icon: Table.get('heroConfig', heroId)?.icon ?? '', hp: [left, hp] });
+    showWoundedHero(this.hero, { icon: HeroConfig.getIcon(heroId), hp: [left, hp] });
     this.x_select.visible = false;
     this.x_num.visible = left > 0;
     this.x_num.text = `${numberFixed((left / hp) * 100, 2)}%`;

@@ -77,6 +77,10 @@ function discount(names: Names<Role> | undefined, place: Place): Part {
   return node('flag', (as) => on(image(as, 'PublicSource/discount.png', flag), [words]));
 }
 
+/** A button with a price in money. The mark on it says that vouchers are taken as well. */
+export const moneyButton = (as: string, color: 'yellow' | 'blue', words: string, place: Place = {}): Part =>
+  on(button(as, color, words, place), [image('', 'DiJinQuan/djq_img1.png', { x: 10, y: 11, w: 27 })]);
+
 /** A pack of several things, for a cell of any width that is about 150 high. */
 export function giftRow({ title: words = '每日超值礼包', names }: GoodsOptions = {}): Part[] {
   const node = piece('goods', names);

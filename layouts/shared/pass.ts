@@ -19,6 +19,7 @@ import {
 } from '../kit/index.ts';
 import { band, ground, title } from './awardRow.ts';
 import { claimEnd } from './claimRow.ts';
+import { moneyButton } from './goods.ts';
 
 const ICON = 84;
 
@@ -124,7 +125,7 @@ export function passBuy(art?: { as: string; path: string; word: string }): Scene
     );
   const caption = (role: string) =>
     node(role, (as) => label(as, '解锁后，进阶奖励共可获得', { style: 'heading', align: 'center' }));
-  const foot = [node('button', (as) => button(as, 'yellow', '648元'))];
+  const foot = [node('button', (as) => moneyButton(as, 'yellow', '648元'))];
   return popup({ title: { as: '', role: 'offer.title', text: '立即领取' }, w: 640, foot }, [
     ...(art ? [image(art.as, art.path, { kind: 'lettering', word: art.word, w: 240, h: 60, centerX: 0 })] : []),
     caption('nowCaption'),

@@ -15,7 +15,7 @@ export default tour({}, async (tourist) => {
   };
 
   await tourist.goTo('recruit');
-  await tourist.sees('首次元宝十连必得传说英雄');
+  await tourist.sees('可获得稀有至神话英雄');
   await tourist.picture('senior');
   await tourist.tap('x_ruleBtn');
   await tourist.sees('概率公示');

@@ -15,6 +15,7 @@ import {
   rowGround,
   text,
 } from '../../kit/index.ts';
+import { moneyButton } from '../../shared/goods.ts';
 import { idleRates } from '../../shared/idleRates.ts';
 
 const W = 568;
@@ -68,7 +69,7 @@ const privilege = box(
     text('快速挂机特权', { style: 'heading', x: 20, y: 26 }),
     label('x_goTeQuan', '前往特权商店', { size: 18, color: '#1b66b8', underline: true, touch: true, x: 20, y: 68 }),
     awardStrip('x_klist', { size: 66, x: 168, y: 25, w: 216, sample: 3 }),
-    button('x_kImg', 'blue', '30元', { right: 16, y: 31 }),
+    moneyButton('x_kImg', 'blue', '30元', { right: 16, y: 31 }),
     image('x_klisBuy', 'Adventure/privilegeOwned.png', {
       kind: 'stamp',
       word: '已激活',

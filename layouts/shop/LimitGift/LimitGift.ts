@@ -1,7 +1,6 @@
 import {
   awardStrip,
   box,
-  button,
   darkPlate,
   flatList,
   group,
@@ -19,6 +18,7 @@ import {
   space,
   text,
 } from '../../kit/index.ts';
+import { moneyButton } from '../../shared/goods.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
 const WIDTH = 568;
@@ -60,7 +60,7 @@ const stage = group(
 );
 
 export default popup(
-  { title: { as: 'x_title', text: '通关贺礼' }, w: 640, foot: [button('x_buyBtn', 'yellow', '648元')] },
+  { title: { as: 'x_title', text: '通关贺礼' }, w: 640, foot: [moneyButton('x_buyBtn', 'yellow', '648元')] },
   [
     stage,
     flatList('x_btnList', { cell: 'LimitGift/LimitGiftBtnItem', rows: 1, gap: 10, centerX: 0, w: 494, h: 54 }),

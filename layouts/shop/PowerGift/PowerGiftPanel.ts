@@ -1,11 +1,12 @@
-import { box, button, flatList, group, label, picture, popup } from '../../kit/index.ts';
+import { box, flatList, group, label, picture, popup } from '../../kit/index.ts';
+import { moneyButton } from '../../shared/goods.ts';
 
 const buying = box(
   'x_showBox',
   [
     label('x_showMoney', '原价 648元', { style: 'caption', size: 22, align: 'center', x: 96, y: 16, w: 130 }),
     picture('PublicSource/redBar.png', { kind: 'redBar', x: 96, y: 26, w: 130, h: 3 }),
-    button('x_buyBtn', 'yellow', '68元', { x: 237, y: 0 }),
+    moneyButton('x_buyBtn', 'yellow', '68元', { x: 237, y: 0 }),
   ],
   { x: 0, y: 10, w: 632, h: 54 },
 );

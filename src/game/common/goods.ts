@@ -25,8 +25,8 @@ export interface GoodsNodes {
   discount: Label;
 }
 
-/** A cost in things ("0" or none: free), or yuan; with `voucher` they are paid in vouchers. */
-export type Price = string | { money: number; voucher?: boolean };
+/** A cost in things ("0" or none: free), or yuan, for which vouchers can be spent as well. */
+export type Price = string | { money: number };
 
 export interface Goods {
   award: string;
@@ -89,9 +89,9 @@ interface PriceLook {
 function priceLook(price: Price): PriceLook {
   const free = { text: T.GOODS_FREE, icon: '', isFree: true, isTooDear: false };
   if (typeof price !== 'string') {
-    const { money, voucher } = price;
-    const text = voucher ? String(money) : fillIn(T.GOODS_MONEY, [money]);
-    return money > 0 ? { text, icon: voucher ? VOUCHER : '', isFree: false, isTooDear: false } : free;
+    const { money } = price;
+    const text = fillIn(T.GOODS_MONEY, [money]);
+    return money > 0 ? { text, icon: VOUCHER, isFree: false, isTooDear: false } : free;
   }
   return readCost(price, 1, ([item]) =>
     item?.num

@@ -123,6 +123,8 @@ test("the activities' daily limits begin anew at midnight", async () => {
       .map((pack) => pack.bought);
   await openActivity(game, DAY_GIFTS);
   await gain(game, '免费');
+  const price = await game.sees('6元');
+  expect(price.parent?.children[0]).toMatchObject({ skin: 'DiJinQuan/djq_img1.png', visible: true });
   await gain(game, '6元');
   await game.sees('每日限购: 2/3');
   await openActivity(game, FOSTER_GIFTS);

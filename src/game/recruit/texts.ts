@@ -21,7 +21,6 @@ export const texts = {
   XUANZEZHONGZU: '请选择种族',
   RECRUIT_RACES: ['', '天庭', '幽冥', '蓬莱', '人间洪荒'],
   RECRUIT_RANGE: '可获得{0}至{1}英雄',
-  RECRUIT_FIRST_TEN: '首次元宝十连必得{0}英雄',
   RECRUIT_RACE_HINT: '可获得所选种族的{0}、{1}英雄',
   RECRUIT_SHARDS: '碎片×{0}',
   RECRUIT_BUY: '是否花费 {0}\n购买 {1}？',

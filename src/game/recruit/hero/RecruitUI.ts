@@ -202,7 +202,6 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   }
   #tip(): string {
     if (this.#kind === recruitKind.race) return fillIn(T.RECRUIT_RACE_HINT, [qualityWords(3), qualityWords(4)]);
-    if (this.#kind === recruitKind.senior && !recruits().isFrist) return fillIn(T.RECRUIT_FIRST_TEN, [qualityWords(4)]);
     const heroes = this.#heroes();
     const range = [heroes.at(-1), heroes[0]].map((hero) => qualityWords(hero?.quality ?? 0));
     return fillIn(T.RECRUIT_RANGE, range);

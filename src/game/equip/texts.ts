@@ -69,6 +69,7 @@ export const texts = {
   FORGING3: '2. 辅助材料可以不放；放入后几率与保底值都会提升。',
   FORGING4: '3. 同阶图纸共用保底值，攒满可领取一件极品装备。',
   FORGINGN0: '请先放入锻造材料',
+  FORGING_SETTLED: '锻造结束后才能更换材料',
   FORGING_JOB: '{0}件，剩余{1}',
   FORGING_SLOTS: ['主材', '辅材', '添加物'] as readonly string[],
   FORGING_PICK_MATERIAL: '请先选择要分解的材料',

@@ -21,6 +21,8 @@ export class EquipForgingInfo {
   endTime = 0;
   /** Pieces in the job. */
   smithNum = 0;
+  /** What one piece of the job has taken. */
+  singleCost = '';
   /** The pity points of its class, in percent. */
   guaranteed = 0;
 
@@ -33,6 +35,7 @@ export class EquipForgingInfo {
     this.startTime = job?.startTime ?? 0;
     this.endTime = job?.endTime ?? 0;
     this.smithNum = job?.smithNum ?? 0;
+    this.singleCost = job?.singleCost ?? '';
   }
 
   get state(): JobState {

@@ -131,8 +131,22 @@ export class EquipForgingService {
   getCostProp(type: number): IngredientRow[] {
     return this.getBySmithingIdAndType(this.select, type);
   }
-  /** Fills the required slots with the first ingredient that the player has, and empties the auxiliary one. */
+  /**
+   * Fills the slots: beside a job with what it was begun with; otherwise the required ones with the first ingredient that
+   * the player has, and the auxiliary one with nothing.
+   */
   getCostIngredients(): IngredientSlot[] {
+    const paid = this.getDataById()?.singleCost.split('#') ?? [];
+    const used = [...REQUIRED_SLOTS, AUXILIARY_SLOT].map((type) =>
+      slotWith(
+        type,
+        this.getCostProp(type).find(({ cost }) => paid.includes(cost)),
+      ),
+    );
+    if (REQUIRED_SLOTS.every((_, i) => used[i]?.costId)) {
+      this.costArr = used;
+      return used;
+    }
     const required = REQUIRED_SLOTS.map((type) => {
       const rows = this.getCostProp(type);
       return slotWith(type, rows.find(({ cost }) => canPay(cost)) ?? rows[0]);
@@ -165,6 +179,10 @@ export class EquipForgingService {
   /** How many pieces the ingredients suffice for. */
   getMaxNum(): number {
     return Math.min(timesPayable(this.getCost()), MOST_IN_A_JOB);
+  }
+  /** The chosen recipe has a job, so its ingredients are settled. */
+  get isSettled(): boolean {
+    return (this.getDataById()?.state ?? 'none') !== 'none';
   }
   #ingredients(): IngredientRow[] {
     return this.costArr.flatMap(({ costId }) => Table.get('equipIngredientsConfig', costId) ?? []);

@@ -6,7 +6,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Label } from '../../../engine/Label.ts';
 import { EquipFgBtnItemBaseItem } from '../../../ui/cells.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -67,11 +67,14 @@ export function showIngredient({ x_propRT, x_num }: { x_propRT: PublicIconUi; x_
 export class EquipFgPropList extends sceneItem('EquipForging/EquipFgProp')<IngredientSlot> {
   override dataChange({ type, prop }: IngredientSlot): void {
     this.x_name.text = showIngredient(this, prop) || T.FORGING_SLOTS[type - 1];
+    if (getInstance('EquipForgingService').isSettled) this.x_num.visible = false;
   }
   override touchTapHandler(): void {
     const { type } = this.data;
-    getInstance('ViewControl').addSmallPanel(
-      type === AUXILIARY_SLOT ? makeView('EquipFgCostOtherUI') : makeView('EquipFgCostUI', type),
-    );
+    if (getInstance('EquipForgingService').isSettled) TipsControl.show(T.FORGING_SETTLED);
+    else
+      getInstance('ViewControl').addSmallPanel(
+        type === AUXILIARY_SLOT ? makeView('EquipFgCostOtherUI') : makeView('EquipFgCostUI', type),
+      );
   }
 }

@@ -70,6 +70,13 @@ test('the auxiliary ingredient improves the odds and bounds the count', async ()
   expect(Number.parseInt(service().getBestRate()[4]!, 10)).toBeGreaterThan(odds);
   for (const button of ['x_btn', '最大', '确定']) await game.tap(button);
   expect([game.asked(20502)[0]?.smithNum, game.holds(METEOR)]).toEqual([2, 0]);
+
+  // Beside the job, also after a login, stand its own ingredients and odds.
+  await game.logInAgain();
+  await game.open('EquipSmithingControl');
+  expect(Number.parseInt(service().getBestRate()[4]!, 10)).toBeGreaterThan(odds);
+  await game.tap('x_costList');
+  await game.sees('锻造结束后才能更换材料');
 });
 
 test('another class keeps the slot; its pity points earn a piece, and without a drawing there is a link', async () => {

@@ -176,7 +176,7 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/Win\/win\/shenglidonghua/, { rig: thing((pic) => things.emblem(pic, 'laurels-trophy:gold'), 1.2) }],
   [/Win\/lose\//, { rig: thing((pic) => things.emblem(pic, 'broken-shield:steel', 'blue'), 1.2) }],
   [/PVPInlet\//, { rig: thing((pic) => things.emblem(pic, 'trophy-cup:gold'), 1) }],
-  [/niudanji/, { rig: thing((pic) => things.emblem(pic, 'vending-machine:red'), 1.4) }],
+  [/niudanji/, { rig: thing(things.capsuleDrop, 1) }],
   [/maoxiantubiao/, { rig: (pic) => ({ ...lit(pic, things.clash(pic), 0.6, 2), ground: [0, 70] }) }],
   [/zhandongzhongda/, { rig: (pic) => lit(pic, things.clash(pic), 2.6) }],
   [/EquipForging\/duanzao/, { rig: (pic) => lit(pic, things.forge(pic), 2) }],

@@ -1,5 +1,6 @@
 /** Things that move: signs, chests, dice, and the lights round precious items. */
 import type { ActionFile, SkeletonFile } from '../../../src/engine/skeletonFile.ts';
+import { capsuleMachine, MACHINE } from '../draw/capsuleMachine.ts';
 import { tileGlow } from '../draw/ornaments.ts';
 import { group, type Pic } from '../draw/paint.ts';
 import { chest, die } from '../draw/things.ts';
@@ -111,6 +112,29 @@ export function idleChest(pic: Pic): Performance {
     };
   };
   return { parts, actions: Object.fromEntries([0, 1, 2, 3].map((full) => [`${full + 1}jieduan`, stage(full)])) };
+}
+
+/** A capsule machine, 210 wide: it shakes until something drops, and then shines. */
+export function capsuleDrop(pic: Pic): Performance {
+  const { width, height } = MACHINE;
+  const prizes = ['present:red', 'crown:gold', 'dragon-orb:jade', 'peach:peach', 'ticket:gold', 'lotus:pink']
+    .map((motif, i) => object(pic, motif, 160 + 160 * (i % 3), i < 3 ? 172 : 312, 110))
+    .join('');
+  const machine = group(embedded(capsuleMachine()) + prizes, `scale(0.33) translate(${-width / 2} ${-height / 2})`);
+  const pieces = (body: Piece['moves'], light: Piece['moves']): Piece[] => [
+    { body: rays(pic, gold, 220, 12), at: [0, 0], moves: light },
+    { body: machine, at: [0, 0], moves: body },
+  ];
+  const shaking = [0, 1, 2, 3, 4, 5, 6].flatMap((i) => [150 + i * 90, i % 2 ? -6 : 6]);
+  const drop = show(
+    900,
+    pieces(
+      { alpha: [0, 0, 80, 1], turn: [0, 0, ...shaking, 800, 0], ...size(0, 0.6, 140, 1.08, 220, 1) },
+      { alpha: [0, 0, 700, 0, 900, 0.8] },
+    ),
+  );
+  const shine = show(2400, pieces({ y: [0, 0, 1200, -8, 2400, 0] }, { turn: [0, 0, 2400, 60], alpha: [0, 0.8] }));
+  return { parts: drop.parts, actions: { stand: drop.action, stand1: shine.action } };
 }
 
 /** A die of 90 that tumbles and comes to rest on the face that is asked for. */

@@ -78,10 +78,11 @@ const ring = box(
   [
     picture('BigRisk/board.png', { kind: 'diceBoard', x: 22, y: 381 }),
     picture('BigRisk/start.png', {
-      kind: 'openPlace',
+      kind: 'blueSeal',
+      word: '起',
       x: 20,
       y: 461,
-      w: 70,
+      w: 52,
       anchor: 0.5,
       outside: 'the ring stands further right',
     }),
@@ -92,10 +93,10 @@ const ring = box(
     box('x_effect2', [], { x: MIDDLE, y: 645, w: 0, h: 0 }),
     image('x_ndjBg', 'PublicSource/cover.png', {
       kind: 'cover',
-      x: 0,
-      y: 360,
-      w: 720,
-      h: 800,
+      x: 26,
+      y: 385,
+      w: 668,
+      h: 744,
       touch: true,
       hidden: true,
     }),

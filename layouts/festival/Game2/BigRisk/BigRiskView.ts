@@ -1,4 +1,4 @@
-import { cell, image, itemIcon, label } from '../../../kit/index.ts';
+import { cell, darkPlate, image, itemIcon, label, on } from '../../../kit/index.ts';
 
 /** A tile of the board, with what it gives. */
 export default cell(158, 120, [
@@ -16,5 +16,7 @@ export default cell(158, 120, [
     w: 70,
     hidden: true,
   }),
-  label('x_lvTxt', '12级', { size: 18, bold: true, x: 16, y: 14 }),
+  on(darkPlate({ as: 'x_lvBox', x: 9, y: 8, w: 44, h: 26 }), [
+    label('x_lvTxt', '12级', { size: 18, bold: true, align: 'center', centerY: 0 }),
+  ]),
 ]);

@@ -25,7 +25,7 @@ export class BigRiskView extends sceneNode('Game2/BigRisk/BigRiskView') {
     this.x_bg_1.skin = grounds[row?.siteType ?? 0] ?? USUAL;
     this.x_propRT1.visible = hasAward;
     this.x_icon.visible = row !== undefined && !hasAward;
-    this.x_lvTxt.visible = hasAward && row?.type !== tileKind.plain;
+    this.x_lvBox.visible = hasAward && row?.type !== tileKind.plain;
     this.x_lvTxt.text = `${row?.lv ?? ''}${T.JI}`;
     if (row && hasAward) showAward(this.x_propRT1, row.award);
     const isEvent = row?.type === tileKind.event;

@@ -15,4 +15,23 @@ export const events = [
   'TXBW_TEMP_HERO',
 
   // Wave event
+  /** The state of the wave event has changed, or is told again. */
+  'XJMZ_MSG',
+  /** A page of its ranking. */
+  'XJMZ_RANK_MSG',
+  /** An award for waves was claimed. */
+  'XJMZ_BOSHUAWARD_REC',
+  'XJMZ_REC_DAYAWARD',
+  /** A backer has joined. */
+  'XJMZ_ZHUZHEN_REFRESH',
+  /** Somebody was asked for help. */
+  'XJMZ_FRIEND_SUCC',
+  /** Who has asked whom for help. */
+  'XJMZ_FIREND',
+  /** The player has answered somebody who asks for help. */
+  'XJMZ_FRIEND_CHULI',
+  /** A backer was bought. */
+  'BUY_XTZZ_XJMZ',
+  /** The award for having all backers was claimed. */
+  'XJMZ_REC_ZHUZHEN',
 ];

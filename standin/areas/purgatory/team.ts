@@ -16,7 +16,8 @@ interface Condition {
   buff: number;
 }
 
-const withBuff = (fighter: Fighter, buff: number): Fighter => {
+/** `buff` is a row of `talentConfig`. */
+export const withBuff = (fighter: Fighter, buff: number): Fighter => {
   const row = rowOf('talentConfig', buff);
   if (!row) return fighter;
   return { ...fighter, ...Object.fromEntries(allA.map((key) => [key, (fighter[key] ?? 0) + (row[key] ?? 0)])) };

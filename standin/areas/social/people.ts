@@ -51,4 +51,5 @@ export const saying = (player: Player, other: Other, text: string, isShare = 0):
   newWord: 0,
   targetUserId: 0,
   time: String(player.now),
+  isXJMZZhuZhen: 0,
 });

@@ -38,14 +38,15 @@ const talk = [
   ['云鹤', '秘境开出神兵啦'],
   ['阿九', '{"emojiId":2}'],
   ['南风知意', '奇货坊又上新了'],
+  ['醉卧长安', '仙界迷踪还差一位助阵，有劳了', true],
 ] as const;
 const news = ['青萝在通天塔登上第八十层', '听雨夺得今日擂台榜首', '云鹤在封将台召得红将', '墨染与小满结为仙侣'];
 const replies = ['在的，仙友有何指教？', '好说好说，回头一起闯秘境', '记得每天送友情点呀'];
 
 const turn = <T>(from: readonly T[], i: number): T => from[i % from.length]!;
 function line(player: Player, i: number) {
-  const [name, text] = turn(talk, i);
-  return { model: saying(player, named(name), text) };
+  const [name, text, isCallForHelp = false] = turn(talk, i);
+  return { model: { ...saying(player, named(name), text), isXJMZZhuZhen: Number(isCallForHelp) } };
 }
 
 /** Goes on until the player has left. */
@@ -85,10 +86,23 @@ answer(31600, (_request, player) => {
 
 const chat = part('chat', () => ({ answered: 0 }));
 
-answer(31601, ({ type, text, targetUserId, isShare }, player) => {
+/** A line of the player himself. */
+export function ownLine(player: Player, text: string) {
   const { petName: name, sexId: sex, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
-  const sender = { userId: player.userId, serverId: player.server, name, sex, fashion, frameId };
-  const model = { ...sender, text, isShare, time: String(player.now) };
+  return {
+    userId: player.userId,
+    serverId: player.server,
+    name,
+    sex,
+    fashion,
+    frameId,
+    text,
+    time: String(player.now),
+  };
+}
+
+answer(31601, ({ type, text, targetUserId, isShare }, player) => {
+  const model = { ...ownLine(player, text), isShare };
   if (type === WORLD) player.pushAfter(1000320, { model });
   else if (type === GUILD) player.pushAfter(200210, { model });
   else if (type === CROSS_SERVER) player.pushAfter(200213, { model });

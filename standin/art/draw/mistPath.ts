@@ -1,14 +1,15 @@
 /** The wave event: a path that winds up through the mist, with a lit gate at each of its turns. */
 import { cloud, MOODS, mistBand, peaks, sky } from './land.ts';
-import { C, dark, flat, light, line, mix, n, oval, Pic, rect, times } from './paint.ts';
+import { C, dark, flat, light, line, mix, n, oval, ovalLine, Pic, rect, times } from './paint.ts';
+import { written } from './words.ts';
 
 const [WIDTH, HEIGHT] = [684, 788];
 /** Where the gates stand and how large they are, from the farthest to the nearest. */
 const GATES = [
   [420, 330, 0.34],
   [250, 420, 0.5],
-  [470, 530, 0.72],
-  [250, 706, 1.05],
+  [496, 520, 0.66],
+  [318, 706, 1.1],
 ] as const;
 const STONE = '#b9c0dc';
 
@@ -54,8 +55,10 @@ function gate(pic: Pic, [x, y, k]: (typeof GATES)[number]): string {
     box(52, -8, 32, 16, STONE) +
     box(-96, -150, 192, 14, red) +
     eaves(-164, 104) +
-    box(-30, -150, 60, 30, C.azure5) +
-    box(-26, -146, 52, 22, C.gold2)
+    box(-48, -162, 96, 42, C.gold2) +
+    box(-44, -158, 88, 34, C.azure5) +
+    written('迷踪', x, y - 131 * k, { face: 'title', size: 26 * k, fill: C.gold1, edge: C.azure6, weight: 2 * k }) +
+    times(3, (i) => ovalLine(x, y - 66 * k, (40 - 12 * i) * k, (46 - 14 * i) * k, C.azure2, 2.5 * k, 0.35))
   );
 }
 

@@ -1,10 +1,10 @@
 /** What some modes ask of a team, for `conditions` of their line-up. The support hero counts. */
-import { ParseData1 } from '../../../core/parse.ts';
+import { ParseData } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents } from '../../../core/texts.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { allHeroes, type Team } from '../draft/team.ts';
+import { allHeroes, type LineupHero, type Team } from '../draft/team.ts';
 import type { Condition } from '../mode.ts';
 import { campOf } from './trials.ts';
 
@@ -26,10 +26,24 @@ export function campConditions(team: Team): Condition[] {
   return [heroesNeeded(camp.id < SHARED_CAMP.id ? camp.id : SHARED_CAMP.sign, camp.race, have, camp.getHeroLimited())];
 }
 
-/** The wave event: so many heroes of the day's race. */
-export function dailyConditions(team: Team): Condition[] {
-  const [race, need] = ParseData1(getInstance('PublicGame2Fun').getConditionByDayXJMZ(), ':');
-  if (race === undefined || need === undefined) return [];
-  const have = allHeroes(team).filter((hero) => hero.getRace() === race).length;
-  return [heroesNeeded(race, TxtContents.XJMZTXT1[race] ?? '', have, need)];
+interface Tally {
+  race: number;
+  have: number;
+  need: number;
 }
+
+/** How heroes stand against "race:count" pairs. A race that is named twice goes on counting on one tally. */
+export function raceTallies(condition: string, heroes: readonly Pick<LineupHero, 'getRace'>[]): Tally[] {
+  const tallies = new Map<number, number>();
+  return ParseData(condition).map(([race = 0, need = 0]) => {
+    const have = (tallies.get(race) ?? 0) + heroes.filter((hero) => hero.getRace() === race).length;
+    tallies.set(race, have);
+    return { race, have, need };
+  });
+}
+
+/** The wave event: so many heroes of each of the day's races. */
+export const dailyConditions = (team: Team): Condition[] =>
+  raceTallies(getInstance('PublicGame2Fun').getConditionByDayXJMZ(), allHeroes(team)).map(({ race, have, need }) =>
+    heroesNeeded(race, TxtContents.XJMZTXT1[race] ?? '', have, need),
+  );

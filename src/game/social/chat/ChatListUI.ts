@@ -31,11 +31,19 @@ function bubbleOf(line: ChatMsgModel): string {
   return isOwn(line) ? bubbles.getBubble(bubbles.useId)?.bg || BUBBLE.own : BUBBLE.other;
 }
 
+const isCallForHelp = (line: ChatMsgModel): boolean => line.isXJMZZhuZhen !== 0 && !isOwn(line);
+
+/** A call for help is accepted, wherever it stands. */
+function followLink(line: ChatMsgModel): void {
+  if (line.fun) line.fun();
+  else if (isCallForHelp(line)) getInstance('PublicGame2Fun').setXJMZFriendCL(1, String(line.userId), true);
+}
+
 /** What the game has written is coloured; what a player has written shows letter for letter. */
-function markupOf({ sectWar, text, isXJMZZhuZhen }: ChatMsgModel): string {
-  if (sectWar) return markupOfLine(sectWar);
-  const help = isXJMZZhuZhen ? `<font color="#1b66b8" href="1">${T.CHAT_HELP}</font>` : '';
-  return escapeMarkup(text) + help;
+function markupOf(line: ChatMsgModel): string {
+  if (line.sectWar) return markupOfLine(line.sectWar);
+  const help = isCallForHelp(line) ? `<font color="#1b66b8" href="1">${T.CHAT_HELP}</font>` : '';
+  return escapeMarkup(line.text) + help;
 }
 
 /** One line of the chat, as high as it needs to be. It is filled once. */
@@ -93,7 +101,7 @@ export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker
     else if (emoji) face.skin = emoji.image;
     else {
       words.markup = markupOf(line);
-      words.on('link', () => line.fun?.());
+      words.on('link', () => followLink(line));
       words.size(words.textWidth + 1, words.textHeight);
     }
     return { content, width: content.width, height: content.height };

@@ -1,6 +1,6 @@
 /** What makes the player's units stronger: children, affinity, support, machines, totems. */
 import type { Node } from '../../../engine/Node.ts';
-import type { HeroInfo, Row } from '../../../schema/types.ts';
+import type { Row } from '../../../schema/types.ts';
 import { blank, empty, no, none, nothing, zero } from './answers.ts';
 
 /** Shares of attributes by name: `hp`, `atk`, `def`, `sp` and their percentages. */
@@ -99,11 +99,7 @@ export const growth = {
 
   // The wave event
   getConditionByDayXJMZ: blank(),
-  getHeroXJMZ: (_heroes: readonly HeroInfo[], _isSupport: boolean): { heroArr: HeroInfo[]; hero?: HeroInfo } => ({
-    heroArr: [],
-  }),
   isXJMZActivity: no(),
-  /** `kind` 1 only saves, 2 begins the fight. */
-  setXJMZDefenseMsg: nothing<[lineUp: object, kind?: 1 | 2]>(),
-  startXJMZFight: nothing(),
+  /** Answers a call for help: `type` 1 accepts it. `isChat`: it stood in the chat. */
+  setXJMZFriendCL: nothing<[type: 1 | 2, userId: string, isChat?: boolean]>(),
 };

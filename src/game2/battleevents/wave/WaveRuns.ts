@@ -1,0 +1,158 @@
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import type { FightReport } from '../../../game/battle/fightTypes.ts';
+import { isWatching } from '../../../game/common/verdict.ts';
+import { ownedHero } from '../../../game/lineup/modes/owned.ts';
+import { seatsOf } from '../../../game/lineup/record.ts';
+import type { Replies, Requests, UserWakanInfo } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { waves } from './waves.ts';
+
+const START = 210012;
+const REPORT = 210011;
+
+const FIRST_WAVE = 1;
+/** In a report's `pass`: the run is over, or no wave is left. */
+const OVER = 0;
+const ALL_CLEARED = -1;
+const LEFT = { randomSeed: 0, fightMap: '1', winUserId: 0, isQuit: 1 } as const;
+
+/** How a run has ended, for its pop-up. */
+export interface WaveResult {
+  /** 0: not ranked. */
+  myRank: number;
+  dayMax: number;
+  allMax: number;
+  /** The last wave was won. */
+  isCleared: boolean;
+}
+
+const fights = () => getInstance('FightControl');
+const fightService = () => fights().getFightService(FightCMD.XIANJIEMIZONG);
+
+/** The runs of the wave event: one wave after the other, until one is lost, none is left or the player leaves. */
+export class WaveRuns {
+  readonly #state = playerData(() => ({
+    activityId: 0,
+    /** The wave that is fought. */
+    boshu: 0,
+    /** A wave was asked for, and hasn't begun. */
+    isStartFight: false,
+    /** The end of a wave is reported. */
+    isReporting: false,
+    isInExit: false,
+    mana: undefined as UserWakanInfo | undefined,
+  }));
+
+  /** The event for which the last run was begun, or the one on view. */
+  get activityId(): number {
+    return this.#state.activityId || (waves().activityId ?? 0);
+  }
+  /** Mana from the last wave. */
+  get LastFightPowerUtil(): UserWakanInfo | undefined {
+    return this.#state.mana;
+  }
+  /** A run isn't over, though it may be between two waves. */
+  get isOpen(): boolean {
+    const { isStartFight, isReporting, isInExit } = this.#state;
+    return isStartFight || isReporting || isInExit || fightService().isFighting;
+  }
+
+  /** The line-up is saved: begins a run, if the day's condition is met. Without all backers the player is asked first. */
+  begin(): void {
+    const { activityId = 0 } = waves();
+    const begin = () => {
+      if (this.isOpen || !this.#mayBegin(activityId)) return;
+      Object.assign(this.#state, { activityId, isInExit: false });
+      this.#start(FIRST_WAVE);
+    };
+    if (this.isOpen) fights().openFight(FightCMD.XIANJIEMIZONG);
+    else if (this.#mayBegin(activityId) && waves().backers.isXJMZFightTips(begin, this)) begin();
+  }
+  #mayBegin(activityId: number): boolean {
+    const heroes = seatsOf(waves().stateOf(activityId)?.deployModel ?? {}).flatMap(([, id]) => ownedHero(id) ?? []);
+    const refusal = !waves().runOf(activityId)
+      ? T.huodongyijieshu
+      : !waves().isFightYaoQiuXJMZ(heroes, activityId)
+        ? T.XJMZ_CONDITION_UNMET
+        : '';
+    if (refusal) TipsControl.show(refusal);
+    return !refusal;
+  }
+
+  #start(passId: number): void {
+    Object.assign(this.#state, { boshu: passId, isStartFight: true });
+    SocketControl.send(START, { passId, activityNum: this.activityId }, this.startFightCall, this, this.startFailed);
+  }
+  startFightCall(
+    { userFightHero, LastFightPowerUtil: mana }: Replies[typeof START],
+    { passId }: Requests[typeof START],
+  ): void {
+    Object.assign(this.#state, { isStartFight: false, mana });
+    // The player has left meanwhile, and the server will hear of it next.
+    if (this.#state.isInExit) return;
+    getInstance('ViewControl').removePanel('AdChallengeControl');
+    const isAway = fightService().isQieChu || (passId > FIRST_WAVE && !isWatching(FightCMD.XIANJIEMIZONG));
+    fights().beginCheck(FightCMD.XIANJIEMIZONG, passId, false, userFightHero, isAway);
+  }
+  /** Nobody is left on a battlefield where no further wave will come. */
+  startFailed(reason: string, { passId }: Requests[typeof START]): void {
+    this.#state.isStartFight = false;
+    TipsControl.show(reason, true);
+    if (passId > FIRST_WAVE && !this.#state.isInExit) this.#end();
+  }
+
+  /** Reports the end of a wave. */
+  challengeXJMZ(report: FightReport, passId: number): void {
+    if (this.#state.isInExit) return;
+    this.#state.isReporting = true;
+    const fields = { ...report, passId, isQuit: 0, activityNum: this.activityId };
+    SocketControl.send(REPORT, fields, this.challengeCall, this, this.fightLose);
+  }
+  challengeCall({ pass, userRank }: Replies[typeof REPORT], { passId }: Requests[typeof REPORT]): void {
+    this.#state.isReporting = false;
+    if (pass !== OVER) waves().waveWon(this.activityId, passId);
+    if (pass === OVER || pass === ALL_CLEARED) this.#end(userRank, pass === ALL_CLEARED);
+    else if (!this.#state.isInExit) this.#start(pass);
+    else {
+      this.#state.boshu = pass;
+      this.#sendExit();
+    }
+  }
+  /** Nobody knows whether the server has counted the wave, so the run ends and the state is asked for. */
+  fightLose(reason: string): void {
+    Object.assign(this.#state, { isReporting: false, isInExit: false });
+    TipsControl.show(reason, true);
+    waves().askAnew(this.activityId);
+    fights().openLose(FightCMD.XIANJIEMIZONG);
+  }
+
+  /** The player leaves the run. While a wave is being reported, the connection would drop a second report. */
+  exitFight(): void {
+    if (this.#state.isInExit) return;
+    this.#state.isInExit = true;
+    if (!this.#state.isReporting) this.#sendExit();
+  }
+  #sendExit(): void {
+    const fields = { ...LEFT, passId: this.#state.boshu, activityNum: this.activityId };
+    SocketControl.send(REPORT, fields, this.fightExit, this, this.exitFailed);
+  }
+  fightExit({ userRank }: Replies[typeof REPORT]): void {
+    fightService().quit();
+    this.#end(userRank);
+  }
+  exitFailed(reason: string): void {
+    TipsControl.show(reason, true);
+    this.fightExit({ pass: OVER, userRank: 0 });
+  }
+
+  #end(myRank = 0, isCleared = false): void {
+    this.#state.isInExit = false;
+    const { todayMaxNum: dayMax, allMaxNum: allMax } = waves().runOver(this.activityId);
+    const result: WaveResult = { myRank, dayMax, allMax, isCleared };
+    fights().openWin(FightCMD.XIANJIEMIZONG, '', result);
+  }
+}

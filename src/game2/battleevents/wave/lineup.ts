@@ -1,0 +1,32 @@
+/** The line-up of the wave event, which needs heroes of the day's races. */
+import { getInstance } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { byPower } from '../../../game/lineup/draft/oneKey.ts';
+import { dailyConditions } from '../../../game/lineup/modes/conditions.ts';
+import { leadTalismans, ownedLineup } from '../../../game/lineup/modes/owned.ts';
+import { keepRecord, sendSave } from '../../../game/lineup/sendSave.ts';
+import type { DeployInfo } from '../../../schema/types.ts';
+import { getHeroXJMZ } from './candidates.ts';
+import { waves } from './waves.ts';
+
+const SAVE = 210010;
+/** The number of this kind of line-up, to the server and to the lead character. */
+export const WAVE_LINEUP = 23;
+
+const activityNum = (): number => waves().activityId ?? 0;
+export const keepLineup = (record: DeployInfo): void => waves().keepLineup(activityNum(), record);
+
+export const waveLineup = ownedLineup({
+  key: HeroDmblCMD.XIANJIEMIZONG,
+  title: () => T.XJMZ_NAME,
+  hasSupport: () => getInstance('HeroService').getSupportByFightType(FightCMD.XIANJIEMIZONG),
+  record: () => waves().stateOf()?.deployModel,
+  send: (fields) => sendSave(SAVE, { ...fields, activityNum: activityNum() }, keepRecord(keepLineup)),
+  candidates: (heroes, isSupport) => getHeroXJMZ(byPower(heroes), waves().getConditionByDayXJMZ(), isSupport),
+  conditions: dailyConditions,
+  talismans: leadTalismans(WAVE_LINEUP),
+  machine: { target: () => ({ activityNum: activityNum() }), store: keepLineup },
+  afterSave: () => waves().runs.begin(),
+});

@@ -1,0 +1,168 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
+import { friends } from '../../../../standin/areas/social/friends.ts';
+import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import type { LineupHero } from '../../../game/lineup/draft/team.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { answerTo, helpFrom } from './Backers.ts';
+import { getHeroXJMZ } from './candidates.ts';
+
+const START = 210012;
+const REPORT = 210011;
+const ASK = 210000;
+const ANSWER = 210004;
+const BUY = 210005;
+
+const waves = () => getInstance2('XianJieMiZongService');
+const fight = () => getInstance('FightControl').getFightService(FightCMD.XIANJIEMIZONG);
+
+async function openEvent(game: Game): Promise<void> {
+  const [id] = getInstance('AllActivityService').getActivityIdArr(ActivityCMD.XIANJIEMIZONG);
+  getInstance('ActivityControl').openByAcitvityId(id!);
+  await game.view('XianJieMiZongUi');
+}
+/** With heroes of the day's races, and although a backer is missing. */
+async function beginRun(game: Game): Promise<void> {
+  await openEvent(game);
+  await game.tap('x_chalBtn');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  await game.tap('x_yes');
+}
+const reachesWave = (game: Game, wave: number) =>
+  game.until(() => fight().isFighting && fight().passLv === wave, `Wave ${wave} never comes`, 60_000);
+
+test('a run goes on from wave to wave until one is lost', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  let wave = 1;
+  for (; fight().isWin() || wave === 1; wave++) {
+    await reachesWave(game, wave);
+    fight().jumpOver();
+  }
+  const won = wave - 2;
+  await game.sees(`今日最高${won}波`);
+  expect(waves().stateOf()).toMatchObject({ bsnum: 33 + won, todayMaxNum: won });
+  await game.closePopUp();
+  await game.view('XianJieMiZongUi');
+});
+
+test('a team without the heroes of the day begins nothing', async () => {
+  const game = await enterGame();
+  await openEvent(game);
+  await game.tap('x_chalBtn');
+  await game.tap('x_btnSave');
+  await game.sees('阵容未满足今日的阵营要求');
+  expect(game.asked(START)).toHaveLength(0);
+});
+
+test('after a refused start the next one counts', async () => {
+  const game = await enterGame();
+  game.refuseNext(START);
+  await beginRun(game);
+  await game.sees('操作失败');
+  await game.tap('x_btnSave');
+  await game.tap('x_yes');
+  await reachesWave(game, 1);
+  fight().quit();
+});
+
+test('who leaves while a wave is reported leaves as soon as that is answered', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  await reachesWave(game, 1);
+  fight().jumpOver();
+  waves().runs.exitFight();
+  await game.sees('今日最高1波');
+  expect(game.asked(REPORT)).toMatchObject([
+    { passId: 1, isQuit: 0 },
+    { passId: 2, isQuit: 1 },
+  ]);
+  expect([waves().runs.isOpen, game.asked(START).length]).toEqual([false, 1]);
+});
+
+test('a run ends when a wave could not be reported', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  await reachesWave(game, 1);
+  game.refuseNext(REPORT);
+  fight().jumpOver();
+  await game.sees('战斗失败');
+  expect(waves().runs.isOpen).toBe(false);
+});
+
+test('midnight brings a daily award and takes the backers, and the best wave stays', async () => {
+  const game = await enterGame();
+  await openEvent(game);
+  await game.tap('x_dayAward');
+  await game.tap('x_okBtn');
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  expect(waves().stateOf()).toMatchObject({ iscangetdayaward: false, allMaxNum: 9 });
+  await game.passTime(DAY);
+  expect(waves().stateOf()).toMatchObject({ iscangetdayaward: true, allMaxNum: 9, zzmsg: [] });
+});
+
+test('the last backer completes them, and their award can be claimed once', async () => {
+  const game = await enterGame({ has: '1:1:60' });
+  await openEvent(game);
+  const { backers } = waves();
+  backers.getYaoQingAward();
+  await game.sees('助阵者到齐后才可领取');
+  backers.buyZhuZhen();
+  await game.settle();
+  expect([backers.isComplete(), game.holds('1:1')]).toEqual([true, 0]);
+  for (let taps = 0; taps < 2; taps++) {
+    backers.getYaoQingAward();
+    await game.settle();
+  }
+  backers.buyZhuZhen();
+  backers.getFriend(helpFrom.world);
+  expect([game.asked(210006).length, game.asked(BUY).length, game.asked(ASK).length]).toEqual([1, 1, 0]);
+});
+
+test('a friend is asked once, and not at all when he has helped often enough', async () => {
+  const game = await enterGame({ has: '1:1:59' });
+  await openEvent(game);
+  const { backers } = waves();
+  const [tired = 0, ...others] = friends(game.player).friend;
+  const away = others.find((id) => getInstance('FriendService').getFriendById(id)!.friendLastActiveTime > 0)!;
+  for (const id of [tired, away, away]) {
+    backers.getFriend(helpFrom.friend, id);
+    await game.settle();
+  }
+  expect(game.asked(ASK)).toMatchObject([{ targetUserId: away }]);
+  backers.buyZhuZhen();
+  expect(game.asked(BUY)).toHaveLength(0);
+});
+
+test('three applications a day can be accepted, and none twice', async () => {
+  const game = await enterGame();
+  await openEvent(game);
+  const { backers } = waves();
+  const asking = getInstance('FriendService')
+    .getFriendArr()
+    .map((it) => String(it.friend_user_id));
+  for (const id of [asking[0]!, ...asking]) {
+    backers.setXJMZFriendCL(answerTo.accept, id, true);
+    await game.settle();
+  }
+  expect(game.asked(ANSWER).map(({ targetUserIds }) => targetUserIds)).toEqual(asking.slice(0, 3));
+  expect(backers.acceptancesLeft).toBe(0);
+});
+
+// Races of the owned heroes, the strongest first; the choice names them by their places.
+test.each([
+  ['1:2', '33111222', true, [2, 3, 0, 1, 4], 5],
+  ['1:7', '11111111', true, [0, 1, 2, 3, 4], 6],
+  ['1:5', '11111222', true, [0, 1, 2, 3, 4], 5],
+  ['1:1', '12345', true, [0, 1, 2, 3, 4], undefined],
+  ['4:3#1:2', '1234', false, [3, 0, 1, 2], undefined],
+  ['', '123', false, [], undefined],
+])('for %s of %s the line-up is chosen', (condition, races, isSupport, grid, support) => {
+  const heroes = [...races].map((race, heroId) => ({ heroId, getRace: () => Number(race) }) as LineupHero);
+  const { heroArr, hero } = getHeroXJMZ(heroes, condition, isSupport);
+  expect([heroArr.map(({ heroId }) => heroId), hero?.heroId]).toEqual([grid, support]);
+});

@@ -1,0 +1,284 @@
+/** The wave event: runs from wave to wave, backers, awards and the ranking. */
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
+import type { DeployInfo, XjmzzzModelInfo } from '../../../src/schema/types.ts';
+import {
+  answer,
+  atFirst,
+  book,
+  crowd,
+  DAY,
+  daily,
+  grant,
+  MINUTE,
+  ofCrowd,
+  type Player,
+  pay,
+  refuse,
+  rowOf,
+  rowsOf,
+  setting,
+  startOfDay,
+} from '../../area.ts';
+import { WAVES } from '../activity/ids.ts';
+import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
+import { claim } from '../common/deals.ts';
+import { ranking } from '../common/ranking.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
+import { checkedSet } from '../lead/actor.ts';
+import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { withBuff } from '../purgatory/team.ts';
+import { friends } from '../social/friends.ts';
+import { personOf, serverOfOther } from '../social/people.ts';
+import { ownLine } from '../social/talk.ts';
+import { WAVES as LAST_WAVE } from './waveRows.ts';
+
+const BACKER = 1000373;
+const [OVER, ALL_CLEARED] = [0, -1];
+/** Each wave takes this share of everybody's hit points. */
+const WEAR = 0.05;
+const BOUGHT = -1;
+const help = { friend: 1, allFriends: 2, world: 3, guild: 4 } as const;
+const answered = { open: '0', accepted: '1', refused: '2' } as const;
+
+/** The veteran has claimed one of the awards that he has reached. */
+const event = ofRun(WAVES, ({ isVeteran }) => ({
+  won: isVeteran ? 33 : 0,
+  best: isVeteran ? 9 : 0,
+  claimed: isVeteran ? [1] : ([] as number[]),
+  lineup: undefined as DeployInfo | undefined,
+  /** The wave to fight; 0: no run is open. */
+  wave: OVER,
+}));
+
+const today = daily('waveEvent', (player) => {
+  const [first, , second] = friends(player).friend;
+  const applications: Record<number, string> = {};
+  for (const id of [first, second]) if (id) applications[id] = answered.open;
+  return {
+    best: 0,
+    hasDayAward: true,
+    /** User ids. */
+    backers: [] as number[],
+    isBackerAwardClaimed: false,
+    accepted: 0,
+    asked: [] as number[],
+    applications,
+    /** When the player has called for help in a channel. */
+    calls: {} as Record<number, number>,
+  };
+});
+atFirst((player) => {
+  if (player.isVeteran) today(player).backers = friends(player).friend.slice(1, 3);
+});
+
+function backerOf(player: Player, userId: number): XjmzzzModelInfo {
+  if (userId === BOUGHT) return { userId, name: '', lv: 0, serverId: 0, sexId: 0, frameId: 0, fashionId: 0 };
+  const other = personOf(userId);
+  const { name, level: lv, sexId, headFrame: frameId, fashion: fashionId } = other;
+  return { userId, name, lv, serverId: serverOfOther(player, other), sexId, frameId, fashionId };
+}
+const isComplete = (player: Player): boolean =>
+  today(player).backers.length >= Number(setting('activity_xjmz_backers'));
+/** The friend whose help is wanted most has none left today. */
+const timesBacked = (player: Player, userId: number): number => (friends(player).friend.indexOf(userId) === 0 ? 3 : 0);
+
+const scoreOf = ofCrowd('waves', ({ level }, random) =>
+  Math.max(0, Math.floor((level - 40) * 1.5 + random.between(0, 20))),
+);
+const ranks = (player: Player) => ranking(player, event(player).won, scoreOf, true);
+
+answer(210001, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  const { won, best, claimed, lineup } = event(player);
+  const day = today(player);
+  return {
+    iscangetdayaward: day.hasDayAward,
+    bsawrdmsg: claimed.join('#'),
+    bsnum: won,
+    zzmsg: day.backers.map((id) => backerOf(player, id)),
+    iscangetzzaward: day.isBackerAwardClaimed,
+    tyZzNum: day.accepted,
+    todayMaxNum: day.best,
+    allMaxNum: best,
+    ...(lineup && { deployModel: lineup }),
+  };
+});
+
+// ---- the line-up
+
+const lineupOf = (player: Player): DeployInfo => {
+  const state = event(player);
+  state.lineup ??= noLineup();
+  return state.lineup;
+};
+answer(210010, ({ activityNum, ...team }, player) => {
+  openRun(player, activityNum);
+  event(player).lineup = checkedTeam(player, team, event(player).lineup);
+  return { deployModel: lineupOf(player) };
+});
+answer(210009, ({ activityNum, saveTalisman }, player) => {
+  openRun(player, activityNum);
+  lineupOf(player).saveTalisman = checkedSet(player, saveTalisman);
+  return { deployModel: lineupOf(player) };
+});
+machineGoesTo(HeroDmblCMD.XIANJIEMIZONG, lineupOf);
+
+function checkCondition(player: Player, team: ReturnType<typeof heroesIn>): void {
+  const { startTime } = openRun(player, WAVES);
+  const day = Math.round((startOfDay(player.now) - startOfDay(startTime)) / DAY) + 1;
+  const condition = rowsOf('activityXjmzDayConfig').findLast((row) => row.day! <= day)?.condition ?? '';
+  for (const pair of condition.split('#')) {
+    const [race, count = 0] = pair.split(':').map(Number);
+    if (team.filter(({ heroId }) => Math.floor(heroId / 100) === race).length < count) refuse('阵容未满足今日要求');
+  }
+}
+
+// ---- runs
+
+answer(210012, ({ activityNum, passId }, player) => {
+  openRun(player, activityNum);
+  const state = event(player);
+  const team = heroesIn(player, lineupString(lineupOf(player)));
+  if (!team.some(({ position }) => position !== SUPPORT_SLOT)) refuse('请先布置阵容');
+  // The first wave begins a new run, whatever has become of the last one.
+  if (passId === 1) checkCondition(player, team);
+  else if (passId !== state.wave) refuse('无法挑战此波');
+  state.wave = passId;
+  const buff = isComplete(player) ? Number(setting('activity_xjmz_backer_buff')) : 0;
+  const left = Math.max(0.1, 1 - WEAR * (passId - 1));
+  return {
+    userFightHero: ownFighters(player, team).map((fighter) =>
+      withBuff({ ...fighter, nowHp: Math.ceil((fighter.hp ?? 0) * left) }, buff),
+    ),
+  };
+});
+
+answer(210011, ({ activityNum, passId, isQuit, winUserId }, player) => {
+  openRun(player, activityNum);
+  const state = event(player);
+  if (!isQuit && (!state.wave || state.wave !== passId)) refuse('无法挑战此波');
+  const isWon = !isQuit && winUserId === player.userId;
+  const isLast = passId === LAST_WAVE;
+  state.wave = isWon && !isLast ? passId + 1 : OVER;
+  if (isWon) {
+    state.won += 1;
+    state.best = Math.max(state.best, passId);
+    today(player).best = Math.max(today(player).best, passId);
+  }
+  return { pass: isWon && isLast ? ALL_CLEARED : state.wave, userRank: ranks(player).own.rank };
+});
+
+// ---- awards and ranks
+
+answer(210007, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  if (!today(player).hasDayAward) refuse('今日奖励已领取');
+  today(player).hasDayAward = false;
+  return { award: grant(player, setting('activity_xjmz_day_award')) };
+});
+answer(210008, ({ activityNum, awardId }, player) => {
+  openRun(player, activityNum);
+  const { won, claimed } = event(player);
+  const row = rowOf('activityXjmzAwardConfig', awardId) as { id: number; num: number; award: string } | undefined;
+  return { award: claim(player, claimed, row, won >= (row?.num ?? 0)) };
+});
+answer(210002, ({ activityNum, pageNum }, player) => {
+  openRun(player, activityNum);
+  const { own, page } = ranks(player);
+  return {
+    userRankMsg: page(pageNum).map(({ score: rankData, other, ...row }) => ({
+      ...row,
+      rankData,
+      fightNum: other?.power ?? powerOfPlayer(player),
+    })),
+    userRank: own.rank,
+  };
+});
+
+// ---- backers
+
+function joins(player: Player, userId: number): void {
+  const { backers } = today(player);
+  if (isComplete(player) || backers.includes(userId)) return;
+  backers.push(userId);
+  player.pushAfter(BACKER, { zzmsg: backerOf(player, userId) });
+}
+/** Somebody of the crowd who is no friend reads the call. */
+function call(player: Player, type: number): void {
+  const last = today(player).calls[type] ?? 0;
+  if (player.now - last < MINUTE) refuse('求助过于频繁，请稍后再试');
+  today(player).calls[type] = player.now;
+  const model = { ...ownLine(player, '仙界迷踪求助阵，有劳各位仙友！'), isXJMZZhuZhen: 1 };
+  player.pushAfter(type === help.world ? 1000320 : 200210, { model });
+  const reader = crowd.find(
+    ({ userId, awayFor, isForeign }) =>
+      !awayFor && !isForeign && !friends(player).friend.includes(userId) && !today(player).backers.includes(userId),
+  );
+  if (reader) joins(player, reader.userId);
+}
+
+answer(210000, ({ activityNum, targetUserId, type }, player) => {
+  openRun(player, activityNum);
+  const { asked } = today(player);
+  const { friend } = friends(player);
+  if (isComplete(player)) refuse('助阵者已到齐');
+  if (type === help.world || type === help.guild) {
+    call(player, type);
+    return {};
+  }
+  const targets = type === help.friend ? [targetUserId] : friend;
+  if (!targets.every((id) => friend.includes(id))) refuse('对方不是你的好友');
+  if (type === help.friend && (asked.includes(targetUserId) || timesBacked(player, targetUserId)))
+    refuse('无法向他求助');
+  for (const id of targets.filter((it) => !asked.includes(it))) {
+    asked.push(id);
+    // Who is online helps at once.
+    if (!personOf(id).awayFor && !timesBacked(player, id)) joins(player, id);
+  }
+  return {};
+});
+answer(210003, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  const { asked, applications } = today(player);
+  return {
+    apFriendMsg: asked.map(String),
+    beApplymsg: Object.entries(applications).map(([key, value]) => ({ key, value })),
+    fsyNum: friends(player).friend.map((id) => ({ key: String(id), value: String(timesBacked(player, id)) })),
+  };
+});
+answer(210004, ({ activityNum, targetUserIds, type }, player) => {
+  openRun(player, activityNum);
+  const day = today(player);
+  const id = personOf(Number(targetUserIds)).userId;
+  if ((day.applications[id] ?? answered.open) !== answered.open) refuse('已处理过该求助');
+  if (day.accepted >= Number(setting('activity_xjmz_backing_limit'))) refuse('今日助阵次数已用完');
+  day.applications[id] = String(type);
+  if (String(type) === answered.accepted) day.accepted += 1;
+  return {};
+});
+answer(210005, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  if (isComplete(player)) refuse('助阵者已到齐');
+  const cost = pay(player, setting('activity_xjmz_backer_cost'));
+  today(player).backers.push(BOUGHT);
+  return { cost };
+});
+answer(210006, ({ activityNum }, player) => {
+  openRun(player, activityNum);
+  if (today(player).isBackerAwardClaimed || !isComplete(player)) refuse('无法领取此奖励');
+  today(player).isBackerAwardClaimed = true;
+  return { award: grant(player, setting('activity_xjmz_backer_award')) };
+});
+
+book('waves', (player) => {
+  if (!player.isVeteran || !isRunning(player, WAVES)) return [];
+  const { won, best, claimed, lineup } = event(player);
+  const day = today(player);
+  return [
+    { won, best, claimed, lineup: lineup?.formationMsg ?? '' },
+    { best: day.best, hasDayAward: day.hasDayAward, isBackerAwardClaimed: day.isBackerAwardClaimed },
+    { backers: day.backers, accepted: day.accepted, asked: day.asked.length },
+  ];
+});

@@ -1,0 +1,18 @@
+import { getInstance, getInstance2 } from '../../src/core/registry.ts';
+import { ActivityCMD } from '../../src/ui/activity/ActivityCMD.ts';
+import type { ClientBooks } from '../support/books.ts';
+
+export const books: ClientBooks = {
+  waves() {
+    const [id] = getInstance('AllActivityService').getRunningIds(ActivityCMD.XIANJIEMIZONG);
+    const state = id && getInstance2('XianJieMiZongService').stateOf(id);
+    if (!state) return [];
+    const { bsnum: won, allMaxNum: allMax, todayMaxNum: best, bsawrdmsg, deployModel, apFriendMsg } = state;
+    const claimed = bsawrdmsg ? bsawrdmsg.split('#').map(Number) : [];
+    return [
+      { won, best: allMax, claimed, lineup: deployModel?.formationMsg ?? '' },
+      { best, hasDayAward: state.iscangetdayaward, isBackerAwardClaimed: state.iscangetzzaward },
+      { backers: state.zzmsg.map(({ userId }) => userId), accepted: state.tyZzNum, asked: apFriendMsg.length },
+    ];
+  },
+};

@@ -135,9 +135,10 @@ const control = (as: string, path: string, words: string, x: number, caption = '
   ]);
 const small = (as: string, path: string, x: number, top: number): Part => iconButton(as, path, { x, top, w: 64 });
 
-const damage = on(darkPlate({ as: 'allHitBg', x: 230, top: 206, w: 260, h: 46, hidden: true }), [
-  text('总伤害', { style: 'heading', tone: 'title', x: 16, y: 12 }),
-  label('allHitNumLabel', '12846000', { size: 28, bold: true, align: 'right', x: 90, y: 9, w: 152 }),
+const damage = on(darkPlate({ as: 'allHitBg', x: 200, top: 206, w: 320, h: 46, hidden: true }), [
+  label('x_hitOwner', '云游仙友', { bold: true, x: 16, y: 13 }),
+  text('总伤害', { size: 18, x: 106, y: 15 }),
+  label('allHitNumLabel', '12846000', { size: 28, bold: true, align: 'right', x: 160, y: 9, w: 146 }),
 ]);
 
 const roundBanner = on(

@@ -63,8 +63,14 @@ function inDesignUnits(action: ActionFile, scale: number): ActionFile {
   return { ...action, ms: Math.round(action.ms), keys: Object.fromEntries(keys) };
 }
 
+/** Between the head and the health bar above it. */
+const BAR_GAP = 22;
+
+/** The top of the head with all that it wears; weapons and wings may reach higher. */
 function topOf(parts: PartFile[]): number {
-  const [, top = 0] = outlineOf(readSkeleton({ parts, actions: {} }));
+  const isHead = ({ name, on }: PartFile) => name === 'head' || on === 'head';
+  const seen = parts.some(isHead) ? parts.map((it) => (isHead(it) ? it : { ...it, frames: [] })) : parts;
+  const [, top = 0] = outlineOf(readSkeleton({ parts: seen, actions: {} }));
   return top;
 }
 
@@ -82,6 +88,6 @@ export function skeletonOf(rig: Rig, { cuts }: Sheet): SkeletonFile {
     parts,
     actions: Object.fromEntries(finished),
     ...(always && { always: inDesignUnits(always, scale) }),
-    ...(alive && { blend: 90, bar: { tx: 0, ty: Math.round(topOf(parts)) - 30 } }),
+    ...(alive && { blend: 90, bar: { tx: 0, ty: Math.round(topOf(parts)) - BAR_GAP } }),
   };
 }

@@ -3,10 +3,11 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { Image } from '../../../engine/Image.ts';
 import { Label } from '../../../engine/Label.ts';
 import { Node } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
 import { FntCMD, glyphPath } from '../../../ui/widgets/FntCMD.ts';
 import { Img } from '../../../ui/widgets/Img.ts';
-import { paced, stopTweens } from '../field/paced.ts';
-import { FIELD, facingOf } from '../field/places.ts';
+import { paced, speedRate, stopTweens } from '../field/paced.ts';
+import { FIELD, facingOf, HEIGHT } from '../field/places.ts';
 import type { FightHero } from '../unit/FightHero.ts';
 
 const FONTS = [FntCMD.FIGHT_ATK, FntCMD.FIGHT_GREEN, FntCMD.FIGHT_RED, FntCMD.FIGHT_CRIT];
@@ -29,14 +30,25 @@ const SHAPE = { glyph: 0.8, step: 0.64 } as const;
 const READABLE = 1.7;
 /** So many stand over one unit at most. */
 const MOST = 4;
-/** Units side by side stand closer than `across`; while both have something over them, each gets `room` for it. */
-const NEIGHBOUR = { across: 110, down: 40, room: 86 } as const;
+/** Units this close in height stand side by side. What rises from two of them keeps `apart`. */
+const NEIGHBOUR = { down: 40, apart: 6 } as const;
+/** Of two who stand on the same spot. */
+const LEAST_SCALE = 0.4;
+/** From the edges of the screen. */
+const MARGIN = 8;
+/** What comes at once over one unit shows at this distance in time, at the battle's usual speed. */
+const IN_TURN_MS = 110;
 
-/** The numbers and words that rise over units. A new one pushes the older ones of its unit upwards. */
+/**
+ * The numbers and words that rise from units, below their names and bars. They come one after the other; a new one pushes
+ * the older ones of its unit upwards.
+ */
 export class Floats {
   readonly #layer: Node;
   /** The holders over each sprite, oldest first. */
   readonly #labels = new Map<FightHero, Node[]>();
+  /** When the next may show over a sprite. */
+  readonly #turns = new WeakMap<FightHero, number>();
 
   constructor(layer: Node) {
     this.#layer = layer;
@@ -52,11 +64,12 @@ export class Floats {
       number.addChild(picture(glyphPath(font, char), size * SHAPE.glyph, size)).pos(x, -size / 2);
     }
     if (isCrit) number.addChild(picture(CRIT_MARK, SIZE.mark * 2.2, SIZE.mark)).pos(0, -size - SIZE.mark / 2 + 4);
-    const holder = this.#hold(number, sprite, width, isCrit ? size + SIZE.mark - 8 : size - 4);
+    const holder = this.#hold(number, sprite, width, isCrit ? size + SIZE.mark + 2 : size);
     number.scale = 0;
     paced(number, READABLE)
-      .to({ scale: 1.9 }, 24)
-      .to({ scale: 0.8 }, 72)
+      .wait(this.#waitOf(sprite))
+      .to({ scale: 1.4 }, 24)
+      .to({ scale: 0.9 }, 72)
       .to({ scale: 1 }, 48)
       .to({ y: -10 }, 520)
       .to({ scale: 0.6, alpha: 0, y: -26 }, 110)
@@ -66,10 +79,12 @@ export class Floats {
   /** "sb" dodged, "my" immune, "dk" resisted. */
   showImg(name: string, sprite: FightHero): void {
     const word = Object.assign(new Image(), { skin: wordPath(name), anchorX: 0.5, anchorY: 1 }).size(88, 44);
-    const holder = this.#hold(word, sprite, word.width, 38);
+    const holder = this.#hold(word, sprite, word.width, 42);
     const back = -facingOf(sprite.info.side);
-    word.x = -60 * back;
+    Object.assign(word, { x: -60 * back, alpha: 0 });
     paced(word, READABLE)
+      .wait(this.#waitOf(sprite))
+      .to({ alpha: 1 })
       .to({ x: 14 * back }, 110)
       .to({ x: 0 }, 90)
       .wait(500)
@@ -79,9 +94,11 @@ export class Floats {
 
   showLabel(text: string, sprite: FightHero, tone: keyof typeof COLOURS): void {
     const look = { text, fontSize: SIZE.word, bold: true, color: COLOURS[tone], stroke: 5, strokeColor: '#1f1f1f' };
-    const label = Object.assign(new Label(), look, { anchorX: 0.5, anchorY: 1 });
-    const holder = this.#hold(label, sprite, text.length * SIZE.word, SIZE.word + 4);
+    const label = Object.assign(new Label(), look, { anchorX: 0.5, anchorY: 1, alpha: 0 });
+    const holder = this.#hold(label, sprite, text.length * SIZE.word, SIZE.word + 8);
     paced(label, READABLE)
+      .wait(this.#waitOf(sprite))
+      .to({ alpha: 1 })
       .to({ y: -14 }, 700)
       .to({ y: -34, alpha: 0 }, 200)
       .call(() => this.#removeFnt(holder, sprite));
@@ -97,8 +114,8 @@ export class Floats {
   #hold(item: Node, sprite: FightHero, width: number, height: number): Node {
     const older = this.#labels.get(sprite) ?? [];
     for (const holder of older) holder.y -= height;
-    const x = clamp(sprite.x, width / 2 + 8, FIELD.width - width / 2 - 8);
-    const holder = this.#layer.addChild(new Node().size(width, 0)).pos(x, sprite.top + 62);
+    const holder = this.#layer.addChild(new Node().size(width, 0));
+    holder.pos(insideScreen(sprite.x, width), sprite.y - HEIGHT.number * sprite.ratio);
     holder.addChild(item);
     this.#labels.set(sprite, [...older, holder]);
     if (older.length >= MOST) this.#removeFnt(older[0]!, sprite);
@@ -106,14 +123,24 @@ export class Floats {
     return holder;
   }
 
+  /** Ms at the tween's own pace. */
+  #waitOf(sprite: FightHero): number {
+    const rate = Math.min(speedRate(), READABLE);
+    const turn = Math.max(this.#turns.get(sprite) ?? 0, timer.now);
+    this.#turns.set(sprite, turn + IN_TURN_MS / rate);
+    return (turn - timer.now) * rate;
+  }
+
   /** The numbers of two neighbours would read as one. */
   #makeRoom(sprite: FightHero): void {
-    const near = [...this.#labels].filter(
-      ([{ x, y }]) => Math.abs(x - sprite.x) < NEIGHBOUR.across && Math.abs(y - sprite.y) < NEIGHBOUR.down,
-    );
-    if (near.length < 2) return;
+    const near = [...this.#labels].filter(([{ y }]) => Math.abs(y - sprite.y) < NEIGHBOUR.down);
     for (const [{ x }, holders] of near) {
-      for (const holder of holders) Object.assign(holder, { x, scale: Math.min(NEIGHBOUR.room / holder.width, 1) });
+      const distances = near.map(([other]) => Math.abs(other.x - x)).filter(Boolean);
+      const room = Math.min(...distances) - NEIGHBOUR.apart;
+      for (const holder of holders) {
+        const scale = clamp(room / holder.width, LEAST_SCALE, 1);
+        Object.assign(holder, { x: insideScreen(x, holder.width * scale), scale });
+      }
     }
   }
 
@@ -128,6 +155,9 @@ export class Floats {
     holder.destroy();
   }
 }
+
+const insideScreen = (x: number, width: number): number =>
+  clamp(x, width / 2 + MARGIN, FIELD.width - width / 2 - MARGIN);
 
 const picture = (path: string, width: number, height: number): Img =>
   Object.assign(ObjectPool.pop(Img, path), { anchorX: 0.5, anchorY: 0.5 }).size(width, height);

@@ -17,6 +17,7 @@ import { fightTypeOf } from '../../battle/fightTypes.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { stopTweens } from '../field/paced.ts';
+import { SIDE_COLOURS } from '../field/places.ts';
 import { CampBars } from './CampBars.ts';
 import { FightTopHeadUI } from './FightTopHeadUI.ts';
 import { ManaDisplay } from './ManaDisplay.ts';
@@ -101,7 +102,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#topHeadUi.costSelf();
     this.#camps.clear();
     this.#choice.close();
-    this.#removeAllHit();
+    this.restartHitNum();
     this.#showSpeedHint(false);
     this.#overlay?.destroy();
     this.#overlay = undefined;
@@ -140,24 +141,22 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#topHeadUi.fadeTheDead();
   }
 
-  /** Sums up the damage of one action. */
-  addHitNum(amount: number): void {
+  /** Sums up the damage of one action, and says whose it is. */
+  addHitNum(amount: number, { side, data }: Actor): void {
     this.#nowHitNum += amount;
+    Object.assign(this.x_hitOwner, { text: data.name, color: SIDE_COLOURS[side] });
     this.allHitBg.visible = true;
     this.allHitNumLabel.text = Math.floor(this.#nowHitNum);
     stopTweens(this.allHitBg);
     TweenManager.get(this.allHitBg)
       .wait(TOTAL_SHOWS_MS)
-      .call(() => this.#removeAllHit());
+      .call(() => this.restartHitNum());
   }
   /** The next damage is another action's. */
   restartHitNum(): void {
-    this.#nowHitNum = 0;
-  }
-  #removeAllHit(): void {
     stopTweens(this.allHitBg);
     this.allHitBg.visible = false;
-    this.restartHitNum();
+    this.#nowHitNum = 0;
   }
 
   refreshSkillUi(actor: Actor): void {

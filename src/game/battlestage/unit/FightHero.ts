@@ -14,6 +14,11 @@ import { modelOf } from './skins.ts';
 
 const LEAD_SCALE = 0.72;
 const FALL_MS = 1000;
+/** The ground below a unit has its side's colour; that of who acts shines. */
+const Ring = {
+  usual: { width: 122, height: 48, alpha: 0.6 },
+  acting: { width: 176, height: 70, alpha: 1 },
+} as const;
 /** Rows of `effectConfig`. */
 const Effect = { enterBack: 20003, enterFront: 20002, death: 20004 } as const;
 
@@ -35,7 +40,7 @@ export class FightHero {
   isDead = false;
 
   readonly #field: FightUi;
-  /** Shadow or cloud, and the ring that says whose turn it is. */
+  /** Shadow or cloud, and the ring that tells the side and whose turn it is. */
   readonly #ground = new Node();
   readonly #ring: Image;
   readonly #bar: UnitBar | undefined;
@@ -51,13 +56,16 @@ export class FightHero {
     this.ratio = info.isLead ? LEAD_SCALE : info.data.ratio || 1;
     this.maxHp = info.isLead ? 0 : (summonHp ?? info.maxHp);
     this.bars = { hp: info.isLead ? 0 : (summonHp ?? info.starHp), hd: 0, hdPercent: 0, jinGuHd: 0 };
-    this.figure = field.heroSp.addChild(new Figure(info, this.ratio));
+    this.figure = field.heroSp.addChild(new Figure(info, this.ratio, () => this.#placeBar()));
     field.maskSp.addChild(this.#ground).scale = this.ratio;
     this.#ground.addChild(
       info.isLead ? centred('MainCityNew/cloud1.png', 320, 110) : centred('Fight/fightMask.png', 104, 38),
     );
-    this.#ring = this.#ground.addChild(centred(`Fight/actingRing${info.side}.png`, 170, 66));
-    this.#ring.visible = false;
+    this.#ring = this.#ground.addChild(
+      centred(`Fight/actingRing${info.side}.png`, Ring.usual.width, Ring.usual.height),
+    );
+    this.#ring.visible = !info.isLead;
+    this.isMarked = false;
     if (!info.isLead)
       this.#bar = field.heroUiSp.addChild(info.data.isBoss ? new FightBossUi(info) : new FightHeroBarUi(info));
     this.#bar?.refreshHp(this.bars, this.maxHp);
@@ -96,11 +104,14 @@ export class FightHero {
   set y(y: number) {
     this.figure.y = y;
     this.#ground.y = y;
-    if (this.#bar) this.#bar.y = this.top;
+    this.#placeBar();
   }
   /** Just above its head. */
   get top(): number {
-    return this.y - HEIGHT.head * this.ratio;
+    return this.y + (this.figure.db.getXueTiaoPosition()?.ty ?? -HEIGHT.head) * this.ratio;
+  }
+  #placeBar(): void {
+    if (this.#bar) this.#bar.y = this.top;
   }
   get isHome(): boolean {
     return this.x === this.home.x && this.y === this.home.y;
@@ -122,7 +133,7 @@ export class FightHero {
     this.figure.setSpeed(rate);
   }
   set isMarked(isMarked: boolean) {
-    this.#ring.visible = isMarked && !this.info.isLead;
+    Object.assign(this.#ring, isMarked ? Ring.acting : Ring.usual);
   }
   /** A big skill is cast, and not on this one. */
   get isInTheDark(): boolean {

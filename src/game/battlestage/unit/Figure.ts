@@ -33,8 +33,12 @@ export class Figure extends Node {
   #isFallen = false;
   #isBingDong = false;
 
-  constructor(actor: Actor, ratio: number) {
+  readonly #shaped: () => void;
+
+  /** `shaped` hears when its skeleton is there, and when another has taken its place. */
+  constructor(actor: Actor, ratio: number, shaped: () => void) {
     super();
+    this.#shaped = shaped;
     const look = actor.isLead ? actor.look : undefined;
     this.mouseEnabled = false;
     this.scaleX = ratio * facingOf(actor.side);
@@ -43,6 +47,7 @@ export class Figure extends Node {
     this.#isRiding = Boolean(this.#mountDb && (look?.mountSkin || look?.mount?.mountHxStage !== FIRST_FORM));
     this.nowAction = actor.data.action;
     this.db = this.addChild(DBManager.createDragonByName(this.nowAction, 1));
+    this.db.addLoadHandler(shaped, this);
     this.db.setEventHandler((name) => this.#onlooker?.eventHandler(name));
     this.db.setCompleteHandler(() => this.#completed());
     if (this.#mountDb) this.#saddle(this.#mountDb);
@@ -72,6 +77,7 @@ export class Figure extends Node {
   setAction(path: string): void {
     if (path === this.nowAction || this.#isBingDong) return;
     this.nowAction = path;
+    this.db.addLoadHandler(this.#shaped, this);
     this.db.setSource(path);
     // The action that it was in has gone with the old skeleton.
     timer.callLater(this, this.#completed);

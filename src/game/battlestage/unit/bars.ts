@@ -7,6 +7,7 @@ import type { Bars } from '../../battle/core/entries.ts';
 import type { FightBuffInfo } from '../../battle/core/FightBuffInfo.ts';
 import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import { pacedAnew, stopTweens } from '../field/paced.ts';
+import { SIDE_COLOURS } from '../field/places.ts';
 import { statesOf } from './states.ts';
 
 export interface UnitBar extends Node {
@@ -50,12 +51,13 @@ function showStates({ x_states }: Nodes, layers: readonly FightBuffInfo[]): void
 }
 
 export class FightHeroBarUi extends sceneNode('Fight/FightHero') implements UnitBar {
-  static readonly FULL = 74;
+  static readonly FULL = 66;
 
   constructor({ side, data }: FightHeroInfo) {
     super();
-    this.pivotX = FightHeroBarUi.FULL / 2;
-    this.nameLabel.text = data.name;
+    // The sign of the class sticks out on the left.
+    this.pivotX = FightHeroBarUi.FULL / 2 - 5;
+    Object.assign(this.nameLabel, { text: data.name, color: SIDE_COLOURS[side] });
     this.zhiYe.skin = data.classes ? Contents.getHeroClasses(data.classes) : '';
     if (side === 1) this.hpBar.skin = 'Fight/fightBar4.png';
   }

@@ -52,7 +52,7 @@ function showHitLabel(field: FightUi, entry: HitEntry, logic: Logic | undefined)
   if (entry.hitNum) effects.floats.showNum(numberOf(change, entry.isCrit), target);
   if (entry.addJinGuHd) effects.floats.showNum(numberOf(-Math.abs(entry.addJinGuHd)), target);
   if (logic && !entry.isFanTan) effects.showHitEffect(logic, target);
-  if (change < 0 && entry.self.camp !== entry.target.camp) field.ui.addHitNum(-change);
+  if (change < 0 && entry.self.camp !== entry.target.camp) field.ui.addHitNum(-change, entry.self);
   if (change < 0 || entry.addJinGuHd) target.figure.toHit();
   target.setBars(entry.bars);
   if (entry.isDead) target.dead();

@@ -50,19 +50,29 @@ export const incomeOf = (id: number): string =>
     ticketsAt(id),
   ]);
 
-/** The first checkpoints are won by the first heroes as they are. After them the foes keep up with a growing team. */
-const GUIDED = [
-  { size: 1, lv: 1, strength: 0.3 },
-  { size: 2, lv: 1, strength: 0.25 },
-  { size: 2, lv: 2, strength: 0.4 },
-  { size: 3, lv: 2, strength: 0.4 },
-  { size: 3, lv: 3, strength: 0.42 },
-] as const;
+interface Foes {
+  lv: number;
+  strength: number;
+  size?: number;
+  heroIds?: readonly number[];
+}
+
+/**
+ * The first checkpoints are won by the first heroes as they are, and held by the small fry of whom the stories tell. After
+ * them the foes keep up with a growing team.
+ */
+const GUIDED: readonly Foes[] = [
+  { heroIds: [502], lv: 1, strength: 0.3 },
+  { heroIds: [204, 404], lv: 1, strength: 0.25 },
+  { heroIds: [204, 502], lv: 2, strength: 0.4 },
+  { heroIds: [204, 404, 501], lv: 2, strength: 0.4 },
+  { heroIds: [402, 404, 501], lv: 3, strength: 0.42 },
+];
 
 /** The heroes of these bands suit each other so well that they need less strength. */
 const WELL_MATCHED = [54, 59, 60];
 
-export function foesOf(id: number): { size: number; lv: number; strength: number } {
+export function foesOf(id: number): Foes {
   const strength =
     Math.min(0.6 + id * 0.015, 0.7 + id * 0.007) * (isBoss(id) ? 0.78 : 1) * (WELL_MATCHED.includes(id) ? 0.82 : 1);
   return (

@@ -1,4 +1,5 @@
 /** Which features a figure has: decided by the number or text of its name alone. */
+import { cast } from './cast.ts';
 import { hash, inTurn, numberOf } from './paint.ts';
 import { ROBES, ROLES } from './roles.ts';
 
@@ -106,6 +107,9 @@ const USUAL: Features = {
   weapon: 'sword',
 };
 
+/** Numbers this far apart show the same person. */
+const IN_OTHER_CLOTHES = 920;
+
 /**
  * Each feature starts at a place given by the role and moves on with every run through the roles,
  * so that two heroes of one role always differ in hair, headdress, cloth and colour.
@@ -145,6 +149,7 @@ export function lookOf(name: string): Look {
     beard: shape('beard'),
     mark: shape('mark'),
     weapon: shape('weapon'),
+    ...cast[number % IN_OTHER_CLOTHES],
   };
 }
 

@@ -74,8 +74,8 @@ const RALLY = action(
 );
 
 const SEAT: Record<string, number[]> = {
-  'legFront.turn': [0, -40],
-  'legFront.scaleY': [0, 0.8],
+  'legFront.frame': [0, 1],
+  'skirt.frame': [0, 1],
   'legBack.alpha': [0, 0],
 };
 /** The weapon is held low, out of the mount's face. */

@@ -2,6 +2,7 @@
 import { armour } from '../draw/body/armour.ts';
 import { gown } from '../draw/body/gown.ts';
 import { robe } from '../draw/body/robe.ts';
+import { seated } from '../draw/body/seated.ts';
 import { short } from '../draw/body/short.ts';
 import { wild } from '../draw/body/wild.ts';
 import { JOINT } from '../draw/figure.ts';
@@ -35,6 +36,7 @@ const BLINKING: readonly Look['eyes'][] = ['keen', 'calm', 'bright', 'lash'];
 
 export function figureRig(look: Look, pic: Pic): RigPart[] {
   const body = BODY[look.body](look, pic);
+  const rider = seated(look, pic);
   const head = (change: Partial<Look>) => drawHead({ ...look, ...change }, pic);
   const behind = (change: Partial<Look>) => {
     const { back } = head(change);
@@ -50,8 +52,8 @@ export function figureRig(look: Look, pic: Pic): RigPart[] {
     { name: 'skull', on: 'head', at: CROWN, body: behind({ back: free ? cap : look.back, wear: 'none' }) },
     { name: 'armBack', on: 'body', at: JOINT.armBack, body: body.armBack },
     { name: 'legBack', on: 'all', at: JOINT.legBack, body: body.legBack },
-    { name: 'legFront', on: 'all', at: JOINT.legFront, body: body.legFront },
-    { name: 'skirt', on: 'body', at: WAIST, body: body.skirt },
+    { name: 'legFront', on: 'all', at: JOINT.legFront, body: [body.legFront, rider.leg] },
+    { name: 'skirt', on: 'body', at: WAIST, body: [body.skirt, rider.lap] },
     { name: 'body', on: 'all', at: JOINT.body, body: body.torso },
     { name: 'head', on: 'body', at: JOINT.head, body: group(head({}).front, HEAD) },
     { name: 'lids', on: 'head', at: JOINT.head, body: lids(look) && group(head({ eyes: 'shut' }).front, HEAD) },

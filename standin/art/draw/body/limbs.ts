@@ -38,7 +38,9 @@ export interface BodyParts {
   cape?: string;
 }
 
-function boots(look: Look, x: number, tone: string): string {
+/** Reaches the ground below a foot at `x`. */
+export function boot(look: Look, x: number): string {
+  const tone = dark(mix(look.robe.main, '#4a3a34', 0.55), 0.15);
   return (
     ink(
       `M${x - 27},664H${x + 25}L${x + 27},716Q${x + 62},728 ${x + 60},752Q${x + 58},764 ${x + 46},764H${x - 26}Q${x - 32},740 ${x - 28},716Z`,
@@ -52,9 +54,8 @@ function boots(look: Look, x: number, tone: string): string {
 }
 
 export function legs(look: Look, cloth: string): Pick<BodyParts, 'legBack' | 'legFront'> {
-  const shoe = dark(mix(look.robe.main, '#4a3a34', 0.55), 0.15);
   const one = (hip: number, foot: number) =>
-    tube(`M${hip},536L${foot},660`, 50, cloth, dark(cloth, 0.5)) + boots(look, foot, shoe);
+    tube(`M${hip},536L${foot},660`, 50, cloth, dark(cloth, 0.5)) + boot(look, foot);
   return { legBack: one(268, 246), legFront: one(332, 344) };
 }
 

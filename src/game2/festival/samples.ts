@@ -1,3 +1,5 @@
 import type { Samples } from '../../ui/views/samples.ts';
 
-export const samples: Samples = {};
+export const samples: Samples = {
+  FourFoodStudy: () => 9,
+};

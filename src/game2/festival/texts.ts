@@ -72,6 +72,7 @@ export const texts = {
   FF_LEARNED: '已学会 {0}',
   FF_DISHES: '{0}道',
   FF_MISSING: '尚缺碎片',
+  FF_SHORT_OF: '还差{0}个碎片',
   FF_COMPLETE: '碎片已集齐，可以学习了',
   FF_GIVE_LEFT: '今日还可赠送：{0}/{1}',
   FF_RECEIVABLE: '今日还可获得：{0}/{1}',

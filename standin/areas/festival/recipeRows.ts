@@ -85,7 +85,7 @@ const thing = (id: number, name: string, quality: number, intro: string) => ({
 export const pictures: Pictures = Object.fromEntries([
   ...[
     [TICKET, 'chopsticks:red'],
-    [SPICE, 'hot-spices:fire'],
+    [SPICE, 'chili-pepper:red'],
   ].flatMap(([id, sign]) => [
     [iconOf(Number(id)), { sign }],
     [smallIconOf(Number(id)), { sign }],

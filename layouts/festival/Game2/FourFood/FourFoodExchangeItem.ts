@@ -1,4 +1,4 @@
 import { flatCell } from '../../../kit/index.ts';
-import { giftRow } from '../../../shared/goods.ts';
+import { GOODS_TILE, goodsTile } from '../../../shared/goods.ts';
 
-export default flatCell(608, 150, giftRow({ title: '桂花糖藕羹' }));
+export default flatCell(GOODS_TILE.w, GOODS_TILE.h, goodsTile({ title: '桂花糖藕羹' }));

@@ -6,8 +6,10 @@ import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { readCost } from '../../../game/common/cost.ts';
 import { showGoods } from '../../../game/common/goods.ts';
 import { Contents } from '../../../ui/Contents.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -27,8 +29,6 @@ const food = () => getInstance2('FourFoodService');
 
 /** A recipe, which the player learns here. Its data is the recipe's id. */
 export class FourFoodStudy extends smallPanel('Game2/FourFood/FourFoodStudy')<number> {
-  readonly #full = this.x_bar.width;
-
   override initData(id: number): void {
     onTap(this.x_studyBtn, () => food().getStudy(id));
     this.recvMsg();
@@ -41,17 +41,17 @@ export class FourFoodStudy extends smallPanel('Game2/FourFood/FourFoodStudy')<nu
     const recipe = food().getFFById(this.data);
     if (!recipe) return;
     const { id, award, icon, numMax, rewards, text } = recipe;
-    const { name, quality } = new PropParsingTools(award);
     const isLearned = food().getFFIsStudy(id);
-    const found = food().getFFDebrisPlanById(id);
+    const missing = numMax - food().getFFDebrisPlanById(id);
     Object.assign(this.x_iconBg, { skin: icon, gray: !isLearned });
-    Object.assign(this.x_name, { text: name, color: Contents.nameColour(quality) });
+    this.x_iconName.text = new PropParsingTools(award).name;
+    this.x_num.text = `${numMax - missing}/${numMax}`;
     this.x_text.text = text;
-    this.x_bar.width = this.#full * Math.min(1, found / numMax);
-    this.x_num.text = `${found}/${numMax}`;
+    this.x_hint.text = isLearned ? T.FF_LAB33 : missing ? fillIn(T.FF_SHORT_OF, [missing]) : T.FF_COMPLETE;
+    paintEnough(this.x_hint, isLearned || !missing);
     this.x_awards.show(rewards);
     this.x_studyBtn.label = isLearned ? T.YIXUEXI : T.FF_LEARN;
-    this.x_studyBtn.gray = !food().getIsCanStudy(id);
+    paintButton(this.x_studyBtn, food().getIsCanStudy(id) ? 'yellow' : 'grey');
     this.x_studyBtnRed.visible = food().getIsCanStudy(id);
   }
 }

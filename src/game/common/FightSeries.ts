@@ -17,7 +17,7 @@ import { getInstance } from '../../core/registry.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import type { Fighter } from '../battle/core/setup.ts';
-import type { FightOutcome, FightReport, FightType } from '../battle/fightTypes.ts';
+import type { FightOutcome, FightReport, FightType, NpcTeam } from '../battle/fightTypes.ts';
 import type { PlayerCard } from '../battle/leads.ts';
 import { isWatching, showVerdict } from './verdict.ts';
 
@@ -36,7 +36,11 @@ interface GuardedSides {
   own: readonly Fighter[];
   lv: number;
 }
-export type SeriesSides = ServerSides | GuardedSides;
+/** Teams of rows that the mode has made up. */
+interface StagedSides {
+  staged: readonly [own: NpcTeam, enemies: NpcTeam];
+}
+export type SeriesSides = ServerSides | GuardedSides | StagedSides;
 
 interface SeriesOptions {
   fightType: number;
@@ -98,7 +102,8 @@ export class FightSeries {
     // Who has left between two fights isn't called back.
     const isAway = this.fight > 1 && !isSkipped && !isWatching(fightType);
     if (isAway) battles.getFightService(fightType).isQieChu = true;
-    if ('lv' in sides) battles.beginCheck(fightType, sides.lv, isSkipped, sides.own, isAway);
+    if ('staged' in sides) battles.demonstration(...sides.staged, fightType);
+    else if ('lv' in sides) battles.beginCheck(fightType, sides.lv, isSkipped, sides.own, isAway);
     else battles.beginArena(fightType, sides.enemies, sides.enemy, isSkipped, sides.own, sides.self);
   }
 
@@ -131,11 +136,20 @@ export class FightSeries {
   /** The error handler of all its requests: the player reads why, and may start anew. */
   readonly fail = (text: string): void => {
     if (!this.isRunning) return;
+    if (!this.#state.isReporting) {
+      this.leave(text);
+      return;
+    }
     this.#state.isRunning = false;
     TipsControl.show(text, true);
-    const battles = getInstance('FightControl');
-    if (this.#state.isReporting) battles.openLose(this.#options.fightType);
-    else battles.removeWinHandler(this.#options.fightType);
+    getInstance('FightControl').openLose(this.#options.fightType);
+  };
+  /** The same for a mode that reports the result once more later: the player goes back to it without a verdict. */
+  readonly leave = (text: string): void => {
+    if (!this.isRunning) return;
+    this.#state.isRunning = false;
+    TipsControl.show(text, true);
+    getInstance('FightControl').removeWinHandler(this.#options.fightType);
   };
 
   get #length(): number {

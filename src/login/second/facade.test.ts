@@ -18,12 +18,12 @@ totems.getTotemNumById = function (this: typeof totems) {
 
 test('a locked feature answers until its service is there, and again when that has gone', () => {
   const facade = getInstance('PublicGame2Fun');
-  const answers = () => [facade.isMaidRun(), facade.getTotemNumById(1), facade.getTxbwInheritHp(7, 0, 55)];
-  expect(answers()).toEqual([false, 0, 55]);
+  const answers = () => [facade.isMaidRun(), facade.getTotemNumById(1)];
+  expect(answers()).toEqual([false, 0]);
   setFunByName('PublicGame2Fun', 'getTotemNumById', totems);
-  expect(answers()).toEqual([false, 4, 55]);
+  expect(answers()).toEqual([false, 4]);
   facade.forget(totems);
-  expect(answers()).toEqual([false, 0, 55]);
+  expect(answers()).toEqual([false, 0]);
 });
 
 test('a name that the facade lacks changes nothing', () => {

@@ -11,7 +11,4 @@ export const activities = {
   // Passes
   /** The hero memory's state is known: the hero pass has tasks for it. */
   firstYJTask: nothing(),
-
-  /** The hit points that a unit takes into its next fight. */
-  getTxbwInheritHp: (_heroId: number, _side: number, hp: number): number => hp,
 };

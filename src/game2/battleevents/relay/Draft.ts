@@ -1,0 +1,116 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { MapStringInfo, Replies, Requests } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import { type DraftedHero, draftedHeroes } from './heroes.ts';
+
+const SYNCHEROARR = 33562;
+const INITSELECTHERO = 33572;
+
+const TIP_TOO_FEW = 250;
+const TIP_NO_TICKET = 255;
+/** Heroes that a run begins with at least. */
+export const LEAST_HEROES = 5;
+/** Its first two heroes come together. */
+const PAIR = 1;
+const MOST_IN_POOL = 3;
+
+/** Heroes of whom the player takes one. */
+export interface HeroPool {
+  id: number;
+  name: string;
+  heroes: readonly DraftedHero[];
+  /** Nothing is left to choose. */
+  isGiven: boolean;
+}
+
+export const poolsOf = (map: readonly MapStringInfo[]): HeroPool[] =>
+  map
+    .map(({ key, value }) => ({
+      id: Number(key),
+      name: T.TXBWNAMELAB[Number(key)] ?? '',
+      heroes: draftedHeroes(ParseData1(value).slice(0, MOST_IN_POOL)),
+      isGiven: Number(key) === PAIR && ParseData1(value).length > 1,
+    }))
+    .sort((a, b) => a.id - b.id);
+
+const service = () => getInstance2('TXBWService');
+
+/** The draft with which a run begins. What was drawn stays until the player has confirmed his choice. */
+export class Draft {
+  readonly #state = playerData(() => ({
+    activityNum: 0,
+    /** The start of the run of the activity in which it was drawn. */
+    drawnIn: 0,
+    tempHeroData: [] as readonly HeroPool[],
+    tempHeroArr: [] as readonly number[],
+  }));
+
+  /** Draws heroes, or shows those that were drawn. */
+  selectHero(activityNum: number): void {
+    const { tempHeroData, tempHeroArr, drawnIn, activityNum: heldFor } = this.#state;
+    if (!this.#mayDraft(activityNum)) return;
+    const isHeld = tempHeroData.length > 0 && tempHeroArr.length > 0 && heldFor === activityNum;
+    if (isHeld && drawnIn === service().runOf(activityNum)?.startTime) this.#open();
+    else SocketControl.send(INITSELECTHERO, { activityNum }, this.selectHeroCall, this);
+  }
+  #mayDraft(activityNum: number): boolean {
+    if (service().getSurplusNum(activityNum) <= 0) TipsControl.showById(TIP_NO_TICKET);
+    else if (service().getIsSelectHero(activityNum)) TipsControl.show(T.TXBWLAB29);
+    else return true;
+    return false;
+  }
+  selectHeroCall(
+    { randomHeroMap, matchingCount }: Replies[typeof INITSELECTHERO],
+    { activityNum }: Requests[typeof INITSELECTHERO],
+  ): void {
+    const tempHeroData = poolsOf(randomHeroMap);
+    const given = tempHeroData.filter(({ isGiven }) => isGiven).flatMap(({ heroes }) => heroes.slice(0, 2));
+    Object.assign(this.#state, {
+      activityNum,
+      drawnIn: service().runOf(activityNum)?.startTime ?? 0,
+      tempHeroData,
+      tempHeroArr: given.map(({ heroId }) => heroId),
+    });
+    service().change(activityNum, { matchingCount });
+    this.#open();
+  }
+  #open(): void {
+    getInstance('ViewControl').addPanel('TXBWSelectHeroControl', this.#state.tempHeroData);
+  }
+
+  /** The ids of the chosen, in the order in which they were chosen. */
+  getTempHeroArr(): readonly number[] {
+    return this.#state.tempHeroArr;
+  }
+  getTempHeroInfoArr(): DraftedHero[] {
+    return draftedHeroes(this.#state.tempHeroArr);
+  }
+  /** Takes one hero in place of others. */
+  setTempHeroArr(others: readonly number[], heroId: number): void {
+    const left = this.#state.tempHeroArr.filter((id) => id !== heroId && !others.includes(id));
+    this.#state.tempHeroArr = [...left, heroId];
+    Message.send(MsgCMD.TXBW_TEMP_HERO);
+  }
+
+  /** The choice is made. */
+  syncHero(): void {
+    const { activityNum, tempHeroArr: heroes } = this.#state;
+    if (heroes.length < LEAST_HEROES) TipsControl.showById(TIP_TOO_FEW);
+    else if (this.#mayDraft(activityNum))
+      SocketControl.send(SYNCHEROARR, { activityNum, heroList: heroes.join('#') }, this.syncHeroCall, this);
+  }
+  /** The run has cost its ticket. */
+  syncHeroCall({ heroIdList }: Replies[typeof SYNCHEROARR], { activityNum }: Requests[typeof SYNCHEROARR]): void {
+    Object.assign(this.#state, { drawnIn: 0, tempHeroData: [], tempHeroArr: [] });
+    const matchingCount = Math.max(0, service().getSurplusNum(activityNum) - 1);
+    service().change(activityNum, { heroIdList, matchingCount });
+    getInstance('PanelControl').removeAll();
+    getInstance('ActivityControl').openByAcitvityId(activityNum);
+  }
+}

@@ -1,0 +1,299 @@
+import { dayNumber } from '../../../core/calendar.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message, type Received } from '../../../core/Message.ts';
+import { ParseData1 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { ActivityService } from '../../../game/activity/ActivityService.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { checkCost } from '../../../game/common/cost.ts';
+import { buyTries } from '../../../game/common/tries.ts';
+import { TEAM_SIZE } from '../../../game/lineup/draft/team.ts';
+import { readSeats, UNSAVED } from '../../../game/lineup/record.ts';
+import { type channel, spokenLine } from '../../../game/social/chat/lines.ts';
+import { colouredLine } from '../../../game/social/notice/colouredLine.ts';
+import type { DeployInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { EventRanking } from '../EventRanking.ts';
+import { Booty } from './Booty.ts';
+import { Draft } from './Draft.ts';
+import { type DraftedHero, draftedHeroes } from './heroes.ts';
+import { RelayFights } from './RelayFights.ts';
+import { relay } from './settings.ts';
+
+declare module '../../../core/registry.ts' {
+  interface Instances2 {
+    TXBWService: TXBWService;
+  }
+}
+
+const BUY_TICKET = 33564;
+const RANKING = 33569;
+const FINISH = 33570;
+const ONE_SHARE = 33571;
+
+const TIP_SHORT = 21;
+const TIP_SOLD_OUT = 57;
+const TIP_SHARED = 257;
+const MOST_AT_ONCE = 99;
+/** Losses that end a run. */
+const MOST_LOSSES = 3;
+
+type RelayState = Required<Omit<Replies[33560], 'activityId'>>;
+
+const NO_TEAM: DeployInfo = { ...UNSAVED, formationId: 1, saveTalisman: '', dressAppliance: 0 };
+/** What the activity begins with. */
+export const newRelay: RelayState = {
+  heroIdList: [],
+  standingsMap: [],
+  victoryNum: 0,
+  failNum: 0,
+  deploy1: NO_TEAM,
+  deploy2: NO_TEAM,
+  integralNum: 0,
+  userRank: 0,
+  buyCount: 0,
+  matchingCount: 0,
+  tallWinField: 0,
+  combatSign: 0,
+  randomHeroMap: [],
+  refreshNum: 0,
+};
+
+/** A past run. */
+export interface Share {
+  activityId: number;
+  indexId: number;
+  winNum: number;
+  highestNum: number;
+  integral: number;
+  /** Ids of the heroes; empty until they were asked for. */
+  team1: readonly number[];
+  team2: readonly number[];
+}
+
+export const shareType = { own: 1, others: 2 } as const;
+
+const heroIdsIn = (team: string | undefined): number[] => readSeats(team).map(([, heroId]) => heroId);
+
+/** The draft relay: runs that begin with a draft, go on from match to match, and end with an award for their wins. */
+export class TXBWService extends ActivityService<RelayState> {
+  readonly draft = new Draft();
+  readonly fights = new RelayFights();
+  readonly booty = new Booty();
+  readonly ranking = new EventRanking({
+    scoreName: T.TXBW_POINTS,
+    event: MsgCMD.TXBW_RANK_SUCCESS,
+    activityId: () => this.activityId,
+    load: (pageNum) => this.#loadRanks(pageNum),
+    score: () => this.stateOf()?.integralNum ?? 0,
+    bands: () => this.rowsOf('activityTxbwRankConfig').map(({ min: from, max: to, award }) => ({ from, to, award })),
+  });
+  readonly #state = playerData(() => ({
+    /** On its day the tickets were filled up last. */
+    filledUp: TimeUtil.now(),
+  }));
+
+  constructor() {
+    super(ActivityCMD.TIANXIABUWU, 'TXBWView');
+    TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+
+  // ---- its state
+
+  change(activityId: number, fields: Partial<RelayState>): void {
+    this.setState(activityId, fields);
+    Message.send(MsgCMD.TXBW_GETMSG);
+  }
+  /** The server has pushed the state of an activity. */
+  recvMsg(...[, activityId]: Received): void {
+    if (!this.openIds().includes(Number(activityId))) return;
+    this.#state.filledUp = TimeUtil.now();
+    Message.send(MsgCMD.TXBW_GETMSG);
+  }
+  /** For the main view: a match that was left is settled. */
+  getMsg(activityId: number): void {
+    this.fights.lookIsBooty(activityId);
+    Message.send(MsgCMD.TXBW_GETMSG);
+  }
+  /** A new day brings a ticket. */
+  pushZeroPointFunction(): void {
+    // A page that has slept may have missed days.
+    const days = dayNumber(this.#state.filledUp, TimeUtil.now()) - 1;
+    this.#state.filledUp = TimeUtil.now();
+    if (!this.isCanOpen()) return;
+    for (const activityId of this.openIds()) {
+      const left = this.getSurplusNum(activityId);
+      if (left < relay.challengeMax)
+        this.change(activityId, { matchingCount: Math.min(left + days, relay.challengeMax) });
+    }
+  }
+
+  getSurplusNum(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.matchingCount ?? 0;
+  }
+  getWinNum(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.victoryNum ?? 0;
+  }
+  getLoseNum(activityId = this.activityId): number {
+    return this.stateOf(activityId)?.failNum ?? 0;
+  }
+  /** The run has its heroes. */
+  getIsSelectHero(activityId = this.activityId): boolean {
+    return (this.stateOf(activityId)?.heroIdList.length ?? 0) > 0;
+  }
+  /** The run is over, and its award waits. */
+  getIsFinish(activityId = this.activityId): boolean {
+    const isOver = this.getWinNum(activityId) >= relay.winNum || this.getLoseNum(activityId) >= MOST_LOSSES;
+    return this.getIsSelectHero(activityId) && isOver;
+  }
+  getLatestHeroInfo(activityId = this.activityId): DraftedHero[] {
+    return draftedHeroes(this.stateOf(activityId)?.heroIdList ?? []);
+  }
+  teamsOf(activityId = this.activityId): readonly [DeployInfo, DeployInfo] {
+    const { deploy1, deploy2 } = this.stateOf(activityId) ?? newRelay;
+    return [deploy1 ?? NO_TEAM, deploy2 ?? NO_TEAM];
+  }
+  /** There is somebody for it. */
+  getOpenTeam2(activityId = this.activityId): boolean {
+    return (this.stateOf(activityId)?.heroIdList.length ?? 0) > TEAM_SIZE;
+  }
+  /** How many heroes a second team still needs; 0 before the draft, and once it is open. */
+  getOpenTwoNum(activityId = this.activityId): number {
+    const count = this.stateOf(activityId)?.heroIdList.length ?? 0;
+    return count ? Math.max(0, TEAM_SIZE + 1 - count) : 0;
+  }
+  /** The next step of a run waits. */
+  override redHandler(activityId = this.activityId): boolean {
+    if (!activityId || !this.runOf(activityId)) return false;
+    if (this.getIsSelectHero(activityId)) return this.getIsFinish(activityId) || this.hasBooty(activityId);
+    return this.getSurplusNum(activityId) > 0;
+  }
+  hasBooty(activityId = this.activityId): boolean {
+    return (this.stateOf(activityId)?.randomHeroMap.length ?? 0) > 0;
+  }
+
+  // ---- what the main view says
+
+  getViewShowTxt(activityId = this.activityId): [left: string, right: string] {
+    const { victoryNum, tallWinField, integralNum, userRank } = this.stateOf(activityId) ?? newRelay;
+    return [
+      `${T.TXBWLAB2}${victoryNum}/${relay.winNum}${T.TXBWLAB23}\n${T.TXBWLAB3}${tallWinField}`,
+      `${T.TXBWLAB4}${integralNum}\n${T.TXBWLAB5}${userRank > 0 ? userRank : T.NO_RANK}`,
+    ];
+  }
+  getFightNumTxt(activityId = this.activityId): { num: string; buyNum: string } {
+    const bought = this.stateOf(activityId)?.buyCount ?? 0;
+    return { num: String(this.getSurplusNum(activityId)), buyNum: String(Math.max(0, relay.challengeNum - bought)) };
+  }
+  /** The awards for wins, the most first. */
+  awards(activityId = this.activityId): Readonly<Row<'activityTxbwConfig'>>[] {
+    return this.rowsOf('activityTxbwConfig', activityId).sort((a, b) => b.winNum - a.winNum);
+  }
+  /** What the run brings when it is settled now. */
+  getFinishAward(activityId = this.activityId): string {
+    return this.awards(activityId).find(({ winNum }) => winNum <= this.getWinNum(activityId))?.award ?? '';
+  }
+
+  // ---- tickets
+
+  planBuy(activityNum = this.activityId): void {
+    const { challengeNum: limit, challengeCost: price } = relay;
+    const bought = this.stateOf(activityNum)?.buyCount ?? 0;
+    if (bought >= limit) TipsControl.showById(TIP_SOLD_OUT);
+    else if (checkCost(price, { tip: TIP_SHORT }))
+      buyTries({
+        left: this.getSurplusNum(activityNum),
+        bought,
+        limit: Math.min(limit, bought + MOST_AT_ONCE),
+        price,
+        buy: (buyNum) => this.buyPhysical(buyNum, activityNum),
+      });
+  }
+  buyPhysical(buyNum: number, activityNum = this.activityId): void {
+    if (activityNum) SocketControl.send(BUY_TICKET, { buyNum, activityNum }, this.buyPhysicalCallBack, this);
+  }
+  buyPhysicalCallBack(
+    { cost, buyCount, matchingCount }: Replies[typeof BUY_TICKET],
+    { activityNum }: Requests[typeof BUY_TICKET],
+  ): void {
+    MaterilDataManager.sub(cost, USEIngotMsg.TXBWTICKETSUB);
+    this.change(activityNum, { buyCount, matchingCount });
+    Message.send(MsgCMD.TXBWTICKETBUYSUCCESS);
+  }
+
+  // ---- the end of a run
+
+  finish(activityNum = this.activityId): void {
+    if (activityNum && this.getIsFinish(activityNum))
+      SocketControl.send(FINISH, { activityNum }, this.finishCall, this);
+  }
+  finishCall(
+    { award, standingsMap, tallWinField }: Replies[typeof FINISH],
+    { activityNum }: Requests[typeof FINISH],
+  ): void {
+    const over = { heroIdList: [], victoryNum: 0, failNum: 0, deploy1: NO_TEAM, deploy2: NO_TEAM, randomHeroMap: [] };
+    this.change(activityNum, { ...over, standingsMap, tallWinField });
+    MaterilDataManager.add(award, USEIngotMsg.TXBW_FINISH_ADD);
+    Message.send(MsgCMD.TXBW_FINISH_SUCCESS);
+  }
+
+  // ---- the ranking
+
+  #loadRanks(pageNum: number): void {
+    const { activityId: activityNum } = this;
+    if (activityNum) SocketControl.send(RANKING, { pageNum, activityNum }, this.rankMsgCall, this);
+  }
+  rankMsgCall(
+    { userRankMsg, userRank, rankIntegral: integralNum }: Replies[typeof RANKING],
+    request: Requests[typeof RANKING],
+  ): void {
+    this.change(request.activityNum, { userRank, integralNum });
+    this.ranking.take(request, userRankMsg, userRank);
+  }
+
+  // ---- past runs
+
+  getShareArr(activityId = this.activityId): Share[] {
+    return (this.stateOf(activityId)?.standingsMap ?? []).flatMap(({ key, value }) => {
+      if (!value || !activityId) return [];
+      const [winNum = 0, highestNum = 0, integral = 0] = ParseData1(value, ':');
+      return [{ activityId, indexId: Number(key), winNum, highestNum, integral, team1: [], team2: [] }];
+    });
+  }
+  /** Asks for its heroes, and shows them. */
+  getOneShare(share: Share): void {
+    const { activityId: activityNum, indexId } = share;
+    SocketControl.send(ONE_SHARE, { activityNum, indexId, share }, this.oneShareCall, this);
+  }
+  oneShareCall({ standingsTeam }: Replies[typeof ONE_SHARE], { share }: { share: Share }): void {
+    const team = (name: string) => heroIdsIn(standingsTeam.find(({ key }) => key === name)?.value);
+    this.#showShare({ ...share, team1: team('team1'), team2: team('team2') }, shareType.own);
+  }
+  #showShare(share: Share, type: (typeof shareType)[keyof typeof shareType]): void {
+    getInstance('ViewControl').addSmallPanel(makeView('TXBWMVPPanel', { share, type }));
+  }
+  /** Posts a run to a channel, on this device only. */
+  chatSendNews(to: typeof channel.world | typeof channel.crossServer, share: Share): void {
+    const line = { time: TimeUtil.now() };
+    getInstance('ChatService').addChatInfo({
+      ...spokenLine(to, line),
+      sectWar: this.getRecordTxt(),
+      fun: () => this.#showShare(share, shareType.others),
+    });
+    TipsControl.showById(TIP_SHARED);
+  }
+  getRecordTxt(): string {
+    const { petName: player } = getInstance('UserDataModel');
+    return colouredLine([{ player }, T.TXBWLAB37, { link: T.TXBWLAB36 }], 'chat');
+  }
+}
+register('TXBWService', TXBWService);
+
+export const winsOf = (wins: number): string => fillIn(T.TXBW_WINS, [wins]);

@@ -7,7 +7,7 @@ export default cell(158, 120, [
     y: 0,
     also: { 'BigRisk/bigRisk_15.png': { kind: 'boardTile' }, 'BigRisk/bigRisk_5.png': { kind: 'boardTile' } },
   }),
-  itemIcon('x_propRT1', { x: 41, y: 13, scale: 0.8 }),
+  itemIcon('x_propRT1', { x: 41, y: 13, scale: 0.8, touch: true }),
   image('x_icon', 'BigRisk/event.png', {
     kind: 'sign',
     sign: 'perspective-dice-six-faces-random:gold',

@@ -14,7 +14,7 @@ import { checkCost, timesPayable } from '../../../game/common/cost.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { dieFace, eventKind, START, stepsBetween, tileAhead, walkEnd } from './ring.ts';
+import { dieFace, eventKind, START, stepsBetween, stepsOf, tileAhead, walkEnd } from './ring.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -126,7 +126,7 @@ export class BigRiskService extends ActivityService<BoardState> {
     const last = lastEvents.get(activityNum) ?? 0;
     const event = this.rowsOf('activityDmxEventConfig', activityNum).find(({ id }) => id === incident)?.type ?? 0;
     const isEventTile = (tile: number) => this.tileAt(tile, activityNum)?.type === tileKind.event;
-    const expected = diceNum ? tileAhead(from, last === eventKind.doubled ? 2 * diceNum : diceNum) : place;
+    const expected = diceNum ? tileAhead(from, stepsOf(diceNum, last)) : place;
     const to = event ? walkEnd(from, place, isEventTile, expected) : place;
     const face = diceNum || dieFace(stepsBetween(from, to), last);
 

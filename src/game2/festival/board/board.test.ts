@@ -89,24 +89,39 @@ test('after many throws the client knows where the figure stands, and how far ea
   expect([events.size, Math.max(...levels)]).toEqual([6, 3]);
 });
 
-test('the fifth award completes a round, which takes its tokens', async () => {
-  const { game, board } = await enterBoard();
-  const grand = () => board.getMaxAwardInfo(board.getRound())!;
-  const [first] = board.getSortAward();
-  board.lingQv(first!);
-  board.lingQv(grand());
-  await game.sees('冒险徽印数量不足');
-  expect([game.asked(CLAIM).length, board.getTargetRed()]).toEqual([0, false]);
-  board.chouqv(dice.chosen, 6);
-  await game.passTime(15_000);
-  expect(board.getTargetRed()).toBe(true);
-  board.lingQv(grand());
-  await game.settle();
-  expect([board.getRound(), board.getTokens(), board.getSortAward().length]).toEqual([2, 2, 4]);
+test.each([
+  [99, 0, 1, 99],
+  [100, 1, 2, 0],
+])(
+  'with %d tokens the last award of a round is claimed %d times, which leads to round %d',
+  async (tokens, claims, round, left) => {
+    const { game, board } = await enterBoard(`1:36:${tokens}`);
+    const [claimed] = board.getSortAward();
+    const grand = board.getMaxAwardInfo(1)!;
+    expect(board.getTargetRed()).toBe(claims === 1);
+    board.lingQv(claimed!);
+    board.lingQv(grand);
+    board.lingQv(grand);
+    await game.sees(claims ? '恭喜获得' : '冒险徽印数量不足');
+    expect([game.asked(CLAIM).length, board.getRound(), board.getTokens()]).toEqual([claims, round, left]);
+  },
+);
+
+test('after the last round the awards can be claimed anew', async () => {
+  const { game, board } = await enterBoard('1:36:310');
+  for (let claims = 0; claims < 11; claims++) {
+    const open = [...board.getSortAward(), board.getMaxAwardInfo(board.getRound())!];
+    board.lingQv(open.find((row) => board.stateOfAward(row) === 'claimable')!);
+    await game.settle();
+  }
+  expect([board.getRound(), board.getTokens(), board.getTargetRed()]).toEqual([1, 10, true]);
 });
 
-test('dice are bought for ingots, as many as the player can pay', async () => {
+test('an event tile explains itself, and dice are bought for ingots', async () => {
   const { game, board } = await enterBoard();
+  await game.tap('BigRiskView4');
+  await game.sees('踏上奇遇格');
+  await game.closePopUp();
   const before = board.getDMXPropNum(dice.ordinary);
   await game.tap('x_namePlus1');
   await game.tap('确定');

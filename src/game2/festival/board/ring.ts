@@ -33,6 +33,10 @@ export const stepsBetween = (from: number, to: number): number => (to >= from ? 
 /** Kinds of events. */
 export const eventKind = { doubled: 1, halved: 2, backToStart: 3, tokens: 4, things: 5 } as const;
 
+/** How far a number leads after the event of the throw before. */
+export const stepsOf = (face: number, last = 0): number =>
+  last === eventKind.doubled ? 2 * face : last === eventKind.halved ? Math.ceil(face / 2) : face;
+
 /** The server says only where the figure gets. `last`: the event of the throw before, which changes the steps of this one. */
 export function dieFace(steps: number, last = 0): number {
   const thrown = last === eventKind.doubled ? Math.floor(steps / 2) : last === eventKind.halved ? steps * 2 : steps;

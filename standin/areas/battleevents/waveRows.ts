@@ -1,5 +1,5 @@
 /** The wave event's waves, the days' conditions and all awards. */
-import { joined, type Rows } from '../../area.ts';
+import { joined, type Pictures, type Rows } from '../../area.ts';
 import { ingots } from '../adventure/curve.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { copper, pills } from '../hero/prices.ts';
@@ -91,4 +91,11 @@ export const rows: Rows = {
   ],
   gameConfig: Object.entries(settings).map(([name, value]) => ({ name, value: String(value) })),
   tipsConfig: [{ id: 312, text: '已发出求助' }],
+};
+
+export const pictures: Pictures = {
+  'image/SkillIcon/waveBuff1.png': { sign: 'three-friends:jade' },
+  'XianJieMiZong/XianJieMiZong_14.png': { sign: 'world:blue' },
+  'XianJieMiZong/XianJieMiZong_7.png': { sign: 'vertical-banner:red' },
+  'XianJieMiZong/XianJieMiZong_9.png': { sign: 'fairy:gold' },
 };

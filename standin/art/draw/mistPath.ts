@@ -7,7 +7,6 @@ const [WIDTH, HEIGHT] = [684, 788];
 /** Where the gates stand and how large they are, from the farthest to the nearest. */
 const GATES = [
   [420, 330, 0.34],
-  [250, 420, 0.5],
   [496, 520, 0.66],
   [318, 706, 1.1],
 ] as const;
@@ -57,7 +56,7 @@ function gate(pic: Pic, [x, y, k]: (typeof GATES)[number]): string {
     eaves(-164, 104) +
     box(-48, -162, 96, 42, C.gold2) +
     box(-44, -158, 88, 34, C.azure5) +
-    written('迷踪', x, y - 131 * k, { face: 'title', size: 26 * k, fill: C.gold1, edge: C.azure6, weight: 2 * k }) +
+    written('迷踪', x, y - 141 * k, { face: 'title', size: 26 * k, fill: C.gold1, edge: C.azure6, weight: 2 * k }) +
     times(3, (i) => ovalLine(x, y - 66 * k, (40 - 12 * i) * k, (46 - 14 * i) * k, C.azure2, 2.5 * k, 0.35))
   );
 }

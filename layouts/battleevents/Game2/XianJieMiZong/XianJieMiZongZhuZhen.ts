@@ -20,7 +20,8 @@ import {
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 const seats = times(3, (i) =>
-  group(
+  box(
+    '',
     [
       rowGround(whole),
       headIcon(`x_head${i + 1}`, { centerX: 0, y: 18, w: 108, touch: true }),
@@ -34,8 +35,9 @@ const seats = times(3, (i) =>
 const backers = box(
   'x_zhuzhenBox',
   [
-    group(seats, { centerX: 0, y: 16, w: 616, h: 198 }),
-    group(
+    box('', seats, { centerX: 0, y: 16, w: 616, h: 198 }),
+    box(
+      '',
       [
         rowGround(whole),
         image('x_buffimg', 'image/SkillIcon/waveBuff1.png', { kind: 'skill', x: 20, centerY: 0, w: 72 }),
@@ -45,7 +47,8 @@ const backers = box(
       ],
       { centerX: 0, y: 230, w: 616, h: 100 },
     ),
-    group(
+    box(
+      '',
       [
         rowGround(whole),
         label('x_lab1', '助阵者到齐奖励', { style: 'heading', x: 20, y: 16 }),
@@ -66,11 +69,11 @@ export default popup({ title: '好友助阵', w: 704, h: 820, tabs: tabs('x_btn'
       [
         backers,
         placed(
-          { left: 0, right: 0, top: 0, bottom: 76 },
+          { centerX: 0, w: 640, top: 8, bottom: 76 },
           list('x_panel', { cell: 'Game2/XianJieMiZong/XianJieMiZongQiuZhuItem', gap: 4, hidden: true }),
         ),
         placed(
-          { left: 0, right: 0, top: 0, bottom: 0 },
+          { centerX: 0, w: 640, top: 8, bottom: 8 },
           list('x_applications', {
             cell: 'Game2/XianJieMiZong/XianJieMiZongShenQingItem',
             gap: 4,

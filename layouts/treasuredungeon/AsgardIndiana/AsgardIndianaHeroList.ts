@@ -15,5 +15,16 @@ export default flatCell(94, 113, [
     },
   }),
   image('x_select', 'PublicImage/img_select_icon.png', { x: 23, y: 23, w: 48, hidden: true }),
-  label('x_num', '', { size: 18, align: 'center', x: 0, y: 76, w: 94, hidden: true }),
+  label('x_num', '66.67%', {
+    size: 18,
+    bold: true,
+    color: '#ffffff',
+    stroke: 3,
+    strokeColor: '#2a2238',
+    align: 'center',
+    x: 0,
+    y: 74,
+    w: 94,
+    hidden: true,
+  }),
 ]);

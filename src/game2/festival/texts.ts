@@ -36,10 +36,7 @@ export const texts = {
   FIRECITY_PER_HOUR: '+{0}/小时',
   FIRECITY_YIELD: '攻占后每小时产出',
   FIRECITY_YIELDS: '每小时产出',
-  FIRECITY_TAKEN: '已攻占',
   FIRECITY_GUARDED: '守军 {0}%',
-  FIRECITY_NEEDS: '须先攻占{0}',
-  FIRECITY_OPEN: '开启',
   FIRECITY_OPENED: '宝箱已开启',
   FIRECITY_CHEST_LOCKED: '攻占{0}后即可开启',
   FIRECITY_CHEST_READY: '城池已攻占，宝箱可以开启了',
@@ -47,7 +44,6 @@ export const texts = {
   FIRECITY_OUTPUT: '每小时产出',
   FIRECITY_DAMAGE: '累计伤害',
   FIRECITY_ACCRUED: '已累积 {0}，最多累积 {1}',
-  FIRECITY_CLOSING: '攻城已结束，收益、宝箱与商店仍可领取',
   FIRECITY_FIGHTING: '攻城时间剩余',
   FIRECITY_LEFT: '活动剩余时间',
   FIRECITY_RULES:

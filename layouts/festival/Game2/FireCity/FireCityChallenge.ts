@@ -53,7 +53,7 @@ export default popup(
       ],
       { w: 568, h: 40 },
     ),
-    inset([flatList('x_list', { cell: 'AsgardIndiana/AsgardIndianaHeroList', rows: 1, gap: 8, w: 528, h: 113 })], {
+    inset([flatList('x_list', { cell: 'AsgardIndiana/AsgardIndianaHeroList', rows: 1, gap: 14, w: 528, h: 113 })], {
       pad: 20,
     }),
     group(

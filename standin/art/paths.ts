@@ -247,10 +247,11 @@ const SIGNS: readonly Line[] = [
   [/img_rank_/, 'rankRibbon'],
   [/equip_unlock/, 'openLock'],
   [/suo$|unlock|_lock(ing)?$|ExclusiveArtifact_3|talismanImg11/i, 'lock'],
-  [/herostarts\d/, 'starRow'],
+  [/herostarts\d/, 'starStage'],
   [/(big_star|small_star|img_star|dujie\d+|img_point)_0$|img_wd_14|Equip_d_2/, 'emptyStar'],
   [/(big|small)_star_2/, 'redStar'],
   [/(big|small)_star_3/, 'violetStar'],
+  [/(big|small)_star_4/, 'skyStar'],
   [
     /HeroStar\/|big_star|small_star|img_star|dujie|img_point|img_wd_15|Equip_d_3|Totem46|Battlefield_img(0|2|11)$/,
     'star',

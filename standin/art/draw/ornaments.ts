@@ -65,6 +65,13 @@ export function stars(count: number): string {
   return pic.end(110, 26, starRow(count, 55, 13, 9, 20) || emptyStar(55, 13, 9));
 }
 
+/** The sign of a star stage, 110 x 26: one star in the stage's colour between two lines, so that nobody counts it. */
+export function starStage(stage: number): string {
+  const pic = new Pic();
+  const lines = line('M10,13H36M74,13H100', C.gold2, 2.4) + flat('M36,9l4,4l-4,4l-4,-4zM74,9l4,4l-4,4l-4,-4z', C.gold1);
+  return pic.end(110, 26, lines + (starRow(5 * stage - 4, 55, 13, 11, 0) || emptyStar(55, 13, 11)));
+}
+
 /** Back of a card that waits to be turned, 196 x 277. */
 export function cardBack(): string {
   const pic = new Pic();

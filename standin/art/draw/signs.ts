@@ -59,6 +59,7 @@ const STAR_TONES = {
   gold: { 0: '#fff7c0', 0.5: '#f9c440', 1: '#cf7a1e' },
   red: { 0: '#ffd9c4', 0.5: '#f0604a', 1: '#a12533' },
   violet: { 0: '#f7e6ff', 0.5: '#b27be6', 1: '#5f3aa6' },
+  sky: { 0: '#ecffff', 0.5: '#4cc9de', 1: '#167590' },
   empty: { 0: '#a4abb8', 0.5: '#767f90', 1: '#525a6b' },
 } as const;
 

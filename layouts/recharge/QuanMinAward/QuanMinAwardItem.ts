@@ -3,6 +3,6 @@ import { progress } from '../../shared/awardRow.ts';
 import { passRow } from '../../shared/pass.ts';
 
 export default flatCell(632, 150, [
-  ...passRow({ title: '全服购买快速历练特权100次', banded: true }),
+  ...passRow({ title: '全服购买快速挂机特权100次', banded: true }),
   progress('x_t_num', '(495/300)'),
 ]);

@@ -6,7 +6,7 @@ export default flatCell(640, 30, [
   hbox(
     '',
     [
-      label('x_lab0', '历练经验与铜钱收益'),
+      label('x_lab0', '历练经验与铜币收益'),
       label('x_lab1', '+60%', 'good'),
       label('x_lab2', '分钟'),
       label('lbNew', '新', 'bad'),

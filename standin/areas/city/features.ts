@@ -13,8 +13,8 @@ const ALWAYS: Opening = {};
 
 /** Shown to players before they open, in this order: what one does there, and what it brings. */
 const previews: readonly (readonly [...Feature, intro: string, award: string])[] = [
-  [5, '快速历练', { lv: 4, checkpointId: 3 }, '一次收取两小时的历练收益，省时又省力。', '2:1:1#6:1:1'],
-  [25, '奇货坊', from(6), '坊中奇珍每日更新，用元宝与铜钱便能换来。', '2:5:1#6:1:1'],
+  [5, '快速挂机', { lv: 4, checkpointId: 3 }, '一次收取两小时的历练收益，省时又省力。', '2:1:1#6:1:1'],
+  [25, '奇货坊', from(6), '坊中奇珍每日更新，用元宝与铜币便能换来。', '2:5:1#6:1:1'],
   [24, '好友', from(8), '结识四方仙友，每日互赠友情点。', '6:1:1'],
   [4, '通天塔', { lv: 10, checkpointId: 10 }, '逐层登塔，首次通关便有厚礼，还可与仙友比拼层数。', '1:1:1#2:5:1'],
   [65, '图鉴传记', from(11), '翻阅英雄的传记，每读一篇都有一份薄礼。', '1:1:1#2:1:1'],

@@ -67,7 +67,7 @@ const leaves = (num: number): string => `${reedLeaves(num)}#2:1:10000`;
 /** They take turns from day to day. */
 const dayPlans: readonly (readonly Goal[])[] = [
   [
-    ['快速历练 1 次', SPEED_FIGHT, 1, leaves(20)],
+    ['快速挂机 1 次', SPEED_FIGHT, 1, leaves(20)],
     ['向云游商人购买 1 次', YUNYOU_COUNT, 1, leaves(20)],
     ['赠送 3 次友情点', FRIEND_SEND, 3, leaves(20)],
     ['打造 2 件装备', MAKEEQUIP_COUNT, 2, `${reedLeaves(20)}#${clawBadges(1)}`],

@@ -49,8 +49,8 @@ const awards = [
 
 const tasks = (
   [
-    ['快速历练 5 次', TaskDataMsg.SPEED_FIGHT, 5, 100],
-    ['快速历练 20 次', TaskDataMsg.SPEED_FIGHT, 20, 200],
+    ['快速挂机 5 次', TaskDataMsg.SPEED_FIGHT, 5, 100],
+    ['快速挂机 20 次', TaskDataMsg.SPEED_FIGHT, 20, 200],
     ['竞技场挑战 10 次', TaskDataMsg.ARENA_COUNT, 10, 150],
     ['赠送 20 次友情点', TaskDataMsg.FRIEND_SEND, 20, 100],
     ['挑战通天塔 5 次', TaskDataMsg.TOWER_COUNT, 5, 150],

@@ -18,8 +18,8 @@ const FIRST_TASK = 151_001;
 const { SPEED_FIGHT, MAKEEQUIP_COUNT, FRIEND_SEND, USER_LV } = TaskDataMsg;
 const tasks = (
   [
-    ['快速历练 2 次', SPEED_FIGHT, 2, '1:1:60#2:5:20'],
-    ['快速历练 10 次', SPEED_FIGHT, 10, '1:1:200#31:5:3'],
+    ['快速挂机 2 次', SPEED_FIGHT, 2, '1:1:60#2:5:20'],
+    ['快速挂机 10 次', SPEED_FIGHT, 10, '1:1:200#31:5:3'],
     ['在锻坊打造 5 件装备', MAKEEQUIP_COUNT, 5, '1:1:80#121:5:50'],
     ['在锻坊打造 20 件装备', MAKEEQUIP_COUNT, 20, '1:1:240#121:5:200'],
     ['赠送 10 次友情点', FRIEND_SEND, 10, '1:1:60#101:5:20'],

@@ -26,7 +26,7 @@ const SENIOR_DISPATCH = 2;
 type Line = readonly [name: string, type1: number, day: number, price: number | string, award: string, text: string];
 
 const lines: readonly Line[] = [
-  ['快速历练特权', QUICK_IDLE, 30, 30, '1:1:300#1:5:100', '每日免费快速历练+3次，可购买+8次，持续30天'],
+  ['快速挂机特权', QUICK_IDLE, 30, 30, '1:1:300#1:5:100', '每日免费快速挂机+3次，可购买+8次，持续30天'],
   ['高级派遣特权', SENIOR_DISPATCH, 30, '1:1:680', '9:1:2000#2:1:100000', '每日免费刷新委派任务+2次，持续30天'],
   ['豪华派遣特权', 3, 30, 68, '1:1:680#9:1:5000', '每日免费刷新委派任务+3次，持续30天'],
   ['供奉特权', 4, 30, '1:1:980', '2:1:500000', '每日供奉次数增加，持续30天'],

@@ -21,7 +21,7 @@ const tabs = [
     '历练',
     [
       ['通过第 # 关', K.checkpoint, C.MAOXIAN_LEVEL, 6],
-      ['快速历练 # 次', K.quickIdle, C.SPEED_FIGHT, 1],
+      ['快速挂机 # 次', K.quickIdle, C.SPEED_FIGHT, 1],
       ['派遣英雄 # 次', K.dispatch, C.WEIPAI_COUNT, 1],
     ],
   ],

@@ -75,7 +75,7 @@ export const mainTasks = tasksOf(
     ['穿戴 4 件装备', C.EQUIP_DRESS, 4, '1:1:20#2:1:8000'],
     ['1 名英雄达到 10 级', C.HERO_LV, '10:1', '31:5:1#2:1:8000'],
     ['通过第 10 关', C.MAOXIAN_LEVEL, 10, '1:1:60#2:1:10000'],
-    ['快速历练 1 次', C.SPEED_FIGHT, 1, '1:1:30#2:5:10'],
+    ['快速挂机 1 次', C.SPEED_FIGHT, 1, '1:1:30#2:5:10'],
     ['英雄突破 1 次', C.HERO_TUPO, 1, '31:5:1#2:1:10000'],
     ['通天塔通过 3 层', C.TOWEER_LV, 3, '1:1:50#2:1:15000'],
     ['通过第 20 关', C.MAOXIAN_LEVEL, 20, '1:1:100#31:5:2'],
@@ -121,7 +121,7 @@ const active = (points: number, award: string): string => `1:16:${points}#${awar
 export const dailyTasks = tasksOf(18_201, taskType.daily, [
   ['登录游戏', C.DAY_LOGIN, 1, active(20, '2:1:5000')],
   ['领取挂机收益 1 次', C.HANGUP_AWARD, 1, active(10, '2:1:5000')],
-  ['快速历练 1 次', C.SPEED_FIGHT, 1, active(20, '1:5:2')],
+  ['快速挂机 1 次', C.SPEED_FIGHT, 1, active(20, '1:5:2')],
   ['世界频道发言 1 次', C.WORDINFO, 1, active(10, '2:1:3000')],
   ['赠送 3 次友情点', C.FRIEND_SEND, 3, active(10, '6:1:10')],
   ['挑战通天塔 1 次', C.TOWER_COUNT, 1, active(20, '2:5:5')],
@@ -139,7 +139,7 @@ export const dailyTasks = tasksOf(18_201, taskType.daily, [
 export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['登录游戏 3 天', C.DAY_LOGIN, 3, active(100, '1:1:30')],
   ['获得 300 点活跃度', C.RICHANGHUOYUE, 300, active(100, '1:1:50')],
-  ['快速历练 7 次', C.SPEED_FIGHT, 7, active(100, '1:5:10')],
+  ['快速挂机 7 次', C.SPEED_FIGHT, 7, active(100, '1:5:10')],
   ['打造 10 件装备', C.MAKEEQUIP_COUNT, 10, active(100, '121:5:50')],
   ['完成 3 次紫色派遣', C.WEIPAI_QCOUNT, '3:3', active(100, '2901:5:2')],
   ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],

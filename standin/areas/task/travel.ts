@@ -11,7 +11,7 @@ const POINTS_PER_TASK = 20;
 const LEVELS = 12;
 
 const tasks = tasksOf(18_501, taskType.activity, [
-  ['快速历练 1 次', C.SPEED_FIGHT, 1, '2:1:10000#1:5:2'],
+  ['快速挂机 1 次', C.SPEED_FIGHT, 1, '2:1:10000#1:5:2'],
   ['获得 60 点活跃度', C.RICHANGHUOYUE, 60, '1:1:20#2:1:5000'],
   ['打造 1 件装备', C.MAKEEQUIP_COUNT, 1, '121:5:10#2:1:5000'],
   ['赠送 5 次友情点', C.FRIEND_SEND, 5, '6:1:20#2:1:5000'],

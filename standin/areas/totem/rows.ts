@@ -118,7 +118,7 @@ export const designs: readonly Design[] = [
     type: type.swiftness,
     sign: 'gold-scarab:gold',
     raises: 'sp',
-    counter: [21, 3, '每快速历练3次'],
+    counter: [21, 3, '每快速挂机3次'],
     text: '伏于土中，一朝脱壳而出，餐风饮露，其鸣清远。',
   },
   {

@@ -14,5 +14,5 @@ export default flatCell(343, 150, [
     [node('dot', dot)],
   ),
   node('stamp', (as) => claimed(as, { right: 28, y: 78 })),
-  node('title', (as) => title(as, '快速历练 100 次')),
+  node('title', (as) => title(as, '快速挂机 100 次')),
 ]);

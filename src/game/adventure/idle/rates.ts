@@ -43,7 +43,7 @@ export function showRates(icons: readonly Image[], labels: readonly Label[]): vo
   }
 }
 
-/** "铜钱 +4/分" for the first two things of which there is more now; empty when there is none. */
+/** "铜币 +4/分" for the first two things of which there is more now; empty when there is none. */
 export function risenIncome(before: string, now: string | undefined): string {
   const old = ratesOf(before);
   return ratesOf(now)

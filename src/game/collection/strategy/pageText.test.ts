@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { getDefalutColor, getTxtColor, gongLueGetHtmlByText } from './pageText.ts';
 
 test.each([
-  ['铜钱', '111111'],
+  ['铜币', '111111'],
   ['&nbsp;&nbsp;元宝', '111111'],
   ['冒险', 'cccccc'],
   ['元宝树', 'aaaaaa'],
 ])('"%s" is written in %s', (word, colour) => {
-  expect(getTxtColor(word, [[' 元宝@铜钱 ', ' 111111'], ['冒险']], 'aaaaaa', 'cccccc')).toBe(colour);
+  expect(getTxtColor(word, [[' 元宝@铜币 ', ' 111111'], ['冒险']], 'aaaaaa', 'cccccc')).toBe(colour);
 });
 
 test.each([

@@ -2,7 +2,7 @@
  * The pages of the strategy guide. Their files begin with two lines of settings:
  *
  *     22,12,414f64,a54a04          size, line spacing, colour of the text, usual colour of keywords
- *     元宝@铜钱=1b66b8;冒险        keywords, with a colour of their own or without
+ *     元宝@铜币=1b66b8;冒险        keywords, with a colour of their own or without
  *     *挂机                        a heading
  *     通关|冒险|可得|元宝|。       bars set off the words that may be keywords
  */

@@ -1,6 +1,7 @@
 import { MsgCMDCore } from '../core/events.ts';
 import { Message, type Received } from '../core/Message.ts';
 import { getGameObj, getInstance } from '../core/registry.ts';
+import { loader } from '../engine/Loader.ts';
 import type { Touch } from '../engine/Node.ts';
 import { stage } from '../ui/stage.ts';
 import { smallPanel } from '../ui/views/scenes.ts';
@@ -14,6 +15,11 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
   /** Shows it unless it is up already. */
   static show(): void {
     if (!LoginAgain.isAdd) stage.addChild(new LoginAgain());
+  }
+
+  /** Once the line is cut, nothing can be fetched any more. */
+  static prepare(): void {
+    loader.load('SelectService/upHold.png', { kind: 'picture' });
   }
 
   constructor() {

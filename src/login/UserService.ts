@@ -4,6 +4,7 @@ import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, isRegistered, makeView, register } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import type { Replies, UserModel } from '../schema/types.ts';
+import { LoginAgain } from './LoginAgain.ts';
 import { bindAreaPushes } from './loginPushes.ts';
 import { TxtLogin } from './texts.ts';
 
@@ -63,6 +64,7 @@ export class UserService {
 
   addGuid(): void {
     this.isAddMainView = true;
+    LoginAgain.prepare();
     Message.send(MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
     if (this.userData?.isNew === 1 && isRegistered('NewUserUi1'))
       getInstance('ViewControl').addSmallPanel(makeView('NewUserUi1'));

@@ -64,6 +64,8 @@ function showProgress(label: Label, progress: Claim['progress']): void {
   label.visible = progress !== undefined;
   if (!progress) return;
   const [have, need] = progress;
-  label.text = fillIn(T.CLAIM_PROGRESS, [Tools.digitalConversion(have), Tools.digitalConversion(need)]);
+  // What runs past the goal tells nobody anything.
+  const shown = [Math.min(have, need), need].map((it) => Tools.digitalConversion(it));
+  label.text = fillIn(T.CLAIM_PROGRESS, shown);
   paintEnough(label, have >= need);
 }

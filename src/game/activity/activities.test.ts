@@ -53,6 +53,13 @@ describe('the treasure lottery', () => {
     await game.tap('开启1次');
     await game.sees('数量不足');
     expect([game.holds(KEYS), game.asked(31920).length]).toEqual([0, 1]);
+    service().getRecord();
+    await game.settle();
+    expect(
+      service()
+        .getOwnRecord()
+        .map(({ name }) => name),
+    ).toEqual(Array(10).fill('云游仙友'));
   });
 
   test('points and tasks are claimed with one command, and the red dot goes with the last claim', async () => {

@@ -240,6 +240,10 @@ test('milestones follow what is paid and spent', async () => {
   await openActivity(game, SPENDING);
   await game.tap('未达成');
   await game.sees('消费足够元宝才可领取');
+  const gifts = getInstance('ActivityPayGiftService');
+  gifts.getAward(gifts.getConfig()[0]!);
+  await game.settle();
+  expect(game.asked(34408)).toEqual([]);
 });
 
 test('ingots that are spent elsewhere light the dot of the spending gift', async () => {

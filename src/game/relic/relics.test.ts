@@ -154,6 +154,14 @@ test('after a refusal, recycling takes only what is chosen then', async () => {
   await game.settle();
   expect(game.asked(31209).at(-1)).toMatchObject({ userArtifactId: String(LAMP) });
   expect(relic(BEADS)).toBeDefined();
+
+  relics().setRecoverInfo(relic(BEADS));
+  relics().delRecoverInfo(relic(BEADS));
+  expect(relics().recoverInfo).toEqual([]);
+  relics().setRecoverInfo(relic(BEADS));
+  relics().recoverMsg();
+  await game.settle();
+  expect([relic(BEADS), relics().recoverInfo]).toEqual([undefined, []]);
 });
 
 test('a rebirth in the shrine gives back what it has shown, and keeps the relic', async () => {

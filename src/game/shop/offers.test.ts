@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
+import { DAY, HOUR, MINUTE, type Player } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
+import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { role } from '../../../standin/areas/player/role.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
@@ -182,6 +183,19 @@ test("a locked hero's gifts are counted up to their limit, and he is replaced on
   await game.sees('还可更换 0 次');
   await game.tap('选择英雄');
   await game.sees('更换次数已用完');
+});
+
+test.each([
+  [2, 1],
+  [3, 2],
+])('a locked hero of star level %d has earned %d free awards', async (heroStar, awards) => {
+  const prepare = (player: Player) => {
+    Object.assign(customized(player), { heroId: 105 });
+    Object.assign(heroOf(player, 105), { heroStar });
+  };
+  const game = await visit(running.CAMP_GIFTS, { prepare });
+  for (let i = 0; i < awards; i++) await take(game, '领取');
+  expect(isRed(running.CAMP_GIFTS)).toBe(false);
 });
 
 test('a customisation that is bought out begins anew on its fifteenth day', async () => {

@@ -22,6 +22,7 @@ test('a guard gets the bonus of his post before the factors of the difficulty', 
   const guard = { ...Table.getAll('postNpcConfig')[0]!, hp: 1000, atk: 300 };
   const difficulty = { ...Table.getAll('postDifficultyConfig')[0]!, hp: 1.5, atk: 0 };
   const bonuses = bonusesOf({ hpPercent: 10, atkPercent: 20, defPercent: 0, spPercent: 0 });
+  expect(bonuses.map(({ str }) => str)).toEqual(['atk', 'hp']);
   expect(strengthened(guard, bonuses, difficulty)).toMatchObject({ id: guard.id, hp: 1650, atk: 360, def: guard.def });
 });
 

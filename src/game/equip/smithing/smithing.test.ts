@@ -102,6 +102,9 @@ test('all of a marked material is taken apart, and nothing is sent without one',
   expect(service().getAward()).toBe('2:1:1200');
   await game.tap('确定');
   expect([game.asked(20805)[0]?.propCost, game.holds(IRON)]).toEqual(['101:12', 0]);
+  service().forging(1);
+  await game.settle();
+  expect(game.asked(20502)).toEqual([]);
 });
 
 test("the smithy hides the guide's pointer during a job, and ends no pause but its own", async () => {

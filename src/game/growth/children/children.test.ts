@@ -55,6 +55,9 @@ test.each([
   const game = await enterGame({ has });
   children().remake(child(1));
   await game.settle();
+  // At level 1 there is nothing to take back.
+  if (lv === 1) children().remake(child(1));
+  await game.settle();
   expect([game.asked(REBIRTH), child(1).lv, child(1).star]).toEqual([requests, lv, 1]);
 });
 

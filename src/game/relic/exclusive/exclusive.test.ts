@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { heroOf } from '../../../../standin/areas/hero/roster.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -35,6 +35,12 @@ test('nothing is sent, and no dot shows, without the artifact, the stars or the 
   for (const it of heroes) artifacts().getUnlock(it);
   await game.settle();
   expect(game.asked(33528)).toEqual([]);
+
+  // Exactly enough is enough.
+  vi.spyOn(hero(NINE_STARS), 'getStarLv').mockReturnValue(artifacts().nextStep(hero(NINE_STARS))!.starLv);
+  expect(artifacts().isActivation(hero(NINE_STARS))).toBe(activationUnpaid);
+  expect(artifacts().getCondition(hero(NINE_STARS))).toBe('');
+  expect([5, 6].map((lv) => artifacts().taskMsg(lv, 9, 1))).toEqual([2, 0]);
 });
 
 test('a reset gives back the activation and every level', async () => {

@@ -22,6 +22,8 @@ describe('the wall', () => {
   test('a proposal costs the bride price, makes a couple and brings a packet', async () => {
     const game = await openWall();
     expect([0, 1, 2, 3].map((page) => marriage().getWallArr(page).length)).toEqual([0, 6, 6, 1]);
+    const times = marriage().wallArr.map(({ issueTime }) => issueTime);
+    expect(times).toEqual(times.toSorted((a, b) => b - a));
     const { userId } = marriage().wallArr[0]!;
     await game.tap('求婚');
     await game.tap('喜结连理');

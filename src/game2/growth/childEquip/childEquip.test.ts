@@ -29,6 +29,7 @@ test('a star uses up neither worn pieces nor the piece itself', async () => {
   const { hp } = child(1);
   equipment().upStar(piece(8));
   await game.sees('数量不足');
+  expect(equipment().canUpStar(piece(1))).toBe(true);
   equipment().upStar(piece(1));
   await game.sees('升星成功');
   expect(game.asked(STAR_UP)).toEqual([{ userChildrenEquipId: 1, costIds: '5:6' }]);
@@ -37,7 +38,10 @@ test('a star uses up neither worn pieces nor the piece itself', async () => {
 
 test('fragments make as many pieces as they can, and an award brings its own', async () => {
   const game = await enterGame();
-  getInstance('PublicGame2Fun').ziNvEquipCompose(2);
+  equipment().ziNvEquipCompose(1, undefined, 3, 3);
+  await game.settle();
+  expect(game.asked(COMPOSE)).toEqual([]);
+  equipment().ziNvEquipCompose(1, undefined, 3, 2);
   await game.sees('恭喜获得');
   grant(game.player, '21:40:1');
   await game.settle();

@@ -42,8 +42,6 @@ export class XianJieMiZongUi extends sceneView('Game2/XianJieMiZong/XianJieMiZon
   override init(): void {
     this.x_timeLab1.text = `${T.HUODONGSHENGYUTIME}:`;
     showTimeLeft(this.x_timeLab2, this.activityId);
-    for (const name of family(this, 'x_name')) name.text = T.XUWEIYIDAI;
-    for (const num of family(this, 'x_num')) num.text = '';
     this.#show();
     // The run comes back, once this page is there to return to.
     if (this.#isFighting) timer.callLater(this, this.#openFight);
@@ -101,10 +99,11 @@ export class XianJieMiZongUi extends sceneView('Game2/XianJieMiZong/XianJieMiZon
   }
   #showRanks(): void {
     const { ranking } = waves();
-    const [names, nums] = [family(this, 'x_name'), family(this, 'x_num')];
-    for (const entry of ranking.rows.slice(0, names.length)) {
-      names[entry.rank - 1]!.text = nameWithServer(entry);
-      nums[entry.rank - 1]!.text = waveWords(entry.rankData);
+    const nums = family(this, 'x_num');
+    for (const [i, name] of family(this, 'x_name').entries()) {
+      const entry = ranking.rows.find(({ rank }) => rank === i + 1);
+      name.text = entry ? nameWithServer(entry) : T.XUWEIYIDAI;
+      nums[i]!.text = entry ? waveWords(entry.rankData) : '';
     }
     this.x_myRank.text = `${T.WODEPAIMING}: ${ranking.rank || T.NO_RANK}`;
     this.x_mynum.text = waveWords(waves().stateOf()?.bsnum ?? 0);

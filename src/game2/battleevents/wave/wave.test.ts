@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { friends } from '../../../../standin/areas/social/friends.ts';
+import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -151,6 +152,17 @@ test('three applications a day can be accepted, and none twice', async () => {
   }
   expect(game.asked(ANSWER).map(({ targetUserIds }) => targetUserIds)).toEqual(asking.slice(0, 3));
   expect(backers.acceptancesLeft).toBe(0);
+});
+
+test('a call for help in the chat is answered by its link', async () => {
+  const game = await enterGame();
+  const caller = saying(game.player, named('醉卧长安'), '还差一位助阵');
+  game.player.push(1000320, { model: { ...caller, isXJMZZhuZhen: 1 } });
+  await game.open('ChatControl');
+  const words = await game.sees('还差一位助阵(帮助)');
+  words.emit('link', '1');
+  await game.sees('助阵成功');
+  expect(game.asked(ANSWER)).toMatchObject([{ targetUserIds: String(caller.userId), type: 1 }]);
 });
 
 // Races of the owned heroes, the strongest first; the choice names them by their places.

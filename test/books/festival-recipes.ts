@@ -7,9 +7,10 @@ const inOrder = (ids: readonly number[]): number[] => ids.toSorted((one, other) 
 export const books: ClientBooks = {
   recipes() {
     const service = getInstance2('FourFoodService');
-    const { awardMap, giveNum, recordMap, beGiveNum } = service.stateOf(service.openIds()[0]) ?? {};
+    const [run] = service.runningIds();
+    const { awardMap, giveNum, recordMap, beGiveNum } = service.stateOf(run) ?? {};
     return [
-      inOrder(service.getStudyArr(service.openIds()[0])),
+      inOrder(service.getStudyArr(run)),
       inOrder((awardMap ?? []).flatMap(({ value }) => ParseData1(value, ':'))),
       inOrder(ParseData1(giveNum, ':')),
       inOrder((recordMap ?? []).map(({ key }) => Number(key))),

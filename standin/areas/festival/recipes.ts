@@ -85,8 +85,8 @@ const receivedBy = (player: Player, friendId: number): number =>
 const giftTimes = (day: number, player: Player): number[] =>
   isRunning(player, RECIPES) ? hours.map((hour) => day + hour * HOUR) : [];
 const giverAt = (time: number): number => givers[hours.indexOf(Math.round((time - startOfDay(time)) / HOUR))]!;
-onTime(33740, giftTimes, (_, time) => ({ userId: giverAt(time) }));
-onTime(33741, giftTimes, (_, time) => ({ userId: giverAt(time) }));
+onTime(33740, giftTimes, (_, time) => ({ userId: giverAt(time), time }));
+onTime(33741, giftTimes, (_, time) => ({ userId: giverAt(time), time }));
 
 const waitingGifts = (player: Player) =>
   textEntries(Object.fromEntries(waiting(player).map((id) => [id, setting('activity_food_prop')])));

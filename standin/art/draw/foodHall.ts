@@ -81,10 +81,27 @@ export function foodHall(width: number, height: number): string {
     }) + rect(0, y, width, 12, WOOD);
   const rafters = rect(0, 96, width, 26, DARK_WOOD) + rect(0, 96, width, 5, WOOD);
   const lamps = times(4, (i) => lantern(pic, FIRST + PITCH * i, 214 + (i % 3 ? 12 : 0), 0.9));
+  // On low screens the scrolls hide them.
+  const plaque = (word: string, i: number): string => {
+    const x = FIRST + PITCH * i;
+    return (
+      line(`M${x},330V404`, C.gold2, 3) +
+      ink(`M${x},400L${x + 60},460L${x},520L${x - 60},460Z`, pic.lin({ 0: LACQUER, 1: dark(LACQUER, 0.35) }), 3) +
+      line(`M${x},411L${x + 49},460L${x},509L${x - 49},460Z`, C.gold2, 2.4) +
+      written(word, x, 460, { face: 'title', size: 46, fill: C.gold1, edge: dark(LACQUER, 0.6), weight: 5 })
+    );
+  };
   return pic.end(
     width,
     height,
-    rect(0, 0, width, height, wall) + planks + shelf(392) + shelf(520) + glow + rafters + lamps,
+    rect(0, 0, width, height, wall) +
+      planks +
+      shelf(392) +
+      shelf(520) +
+      glow +
+      [...'四时食肆'].map(plaque).join('') +
+      rafters +
+      lamps,
   );
 }
 

@@ -15,6 +15,7 @@ import {
   on,
   panelGround,
   picture,
+  rowGround,
   text,
   times,
 } from '../../../kit/index.ts';
@@ -45,14 +46,14 @@ const progress = group(
 const tip = box(
   'x_tips',
   [
-    picture('PublicSource/speechBubble.png', { kind: 'speechBubble', x: 0, y: 0, w: 196, h: 190 }),
+    rowGround({ x: 0, y: 0, w: 196, h: 172 }),
     itemIcon('x_tipIcon', { x: 57, y: 18, scale: 0.88, touch: true }),
     dot('x_tipIconRed', { x: 124, y: 8 }),
     image('x_tipIconGet', 'PublicImage/img_receiveed.png', { centerX: 0, y: 40, w: 96, hidden: true }),
     label('x_tipsLab1', '学会全部春季食谱', { size: 18, align: 'center', x: 8, y: 108, w: 180 }),
     label('x_tipsLab2', '(3/3)', { bold: true, size: 18, align: 'center', x: 8, y: 134, w: 180 }),
   ],
-  { x: FIRST, y: FEET - 75, w: 196, h: 190, anchor: [0.5, 1], ground: 'silk', hidden: true },
+  { x: FIRST, y: FEET - 75, w: 196, h: 172, anchor: [0.5, 1], ground: 'silk', hidden: true },
 );
 
 const draw = [

@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { register } from '../../../core/registry.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -57,17 +57,22 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
   override setState(activityId: number, fields: Partial<Replies[1000360]>): void {
     super.setState(activityId, fields);
   }
+  /** Also those that the player hasn't unlocked yet: their state goes on. */
+  runningIds(): number[] {
+    return getInstance('AllActivityService').getRunningIds(this.activityType);
+  }
   /** The gifts are those of one day. */
   zeroInit(): void {
-    for (const activityId of this.openIds()) this.gifts.newDay(activityId);
+    for (const activityId of this.runningIds()) this.gifts.newDay(activityId);
     Message.send(MsgCMD.FF_ZEROINIT);
   }
 
-  giveSockeCall(push: Replies[33740]): void {
-    this.gifts.friendHasReceived(push);
+  /** A page that has slept past midnight hears of yesterday's gifts, which have lapsed. */
+  giveSockeCall({ userId, time }: Replies[33740]): void {
+    if (TimeUtil.isSameDay(time)) this.gifts.friendHasReceived(userId);
   }
-  getSockeCall(push: Replies[33741]): void {
-    this.gifts.hasReceived(push);
+  getSockeCall({ userId, time }: Replies[33741]): void {
+    if (TimeUtil.isSameDay(time)) this.gifts.hasReceived(userId);
   }
 
   // ---- recipes

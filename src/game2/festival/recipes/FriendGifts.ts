@@ -93,8 +93,8 @@ export class FriendGifts {
     Message.send(MsgCMD.FF_GIVE);
   }
   /** Somebody has given a friend of the player something. */
-  friendHasReceived({ userId }: Replies[33740]): void {
-    this.#inOpenRuns(({ friendNumMap }) => {
+  friendHasReceived(userId: number): void {
+    this.#inAllRuns(({ friendNumMap }) => {
       const num = Math.min(countOf(friendNumMap, userId) + 1, mostReceived());
       return { friendNumMap: withTextCount(friendNumMap, userId, num) };
     });
@@ -145,14 +145,14 @@ export class FriendGifts {
     Message.send(MsgCMD.FF_GET);
   }
   /** A friend has given the player something. One gift of each friend waits at most. */
-  hasReceived({ userId }: Replies[33741]): void {
-    this.#inOpenRuns(({ recordMap }) => ({
+  hasReceived(userId: number): void {
+    this.#inAllRuns(({ recordMap }) => ({
       recordMap: [...recordMap.filter(({ key }) => Number(key) !== userId), { key: String(userId), value: drawItem() }],
     }));
     Message.send(MsgCMD.FF_GETSOCKET);
   }
-  #inOpenRuns(change: (state: State) => Partial<State>): void {
-    for (const activityId of this.#recipes.openIds()) {
+  #inAllRuns(change: (state: State) => Partial<State>): void {
+    for (const activityId of this.#recipes.runningIds()) {
       const state = this.#state(activityId);
       if (state) this.#recipes.setState(activityId, change(state));
     }

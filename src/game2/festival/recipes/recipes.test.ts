@@ -13,6 +13,7 @@ const COLLECT = 33736;
 const OPEN = 33737;
 const BUY = 33739;
 const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 const food = () => getInstance2('FourFoodService');
 
@@ -137,7 +138,7 @@ test('a player gives five gifts a day, one to each friend, and none to who is fu
   await game.tap('赠送');
   gifts.getFFGive(first!);
   await game.sees('今日已赠送过该好友');
-  for (let given = 0; given < 5; given++) gifts.friendHasReceived({ userId: second! });
+  for (let given = 0; given < 5; given++) gifts.friendHasReceived(second!);
   expect([order(), gifts.getGiveNumByUserId(second!)]).toEqual([[...others, first, second], 5]);
   await many(game, 5, (i) => gifts.getFFGive(others[i]!));
   await game.sees('今日赠送次数已用完');
@@ -173,4 +174,15 @@ test('gifts of friends and bought ones are five a day together, and midnight beg
     5,
     5,
   ]);
+});
+
+// The books are compared in the end.
+test.each([
+  ['hour by hour', 10, (game: Game) => game.passTime(DAY)],
+  ['while the page sleeps', 80, (game: Game) => game.passFrame(DAY)],
+])('gifts come and lapse %s, at level %d', async (_, level, pass) => {
+  const game = await enterGame({ level });
+  await pass(game);
+  await game.settle();
+  expect(food().gifts.getNowCanGetUserId(RECIPES).length).toBe(3);
 });

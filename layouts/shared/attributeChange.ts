@@ -23,13 +23,20 @@ const SAMPLES = [
   ['sp', '速度'],
 ] as const;
 
-/** Room for so many attributes, on paper, in the middle; more are scrolled to: `showChanges(this.x_list, changesOf(now, next))`. */
-export const attributeChanges = (as: string, rows: number, spot: Spot = {}): Part =>
+/**
+ * Room for so many attributes, on paper, in the middle; more are scrolled to: `showChanges(this.x_list, changesOf(now, next))`.
+ * With a smaller `gap`, also below 0, they stand closer.
+ */
+export const attributeChanges = (
+  as: string,
+  rows: number,
+  { gap = GAP, ...spot }: Spot & { gap?: number } = {},
+): Part =>
   list(as, {
     cell: 'PublicPanel/AttributeChange',
-    gap: GAP,
+    gap,
     w: CHANGE.w,
-    h: rows * (CHANGE.h + GAP) - GAP,
+    h: rows * (CHANGE.h + gap) - gap,
     centerX: 0,
     ...spot,
     sample: SAMPLES.map(([sign, name]) => ({ 'change.icon': `image/attIcon/${sign}.png`, 'change.name': name })),

@@ -28,20 +28,25 @@ const HIDDEN = { hidden: true } as const;
 function skill(field: string): Part {
   const node = piece(field);
   return node('ground', (as) =>
-    on(rowGround({ as, x: 12, y: 126, w: 640, h: 110, touch: true }), [
-      node('icon', (as) => image(as, 'image/SkillIcon/skill_icon1.png', { x: 14, y: 12, w: 82 })),
-      node('name', (as) => label(as, '踏雪无痕 Lv.5', { style: 'heading', x: 110, y: 14 })),
+    on(rowGround({ as, x: 12, y: 138, w: 640, h: 98, touch: true }), [
+      node('icon', (as) => image(as, 'image/SkillIcon/skill_icon1.png', { x: 14, y: 8, w: 80 })),
+      node('name', (as) => label(as, '踏雪无痕 Lv.5', { style: 'heading', x: 110, y: 12 })),
       node('facts', (as) =>
-        label(as, '主动技能 · 冷却3回合 · 消耗100能量', { style: 'note', align: 'right', right: 18, y: 16, w: 330 }),
+        label(as, '主动技能 · 冷却3回合 · 消耗100能量', { style: 'note', align: 'right', right: 18, y: 14, w: 330 }),
       ),
-      node('text', (as) => label(as, SKILL, { size: 18, lines: 2, x: 110, y: 46, w: 514 })),
+      node('text', (as) => label(as, SKILL, { size: 18, lines: 2, x: 110, y: 42, w: 514 })),
     ]),
   );
 }
 
 const level = galleryPage(
   'boxUpLv',
-  [pageHeading('lbLv', '等级: 100/100'), forAllHeroes(), attributeChanges('x_lvList', 2, { y: 44 }), skill('skill')],
+  [
+    pageHeading('lbLv', '等级: 100/100'),
+    forAllHeroes(),
+    attributeChanges('x_lvList', 3, { y: 39, gap: -4 }),
+    skill('skill'),
+  ],
   costRow({ field: 'levelCosts' }),
   [button('btnOneUp', 'blue', '一键喂养', { dot: 'keyUpRed' }), button('btnUp', 'yellow', '喂养', { dot: 'upRed' })],
 );
@@ -60,7 +65,7 @@ const star = galleryPage(
     starRow('boxNowStar', 28, { x: 150, y: 10 }),
     image('x_starArrow', 'PublicSource/changeArrow.png', { kind: 'arrow', centerX: 0, y: 11, h: 26 }),
     starRow('boxNextStar', 28, { x: 374, y: 10 }),
-    attributeChanges('x_starList', 2, { y: 44 }),
+    attributeChanges('x_starList', 3, { y: 39, gap: -4 }),
     skill('starSkill'),
   ],
   costRow({ field: 'starCosts' }),
@@ -117,7 +122,7 @@ export default galleryScreen({
   preview: [
     pageHeading('', '初始属性'),
     forAllHeroes(),
-    attributeChanges('x_baseList', 2, { y: 44 }),
+    attributeChanges('x_baseList', 3, { y: 39, gap: -4 }),
     skill('firstSkill'),
   ],
   around: [

@@ -10,6 +10,7 @@ export default tour({ has: '1:24:20' }, async (tourist) => {
   await tourist.sees('恭喜获得');
   await tourist.closePopUp();
   await tourist.picture('claw-returns');
+  await tourist.waits(1500);
   await tourist.tap('抓10次');
   await tourist.sees('恭喜获得');
   await tourist.picture('claw-prizes');

@@ -103,8 +103,8 @@ export function boatRace(width: number, height: number): string {
     height,
     rect(0, 0, width, height, pic.lin({ 0: '#d8eff0', 0.3: '#8fcdd6', 1: '#3d8aa3' })) +
       waves +
-      boat(pic, width * 0.3, height * 0.72, 0.56, '#3f8bd8') +
-      boat(pic, width * 0.72, height * 0.82, 0.66, '#e0523d'),
+      boat(pic, width * 0.24, height * 0.72, 0.56, '#3f8bd8') +
+      boat(pic, width * 0.66, height * 0.82, 0.66, '#e0523d'),
   );
 }
 function fair(pic: Pic, width: number, height: number): string {

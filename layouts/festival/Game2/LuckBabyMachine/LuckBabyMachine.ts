@@ -3,7 +3,7 @@ import { drawButtons, drawPage } from '../../../shared/drawPage.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
 /** The halves hang at the head of the arm. */
-const half = { kind: 'clawHalf', x: 36, y: 306 } as const;
+const half = { kind: 'clawHalf', x: 36, y: 306, outside: 'the halves are broader than their arm' } as const;
 const claw = box(
   'x_gouBox',
   [
@@ -12,7 +12,7 @@ const claw = box(
     image('x_zhuaDan', 'LuckBabyMachine/capsule2.png', { kind: 'prizeCapsule', x: 2, y: 326, w: 68, hidden: true }),
     image('x_zhiJia', 'LuckBabyMachine/arm.png', { kind: 'clawArm', x: 0, y: 0 }),
   ],
-  { x: 483, y: -214, w: 72, h: 400 },
+  { x: 483, y: -214, w: 72, h: 400, outside: 'the cable comes from above' },
 );
 const behindGlass = box('', [claw], { x: 64, y: 278, w: 592, h: 376, outside: 'the cable comes from above' });
 
@@ -42,6 +42,7 @@ const counts = group(
 const luck = group(
   [
     bar('x_luckyProgressT', 478, { color: 'blue', label: 'x_luckyLab', words: '100 /100', x: 102, y: 0, h: 24 }),
+    text('满必得大奖', { size: 18, bold: true, tone: 'title', x: 594, y: 3 }),
     text('幸运值', { bold: true, tone: 'caption', x: 24, y: 2 }),
   ],
   { x: 15, bottom: 464, w: 690, h: 24, ground: 'azure' },

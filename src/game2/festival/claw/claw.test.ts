@@ -65,7 +65,7 @@ test('a refused play takes nothing and frees the claw', async () => {
 
 test('full luck brings a grand prize, which says so and stands in the records', async () => {
   const game = await enterArcade(1, (player) => {
-    claws(player).luck = 59;
+    Object.assign(claws(player), { luck: 59, won: { [player.now - DAY]: 4 } });
   });
   await game.tap('x_oneBtn');
   await game.sees('大奖', { within: await game.view('PropGongXiUi') });
@@ -75,8 +75,8 @@ test('full luck brings a grand prize, which says so and stands in the records', 
   await game.settle();
   const { all, own } = claw().getRecordMsg();
   expect([all.length, all[0]?.userName, own.length]).toEqual([16, '醉卧:云间', 2]);
-  // The newest first: this one, and that of yesterday.
-  expect([own[0]?.award === own[1]?.award, own[1]?.award]).toEqual([false, '14:5:3']);
+  // That of yesterday stands last.
+  expect(own[1]?.award).toBe('1:1:1888');
 });
 
 test.each([

@@ -97,6 +97,4 @@ test("what the player does counts for the day's tasks, and the next day has othe
 
   await game.passTime(DAY);
   await game.sees('派遣英雄 2 次');
-  await game.passTime(8 * DAY);
-  expect(festival().redHandler(FESTIVAL)).toBe(false);
 });

@@ -26,7 +26,8 @@ export class WangZuoFightView extends sceneNode('Game2/WangZuoWar/WangZuoFightVi
 
   recvMsg(): void {
     const { marks } = this.#series;
-    this.x_plate.width = marks.length * STEP;
+    // A new width alone would leave it where the old one began.
+    Object.assign(this.x_plate, { width: marks.length * STEP, centerX: 0 });
     for (const [i, seal] of family(this, 'x_win').entries()) {
       const mark = marks[i];
       seal.visible = mark !== undefined;

@@ -4,7 +4,7 @@ import { rankAwards } from '../../../shared/rank.ts';
 const head = { bold: true, tone: 'caption', align: 'center' } as const;
 
 /** What a run brings, by its victories. */
-export default popup({ title: '胜场奖励', w: 704, h: 860 }, [
+export default popup({ title: '胜场奖励', w: 704, h: 720 }, [
   column(
     [
       group(

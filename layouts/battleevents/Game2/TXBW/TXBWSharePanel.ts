@@ -1,7 +1,7 @@
 import { inset, list, popup } from '../../../kit/index.ts';
 
 /** The past runs. */
-export default popup({ title: '历届战绩', w: 704, h: 900 }, [
+export default popup({ title: '历届战绩', w: 704, h: 760 }, [
   inset(
     list('x_list', {
       cell: 'Game2/TXBW/TXBWShareItem',

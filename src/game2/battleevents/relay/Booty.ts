@@ -2,11 +2,14 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { type HeroPool, poolsOf } from './Draft.ts';
+import { DraftedHero } from './heroes.ts';
 import { relay } from './settings.ts';
 
 const SELECTBOOTY = 33561;
@@ -50,8 +53,9 @@ export class Booty {
     if (this.offer(activityNum).some(({ heroes }) => heroes.some((hero) => hero.heroId === heroId)))
       SocketControl.send(TAKE, { activityNum, heroId }, this.takeCall, this);
   }
-  takeCall({ heroIdList }: Replies[typeof TAKE], { activityNum }: Requests[typeof TAKE]): void {
+  takeCall({ heroIdList }: Replies[typeof TAKE], { activityNum, heroId }: Requests[typeof TAKE]): void {
     service().change(activityNum, { heroIdList, randomHeroMap: [] });
+    TipsControl.show(fillIn(T.TXBW_BOOTY_JOINED, [DraftedHero.of(heroId)?.getName()]));
     Message.send(MsgCMD.TXBWRUSHBOOTYSUCCESS);
   }
 }

@@ -18,7 +18,7 @@ import { type channel, spokenLine } from '../../../game/social/chat/lines.ts';
 import { colouredLine } from '../../../game/social/notice/colouredLine.ts';
 import type { DeployInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { EventRanking } from '../EventRanking.ts';
 import { Booty } from './Booty.ts';
 import { Draft } from './Draft.ts';
@@ -295,5 +295,3 @@ export class TXBWService extends ActivityService<RelayState> {
   }
 }
 register('TXBWService', TXBWService);
-
-export const winsOf = (wins: number): string => fillIn(T.TXBW_WINS, [wins]);

@@ -24,7 +24,7 @@ const service = () => getInstance2('TXBWService');
 
 const shown = (team: string, number: number): FacingTeam =>
   team
-    ? { heroes: headsIn(team), words: fillIn(T.TXBW_TEAM, [number, digitalConversion(powerOfTeam(team), true)]) }
+    ? { heroes: headsIn(team), words: fillIn(T.TXBW_TEAM, [number, digitalConversion(powerOfTeam(team))]) }
     : { heroes: [], words: T.TXBW_NO_TEAM };
 
 /** The opponent whom the server has found, and who meets whom. */

@@ -89,6 +89,7 @@ test.each<[string, [ownColour?: boolean, kind?: 1 | 2 | 3 | 4], string]>([
   ['#00ff00:绿:\n#2f3534:a<b&c', [], '<font color="#00ff00">绿</font><br/><font color="#2f3534">a&lt;b&amp;c</font>'],
   ['ff0000:红', [true], '<font>红</font>'],
   ['009b04:前往::href=1', [], '<font color="#009b04" href="1">前往</font>'],
+  ['009b04:前往::href=1" size="90', [], '<font color="#009b04" href="1&quot; size=&quot;90">前往</font>'],
   ['00ff00:一<br>二\n:::<br/>', [false, 4], '<font color="#00ff00">一<br/>二</font><br/>'],
   ['2f3534:大:24', [false, 2], '<font color="#2f3534" size="24">大</font>'],
   ['2f3534:远:\u00a0\u00a0', [false, 3], '<font color="#2f3534">远</font>\u00a0\u00a0'],

@@ -12,7 +12,7 @@ export default cell(610, 128, [
     size: 18,
     lines: 3,
     leading: 5,
-    overflow: 'clip',
+    touch: true,
     x: 116,
     y: 46,
     w: 324,

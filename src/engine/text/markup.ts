@@ -5,7 +5,12 @@ export const escapeMarkup = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 
 const plain = (text: string): string =>
-  text.replaceAll('&lt;', '<').replaceAll('&gt;', '>').replaceAll('&nbsp;', '\u00a0').replaceAll('&amp;', '&');
+  text
+    .replaceAll('&lt;', '<')
+    .replaceAll('&gt;', '>')
+    .replaceAll('&quot;', '"')
+    .replaceAll('&nbsp;', '\u00a0')
+    .replaceAll('&amp;', '&');
 
 /** The words of rich text, without its styles. */
 export const withoutMarkup = (markup: string): string => plain(markup.replace(/<[^>]*>/g, ''));
@@ -28,7 +33,9 @@ export function parseMarkup(markup: string, base: TextStyle): Run[] {
 }
 
 function restyled({ style, link }: Omit<Run, 'text'>, tag: string): Omit<Run, 'text'> {
-  const given = Object.fromEntries([...tag.matchAll(/(\w+)="([^"]*)"/g)].map(([, name, value]) => [name, value]));
+  const given = Object.fromEntries(
+    [...tag.matchAll(/(\w+)="([^"]*)"/g)].map(([, name, value = '']) => [name, plain(value)]),
+  );
   return {
     link: given.href ?? link,
     style: {

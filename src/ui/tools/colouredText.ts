@@ -41,9 +41,11 @@ export function getHtmlText(source: string | undefined, ownColour = false, kind:
     .join('');
 }
 
+const escapeAttribute = (value = ''): string => escapeMarkup(value).replaceAll('"', '&quot;');
+
 function styled(markup: string, style: Record<string, string | undefined>): string {
   const attributes = Object.entries(style).filter(([, value]) => value !== undefined);
-  return `<font${attributes.map(([name, value]) => ` ${name}="${value}"`).join('')}>${markup}</font>`;
+  return `<font${attributes.map(([name, value]) => ` ${name}="${escapeAttribute(value)}"`).join('')}>${markup}</font>`;
 }
 
 /** Fills a rich text, which becomes as wide as its words. An empty text changes nothing. */

@@ -5,6 +5,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { storedList, storeList } from './history.ts';
 import { knownFields, readJson } from './json.ts';
+import { MOST } from './lines.ts';
 import { SEND, SendGate } from './SendGate.ts';
 
 /** What a player has said, and who has bet on whom. */
@@ -32,7 +33,7 @@ const usual: LineForm = {
     const record = readJson(pushed);
     if (!record || Array.isArray(record)) return undefined;
     const { serverId, name, text } = knownFields(record, { serverId: '', name: '', text: '' });
-    return text && `${serverId}:${name.replaceAll(':', ' ')}:${text}`;
+    return text && `${serverId}:${name.slice(0, MOST.name).replaceAll(':', ' ')}:${text}`;
   },
 };
 

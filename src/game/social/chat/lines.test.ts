@@ -15,6 +15,11 @@ test("a sender's line breaks become spaces", () => {
   expect(line).toMatchObject({ name: '小 满', text: '装备# 剑#21:6:1#' });
 });
 
+test('a flood of words is cut, and so is an endless name', () => {
+  const { name, text } = spokenLine(channel.world, { name: '名'.repeat(5000), text: '话'.repeat(20_000) });
+  expect([name.length, text.length]).toEqual([30, 300]);
+});
+
 test('a line takes only known fields from its sender, each in its own type', () => {
   const line = spokenLine(channel.world, { cmd: 4, sectWar: 'ff0000:x', time: '1500', name: { a: 1 }, vip: 'many' });
   expect(line).toMatchObject({ cmd: channel.world, time: 1500, name: '', vip: 0 });

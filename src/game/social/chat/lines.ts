@@ -54,9 +54,13 @@ export interface TimeMarker {
 /** A sender's line breaks would reach out of bubbles, share cards and the ticker. */
 export const inOneLine = (words: string): string => words.replace(/\s+/g, ' ');
 
+/** The most characters that are taken over from a sender. What the chat itself sends is much shorter. */
+export const MOST = { name: 30, words: 300 } as const;
+
 export function spokenLine(cmd: SpokenChannel, record: object): ChatMsgModel {
   const spoken = knownFields(record, SPOKEN);
-  return { ...spoken, name: inOneLine(spoken.name), text: inOneLine(spoken.text), cmd };
+  const name = inOneLine(spoken.name).slice(0, MOST.name);
+  return { ...spoken, name, text: inOneLine(spoken.text).slice(0, MOST.words), cmd };
 }
 export const systemLine = (record: SystemRecord): ChatSystemModel => ({ time: 0, ...record, cmd: channel.system });
 

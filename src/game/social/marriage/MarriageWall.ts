@@ -8,7 +8,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { MarriageInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { inOneLine } from '../chat/lines.ts';
+import { inOneLine, MOST } from '../chat/lines.ts';
 import { isMarriageOpen, isWallClosed, marriageSetting } from './rules.ts';
 import { WeddingPackets } from './WeddingPackets.ts';
 
@@ -27,8 +27,8 @@ export interface MarriageWallInfoModel extends MarriageInfo {
 
 const entryOf = (notice: MarriageInfo): MarriageWallInfoModel => ({
   ...notice,
-  petName: `S${notice.serverId}.${notice.petName}`,
-  text: inOneLine(notice.text),
+  petName: `S${notice.serverId}.${inOneLine(notice.petName).slice(0, MOST.name)}`,
+  text: inOneLine(notice.text).slice(0, MOST.words),
   award: Table.get('marriedPacketConfig', notice.awardId)?.marriedPrice ?? '',
 });
 

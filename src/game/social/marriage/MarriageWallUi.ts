@@ -8,6 +8,7 @@ import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fitText } from '../../../ui/tools/fitText.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -33,12 +34,13 @@ class MarriageWallItem extends sceneItem('Marriage/MarriageWallItem')<MarriageWa
     this.x_head.initHead(getInstance('LeadActorService').getHeadImage(dressFashion, sexId));
     this.x_own.visible = userId === ownId();
     this.x_name.text = petName;
-    this.x_text.text = text;
+    fitText(this.x_text, text);
     this.x_btn.label = T.MARRIAGE11;
     showCost(this.price, award);
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_btn) marriage().openProposal(this.data);
+    // The proposal shows the whole of a long notice.
+    if (target === this.x_btn || target === this.x_text) marriage().openProposal(this.data);
   }
 }
 

@@ -37,6 +37,11 @@ describe('the wall', () => {
     marriage().findMarriage(2, '12:30 #见');
     await game.sees('12:30 #见');
     expect([marriage().wallArr[0]?.award, marriage().canWall()]).toEqual(['1:1:520', false]);
+    const [own, ...others] = marriage().wallArr;
+    marriage().setWallArr([own!, { ...others[0]!, text: '愿'.repeat(100) }, ...others.slice(1)]);
+    await game.tap(/^愿+…$/);
+    await game.sees('愿'.repeat(100));
+    await game.closePopUp();
     await game.passTime(2 * MINUTE);
     marriage().wallMsg();
     await game.settle();

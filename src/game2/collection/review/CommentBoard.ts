@@ -1,20 +1,24 @@
-/** As the log service tells it. */
-export interface Comment {
-  id: number;
-  userId: number;
-  niceName: string;
-  serverId: number;
-  /** Plain text. */
-  msg: string;
-  /** Votes up and down. */
-  zan: number;
-  cai: number;
-}
+import { knownFields } from '../../../game/social/chat/json.ts';
+import { inOneLine, MOST } from '../../../game/social/chat/lines.ts';
 
+/** As the log service tells it. `msg` is plain text, `zan` and `cai` are the votes up and down. */
+const COMMENT = { id: 0, userId: 0, niceName: '', serverId: 0, msg: '', zan: 0, cai: 0 };
+export type Comment = typeof COMMENT;
+
+/** Nothing in it is certain: it comes from another service, with what other players have written. */
 export interface CommentPage {
   /** The player's own comment, on whichever page it stands. */
-  myTalk?: Comment | null;
-  page?: { totalPage?: number; totalCount?: number; list?: Comment[] };
+  myTalk?: unknown;
+  page?: { totalPage?: number | null; totalCount?: number | null; list?: unknown } | null;
+}
+
+/** One comment, or none. */
+function commentsIn(record: unknown): Comment[] {
+  if (typeof record !== 'object' || !record) return [];
+  const comment = knownFields(record, COMMENT);
+  const niceName = inOneLine(comment.niceName).slice(0, MOST.name);
+  const msg = inOneLine(comment.msg).slice(0, MOST.words);
+  return comment.id && msg ? [{ ...comment, niceName, msg }] : [];
 }
 
 const HOT_COUNT = 3;
@@ -54,10 +58,12 @@ export class CommentBoard {
   }
 
   /** Posts and votes shift the pages, so a comment may come twice. After an empty page no other is asked for. */
-  takePage({ myTalk, page: { totalPage, totalCount, list = [] } = {} }: CommentPage): void {
+  takePage({ myTalk, page }: CommentPage): void {
+    const { totalPage, totalCount } = page ?? {};
+    const list = Array.isArray(page?.list) ? page.list.flatMap(commentsIn) : [];
     this.isLoading = false;
     this.failedAt = 0;
-    this.#myTalk ??= myTalk ?? undefined;
+    this.#myTalk ??= commentsIn(myTalk)[0];
     this.#totalPage = list.length ? totalPage || this.#totalPage : 0;
     this.totalCount = totalCount || this.totalCount;
     this.nextPage++;

@@ -7,6 +7,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { HeroConfig } from '../../../game/hero/HeroConfig.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fitText } from '../../../ui/tools/fitText.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -26,7 +27,7 @@ const reviews = () => getInstance2('ReviewHeroService');
 class ReviewHeroItem extends sceneItem('Game2/ReviewHero/ReviewHeroItem')<Comment> {
   override dataChange(comment: Comment): void {
     this.x_name.text = `S${comment.serverId}.${comment.niceName}`;
-    this.x_msg.text = comment.msg;
+    fitText(this.x_msg, comment.msg);
     this.x_hot.visible = reviews().board.isHotReview(comment.id);
     for (const [name, type] of [
       ['zan', vote.up],

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { CommentBoard } from './CommentBoard.ts';
 import { vote } from './ReviewHeroService.ts';
 
 const reviews = () => getInstance2('ReviewHeroService');
@@ -21,6 +22,17 @@ async function openComments(setUp?: Parameters<typeof enterGame>[0]) {
   };
   return { game, input, post, pullUp };
 }
+
+test.each([
+  [{ page: null }, []],
+  [{ myTalk: 7, page: { totalPage: 3, list: null } }, []],
+  [{ page: { totalPage: 1, list: [null, 'x', { id: 4 }, { id: '5', msg: '一\n二' }] } }, ['0 一 二 0']],
+])('of the answer %j the board takes what is a comment', (answer, shown) => {
+  const board = new CommentBoard(101, 1);
+  board.takePage(answer);
+  expect(board.comments.map(({ serverId, msg, zan }) => `${serverId} ${msg} ${zan}`)).toEqual(shown);
+  expect([board.own, board.isLoading]).toEqual([undefined, false]);
+});
 
 test('pages load as the list is pulled, also after a post, and no comment comes twice', async () => {
   const { post, pullUp } = await openComments();

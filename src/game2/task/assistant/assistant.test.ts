@@ -47,7 +47,7 @@ describe('affairs', () => {
   });
 
   test('another option buys more, and costs what it showed', async () => {
-    const { game, run } = await openAssistant({ has: '1:1:5000' });
+    const { game } = await openAssistant({ has: '1:1:5000' });
     const free = getInstance('AdService').getFreeNum();
     const [, second] = maid().optionsOf(affairType.quickIdle);
     maid().tickAffair(listed(affairType.quickIdle));
@@ -55,7 +55,11 @@ describe('affairs', () => {
     maid().chooseOption(second!);
     expect(listed(affairType.quickIdle)).toBe(second);
     const price = Number(maid().getTransCostAll().split(':')[2]);
-    await run();
+    // An impatient player's second tap begins nothing anew.
+    maid().transRun();
+    maid().transRun();
+    await game.until(() => !maid().isMaidRun(), 'The run never ends', 60_000);
+    await game.settle();
     expect([game.asked(QUICK_IDLE).length, game.holds('1:1')]).toEqual([free + 1, 5000 - price]);
   });
 

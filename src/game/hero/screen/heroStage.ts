@@ -76,12 +76,8 @@ interface PowerNodes {
   x_fntRunTime: BitmapFontUi;
 }
 
-/** Up to here a power is written out, so that each level shows. */
-const LONGEST_POWER = 9_999_999;
-
 export function showPower(view: PowerNodes, hero: HeroInfo): void {
   view.x_classes.skin = Contents.getHeroClasses(hero.getClasses());
   view.x_raceIcon.skin = Contents.getHeroRace(hero.getRace());
-  const power = hero.power > LONGEST_POWER ? hero.getPowerStr() : `z${hero.power}`;
-  view.x_fntRunTime.rushFntHBox(view.x_power, power, FntCMD.POWER);
+  view.x_fntRunTime.rushFntHBox(view.x_power, hero.getPowerStr(), FntCMD.POWER);
 }

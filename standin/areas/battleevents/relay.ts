@@ -240,7 +240,6 @@ answer(33568, ({ activityNum, type, winUserId }, player) => {
     const isWon = winUserId === player.userId;
     run[isWon ? 'wins' : 'losses']++;
     state.points = Math.max(0, state.points + (isWon ? points.won : points.lost));
-    state.best = Math.max(state.best, run.wins);
     Object.assign(run, { isFighting: false, opponent: undefined, rematches: 0, winner: isWon ? player.userId : 0 });
     if (isWon && !isOver(run)) run.spoils = drawSpoils(player);
   }
@@ -282,6 +281,7 @@ answer(33570, ({ activityNum }, player) => {
   const { run } = state;
   if (!isOver(run)) refuse('本轮尚未结束');
   const { award } = rowsOf('activityTxbwConfig').findLast(({ winNum }) => winNum! <= run.wins)!;
+  state.best = Math.max(state.best, run.wins);
   const teams = [run.teams[0]!.formationMsg, run.teams[1]!.formationMsg] as const;
   state.past.push({ wins: run.wins, best: state.best, points: state.points, teams });
   state.run = newRun();

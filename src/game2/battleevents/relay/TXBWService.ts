@@ -184,7 +184,7 @@ export class TXBWService extends ActivityService<RelayState> {
   getViewShowTxt(activityId = this.activityId): [left: string, right: string] {
     const { victoryNum, tallWinField, integralNum, userRank } = this.stateOf(activityId) ?? newRelay;
     return [
-      `${T.TXBWLAB2}${victoryNum}/${relay.winNum}${T.TXBWLAB23}\n${T.TXBWLAB3}${tallWinField}`,
+      `${T.TXBWLAB2}${victoryNum}/${relay.winNum}${T.TXBWLAB23}\n${T.TXBWLAB3}${Math.max(tallWinField, victoryNum)}`,
       `${T.TXBWLAB4}${integralNum}\n${T.TXBWLAB5}${userRank > 0 ? userRank : T.NO_RANK}`,
     ];
   }

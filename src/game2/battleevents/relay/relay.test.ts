@@ -9,8 +9,10 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { isDecided, nextPairing, type Pairing, standing } from './rules.ts';
 
 const SYNCHEROARR = 33562;
+const SELECTBOOTY = 33561;
 const BUY_TICKET = 33564;
 const TXBWFIGHT = 33568;
+const INITSELECTHERO = 33572;
 
 const service = () => getInstance2('TXBWService');
 const series = () => service().fights.series;
@@ -137,6 +139,34 @@ test('a match that was left is lost, but not one that still runs', async () => {
   await game.view('FightUi');
   expect(game.asked(TXBWFIGHT).map(({ type }) => type)).toEqual([2, 1]);
   await finishMatch(game);
+});
+
+// The spoils are drawn again once for free, and then for 50 ingots.
+test.each([
+  [49, 1],
+  [50, 2],
+  [100, 3],
+])('with %d ingots the spoils are drawn again %d times', async (ingots, times) => {
+  const game = await visit({ has: `1:1:${ingots}`, run: { ...drafted(STRONG), spoils: [10_101, 10_103] } });
+  for (let tap = 0; tap < 4; tap++) {
+    service().booty.rushBooty(DRAFT_RELAY);
+    await game.settle();
+  }
+  expect(game.asked(SELECTBOOTY)).toHaveLength(times);
+});
+
+test.each([
+  [0, 0],
+  [1, 1],
+])('with %d tickets heroes are drawn %d times, and the red dot tells', async (tickets, times) => {
+  const game = await visit({ tickets });
+  expect(service().redHandler(DRAFT_RELAY)).toBe(times > 0);
+  await game.tap('x_fightBtn');
+  await game.settle();
+  getInstance('ViewControl').removePanel('TXBWSelectHeroControl');
+  service().draft.selectHero(DRAFT_RELAY);
+  await game.settle();
+  expect(game.asked(INITSELECTHERO)).toHaveLength(times);
 });
 
 // A run ends with three victories or three losses.

@@ -6,6 +6,7 @@ import { passTime } from '../engine/timer.ts';
 import { BATTLE, CITY } from './mainViews.ts';
 import { holdPopUps } from './popUpTurns.ts';
 import { stage } from './stage.ts';
+import { TipsControl } from './TipsControl.ts';
 import { addViewMsg, openView, ViewCMD } from './viewIds.ts';
 import type { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 
@@ -77,6 +78,19 @@ test('while a pop-up grows in, no tap reaches what lies below, and only it says 
   upper.cost();
   frame();
   expect([hitTest(stage, { x: 5, y: 5 }), lower.backImg?.alpha]).toEqual([lower.maskImg, 1]);
+});
+
+test.each([
+  ['on the bottom bar', CITY, 0, 1280 - 52],
+  ['in a fight below the last row', BATTLE, 0, 1280 - 340],
+  ['on the bottom bar where a pop-up covers the fight', BATTLE, 1, 1280 - 52],
+] as const)('a toast rests %s', (_, mainView, popUps, y) => {
+  const { views } = begin();
+  views.viewType = mainView;
+  for (let i = 0; i < popUps; i++) views.addSmallPanel(new TipA());
+  TipsControl.show('元宝不足');
+  passTime(900);
+  expect(getInstance('TipsControl').tips.at(-1)?.sp?.y).toBeCloseTo(y, -1);
 });
 
 test('a window closes the pop-ups from which it was opened', () => {

@@ -246,14 +246,20 @@ test.for([
   expect(asked).toHaveBeenCalledOnce();
 });
 
-test('the numbers over two neighbours keep apart', async (context) => {
+test('the numbers over two neighbours keep apart, and stay on the screen', async (context) => {
   const game = await enterGame();
   useRow({}, context.onTestFinished);
   const sideBySide = STRONG.slice(0, 2).map((it, i) => ({ ...it, positionAtt: 2 + 3 * i }));
   const screen = await watch(game, sideBySide, WEAK, false);
   screen.effects.floats.clear();
   const ours = screen.heros.filter(({ info }) => info.camp === 0).sort((a, b) => a.x - b.x);
-  for (const sprite of ours) screen.effects.floats.showNum(numberOf(-123_456), sprite);
+  const { floats } = screen.effects;
+  floats.showNum(numberOf(-12_345_678, true), Object.assign(ours[0]!, { x: 20 }));
+  const { x, width } = screen.numSp.children.at(-1)!;
+  expect(x - width / 2).toBeGreaterThan(0);
+  floats.clear();
+  ours[0]!.goHome();
+  for (const sprite of ours) floats.showNum(numberOf(-123_456), sprite);
   const [left, right] = screen.numSp.children
     .slice(-2)
     .map(({ x, width, scaleX }) => ({ x, half: (width * scaleX) / 2 }));

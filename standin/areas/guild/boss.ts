@@ -60,6 +60,7 @@ function hpOf(player: Player): Record<number, number> {
   today.hp ??= Object.fromEntries(unitsOf(boss(player).lv).map(({ id, hp }) => [id!, Math.ceil(hp! * share)]));
   return today.hp;
 }
+const fallen = (hp: Record<number, number>) => Object.fromEntries(Object.keys(hp).map((id) => [id, 0]));
 const total = (hp: Record<number, number>): number => Object.values(hp).reduce((sum, it) => sum + it, 0);
 
 /** Somebody is always at it. */
@@ -122,7 +123,7 @@ answer(REPORT, ({ randomSeed, winUserId, bossLv }, player) => {
   const full = unitsOf(state.lv).reduce((sum, { hp }) => sum + hp!, 0);
   const award = rowOf('associationBossConfig', state.lv)!.atkAward!;
   const hasFallen = winUserId === player.userId;
-  today.hp = hasFallen ? {} : leftAfter(player, randomSeed);
+  today.hp = hasFallen ? fallen(hpOf(player)) : leftAfter(player, randomSeed);
   today.harm += Math.max(0, before - total(today.hp));
   today.fights++;
   did(player, TaskDataMsg.GANGSBOOS_COUNT);

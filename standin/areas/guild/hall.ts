@@ -115,7 +115,7 @@ answer(31703, ({ id }, player) => {
   if (guildState(player).id) refuse('你已经有公会了');
   if (guild.members >= most) refuse('公会人数已满');
   if (applied.length >= APPLICATIONS) refuse('今日申请次数已用完');
-  if (applied.includes(id)) refuse('已经申请过了');
+  if (today(player).answerAt && applied.includes(id)) refuse('已经申请过了');
   if (powerOfPlayer(player) < guild.card.fightNum) refuse('战力不足');
   applied.push(id);
   if (guild.card.audit === audit.needed) today(player).answerAt = player.now + LEADERS_PAUSE;

@@ -1,5 +1,6 @@
 import { MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -108,10 +109,13 @@ export class GuildAffairFlush extends smallPanel('Guild/GuildAffair/GuildAffairF
     this.x_text.text = `${T.GUILD_AFFAIR0}？`;
   }
   override addViewHandler(): void {
+    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG);
     this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
-  override recvMsg(): void {
-    this.cost();
+  /** A new day brings new affairs, and with them another price. */
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
+    else this.initData();
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn) this.cost();
@@ -128,13 +132,17 @@ const bonusWords = (coefficient: number): string => `+${Math.round(coefficient *
 /** The player's own level in running affairs: the higher, the more they bring. */
 export class GuildAffairLevel extends smallPanel('Guild/GuildAffair/GuildAffairLevel') {
   override initData(): void {
-    this.recvMsg();
+    this.#refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+    for (const event of ['GUILD_AFFAIR_GET_MSG', 'GOOD_NUM_REFRESH', 'KICK_SHOW_LIST'] as const)
+      this.addMessage(MsgCMD[event]);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
+    else this.#refresh();
+  }
+  #refresh(): void {
     const { level, nextLevel, affair_exp: exp } = affairs();
     const isTop = nextLevel === undefined;
     this.x_now.text = fillIn(T.GUILD_AFFAIR_LEVEL, [level?.lv ?? 0]);

@@ -60,6 +60,22 @@ test('dealing anew costs a price for each affair that waits; a refusal keeps the
   expect([game.holds('1:1'), affairs().refreshNum]).toEqual([1000 - price, 1]);
 });
 
+test('the question about the price follows a new day', async () => {
+  const game = await openAffairs({ has: '1:1:1000' });
+  affairs().openAffairFlush();
+  const shown = idle().length;
+  await game.sees(`是否花费${10 * shown}元宝`);
+  affairs().start(idle()[0]!.id);
+  affairs().getMsgCall({
+    refreshNum: 3,
+    arrair: affairs().affairArr.map(({ id, config, time }) => ({ id, affairId: config.id, state: time })),
+  });
+  await game.sees('7/10');
+  await game.passTime(24 * HOUR);
+  await game.sees('10/10');
+  await game.sees(`是否花费${10 * idle().length}元宝`);
+});
+
 test.each([
   ['the last ingot', 0, 0, 1],
   ['one ingot too few', 1, 0, 0],

@@ -107,6 +107,12 @@ export class GuildBossService {
     return { currBossHp: Math.min(left, bossHpAll), bossHpAll };
   }
 
+  /** It has fallen, and none follows before the next round. */
+  get isAway(): boolean {
+    const left = Object.values(this.bosshp);
+    return left.length > 0 && left.every((hp) => Number(hp) <= 0);
+  }
+
   // ---- fights
 
   getChallengesLeft(): number {
@@ -259,9 +265,13 @@ export class GuildBossService {
     getInstance('PanelControl').refreshRed();
   }
 
+  /** The player can fight it now. */
+  isWaiting(): boolean {
+    return !this.isAway && this.isFight();
+  }
   /** Something waits for the player: a challenge, an award or a draw. */
   red(): boolean {
-    return isMember() && (this.isFight() || this.allAwardRed() || this.treasureNum > 0);
+    return isMember() && (this.isWaiting() || this.allAwardRed() || this.treasureNum > 0);
   }
 }
 register('GuildBossService', GuildBossService);

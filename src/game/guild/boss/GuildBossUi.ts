@@ -7,7 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -74,6 +74,7 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
     const views = getInstance('ViewControl');
     if (!bosses().isFight(true)) return;
     if (fights.getFightService(FightCMD.GUILD_BOSS).isFighting) fights.openFight(FightCMD.GUILD_BOSS);
+    else if (bosses().isAway) TipsControl.show(T.GUILD_BOSS_AWAY);
     else if (bosses().isChallengeUser()) {
       views.addSmallPanel(makeView('GuildBossChallengingTip', { title: T.TISHI, msg: T.GUILD_BOSS_TX2 }));
     } else arrangeTeam();
@@ -89,13 +90,13 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
     this.x_ts0Box.visible = service.overTime > 0;
     this.x_ts1Box.visible = hp !== null;
     this.x_howmanyBox.visible = hp !== null;
-    this.x_awayBox.visible = service.overTime > 0 && !hp?.currBossHp;
+    this.x_awayBox.visible = service.isAway;
     this.x_awayLab.text = T.GUILD_BOSS_AWAY;
     this.x_leftLab.text = `${service.getChallengesLeft()}/${service.association_boss_num}`;
     this.x_lastRecBox.visible = service.lastHarm > 0;
     this.x_lastLab.text = digitalConversion(service.lastHarm);
-    this.x_fightRed.visible = service.isFight();
-    paintButton(this.x_fight, service.isFight() ? 'yellow' : 'grey');
+    this.x_fightRed.visible = service.isWaiting();
+    paintButton(this.x_fight, service.isWaiting() ? 'yellow' : 'grey');
     this.#showChallenger(service.challengeBossUser.at(-1));
     if (hp) this.#showHp(hp);
     if (boss) this.#showBoss(boss);

@@ -33,6 +33,8 @@ test('a fight wears the boss down, earns an award and counts as damage', async (
   await game.view('ServerBossWinUi');
   await game.closePopUp();
   await game.view('GuildBossUi');
+  getInstance('GuildBossControl').cost();
+  await game.view('GuildUi');
   expect(bosses().userHarm).toBeGreaterThan(userHarm);
   expect(bosses().bossHp()!.currBossHp).toBeLessThan(before);
   expect([bosses().challengeNum, bosses().lastHarm > 0]).toEqual([1, true]);
@@ -76,6 +78,18 @@ test('the guild has to be strong enough for the boss', async () => {
   await game.open('GuildBossControl');
   await game.tap('x_fight');
   await game.sees('公会等级需达到8级');
+});
+
+test('a boss that has fallen calls nobody, and is not fought before the next round', async () => {
+  const game = await atTheBoss({ hp: { 501: 0, 502: 0, 503: 0 } });
+  await game.sees('首领已被击败，请等待下一轮');
+  expect([bosses().isFight(), bosses().isWaiting()]).toEqual([true, false]);
+  await game.tap('x_fight');
+  await game.seesNo('确定');
+  Object.assign(bossToday(game.player), { hp: { 501: 0, 502: 1, 503: 0 } });
+  bosses().getMsg();
+  await game.settle();
+  expect(bosses().isWaiting()).toBe(true);
 });
 
 test('a failed report ends as a lost fight and keeps the level', async () => {

@@ -9,17 +9,15 @@ import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { npcSide } from '../../lineup/modes/enemies.ts';
 import { attackLineup } from '../../lineup/modes/owned.ts';
-import { isMember } from '../hall/membership.ts';
-import { enterGuildPlace } from '../hall/places.ts';
+import { backToGuildPlace, enterGuildPlace } from '../hall/places.ts';
 import { bossOfLevel } from './tables.ts';
 
 const bosses = () => getInstance('GuildBossService');
-const openBoss = (): void => getInstance('ViewControl').addPanel('GuildBossControl');
 
 takePush(1000299, 'GuildBossService');
 
 enterGuildPlace('boss', {
-  open: openBoss,
+  open: () => getInstance('ViewControl').addPanel('GuildBossControl'),
   hasRed: () => bosses().red(),
   events: [MsgCMD.GUILD_BOSS_MSG, MsgCMD.GUILD_BOSS_TASK, MsgCMD.GUILD_BOSS_TREA],
 });
@@ -39,5 +37,5 @@ enterFightType(FightCMD.GUILD_BOSS, {
   enemiesAreNpcs: () => true,
   setHp: (camp, { npcId }) => (camp === 1 ? bosses().bossHpById(npcId) : undefined),
   report: (result) => bosses().challenge(result),
-  wayBack: () => isMember() && openBoss(),
+  wayBack: () => backToGuildPlace('boss'),
 });

@@ -13,6 +13,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
+import { channel } from '../../social/chat/lines.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type BuildLine, buildLines } from './buildLog.ts';
@@ -110,6 +111,7 @@ export class GuildHallService {
 
   /** After a login, and when a guild has taken the player in. */
   guildCame(state: Replies[1000238]): void {
+    if (!state.association) this.#forgetTalk();
     const player = getInstance('UserDataModel');
     const isNew = state.association !== undefined && state.association.id !== player.association;
     if (state.association) player.association = state.association.id;
@@ -154,9 +156,15 @@ export class GuildHallService {
     this.MemberArr = [];
     this.log = [];
     this.applyArr = [];
+    this.#forgetTalk();
     getInstance('GuildBattleService').setGetMsg(false);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
     Message.send(MsgCMD.GUILD_MSGALL);
+  }
+
+  /** What the members have said is theirs. */
+  #forgetTalk(): void {
+    getInstance('ChatService').clearScreen(channel.guild);
   }
 
   #dayBegins(): void {

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -65,6 +66,7 @@ export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
     this.#isGuest = !isMember();
     this.addMessage(MsgCMD.GUILD_LIST);
     this.addMessage(MsgCMD.GUILD_MSGALL);
+    TimeUtil.pushZeroPointFunction(() => list().getMsg(), this);
     this.#refresh();
     list().getMsg();
   }

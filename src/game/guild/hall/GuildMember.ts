@@ -180,7 +180,7 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   readonly #openedAt = TimeUtil.now();
 
   override initData(): void {
-    this.recvMsg();
+    this.#place();
     for (const [i, words] of [T.ZHANGMEN, T.FUZHANGMEN, T.JINGYING, T.CHENGYUAN].entries())
       this.#posts[i]!.label = words;
   }
@@ -189,8 +189,13 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_MSGALL);
+    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
+    else this.#place();
+  }
+  #place(): void {
     const { x, y } = this.globalToLocal(this.data);
     this.x_box.pos(x, y);
   }

@@ -1,8 +1,10 @@
 import { describe, expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
 import { duty, guildState } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
+import { channel } from '../../social/chat/lines.ts';
 import { buildLines } from './buildLog.ts';
 import { guildLevel } from './levels.ts';
 
@@ -58,6 +60,14 @@ describe('coming to a guild', () => {
     getInstance('GuildService').applyJoin({ ...open, fightNum: power + lacking });
     await game.settle();
     expect(game.asked(JOIN)).toHaveLength(times);
+  });
+
+  test('a list that stays open over midnight takes applications again', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    getInstance('GuildListService').hasApplied(5, 0);
+    await game.sees('今日还可申请 0 次');
+    await game.passTime(DAY);
+    await game.sees('今日还可申请 5 次');
   });
 
   test('where a leader looks at applications, he is taken in some minutes later', async () => {
@@ -211,9 +221,12 @@ describe('going', () => {
   test('who leaves is in the city at once, and asks for no guild any more', async () => {
     const game = await enterHall();
     const asked = game.asked(INFO).length;
+    const chat = getInstance('ChatService');
+    expect(chat.linesOf(channel.guild)).not.toEqual([]);
     await game.tap('管理');
     await game.tap('x_btn5');
     await game.sees('创建公会');
+    expect([chat.linesOf(channel.guild), chat.showRed[channel.guild - 1]]).toEqual([[], false]);
     expect([getInstance('UserDataModel').association, hall().name, hall().duty]).toEqual([0, '', undefined]);
     await game.open('GuildHallControl');
     expect(game.asked(INFO)).toHaveLength(asked);

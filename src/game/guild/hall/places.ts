@@ -1,5 +1,6 @@
 /** The buildings of the guild's grounds. Each feature enters its own in its `start.ts`; one without an entry is closed. */
 import type { EventId } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { sayClosed } from '../../city/places.ts';
 import { isMember } from './membership.ts';
 
@@ -26,6 +27,13 @@ export function openGuildPlace(name: GuildPlaceName): void {
   const place = entered.get(name);
   if (place) place.open();
   else sayClosed();
+}
+
+/** After a fight: the mode, with the guild's grounds behind it. */
+export function backToGuildPlace(name: GuildPlaceName): void {
+  if (!isMember()) return;
+  getInstance('ViewControl').addPanel('GuildkControl');
+  openGuildPlace(name);
 }
 
 export const isWaitingInGuild = (name: GuildPlaceName): boolean =>

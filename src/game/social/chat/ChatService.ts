@@ -234,6 +234,7 @@ export class ChatService {
   clearScreen(cmd: Channel): void {
     const partner = this.privateObject;
     this.#remove(cmd, (it) => cmd !== channel.private || (!!partner && isBetween(it, ownId(), partner.userId)));
+    this.showRed[cmd - 1] = false;
     Message.send(MsgCMD.CHAT_BTN_SELECT);
   }
   #remove(cmd: Channel, isGone: (line: ChatLine) => boolean): void {

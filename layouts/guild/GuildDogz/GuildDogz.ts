@@ -68,7 +68,7 @@ const info = box(
       }),
     ),
     on(darkPlate({ x: 0, y: 128, w: 664, h: 34 }), [
-      list('x_breakList', { cell: 'GuildDogz/GuildDogzJingjieList', rows: 1, gap: 16, x: 14, y: 5, w: 636, h: 24 }),
+      list('x_breakList', { cell: 'GuildDogz/GuildDogzJingjieList', rows: 1, gap: -12, x: 10, y: 5, w: 652, h: 24 }),
     ]),
   ],
   { w: 664, h: 162, y: 0, x: 0 },

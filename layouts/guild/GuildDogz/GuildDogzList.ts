@@ -9,5 +9,5 @@ export default cell(182, 104, [
   label('x_name', '九天麒麟', { bold: true, x: 88, y: 28 }),
   label('x_lv', '40级', { style: 'caption', x: 88, y: 58 }),
   image('x_select', 'PublicImage/img_select.png', { x: 0, y: 0, w: 182, h: 104, hidden: true }),
-  dot('x_red', { right: -2, top: 0 }),
+  dot('x_red', { right: 0, top: 0 }),
 ]);

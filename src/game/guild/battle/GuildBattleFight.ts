@@ -73,6 +73,8 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
     else if (cmd === MsgCMD.BATTLE_FIGHT_OVER) this.rushResult(data);
     else {
+      // The next battle is on view, and nobody has won it yet.
+      if (cmd === MsgCMD.GUILDBATTLE_GETMSG) this.x_ownResult.skin = this.x_enemyResult.skin = '';
       this.#showStanding();
       if (cmd === MsgCMD.GUILD_BATTLE_FIGHT || cmd === MsgCMD.GUILDBATTLE_GETMSG) this.addCityList(battle().showsEnemy);
     }

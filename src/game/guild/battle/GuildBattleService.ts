@@ -82,7 +82,6 @@ export class GuildBattleService {
   #ownCityInfo: readonly GuildBattleEnemyInfo[] = [];
   #enemyCityInfo: readonly GuildBattleEnemyInfo[] = [];
   #integralMap: readonly MapIntInfo[] = [];
-  #isGetMsg = false;
 
   #phase = phaseAt(TimeUtil.now());
 
@@ -105,11 +104,11 @@ export class GuildBattleService {
     Message.send(phase === 'over' ? MsgCMD.GUILDBATTLE_OVER : MsgCMD.GUILDBATTLE_GETMSG);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
-  /** The server tells the number of attacks only at the login. */
+  /** The server tells the number of attacks only at the login, and so who takes part and who has a bye. */
   #newDay(): void {
     this.#planInfo.changeNum = 0;
-    if (this.#isGetMsg) this.getMsg();
-    else Message.send(MsgCMD.GUILD_BATTLE_RED);
+    Message.send(MsgCMD.GUILD_BATTLE_RED);
+    this.getMsg();
   }
 
   // ---- the season
@@ -126,7 +125,6 @@ export class GuildBattleService {
     this.#enemyCityInfo = reply.opponentGuardList.flatMap((it) => cityOf(it, true) ?? []);
     this.#integralMap = reply.gradingIntegral;
     this.setPlanInfo(reply);
-    this.#isGetMsg = true;
     Message.send(MsgCMD.GUILDBATTLE_GETMSG);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
@@ -157,9 +155,8 @@ export class GuildBattleService {
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
   /** The player has left his guild: its season and its chests are no longer his. His attacks of the day count on. */
-  setGetMsg(isThere: false): void {
+  setGetMsg(_isThere: false): void {
     const { changeNum } = this.#planInfo;
-    this.#isGetMsg = isThere;
     this.#planInfo = { ...newSeason(), changeNum };
     this.#integralMap = [];
     getInstance('GuildBattleBoxes').forget();

@@ -186,6 +186,14 @@ test('a guild with a bye has no enemy to show', async () => {
   expect(battle().getRedPoint()).toBe(false);
 });
 
+test('a bye of the next battle is known from the midnight before, without a look at the season', async () => {
+  const game = await enterGame();
+  await game.passTime(DAY);
+  guildBattle(game.player).hasBye = true;
+  await game.passTime(DAY + 3 * HOUR);
+  expect([battle().isFighting(), battle().getBtnSkin(), battle().getRedPoint()]).toEqual([true, '', false]);
+});
+
 test('the guilds are ranked page by page, and the feats of each side once', async () => {
   const game = await enterGame({ time: NOON });
   await game.open('GuildBattleControl');

@@ -62,7 +62,7 @@ interface Foes {
  * them the foes keep up with a growing team.
  */
 const GUIDED: readonly Foes[] = [
-  { heroIds: [502], lv: 1, strength: 0.3 },
+  { heroIds: [501], lv: 1, strength: 0.3 },
   { heroIds: [204, 404], lv: 1, strength: 0.25 },
   { heroIds: [204, 502], lv: 2, strength: 0.4 },
   { heroIds: [204, 404, 501], lv: 2, strength: 0.4 },

@@ -76,6 +76,8 @@ const RALLY = action(
 const SEAT: Record<string, number[]> = {
   'legFront.frame': [0, 1],
   'skirt.frame': [0, 1],
+  // A long one would hide the mount.
+  'cape.scaleY': [0, 0.55],
   'legBack.alpha': [0, 0],
 };
 /** The weapon is held low, out of the mount's face. */

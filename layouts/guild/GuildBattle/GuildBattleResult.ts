@@ -14,5 +14,5 @@ export default popup({ title: '战利宝箱', w: 704, h: 800 }, [
     { pad: 10 },
   ),
   label('x_tips', '每位参战成员可开启一个宝箱，下一场开战时清空', { style: 'minor', align: 'center' }),
-  rulesButton('x_explain', { right: 0, top: 0 }),
+  rulesButton('x_explain', { right: 0, top: -50 }),
 ]);

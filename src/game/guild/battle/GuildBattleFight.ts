@@ -105,7 +105,8 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
     this.x_emenyBtn.skin = isEnemy ? SIDES.own : SIDES.enemy;
     this.x_ground.skin = `GuildBattle/warRoad${isEnemy ? 4 : 3}.jpg`;
     const slots = battle().getCityDataArr(isEnemy);
-    // On a tall screen, the road goes on without cities.
+    // The road goes on without cities: beneath the buttons at the foot, and on a tall screen.
+    if (slots.at(-1)?.some(Boolean)) slots.push([]);
     while (slots.length * ROW_HEIGHT < this.x_list.height) slots.push([]);
     const rows = slots.map((it) => ({ slots: it, isEnemy }));
     this.#isFilling = true;

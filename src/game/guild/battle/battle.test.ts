@@ -105,6 +105,9 @@ test('before noon the member prepares and opens a chest; at noon the chests go a
   await game.sees('后结束');
   expect(boxes().boxIds).toEqual([]);
   expect(battle().getRedPoint()).toBe(true);
+  boxes().boxDraw(1);
+  await game.sees('未参加上一场公会战');
+  expect(game.asked(21603)).toHaveLength(1);
 });
 
 test('an attack takes stars, and two are all for a day', async () => {
@@ -194,6 +197,13 @@ test('a bye of the next battle is known from the midnight before, without a look
   expect([battle().isFighting(), battle().getBtnSkin(), battle().getRedPoint()]).toEqual([true, '', false]);
 });
 
+test('the ranking knows the points of the guild, wherever it is opened', async () => {
+  const game = await enterGame();
+  await game.show(makeView('GuildBattleRank'));
+  const { own } = await game.view('GuildBattleRank');
+  expect(Number(own.score.text)).toBeGreaterThan(0);
+});
+
 test('the guilds are ranked page by page, and the feats of each side once', async () => {
   const game = await enterGame({ time: NOON });
   await game.open('GuildBattleControl');
@@ -239,13 +249,17 @@ test('at eight the server names the winner, and the chests are ready', async () 
   await game.sees('后结束');
   const view = await game.view('GuildBattleFight');
   const won = battle().getCityStarAll(true) >= battle().getCityStarAll(false);
+  attacks().planAttack(battle().getCityInfo(1, true)!, 3);
+  await game.tap('panelReturn1');
   await game.passTime(HOUR / 4);
   await game.sees('今日公会战已结束');
   expect(view.x_ownResult.skin).toBe(`Arena/img_arena_${won ? 23 : 22}.png`);
   expect(view.x_awardBtnRed.visible).toBe(true);
   await game.tap('x_city1');
   await game.sees('尚未开启');
-  expect(game.asked(21604)).toEqual([]);
+  // His line-up was open as the battle ended.
+  attacks().cityFightPlan();
+  expect([...game.asked(21604), ...game.asked(21605)]).toEqual([]);
 });
 
 test('who is removed from his guild finds himself before the list of all guilds', async () => {

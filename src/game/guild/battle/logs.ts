@@ -8,6 +8,7 @@ import { alltime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import type { AssociationWarLogInfo, AssociationWarWinLogInfo } from '../../../schema/types.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
@@ -148,6 +149,7 @@ class MatchCell extends sceneItem('GuildBattle/GuildBattleEnemyRecordItem')<Asso
     nodes.arrow.visible = nodes.change.visible = risen !== 0;
     nodes.arrow.skin = risen > 0 ? RISEN : FALLEN;
     nodes.change.text = Math.abs(risen);
+    paintEnough(nodes.change, risen > 0);
     nodes.seal.skin = guild.id === winner ? WON : LOST;
   }
 }

@@ -166,6 +166,9 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.BATTLE_RANK_GETMSG);
+    this.addMessage(MsgCMD.GUILDBATTLE_GETMSG);
+    // The tournament opens this before anybody has looked at the season, which knows the guild's points.
+    if (!battle().getPlanInfo().overTime) battle().getMsg();
     records().initPageNum();
     records().getRankMsg(1);
   }

@@ -2,11 +2,11 @@ import {
   awardStrip,
   box,
   column,
-  darkPlate,
   group,
   inset,
   list,
   on,
+  ownRowGround,
   type Part,
   popup,
   tabs,
@@ -28,10 +28,10 @@ const rows = (as: string): Part =>
   );
 
 /** What each level brings once the daily awards are used up. */
-const fixed = on(darkPlate({ w: 664, h: 104 }), [
-  text('固定奖励', { bold: true, tone: 'title', x: 20, y: 22 }),
-  text('日常奖励领完后每关获得', { size: 18, x: 20, y: 56 }),
-  awardStrip('x_fixedList', { size: 80, pack: 'end', right: 16, y: 12, w: 380, sample: 2 }),
+const fixed = on(ownRowGround({ w: 664, h: 104 }), [
+  text('固定奖励', { style: 'heading', x: 28, y: 20 }),
+  text('日常奖励领完后每关获得', { style: 'minor', x: 28, y: 56 }),
+  awardStrip('x_fixedList', { size: 80, pack: 'end', right: 28, y: 12, w: 360, sample: 2 }),
 ]);
 
 const page = (as: string, parts: readonly Part[], hidden = true): Part =>

@@ -14,11 +14,12 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../common/phases.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
 import { NoticeView } from '../../social/notice/NoticeView.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
-import { MONDAY, weekLeft } from '../week.ts';
+import { weekLeft } from '../week.ts';
 import type { StarAward } from './rules.ts';
 
 const ZAN = 33653;
@@ -41,6 +42,8 @@ const newDay = () => ({
   userSupportRecord: '',
 });
 const newSeason = () => ({
+  /** The midnight with which its week began. */
+  week: 0,
   awardRecord: '',
   /** By post. */
   stars: new Map<number, number>(),
@@ -58,6 +61,7 @@ export class PostSeason {
   }
 
   msgCall(state: Replies[1000318]): void {
+    this.#renewSeason();
     const { season, today } = this;
     const { postStarRecord, deployModel } = state;
     if (postStarRecord.length) season.stars = new Map(postStarRecord.map((it) => [Number(it.key), Number(it.value)]));
@@ -79,11 +83,15 @@ export class PostSeason {
   }
   zeroMsg(): void {
     Object.assign(this.today, newDay());
-    if (TimeUtil.getWeek() === MONDAY) {
-      Object.assign(this.season, newSeason());
-      getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJGZZD, '');
-    }
+    this.#renewSeason();
     Message.send(MsgCMD.OFFICEPOST_GETMSG);
+  }
+  /** A page may sleep through Monday. */
+  #renewSeason(): void {
+    const week = startOfWeek(TimeUtil.now());
+    if (week === this.season.week) return;
+    Object.assign(this.season, newSeason(), { week });
+    getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJGZZD, '');
   }
   getOverTime(): number {
     return TimeUtil.now() + weekLeft();

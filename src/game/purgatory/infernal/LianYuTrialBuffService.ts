@@ -38,6 +38,7 @@ export class LianYuTrialBuffService extends BuffStep {
   }
   getBuffMsgCall(reply: Replies[typeof GET_FIGHT_MSG], { passId }: Requests[typeof GET_FIGHT_MSG]): void {
     trial().progress.fighting(passId);
+    trial().runs.begun();
     this.fightReady(reply, passId);
   }
   protected requestBuff(buffId: number, passId: number): void {

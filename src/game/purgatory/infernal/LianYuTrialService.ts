@@ -1,4 +1,3 @@
-import { weekday } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -115,9 +114,9 @@ export class LianYuTrialService extends BaseControl {
     this.runs.stateCame();
     Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }
-  /** The server begins anew with each week, and so does the client, before it asks. */
-  zoreInit(now: number): void {
-    if (weekday(now) === 1) this.progress.beginWeek();
+  /** The client begins the new week before it asks. */
+  zoreInit(): void {
+    this.progress.renewWeek();
     if (this.isCanOpen()) this.getZeroMsg();
   }
 

@@ -1,7 +1,9 @@
 import { playerData } from '../../../core/playerData.ts';
 import { numberSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { startOfWeek } from '../../common/phases.ts';
 import {
   ALL_PASSED,
   firstClearLevels,
@@ -15,6 +17,8 @@ import {
 /** How far the player has come in the infernal trial, and which awards that has brought him. */
 export class Progress {
   readonly #state = playerData(() => ({
+    /** The midnight with which the week of these levels began. */
+    week: 0,
     /** The level that a new run fights first, or the current one next; -1 when none is left. */
     nowLevel: 0,
     /** Where the runs of this week begin. */
@@ -60,6 +64,7 @@ export class Progress {
 
   /** From the server, which leaves out what is zero or empty: that stays as it is, but for a run that is over. */
   take(push: Replies[1000272]): void {
+    this.renewWeek();
     const state = this.#state;
     state.nowLevel = push.startPass || state.nowLevel;
     state.startLevel = push.startPass || state.startLevel;
@@ -74,10 +79,13 @@ export class Progress {
     this.#state.historyLevel = Math.max(this.#state.historyLevel, ...this.#state.passed);
   }
 
-  beginWeek(): void {
+  /** Levels and pass awards begin anew with each week, whatever day it is when the page wakes up. */
+  renewWeek(): void {
+    const week = startOfWeek(TimeUtil.now());
+    if (week === this.#state.week) return;
     const start = Math.max(this.#state.historyLevel - numberSetting('infernal_level_begin_num'), 1);
     const levels = { nowLevel: start, startLevel: start, recordNowLevel: 0 };
-    Object.assign(this.#state, { ...levels, todayPassLevel: 0, openPassNum: 0 });
+    Object.assign(this.#state, { week, ...levels, todayPassLevel: 0, openPassNum: 0 });
   }
 
   // ---- a run
@@ -89,6 +97,7 @@ export class Progress {
   won(level: number): void {
     const state = this.#state;
     state.nowLevel = levelAfter(level);
+    if (this.getPassedBoo()) state.startLevel = ALL_PASSED;
     state.recordNowLevel = Math.max(state.nowLevel, 0);
     state.todayPassLevel = Math.max(state.todayPassLevel, level);
     state.passed.add(level);
@@ -102,7 +111,7 @@ export class Progress {
   runOver(): void {
     const state = this.#state;
     state.recordNowLevel = 0;
-    if (!this.getPassedBoo()) state.nowLevel = state.startLevel;
+    state.nowLevel = state.startLevel;
     state.todayPassLevel = Math.max(state.todayPassLevel, state.nowLevel - 1);
   }
 

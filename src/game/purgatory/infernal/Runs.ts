@@ -51,13 +51,22 @@ export class Runs {
   readonly #state = playerData(() => ({
     /** What the current run has brought. It is credited already. */
     fightAward: '',
+    /** There is a run whose result hasn't been shown. */
+    isGoing: false,
     isInExit: false,
+    /** The player has left while the report of a fight was on its way. */
+    isLeaving: false,
     /** The player has left, but had no answer. */
     isExitOpen: false,
   }));
 
   constructor(trial: Trial) {
     this.#trial = trial;
+  }
+
+  /** The server has handed over a fight. */
+  begun(): void {
+    this.#state.isGoing = true;
   }
 
   /** Reports the fight of a level. One that began yesterday doesn't count: the run is over. */
@@ -86,8 +95,12 @@ export class Runs {
     progress.counted(reply);
     board.setRank(reply.userRank || board.rank, progress.historyLevel);
     this.#tellProgress();
-    if (isWin && !progress.getPassedBoo()) buffs().getBuffAndFightMsg(true);
-    else this.#end();
+    const { isGoing, isLeaving } = this.#state;
+    // An overdue reply finds the player with his result. He goes on when he likes.
+    if (!isGoing) Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
+    else if (!isWin || progress.getPassedBoo()) this.#end();
+    else if (isLeaving) this.quit();
+    else buffs().getBuffAndFightMsg(true);
   }
   /** After a victory nobody knows whether the server has counted it, so the state is asked for. */
   fightError(reason: string): void {
@@ -104,6 +117,7 @@ export class Runs {
     if (this.#trial.progress.isRunOpen || fightService().isFighting) this.quit();
   }
   quit(): void {
+    this.#state.isLeaving = SocketControl.isWaiting(FIGHT);
     this.#state.isInExit = true;
     timer.once(EXIT_MS, this, this.#exitIsOver);
     this.#sendQuit();
@@ -133,7 +147,9 @@ export class Runs {
     if (isExitOpen && !this.#trial.progress.isRunOpen) this.fightExit();
   }
 
+  /** Shows the result, once. */
   #end(isLeft = false): void {
+    if (!this.#state.isGoing) return;
     const { progress, board } = this.#trial;
     progress.runOver();
     buffs().runEnded();
@@ -141,7 +157,7 @@ export class Runs {
     const isFinal = progress.getPassedBoo();
     const result: RunResult = { todayPassLevel, historyPassLevel, rankNumber: board.rank, isFinal, isLeft };
     const { fightAward } = this.#state;
-    this.#state.fightAward = '';
+    Object.assign(this.#state, { fightAward: '', isGoing: false, isLeaving: false });
     fights().openWin(FightCMD.LIANYUTRIAL, fightAward, result);
     Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }

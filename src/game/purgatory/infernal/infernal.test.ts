@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { MINUTE, type Player } from '../../../../standin/area.ts';
+import { DAY, MINUTE, type Player } from '../../../../standin/area.ts';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
@@ -143,6 +143,48 @@ describe('when the server refuses', () => {
   });
 });
 
+describe('a run ends once', () => {
+  test('also when the player leaves while the next choice of buffs is on its way', async () => {
+    const game = await enterGame({ prepare: inRunAt(14) });
+    await goOn(game);
+    await fightBegins(game, 14);
+    fights().quit();
+    getInstance('LianYuTrialBuffService').getBuffAndFightMsg();
+    trial().runs.leave();
+    await game.sees('战斗失败');
+    await game.seesNo('BUFF选择');
+  });
+
+  test('also when he leaves while a victory is being reported', async () => {
+    const game = await enterGame({ prepare: inRunAt(13) });
+    await goOn(game);
+    await fightBegins(game, 13);
+    fights().jumpOver();
+    trial().runs.leave();
+    await game.sees('战斗失败');
+    await game.passTime(3000);
+    expect(game.asked(REPORT)).toMatchObject([{ isQuit: 0 }, { isQuit: 1 }]);
+    expect([progress().isRunOpen, fights().isFighting]).toEqual([false, false]);
+  });
+
+  test.each([
+    ['a victory', () => fights().jumpOver(), '战斗胜利', 14],
+    ['his leave', () => trial().runs.leave(), '战斗失败', 12],
+  ])('also when the reply to %s is overdue', async (_, act, words, next) => {
+    const game = await enterGame({ prepare: inRunAt(13) });
+    await goOn(game);
+    await fightBegins(game, 13);
+    game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
+    act();
+    await game.passTime(20_000);
+    await game.tap('确定', {
+      within: await game.sees(words).then(() => game.view(words === '战斗胜利' ? 'WinUi' : 'LoseUi')),
+    });
+    await game.seesNo(words);
+    expect([progress().levelToFight, fights().isFighting]).toEqual([next, false]);
+  });
+});
+
 test('a run that was left as the connection broke is over', async () => {
   const game = await enterGame({ prepare: inRunAt(13) });
   await goOn(game);
@@ -196,6 +238,29 @@ test('with the week the levels and the pass awards begin anew', async () => {
   infernal(game.player).history = 17;
   await game.passTime(3 * MINUTE);
   expect([progress().startLevel, progress().openPassNum, progress().isRunOpen]).toEqual([12, 0, false]);
+});
+
+test('a page that has slept into a week finds it begun', async () => {
+  const game = await enterGame({ time: nextTime('sun 12:00', START) });
+  expect(progress().openPassNum).toBe(1);
+  await game.passFrame(3 * DAY);
+  await game.settle();
+  expect([progress().startLevel, progress().todayPassLevel, progress().openPassNum]).toEqual([12, 11, 0]);
+  await game.logInAgain();
+});
+
+test('once the last level is passed, nothing is left until the week ends', async () => {
+  const game = await enterGame({ prepare: inRunAt(30) });
+  await goOn(game);
+  await game.tap('选择');
+  await game.until(() => fights().isFighting, 'No fight begins', MINUTE);
+  const { user_id: winUserId } = getInstance('UserDataModel');
+  trial().runs.fight({ randomSeed: 1, fightMap: '', winUserId }, 30);
+  await game.sees('已通过全部关卡');
+  expect(trial().getChallengeRed()).toBe(false);
+  fights().quit();
+  trial().challenge();
+  await game.sees('已通过全部关卡，请等待下周重置');
 });
 
 test('a first-clear award is claimed once, and only that of a level that was passed', async () => {

@@ -182,9 +182,10 @@ export abstract class BuffStep {
     fights.beginCheck(fightType, level, false, fighters.length ? fighters : undefined, isAway);
   }
 
-  /** The trial says so: the buff ends with the run. */
+  /** The trial says so: the buff ends with the run, and so does a choice that is still open. */
   runEnded(): void {
     this.#state.selectId = 0;
+    if (this.#state.choice !== 'none') this.#endChoice();
   }
   /** Nobody is left on a battlefield where nothing will happen any more. */
   leaveField(): void {

@@ -89,6 +89,14 @@ test.each([
   getInstance('UserDataModel').getCurrencyById(1).currency_num = game.holds('1:1');
 });
 
+test('with one point of experience too few, the level stays', async () => {
+  const game = await openAffairs({ has: '1:17:399' });
+  expect(affairs().affairRed()).toBe(false);
+  affairs().upgrade();
+  await game.settle();
+  expect(game.asked(UPGRADE)).toEqual([]);
+});
+
 test('the level rises by the span to the next row, and never without enough experience', async () => {
   const game = await openAffairs({ has: '1:17:400' });
   expect(affairs().affairRed()).toBe(true);

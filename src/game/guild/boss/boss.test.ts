@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { boss, bossToday } from '../../../../standin/areas/guild/boss.ts';
+import { did, TaskDataMsg } from '../../../../standin/areas/task/deeds.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -9,6 +10,7 @@ const bosses = () => getInstance('GuildBossService');
 const fight = () => getInstance('FightControl').getFightService(FightCMD.GUILD_BOSS);
 const START = 31724;
 const REPORT = 31725;
+const CLAIM = 31728;
 
 async function atTheBoss(today: Partial<ReturnType<typeof bossToday>> = {}) {
   const game = await enterGame({ prepare: (player) => Object.assign(bossToday(player), today) });
@@ -121,6 +123,31 @@ test('awards are claimed once, and come back with the next round', async () => {
   bosses().getMsg();
   await game.settle();
   expect([bosses().taskAwardArr, bosses().allAwardRed()]).toEqual([[], false]);
+});
+
+test.each([
+  [499_999, 0],
+  [500_000, 1],
+])('with %d damage the award for 500,000 is requested %d times', async (harm, times) => {
+  const game = await atTheBoss({ harm });
+  bosses().receiveAward(bosses().getTaskAward()[0]!);
+  await game.settle();
+  expect(game.asked(CLAIM)).toHaveLength(times);
+});
+
+test.each([
+  [15, 1],
+  [16, 0],
+])('after a win in %d rounds the next boss is fought %d times', async (rounds, times) => {
+  const game = await atTheBoss();
+  vi.spyOn(fight(), 'isWin').mockReturnValue(true);
+  vi.spyOn(fight(), 'round', 'get').mockReturnValue(rounds);
+  vi.spyOn(getInstance('FightControl'), 'openWin').mockReturnValue();
+  vi.spyOn(bosses(), 'startFight').mockReturnValue();
+  did(game.player, TaskDataMsg.GANGSBOOS_COUNT);
+  bosses().challengeCall({ bossLv: 5, challengeNum: 0, award: '', challengeBossUser: [] });
+  expect(bosses().startFight).toHaveBeenCalledTimes(times);
+  await game.settle();
 });
 
 test('the last draw is credited too', async () => {

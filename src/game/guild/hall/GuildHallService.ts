@@ -55,7 +55,7 @@ export type BuildRow = Readonly<Row<'associationBuildConfig'>>;
 type GuildState = Replies[1000238] & Partial<Pick<Replies[typeof GUILD_MSG], 'associationMember'>>;
 
 /** They close when the player is removed, also those behind another window. */
-const WINDOWS = ['GuildkControl', 'GuildHallControl', 'GuildAffairControl'] as const;
+const WINDOWS = ['GuildkControl', 'GuildHallControl', 'GuildAffairControl', 'GuildBattleShopControl'] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
 

@@ -10,6 +10,7 @@ import { isDecided, nextPairing, type Pairing, standing } from './rules.ts';
 
 const SYNCHEROARR = 33562;
 const SELECTBOOTY = 33561;
+const SAVE_MSG = 33563;
 const BUY_TICKET = 33564;
 const TXBWFIGHT = 33568;
 const INITSELECTHERO = 33572;
@@ -183,6 +184,28 @@ test.each([
   await game.closePopUp();
   await game.sees('开 始');
   expect(service().getShareArr(DRAFT_RELAY).at(-1)).toMatchObject({ winNum: wins });
+});
+
+test('both teams are saved together, and only when they have changed', async () => {
+  const { heroes } = drafted(STRONG);
+  const game = await visit({ run: { heroes } });
+  for (let visits = 0; visits < 2; visits++) {
+    await game.tap('x_dmblBtn');
+    if (!visits) await game.tap('x_btnBattle');
+    await game.tap('下一队');
+    await game.passTime(600);
+    if (!visits) await game.tap('x_btnBattle');
+    await game.tap('x_btnSave');
+    await game.sees('挑 战');
+  }
+  expect(game.asked(SAVE_MSG)).toHaveLength(1);
+  expect(
+    service()
+      .teamsOf(DRAFT_RELAY)
+      .map(({ formationMsg }) => formationMsg.split('#').length),
+  ).toEqual([5, 1]);
+  await game.tap('x_rankBtn');
+  await game.sees('云游仙友', { within: await game.view('XianJieMiZongRank') });
 });
 
 test('past runs show their heroes, and can be shared with a link back to them', async () => {

@@ -26,6 +26,7 @@ keepActivityState(A.BIGRISK, 33580, {
   propNum: 0,
   propMap: [],
   awardRecordMap: [],
+  incident: 0,
 });
 countItems(itemType.die, heldInState(A.BIGRISK, 'propMap', byId));
 countItems(itemType.boardToken, heldInState(A.BIGRISK, 'propNum'));

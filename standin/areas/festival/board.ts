@@ -153,7 +153,7 @@ export const rows: Rows = {
   ],
 };
 
-const state = ofRun(DICE_BOARD, ({ isVeteran }) => ({
+export const diceBoard = ofRun(DICE_BOARD, ({ isVeteran }) => ({
   place: isVeteran ? 15 : 0,
   /** Of the tiles, in their order. */
   levels: tiles.map(({ awards }, i) => (isVeteran && i % 4 === 1 && awards.length > 1 ? 2 : 1)),
@@ -169,21 +169,21 @@ const state = ofRun(DICE_BOARD, ({ isVeteran }) => ({
 const inRun = (count: (player: Player, id: number) => number) => (player: Player, id: number) =>
   isRunning(player, DICE_BOARD) ? count(player, id) : 0;
 const addDice = (player: Player, id: number, num: number): void => {
-  const { dice } = state(player);
+  const { dice } = diceBoard(player);
   dice[id] = (dice[id] ?? 0) + num;
 };
 itemKind(itemType.die, {
   ids: [ORDINARY, CHOSEN],
-  count: inRun((player, id) => state(player).dice[id] ?? 0),
+  count: inRun((player, id) => diceBoard(player).dice[id] ?? 0),
   add: addDice,
   take: (player, id, num) => addDice(player, id, -num),
 });
 const addTokens = (player: Player, _: number, num: number): void => {
-  state(player).tokens += num;
+  diceBoard(player).tokens += num;
 };
 itemKind(itemType.boardToken, {
   ids: [1],
-  count: inRun((player) => state(player).tokens),
+  count: inRun((player) => diceBoard(player).tokens),
   add: addTokens,
   take: (player, id, num) => addTokens(player, id, -num),
 });
@@ -196,11 +196,11 @@ function recordOf({ claimed }: { claimed: readonly number[] }) {
 }
 
 book('diceBoard', (player) => {
-  const { place, levels, round, claimed } = state(player);
+  const { place, levels, round, claimed } = diceBoard(player);
   return { place, levels, round, claimed };
 });
 atLogin(33580, (player) => {
-  const { place, levels, round, tokens: propNum, dice } = state(player);
+  const { place, levels, round, tokens: propNum, dice, event: last } = diceBoard(player);
   return {
     place,
     placeLvMap: levels.map((lv, i) => ({ key: String(i + 1), value: String(lv) })),
@@ -208,7 +208,8 @@ atLogin(33580, (player) => {
     propNum,
     propMap: textEntries(dice),
     activityId: DICE_BOARD,
-    awardRecordMap: recordOf(state(player)),
+    awardRecordMap: recordOf(diceBoard(player)),
+    incident: eventRows.find(({ type }) => type === last)?.id ?? 0,
   };
 });
 
@@ -217,7 +218,7 @@ answer(ROLL, ({ activityNum, diceType, diceNum }, player) => {
   const isChosen = diceType === 2;
   if (isChosen && !(diceNum >= 1 && diceNum <= 6)) refuse('点数有误');
   pay(player, `${isChosen ? CHOSEN : ORDINARY}:${itemType.die}:1`);
-  const my = state(player);
+  const my = diceBoard(player);
   const thrown = isChosen ? diceNum : player.random.between(1, 6);
   const steps = my.event === event.doubled ? 2 * thrown : my.event === event.halved ? Math.ceil(thrown / 2) : thrown;
   const way = Array.from({ length: steps }, (_, i) => ((my.place + i) % TILES) + 1);
@@ -240,7 +241,7 @@ answer(ROLL, ({ activityNum, diceType, diceNum }, player) => {
 
 answer(CLAIM, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
-  const my = state(player);
+  const my = diceBoard(player);
   const row = awardRows.find(({ id, round }) => id === awardId && round === my.round);
   const award = claim(player, my.claimed, row, my.tokens >= (row?.num ?? 0));
   const awardRecordMap = recordOf(my);

@@ -3,6 +3,7 @@ import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import {
   answer,
   atLogin,
+  book,
   crowd,
   DAY,
   grant,
@@ -112,6 +113,10 @@ itemKind(itemType.clawBadge, {
   take: (player, id, num) => addBadges(player, id, -num),
 });
 
+book('clawMachine', (player) => {
+  const { claimed, freeTime, luck, plays } = claws(player);
+  return [plays, luck, freeTime, claimed];
+});
 atLogin(33590, (player) => {
   const { badges, claimed, freeTime, luck, plays } = claws(player);
   return {

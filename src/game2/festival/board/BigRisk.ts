@@ -70,8 +70,10 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     for (const event of [ACTIVITY_STATE, BIGRISK_YTOUZI, BIGRISK_REC, GOOD_NUM_REFRESH]) this.addMessage(event);
   }
   override removeViewHandler(): void {
+    const { award = '' } = this.#roll ?? {};
     this.#roll = undefined;
     board().isPlaying = false;
+    showWon(award);
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.BIGRISK_YTOUZI) this.#play(data);

@@ -32,8 +32,8 @@ const CLAIM = 33582;
 const BUY = 33583;
 const FEATURE = 270;
 const TIP_TOO_LITTLE = 21;
-/** Nothing pops up. */
-const SILENT = -1;
+/** Whether the gains pop up at once. */
+const [SHOWN, SILENT] = [1, -1] as const;
 /** So many claimed awards complete a round. */
 const AWARDS_OF_ROUND = 5;
 
@@ -66,12 +66,8 @@ export interface Roll {
 
 /** A figure walks round a board of tiles, as far as dice say. Tokens from the tiles reach the awards of a round. */
 export class BigRiskService extends ActivityService<BoardState> {
-  readonly #own = playerData(() => ({
-    /** The board plays a throw. */
-    isPlaying: false,
-    /** The event of the last throw, by activity. */
-    lastEvents: new Map<number, number>(),
-  }));
+  /** The board plays a throw. */
+  readonly #own = playerData(() => ({ isPlaying: false }));
 
   constructor() {
     super(ActivityCMD.BIGRISK, 'BigRisk', FEATURE);
@@ -118,28 +114,27 @@ export class BigRiskService extends ActivityService<BoardState> {
       SocketControl.send(ROLL, { activityNum: this.activityId ?? 0, diceType, diceNum }, this.chouqvCall, this);
     }
   }
-  /** All that the throw brings is credited at once; the board only shows it. */
+  /** All that the throw brings is credited at once; the board, if it is still open, only shows it. */
   chouqvCall({ award, place, incident }: Replies[typeof ROLL], request: Requests[typeof ROLL]): void {
     const { activityNum, diceType, diceNum } = request;
-    const { lastEvents } = this.#own;
-    const from = this.stateOf(activityNum)?.place ?? START;
-    const last = lastEvents.get(activityNum) ?? 0;
-    const event = this.rowsOf('activityDmxEventConfig', activityNum).find(({ id }) => id === incident)?.type ?? 0;
+    const { place: from = START, incident: lastIncident = 0 } = this.stateOf(activityNum) ?? {};
+    const eventOf = (incidentId: number): number =>
+      this.rowsOf('activityDmxEventConfig', activityNum).find(({ id }) => id === incidentId)?.type ?? 0;
+    const [last, event] = [eventOf(lastIncident), eventOf(incident)];
     const isEventTile = (tile: number) => this.tileAt(tile, activityNum)?.type === tileKind.event;
     const expected = diceNum ? tileAhead(from, stepsOf(diceNum, last)) : place;
     const to = event ? walkEnd(from, place, isEventTile, expected) : place;
     const face = diceNum || dieFace(stepsBetween(from, to), last);
 
-    lastEvents.set(activityNum, event);
+    const isWatched = this.view !== undefined && activityNum === this.activityId;
     MaterilDataManager.sub(dieOf(diceType), USEIngotMsg.DAMAOXIAN_SUB);
-    MaterilDataManager.add(award, USEIngotMsg.DAMAOXIAN_ADD, SILENT);
+    MaterilDataManager.add(award, USEIngotMsg.DAMAOXIAN_ADD, isWatched ? SILENT : SHOWN);
     this.setState(activityNum, {
       place: event === eventKind.backToStart ? START : place,
       placeLvMap: this.#risenAt(place, activityNum),
+      incident,
     });
-    if (activityNum === this.activityId) {
-      Message.send(MsgCMD.BIGRISK_YTOUZI, { kind: diceType, face, from, to, event, award });
-    }
+    if (isWatched) Message.send(MsgCMD.BIGRISK_YTOUZI, { kind: diceType, face, from, to, event, award });
   }
   /** The levels after a landing on the tile. */
   #risenAt(tile: number, activityId: number): BoardState['placeLvMap'] {

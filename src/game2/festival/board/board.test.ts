@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Player } from '../../../../standin/area.ts';
 import { DICE_BOARD } from '../../../../standin/areas/activity/ids.ts';
+import { diceBoard } from '../../../../standin/areas/festival/board.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -9,8 +11,8 @@ import { dieFace, eventKind, isAlongRow, stepsBetween, tileCorner, walkEnd } fro
 
 const [ROLL, CLAIM, BUY] = [33581, 33582, 33583] as const;
 
-async function enterBoard(has = '') {
-  const game = await enterGame({ has });
+async function enterBoard(has = '', prepare?: (player: Player) => void) {
+  const game = await enterGame({ has, ...(prepare && { prepare }) });
   getInstance('ActivityControl').openByAcitvityId(DICE_BOARD);
   await game.settle();
   return { game, board: getInstance2('BigRiskService') };
@@ -55,7 +57,7 @@ test.each([
   expect(walkEnd(from, place, (tile) => [4, 9, 14].includes(tile), expected)).toBe(to);
 });
 
-test('a throw is credited at once and plays once; taps in between are told to wait, and closing the board frees the dice', async () => {
+test('a throw is credited at once and plays once; taps in between are told to wait, and closing the board frees the dice and shows the gains', async () => {
   const { game, board } = await enterBoard();
   board.chouqv(dice.chosen, 6);
   board.chouqv(dice.chosen, 6);
@@ -67,6 +69,8 @@ test('a throw is credited at once and plays once; taps in between are told to wa
     1, 5, 102, 2,
   ]);
   getInstance('PanelControl').removeAll();
+  await game.sees('恭喜获得');
+  await game.closePopUp();
   getInstance('ActivityControl').openByAcitvityId(DICE_BOARD);
   await game.settle();
   await game.tap('x_img1');
@@ -74,6 +78,25 @@ test('a throw is credited at once and plays once; taps in between are told to wa
   expect(game.asked(ROLL)).toHaveLength(2);
   await game.passTime(15_000);
   expect(board.isChouQv).toBe(false);
+});
+
+test('a throw that is answered after the board was closed shows its gains, too', async () => {
+  const { game, board } = await enterBoard();
+  board.chouqv(dice.ordinary);
+  getInstance('PanelControl').removeAll();
+  await game.sees('恭喜获得');
+  expect(board.isChouQv).toBe(false);
+});
+
+test('after a login, the die still shows twice the steps when the last event has halved them', async () => {
+  const { game, board } = await enterBoard('', (player) => {
+    diceBoard(player).event = eventKind.halved;
+  });
+  const rolls: Roll[] = [];
+  Message.add(MsgCMD.BIGRISK_YTOUZI, { recvMsg: (_, roll) => void rolls.push(roll as Roll) });
+  board.chouqv(dice.ordinary);
+  await game.settle();
+  expect(rolls.map(({ face, from, to }) => face / stepsBetween(from, to))).toEqual([2]);
 });
 
 test('after many throws the client knows where the figure stands, and how far each tile has risen', async () => {

@@ -44,6 +44,7 @@ const kinds = {
 export type Stage = Readonly<Row<'dwActivityNameConfig'>>;
 type DailyTask = Readonly<Row<'dwActivityTaskConfig'>>;
 type TaskRow = Readonly<Row<'taskConfig'>>;
+type Claim = Requests[typeof DW_GET_ST_AWARD] & { type: GoalKind };
 
 /** What work takes, as a cost. */
 export const festivalItem = (): string => textSetting('activity_theme_dw');
@@ -144,9 +145,10 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
 
   /** Works on a stage, or for the reward alone once all are complete. */
   getDoTask(stageId = this.getSelected()?.id): void {
-    if (!stageId || !this.getNameConfigArrById(stageId)) return;
     const isOver = this.isGetAll();
-    if (!isOver && this.#isReached(stageId, goalKind.stage)) TipsControl.show(T.DW7);
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (!stageId || !this.getNameConfigArrById(stageId)) return;
+    else if (!isOver && this.#isReached(stageId, goalKind.stage)) TipsControl.show(T.DW7);
     else if (!this.canWork()) {
       new PropParsingTools(festivalItem()).addSource();
       TipsControl.showById(TIP_TOO_FEW);
@@ -173,17 +175,16 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
     if (state === 'claimed') TipsControl.showById(kinds[type].tip);
     else if (state === 'claimable') {
       const request = { activityNum: this.activityId ?? 0, configId: id, type };
-      SocketControl.send(DW_GET_ST_AWARD, request, this.stAwardCall, this);
+      SocketControl.send(DW_GET_ST_AWARD, request, () => this.#claimed(request, task.award), this);
     } else {
       TipsControl.show(T.QING + task.name);
       if (task.skip) getInstance('PackService').jumpView(task.skip);
     }
   }
-  stAwardCall(_: object, { activityNum, configId, type }: Requests[typeof DW_GET_ST_AWARD]): void {
-    const kind = type as GoalKind;
-    const { claimed } = kinds[kind];
-    // The reply says nothing.
-    MaterilDataManager.add(this.getTaskConfigById(configId, kind, activityNum)?.award, USEIngotMsg.DW_ADD);
+  /** The reply says nothing of the award. After midnight, the task of the day before has no row any more. */
+  #claimed({ activityNum, configId, type }: Claim, award: string): void {
+    const { claimed } = kinds[type];
+    MaterilDataManager.add(award, USEIngotMsg.DW_ADD);
     this.setState(activityNum, { [claimed]: withClaim(this.stateOf(activityNum)?.[claimed], configId, ':') });
     Message.send(MsgCMD.DW_GET_STAWARD);
   }

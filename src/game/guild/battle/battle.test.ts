@@ -249,17 +249,25 @@ test('at eight the server names the winner, and the chests are ready', async () 
   await game.sees('后结束');
   const view = await game.view('GuildBattleFight');
   const won = battle().getCityStarAll(true) >= battle().getCityStarAll(false);
-  attacks().planAttack(battle().getCityInfo(1, true)!, 3);
-  await game.tap('panelReturn1');
   await game.passTime(HOUR / 4);
   await game.sees('今日公会战已结束');
   expect(view.x_ownResult.skin).toBe(`Arena/img_arena_${won ? 23 : 22}.png`);
   expect(view.x_awardBtnRed.visible).toBe(true);
   await game.tap('x_city1');
   await game.sees('尚未开启');
-  // His line-up was open as the battle ended.
-  attacks().cityFightPlan();
-  expect([...game.asked(21604), ...game.asked(21605)]).toEqual([]);
+  expect(game.asked(21604)).toEqual([]);
+});
+
+test('a line-up that is saved after eight begins no fight', async () => {
+  const game = await enterGame({ time: NOON + 7.9 * HOUR });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  attacks().planAttack(battle().getCityInfo(1, true)!, 3);
+  await game.sees(/^挑\s*战$/);
+  await game.passTime(HOUR / 4);
+  await game.tap(/^挑\s*战$/);
+  await game.sees('尚未开启');
+  expect(game.asked(21605)).toEqual([]);
 });
 
 test('who is removed from his guild finds himself before the list of all guilds', async () => {

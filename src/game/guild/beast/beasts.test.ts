@@ -126,5 +126,7 @@ test('who leaves the guild loses what its beasts add', async () => {
   await game.until(() => power() < before);
   expect([getInstance('UserDataModel').association, beasts().allRed()]).toEqual([0, false]);
   beasts().eat(TIGER);
+  beasts().unLock(DRAGON);
   await game.sees('请先加入公会');
+  expect([...game.asked(FEED), ...game.asked(UNLOCK)]).toEqual([]);
 });

@@ -3,7 +3,7 @@
  * warning, and so are those that import it. `npm test` sets STRICT, and then nothing is left out. Nor is it from what is
  * shipped: only those who build the game for themselves, as tours do, ask for `lenient('build')`.
  */
-import { basename, dirname, join, relative, resolve } from 'node:path';
+import { dirname, join, relative, resolve } from 'node:path';
 import { type BuildFailure, build, type Plugin as ScanPlugin } from 'esbuild';
 import type { Plugin } from 'vite';
 
@@ -40,20 +40,12 @@ async function brokenAmong(files: string[]): Promise<Set<string>> {
   return broken;
 }
 
-const isPending = (file: string): boolean => file.includes('/pending/');
-
-/** A service that has just been written wins over the placeholder of its name. */
-function withoutReplaced(files: string[]): string[] {
-  const built = new Set(files.filter((file) => !isPending(file)).map((file) => basename(file)));
-  return files.filter((file) => !(isPending(file) && /^[A-Z]/.test(basename(file)) && built.has(basename(file))));
-}
-
 const importsOf = (files: string[]): string => files.map((file) => `import ${JSON.stringify(file)};\n`).join('');
 
 /** Without a browser the modules can load one by one, which also catches those that throw. */
 function guardedImportsOf(files: string[]): string {
   const warning = (file: string) => JSON.stringify(`Left out: ${relative('.', file)}: `);
-  return withoutReplaced(files)
+  return files
     .map((file) => `await load(${JSON.stringify(file)}).catch((error) => warn(${warning(file)}, error));\n`)
     .join('')
     .concat('function load(file) { return import(/* @vite-ignore */ file); }\n')
@@ -70,7 +62,7 @@ export const lenient = (when: 'serve' | 'build' = 'serve'): Plugin => ({
       const files = [...code.matchAll(IMPORTED)].map(([, path]) => resolve(dirname(id), path!));
       if (options?.ssr) return { code: guardedImportsOf(files), map: null };
       const broken = await brokenAmong(files);
-      return { code: importsOf(withoutReplaced(files.filter((file) => !broken.has(file)))), map: null };
+      return { code: importsOf(files.filter((file) => !broken.has(file))), map: null };
     },
   },
   /** Any change may have broken or mended a module. */

@@ -1,5 +1,4 @@
 /** Skills that explain themselves while a finger lies on them. */
-import { clamp } from '../../core/clamp.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { extractText } from '../../core/words.ts';
@@ -34,14 +33,15 @@ export class GuildBossSkillItem extends sceneItem('Hero/HeroTipsItem')<SkillTipR
   }
 }
 
-const STRIP = { cell: 106, gap: { widest: 30, least: 4 }, widest: 656 } as const;
+/** With the gap of a long strip, half of its sixth cell shows that it goes on. */
+const STRIP = { cell: 106, gap: { widest: 30, least: 4, long: 14 }, widest: 656 } as const;
 
-/** A strip in the middle of what holds it, as wide as the cells that there are. Many of them move together. */
+/** A strip in the middle of what holds it, as wide as the cells that there are. Six of them move together. */
 export function showSkills(list: List, skills: readonly SkillTipRow[]): void {
   const { cell, gap, widest } = STRIP;
   const room = (widest - skills.length * cell) / (skills.length - 1);
   list.visible = skills.length > 0;
-  list.spaceX = clamp(Math.floor(room), gap.least, gap.widest);
+  list.spaceX = room < gap.least ? gap.long : Math.min(Math.floor(room), gap.widest);
   list.width = Math.min(widest, skills.length * (cell + list.spaceX) - list.spaceX);
   list.centerX = 0;
   EuiUtil.setListData(list, GuildBossSkillItem, skills);

@@ -29,6 +29,8 @@ interface Settings {
   /** Combat power that it takes to join. */
   power: number;
   manifesto: string;
+  /** 1: newcomers are welcomed in the guild's channel. */
+  welcome?: number;
 }
 
 export const rows: Rows = {
@@ -94,6 +96,7 @@ const none = (): Own => ({
   audit: audit.none,
   power: 0,
   manifesto: '',
+  welcome: 0,
 });
 
 function veterans(): Own {
@@ -173,7 +176,7 @@ const cardOf = (player: Player, id: number, settings: Settings): BackAssociation
   identification: settings.mark,
   manifesto: settings.manifesto,
   rule: '',
-  newWord: 0,
+  newWord: settings.welcome ?? 0,
   fightNum: settings.power,
   audit: settings.audit,
   colour: settings.colour,

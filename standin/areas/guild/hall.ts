@@ -20,7 +20,7 @@ import {
 } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { role } from '../player/role.ts';
-import { saying } from '../social/people.ts';
+import { personOf, saying } from '../social/people.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { beastsOf } from './beasts.ts';
 import {
@@ -230,7 +230,12 @@ answer(31713, ({ targetUserId, type }, player) => {
   const most = rowsOf('associationLvConfig').find(({ lv }) => lv === ownGuild(player)!.lv)?.propleNum ?? 0;
   if (type === 1 && guild.members.length + 1 >= most) refuse('公会人数已满');
   guild.applicants = guild.applicants.filter((id) => id !== targetUserId);
-  if (type === 1) guild.members.push({ userId: targetUserId, duty: duty.member, week: 0 });
+  if (type === 1) {
+    const [first] = membersOf(player);
+    guild.members.push({ userId: targetUserId, duty: duty.member, week: 0 });
+    const greeting = `欢迎${personOf(targetUserId).name}加入公会！`;
+    if (guild.welcome && first) player.pushAfter(200210, { model: saying(player, first, greeting) });
+  }
   return {};
 });
 answer(31714, (_, player) => {
@@ -263,7 +268,7 @@ answer(31710, ({ targetUserId }, player) => {
 
 // ---- settings
 
-answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWord: _, colour }, player) => {
+answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWord: welcome, colour }, player) => {
   mustBeIn(player);
   const guild = guildState(player);
   if (guild.duty !== duty.leader) refuse('权限不足');
@@ -273,7 +278,7 @@ answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWor
   if (name) guild.name = name;
   if (identification) guild.mark = identification;
   if (type === PLAIN_SETTINGS)
-    Object.assign(guild, { audit: needsAudit, power: fightNum, colour: colour || guild.colour });
+    Object.assign(guild, { audit: needsAudit, power: fightNum, welcome, colour: colour || guild.colour });
   return { cost, association: ownGuild(player)!.card };
 });
 answer(31730, (_, player) => ({

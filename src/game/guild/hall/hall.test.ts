@@ -217,6 +217,23 @@ describe('the hall', () => {
   });
 });
 
+test('what a leader settles is there when he looks again, and newcomers are welcomed', async () => {
+  const game = await enterHall();
+  await game.tap('管理');
+  await game.tap('x_btn3');
+  for (const button of ['x_auditBox', 'x_wordBox', 'x_colour3', 'x_btn'])
+    await game.tap(button, { within: await game.view('GuildSet') });
+  await game.sees('修改成功！');
+  expect(hall().guildmsg).toMatchObject({ audit: 0, newWord: 1, colour: 3 });
+  const [first] = hall().applyArr;
+  hall().answerApplicant(first!.userId, 1);
+  await game.until(() =>
+    getInstance('ChatService')
+      .linesOf(channel.guild)
+      .some((line) => line.text.includes(`欢迎${first!.name}`)),
+  );
+});
+
 describe('going', () => {
   test('who leaves is in the city at once, and asks for no guild any more', async () => {
     const game = await enterHall();

@@ -27,14 +27,14 @@ const fightService = () => fights().getFightService(FightCMD.LIANYUTRIAL_CAMP);
 /** The runs of the camp trial, from the end of one fight to the next, and to the result. */
 export class CampRuns {
   readonly #state = playerData(() => ({
-    /** There is something to leave on the server. */
-    isRunOpen: false,
+    /** Whether the server has a run whose end hasn't been shown, and whether the player wants to leave it. */
+    run: 'none' as 'none' | 'going' | 'leaving',
     isInExit: false,
   }));
 
   /** The server has handed over a fight. */
   begun(): void {
-    this.#state.isRunOpen = true;
+    this.#state.run = 'going';
   }
 
   /** Reports the fight of a level. What ends in the last half hour of a round doesn't count. */
@@ -51,14 +51,23 @@ export class CampRuns {
     this.#end({ isNeedOpenWin: 1 });
   }
 
-  /** From level to level by itself, up to the end of the chapter. */
+  /** From level to level by itself, up to the end of the chapter, unless the player has left meanwhile. */
   fightCall(reply: Replies[typeof FIGHT], { passId, winUserId }: Requests[typeof FIGHT]): void {
     const level = levelOf(passId);
     const isWin = winUserId === getInstance('UserDataModel').user_id;
+    const { run } = this.#state;
     trial().hasFought(reply);
-    if (isWin && level && !closesChapter(level)) buffs().getBuffAndFightMsg(true);
-    else if (isWin) this.#showResult({ isShow: true });
-    else this.#end({});
+    // An overdue reply, which may tell less than what has come since.
+    if (run === 'none') trial().getState();
+    else if (!isWin) this.#end({});
+    else if (run === 'leaving') this.#leaveAtLast();
+    else if (!level || closesChapter(level)) this.#showResult({ isShow: true });
+    else if (this.#isClosed()) this.#stopped();
+    else buffs().getBuffAndFightMsg(true);
+  }
+  /** The connection has dropped his request if the report of the fight was still waiting. */
+  #leaveAtLast(): void {
+    if (!SocketControl.isWaiting(FIGHT)) this.quit();
   }
   /** Nobody knows what the server has counted, so the run ends, and its reply tells where the next one begins. */
   fightError(reason: string): void {
@@ -85,14 +94,14 @@ export class CampRuns {
   /** A fight that is still going on goes on. */
   exitRefused(reason: string): void {
     TipsControl.show(reason, true);
-    this.#state.isInExit = false;
+    Object.assign(this.#state, { run: 'going', isInExit: false });
     buffs().leaveField();
     trial().getState();
   }
 
   /** The player has closed the result of a victory, and doesn't go on. */
   leave(): void {
-    if (!this.#state.isRunOpen || this.#isClosed()) {
+    if (this.#state.run === 'none' || this.#isClosed()) {
       this.#handBack();
       return;
     }
@@ -115,7 +124,7 @@ export class CampRuns {
   }
 
   #startExit(): void {
-    this.#state.isInExit = true;
+    Object.assign(this.#state, { run: 'leaving', isInExit: true });
     timer.once(EXIT_MS, this, this.#exitIsOver);
   }
   #exitIsOver(): void {
@@ -123,10 +132,12 @@ export class CampRuns {
   }
 
   #runOver(): void {
-    this.#state.isRunOpen = false;
+    this.#state.run = 'none';
     buffs().runEnded();
   }
+  /** Shows the result, once. */
   #end(result: CampResult): void {
+    if (this.#state.run === 'none') return;
     this.#runOver();
     this.#showResult(result);
   }

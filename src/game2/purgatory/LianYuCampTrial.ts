@@ -58,10 +58,15 @@ class LianYuCampBwAwardItem1 extends LianYuCampBwAwardItem1BaseItem<CampAward> {
 
 /** The camp trial: the open camp with its chapters, the awards of one of them, and the way into a run. */
 export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
-  /** Whose awards show; the one that is being played until the player looks at another. */
-  #chapter: number | undefined;
+  /** Where the list opens. */
+  #home = 1;
+  /** Whose awards show. */
+  #chapter = 1;
+  /** Whose ranking was asked for. */
+  #round: LianYuTrialCampInfo | undefined;
 
   override init(): void {
+    this.#goHome();
     this.#show();
   }
   override addViewHandler(): void {
@@ -70,11 +75,16 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
     this.addMessage(MsgCMD.LIANYUTRIAL_GETRANKMSG);
     this.addMessage(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
     TimeUtil.addTimer(this);
+    this.#round = trial().campInfo;
     trial().getAllMsg();
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.LIANYUTRIAL_CAMP_GETMSG) this.#chapter = undefined;
+    const { campInfo } = trial();
+    if (event === MsgCMD.LIANYUTRIAL_CAMP_GETMSG) this.#goHome();
     this.#show();
+    if (!campInfo || campInfo === this.#round) return;
+    this.#round = campInfo;
+    trial().boardOf(campInfo.id).getRankMsg();
   }
   upDate(): void {
     const { campInfo } = trial();
@@ -96,8 +106,16 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
     this.x_time2.text = campInfo.getNextRace();
     this.#showChapters(campInfo);
   }
+  /** To the chapter that is being played. Once all are passed, to the first that still has something to claim. */
+  #goHome(): void {
+    const { campInfo } = trial();
+    if (!campInfo) return;
+    const claimable = awardsOf(campInfo.id).find((it) => trial().awardState(it) === 'claimable');
+    this.#home = campInfo.getIsAllPass() ? (claimable?.chapter ?? 1) : campInfo.chapter;
+    this.#chapter = this.#home;
+  }
   #showChapters(campInfo: LianYuTrialCampInfo): void {
-    const chosen = this.#chapter ?? campInfo.chapter;
+    const chosen = this.#chapter;
     const awardsIn = (chapter: number) => awardsOf(campInfo.id).filter((it) => it.chapter === chapter);
     const rows = campInfo.getCampByTierAndType().map((chapter) => ({
       ...chapter,
@@ -110,8 +128,8 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
       },
     }));
     const awards = awardsIn(chosen);
-    // It opens with the chapter that is being played below the one before.
-    this.x_listLevel2.nowDataIndex = Math.max(0, campInfo.chapter - 2);
+    // It opens with its chapter below the one before.
+    this.x_listLevel2.nowDataIndex = Math.max(0, this.#home - 2);
     this.x_listLevel2.setData(rows, LianYuCampItem1);
     this.x_awardTitle.text = fillIn(T.CAMP_FLOOR_AWARDS, [chosen]);
     this.x_listAward2.setData(awards, LianYuCampBwAwardItem1);

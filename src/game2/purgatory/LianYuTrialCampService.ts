@@ -4,6 +4,7 @@ import { ParseData1 } from '../../core/parse.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../game/bag/gains/USEIngotMsg.ts';
@@ -42,8 +43,8 @@ const FEATURE = 57;
 export class LianYuTrialCampService extends BaseControl {
   readonly #state = playerData(() => ({
     campInfo: undefined as LianYuTrialCampInfo | undefined,
-    /** First-clear awards of all camps. */
-    claimed: new Set<number>(),
+    /** The first-clear awards that were claimed, camp by camp. */
+    claimed: new Map<number, readonly number[]>(),
     /** The state was asked for because the round is over. */
     isGetNewMsg: false,
     /** The lists of lent heroes were requested after the login. */
@@ -126,7 +127,7 @@ export class LianYuTrialCampService extends BaseControl {
     if (isNew) this.#state.campInfo = roundOf(trialType, endTime);
     if (this.campInfo !== held) this.#state.isGetNewMsg = false;
     this.campInfo?.take(push);
-    for (const { value } of push.campAwardMap) for (const id of ParseData1(value, '#')) this.#state.claimed.add(id);
+    for (const { key, value } of push.campAwardMap) this.#state.claimed.set(Number(key), ParseData1(value, '#'));
     this.team.take(push);
     Message.send(MsgCMD.LIANYUTRIAL_CAMP_GETMSG);
   }
@@ -158,7 +159,10 @@ export class LianYuTrialCampService extends BaseControl {
   // ---- first-clear awards
 
   awardState(award: CampAward): ClaimState {
-    return claimState(this.campInfo?.hasPassed(award) ?? false, this.#state.claimed.has(award.id));
+    return claimState(this.campInfo?.hasPassed(award) ?? false, this.#claimedOf(award.type).includes(award.id));
+  }
+  #claimedOf(camp: number): readonly number[] {
+    return this.#state.claimed.get(camp) ?? [];
   }
   getAwardRed(): boolean {
     return CAMPS.some((camp) => this.getCampBsAwardRed(camp));
@@ -171,9 +175,10 @@ export class LianYuTrialCampService extends BaseControl {
     if (this.awardState(row) === 'claimable')
       SocketControl.send(GET_AWARD, { awardId, award }, this.getAwardCall, this);
   }
-  getAwardCall({ award }: Replies[typeof GET_AWARD], request: Requests[typeof GET_AWARD]): void {
-    MaterilDataManager.add(award || request.award, USEIngotMsg.LIANYUTRIAL_CAMP_ADD);
-    this.#state.claimed.add(request.awardId);
+  getAwardCall({ award }: Replies[typeof GET_AWARD], { awardId, award: asked }: Requests[typeof GET_AWARD]): void {
+    const camp = Table.get('raceAwardConfig', awardId)?.type ?? 0;
+    MaterilDataManager.add(award || asked, USEIngotMsg.LIANYUTRIAL_CAMP_ADD);
+    this.#state.claimed.set(camp, [...this.#claimedOf(camp), awardId]);
     Message.send(MsgCMD.LIANYUTRIAL_CAMP_GET_AWARD);
   }
 

@@ -122,6 +122,33 @@ describe('a run that the player leaves', () => {
   });
 });
 
+describe('a run ends once', () => {
+  test('also when the player leaves while a victory is being reported', async () => {
+    const game = await enterGame({ prepare: at(2204, 2203) });
+    await challenge(game, 2204);
+    fights().jumpOver();
+    trial().runs.quit();
+    await game.sees('返回试炼');
+    await game.passTime(3000);
+    expect(game.asked(REPORT).map(({ isQuit }) => isQuit)).toEqual([0, 1]);
+    expect([info().getNowLevelId(), info().getEndPassId(), fights().isFighting]).toEqual([2201, 2204, false]);
+  });
+
+  test.each([
+    ['a victory', () => fights().jumpOver(), 2204],
+    ['his leave', () => trial().runs.quit(), 2203],
+  ])('also when the reply to %s is overdue', async (_, act, passed) => {
+    const game = await enterGame({ prepare: at(2204, 2203) });
+    await challenge(game, 2204);
+    game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
+    act();
+    await game.passTime(20_000);
+    await game.tap('返回试炼');
+    await game.seesNo('返回试炼');
+    expect([info().getNowLevelId(), info().getEndPassId(), fights().isFighting]).toEqual([2201, passed, false]);
+  });
+});
+
 test('a report that is refused ends the run, and the player hears why', async () => {
   const game = await enterGame({ prepare: at(2204, 2203) });
   await challenge(game, 2204);
@@ -161,6 +188,7 @@ describe('the last half hour of a round', () => {
         .map(({ state }) => state),
     ).toEqual(['current', 'ahead', 'ahead', 'ahead']);
     expect(game.asked(33397).length).toBeLessThan(2);
+    expect(game.asked(BOARD).map(({ type }) => type)).toEqual([open, open + 1]);
   });
 
   test.each([
@@ -211,6 +239,22 @@ test('first-clear awards are claimed once, and only those of levels that were pa
   expect([trial().getCampBsAwardRed(2), trial().getCampBsAwardRed(1)]).toEqual([true, false]);
 });
 
+test('with all levels passed the screen opens where something is left to claim, and takes no challenge', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      at(2406, 2406)(player);
+      camp(player).claimed.push(2106, 2202, 2204);
+    },
+  });
+  await enterTrial(game);
+  await game.sees('第2层首通奖励');
+  await game.tap('claimFrame');
+  await game.closePopUp();
+  await game.sees('第2层首通奖励');
+  await game.tap('x_challengeBtn2');
+  await game.sees('已通过本期全部关卡');
+});
+
 test('each camp has its ranking, also for impatient taps', async () => {
   const game = await enterGame();
   await enterTrial(game);
@@ -244,9 +288,10 @@ test.each([
 });
 
 test.each([
-  ['a support hero', true, 'ABCED', 'F'],
-  ['none', false, 'ABCED', undefined],
-])('one key takes three of the camp, then the strongest, with %s', (_, isSupport, team, support) => {
+  [3, true, 'ABCED', 'F'],
+  [3, false, 'ABCED', undefined],
+  [5, true, 'ABCDG', 'H'],
+])('one key takes %d of the camp, then the strongest; a support hero: %s', (limit, isSupport, team, support) => {
   const hero = (name: string, power: number, race = 2) =>
     ({
       heroId: name.charCodeAt(0),
@@ -256,6 +301,7 @@ test.each([
       getRace: () => race,
     }) as unknown as LineupHero & { name: string };
   const heroes = [hero('A', 50), hero('B', 40), hero('C', 30), hero('D', 20), hero('E', 60, 1), hero('F', 10, 1)];
-  const chosen = getFiveHero(heroes, { camp: 2, limit: 3, loan: undefined, isSupport, kept: undefined });
+  if (limit > 3) heroes.push(hero('G', 8), hero('H', 7));
+  const chosen = getFiveHero(heroes, { camp: 2, limit, loan: undefined, isSupport, kept: undefined });
   expect([chosen.heroArr.map(({ name }) => name).join(''), chosen.hero?.name]).toEqual([team, support]);
 });

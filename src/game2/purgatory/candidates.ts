@@ -23,7 +23,9 @@ export function getFiveHero<H extends LineupHero>(heroes: readonly H[], wanted: 
     for (const hero of ranked)
       if (heroArr.length < most && !heroArr.some(({ heroId }) => heroId === hero.heroId)) heroArr.push(hero);
   };
-  take(ofCamp, Math.min(limit, TEAM_SIZE));
-  take(byPower(free), isSupport ? TEAM_SIZE + 1 : TEAM_SIZE);
+  const most = isSupport ? TEAM_SIZE + 1 : TEAM_SIZE;
+  // Where the camp fills the grid, the support hero is one of it as well.
+  take(ofCamp, limit < TEAM_SIZE ? limit : most);
+  take(byPower(free), most);
   return { heroArr: heroArr.slice(0, TEAM_SIZE), hero: isSupport ? heroArr[TEAM_SIZE] : kept };
 }

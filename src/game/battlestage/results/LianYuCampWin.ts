@@ -33,7 +33,8 @@ export class LianYuCampWin extends smallPanel('Win/LianYuCampWin', { isPlay: fal
   override initData({ award, result, fightType, isQieChu }: Opening): void {
     const rank = result?.rankNumber ?? 0;
     deploy.setBiType(RESULT_SEEN);
-    addDb(getInstance('FightControl').getFightService(fightType).isWin() ? VICTORY : DEFEAT, this);
+    const isWin = getInstance('FightControl').getFightService(fightType).isWin() && !result?.isNeedOpenWin;
+    addDb(isWin ? VICTORY : DEFEAT, this);
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
     this.x_level2.text = result?.readLevelTxt;

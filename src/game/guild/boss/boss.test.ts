@@ -11,6 +11,7 @@ const fight = () => getInstance('FightControl').getFightService(FightCMD.GUILD_B
 const START = 31724;
 const REPORT = 31725;
 const CLAIM = 31728;
+const DRAW = 31729;
 
 async function atTheBoss(today: Partial<ReturnType<typeof bossToday>> = {}) {
   const game = await enterGame({ prepare: (player) => Object.assign(bossToday(player), today) });
@@ -155,7 +156,10 @@ test('the last draw is credited too', async () => {
   await game.tap('x_treasure');
   await game.tap('全部领取');
   await game.sees('恭喜获得');
-  expect(bosses().treasureNum).toBe(0);
+  await game.closePopUp();
+  await game.tap('全部领取');
+  await game.sees('暂无可领取的宝藏');
+  expect([bosses().treasureNum, game.asked(DRAW).length]).toEqual([0, 1]);
 });
 
 test("the player's damage counts in the ranking at once", async () => {

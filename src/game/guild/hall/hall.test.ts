@@ -75,7 +75,9 @@ describe('coming to a guild', () => {
     await game.tap('四海同心盟');
     await game.tap('申请加入');
     await game.sees('已申请');
-    expect(getInstance('UserDataModel').association).toBe(0);
+    await game.tap('已申请');
+    await game.sees('已经申请过这个公会');
+    expect([game.asked(JOIN).length, getInstance('UserDataModel').association]).toEqual([1, 0]);
     await game.passTime(125_000);
     await game.sees('珍宝阁');
     expect(hall().name).toBe('四海同心盟');
@@ -104,6 +106,16 @@ describe('coming to a guild', () => {
     await game.tap('x_guildhall');
     await game.sees('云外天');
     expect(hall().duty).toBe(duty.leader);
+  });
+
+  test.each([
+    [299, 0],
+    [300, 1],
+  ])('with %d ingots he founds %d guilds', async (ingots, times) => {
+    const game = await enterGuild({ as: 'beginner', has: `1:1:${ingots}` });
+    getInstance('GuildService').found('云外天', '云', 1);
+    await game.settle();
+    expect(game.asked(FOUND)).toHaveLength(times);
   });
 
   test.each(['a:b', '云 外'])('the name "%s" is refused before it leaves', async (name) => {

@@ -8,6 +8,7 @@ export const books: ClientBooks = {
   recipes() {
     const service = getInstance2('FourFoodService');
     const [run] = service.runningIds();
+    if (!run) return [];
     const { awardMap, giveNum, recordMap, beGiveNum } = service.stateOf(run) ?? {};
     return [
       inOrder(service.getStudyArr(run)),

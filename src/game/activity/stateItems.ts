@@ -26,7 +26,7 @@ export function heldInState(activityType: number, field: string, { read, write }
     change(id, by) {
       const activityId = running();
       if (!activityId) return;
-      activities().setActivityMsg(activityId, { [field]: write(counted(), id, count(id) + by) });
+      activities().setActivityMsg(activityId, { [field]: write(counted(), id, Math.max(0, count(id) + by)) });
       getInstance('ActivityControl').refreshRed(activityId);
     },
   };

@@ -118,6 +118,7 @@ atLogin(1000360, (player) => ({
   activityId: RECIPES,
 }));
 book('recipes', (player) => {
+  if (!isRunning(player, RECIPES)) return [];
   const { learned, opened } = state(player);
   const { given, received } = today(player);
   const inOrder = (ids: readonly number[]) => ids.toSorted((one, other) => one - other);

@@ -13,5 +13,5 @@ export default popup({ title: '烽火商店', w: 704, h: 960 }, [
     { w: 632, h: 40 },
   ),
   inset(flatList('x_list', { cell: 'Game2/FireCity/FireCityStoreItem', columns: 3, gap: 4 }), { pad: 6 }),
-  label('x_tips2', '每件商品在活动期间限量兑换', { style: 'minor', align: 'center' }),
+  label('x_tips2', '限购数量为整个活动期间的总数', { style: 'minor', align: 'center' }),
 ]);

@@ -13,6 +13,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { startOfWeek } from '../../common/phases.ts';
 import { TaskBranceInfoModel, TaskDailyInfoModel, TaskMainInfoModel, type TaskRecord } from './records.ts';
 import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
 
@@ -43,6 +44,8 @@ export class TaskService extends BaseControl {
     weekArr: [] as TaskDailyInfoModel[],
     active: 0,
     weekActive: 0,
+    /** Whose activeness and chests these are; see `startOfWeek`. */
+    week: 0,
     activeBoxArr: [] as number[],
     tab: taskTab.main as TaskTab,
     reportedRealms: new Set<number>(),
@@ -119,13 +122,17 @@ export class TaskService extends BaseControl {
   }
   init({ userGetBox, userLiveness, userWeekGetBox, userWeekLiveness }: Replies[typeof TASKLOGIN]): void {
     const activeBoxArr = [...ParseData1(userGetBox), ...ParseData1(userWeekGetBox)];
-    Object.assign(this.#state, { activeBoxArr, active: userLiveness, weekActive: userWeekLiveness });
+    const week = startOfWeek(TimeUtil.now());
+    Object.assign(this.#state, { activeBoxArr, active: userLiveness, weekActive: userWeekLiveness, week });
     Message.send(MsgCMD.TASK_ACTIVEBOX);
   }
 
+  /** The page may have slept over Monday. */
   zeroInit(): void {
     const state = this.#state;
-    const isNewWeek = TimeUtil.getDayOrWeek().week === 1;
+    const week = startOfWeek(TimeUtil.now());
+    const isNewWeek = week !== state.week;
+    state.week = week;
     for (const task of isNewWeek ? [...state.dailyArr, ...state.weekArr] : state.dailyArr) task.reset();
     this.initTask();
     state.active = 0;

@@ -35,7 +35,7 @@ class FireCityChallengeHeroList extends AsgardIndianaHeroListBaseItem<Defender> 
     const left = cities().getOneNpcLastHp(defender);
     showWoundedHero(this.hero, { icon: HeroConfig.getIcon(heroId), hp: [left, hp] });
     this.x_select.visible = false;
-    this.x_num.visible = left > 0;
+    for (const node of [this.hero.barGround, this.hero.bar, this.x_num]) node.visible = left > 0;
     this.x_num.text = `${numberFixed((left / hp) * 100, 2)}%`;
   }
 }

@@ -178,11 +178,13 @@ test('gifts of friends and bought ones are five a day together, and midnight beg
 
 // The books are compared in the end.
 test.each([
-  ['hour by hour', 10, (game: Game) => game.passTime(DAY)],
-  ['while the page sleeps', 80, (game: Game) => game.passFrame(DAY)],
-])('gifts come and lapse %s, at level %d', async (_, level, pass) => {
+  ['hour by hour', 10, [RECIPES], (game: Game) => game.passTime(DAY)],
+  ['while the page sleeps', 80, [RECIPES], (game: Game) => game.passFrame(DAY)],
+  ['until the event is over', 80, [], (game: Game) => game.passFrame(6.6 * DAY)],
+])('gifts come and lapse %s, at level %d', async (_, level, running, pass) => {
   const game = await enterGame({ level });
   await pass(game);
   await game.settle();
+  expect(food().runningIds()).toEqual(running);
   expect(food().gifts.getNowCanGetUserId(RECIPES).length).toBe(3);
 });

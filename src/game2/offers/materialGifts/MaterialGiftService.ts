@@ -5,12 +5,12 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { MONDAY } from '../../../game/arena/week.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { serverDay } from '../../../game/city/OpenService.ts';
 import { OrderType } from '../../../game/common/orders.ts';
 import { buyPack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { startOfWeek } from '../../../game/common/phases.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -37,7 +37,12 @@ const isOpenToday = ({ firstDay, lastDay }: MaterialTab): boolean =>
 
 /** Packs of materials. Their tabs open and close with the age of the server. */
 export class MaterialGiftService extends BaseControl {
-  readonly #state = playerData(() => ({ page: 0, bought: new Map<number, number>() }));
+  readonly #state = playerData(() => ({
+    page: 0,
+    bought: new Map<number, number>(),
+    /** Whose purchases these are; see `startOfWeek`. */
+    week: 0,
+  }));
 
   constructor() {
     super('MaterialGift', FEATURE);
@@ -93,22 +98,25 @@ export class MaterialGiftService extends BaseControl {
   #count(id: number): void {
     const most = Table.get('materialGiftConfig', id)?.buyNum ?? 0;
     this.#state.bought.set(id, Math.min((this.#state.bought.get(id) ?? 0) + 1, most));
+    this.#state.week = startOfWeek(TimeUtil.now());
   }
 
   // ---- the server's counts
 
   getMsgCall({ giftMap }: Replies[1000325]): void {
     for (const { key, value } of giftMap) this.#state.bought.set(Number(key), value);
+    this.#state.week = startOfWeek(TimeUtil.now());
     this.#changed();
   }
+  /** The page may have slept over Monday. */
   zeroInit(): void {
     const { tabs } = this;
-    const isMonday = TimeUtil.getWeek() === MONDAY;
+    const isNewWeek = this.#state.week !== startOfWeek(TimeUtil.now());
     for (const id of this.#state.bought.keys()) {
       const row = Table.get('materialGiftConfig', id);
       const period = periods[row?.limitationType ?? 0];
       const isClosed = !tabs.some(({ awardGroup }) => awardGroup === row?.awardGroup);
-      if (isClosed || period === 'day' || (period === 'week' && isMonday)) this.#state.bought.delete(id);
+      if (isClosed || period === 'day' || (period === 'week' && isNewWeek)) this.#state.bought.delete(id);
     }
     this.#changed();
   }

@@ -22,6 +22,7 @@ export default flatCell(104, 123, [
   digits('x_fntBox', 'x_fntRunTime', '168', { x: 95, y: 8, w: 60, anchor: [1, 0], pack: 'end' }),
   image('x_selectImg', 'PublicImage/img_select_icon.png', { x: 28, y: 26, w: 48, hidden: true }),
   image('x_support', 'PublicImage/img_support1.png', { x: 4, y: 60, w: 34, hidden: true }),
+  image('x_friend', 'PublicImage/img_friend.png', { kind: 'greenSeal', word: '友', x: 4, y: 60, w: 34, hidden: true }),
   box('x_hpBox', [bar('x_hp', 74, { h: 14 })], { x: 11, y: 85, hidden: true }),
   label('x_heroName', '降龙尊者', { size: 18, bold: true, align: 'center', x: 0, y: 101, w: 104 }),
 ]);

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { HeroIconBaseIteamBaseItem } from '../../../ui/cells.ts';
@@ -44,6 +45,7 @@ export class HeroIconBaseIteam extends HeroIconBaseIteamBaseItem<Candidate> {
     this.x_heroName.text = name;
     this.x_heroName.color = Contents.nameColour(hero.getQuality());
     this.x_heroName.fontSize = name.length > LONGEST_NAME ? NAME_SIZE.long : NAME_SIZE.usual;
+    this.x_friend.visible = hero.userId > 0 && hero.userId !== getInstance('UserDataModel').user_id;
     this.#showHealth(data.editor.mode.health?.(hero));
     this.#mark(data);
   }

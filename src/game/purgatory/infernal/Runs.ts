@@ -97,8 +97,8 @@ export class Runs {
     this.#tellProgress();
     const { isGoing, isLeaving } = this.#state;
     // An overdue reply finds the player with his result. He goes on when he likes.
-    if (!isGoing) Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
-    else if (!isWin || progress.getPassedBoo()) this.#end();
+    if (!isGoing) return;
+    if (!isWin || progress.getPassedBoo()) this.#end();
     else if (isLeaving) this.quit();
     else buffs().getBuffAndFightMsg(true);
   }
@@ -166,5 +166,6 @@ export class Runs {
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.YUJIEPASS, historyLevel);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.YUJIEPASS, historyLevel);
     getInstance('LimitShopInfernalService').setSpeedNum(historyLevel);
+    Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }
 }

@@ -5,6 +5,7 @@ import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { firstClearLevels, gatheredAward } from './levels.ts';
@@ -23,6 +24,15 @@ const inRunAt = (level: number) => (player: Player) => {
 async function goOn(game: Game): Promise<void> {
   await game.open('LianYuTrialService');
   await game.tap('x_challengeBtn');
+}
+/** Chooses twice, so many ms after the time for it began: with the whole second after the fight message. */
+async function chooseAt(game: Game, ms: number): Promise<void> {
+  await game.sees('BUFF选择');
+  const step = getInstance('LianYuTrialBuffService');
+  const began = step.getBuffTime + 1000 - (step.getBuffTime % 1000);
+  vi.setSystemTime(Date.now() + began + ms - TimeUtil.now());
+  for (let times = 0; times < 2; times++) step.getSelectBuff(step.getBuffArr()[0]!);
+  await game.settle();
 }
 async function fightBegins(game: Game, level: number): Promise<void> {
   await game.until(() => fights().isFighting && fights().passLv === level, `Level ${level} isn't fought`, MINUTE);
@@ -75,12 +85,16 @@ describe('a choice of buffs', () => {
     await fightBegins(game, 15);
   });
 
+  test('counts up to the last moment', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    await chooseAt(game, 19_999);
+    expect([game.asked(BUFF).length, game.asked(REPORT)]).toEqual([1, []]);
+  });
   test('that comes too late ends the run, once', async () => {
     const game = await enterGame({ prepare: inRunAt(15) });
     await goOn(game);
-    const choose = await game.sees('选择');
-    vi.setSystemTime(Date.now() + 30_000);
-    for (let taps = 0; taps < 2; taps++) choose.emit('tap', undefined as never);
+    await chooseAt(game, 20_000);
     await game.sees('战斗失败');
     expect([game.asked(BUFF).length, game.asked(REPORT)]).toEqual([
       0,
@@ -238,6 +252,16 @@ test('with the week the levels and the pass awards begin anew', async () => {
   infernal(game.player).history = 17;
   await game.passTime(3 * MINUTE);
   expect([progress().startLevel, progress().openPassNum, progress().isRunOpen]).toEqual([12, 0, false]);
+});
+
+test.each([
+  [9, '挑战'],
+  [10, /继续挑战只能获得固定奖励/],
+])('with %d pass awards earned, a challenge leads to %s', async (slots, words) => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(thisWeek(player), { slots }) });
+  await goOn(game);
+  await game.sees(words);
+  expect(trial().getChallengeRed()).toBe(slots < 10);
 });
 
 test('a page that has slept into a week finds it begun', async () => {

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { team, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { inShowOrder, type SupportHero } from './SupportHero.ts';
 
 const trial = () => getInstance('LianYuTrialService');
@@ -16,6 +17,21 @@ test('friends’ heroes: the borrowed one, who can be borrowed, who is too stron
     ({ power }) => power === 3,
   );
   expect(shown.map(({ power }) => power)).toEqual([3, 9, 7, 5, 20, 12]);
+});
+
+test('a borrowed hero who has grown too strong makes room for the best who hasn’t', async () => {
+  const game = await enterGame();
+  const [best, second] = support().friendsHeroes();
+  support().borrow(best!);
+  await game.settle();
+  // The setting allows 110 hundredths of the player's strongest.
+  const strongest = { getPower: () => Math.ceil(second!.power / 1.1) } as HeroInfo;
+  const own = vi.spyOn(getInstance('HeroService'), 'getInfoByQuailty').mockReturnValue([strongest]);
+  support().load();
+  await game.settle();
+  own.mockRestore();
+  expect(support().loan?.hero.userId).toBe(second!.heroInfo.userId);
+  expect(game.asked(33362)).toHaveLength(2);
 });
 
 test('a borrowed hero joins the line-up, and goes when his friend does', async () => {

@@ -42,7 +42,7 @@ const listing = announced([
 const FIRST_CONDITION = 1101;
 const steps = (
   [
-    ['清洗粽叶', 6, 'leaf-swirl:leaf', `1:1:100#${clawBadges(2)}`],
+    ['清洗粽叶', 6, 'curled-leaf:leaf', `1:1:100#${clawBadges(2)}`],
     ['淘米拌馅', 8, 'bowl-of-rice:blue', '31:5:3#2:1:50000'],
     ['包扎粽子', 10, 'bamboo:leaf', `14:5:1#${clawBadges(5)}`],
     ['上笼蒸粽', 12, 'cauldron:fire', '32:5:2#1:1:200'],
@@ -102,7 +102,7 @@ const deskOf = (id: number): string => `ActivityDW/desk${id}.png`;
 const bubbleOf = (id: number): string => `ActivityDW/bubble${id}.png`;
 export const pictures: Pictures = {
   ...listing.pictures,
-  [ICON]: { sign: 'leaf-swirl:leaf' },
+  [ICON]: { sign: 'curled-leaf:leaf' },
   ...Object.fromEntries(
     steps.flatMap(({ id, sign }) => [
       [deskOf(id), { kind: 'fairDesk' as const }],

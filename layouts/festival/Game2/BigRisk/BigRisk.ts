@@ -26,7 +26,7 @@ const header = group(
     hbox('', [label('x_time1', '活动时间:'), label('x_time2', '6天23小时59分', 'good')], { gap: 8, x: 20, y: 46 }),
     image('x_costIcon', 'image/smallIcon/smallIcon36_1.png', { sign: 'wax-seal:red', x: 14, y: 92, w: 40 }),
     bar('x_countProgressT', 454, { color: 'gold', label: 'x_fntRunTime1', words: '1280/1500', x: 52, y: 99, h: 26 }),
-    label('x_name1', '轮次大奖', { size: 18, bold: true, tone: 'title', align: 'center', x: 524, y: 12, w: 90 }),
+    label('x_name1', '下轮大奖', { size: 18, bold: true, tone: 'title', align: 'center', x: 524, y: 12, w: 90 }),
     itemIcon('x_propRT1', { x: 530, y: 38, scale: 0.84, touch: true }),
     iconButton('x_target', 'BigRisk/awards.png', {
       kind: 'roundButton',

@@ -54,7 +54,6 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   override init(): void {
     this.x_tips.text = T.BIGRISK1;
     this.x_time1.text = `${T.HUODONGSHIJIAN}:`;
-    this.x_name1.text = T.BIGRISK2;
     showTimeLeft(this.x_time2, this.activityId);
     this.x_costIcon.skin = iconOfToken();
     onTap(this.x_target, () => getInstance('ViewControl').addSmallPanel(makeView('BigRiskAward')));
@@ -94,10 +93,11 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   refreshTop(): void {
     const tokens = board().getTokens();
     const most = board().getMaxAwardInfo(board().getRound())?.num ?? 0;
-    const award = board().getNextAward()?.award;
+    const next = board().getNextAward();
     this.x_targetRed.visible = board().getTargetRed();
-    this.x_propRT1.visible = award !== undefined;
-    if (award) showAward(this.x_propRT1, award);
+    this.x_name1.text = next && next.round > board().getRound() ? T.BIGRISK2 : T.BIGRISK_LAST;
+    this.x_propRT1.visible = next !== undefined;
+    if (next) showAward(this.x_propRT1, next.award);
     this.x_countProgressT.width = most ? this.#full * Math.min(1, Math.max(0, tokens / most)) : 0;
     this.x_fntRunTime1.text = `${Math.max(0, tokens)}/${most}`;
   }

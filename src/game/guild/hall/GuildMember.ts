@@ -14,7 +14,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { ask } from '../../common/Question.ts';
-import { dutyName } from './duty.ts';
+import { duty, dutyName } from './duty.ts';
 import { answerTo, manage } from './GuildHallService.ts';
 import { showHead, stateWords } from './memberRow.ts';
 
@@ -181,8 +181,15 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
 
   override initData(): void {
     this.#place();
-    for (const [i, words] of [T.ZHANGMEN, T.FUZHANGMEN, T.JINGYING, T.CHENGYUAN].entries())
-      this.#posts[i]!.label = words;
+    for (const [i, words] of [T.ZHANGMEN, T.FUZHANGMEN, T.JINGYING, T.CHENGYUAN].entries()) {
+      const button = this.#posts[i]!;
+      button.label = words;
+      paintButton(button, this.#mayGive(i + 1) ? 'blue' : 'grey');
+    }
+  }
+  /** Nobody gives a post above his own. */
+  #mayGive(post: number): boolean {
+    return post >= (hall().duty ?? duty.member);
   }
   get #posts(): readonly Button[] {
     return [this.x_btn1, this.x_btn2, this.x_btn3, this.x_btn4];
@@ -203,6 +210,7 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
     // The first post lies under the finger that has opened this.
     if (TimeUtil.now() - this.#openedAt < DOUBLE_TAP) return;
     const post = this.#posts.indexOf(target as Button) + 1;
+    if (post && !this.#mayGive(post)) return;
     if (post) hall().getmanage(manage.appoint, this.data.member.userId, post);
     if (post || target === this.maskImg) this.cost();
   }

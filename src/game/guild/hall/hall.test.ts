@@ -182,6 +182,18 @@ describe('the hall', () => {
     expect(game.asked(MANAGE).at(-1)).toMatchObject({ type: 1, duty: duty.elite });
   });
 
+  test('a deputy appoints members, but no leader', async () => {
+    const game = await enterHall({ prepare: (player) => Object.assign(guildState(player), { duty: duty.deputy }) });
+    await game.tap('管理');
+    await game.tap('x_btn1_1');
+    await game.tap('任命', { nth: 0 });
+    const posts = await game.view('GuildDuty');
+    await game.passTime(500);
+    await game.tap('x_btn1', { within: posts });
+    await game.tap('x_btn3', { within: posts });
+    expect(game.asked(MANAGE)).toMatchObject([{ type: 1, duty: duty.elite }]);
+  });
+
   test('applicants are taken in or refused', async () => {
     const game = await enterHall();
     const before = hall().memberNum;

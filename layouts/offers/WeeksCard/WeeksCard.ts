@@ -63,6 +63,12 @@ export default popup({ title: '黑金周卡', w: 704, foot: [buy] }, [
     { gap: 13, h: 46 },
   ),
   stage,
-  list('x_list', { cell: 'WeeksCard/WeeksCardItem', rows: 1, gap: 7, h: 50 }),
+  group(
+    [
+      list('x_list', { cell: 'WeeksCard/WeeksCardItem', rows: 1, gap: 7, x: 0, y: 0, w: STAGE.w, h: 50 }),
+      label('x_packLab', '', { style: 'heading', align: 'center', valign: 'middle', x: 0, y: 0, w: STAGE.w, h: 50 }),
+    ],
+    { w: STAGE.w, h: 50 },
+  ),
   inset(awardStrip('x_award', { pack: 'middle' }), { pad: 14 }),
 ]);

@@ -3,7 +3,7 @@ import { DAY } from '../../../standin/area.ts';
 import { NEW_SEVEN_FUND, SEVEN_FUND, WEEK_CARD } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { OrderType } from '../common/orders.ts';
 
@@ -54,6 +54,7 @@ test('a week card pays on each of its days, and each product is sold once', asyn
   await gain(game, '领取');
   expect(isRed(WEEK_CARD)).toBe(false);
   await game.tap('尊贵黑金周卡');
+  await game.tap('第5天');
   await game.tap('128元');
   await gain(game, '领取');
   cards.buyGift(2);
@@ -83,6 +84,14 @@ test('the 128 fund is for holders of the supreme card, and pays a day at a time'
   expect(isRed(ActivityCMD.OTE_FUND)).toBe(false);
   await game.passTime(DAY);
   expect(isRed(ActivityCMD.OTE_FUND)).toBe(true);
+});
+
+test('a page that has slept for days knows the day of its cards and funds', async () => {
+  const game = await enterGame();
+  const fund = getInstance2('STEFundService').fund.rules;
+  expect([getInstance('WeeksCardService').getLogDay(1, WEEK_CARD), fund.day()]).toEqual([3, 5]);
+  await game.passFrame(3 * DAY);
+  expect([getInstance('WeeksCardService').getLogDay(1, WEEK_CARD), fund.day()]).toEqual([6, 8]);
 });
 
 test('the funds of activities pay for the days of their run, also those before the purchase', async () => {

@@ -34,13 +34,24 @@ test('the daily pass opens by the days of the player, not by those of the server
   expect(isOpen()).toBe(true);
 });
 
-test('an order of an earlier season, or of another pass, buys no advanced tier', async () => {
+test('only an order of this season and this pass buys the advanced tier', async () => {
   await enterGame();
   const service = getInstance('UnifyWarMakesService');
-  const order = { propsId: 0, activityNum: 0, orsersExtra: '', ordersStatus: 1 };
-  service.buyOkHandler({ ...order, ordersType: 9, addTime: 1 });
-  service.buyOkHandler({ ...order, ordersType: 40, addTime: Date.now() });
-  expect(service.pass.rules.isBought()).toBe(false);
+  const season = { exp: 0, isBuy: 0, awardId: '', surAwardId: '', beginTime: 5000, endTime: 9999, version: 1 };
+  const isBoughtBy = (ordersType: number, addTime: number) => {
+    service.getMsgCall(season);
+    service.buyOkHandler({ propsId: 0, activityNum: 0, orsersExtra: '', ordersStatus: 1, ordersType, addTime });
+    return service.pass.rules.isBought();
+  };
+  const bought = [
+    isBoughtBy(9, 4999),
+    isBoughtBy(9, 5000),
+    isBoughtBy(9, 8999),
+    isBoughtBy(9, 9000),
+    isBoughtBy(40, 5000),
+  ];
+  expect(bought).toEqual([false, true, true, false, false]);
+  service.getMsg();
 });
 
 test('the throne pass asks the server after a payment, and says how many levels were bought', async () => {

@@ -43,6 +43,8 @@ export const texts = {
   WEEKCARD1: '尊贵黑金周卡',
   WEEKCARD2: '黑金直购礼包',
   WEEKCARDTXT: '一次购买，连续七天登录领取，奖励不容错过！',
+  WEEKCARD_PACK: '一次购买，好礼立即到手！',
+  WEEKCARD_PACK_HOLDS: '礼包内含',
   NINBUYED: '您已购买过该商品',
   DENGLUDAYEND: '登录天数不足',
 

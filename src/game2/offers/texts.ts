@@ -35,8 +35,8 @@ export const texts = {
   GOBUY: '前往投资',
 
   NEWSEVENFUND0: '七日共返',
-  NEWSEVENFUND1: '超值回报',
-  NEWSEVENFUND2: '，今天是第',
+  NEWSEVENFUND1: '超值回报，',
+  NEWSEVENFUND2: '今天是第',
   NEWSEVENFUND3: '天',
 
   DBCZ1: '单笔充值',

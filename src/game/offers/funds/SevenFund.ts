@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { SevenFundOneBaseItem } from '../../../ui/cells.ts';
+import { pauseGuide } from '../../../ui/tools/guide.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
@@ -36,6 +37,10 @@ export class SevenFund extends sceneView('SevenFund/SevenFund') {
     this.addMessage(MsgCMD.SEVEN_FUND_GETMSG);
     this.addMessage(MsgCMD.SEVEN_FUND_DRAW);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    pauseGuide(true);
+  }
+  override removeViewHandler(): void {
+    pauseGuide(false);
   }
   override recvMsg(): void {
     const fund = service().fundOf();

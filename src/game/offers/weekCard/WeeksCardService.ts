@@ -53,11 +53,12 @@ export class WeeksCardService extends ActivityService<State> {
   getMsg(): void {
     Message.send(MsgCMD.WEEKSCARD_MSG);
   }
-  /** Who stays past midnight has been there on one more day. */
+  /** Worked out from the purchase, since a page that has slept may have missed midnights. */
   zero(): void {
     for (const activityId of this.openIds()) {
-      for (const card of cards.filter((it) => this.isBuy(it, activityId))) {
-        this.setState(activityId, { [loginDay[card]]: this.getLogDay(card, activityId) + 1 });
+      for (const card of cards) {
+        const bought = this.#boughtAt(card, activityId);
+        if (bought) this.setState(activityId, { [loginDay[card]]: TimeUtil.getDayByTime(bought) });
       }
     }
     this.getMsg();
@@ -87,13 +88,12 @@ export class WeeksCardService extends ActivityService<State> {
 
   // ---- one product
 
-  /** Product and time of each purchase. */
-  #purchases(activityId: number | undefined): number[][] {
-    return ParseData(this.stateOf(activityId)?.getAwardMsg);
+  #boughtAt(product: Product, activityId: number | undefined): number | undefined {
+    return ParseData(this.stateOf(activityId)?.getAwardMsg).find(([it]) => it === product)?.[1];
   }
   isBuy(product: Product, activityId = this.activityId): boolean {
     if (!isCard(product)) return getInstance('Pay').getGiftBuyNum(OrderType.weekCardPack, activityId) > 0;
-    return this.#purchases(activityId).some(([it]) => it === product);
+    return this.#boughtAt(product, activityId) !== undefined;
   }
   /** The days of login since a card was bought, with that day. */
   getLogDay(product: Product, activityId = this.activityId): number {
@@ -103,8 +103,7 @@ export class WeeksCardService extends ActivityService<State> {
   getCardOverTime(product: Product, activityId = this.activityId): number {
     const run = this.runOf(activityId);
     if (!run) return 0;
-    const [, bought = run.startTime] = this.#purchases(activityId).find(([it]) => it === product) ?? [];
-    return Math.min(bought + CARD_TIME, run.overTime);
+    return Math.min((this.#boughtAt(product, activityId) ?? run.startTime) + CARD_TIME, run.overTime);
   }
   /** It is on sale, or a card that still pays. */
   isValidity(product: Product, activityId = this.activityId): boolean {
@@ -149,6 +148,7 @@ export class WeeksCardService extends ActivityService<State> {
     if (isInRun) {
       const getAwardMsg = withClaim(this.stateOf(activityId)?.getAwardMsg, `${card}:${addTime}`);
       this.setState(activityId, { getAwardMsg, [loginDay[card]]: 1 });
+      this.selectDay = 0;
     }
     this.getMsg();
   }

@@ -55,7 +55,6 @@ export class WeeksCardUi extends smallPanel('WeeksCard/WeeksCard') {
     this.x_btn1Lab.text = T.WEEKCARD1;
     this.x_btn2Lab.text = T.WEEKCARD2;
     this.x_lab0.text = T.HUODONGTIME;
-    this.x_lab1.text = T.WEEKCARDTXT;
     this.#refresh();
   }
   override addViewHandler(): void {
@@ -74,6 +73,8 @@ export class WeeksCardUi extends smallPanel('WeeksCard/WeeksCard') {
       dots[it].visible = service().redByType(it);
     }
     showSkeleton(this.x_box, products[product].showcase);
+    this.x_lab1.text = product === 3 ? T.WEEKCARD_PACK : T.WEEKCARDTXT;
+    this.x_packLab.text = product === 3 ? T.WEEKCARD_PACK_HOLDS : '';
     countdown(this.x_labNum, service().getCardOverTime(product));
     const days = service().daysOf(product);
     EuiUtil.setListData(this.x_list, WeeksCardItem, product === 3 ? [] : days);

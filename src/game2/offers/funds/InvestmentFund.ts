@@ -31,11 +31,17 @@ const DRAW_AWARD = 31823;
 /** A permanent offer that pays on each day from its purchase. It leaves the page once all is claimed. */
 export abstract class InvestmentFund extends BaseControl {
   readonly kind: FundKind;
-  readonly #state = playerData((): JJInfo => ({ condition: false, awardMsg: '', day: 0 }));
+  readonly #state = playerData((): JJInfo & { since: number } => ({
+    condition: false,
+    awardMsg: '',
+    /** The fund's day at the time of `since`. */
+    day: 0,
+    since: TimeUtil.now(),
+  }));
   readonly fund = new DayFund({
     rows: () => Table.getAll(this.kind.table),
     isBought: () => this.isBuy,
-    day: () => this.#state.day,
+    day: () => this.#day,
     claimed: () => this.#state.awardMsg,
     request: ({ id }) =>
       SocketControl.send(DRAW_AWARD, { awardId: id, type: this.kind.claimType }, this.awardCall, this),
@@ -49,17 +55,20 @@ export abstract class InvestmentFund extends BaseControl {
 
   protected take(info: JJInfo | undefined): void {
     if (!info) return;
-    Object.assign(this.#state, info);
+    Object.assign(this.#state, info, { since: TimeUtil.now() });
     this.#changed();
   }
   #changed(): void {
     Message.send(MsgCMD[this.kind.stateEvent]);
     getInstance('ActivityControl').refreshRed(this.kind.activity);
   }
+  /** Worked out from the time, since a page that has slept may have missed midnights. */
+  get #day(): number {
+    const { day, since } = this.#state;
+    return day + TimeUtil.getDayByTime(since) - 1;
+  }
   pushZeroPointFunction(): void {
-    if (!this.isBuy) return;
-    this.#state.day++;
-    this.#changed();
+    if (this.isBuy) this.#changed();
   }
 
   override setOpenFun(): boolean {
@@ -87,7 +96,7 @@ export abstract class InvestmentFund extends BaseControl {
     else getInstance('Pay').recharge(0, this.kind.orderType, this.#topUpId, this.kind.activity);
   }
   buyOkHandler(): void {
-    Object.assign(this.#state, { condition: true, day: Math.max(1, this.#state.day) });
+    Object.assign(this.#state, { condition: true, day: Math.max(1, this.#state.day), since: TimeUtil.now() });
     this.#changed();
   }
 

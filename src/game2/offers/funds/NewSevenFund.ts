@@ -4,6 +4,7 @@ import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { type ShownDay, showFundDay } from '../../../game/offers/funds/fundDays.ts';
+import { pauseGuide } from '../../../ui/tools/guide.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
@@ -44,6 +45,10 @@ export class NewSevenFund extends sceneView('Game2/NewSevenFund/NewSevenFund') {
     this.addMessage(MsgCMD.SEVEN_FUND_GETMSG);
     this.addMessage(MsgCMD.SEVEN_FUND_DRAW);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    pauseGuide(true);
+  }
+  override removeViewHandler(): void {
+    pauseGuide(false);
   }
   override recvMsg(): void {
     const fund = service().fundOf();

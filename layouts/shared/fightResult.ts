@@ -43,7 +43,16 @@ export const awards = (): Part =>
     group(
       [
         awardStrip('x_list', { named: true, pack: 'middle', x: 0, y: 0, w: 540 }),
-        label('x_noAward', '本场战斗没有奖励', { style: 'minor', align: 'center', x: 0, y: 52, w: 540, hidden: true }),
+        label('x_noAward', '本场战斗没有奖励', {
+          style: 'minor',
+          align: 'center',
+          valign: 'middle',
+          lines: 3,
+          x: 0,
+          y: 20,
+          w: 540,
+          hidden: true,
+        }),
       ],
       { w: 540 },
     ),

@@ -15,6 +15,7 @@ export const texts = {
   FIGHT_NO_MANA: '法力不足',
   FIGHT_SKILL_BARRED: '现在只能使用普通攻击',
   FIGHT_NEXT: '下一关',
+  FIGHT_OUTCOME: '战果',
   FIGHT_NAME_HEROMEMORY_DREAMWITHROB: '梦中夺宝',
   NOW_FIGHT: '当前战斗',
   KUAFUSHOULIE: '异界首领',

@@ -43,7 +43,7 @@ const help = { friend: 1, allFriends: 2, world: 3, guild: 4 } as const;
 const answered = { open: '0', accepted: '1', refused: '2' } as const;
 
 /** The veteran has claimed one of the awards that he has reached. */
-const event = ofRun(WAVES, ({ isVeteran }) => ({
+export const event = ofRun(WAVES, ({ isVeteran }) => ({
   won: isVeteran ? 33 : 0,
   best: isVeteran ? 9 : 0,
   claimed: isVeteran ? [1] : ([] as number[]),

@@ -16,7 +16,7 @@ const team = (as: string) =>
   );
 
 /** A past run with the heroes who fought in it. */
-export default popup({ title: '本轮战绩', w: 640, foot: [button('x_shareBtn', 'yellow', '分享')] }, [
+export default popup({ title: '战绩详情', w: 640, foot: [button('x_shareBtn', 'yellow', '分享')] }, [
   group(
     [
       text('胜场', { style: 'caption', align: 'center', x: 0, y: 0, w: 189 }),

@@ -17,14 +17,14 @@ import {
 import { drawPage, prizeShelf } from '../../../shared/drawPage.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-/** The middles of the blossoms, where the branches end. */
+/** The middles of the blossoms, where the branches end: from the crown down to both sides. */
 const TIPS = [
-  [150, 470],
-  [196, 378],
-  [274, 312],
   [360, 284],
+  [274, 312],
   [446, 312],
+  [196, 378],
   [524, 378],
+  [150, 470],
   [570, 470],
 ] as const;
 const SIZE = 84;

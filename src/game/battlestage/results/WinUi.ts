@@ -64,11 +64,19 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
     showHeroes(this.heroSp, this.aceImg, heroesOf(fightType).sort(fightHeroSort));
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
-    this.x_lines.text = linesOf(outcome);
-    this.x_expBox.visible = !this.x_lines.text;
+    this.#showLines(linesOf(outcome), award);
     this.#showExperience(gainedExp(award));
     this.#refresh(outcome);
     Message.send(MsgCMD.MAOXIAN_AUTO_SWITCH);
+  }
+
+  /** What the mode tells takes the place of the experience, or of awards that there aren't. */
+  #showLines(lines: string, award: string): void {
+    this.x_lines.text = award ? lines : '';
+    this.x_expBox.visible = !this.x_lines.text;
+    if (award || !lines) return;
+    this.x_get.text = T.FIGHT_OUTCOME;
+    Object.assign(this.x_noAward, { text: lines, color: '#2f3534', bold: true });
   }
 
   /** The highlight runs ahead, and the bar follows. */

@@ -41,6 +41,8 @@ const newMatch = {
   opponent: undefined as TxbwMatchingInfo | undefined,
   /** How often he was searched for again. */
   rematchNum: 0,
+  /** Another one is being searched for. */
+  isSearching: false,
   /** As they were saved when the match began. */
   teams: undefined as Teams | undefined,
   pairing: [1, 1] as Pairing,
@@ -100,11 +102,17 @@ export class RelayFights {
     getInstance('ViewControl').addSmallPanel(makeView('TXBWFightView'));
   }
   rematch(): void {
-    const { activityNum } = this.#state;
-    if (!this.series.isRunning) SocketControl.send(REMATCH, { activityNum }, this.againMateEmenyCall, this);
+    const { activityNum, isSearching } = this.#state;
+    if (this.series.isRunning || isSearching) return;
+    this.#state.isSearching = true;
+    SocketControl.send(REMATCH, { activityNum }, this.againMateEmenyCall, this, this.rematchFailed);
+  }
+  rematchFailed(reason: string): void {
+    this.#state.isSearching = false;
+    TipsControl.show(reason, true);
   }
   againMateEmenyCall({ matching }: Replies[typeof REMATCH]): void {
-    if (this.series.isRunning) return;
+    this.#state.isSearching = false;
     this.#state.rematchNum++;
     if (matching) this.#state.opponent = matching;
     else TipsControl.show(T.TXBW_NOBODY);
@@ -128,8 +136,9 @@ export class RelayFights {
 
   // ---- the fights
 
+  /** Not while another opponent is on his way, whom the server would take for this one. */
   begin(): void {
-    if (!this.opponent || this.series.isRunning) return;
+    if (!this.opponent || this.series.isRunning || this.#state.isSearching) return;
     this.#state.teams = undefined;
     this.series.start();
   }

@@ -62,16 +62,11 @@ export class TXBWView extends sceneView('Game2/TXBW/TXBWView') {
     this.x_bootyBtn.visible = this.x_bootyRed.visible = service().hasBooty(this.#id);
     this.#huaBanOrBtnShow();
   }
-  /** The tree has as many buds as a run can have victories, in its middle. */
+  /** The tree has as many buds as a run can have victories. */
   #huaBanOrBtnShow(): void {
     const [wins, losses] = [service().getWinNum(this.#id), service().getLoseNum(this.#id)];
-    const [flowers, buds] = [family(this, 'x_huaBan'), family(this, 'x_bud')];
-    const first = Math.max(0, Math.floor((flowers.length - relay.winNum) / 2));
-    for (const [i, flower] of flowers.entries()) {
-      const number = i - first + 1;
-      flower.visible = number >= 1 && number <= wins;
-      buds[i]!.visible = !flower.visible && number >= 1 && number <= relay.winNum;
-    }
+    for (const [i, flower] of family(this, 'x_huaBan').entries()) flower.visible = i < wins;
+    for (const [i, bud] of family(this, 'x_bud').entries()) bud.visible = i >= wins && i < relay.winNum;
     for (const [i, mark] of family(this, 'x_loseImg').entries()) mark.visible = i < losses;
     this.x_winFnt.rushFntHBox(this.x_winNum, wins, FntCMD.DISCOUNT, 'middle', 'center');
     this.x_fightBtn.label = this.#nextStep;

@@ -86,13 +86,15 @@ test('a run begins with a draft, in which each pool gives one hero and the first
 
 test('the winner fights on with what is left of his team, and takes one of the spoils', async () => {
   const game = await visit({ run: drafted(STRONG) });
-  service().fights.rematch();
   await meetOpponent(game);
   // Most opponents have a second team.
-  while (!service().fights.opponent?.team1) {
+  do {
     service().fights.rematch();
+    // An impatient player doesn't fight the one whom the server is replacing.
+    service().fights.begin();
+    expect(series().isRunning).toBe(false);
     await game.settle();
-  }
+  } while (!service().fights.opponent?.team1);
   await game.tap('开 战');
   await finishFight(game);
   const left = (units: readonly FightHeroInfo[]) =>
@@ -105,6 +107,7 @@ test('the winner fights on with what is left of his team, and takes one of the s
   expect(arr.every(({ camp, data }) => camp === 0 || data.nowHp === data.hp)).toBe(true);
   await finishMatch(game);
   await game.sees('积分 +40    本轮 1胜 0败');
+  await game.seesNo('本场战斗没有奖励');
   await game.closePopUp();
   await game.tap('x_hero2');
   await game.tap('招 募');

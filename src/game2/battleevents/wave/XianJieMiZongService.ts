@@ -106,6 +106,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
       structuredClone(newWaves);
     const fresh = { iscangetdayaward, iscangetzzaward, zzmsg, apFriendMsg, beApplymsg, fsyNum, tyZzNum, todayMaxNum };
     for (const id of this.openIds()) this.setState(id, fresh);
+    this.#state.known.clear();
     Message.send(MsgCMD.XJMZ_MSG);
     this.#load();
   }

@@ -18,12 +18,12 @@ export function getHeroXJMZ<H extends LineupHero>(
   const isFull = () => heroArr.length >= TEAM_SIZE;
   for (const [race = 0, count = 0] of ParseData(condition)) {
     for (const hero of ranked) {
+      if (taken.get(race)! >= count) break;
       if (hero.getRace() !== race || heroArr.includes(hero) || hero === support) continue;
       if (isFull() && !isSupport) break;
       if (isFull()) support = hero;
       else heroArr.push(hero);
       taken.set(race, (taken.get(race) ?? 0) + 1);
-      if (taken.get(race)! >= count) break;
     }
   }
   if (!condition) return { heroArr };

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
+import { event as stored } from '../../../../standin/areas/battleevents/waves.ts';
 import { friends } from '../../../../standin/areas/social/friends.ts';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -13,6 +14,7 @@ import { getHeroXJMZ } from './candidates.ts';
 const START = 210012;
 const REPORT = 210011;
 const ASK = 210000;
+const AWARD = 210008;
 const ANSWER = 210004;
 const BUY = 210005;
 
@@ -94,6 +96,34 @@ test('a run ends when a wave could not be reported', async () => {
   expect(waves().runs.isOpen).toBe(false);
 });
 
+// Thirty waves bring the third award.
+test.each([
+  [29, 0],
+  [30, 1],
+])('after %d waves their award is claimed %d times', async (won, times) => {
+  const game = await enterGame({ prepare: (player) => Object.assign(stored(player), { won }) });
+  await openEvent(game);
+  const award = waves().getBoShuAward()[2]!;
+  for (let taps = 0; taps < 2; taps++) {
+    waves().getBoShuAward1(award);
+    await game.settle();
+  }
+  expect(game.asked(AWARD)).toHaveLength(times);
+});
+
+// The first condition holds on the first day, the next ones from days 2, 3 and 4 on, the last from day 13 on.
+test.each([
+  [0, '3:2#1:1'],
+  [1, '1:2#2:1'],
+  [4, '1:3'],
+  [5, '2:3'],
+])('%d days later the line-up needs %s', async (days, condition) => {
+  const game = await enterGame();
+  await game.passFrame(days * DAY);
+  const [id] = waves().openIds();
+  expect(waves().getConditionByDayXJMZ(id)).toBe(condition);
+});
+
 test('midnight brings a daily award and takes the backers, and the best wave stays', async () => {
   const game = await enterGame();
   await openEvent(game);
@@ -172,6 +202,7 @@ test.each([
   ['1:5', '11111222', true, [0, 1, 2, 3, 4], 5],
   ['1:1', '12345', true, [0, 1, 2, 3, 4], undefined],
   ['4:3#1:2', '1234', false, [3, 0, 1, 2], undefined],
+  ['1:1#1:1', '222211', false, [4, 0, 1, 2, 3], undefined],
   ['', '123', false, [], undefined],
 ])('for %s of %s the line-up is chosen', (condition, races, isSupport, grid, support) => {
   const heroes = [...races].map((race, heroId) => ({ heroId, getRace: () => Number(race) }) as LineupHero);

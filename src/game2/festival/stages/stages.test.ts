@@ -85,16 +85,16 @@ test("what the player does counts for the day's tasks, and the next day has othe
       .getGoals(goalKind.task)
       .map(({ id, type }) => festival().getTaskConfigById(id, type)?.name);
   const report = (num: number): void => {
-    did(game.player, TaskDataMsg.FRIEND_SEND, num);
-    getInstance('TaskDataManger').isSucceed(TaskDataMsg.FRIEND_SEND, num);
+    did(game.player, TaskDataMsg.MAKEEQUIP_COUNT, num);
+    getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIP_COUNT, num);
   };
-  report(2);
-  expect([names()[0], festival().hasClaimable(goalKind.task)]).toEqual(['赠送 3 次友情点', false]);
+  report(1);
+  expect([names()[0], festival().hasClaimable(goalKind.task)]).toEqual(['打造 2 件装备', false]);
   report(1);
   expect(festival().hasClaimable(goalKind.task)).toBe(true);
   await game.tap('x_tasks');
   await gain(game, '领取');
-  expect([names().at(-1), game.holds(LEAF)]).toEqual(['赠送 3 次友情点', 20]);
+  expect([names().at(-1), game.holds(LEAF)]).toEqual(['打造 2 件装备', 20]);
 
   await game.passTime(DAY);
   await game.sees('派遣英雄 2 次');

@@ -159,14 +159,12 @@ describe('when the server refuses', () => {
 
 describe('a run ends once', () => {
   test('also when the player leaves while the next choice of buffs is on its way', async () => {
-    const game = await enterGame({ prepare: inRunAt(14) });
-    await goOn(game);
-    await fightBegins(game, 14);
-    fights().quit();
-    getInstance('LianYuTrialBuffService').getBuffAndFightMsg();
+    const game = await enterGame({ prepare: inRunAt(15) });
+    trial().challenge();
     trial().runs.leave();
     await game.sees('战斗失败');
-    await game.seesNo('BUFF选择');
+    await game.passTime(25_000);
+    expect([game.asked(BUFF), game.asked(REPORT).length]).toEqual([[], 1]);
   });
 
   test('also when he leaves while a victory is being reported', async () => {

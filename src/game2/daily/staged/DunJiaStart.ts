@@ -39,7 +39,7 @@ export class DunJiaStart extends sceneView('DunJia/DunJiaStart') {
       this[`x_powerLab${(2 * difficulty) as 2 | 4 | 6}`].text = digitalConversion(powers[difficulty - 1]);
       this[`x_list${difficulty}`].show(awardsOf(difficulty), { merge: true });
     }
-    this.x_txLab1.text = T.QIMEN_ENTRIES;
+    this.x_txLab1.text = `${T.QIMEN_ENTRIES}：`;
     this.#showEntries();
   }
   #showEntries(): void {

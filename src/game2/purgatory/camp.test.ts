@@ -228,6 +228,21 @@ test.each([
   expect(game.asked(33398)).toHaveLength(times);
 });
 
+test('a friend’s hero fights for the camp', async () => {
+  const game = await enterGame({ time: nextTime('mon 12:00', START) });
+  const { support } = trial();
+  support.borrow(support.friendsHeroes().find(({ heroInfo }) => heroInfo.getRace() === info().id)!);
+  await enterTrial(game);
+  await game.tap('x_challengeBtn2');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  await fightBegins(game, 3201);
+  const { heroId } = support.loan!.hero;
+  expect(game.asked(33396)).toMatchObject([{ battleArray: expect.stringContaining(`:${heroId}`) }]);
+  const fielded = fights().heroManager.getHerosByCamp(0, false);
+  expect(fielded.map(({ data }) => data.heroId)).toContain(heroId);
+});
+
 test('first-clear awards are claimed once, and only those of levels that were passed', async () => {
   const game = await enterGame();
   const states = () => awardsOf(2).map((award) => trial().awardState(award));

@@ -16,7 +16,7 @@ const ADD = 'PublicImage/img_big_add.png';
 const LOCK = 'PublicImage/img_unlock.png';
 const NO_MACHINE = 'PublicImage/img_head_bg.png';
 const CONDITION = { height: 28, margin: 16, onDark: 3 } as const;
-/** Over the list, where a condition stands while enemies show. Else it has the place of their top lane. */
+/** Over the list, in place of the hint, where a condition stands while enemies show. Else it takes their top lane. */
 const OVER_LIST = { right: undefined, top: undefined, left: 36, bottom: 474, width: 280 } as const;
 
 export function supportBoxShow(nodes: BoardNodes, editor: LineupEditor): void {
@@ -72,7 +72,10 @@ export function conditionsShow(nodes: BoardNodes, { mode, team, teamIndex }: Lin
   const conditions = mode.conditions?.(team).slice(0, lines.length) ?? [];
   nodes.x_conditionBg.visible = conditions.length > 0;
   nodes.x_conditionBg.height = conditions.length * CONDITION.height + CONDITION.margin;
-  if (conditions.length && mode.enemy?.(teamIndex)) Object.assign(nodes.x_conditionBg, OVER_LIST);
+  if (conditions.length && mode.enemy?.(teamIndex)) {
+    Object.assign(nodes.x_conditionBg, OVER_LIST);
+    nodes.x_clickLab.visible = false;
+  }
   const [icons, texts, counts] = [
     family(nodes, 'x_conditionIcon'),
     family(nodes, 'x_conditionLab'),

@@ -33,16 +33,18 @@ export class GuildBossSkillItem extends sceneItem('Hero/HeroTipsItem')<SkillTipR
   }
 }
 
-/** With the gap of a long strip, half of its sixth cell shows that it goes on. */
-const STRIP = { cell: 106, gap: { widest: 30, least: 4, long: 14 }, widest: 656 } as const;
+const STRIP = { cell: 106, gap: { widest: 30, least: 4 }, widest: 656 } as const;
+/** For more cells than fit: half of the sixth shows that the strip goes on. */
+const LONG_STRIP = { gap: 12, width: 640 } as const;
 
-/** A strip in the middle of what holds it, as wide as the cells that there are. Six of them move together. */
+/** A strip in the middle of what holds it, as wide as the cells that there are. */
 export function showSkills(list: List, skills: readonly SkillTipRow[]): void {
   const { cell, gap, widest } = STRIP;
-  const room = (widest - skills.length * cell) / (skills.length - 1);
+  const room = Math.floor((widest - skills.length * cell) / (skills.length - 1));
+  const isLong = room < gap.least;
   list.visible = skills.length > 0;
-  list.spaceX = room < gap.least ? gap.long : Math.min(Math.floor(room), gap.widest);
-  list.width = Math.min(widest, skills.length * (cell + list.spaceX) - list.spaceX);
+  list.spaceX = isLong ? LONG_STRIP.gap : Math.min(room, gap.widest);
+  list.width = isLong ? LONG_STRIP.width : skills.length * (cell + list.spaceX) - list.spaceX;
   list.centerX = 0;
   EuiUtil.setListData(list, GuildBossSkillItem, skills);
 }

@@ -52,7 +52,7 @@ export const event = ofRun(WAVES, ({ isVeteran }) => ({
   wave: OVER,
 }));
 
-const today = daily('waveEvent', (player) => {
+export const today = daily('waveEvent', (player) => {
   const [first, , second] = friends(player).friend;
   const applications: Record<number, string> = {};
   for (const id of [first, second]) if (id) applications[id] = answered.open;

@@ -109,9 +109,11 @@ test('the winner fights on with what is left of his team, and takes one of the s
   await game.sees('积分 +40    本轮 1胜 0败');
   await game.seesNo('本场战斗没有奖励');
   await game.closePopUp();
+  expect(service().redHandler(DRAFT_RELAY)).toBe(true);
   await game.tap('x_hero2');
   await game.tap('招 募');
   expect(service().getLatestHeroInfo(DRAFT_RELAY)).toHaveLength(STRONG.length + 1);
+  expect(service().redHandler(DRAFT_RELAY)).toBe(false);
   await game.seesNo('招 募');
 });
 
@@ -182,9 +184,11 @@ test.each([
   const game = await visit({ run: { ...drafted(STRONG), wins, losses } });
   await game.sees(step);
   if (step === '挑 战') return;
+  const [ingots, preview] = [game.holds('1:1'), service().getFinishAward(DRAFT_RELAY)];
   await game.tap('x_fightBtn');
   await game.sees('恭喜获得');
   await game.closePopUp();
+  expect(preview).toContain(`1:1:${game.holds('1:1') - ingots}`);
   await game.sees('开 始');
   expect(service().getShareArr(DRAFT_RELAY).at(-1)).toMatchObject({ winNum: wins });
 });

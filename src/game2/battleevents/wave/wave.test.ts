@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
-import { event as stored } from '../../../../standin/areas/battleevents/waves.ts';
+import { event as stored, today as todayOf } from '../../../../standin/areas/battleevents/waves.ts';
 import { friends } from '../../../../standin/areas/social/friends.ts';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -86,6 +86,24 @@ test('who leaves while a wave is reported leaves as soon as that is answered', a
   expect([waves().runs.isOpen, game.asked(START).length]).toEqual([false, 1]);
 });
 
+test('who leaves in a fight reports nothing else, and no wave follows that was being started', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  await reachesWave(game, 1);
+  waves().runs.exitFight();
+  fight().jumpOver();
+  await game.sees('今日最高0波');
+  expect(game.asked(REPORT)).toMatchObject([{ passId: 1, isQuit: 1 }]);
+  await game.closePopUp();
+
+  await game.tap('x_chalBtn');
+  await game.tap('x_btnSave');
+  await game.tap('x_yes');
+  waves().runs.exitFight();
+  await game.sees('今日最高0波');
+  expect([waves().runs.isOpen, fight().isFighting]).toEqual([false, false]);
+});
+
 test('a run ends when a wave could not be reported', async () => {
   const game = await enterGame();
   await beginRun(game);
@@ -152,6 +170,22 @@ test('the last backer completes them, and their award can be claimed once', asyn
   backers.buyZhuZhen();
   backers.getFriend(helpFrom.world);
   expect([game.asked(210006).length, game.asked(BUY).length, game.asked(ASK).length]).toEqual([1, 1, 0]);
+});
+
+test('a backer who is announced again is no further one, and nobody joins when all are there', async () => {
+  const game = await enterGame({ has: '1:1:60' });
+  await openEvent(game);
+  const { backers } = waves();
+  const [known] = backers.all;
+  for (const userId of [known!.userId, 77]) game.player.push(1000373, { zzmsg: { ...known!, userId, lv: 99 } });
+  await game.settle();
+  expect(backers.all.map(({ lv }) => lv === 99)).toEqual([true, false, true]);
+  game.player.push(1000373, { zzmsg: { ...known!, userId: 78 } });
+  await game.settle();
+  expect(backers.all.map(({ userId }) => userId)).not.toContain(78);
+  backers.buyZhuZhen();
+  expect(game.asked(BUY)).toHaveLength(0);
+  todayOf(game.player).backers.push(77);
 });
 
 test('a friend is asked once, and not at all when he has helped often enough', async () => {

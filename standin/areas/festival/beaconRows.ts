@@ -54,7 +54,8 @@ export const cities = lands.map(([name, type], i) => {
     image: '0',
     award: `1:1:${50 * type + 20 * depth}#${tokens(20 * type + 10 * depth)}#3:5:${depth}`,
     randomAward: `${tokens(10 + 5 * depth)}#2:1:${20_000 * depth}#3:5:1#103:5:2#1:1:30`,
-    ...npcTeam({ firstId: 10 * id, lv: 40 + 10 * depth, power: 45_000 * depth, ...(boss && { boss }) }),
+    // The last ones take several attacks.
+    ...npcTeam({ firstId: 10 * id, lv: 40 + 10 * depth, power: 45_000 * depth ** 2, ...(boss && { boss }) }),
   };
 });
 

@@ -60,7 +60,7 @@ const draw = [
   costLine({ words: '9999/10', x: 486, y: 960, ground: 'scenery' }),
   iconButton('x_propAdd', 'PublicImage/btn_count_add.png', { kind: 'plusSign', x: 650, y: 960, w: 34, area: [64, 56] }),
   { ...tickBox({ as: 'x_checkBtn', tick: 'x_checkVis', words: '连抽十次' }), place: { x: 326, y: 1012, touch: true } },
-  button('x_studyBtn', 'yellow', '寻味', { w: 200, x: 486, y: 1004 }),
+  button('x_studyBtn', 'yellow', '寻味', { w: 200, x: 486, y: 1004, dot: 'x_studyBtnRed' }),
 ];
 
 /** Scrolls with the recipes of four seasons, hampers for those who know a whole season, and the counter to draw at. */

@@ -1,7 +1,21 @@
-import { flatList, group, inset, popup } from '../../../kit/index.ts';
+import { flatList, group, hbox, image, inset, label, popup, text } from '../../../kit/index.ts';
 
 /** Fragments for what the surplus ones have given. */
 export default popup({ title: '兑换碎片', w: 704, h: 900 }, [
+  group(
+    [
+      hbox(
+        '',
+        [
+          text('持有数量', 'caption'),
+          image('x_costIcon', 'image/smallIcon/smallIcon1_1.png', { w: 34 }),
+          label('x_costNum', '1280', 'heading'),
+        ],
+        { gap: 6, x: 4, y: 2 },
+      ),
+    ],
+    { w: 632, h: 38 },
+  ),
   group(
     [
       inset(

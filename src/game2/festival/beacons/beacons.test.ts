@@ -8,6 +8,7 @@ import type { Game } from '../../../../test/support/Game.ts';
 import { START } from '../../../../test/support/start.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { board } from './CityRanks.ts';
 import { deed } from './FireCityService.ts';
@@ -96,6 +97,20 @@ describe('a siege', () => {
     ]);
   });
 
+  test('a lost attack leaves its wounds, and has its spoils', async () => {
+    const taken = Object.fromEntries(Array.from({ length: 13 }, (_, i) => [i + 1, START]));
+    const game = await openMap({ state: { used: 0, taken } });
+    cities().siege.getFightMsg(14);
+    await game.sees('首领来袭');
+    await game.closePopUp();
+    await attack(game, 14);
+    await game.view('LoseUi');
+    await game.sees('烽火令');
+    const last = Table.get('activityCityConfig', 14)!;
+    expect(cities().getCityNpcHp(last)).toBeCloseTo(70, 0);
+    expect([cities().isHasFightOver(14), cities().getActionPower()]).toEqual([false, 10]);
+  });
+
   test('a report that fails is no victory', async () => {
     const game = await openMap({ state: nearlyTaken });
     game.refuseNext(REPORT);
@@ -180,9 +195,11 @@ test('points come back at noon and at midnight, before the eyes of the player an
 
 test('in the last two days nobody attacks, but awards still wait', async () => {
   const game = await openMap({ state: { used: 6 } });
-  await game.passTime(START + 9 * DAY - game.player.now);
+  await game.passTime(START + 8 * DAY + 13 * HOUR - game.player.now);
+  expect(cities().getIsInActivity()).toBe(true);
+  await game.passTime(2 * HOUR);
   use(game, 6);
-  await game.passTime(4 * HOUR);
+  await game.passTime(12 * HOUR);
   expect(cities().getActionPower()).toBe(6);
   cities().siege.getFightMsg(2);
   cities().getAward(deed.exploration, 1);

@@ -123,6 +123,7 @@ export class FourFood extends sceneView('Game2/FourFood/FourFood') {
   }
   #showPrice(): void {
     this.x_checkVis.visible = food().isCheck;
+    this.x_studyBtnRed.visible = food().getIsCanDrawAward(food().isCheck ? TEN : 1);
     showCost(this.price, drawItem(), { times: food().isCheck ? TEN : 1, held: true });
   }
   #showHamper(hamper: Image, dot: Image, group: number): void {

@@ -134,6 +134,10 @@ export class FourFoodExchange extends smallPanel('Game2/FourFood/FourFoodExchang
   }
   #fill(): void {
     this.x_list.setData(food().getExchangeArr(), FourFoodExchangeItem);
+    readCost(food().getRecipes()[0]?.cost, 1, ([item]) => {
+      this.x_costIcon.skin = item?.smallIcon ?? '';
+      this.x_costNum.text = item?.myNum;
+    });
   }
 }
 registerView('FourFoodExchange', FourFoodExchange);

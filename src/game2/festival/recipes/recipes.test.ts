@@ -110,11 +110,12 @@ test('only what no recipe needs is broken down, and the choice ends with it', as
 
 test('fragments are sold up to the need of a recipe, first what the player can pay', async () => {
   const game = await enterHall('2:50:7#12:50:1');
-  expect(
-    food()
-      .getExchangeArr()
-      .map(({ id }) => id),
-  ).toEqual([2, 3, 4, 6, 7, 8, 10, 11, 12]);
+  const recipe = food().getFFById(3)!;
+  const { cost } = recipe;
+  Object.assign(recipe, { cost: '2:50:8' });
+  const order = food().getExchangeArr();
+  Object.assign(recipe, { cost });
+  expect(order.map(({ id }) => id)).toEqual([2, 4, 6, 7, 8, 3, 10, 11, 12]);
   food().getExchange(10);
   await game.sees('百味香料数量不足');
   await game.closePopUp();
@@ -145,14 +146,25 @@ test('a player gives five gifts a day, one to each friend, and none to who is fu
   expect([game.asked(GIVE).length, gifts.getGGGiveRed()]).toEqual([5, false]);
 });
 
+test.each([
+  [4, 1],
+  [5, 0],
+])('after one gift, %d more are bought %d times', async (num, times) => {
+  const game = await enterHall('1:1:500');
+  const { gifts } = food();
+  gifts.getFFGet(gifts.getNowCanGetUserId().str.split(':')[0]!);
+  await game.settle();
+  gifts.getFFBuy(num);
+  await game.settle();
+  expect(game.asked(BUY)).toHaveLength(times);
+});
+
 test('gifts of friends and bought ones are five a day together, and midnight begins anew', async () => {
   const game = await enterHall('1:1:60');
   const { gifts } = food();
   const [one, ...waiting] = gifts.getNowCanGetUserId().str.split(':');
   gifts.getFFGet(one!);
   await game.settle();
-  gifts.getFFBuy(5);
-  await game.sees('今日可获得的赠礼已达上限');
   gifts.getFFBuy(3);
   await game.sees('元宝数量不足');
   gifts.getFFBuy(2);

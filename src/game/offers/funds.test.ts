@@ -46,6 +46,24 @@ test('the gifts show themselves after the login, and once after a lost fight', a
   await game.seesNo('首充礼包');
 });
 
+test.each([
+  [5, 0, true],
+  [6, 1, true],
+  [29, 1, true],
+  [30, 1, false],
+])('with %d yuan paid the gifts open at tier %d, and a lost fight offers them: %s', async (paid, tier, isOffered) => {
+  const game = await enterGame({ as: 'beginner', level: 30, greeted: true });
+  await game.sees('首充礼包');
+  await game.closePopUp();
+  getInstance('Pay').addPaidToday(paid);
+  const gifts = getInstance('FirstChargeService');
+  gifts.loseShow();
+  await game.passTime(2000);
+  await (isOffered ? game.sees('首充礼包') : game.seesNo('首充礼包'));
+  gifts.setType();
+  expect(gifts.type).toBe(tier);
+});
+
 test('a week card pays on each of its days, and each product is sold once', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const cards = getInstance('WeeksCardService');
@@ -66,6 +84,9 @@ test('a week card pays on each of its days, and each product is sold once', asyn
   await game.sees('已领取');
   await game.passTime(DAY);
   expect([cards.getLogDay(1), cards.getLogDay(2), cards.redByType(2), cards.isBuy(3)]).toEqual([4, 2, true, true]);
+  const run = cards.runOf(WEEK_CARD)!;
+  run.overTime = run.startTime + 5 * DAY;
+  expect(cards.getCardOverTime(2, WEEK_CARD)).toBe(run.overTime);
 });
 
 test('the 128 fund is for holders of the supreme card, and pays a day at a time', async () => {

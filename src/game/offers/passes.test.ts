@@ -68,6 +68,16 @@ test('the throne pass asks the server after a payment, and says how many levels 
   await game.sees('战令等级提升');
 });
 
+test.each([
+  [ActivityCMD.WANGZUOORDER, '前往王座之战', '当前积分：'],
+  [ActivityCMD.PENGLAIWARMAKES, '闯试炼，得积分', '遁甲试炼'],
+])('the pass %d leads to the mode that brings its points', async (activityId, link, title) => {
+  const game = await enterGame();
+  await openActivity(game, activityId);
+  await game.tap(link);
+  await game.sees(title);
+});
+
 test('the tower pass pays by floors, and its high track follows the last advanced award', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const service = getInstance('HeavenWarTokenService');

@@ -5,6 +5,7 @@ import { itemType } from '../../game/bag/items/itemType.ts';
 import { addWay } from '../../game/bag/pack/ways.ts';
 import { openFirstOf } from '../../game/city/places.ts';
 import { OrderType, onOrderDone } from '../../game/common/orders.ts';
+import { openTrial } from '../../game/secretrealm/hub/trials.ts';
 import { followTaskFeed } from '../../game/task/feed.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD as A } from '../../ui/activity/ActivityCMD.ts';
@@ -20,6 +21,7 @@ countItems(itemType.trialPass, {
   change: (_, by) => getInstance2('PenglaiWarMakesService').addPoints(by),
 });
 
+addWay(4102, () => openTrial('stagedTrial'));
 addWay(4103, () => openFirstOf(A.YINGJIEWARMAKES));
 offerActivityPage(A.YINGJIEWARMAKES, 'YingJieWarMakesService');
 keepActivityState(A.YINGJIEWARMAKES, 22001, {

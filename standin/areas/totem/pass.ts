@@ -41,7 +41,7 @@ export const rows: Rows = {
       name: '图腾战令经验',
       quality: 4,
       intro: '在跨服天梯中争胜所得，用来提升图腾战令的等级。',
-      source: String(way.contests),
+      source: String(way.ladder),
       icon: ICON,
     },
   ],

@@ -6,7 +6,7 @@ import { WangZuoOrderListBaseItem } from '../../../ui/cells.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { goTo } from '../../city/places.ts';
+import { followWay } from '../../bag/pack/ways.ts';
 import { PassBuy } from '../../common/PassBuy.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { showPassPage } from '../../common/passPage.ts';
@@ -20,6 +20,8 @@ declare module '../../../core/registry.ts' {
     WangZuoOrderBuy: typeof WangZuoOrderBuy;
   }
 }
+
+const TO_THRONE_WAR = 4104;
 
 const pass = () => getInstance('WangZuoOrderService');
 
@@ -47,7 +49,7 @@ registerView('WangZuoOrderBuy', WangZuoOrderBuy);
 export class WangZuoOrderUi extends sceneView('WangZuoOrder/WangZuoOrder') {
   override init(): void {
     this.x_moreLab.text = T.WZORDER1;
-    onTap(this.x_moreLab, () => goTo('contests'));
+    onTap(this.x_moreLab, () => followWay(TO_THRONE_WAR));
     onTap(this.x_explain, () =>
       getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', T.WZORDER_RULES)),
     );

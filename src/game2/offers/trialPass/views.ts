@@ -2,12 +2,12 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { goTo } from '../../../game/city/places.ts';
 import { PassBuy } from '../../../game/common/PassBuy.ts';
 import { moneyWords } from '../../../game/common/packs.ts';
 import { type ShownPassRow, showPassRow } from '../../../game/common/passRow.ts';
 import type { PointsPassRow } from '../../../game/offers/pointsPass/PointsPassService.ts';
 import { showPointsPass } from '../../../game/offers/pointsPass/page.ts';
+import { openTrial } from '../../../game/secretrealm/hub/trials.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -45,7 +45,7 @@ registerView('PenglaiWarMakesBuy', PenglaiWarMakesBuy);
 /** The page of the staged-trial pass. */
 export class PenglaiWarMakesUi extends sceneView('Game2/PenglaiWarMakes/PenglaiWarMakes') {
   override init(): void {
-    onTap(this.x_moreLab, () => goTo('trials'));
+    onTap(this.x_moreLab, () => openTrial('stagedTrial'));
     this.recvMsg();
   }
   override addViewHandler(): void {

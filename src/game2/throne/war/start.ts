@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { enterContest } from '../../../game/arena/hub/contests.ts';
+import { addWay } from '../../../game/bag/pack/ways.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { enterFightType, type FightOutcome } from '../../../game/battle/fightTypes.ts';
 import { seriesFights } from '../../../game/common/FightSeries.ts';
@@ -39,6 +40,8 @@ enterContest('throneWar', {
   status: () => war().getTimeNum(),
   events: [MsgCMD.WANGZUO_MSG, MsgCMD.WZDW_AWARDREC, MsgCMD.WZJINGCAI_AWARD_MSG, MsgCMD.DAILYWAR_RSH],
 });
+
+addWay(4104, () => war().open());
 
 offerLineup(warTeams);
 

@@ -140,6 +140,16 @@ test('after the last round the awards can be claimed anew', async () => {
   expect([board.getRound(), board.getTokens(), board.getTargetRed()]).toEqual([1, 10, true]);
 });
 
+test('without dice nothing is thrown, and without ingots none are sold', async () => {
+  const { game } = await enterBoard('7:22:0#1:1:49');
+  await game.tap('x_img1');
+  await game.sees('普通骰子数量不足');
+  await game.closePopUp();
+  await game.tap('x_namePlus1');
+  await game.seesNo('购买骰子');
+  expect([game.asked(ROLL), game.asked(BUY)]).toEqual([[], []]);
+});
+
 test('an event tile explains itself, and dice are bought for ingots', async () => {
   const { game, board } = await enterBoard();
   await game.tap('BigRiskView4');

@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { CLAW_MACHINE } from '../../../../standin/areas/activity/ids.ts';
 import { claws } from '../../../../standin/areas/festival/claw.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { countBar } from './countBar.ts';
 
@@ -50,6 +52,17 @@ test('the first play is free, the next ones take badges, and a second tap waits 
     [2, 10],
   ]);
   expect([game.holds(BADGE), claw().getRecruitNum()]).toEqual([0, 34]);
+});
+
+test('the free play pays for one play, not for ten, and comes back once a day', async () => {
+  const game = await enterArcade(9);
+  expect([claw().isCanRecruit(1), claw().isCanRecruit(10)]).toEqual([true, false]);
+  await game.tap('x_oneBtn');
+  await game.sees('恭喜获得');
+  const told = vi.fn();
+  Message.add(MsgCMD.LUCKBABYMACHINE_GETMSG, { recvMsg: told });
+  await game.passTime(DAY);
+  expect([claw().isCanFree(), told.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('a refused play takes nothing and frees the claw', async () => {

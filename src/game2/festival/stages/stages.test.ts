@@ -47,6 +47,8 @@ test('work moves the places of the table, and the next stage follows a complete 
   festival().getDoTask(2);
   await game.sees('这一步已完成');
   expect(game.asked(WORK)).toHaveLength(5);
+  festival().count(1102, 1);
+  expect(festival().getNumById(2, goalKind.stage)).toBe(8);
   expect(
     festival()
       .getGoals(goalKind.stage)
@@ -95,6 +97,8 @@ test("what the player does counts for the day's tasks, and the next day has othe
   await game.tap('x_tasks');
   await gain(game, '领取');
   expect([names().at(-1), game.holds(LEAF)]).toEqual(['打造 2 件装备', 20]);
+  report(1);
+  expect(festival().getNumById(4, goalKind.task)).toBe(2);
 
   await game.passTime(DAY);
   await game.sees('派遣英雄 2 次');

@@ -119,6 +119,19 @@ describe('a siege', () => {
     expect(cities().isHasFightOver(2)).toBe(false);
   });
 
+  test('who hears during his attack that the city has fallen has nothing to report', async () => {
+    const game = await openMap({ state: nearlyTaken });
+    cities().siege.getFightMsg(2);
+    const fight = getInstance('FightControl').getFightService(FightCMD.FIRE_CITY);
+    await game.until(() => fight.isFighting, 'The fight never begins');
+    beacons(game.player).taken[2] = game.player.now;
+    beacons(game.player).hurt = {};
+    game.player.push(33681, { activityId: BEACON_CITIES, text: `2:${game.player.now}` });
+    await attack(game, 2);
+    await game.view('LoseUi');
+    expect([game.asked(REPORT), cities().isHasFightOver(2)]).toEqual([[], true]);
+  });
+
   test('news of single cities', async () => {
     const game = await openMap();
     const tell = (command: 33680 | 33681, text: string) =>
@@ -143,7 +156,7 @@ describe('income', () => {
     const game = await openMap();
     await game.passTime(wait);
     const before = game.holds(TOKEN);
-    expect(cities().redHandler(BEACON_CITIES)).toBe(true);
+    expect([cities().redHandler(BEACON_CITIES), income().getBuildOutAllNum()]).toEqual([true, num]);
     await game.tap('x_incomeBox');
     await gain(game, '领取');
     expect(game.holds(TOKEN) - before).toBe(num);

@@ -139,7 +139,7 @@ test('a player gives five gifts a day, one to each friend, and none to who is fu
   await game.tap('赠送');
   gifts.getFFGive(first!);
   await game.sees('今日已赠送过该好友');
-  for (let given = 0; given < 5; given++) gifts.friendHasReceived(second!);
+  for (let given = 0; given < 6; given++) gifts.friendHasReceived(second!);
   expect([order(), gifts.getGiveNumByUserId(second!)]).toEqual([[...others, first, second], 5]);
   await many(game, 5, (i) => gifts.getFFGive(others[i]!));
   await game.sees('今日赠送次数已用完');

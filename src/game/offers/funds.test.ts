@@ -10,6 +10,8 @@ import { OrderType } from '../common/orders.ts';
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0' };
 
+const ORDER = 31506;
+
 const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);
 
 test('the gifts for the first payments unlock one a day, and the extra one comes with the first of a tier', async () => {
@@ -38,6 +40,9 @@ test('the gifts show themselves after the login, and once after a lost fight', a
   const gifts = getInstance('FirstChargeService');
   await game.sees('首充礼包');
   await game.closePopUp();
+  gifts.openShowByLevel();
+  await game.passTime(2000);
+  await game.seesNo('首充礼包');
   gifts.loseShow();
   await game.sees('首充礼包');
   await game.closePopUp();
@@ -100,6 +105,8 @@ test('the 128 fund is for holders of the supreme card, and pays a day at a time'
   await game.closePopUp();
   await game.tap('128元激活');
   await game.sees('已激活');
+  getInstance2('OTEFundService').buy();
+  expect(game.asked(ORDER)).toHaveLength(2);
   expect(isRed(ActivityCMD.OTE_FUND)).toBe(true);
   await gain(game, '第1天');
   expect(isRed(ActivityCMD.OTE_FUND)).toBe(false);
@@ -107,12 +114,16 @@ test('the 128 fund is for holders of the supreme card, and pays a day at a time'
   expect(isRed(ActivityCMD.OTE_FUND)).toBe(true);
 });
 
-test('a page that has slept for days knows the day of its cards and funds', async () => {
-  const game = await enterGame();
+test('a page that has slept for days knows the day of its cards and funds, and what is no longer on sale', async () => {
+  const game = await enterGame(NO_VOUCHERS);
   const fund = getInstance2('STEFundService').fund.rules;
   expect([getInstance('WeeksCardService').getLogDay(1, WEEK_CARD), fund.day()]).toEqual([3, 5]);
   await game.passFrame(3 * DAY);
   expect([getInstance('WeeksCardService').getLogDay(1, WEEK_CARD), fund.day()]).toEqual([6, 8]);
+  await openActivity(game, WEEK_CARD);
+  await game.passFrame(2 * DAY);
+  getInstance('WeeksCardService').buyGift(2);
+  expect(game.asked(ORDER)).toEqual([]);
 });
 
 test('the funds of activities pay for the days of their run, also those before the purchase', async () => {

@@ -11,7 +11,7 @@ import { TaskDataMsg } from '../common/conditions.ts';
 const NO_VOUCHERS = { has: '1698:5:0#1:1:400' };
 
 test('the daily pass: all rows at once, then the advanced tier with its points, then points for ingots', async () => {
-  const game = await enterGame(NO_VOUCHERS);
+  const game = await enterGame({ has: '1698:5:0#1:1:5000' });
   const service = getInstance('UnifyWarMakesService');
   await openActivity(game, ActivityCMD.DAILY_WAR);
   await gain(game, '一键领取');
@@ -20,9 +20,13 @@ test('the daily pass: all rows at once, then the advanced tier with its points, 
   await gain(game, '68元');
   await game.seesNo('立即领取');
   expect([service.exp, service.redHandler()]).toEqual([630, true]);
+  // 870 are missing for the last row, and they come by 20.
   await game.tap('购买积分');
+  await game.tap('最大');
   await gain(game, '确定');
-  expect(service.exp).toBeGreaterThan(630);
+  expect(service.exp).toBe(1510);
+  await game.tap('购买积分');
+  await game.sees('已达成全部奖励');
 });
 
 test('the daily pass opens by the days of the player, not by those of the server', async () => {
@@ -62,6 +66,8 @@ test('the throne pass asks the server after a payment, and says how many levels 
   await game.tap('解锁战令');
   await gain(game, '98元');
   await game.seesNo('立即领取');
+  service.buyGift();
+  expect(game.asked(31506)).toHaveLength(1);
   expect(service.pass.claimable().map(({ lv }) => lv)).toEqual([1, 2, 3, 4, 5, 6]);
   await game.tap('购买经验');
   await game.tap('确定');

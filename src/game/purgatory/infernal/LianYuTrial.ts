@@ -40,7 +40,10 @@ export class LianYuTrial extends sceneView('LianYuTrial/LianYuTrial') {
     const hasPassedAll = progress.getPassedBoo();
     this.x_historyTxt.text = historyLevel ? fillIn(T.INFERNAL_LEVEL, [historyLevel]) : T.ZANWEITONGGUAN;
     this.x_dayTxt.text = `${T.JINRIYITONGGUAN}${todayPassLevel}${T.GUAN}`;
-    this.x_conditionTxt.text = hasPassedAll ? '' : fillIn(T.INFERNAL_START, [startLevel]);
+    const next = progress.isRunOpen
+      ? fillIn(T.INFERNAL_RUNNING, [progress.levelToFight])
+      : fillIn(T.INFERNAL_START, [startLevel]);
+    this.x_conditionTxt.text = hasPassedAll ? '' : next;
     this.x_getAllAwardTxt.text = hasPassedAll ? T.INFERNAL_ALL_PASSED : T.LIANYUTRIAL34;
     this.x_getAllAwardTxt.visible = !canGain;
     this.x_challengeRed.visible = canGain;

@@ -211,15 +211,18 @@ test('a run that was left as the connection broke is over', async () => {
   await fightBegins(game, 12);
 });
 
-test('a run that the player has left running goes on behind his back', async () => {
-  const game = await enterGame({ prepare: inRunAt(13) });
+test('a run that the player has left running goes on behind his back, past a choice of buffs', async () => {
+  const game = await enterGame({ prepare: inRunAt(14) });
   await goOn(game);
-  await fightBegins(game, 13);
+  await fightBegins(game, 14);
   await game.tap('goToOutBtn');
-  await game.until(() => fights().passLv === 14, 'The next level never begins', 10 * MINUTE);
-  await game.view('LianYuTrial');
+  await game.sees('进行中：第14关');
+  await game.until(() => game.texts().includes('BUFF选择'), 'The run stands still', 10 * MINUTE);
+  await game.tap('选择');
+  await game.until(() => fights().isFighting && fights().passLv === 15, 'The next level never begins', MINUTE);
+  await game.sees('进行中：第15关');
   await game.tap('x_challengeBtn');
-  await game.sees('第14关');
+  await game.sees('第15关');
 });
 
 test('the shop sells what the highest level has unlocked', async () => {
@@ -260,6 +263,17 @@ test.each([
   await goOn(game);
   await game.sees(words);
   expect(trial().getChallengeRed()).toBe(slots < 10);
+});
+
+test.each([
+  [6, 1],
+  [7, 0],
+])('for a team of %d, a fight is requested %d times', async (size, times) => {
+  const game = await enterGame({ prepare: inRunAt(13) });
+  vi.spyOn(trial().team, 'heroIds').mockReturnValue(Array.from({ length: size }, (_, i) => i + 1));
+  trial().challenge();
+  await game.settle();
+  expect(game.asked(33367)).toHaveLength(times);
 });
 
 test('a page that has slept into a week finds it begun', async () => {

@@ -1,7 +1,7 @@
 import { flatList, group, hbox, image, inset, label, popup, text } from '../../../kit/index.ts';
 
 /** Fragments for what the surplus ones have given. */
-export default popup({ title: '兑换碎片', w: 704, h: 900 }, [
+export default popup({ title: '兑换碎片', w: 704, h: 950 }, [
   group(
     [
       hbox(

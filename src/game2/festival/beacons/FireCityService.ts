@@ -55,6 +55,7 @@ export class FireCityService extends ActivityService<CityState> {
     super(ActivityCMD.FIRECITY, 'FireCity', FEATURE);
     TimeUtil.addTimer(this);
     Message.add(MsgCMD.ACTIVITY_STATE, this);
+    Message.add(MsgCMD.ACTIVITY_RUNS, this);
   }
 
   /** Also for its parts and companions. */
@@ -177,9 +178,10 @@ export class FireCityService extends ActivityService<CityState> {
     }
   }
 
-  /** The server has told a state, with all that time has brought up to now. */
+  /** A new run begins without income. Or the server has told a state, with all that time has brought up to now. */
   recvMsg(...[event, activityId]: Received): void {
     const running = getInstance('AllActivityService').getRunningIds(this.activityType);
+    if (event === MsgCMD.ACTIVITY_RUNS) for (const id of running) income().getNewOneHour(id);
     if (event !== MsgCMD.ACTIVITY_STATE || !running.includes(activityId)) return;
     this.#own.told[activityId] = TimeUtil.now();
     income().getNewOneHour(activityId);

@@ -166,6 +166,18 @@ describe('income', () => {
   });
 });
 
+test('a new run begins without the income of the last one', async () => {
+  const game = await openMap();
+  const { activityArr } = getInstance('AllActivityService');
+  const run = activityArr.find(({ activityId }) => activityId === BEACON_CITIES)!;
+  expect(cities().redHandler(BEACON_CITIES)).toBe(true);
+  const nothing = { used: 0, taken: {}, hurt: {}, tokens: 0 };
+  Object.assign(beacons(game.player), nothing);
+  game.player.push(1000324, { newActivityList: [{ ...run, startTime: game.player.now }] });
+  await game.settle();
+  expect(cities().redHandler(BEACON_CITIES)).toBe(false);
+});
+
 describe('a taken city', () => {
   test('its chest opens once', async () => {
     const game = await openMap();

@@ -106,6 +106,7 @@ test('the 128 fund is for holders of the supreme card, and pays a day at a time'
   await game.tap('128元激活');
   await game.sees('已激活');
   getInstance2('OTEFundService').buy();
+  await game.settle();
   expect(game.asked(ORDER)).toHaveLength(2);
   expect(isRed(ActivityCMD.OTE_FUND)).toBe(true);
   await gain(game, '第1天');
@@ -123,6 +124,7 @@ test('a page that has slept for days knows the day of its cards and funds, and w
   await openActivity(game, WEEK_CARD);
   await game.passFrame(2 * DAY);
   getInstance('WeeksCardService').buyGift(2);
+  await game.settle();
   expect(game.asked(ORDER)).toEqual([]);
 });
 

@@ -67,6 +67,7 @@ test('the throne pass asks the server after a payment, and says how many levels 
   await gain(game, '98元');
   await game.seesNo('立即领取');
   service.buyGift();
+  await game.settle();
   expect(game.asked(31506)).toHaveLength(1);
   expect(service.pass.claimable().map(({ lv }) => lv)).toEqual([1, 2, 3, 4, 5, 6]);
   await game.tap('购买经验');

@@ -285,6 +285,29 @@ test('whoever is moved out hears of it, and what his team has said is gone', asy
   expect(getInstance('TeamArenaChatService').chatData).toEqual([]);
 });
 
+test('what a team has said goes with it, also while the player was away', async () => {
+  const game = await atTheArena();
+  getInstance('TeamArenaChatService').chat('再见');
+  await game.settle();
+  teamArena(game.player).team = undefined;
+  await game.logInAgain();
+  expect(getInstance('TeamArenaChatService').chatData).toHaveLength(2);
+  await game.open('TeamArenaControl');
+  expect(getInstance('TeamArenaChatService').chatData).toEqual([]);
+});
+
+test('whoever is moved out during a fight reports nothing any more', async () => {
+  const game = await atTheArena();
+  await game.tap('x_fight');
+  await game.tap('x_start');
+  await game.until(() => fighting().uiIsStart, 'No fight begins');
+  teamArena(game.player).team = undefined;
+  game.player.push(33631, { type: 3 });
+  await game.sees('你已不在队伍中');
+  await fightOut(game);
+  expect(game.asked(REPORT)).toEqual([]);
+});
+
 test('a new day brings new challenges, and the third Sunday ends the season', async () => {
   const game = await atTheArena();
   team().usableCount = 0;

@@ -130,7 +130,10 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
 
   #search(): void {
     const found = hall().sousuo(this.x_input.text.trim(), this.#tabs.chosen);
-    if (found) this.#show(found);
+    if (!found) return;
+    // It looks through the whole hall, also while the friends are shown.
+    this.#showsFriends = false;
+    this.#show(found);
   }
   #switchFriends(): void {
     if (this.#showsFriends) this.refresh();

@@ -277,11 +277,15 @@ export class TeamMatch {
   }
 
   #report(result: FightReport, type: number): void {
-    SocketControl.send(START_FIGHT, { ...result, type }, this.challengeCall, this, this.#failed);
+    // He may have been moved out during the fight.
+    if (!team().hasTeam) this.series.fail(T.TEAMARENA_9);
+    else SocketControl.send(START_FIGHT, { ...result, type }, this.challengeCall, this, this.#failed);
   }
   challengeCall({ team: record, userRank }: Replies[typeof START_FIGHT]): void {
     if (!record?.member) {
-      if (!this.series.goOn()) this.series.end(false);
+      if (this.series.goOn()) return;
+      this.series.end(false);
+      team().getMsg();
       return;
     }
     const { points, rank } = this.#before;

@@ -117,10 +117,13 @@ export class TeamArenaService {
     } else {
       this.duty = 0;
       this.myTeam = this.getMyTeamInit();
+      // The team may have been dissolved while he was away.
+      chat().removeLocalChat();
     }
     if (hadTeam && !wasCaptain && !team) TipsControl.show(T.TEAMARENA_17);
     this.is_can = isCan === 1;
     this.match.follow(this.is_can);
+    awards().changed();
     Message.send(MsgCMD.TEAMARENA_MSG);
   }
   /** At the login. */

@@ -58,6 +58,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
       MsgCMD.TEAMARENA_AWARD,
       MsgCMD.TEAMARENA_CHAT,
       MsgCMD.TEAMARENA_BUYFIGHTCOUNT,
+      MsgCMD.TEAMARENA_SWITCHPLACE,
     ])
       this.addMessage(it);
     TimeUtil.addTimer(this);
@@ -70,7 +71,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.TEAMARENA_CHAT) this.#bullets.add(data.text, data.name);
     else if (cmd === MsgCMD.TEAMARENA_AWARD) this.#refreshAward();
-    else if (cmd === MsgCMD.TEAMARENA_BUYFIGHTCOUNT) this.refreshCount();
+    else if (cmd === MsgCMD.TEAMARENA_BUYFIGHTCOUNT || cmd === MsgCMD.TEAMARENA_SWITCHPLACE) this.refreshCount();
     else this.refresh();
   }
   upDate(): void {

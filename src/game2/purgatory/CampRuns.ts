@@ -86,9 +86,11 @@ export class CampRuns {
     SocketControl.send(FIGHT, LEFT, this.fightExit, this, this.exitRefused);
   }
   fightExit(reply: Replies[typeof FIGHT]): void {
-    fightService().quit();
     trial().campInfo?.setStartId();
     trial().hasFought(reply);
+    // An overdue reply to a report may have shown the result already, which the end of the fight would sweep away.
+    if (this.#state.run === 'none') return;
+    fightService().quit();
     this.#end({ isNeedOpenWin: 1 });
   }
   /** A fight that is still going on goes on. */

@@ -46,6 +46,10 @@ async function fightBegins(game: Game, level: number): Promise<void> {
   }
   await game.until(() => fights().uiIsStart, 'The fight never starts', MINUTE);
 }
+function loseFight(): void {
+  vi.spyOn(fights(), 'isWin').mockReturnValue(false);
+  fights().jumpOver();
+}
 async function fightLevel(game: Game, level: number): Promise<void> {
   await fightBegins(game, level);
   fights().jumpOver();
@@ -106,6 +110,8 @@ describe('a run that the player leaves', () => {
     await game.tap('确定');
     await game.sees('第2层 第3关');
     expect([info().getNowLevelId(), fights().isFighting]).toEqual([2201, false]);
+    // The fight that was left has ended in the same moment.
+    trial().runs.fight({ randomSeed: 1, fightMap: '', winUserId: game.player.userId }, 2204);
     await game.tap('确定', { within: await game.view('LianYuCampWin') });
     expect(game.asked(REPORT)).toEqual([{ randomSeed: 0, fightMap: '1', winUserId: 1, passId: 1, isQuit: 1 }]);
   });
@@ -137,6 +143,7 @@ describe('a run ends once', () => {
   test.each([
     ['a victory', () => fights().jumpOver(), 2204],
     ['his leave', () => trial().runs.quit(), 2203],
+    ['a defeat', loseFight, 2203],
   ])('also when the reply to %s is overdue', async (_, act, passed) => {
     const game = await enterGame({ prepare: at(2204, 2203) });
     await challenge(game, 2204);
@@ -212,6 +219,30 @@ describe('the last half hour of a round', () => {
     await game.view('LianYuCampTrial');
     expect(game.asked(REPORT)).toEqual([]);
   });
+});
+
+test('a run ends with the fight that was reported just before the last half hour', async () => {
+  const game = await enterGame({ time: nextTime('sun 21:29', START), prepare: at(2204, 2203) });
+  await game.passTime(40_000);
+  await challenge(game, 2204);
+  await game.passTime(info().nextStartTime - 30 * MINUTE - 1000);
+  game.player.world.misbehave({ frame: 'delay', command: REPORT, ms: 3000 });
+  fights().jumpOver();
+  await game.passTime(4000);
+  await game.sees('已停止挑战');
+  await game.tap('返回试炼');
+  expect([info().getEndPassId(), game.asked(33398).length, game.asked(REPORT).length]).toEqual([2204, 1, 1]);
+});
+
+test('a round that is over is asked for once, and again when the screen opens', async () => {
+  const game = await enterGame({ time: nextTime('sun 21:59', START) });
+  for (const frame of ['lose', 'lose'] as const) game.player.world.misbehave({ frame, command: 1000308 });
+  await enterTrial(game);
+  await game.passTime(2 * MINUTE);
+  expect(game.asked(33397)).toHaveLength(1);
+  trial().cost();
+  await enterTrial(game);
+  expect([game.asked(33397).length, info().id]).toEqual([2, 3]);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../core/events.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { enterContest } from '../../game/arena/hub/contests.ts';
+import { enterContest, openFromHub } from '../../game/arena/hub/contests.ts';
 import { addWay } from '../../game/bag/pack/ways.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { enterFightType, type FightOutcome } from '../../game/battle/fightTypes.ts';
@@ -56,7 +56,8 @@ enterFightType(FightCMD.HUANGCHENGZHENGBA, {
   }),
   overlay: () => new WangZuoFightView(fights().series),
   resultLines: placeLine,
-  wayBack: () => city().open(),
+  // Not `open`, which leads back into a fight that runs.
+  wayBack: () => openFromHub('HuangChengZbService'),
 });
 
 enterFightType(FightCMD.HUANGCHENGZHENGBAHUIFANG, {

@@ -22,7 +22,11 @@ enterFightType(FightCMD.HERO_TRIAL, {
   enemies: (id) => Table.get('activityTrialConfig', id)?.npc,
   backdrop: () => 'map302.jpg',
   report: (result, { passLv, round }) => trial().challenge(result, passLv, round),
-  wayBack: () => trial().openFun(false),
+  wayBack() {
+    // The page would lead back into a fight that runs.
+    const { isFighting } = getInstance('FightControl').getFightService(FightCMD.HERO_TRIAL);
+    if (!isFighting) trial().openFun(false);
+  },
 });
 
 enterFightType(FightCMD.HERO_TRIAL_RECORD, {

@@ -213,8 +213,9 @@ export class RelayFights {
     SocketControl.send(TXBWFIGHT, fields, this.fightCall, this);
   }
 
-  /** The way back from the battle: to the event, and to the spoils. */
+  /** The way back from the battle: to the event, and to the spoils. The event would lead back into a fight that runs. */
   goBack(): void {
+    if (battles().getFightService(FightCMD.TXBWFIGHT).isFighting) return;
     const { activityNum } = this.#state;
     getInstance('ActivityControl').openByAcitvityId(activityNum);
     service().booty.open(activityNum);

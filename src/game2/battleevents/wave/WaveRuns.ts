@@ -149,6 +149,11 @@ export class WaveRuns {
     this.fightExit({ pass: OVER, userRank: 0 });
   }
 
+  /** The way back from the battle: to the event, which would lead back into a fight that runs. */
+  goBack(): void {
+    if (!fightService().isFighting) getInstance('ActivityControl').openByAcitvityId(this.activityId);
+  }
+
   #end(myRank = 0, isCleared = false): void {
     this.#state.isInExit = false;
     const { todayMaxNum: dayMax, allMaxNum: allMax } = waves().runOver(this.activityId);

@@ -1,4 +1,4 @@
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { enterFightType } from '../../../game/battle/fightTypes.ts';
@@ -46,5 +46,5 @@ enterFightType(FightCMD.XIANJIEMIZONG, {
   // A run that the player has left, or that was broken off, is no victory, whatever the last wave was.
   openResult: (outcome) => showVerdict({ ...outcome, isWin: (outcome.data as WaveResult).isCleared }),
   resultLines: ({ data }) => (data ? resultLines(data as WaveResult) : []),
-  wayBack: () => getInstance('ActivityControl').openByAcitvityId(waves().runs.activityId),
+  wayBack: () => waves().runs.goBack(),
 });

@@ -7,7 +7,7 @@ export const fundPoster = (path: string) => ({ as: '', path, also: { [path]: { k
 
 /** Title, price and time of a seven-day fund; `line` says what it brings. `x_moneyImg` is the price. */
 export const fundOffer = (title: string, line: Part): readonly Part[] => [
-  picture(`SevenFund/${title}.png`, { kind: 'lettering', word: title, x: 20, y: 10, h: 52 }),
+  picture(`SevenFund/${title}.png`, { kind: 'lettering', word: title, x: 20, y: 10, w: 14 + 39 * title.length, h: 52 }),
   line,
   timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 102 }),
   button('x_buyBtn', 'yellow', '激活基金', { x: 26, y: 128 }),

@@ -147,6 +147,21 @@ test('a match that was left is lost, but not one that still runs', async () => {
   await finishMatch(game);
 });
 
+test('a match goes on while the player is away, and its spoils wait for him', async () => {
+  const game = await visit({ run: drafted(STRONG) });
+  await meetOpponent(game);
+  await game.tap('开 战');
+  await game.view('FightUi');
+  fight().isAuto = true;
+  fight().qieChu();
+  await game.until(() => !series().isRunning, 'The match never ends', 3_000_000);
+  await game.sees('积分 +40    本轮 1胜 0败');
+  await game.passTime(10_000);
+  open();
+  await game.tap('x_bootyBtn');
+  await game.sees('招 募');
+});
+
 // The spoils are drawn again once for free, and then for 50 ingots.
 test.each([
   [49, 1],

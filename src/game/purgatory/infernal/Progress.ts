@@ -85,7 +85,7 @@ export class Progress {
     if (week === this.#state.week) return;
     const start = Math.max(this.#state.historyLevel - numberSetting('infernal_level_begin_num'), 1);
     const levels = { nowLevel: start, startLevel: start, recordNowLevel: 0 };
-    Object.assign(this.#state, { week, ...levels, todayPassLevel: 0, openPassNum: 0 });
+    Object.assign(this.#state, { week, ...levels, todayPassLevel: start - 1, openPassNum: 0 });
   }
 
   // ---- a run

@@ -129,6 +129,8 @@ export class Runs {
     SocketControl.send(FIGHT, { ...LEFT, hpMsg: this.#hpMsg() }, this.fightExit, this, this.#exitRefused);
   }
   fightExit(): void {
+    // Its result shows already.
+    if (!this.#state.isGoing) return;
     fightService().quit();
     this.#end(true);
   }

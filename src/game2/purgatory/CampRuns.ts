@@ -137,9 +137,7 @@ export class CampRuns {
     this.#state.run = 'none';
     buffs().runEnded();
   }
-  /** Shows the result, once. */
   #end(result: CampResult): void {
-    if (this.#state.run === 'none') return;
     this.#runOver();
     this.#showResult(result);
   }

@@ -76,7 +76,7 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
     this.x_expBox.visible = !this.x_lines.text;
     if (award || !lines) return;
     this.x_get.text = T.FIGHT_OUTCOME;
-    Object.assign(this.x_noAward, { text: lines, color: '#2f3534', bold: true });
+    Object.assign(this.x_noAward, { text: lines, color: '#2f3534', bold: true, fontSize: 20 });
   }
 
   /** The highlight runs ahead, and the bar follows. */

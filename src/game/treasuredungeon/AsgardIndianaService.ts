@@ -111,6 +111,7 @@ export class AsgardIndianaService {
   getMsgCall({ msg, heroHarmMap }: Replies[typeof GETMSG]): void {
     const state = swichParm(msg);
     const num = (key: string): number => Number(state[key]) || 0;
+    if (this.round.resetTime && this.round.resetTime < num('resetTime')) this.#forgetRound();
     Object.assign(this.round, {
       resetTime: num('resetTime'),
       currLayer: num('tierCount'),
@@ -154,11 +155,14 @@ export class AsgardIndianaService {
   /** A round ends at a midnight. Nothing of it is worth anything in the next one. */
   #midnight(now: number): void {
     if (!this.round.resetTime || now < this.round.resetTime) return;
-    this.round = new Round();
+    this.#forgetRound();
     this.party.setHeros([]);
+    Message.send(MsgCMD.ASGARD_ROUND_OVER);
+  }
+  #forgetRound(): void {
+    this.round = new Round();
     this.finds.forgetTurntables();
     getInstance('AsgardIndianaServiceShop').forget();
-    Message.send(MsgCMD.ASGARD_ROUND_OVER);
   }
 
   // ---- layers

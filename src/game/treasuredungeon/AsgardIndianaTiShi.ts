@@ -88,7 +88,7 @@ export class AsgardIndianaTiShi extends smallPanel('AsgardIndiana/AsgardIndianaT
   }
   #heal(): void {
     if (this.#hero) dungeon().finds.heal(this.#hero);
-    else TipsControl.show(T.ASGARD_36);
+    else TipsControl.show(T.ASGARD_NOBODY_HURT);
   }
   #dispel(): void {
     const guard = dungeon().currMapInfo.find(({ plot }) => plot === this.#plot);

@@ -85,8 +85,10 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     if (!dungeon().round.resetTime) dungeon().refresh();
   }
   override recvMsg(...[event, data]: Received): void {
-    if (event === MsgCMD.ASGARD_REFRESH_HERO) this.#showHeroes();
-    else if (event === MsgCMD.ASGARD_REFRESH_REMOVE) this.#endFlights();
+    if (event === MsgCMD.ASGARD_REFRESH_HERO) {
+      this.#showHeroes();
+      this.#planNextStep();
+    } else if (event === MsgCMD.ASGARD_REFRESH_REMOVE) this.#endFlights();
     else if (event === MsgCMD.ASGARD_PROP_SELECT) for (const plot of data) this.#fly(plot);
     else if (event === MsgCMD.ASGARD_ROUND_OVER) this.#beginRound();
     else this.#showMap();
@@ -143,7 +145,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
       isSelected: isAuto && hero === party.fightHero,
       tap: () => this.#tapHero(hero),
     }));
-    this.x_heroList.width = heroes.length * (HERO.width + HERO.gap) - HERO.gap;
+    this.x_heroList.width = Math.max(0, heroes.length * (HERO.width + HERO.gap) - HERO.gap);
     this.x_heroList.setData(heroes, AsgardIndianaHeroList);
   }
   /** With automatic challenges he is the next to fight. */
@@ -152,9 +154,8 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
       lookAt(hero);
       return;
     }
-    dungeon().party.choose(hero);
     dungeon().fights.resume();
-    this.#planNextStep();
+    dungeon().party.choose(hero);
   }
 
   // ---- going on by itself

@@ -149,6 +149,8 @@ export class Finds {
     if (type === plotType.drug) {
       this.#round.yaoUseNum = reply.employDrugNum;
       this.#round.yaoNum--;
+      // Somebody can fight again.
+      this.#dungeon.fights.resume();
       this.#dungeon.party.setHeroHP(reply.heroHarmMap);
       return;
     }

@@ -29,11 +29,15 @@ const battles = () => getInstance('FightControl');
 const battle = () => battles().getFightService(TYPE);
 const kindOf = ({ type }: Plot): number => (type === plotType.boss ? plotType.boss : plotType.guard);
 
+type FightRequest = Requests[typeof FIGHTMSG];
+/** The report of a fight keeps the request that began it. */
+type ReportRequest = Requests[typeof FIGHT] & { fight: FightRequest };
+
 /** The fights against guards and bosses, from the request to the result. */
 export class GuardFights {
   readonly #dungeon: AsgardIndianaService;
-  /** Whose fight was requested or is being fought; nobody's between two fights. */
-  #guard: Plot | undefined;
+  /** What was requested or is being fought; nothing between two fights. */
+  #fight: FightRequest | undefined;
   /** The last fight has failed or would only repeat itself: the next one is the player's to begin. */
   #isHeld = false;
 
@@ -46,57 +50,61 @@ export class GuardFights {
   }
   /** The plot that is being fought for; 0: none. */
   get tempPlotId(): number {
-    return this.#guard?.plot ?? 0;
+    return this.#fight?.location ?? 0;
   }
 
   fight(guard: Plot): void {
     const { party } = this.#dungeon;
     const hero = party.fightHero;
-    if (this.#guard && this.#guard.plot !== guard.plot) TipsControl.show(T.ASGARD_47);
+    if (this.#fight && this.#fight.location !== guard.plot) TipsControl.show(T.ASGARD_47);
     else if (this.#dungeon.round.location.includes(guard.plot)) TipsControl.show(T.ASGARD_45);
     else if (this.isFighting) battles().openFight(TYPE);
     else if (!hero || !party.isAlive(hero)) TipsControl.show(T.ASGARD_11);
-    else if (!this.#guard && !this.#dungeon.isBusy) this.#ask(guard, hero.heroId);
+    else if (!this.#fight && !this.#dungeon.isBusy) this.#ask(guard, hero.heroId);
   }
   #ask(guard: Plot, heroId: number): void {
-    this.#guard = guard;
+    this.#fight = { heroId, type: kindOf(guard), location: guard.plot, ...PLACE };
     this.#isHeld = false;
-    const fields = { heroId, type: kindOf(guard), location: guard.plot, ...PLACE };
-    SocketControl.send(FIGHTMSG, fields, this.fightCall, this, this.#refused);
+    SocketControl.send(FIGHTMSG, this.#fight, this.fightCall, this, this.#refused);
   }
   #refused(reason: string): void {
     TipsControl.show(reason, true);
     this.#isHeld = true;
     this.#over();
   }
-  fightCall({ userFightHero }: Replies[typeof FIGHTMSG]): void {
-    if (!this.#guard) return;
+  /** An overdue reply may come when the player has given up on it, or has chosen another fight. */
+  fightCall({ userFightHero }: Replies[typeof FIGHTMSG], fight: FightRequest): void {
+    if (this.#fight !== fight) return;
     const { auto } = this.#dungeon;
     getInstance('ViewControl').removeSmallPanel();
     const isSkipped = auto.isOn('challenges') || auto.isOn('skipsFights');
-    battles().beginCheck(TYPE, this.#guard.plot, isSkipped, userFightHero);
+    battles().beginCheck(TYPE, fight.location, isSkipped, userFightHero);
   }
 
   /** Reports the result. */
   challenge(result: FightReport): void {
-    const guard = this.#guard;
-    if (!guard) return;
-    const report = { ...result, type: kindOf(guard), location: guard.plot };
-    SocketControl.send(FIGHT, report, this.challengeCall, this, this.fightLose);
+    const fight = this.#fight;
+    if (!fight) return;
+    const report = { ...result, type: fight.type, location: fight.location, fight };
+    SocketControl.send<typeof FIGHT, ReportRequest>(FIGHT, report, this.challengeCall, this, this.fightLose);
   }
-  /** Without an award the guard still stands. The reply may come after the player was told of a failure. */
-  challengeCall(reply: Replies[typeof FIGHT], { location }: Requests[typeof FIGHT]): void {
+  /**
+   * Without an award the guard still stands. The reply may come after the player was told of a failure, and during his
+   * next fight, which goes on.
+   */
+  challengeCall(reply: Replies[typeof FIGHT], { location, fight }: ReportRequest): void {
     const { locationMap, award, heroHarmMap } = reply;
     const { party } = this.#dungeon;
     const { isQieChu } = battle();
-    const fighter = party.fightHero;
+    const isNextOn = this.#fight !== undefined && this.#fight !== fight;
+    const fighter = party.heros.find(({ heroId }) => heroId === fight.heroId);
     party.setHeroHP(heroHarmMap);
     MaterilDataManager.add(award, USEIngotMsg.ASGARD_BOX_ADD, SILENT);
     this.#isHeld = !award && fighter !== undefined && party.isAlive(fighter);
     timer.once(RESULT_DELAY, this, () => this.timerCall(award, isQieChu));
-    this.#over();
+    if (!isNextOn) this.#over();
     this.#dungeon.finish(award ? [location] : [], locationMap);
-    battles().openWin(TYPE, award);
+    if (!isNextOn) battles().openWin(TYPE, award);
   }
   timerCall(award: string, isQieChu: boolean): void {
     const prefix = isQieChu ? `${T.ASGARD_33}: ` : '';
@@ -112,7 +120,7 @@ export class GuardFights {
     this.#dungeon.refresh();
   }
   #over(): void {
-    this.#guard = undefined;
+    this.#fight = undefined;
     Message.send(MsgCMD.FIGHT_OVER, TYPE);
   }
 
@@ -125,7 +133,7 @@ export class GuardFights {
     const { auto, party, currMapInfo } = this.#dungeon;
     const guard = currMapInfo.find(({ isFight }) => isFight);
     const canFight = party.fightHero !== undefined && party.isAlive(party.fightHero);
-    if (!auto.isOn('challenges') || this.#isHeld || this.#guard || this.isFighting || !canFight) return;
+    if (!auto.isOn('challenges') || this.#isHeld || this.#fight || this.isFighting || !canFight) return;
     if (guard) this.fight(guard);
   }
 }

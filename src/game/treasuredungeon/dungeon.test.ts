@@ -13,7 +13,7 @@ import { getOpenZone, type LayerRow, mapOf, plotType } from './map.ts';
 import { hpLeft } from './Party.ts';
 import { getRotatSpeed } from './wheel.ts';
 
-const [FIGHT_REQUEST, USE] = [201921, 201929] as const;
+const [FIGHT_REQUEST, REPORT, USE] = [201921, 201922, 201929] as const;
 const LONG = 900_000;
 
 const dungeon = () => getInstance('AsgardIndianaService');
@@ -102,6 +102,19 @@ test('the player picks his heroes, gets the sweep, and beats a guard', async () 
   expect(game.holds('2:1')).toBeGreaterThan(ingots);
   expect(dungeon().round.location).toEqual([7]);
   expect(dungeon().party.hpOf(dungeon().party.getHeroByPower()[0]!)).toBeGreaterThan(0);
+});
+
+test('an overdue report counts for its own guard, and the next fight goes on', async () => {
+  const game = await explore({ layer: 5 });
+  dungeon().auto.toggle('skipsFights', 5);
+  game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
+  dungeon().fights.fight(plotAt(7));
+  await game.until(() => game.asked(REPORT).length > 0, 'Nothing is reported', LONG);
+  await game.until(() => !dungeon().fights.tempPlotId, 'The player waits for ever', LONG);
+  dungeon().fights.fight(plotAt(9));
+  await game.until(() => dungeon().round.location.length === 2, 'A guard still stands', LONG);
+  expect(game.asked(REPORT).map(({ location }) => location)).toEqual([7, 9]);
+  dungeon().auto.toggle('skipsFights', 5);
 });
 
 describe('what lies on the plots', () => {
@@ -225,6 +238,20 @@ describe('the dungeon by itself', () => {
     for (const name of ['claims', 'challenges', 'picksUp'] as const) dungeon().auto.toggle(name, 5);
   });
 
+  test('it waits while all heroes have fallen, and goes on with the first who is healed', async () => {
+    const game = await explore({ layer: 5, party: [102, 302], harm: { 102: -1, 302: -1 } });
+    dungeon().auto.toggle('challenges', 5);
+    dungeonView().recvMsg(MsgCMD.ASGARD_REFRESH_MAP, undefined);
+    await game.passTime(2000);
+    expect(game.asked(FIGHT_REQUEST)).toHaveLength(0);
+    dungeon().party.choose(dungeon().party.heros[1]!);
+    await game.sees('该英雄已阵亡，请选择其他英雄');
+    dungeon().finds.heal(dungeon().party.heros[1]!);
+    await game.until(() => game.asked(FIGHT_REQUEST).length > 0, 'He never fights', 5000);
+    expect(game.asked(FIGHT_REQUEST)[0]).toMatchObject({ heroId: 302, location: 7 });
+    dungeon().auto.toggle('challenges', 5);
+  });
+
   test('a challenge that fails is not repeated by itself', async () => {
     const game = await explore({ layer: 5 });
     dungeon().auto.toggle('challenges', 5);
@@ -275,6 +302,15 @@ test('with its last midnight a round is forgotten, and the player picks heroes f
   await game.passTime(7 * DAY);
   expect([dungeon().shouWeiNum, dungeon().round.guardAward.size, dungeon().baowuRed()]).toEqual([0, 0, false]);
   await game.view('AsgardIndianaMaoXian');
+});
+
+test('a state with a later end is that of the next round', async () => {
+  const game = await explore();
+  dungeon().round.resetTime -= DAY;
+  dungeon().refresh();
+  await game.settle();
+  expect([dungeon().shouWeiNum, dungeon().round.currLayer]).toEqual([0, 3]);
+  await game.logInAgain();
 });
 
 test('a hero in the ranking is shown without things from the own bag', async () => {

@@ -1,12 +1,10 @@
 import { Table } from '../../core/Table.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
-import type { NpcTeam } from '../battle/fightTypes.ts';
 import { NpcConfig } from '../battle/NpcConfig.ts';
 import type { Plot } from './map.ts';
 
 /** Who stands on a guard's or boss's plot, npcId:position pairs. */
 export const getDrNpc = ({ id }: Plot): string => Table.get('palaceNpcTeamConfig', id)?.team ?? '';
-const getByNpc = (plot: Plot): NpcTeam => NpcConfig.getByNpc(FightCMD.XIANGONG_FIGHT, getDrNpc(plot));
 
 interface Guards {
   /** The figure of their leader. */
@@ -17,10 +15,16 @@ interface Guards {
 }
 
 export function getDrNpcRes(plot: Plot): Guards | undefined {
-  const npcs = Object.values(getByNpc(plot));
-  const leader = npcs.find(({ isBoss }) => isBoss) ?? npcs[0];
-  const hero = leader && Table.get('heroConfig', leader.heroId);
-  if (!hero) return undefined;
-  const power = npcs.reduce((sum, npc) => sum + NpcConfig.getPower(npc), 0);
-  return { action: hero.action, head: hero.circleIcon, power };
+  const team = getDrNpc(plot);
+  const figures = Object.values(NpcConfig.getByNpc(FightCMD.XIANGONG_FIGHT, team)).flatMap(({ heroId, isBoss }) => {
+    const hero = Table.get('heroConfig', heroId);
+    return hero ? { hero, isBoss } : [];
+  });
+  const leader = figures.find(({ isBoss }) => isBoss) ?? figures[0];
+  if (!leader) {
+    console.warn('仙宫夺宝npc出现错误,层数:', plot.levelNum, plot.plot);
+    return undefined;
+  }
+  const { action, circleIcon: head } = leader.hero;
+  return { action, head, power: NpcConfig.getTeamPower(FightCMD.XIANGONG_FIGHT, team) };
 }

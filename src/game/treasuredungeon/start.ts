@@ -15,7 +15,10 @@ takePush(1000304, 'AsgardIndianaService', 'msgCall');
 enterTrial('treasureDungeon', {
   open: () => dungeon().getMsg(),
   hasRed: () => dungeon().baowuRed(),
-  status: () => [T.ASGARD_CURRENT_LAYER, dungeon().round.currLayer || 1],
+  status() {
+    const { currLayer } = dungeon().round;
+    return currLayer ? [T.ASGARD_CURRENT_LAYER, currLayer] : undefined;
+  },
   events: [MsgCMD.ASGARD_AWARD_REC, MsgCMD.ASGARD_REFRESH_MAP, MsgCMD.ASGARD_ROUND_OVER],
 });
 

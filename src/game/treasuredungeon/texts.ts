@@ -38,6 +38,7 @@ export const texts = {
   ASGARD_USES_LEFT: '本轮剩余使用次数：{0}',
   ASGARD_DRUG_USE: '选择一名受伤的英雄，恢复其全部生命',
   ASGARD_RUNE_USE: '选择一名守卫，不战而胜',
+  ASGARD_NOBODY_HURT: '没有受伤的英雄',
   ASGARD_NO_GUARD: '本层没有可以击败的守卫',
   ASGARD_ROUND_ENDED: '本轮仙宫寻宝已结束',
   ASGARD_DEFENCE: '防御',

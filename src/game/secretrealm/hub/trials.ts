@@ -40,7 +40,7 @@ export interface Trial {
   open(): void;
   hasRed?(): boolean;
   /** The line beside its name, such as the tries that are left. */
-  status?(): readonly [caption: string, value: string | number];
+  status?(): readonly [caption: string, value: string | number] | undefined;
   /** On these, the red dot and the line are asked anew. */
   events?: readonly EventId[];
 }

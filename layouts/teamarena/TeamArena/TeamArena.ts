@@ -24,11 +24,17 @@ import { rulesButton } from '../../shared/leadScreen.ts';
 import { footSign } from '../../shared/leagueScreen.ts';
 import { tickBox } from '../../shared/tickBox.ts';
 
-/** Its rank, its points and how far it is from the next rank. */
+const rank = image('x_duanwei', 'TeamArena/dan3.png', {
+  kind: 'sign',
+  sign: 'laurel-crown:gold',
+  x: 30,
+  y: 30,
+  w: 92,
+});
+/** Its points and how far it is from the next rank. */
 const standing = box(
   'x_teamBox',
   [
-    image('x_duanwei', 'TeamArena/dan3.png', { kind: 'sign', sign: 'laurel-crown:gold', x: 0, y: 0, w: 92 }),
     label('x_lab3', '黄金', { style: 'heading', x: 104, y: 2 }),
     label('x_jifenLab', '积分:12860', { style: 'strong', right: 0, y: 4 }),
     bar('x_luckyProgressT', 206, { color: 'gold', label: 'x_progress', words: '1260/2000', x: 102, y: 34 }),
@@ -40,8 +46,8 @@ const standing = box(
 const lonely = box(
   'x_lonelyBox',
   [
-    label('x_lab1', '尚未加入队伍，快去寻找队友', { align: 'center', x: 0, y: 24, w: 320 }),
-    button('x_create', 'yellow', '创建队伍', { x: 81, y: 76 }),
+    label('x_lab1', '尚未加入队伍，快去寻找队友', { align: 'center', lines: 2, x: 104, y: 4, w: 216 }),
+    button('x_create', 'yellow', '创建队伍', { x: 133, y: 72 }),
   ],
   { x: 30, y: 30, w: 320, h: 130, hidden: true },
 );
@@ -74,7 +80,7 @@ const challenges = group(
   { x: 30, y: 176, w: 644, h: 90 },
 );
 
-const foot = group([sheet({ left: 0, right: 0, top: 0, bottom: 0 }), standing, lonely, season, challenges], {
+const foot = group([sheet({ left: 0, right: 0, top: 0, bottom: 0 }), rank, standing, lonely, season, challenges], {
   x: 8,
   bottom: 202,
   w: 704,

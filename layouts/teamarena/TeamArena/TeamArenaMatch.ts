@@ -16,6 +16,7 @@ const swap = (n: number): Part =>
   iconButton(`x_swap${n}`, 'TeamArena/swap.png', {
     kind: 'roundButton',
     sign: 'cycle:gold',
+    words: '换位',
     centerX: 0,
     top: 8 + 103 * n - 29,
     w: 56,

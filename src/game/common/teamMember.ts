@@ -46,7 +46,8 @@ export const inPlaces = <Given extends Face>(members: readonly Given[]): (Given 
 ];
 /** Who isn't there yet, and who is kept secret. */
 const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
-const SECRET = '???';
+/** In place of a name and a power that are kept secret. */
+export const SECRET = '???';
 /** In Chinese characters; a card has room for so many. */
 const LONGEST_NAME = 7.5;
 

@@ -114,6 +114,15 @@ test('a refused match can be asked for again, and a failed report leaves the mat
   await game.sees('队伍积分');
 });
 
+test('a lost match tells its points on the pop-up, not above it', async () => {
+  const game = await atTheArena();
+  const result = { points: [1320, 1305], rank: [20, 21] };
+  const lost = makeView('LoseUi', result, FightCMD.TEAMARENA, false);
+  await game.show(lost);
+  await game.sees('队伍积分：1320 → 1305');
+  expect(lost.x_lines.y).toBeGreaterThan(lost.shujuBtn.y);
+});
+
 test('the pop-up of a match that a team mate has fought closes', async () => {
   const game = await atTheArena();
   await game.tap('x_fight');

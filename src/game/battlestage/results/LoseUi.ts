@@ -32,8 +32,8 @@ export interface ScoreRecord {
 }
 const isScore = (data: unknown): data is ScoreRecord => typeof data === 'object' && data !== null && 'score1' in data;
 
-/** Where the lines stand when no award lies below them. */
-const ONLY_LINES_Y = 78;
+/** So much lower the lines stand when no award lies below them. */
+const ONLY_LINES_DOWN = 64;
 const WAY = { width: 100, gap: 28 } as const;
 
 class LostWayList extends sceneItem('Win/LoseWay')<LoseWay> {
@@ -74,7 +74,7 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
   }
   #showConsolation(lines: string, award: string): void {
     this.x_lines.text = lines;
-    if (!award) this.x_lines.y = ONLY_LINES_Y;
+    if (!award) this.x_lines.y += ONLY_LINES_DOWN;
     this.x_list.visible = true;
     this.x_list.show(award, { merge: true });
   }

@@ -48,6 +48,8 @@ export class LineList {
 
   #make(line: ChatLine | TimeMarker): ChatListUI {
     const cell = this.panel.content.addChild(new ChatListUI());
+    // The player's own lines stand at its right edge.
+    cell.width = Math.min(cell.width, this.panel.width);
     cell.bindData(line);
     return cell;
   }

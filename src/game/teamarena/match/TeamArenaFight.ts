@@ -5,6 +5,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import type { ThroneTargetInfo } from '../../../schema/types.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type FacingTeam, showFacingTeams } from '../../common/facingTeams.ts';
+import { SECRET } from '../../common/teamMember.ts';
 import { shownTeam } from '../../lineup/shownTeams.ts';
 
 declare module '../../../core/registry.ts' {
@@ -34,7 +35,12 @@ export class TeamArenaFight extends smallPanel('TeamArena/TeamArenaFight') {
       const pair = match().tempZhenRong[i];
       if (!pair) continue;
       const { leftName, leftModel, rightName, rightModel } = pair;
-      showFacingTeams(nodes, { left: namedSide(leftName, leftModel), right: namedSide(rightName, rightModel) });
+      const rival = match().tempFightMyTeam?.enemyTeam.teamMember[i]?.userId ?? 0;
+      const right = namedSide(rightName, rightModel);
+      showFacingTeams(nodes, {
+        left: namedSide(leftName, leftModel),
+        right: match().isConcealed(rival) ? { ...right, words: SECRET } : right,
+      });
     }
   }
 

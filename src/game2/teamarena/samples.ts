@@ -16,6 +16,6 @@ const player = {
 };
 
 export const samples: Samples = {
-  ZhengBaStakeTipUi: () => [player, player],
-  ZhengBaTopEightUi: () => [player],
+  ZhengBaStakeTipUi: () => ({ players: [player, player], until: Infinity }),
+  ZhengBaTopEightUi: () => ({ players: [player], until: Infinity }),
 };

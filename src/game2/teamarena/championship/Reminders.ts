@@ -5,7 +5,7 @@ import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { BATTLE } from '../../../ui/mainViews.ts';
 import type { Contender } from './contenders.ts';
-import { endOn } from './schedule.ts';
+import { endOn, stageLength } from './schedule.ts';
 
 /** Times in ms, for everybody who plays on this device. */
 const stored = { end: 'zhengbajiesuan', notToday: 'zhengbakaishi' } as const;
@@ -15,6 +15,19 @@ const NOTICE = { id: -1, title: '81' } as const;
 const PODIUM = 3;
 
 const season = () => getInstance2('ZhengBaService');
+
+/** Players of whom the server tells, and until when they are news, in ms. */
+export interface News<Players = readonly Contender[]> {
+  players: Players;
+  until: number;
+}
+/** From the push on: our clock may still be a moment before the stage. */
+const newsFor = <Players>(players: Players, length: number): News<Players> => ({
+  players,
+  until: TimeUtil.now() + length,
+});
+export const isOld = ({ until }: News<unknown>): boolean => TimeUtil.now() >= until;
+
 /** Today, or for good. */
 const isSeen = (key: string): boolean => Number(getStorage(key)) >= startOfDay(TimeUtil.now());
 
@@ -61,23 +74,23 @@ export class Reminders {
   // ---- while it runs
 
   getIsTopEightShow(players: readonly Contender[]): void {
+    const news = newsFor(players, stageLength(season().lengths));
     if (this.#mayShow)
-      getInstance('ViewControl').addInTurn(() =>
-        season().hasEight ? makeView('ZhengBaTopEightUi', players) : undefined,
-      );
+      getInstance('ViewControl').addInTurn(() => (isOld(news) ? undefined : makeView('ZhengBaTopEightUi', news)));
   }
   getStakeShow(candidates: readonly [Contender, Contender]): void {
+    const news = newsFor(candidates, season().lengths.bets);
     if (this.#mayShow)
-      getInstance('ViewControl').addInTurn(() =>
-        season().isBetting ? makeView('ZhengBaStakeTipUi', candidates) : undefined,
-      );
+      getInstance('ViewControl').addInTurn(() => (isOld(news) ? undefined : makeView('ZhengBaStakeTipUi', news)));
   }
 
   // ---- it is over
 
   /** Once on each day on which the last one is news. It is asked once a second. */
   getEndShow(): void {
-    if (season().threeRank.length < PODIUM || isSeen(stored.end) || !this.#isNews || !this.#mayShow) return;
+    // Until the server has said how it ends, the ranking is that of the one before.
+    if (season().isRunning || season().threeRank.length < PODIUM) return;
+    if (isSeen(stored.end) || !this.#isNews || !this.#mayShow) return;
     setStorage(stored.end, String(TimeUtil.now()));
     getInstance('ViewControl').addInTurn(() => makeView('ZhengBaEndRankUi'));
   }

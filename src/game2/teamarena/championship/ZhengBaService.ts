@@ -1,4 +1,4 @@
-import { DAY, weekday } from '../../../core/calendar.ts';
+import { DAY, isSameDay, startOfDay, weekday } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -18,16 +18,7 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { type Contender, readCandidate, readRanking, readTopEight } from './contenders.ts';
 import { Reminders } from './Reminders.ts';
 import { Rounds } from './Rounds.ts';
-import {
-  FINAL_STAGE,
-  GROUP_STAGE,
-  NO_STAGE,
-  partAt,
-  type StageLengths,
-  type StagePart,
-  stageAt,
-  startOn,
-} from './schedule.ts';
+import { GROUP_STAGE, NO_STAGE, partAt, type StageLengths, type StagePart, stageAt, startOn } from './schedule.ts';
 import { playerOn, ZhengBaBets } from './ZhengBaBets.ts';
 
 declare module '../../../core/registry.ts' {
@@ -77,6 +68,10 @@ export class ZhengBaService {
     enemyUser: undefined as ArenaEmenyInfo1 | undefined,
     /** What the bracket shows: a group from 1 on, or `FINAL_TAB`. */
     selTab: 1,
+    /** The midnight of the championship whose rounds are known. */
+    day: 0,
+    /** The stage of which the screens know. */
+    shownStage: NO_STAGE,
   }));
 
   constructor() {
@@ -84,6 +79,12 @@ export class ZhengBaService {
     TimeUtil.pushZeroPointFunction(() => this.#dayChanged(), this);
   }
   upDate(): void {
+    const stage = this.getStageNum();
+    // The server may tell of a stage a moment before our clock gets there.
+    if (stage !== this.#state.shownStage) {
+      this.#state.shownStage = stage;
+      this.#changed();
+    }
     this.reminders.getEndShow();
   }
   #dayChanged(): void {
@@ -118,6 +119,7 @@ export class ZhengBaService {
       serverState: state.serverState,
       threeRank: readRanking(state.threeRank),
       isMsg: true,
+      day: startOfDay(TimeUtil.now()),
     });
     this.rounds.store(state);
     this.bets.store(state);
@@ -132,7 +134,7 @@ export class ZhengBaService {
   }
   /** A stage opens. The last eight are told with it. */
   nextStageCall({ raceNum, battleFight, battleFightMap }: Replies[1100002]): void {
-    if (!this.isRunning || raceNum === 1) this.#begin();
+    if (!this.isRunning || !isSameDay(this.#state.day, TimeUtil.now())) this.#begin();
     if (battleFightMap.length) this.reminders.getIsTopEightShow(readTopEight(battleFightMap));
     this.rounds.addFights(raceNum, battleFight);
     this.#changed();
@@ -142,7 +144,7 @@ export class ZhengBaService {
   }
   /** Nothing of the last one stays. */
   #begin(): void {
-    Object.assign(this.#state, { serverState: serverState.running, isMsg: false });
+    Object.assign(this.#state, { serverState: serverState.running, isMsg: false, day: startOfDay(TimeUtil.now()) });
     this.rounds.clear();
     this.bets.clear();
   }
@@ -205,10 +207,6 @@ export class ZhengBaService {
   }
   get isBetting(): boolean {
     return this.getStageState()?.part === 'bets';
-  }
-  /** The last eight play. */
-  get hasEight(): boolean {
-    return this.getStageNum() === FINAL_STAGE - 1;
   }
   get stageName(): string {
     return T.ZHENGBASAIJIEDUAN[Math.max(this.getStageNum(), 0)]!;
@@ -298,7 +296,12 @@ export class ZhengBaService {
     if (targetUserId !== this.#state.enemyUser?.user_id) this.#state.enemyUser = undefined;
     if (targetUserId) SocketControl.send(PLAYER, { targetUserId, isShow: 0 }, this.getPlayerMsgCall, this);
   }
-  getPlayerMsgCall({ userMap, selfUserMap }: Replies[typeof PLAYER]): void {
+  getPlayerMsgCall({ userMap, selfUserMap }: Replies[typeof PLAYER], { targetUserId }: Requests[typeof PLAYER]): void {
+    // The next stage has brought another one meanwhile, and his request had to wait for this reply.
+    if (targetUserId !== this.getEnemyUserId()) {
+      this.getPlayerMsg();
+      return;
+    }
     Object.assign(this.#state, { myUser: playerOn(selfUserMap), enemyUser: playerOn(userMap) });
     Message.send(MsgCMD.ZHENGBA_MSG);
   }

@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { championship } from '../../../../standin/areas/teamarena/championship.ts';
 import { offeredMatch, stagesOf } from '../../../../standin/areas/teamarena/championshipDay.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../../test/support/finder.ts';
 import { DAY, HOUR, MINUTE, startOfDay } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 
@@ -30,6 +31,10 @@ test('who waits for nine sees the championship begin, and a new opponent in each
   await game.passTime(MINUTE + 5 * SECOND);
   await game.sees('海选赛第一轮');
   expect([season().getMyStage(), game.asked(STATE).length]).toEqual(['entrant', 1]);
+  const pairings = season().rounds.getRoundArr(1);
+  game.player.push(1100002, { raceNum: 1, battleFight: '7:8:9' });
+  await game.settle();
+  expect(season().rounds.getRoundArr(1)).toEqual(pairings);
   await game.passTime(5 * MINUTE);
   await game.sees('海选赛第二轮');
   const opponents = game.asked(PLAYER).map(({ targetUserId }) => targetUserId);
@@ -49,6 +54,39 @@ test.each([
   await game.tap('支持');
   await game.settle();
   expect(game.asked(BET)).toHaveLength(requests);
+});
+
+test('a server whose clock is ahead is heard all the same', async () => {
+  vi.spyOn(TimeUtil, 'now').mockImplementation(() => Date.now() - 3 * SECOND);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const game = await enterGame({ time: inStage(2, -10), greeted: true });
+  await game.open('ZhengBaControl');
+  await game.sees('海选赛第一轮');
+  await game.passTime(inStage(2, 5) - Date.now());
+  await game.sees('海选赛第二轮');
+  await game.passTime(inStage(2, 62) - Date.now());
+  expect([season().isBetting, topPopUp()?.constructor.name]).toEqual([false, 'ZhengBaStakeTipUi']);
+  // The notice goes with the bets, and so does the choice between the two.
+  await game.tap('前往竞猜');
+  await game.passTime(5 * SECOND);
+  await game.tap('支持');
+  await game.sees('每注：');
+  await game.passTime(MINUTE);
+  await game.seesNo('每注：');
+});
+
+test.each([
+  [128, '可参加'],
+  [129, '不可参加'],
+  [0, '不可参加'],
+])('with rank %d in the arena the next championship is: %s', async (rank, words) => {
+  const game = await enterGame();
+  vi.spyOn(getInstance('ArenaService'), 'kFRanking', 'get').mockReturnValue({
+    ...getInstance('ArenaService').kFRanking,
+    rank,
+  });
+  await game.open('ZhengBaControl');
+  expect((await game.view('ZhengBaUi')).x_zbLab1.text).toBe(words);
 });
 
 test('a right bet is paid by mail, raises the level and stands among the records until the end', async () => {
@@ -155,6 +193,16 @@ test('after the end the next one is announced, and nothing of the last is left o
   expect(rounds.getRoundArr(1).map(({ userId1 }) => userId1)).toEqual(
     stagesOf(game.player, startOfDay(NINE + 3 * DAY))[0]!.map(({ one }) => one),
   );
+});
+
+test('the notice of the end has the new best three, not those of the last time', async () => {
+  const game = await enterGame({ time: inStage(11, 285), greeted: true });
+  localStorage.removeItem('zhengbajiesuan');
+  const known = season().threeRank.map(({ name }) => name);
+  await game.passTime(inStage(12, 5) - Date.now());
+  expect(topPopUp()?.constructor.name).toBe('ZhengBaEndRankUi');
+  const newcomer = season().threeRank.find(({ name }) => !known.includes(name));
+  await game.sees(newcomer!.name);
 });
 
 test.each([

@@ -27,7 +27,7 @@ export interface ClosedNodes {
 export function showClosed({ box, words, timeBox, time, rule }: ClosedNodes, text: string | undefined): void {
   box.visible = text !== undefined;
   const isAhead = season().timeToStart > 0 && text === '';
-  words.text = text || T.BENSAIJIJIESUO;
+  words.text = text || (season().seasonTime < 0 ? T.BENSAIJIYIJIESHU : T.BENSAIJIJIESUO);
   words.visible = !isAhead;
   timeBox.visible = isAhead;
   rule.text = fillIn(T.ZHENGBA_ENTRY, [ENTRANTS]);

@@ -18,6 +18,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { Contender } from './contenders.ts';
 import { showCandidates } from './notices.ts';
 import { oddsOf } from './odds.ts';
+import { isOld, type News } from './Reminders.ts';
 import type { OwnFight, Pairing } from './Rounds.ts';
 import type { PastBet } from './ZhengBaBets.ts';
 import { replayFrom } from './ZhengBaService.ts';
@@ -103,8 +104,14 @@ registerView('ZhengBaBettingUi', ZhengBaBettingUi);
 
 // ---- bets
 
-/** Bets on one of the two candidates. */
+/** Bets on one of the two candidates. It goes when bets close. */
 export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
+  override addViewHandler(): void {
+    TimeUtil.addTimer(this);
+  }
+  upDate(): void {
+    if (!season().isBetting) this.cost();
+  }
   override initData(): void {
     const [left, right] = bets().candidates;
     if (!left || !right) return;
@@ -137,14 +144,14 @@ export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
 registerView('ZhengBaXiaZhuUi', ZhengBaXiaZhuUi);
 
 /** Bets on the match of a stage are open. It goes when they close. */
-export class ZhengBaStakeTipUi extends smallPanel('ZhengBa/ZhengBaStakeTip')<readonly [Contender, Contender]> {
+export class ZhengBaStakeTipUi extends smallPanel('ZhengBa/ZhengBaStakeTip')<News<readonly [Contender, Contender]>> {
   override addViewHandler(): void {
     TimeUtil.addTimer(this);
   }
   upDate(): void {
-    if (!season().isBetting) this.cost();
+    if (isOld(this.data)) this.cost();
   }
-  override initData([left, right]: readonly [Contender, Contender]): void {
+  override initData({ players: [left, right] }: News<readonly [Contender, Contender]>): void {
     showCandidates(this.candidates, { left, right });
     onTap(this.x_btn, () => {
       this.cost();
@@ -178,14 +185,14 @@ export class ZhengBaStarTipUi extends Reminder {
 registerView('ZhengBaStarTipUi', ZhengBaStarTipUi);
 
 /** Who is still in when eight are left. It goes with their stage. */
-export class ZhengBaTopEightUi extends smallPanel('ZhengBa/ZhengBaTopEight')<readonly Contender[]> {
+export class ZhengBaTopEightUi extends smallPanel('ZhengBa/ZhengBaTopEight')<News> {
   override addViewHandler(): void {
     TimeUtil.addTimer(this);
   }
   upDate(): void {
-    if (!season().hasEight) this.cost();
+    if (isOld(this.data)) this.cost();
   }
-  override initData(players: readonly Contender[]): void {
+  override initData({ players }: News): void {
     for (const [i, box] of family(this, 'x_playerBox').entries()) {
       const player = players[i];
       box.visible = player !== undefined;

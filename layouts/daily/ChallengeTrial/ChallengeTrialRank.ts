@@ -1,4 +1,4 @@
-import { box, column, label, placed, popup, tabs } from '../../kit/index.ts';
+import { box, column, hbox, label, placed, popup, tabs } from '../../kit/index.ts';
 import { ownRankAward, rankAwards, rankBoard } from '../../shared/rank.ts';
 
 /** A ranking by points, and of the total one also what its places win. */
@@ -27,7 +27,14 @@ export default popup(
               [
                 rankAwards('x_r_list'),
                 ownRankAward('x_m', 'x_list'),
-                label('x_tips2', '排行奖励在活动结束后通过邮件发放', { style: 'minor', align: 'center' }),
+                hbox(
+                  '',
+                  [
+                    label('x_tips3', '保持排名即可获得奖励', { style: 'minor' }),
+                    label('x_tips2', '排行奖励在活动结束后通过邮件发放', { style: 'minor' }),
+                  ],
+                  { gap: 20, centerX: 0 },
+                ),
               ],
               { gap: 8 },
             ),

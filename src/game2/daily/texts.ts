@@ -33,6 +33,7 @@ export const texts = {
   CHALLENGETRIAL_RANK: '我的排名：{0}',
   CHALLENGETRIALRANK_1: '排行榜每五分钟刷新一次',
   CHALLENGETRIALRANK_2: '排行奖励在活动结束后通过邮件发放',
+  CHALLENGETRIALRANK_3: '保持排名即可获得奖励',
   CHALLENGETRIALRANK_BAND: '前{0}%',
   SHANGHAIMAOHAO: '伤害：',
   LIANYUTRIAL12: '通关奖励',

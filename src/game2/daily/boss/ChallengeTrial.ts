@@ -72,6 +72,8 @@ class ChallengeTrialSkillItem extends ChallengeTrialSkillItemBaseItem<SkillRow> 
 /** The boss challenge: how the player stands, and the bosses. */
 export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   #page = bossChallenge().viewType;
+  /** The list of bosses begins at the chosen one, and is the player's from then on. */
+  #hasScrolled = false;
   readonly #tabs = new TabRow(family(this, 'x_s_titleBtn'), [this.x_showType_1, this.x_showType_2], {
     onChange: () => this.#show(),
   });
@@ -83,13 +85,11 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   }
   override addViewHandler(): void {
     const { CHALLENGE_TRIAL_GET_MSG, CHALLENGE_TRIAL_RANK_GET_MSG, CHALLENGE_TRIAL_RUSH_SELECT } = MsgCMD;
-    const { CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS, CHALLENGE_TRIAL_TWEENOVER } = MsgCMD;
+    const { CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS } = MsgCMD;
     for (const event of [CHALLENGE_TRIAL_GET_MSG, CHALLENGE_TRIAL_RANK_GET_MSG, CHALLENGE_TRIAL_RUSH_SELECT]) {
       this.addMessage(event);
     }
-    for (const event of [CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS, CHALLENGE_TRIAL_TWEENOVER]) {
-      this.addMessage(event);
-    }
+    for (const event of [CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS]) this.addMessage(event);
     bossChallenge().getMsg();
     if (this.activityId) bossChallenge().rankings.getRankMsg(this.activityId);
   }
@@ -130,8 +130,12 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   #showBosses(row: BossRow): void {
     const scores = bossChallenge().scores();
     const power = digitalConversion(bossChallenge().countNpcPower(row.npc), true);
-    EuiUtil.setListData(this.x_s_npcList, ChallengeTrialItem, bossChallenge().getNewNpcData());
-    this.#showPassed(bossChallenge().getNewIsPass(row));
+    const rows = bossChallenge().getNewNpcData();
+    const isPassed = bossChallenge().getNewIsPass(row);
+    EuiUtil.setListData(this.x_s_npcList, ChallengeTrialItem, rows);
+    if (!this.#hasScrolled) this.x_s_npcList.scrollTo(Math.max(0, rows.indexOf(row) - 1));
+    this.#hasScrolled = true;
+    this.#showPassed(isPassed);
     this.x_diff.skin = `ChallengeTrial/img_trial_diff_${row.difficulty}.png`;
     this.x_name.text = row.name;
     this.x_name.color = colourOf(row.difficulty);
@@ -145,7 +149,8 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     this.x_s_mid_lab1.text = T.CHALLENGETRIAL_LAB4 + digitalConversion(sumOf(scoresOf(scores, row.type), 'grade'));
     this.x_s_trialBox_t_Content.text = digitalConversion(sumOf(scores, 'grade'));
     this.x_s_trialBox_b_Content.text = this.#rank;
-    if (bossChallenge().isTween) this.#present();
+    if (bossChallenge().isTween && !isPassed) this.#present();
+    bossChallenge().setTween1();
   }
   #showPassed(isPassed: boolean): void {
     this.x_s_passImg.visible = isPassed;
@@ -154,7 +159,6 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   /** The next boss, after one was passed. */
   #present(): void {
     const plate = this.x_s_nameBg;
-    bossChallenge().setTween1();
     TweenManager.removeByTarget(plate);
     TweenManager.get(plate)
       .to({ scaleX: 0.9, scaleY: 0.9, alpha: 0 }, 400)

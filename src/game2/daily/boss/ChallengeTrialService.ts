@@ -140,15 +140,19 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   getSelectNpcData(): BossRow | undefined {
     const rows = this.getNewNpcData();
     const chosen = this.#state.npcId[this.activityId ?? 0];
-    return rows.find(({ id }) => id === chosen) ?? rows.find((row) => !this.getNewIsPass(row)) ?? rows[0];
+    return rows.find(({ id }) => id === chosen) ?? this.#nextBoss;
+  }
+  get #nextBoss(): BossRow | undefined {
+    const rows = this.getNewNpcData();
+    return rows.find((row) => !this.getNewIsPass(row)) ?? rows[0];
   }
   setNpcId(id: number): void {
     this.#state.npcId[this.activityId ?? 0] = id;
     Message.send(MsgCMD.CHALLENGE_TRIAL_RUSH_SELECT);
   }
-  /** The boss who was fought last. */
+  /** The boss who was fought last; before the first fight and after a victory, the next one. */
   getChallNpcId(): number {
-    return this.#state.challengeId[this.activityId ?? 0] ?? 0;
+    return this.#state.challengeId[this.activityId ?? 0] ?? this.#nextBoss?.id ?? 0;
   }
   countNpcPower(team: string): number {
     return NpcConfig.getTeamPower(FightCMD.CHALLENG_TRIAL, team);
@@ -243,6 +247,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     });
     if (isWin) {
       delete this.#state.npcId[activityNum];
+      delete this.#state.challengeId[activityNum];
       this.#state.isTween = true;
     }
     MaterilDataManager.add(award, USEIngotMsg.CHALLENGE_TRIAL_ADD, SILENT);

@@ -61,6 +61,7 @@ test('the next difficulty is fought and passed with its own row, and the choice 
   const game = await enterGame();
   await openBosses(game);
   expect(bossChallenge().getSelectNpcData()).toMatchObject({ type: 1, difficulty: 2 });
+  await game.sees('挑战中');
   await game.tap('x_f_challengebtn');
   await game.view('FightUi');
   bossChallenge().setNpcId(23);

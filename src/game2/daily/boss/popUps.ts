@@ -53,6 +53,7 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
     this.x_title.text = boss ? T.CHALLENGETRIAL_LAB6 : T.CHALLENGETRIAL_TOTAL;
     this.x_tips.text = T.CHALLENGETRIALRANK_1;
     this.x_tips2.text = T.CHALLENGETRIALRANK_2;
+    this.x_tips3.text = T.CHALLENGETRIALRANK_3;
     this.x_btn2.visible = boss === undefined;
     new TabRow(family(this, 'x_btn'), [this.x_rank_l, this.x_rank_r], {
       onChange: (page) => {

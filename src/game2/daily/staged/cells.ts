@@ -16,10 +16,11 @@ export class DunJiaTeamList extends DunJiaHeroListBaseItem<HeroInfo> {
   }
 }
 
-/** One of the rival's heroes. */
+/** One of the rival's heroes. The fallen show by their empty bar alone. */
 export class DunJiaHeroEnemyList extends DunJiaHeroListBaseItem<QimenTargetHeroInfo> {
   override dataChange({ heroId, lv, hp, maxHp }: QimenTargetHeroInfo): void {
     showWoundedHero(this.hero, { icon: HeroConfig.getIcon(heroId), lv, hp: [hp, maxHp] });
+    this.hero.fallen.visible = false;
   }
 }
 

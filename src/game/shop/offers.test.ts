@@ -125,6 +125,12 @@ describe('privileges', () => {
     expect(game.asked(33021)).toHaveLength(2);
     await game.passTime(TO_MIDNIGHT);
     expect(privileges().getById(DAILY_ROW)).toBe(1);
+    privileges().buyGift(DAILY_ROW);
+    await game.settle();
+    // Two days on which the page sleeps give back two.
+    await game.passFrame(2 * DAY);
+    await game.settle();
+    expect(privileges().getById(DAILY_ROW)).toBe(0);
   });
 });
 

@@ -43,7 +43,9 @@ test('a sold-out pack of the special offer makes way for the next one of its kin
   await gain(game, '免费');
   await gain(game, '6元');
   expect(names()).toEqual(['英雄特惠3档', '装备特惠1档', '坐骑特惠1档']);
-  await game.passTime(5 * DAY);
+  // The page sleeps until the Wednesday after.
+  await game.passFrame(7 * DAY);
+  await game.settle();
   expect(names()[0]).toBe('英雄特惠1档');
 });
 

@@ -22,6 +22,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../common/phases.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
 import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
@@ -50,6 +51,8 @@ const now = (): Slot => ({ day: TimeUtil.getWeek(), h: TimeUtil.getHour() });
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
 const newWeek = () => ({
+  /** Whose league this is; see `startOfWeek`. */
+  week: startOfWeek(TimeUtil.now()),
   isSign: false,
   applyNum: 0,
   teamNum: 0,
@@ -88,11 +91,15 @@ export class RankMatchService {
     this.#state.isInit = false;
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
-    if (TimeUtil.getWeek() === MONDAY) Object.assign(this.#week, newWeek());
+    this.#renewWeek();
     // Monday has no matches to show.
     if (this.selectWeek === MONDAY) this.selectWeek = TimeUtil.getWeek();
     Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
     getInstance('RankMatchControl').renew();
+  }
+  /** The page may have slept over Monday. */
+  #renewWeek(): void {
+    if (this.#week.week !== startOfWeek(TimeUtil.now())) Object.assign(this.#week, newWeek());
   }
 
   // ---- the division, and signing up
@@ -117,6 +124,7 @@ export class RankMatchService {
   }
   getMsgCall(reply: Replies[typeof GET_MSG], { next }: { next: (() => void) | undefined }): void {
     Object.assign(this.#state, { isInit: true, userRankingDw: reply.userRankingDw });
+    this.#renewWeek();
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
     Message.send(MsgCMD.RANK_MATCH_GET_MSG);

@@ -66,6 +66,14 @@ test('the last award can be claimed on Sunday evening, and the red dot doesn’t
   expect(league().red()).toBe(false);
   await game.settle();
   expect(game.asked(21309)).toHaveLength(asked);
+
+  // The page sleeps for a week, so another league's awards wait.
+  getInstance('ViewControl').removePanel('RankMatchControl');
+  await game.passFrame(7 * DAY);
+  await game.settle();
+  league().red();
+  await game.settle();
+  expect(league().red()).toBe(true);
 });
 
 test('a match that the player defended replays as it was fought, with him on the left, and names the recorded winner', async () => {

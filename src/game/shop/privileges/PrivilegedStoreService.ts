@@ -1,4 +1,4 @@
-import { DAY } from '../../../core/calendar.ts';
+import { DAY, dayNumber } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -16,6 +16,7 @@ import { goTo } from '../../city/places.ts';
 import { checkCost } from '../../common/cost.ts';
 import { OrderType } from '../../common/orders.ts';
 import { type Pack, type PackPeriod, packPrice, takePack } from '../../common/packs.ts';
+import { startOfWeek } from '../../common/phases.ts';
 import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
 
 declare module '../../../core/registry.ts' {
@@ -40,11 +41,18 @@ export const FOR_GOOD = -1;
 
 const FEATURE = 218;
 const YB_BUY = 33021;
-const MONDAY = 1;
 const OFFERINGS: readonly number[] = [privilegeType.offering, privilegeType.supremeOffering];
 const periods: Record<number, PackPeriod> = { 1: 'week', 2: 'month', 3: 'never' };
 
-const thisMonth = (): number => new Date(TimeUtil.now()).getMonth();
+/** From the beginning of the calendar. */
+const monthOf = (time: number): number => new Date(time).getFullYear() * 12 + new Date(time).getMonth();
+/** How many have begun since then. */
+const periodsSince = (since: number, now: number): Record<PackPeriod, number> => ({
+  day: dayNumber(since, now) - 1,
+  week: Math.round((startOfWeek(now) - startOfWeek(since)) / (7 * DAY)),
+  month: monthOf(now) - monthOf(since),
+  never: 0,
+});
 const periodOf = (row: PrivilegeRow): PackPeriod => periods[row.type] ?? 'day';
 
 /** Sells boons that last for days or for good, and tells the other features which of them the player holds. */
@@ -53,8 +61,8 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     /** When each type of privilege began. */
     starts: new Map<number, number>(),
     bought: new Map<number, number>(),
-    /** The month of the login, or of the last midnight. */
-    lastMonth: 0,
+    /** The time of the login, or of the last midnight. */
+    countedAt: TimeUtil.now(),
   }));
 
   constructor() {
@@ -65,7 +73,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
   getMsgCall({ userPrivilege, storeData }: Replies[1000222]): void {
     this.#state.starts = new Map(userPrivilege.map(({ id, num }) => [id, num]));
     this.#state.bought = new Map(storeData.map(({ id, num }) => [id, num]));
-    this.#state.lastMonth = thisMonth();
+    this.#state.countedAt = TimeUtil.now();
     this.addTimer();
     Message.send(MsgCMD.PRIVILESTORE_MSG);
   }
@@ -156,18 +164,14 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     }
     if (!this.#limited().length) TimeUtil.removeTimer(this);
   }
-  /** A new period gives back one purchase of each row whose privilege isn't running. */
+  /** Each new period gives back one purchase of a row whose privilege isn't running. The page may have slept for days. */
   updateStore(): void {
-    const isNew = {
-      day: true,
-      week: TimeUtil.getWeek() === MONDAY,
-      month: thisMonth() !== this.#state.lastMonth,
-      never: false,
-    };
-    this.#state.lastMonth = thisMonth();
+    const now = TimeUtil.now();
+    const begun = periodsSince(Math.min(this.#state.countedAt, now), now);
+    this.#state.countedAt = now;
     for (const row of Table.getAll('storePrivilegeConfig')) {
-      const count = this.getById(row.id);
-      if (count && isNew[periodOf(row)] && !this.isActivation(row.type1)) this.#state.bought.set(row.id, count - 1);
+      if (this.isActivation(row.type1)) continue;
+      this.#state.bought.set(row.id, Math.max(0, this.getById(row.id) - begun[periodOf(row)]));
     }
     Message.send(MsgCMD.PRIVILESTORE_RSH);
   }

@@ -6,11 +6,12 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { MONDAY, weekLeft } from '../../../game/arena/week.ts';
+import { weekLeft } from '../../../game/arena/week.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../../game/common/orders.ts';
 import { buyPack, hasFreePack, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { startOfWeek } from '../../../game/common/phases.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -37,8 +38,12 @@ interface Step {
  * begin anew every Monday.
  */
 export class MaterialGiftKitService extends BaseControl {
-  /** By type. */
-  readonly #state = playerData(() => ({ steps: new Map<number, Step>() }));
+  readonly #state = playerData(() => ({
+    /** By type. */
+    steps: new Map<number, Step>(),
+    /** Whose steps these are; see `startOfWeek`. */
+    week: 0,
+  }));
 
   constructor() {
     super('MaterialGiftKit');
@@ -48,14 +53,18 @@ export class MaterialGiftKitService extends BaseControl {
   /** Ours: a value is "row:times bought". */
   getMsgCall({ typeMap }: Replies[33837]): void {
     this.#state.steps.clear();
+    this.#state.week = startOfWeek(TimeUtil.now());
     for (const { key, value } of typeMap) {
       const [id = 0, bought = 0] = ParseData1(value, ':');
       this.#state.steps.set(Number(key), { id, bought });
     }
     this.#changed(MsgCMD.MATERIALGIFTKIT_MSG);
   }
+  /** The page may have slept over Monday. */
   zeroInit(): void {
-    if (TimeUtil.getWeek() === MONDAY) this.#state.steps.clear();
+    const week = startOfWeek(TimeUtil.now());
+    if (week !== this.#state.week) this.#state.steps.clear();
+    this.#state.week = week;
     this.#changed(MsgCMD.MATERIALGIFTKIT_MSG);
   }
   getSyTime(): number {
@@ -96,6 +105,7 @@ export class MaterialGiftKitService extends BaseControl {
     // An order that was paid late may be for a pack that has gone since.
     const bought = step.id === id ? step.bought + 1 : 0;
     const isOver = isSoldOut(this.#packOf(row, bought)) && row.nextId !== LAST;
+    this.#state.week = startOfWeek(TimeUtil.now());
     if (bought) this.#state.steps.set(row.type, isOver ? { id: row.nextId, bought: 0 } : { id, bought });
     this.#changed(MsgCMD.MATERIALGIFTKIT_BUY);
   }

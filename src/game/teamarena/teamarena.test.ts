@@ -10,6 +10,7 @@ import { FightBuilder } from '../battle/sides.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { startOfWeek } from '../common/phases.ts';
 import { Bullets } from './chat/Bullets.ts';
+import { reply, side } from './hall/TeamArenaHallService.ts';
 import { TEAM_LINEUP } from './lineups.ts';
 
 const INFO = 33610;
@@ -248,12 +249,56 @@ test.each([
 test.each([
   [8 * DAY + 14 * HOUR - 60_000, 1],
   [8 * DAY + 14 * HOUR, 0],
-])('%d ms later, members are moved out %d times', async (ms, times) => {
+])('%d ms later, members are moved out and applicants answered %d times', async (ms, times) => {
   const game = await atTheArena({ time: START + ms, prepare: inThisSeason });
   await game.tap('x_moveOut');
   await game.tap('确定');
-  expect(game.asked(ADJUST)).toHaveLength(times);
+  const [applicant] = teamArena(game.player).applications;
+  getInstance('TeamArenaHallService').hallTeamOperation(reply.refuse, side.player, applicant!);
+  await game.settle();
+  expect([game.asked(ADJUST).length, game.asked(ANSWER).length]).toEqual([times, times]);
   expect(team().getMyTeamPlayerNum()).toBe(2 - times);
+});
+
+// The award waits for who reaches 1300 points and has started three matches.
+test.each([
+  [1299, 3, false],
+  [1300, 2, false],
+  [1300, 3, true],
+])('with %d points and %d matches an award is due: %s', async (points, started, isDue) => {
+  const game = await enterGame({
+    prepare(player) {
+      const state = teamArena(player);
+      Object.assign(state, { started });
+      state.team!.points = points;
+    },
+  });
+  await game.open('ChallengeControl');
+  expect(getInstance('TeamArenaAwardAndRankService').redHandler()).toBe(isDue);
+});
+
+test('a team is renamed once a minute, its match looked at again three times, and it lasts as long as the match', async () => {
+  const game = await atTheArena();
+  const rename = async (name: string) => {
+    team().teamModifyName(name);
+    await game.settle();
+  };
+  await rename('踏浪行');
+  await game.passTime(59_000);
+  await rename('逐月行');
+  expect(team().myTeam.teamName).toBe('踏浪行');
+  await game.passTime(2000);
+  await rename('逐月行');
+  expect(game.asked(ADJUST)).toHaveLength(2);
+  await game.tap('x_fight');
+  for (let taps = 0; taps < 5; taps++) {
+    team().match.fight(2);
+    await game.settle();
+  }
+  expect(game.asked(MATCH).map(({ type }) => type)).toEqual([1, 2, 2, 2]);
+  team().dissolveTeam();
+  await game.sees('还有一场比赛尚未完成，不能解散队伍');
+  expect(game.asked(ADJUST)).toHaveLength(2);
 });
 
 test('the award for a rank is claimed once; the reports show each fight', async () => {

@@ -304,6 +304,29 @@ test('with its last midnight a round is forgotten, and the player picks heroes f
   await game.view('AsgardIndianaMaoXian');
 });
 
+const guards = [7, 9, 17, 19];
+const shopOf = () => getInstance('AsgardIndianaServiceShop');
+// The third award is for fifteen guards.
+test.each([
+  ['an award for 15 guards with 14', { done: { 1: guards, 2: guards, 3: [...guards, 13, 1], 4: [7] } }, 201935, 0],
+  ['an award for 15 guards with 15', { done: { 1: guards, 2: guards, 3: [...guards, 13], 4: [7, 9] } }, 201935, 1],
+  ['a merchant without a summon', { summons: 0 }, 201951, 0],
+  ['a merchant with a summon', { summons: 1 }, 201951, 1],
+  ['the quick clear of a layer whose boss is beaten', { done: { 3: [...guards, 13] } }, 201930, 0],
+  ['a layer above the top', { layer: 10, done: { 10: [...guards, 13, 16, 1, 3, 22, 5, 25, 11, 10] } }, 201931, 0],
+] as const)('%s', async (_, state, command, times) => {
+  const game = await explore(structuredClone(state) as Partial<ReturnType<typeof round>>);
+  const act = {
+    201935: () => dungeon().claimAward(dungeon().getAward()[2]!),
+    201951: () => shopOf().zhaoHuanSR(),
+    201930: () => dungeon().runs.fastFight(),
+    201931: () => dungeon().nextLayer(),
+  };
+  act[command]();
+  await game.settle();
+  expect(game.asked(command)).toHaveLength(times);
+});
+
 test('a state with a later end is that of the next round', async () => {
   const game = await explore();
   dungeon().round.resetTime -= DAY;

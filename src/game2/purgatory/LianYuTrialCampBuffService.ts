@@ -3,6 +3,7 @@ import { getInstance2, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { BuffStep } from '../../game/purgatory/shared/BuffStep.ts';
+import type { TrialRuns } from '../../game/purgatory/shared/TrialRuns.ts';
 import { setFunByName } from '../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests } from '../../schema/types.ts';
 
@@ -31,15 +32,14 @@ export class LianYuTrialCampBuffService extends BuffStep {
   protected heroIds(): readonly number[] {
     return trial().team.heroIds();
   }
-  protected quit(): void {
-    trial().runs.quit();
+  protected get runs(): TrialRuns {
+    return trial().runs;
   }
 
   protected requestFight(passId: number): void {
     SocketControl.send(GET_FIGHT_MSG, { passId }, this.getBuffMsgCall, this, this.noFight);
   }
   getBuffMsgCall(reply: Replies[typeof GET_FIGHT_MSG], { passId }: Requests[typeof GET_FIGHT_MSG]): void {
-    trial().runs.begun();
     this.fightReady(reply, passId);
   }
   protected requestBuff(buffId: number): void {

@@ -167,6 +167,21 @@ test('a report that is refused ends the run, and the player hears why', async ()
   expect([game.asked(REPORT).length, info().getNowLevelId()]).toEqual([2, 2201]);
 });
 
+test.each(['refusal', 'lateReply'] as const)(
+  'without a next fight (%s) the run shows its result, and can go on',
+  async (mishap) => {
+    const game = await enterGame({ prepare: at(2204, 2203) });
+    await challenge(game, 2204);
+    game.player.world.misbehave({ command: 33398, mishap });
+    fights().jumpOver();
+    await game.passTime(20_000);
+    await game.tap('返回试炼');
+    await game.view('LianYuCampTrial');
+    expect([fights().isFighting, game.asked(REPORT).length]).toEqual([false, 1]);
+    await challenge(game, 2205);
+  },
+);
+
 test('the choice of a buff takes a minute, and then makes itself', async () => {
   const game = await enterGame({ prepare: at(2203, 2202) });
   await openRun(game);

@@ -4,6 +4,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { BuffStep } from '../shared/BuffStep.ts';
+import type { TrialRuns } from '../shared/TrialRuns.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -29,8 +30,8 @@ export class LianYuTrialBuffService extends BuffStep {
   protected heroIds(): readonly number[] {
     return trial().team.heroIds();
   }
-  protected quit(): void {
-    trial().runs.quit();
+  protected get runs(): TrialRuns {
+    return trial().runs;
   }
 
   protected requestFight(passId: number): void {
@@ -38,7 +39,6 @@ export class LianYuTrialBuffService extends BuffStep {
   }
   getBuffMsgCall(reply: Replies[typeof GET_FIGHT_MSG], { passId }: Requests[typeof GET_FIGHT_MSG]): void {
     trial().progress.fighting(passId);
-    trial().runs.begun();
     this.fightReady(reply, passId);
   }
   protected requestBuff(buffId: number, passId: number): void {

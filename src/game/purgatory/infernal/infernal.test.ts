@@ -42,6 +42,10 @@ async function fightBegins(game: Game, level: number): Promise<void> {
   }
   await game.until(() => fights().uiIsStart, 'The fight never starts', MINUTE);
 }
+function loseFight(): void {
+  vi.spyOn(fights(), 'isWin').mockReturnValue(false);
+  fights().jumpOver();
+}
 async function fightLevel(game: Game, level: number): Promise<void> {
   await fightBegins(game, level);
   fights().jumpOver();
@@ -145,16 +149,22 @@ describe('when the server refuses', () => {
     expect(progress().levelToFight).toBe(14);
   });
 
-  test('the next fight, nobody is left on the battlefield', async () => {
-    const game = await enterGame({ prepare: inRunAt(13) });
-    await goOn(game);
-    await fightBegins(game, 13);
-    game.refuseNext(33367);
-    fights().jumpOver();
-    await game.view('LianYuTrial');
-    await game.tap('x_challengeBtn');
-    await fightBegins(game, 14);
-  });
+  test.each(['refusal', 'lateReply'] as const)(
+    'the next fight (%s), the run shows its result and can go on',
+    async (mishap) => {
+      const game = await enterGame({ prepare: inRunAt(13) });
+      await goOn(game);
+      await fightBegins(game, 13);
+      game.player.world.misbehave({ command: 33367, mishap });
+      fights().jumpOver();
+      await game.passTime(20_000);
+      await game.tap('确定', { within: await game.view('WinUi') });
+      await game.view('LianYuTrial');
+      expect(fights().isFighting).toBe(false);
+      await game.tap('x_challengeBtn');
+      await fightBegins(game, 14);
+    },
+  );
 });
 
 describe('a run ends once', () => {
@@ -182,6 +192,7 @@ describe('a run ends once', () => {
   test.each([
     ['a victory', () => fights().jumpOver(), '战斗胜利', 14],
     ['his leave', () => trial().runs.leave(), '战斗失败', 12],
+    ['a defeat', loseFight, '战斗失败', 12],
   ])('also when the reply to %s is overdue', async (_, act, words, next) => {
     const game = await enterGame({ prepare: inRunAt(13) });
     await goOn(game);

@@ -9,6 +9,7 @@ import type { BackFightHeroInfo, UserWakanInfo } from '../../../schema/types.ts'
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isWatching } from '../../common/verdict.ts';
 import { TIP } from '../../lineup/tips.ts';
+import type { TrialRuns } from './TrialRuns.ts';
 
 export interface Buff {
   /** Its row of `talentConfig`. */
@@ -66,6 +67,8 @@ export abstract class BuffStep {
     getBuffTime: 0,
     mana: undefined as UserWakanInfo | undefined,
     isGoingOn: false,
+    /** A fight was asked for. Once the player has read that none comes, an overdue one doesn't begin. */
+    isAwaited: false,
   }));
 
   constructor(options: StepOptions) {
@@ -78,8 +81,7 @@ export abstract class BuffStep {
   protected abstract heroIds(): readonly number[];
   protected abstract requestFight(level: number): void;
   protected abstract requestBuff(buffId: number, level: number): void;
-  /** Ends the run on the server. */
-  protected abstract quit(): void;
+  protected abstract get runs(): TrialRuns;
 
   get getBuffTime(): number {
     return this.#state.getBuffTime;
@@ -110,14 +112,17 @@ export abstract class BuffStep {
     this.#state.isGoingOn = isGoingOn;
     if (hasTwins) TipsControl.show(T.LIANYUTRIAL28);
     else if (heroIds.length > MOST_HEROES) TipsControl.showById(TIP.teamIsFull);
-    if (level > 0 && !hasTwins && heroIds.length <= MOST_HEROES) this.requestFight(level);
-    else this.leaveField();
+    this.#state.isAwaited = level > 0 && !hasTwins && heroIds.length <= MOST_HEROES;
+    if (this.#state.isAwaited) this.requestFight(level);
+    else this.#noneComes();
   }
 
   fightReady({ userFightHero, buff, LastFightPowerUtil: mana }: FightMessage, level: number): void {
+    if (!this.#state.isAwaited) return;
+    this.runs.begun();
     const now = TimeUtil.now();
     const ids = ParseData1(buff, '#').filter(Boolean);
-    Object.assign(this.#state, { level, mana, getBuffTime: now, choice: 'none' });
+    Object.assign(this.#state, { level, mana, getBuffTime: now, choice: 'none', isAwaited: false });
     if (!ids.length) {
       Message.send(this.options.events.arrived);
       this.#begin(userFightHero);
@@ -132,7 +137,12 @@ export abstract class BuffStep {
   }
   noFight(reason: string): void {
     TipsControl.show(reason, true);
-    this.leaveField();
+    this.#state.isAwaited = false;
+    this.#noneComes();
+  }
+  #noneComes(): void {
+    if (this.#state.isGoingOn) this.runs.stopped();
+    else this.leaveField();
   }
 
   /** The player takes a buff. Too late, the run is over. */
@@ -141,7 +151,7 @@ export abstract class BuffStep {
     if (choice !== 'open') return;
     if (TimeUtil.now() >= this.#deadline) {
       this.#endChoice();
-      this.quit();
+      this.runs.quit();
       return;
     }
     this.#state.choice = 'sent';
@@ -155,7 +165,7 @@ export abstract class BuffStep {
   choiceRefused(reason: string): void {
     TipsControl.show(reason, true);
     this.#endChoice();
-    this.quit();
+    this.runs.quit();
   }
   #endChoice(): void {
     this.#state.choice = 'none';

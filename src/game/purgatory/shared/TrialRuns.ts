@@ -1,0 +1,116 @@
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { timer } from '../../../engine/timer.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { FightService } from '../../battle/FightService.ts';
+import type { FightReport } from '../../battle/fightTypes.ts';
+import type { BuffStep } from './BuffStep.ts';
+
+/** For so long after a quit, the end of the fight that was left isn't reported. */
+const EXIT_MS = 1000;
+/** What a quit says in place of a fight. */
+export const LEFT = { randomSeed: 0, fightMap: '1', winUserId: 1, passId: 1, isQuit: 1 } as const;
+
+interface RunOptions {
+  fightType: number;
+  /** The command of reports and quits. */
+  command: number;
+}
+
+/**
+ * The runs of a purgatory trial, from the end of one fight to the next, and to the result, which shows once. A trial
+ * extends it with its requests. Their replies go to `counted` and `hasLeft`, the refusal of a quit to `exitRefused`.
+ */
+export abstract class TrialRuns {
+  readonly #options: RunOptions;
+  readonly #state = playerData(() => ({
+    /** Whether there is a run whose result hasn't been shown, and whether the player wants to leave it. */
+    run: 'none' as 'none' | 'going' | 'leaving',
+    isInExit: false,
+  }));
+
+  constructor(options: RunOptions) {
+    this.#options = options;
+  }
+
+  protected abstract get buffs(): BuffStep;
+  protected abstract report(report: FightReport, level: number): void;
+  protected abstract requestQuit(): void;
+  /** Asks how the player stands. */
+  protected abstract getState(): void;
+  /** With `isLeft`, this is no victory, whatever the last fight was. */
+  protected abstract showResult(isLeft: boolean): void;
+
+  protected get fightService(): FightService {
+    return getInstance('FightControl').getFightService(this.#options.fightType);
+  }
+  protected get isOver(): boolean {
+    return this.#state.run === 'none';
+  }
+
+  /** The server has handed over a fight. */
+  begun(): void {
+    this.#state.run = 'going';
+  }
+  /** A fight has ended. */
+  fight(report: FightReport, level: number): void {
+    if (!this.#state.isInExit) this.report(report, level);
+  }
+
+  /** The server has counted a fight. The run goes on by itself, unless it was lost or the player has left meanwhile. */
+  protected counted(level: number, isLost: boolean): void {
+    const { run } = this.#state;
+    // An overdue reply, which may tell less than what has come since.
+    if (run === 'none') this.getState();
+    else if (isLost) this.end();
+    else if (run === 'going') this.goOn(level);
+    // The connection has dropped his request if the report was still waiting.
+    else if (!SocketControl.isWaiting(this.#options.command)) this.quit();
+  }
+  protected goOn(_level: number): void {
+    this.buffs.getBuffAndFightMsg(true);
+  }
+  /** No other fight follows, though the last one was won. Its state tells whether the run can be taken up again. */
+  stopped(): void {
+    this.end();
+    this.getState();
+  }
+
+  /** Ends the run where it stands, and shows how far it has led. */
+  quit(): void {
+    this.startExit();
+    this.requestQuit();
+  }
+  protected startExit(): void {
+    Object.assign(this.#state, { run: 'leaving', isInExit: true });
+    timer.once(EXIT_MS, this, this.#exitIsOver);
+  }
+  #exitIsOver(): void {
+    this.#state.isInExit = false;
+  }
+  protected hasLeft(): void {
+    // An overdue reply to a report may have shown the result already, which the end of the fight would sweep away.
+    if (this.isOver) return;
+    this.fightService.quit();
+    this.end(true);
+  }
+  /** A fight that is still going on goes on. */
+  exitRefused(reason: string): void {
+    if (this.isOver) return;
+    TipsControl.show(reason, true);
+    Object.assign(this.#state, { run: 'going', isInExit: false });
+    this.buffs.leaveField();
+    this.getState();
+  }
+
+  protected end(isLeft = false): void {
+    if (this.isOver) return;
+    this.runOver();
+    this.showResult(isLeft);
+  }
+  protected runOver(): void {
+    this.#state.run = 'none';
+    this.buffs.runEnded();
+  }
+}

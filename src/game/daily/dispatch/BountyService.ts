@@ -89,6 +89,7 @@ export class BountyService extends BaseControl<BountyUI> {
   init(): void {
     this.#state.isMaxTip = false;
     this.#state.isNowRefresh = false;
+    timer.clear(this, this.yiJianStart);
     this.quick.load();
   }
   getMsgCall({ bountyList, freeRefreshCount, costRefreshCount }: Replies[1000269]): void {

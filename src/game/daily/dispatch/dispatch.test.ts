@@ -141,6 +141,28 @@ test('quick accept sends whom it can after a refresh, and refreshing goes on whe
   expect([game.asked(START_ALL).length, game.asked(REFRESH).length]).toEqual([1, 3]);
 });
 
+test.each([
+  [2599, ['追查失窃的琴谱']],
+  [2600, ['护送灵石商队', '追查失窃的琴谱']],
+])('with %d tickets quick accept starts %o, the best first', async (tickets, names) => {
+  const game = await openBoard({ prepare: withMissions(7, 10), has: `${TICKETS}:${tickets}` });
+  bounty().yiJianStart();
+  await game.settle();
+  const started = bounty().bountyArr.filter(({ endTime }) => endTime);
+  expect(started.map(({ name }) => name)).toEqual(names);
+});
+
+test.each([
+  [1999, true],
+  [2000, false],
+])('with %d tickets left, a refresh says that they are few: %s', async (tickets, isTold) => {
+  const game = await openBoard({ prepare: withMissions(1), has: `${TICKETS}:${tickets}` });
+  bounty().refreshTipCall();
+  await game.settle();
+  if (isTold) await game.sees('委派券已不多！');
+  else await game.seesNo('委派券已不多！');
+});
+
 test('the qualities of quick accept are kept on the device', async () => {
   const game = await openBoard();
   const { quick } = bounty();

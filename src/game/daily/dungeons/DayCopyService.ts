@@ -92,6 +92,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   zeroRefresh(): void {
     for (const [type, progress] of this.#state.progress)
       this.#state.progress.set(type, { ...progress, freeNumber: 0, vipNumber: 0 });
+    this.once.renew();
     Message.send(MsgCMD.DAYCOPY_MSG);
   }
 

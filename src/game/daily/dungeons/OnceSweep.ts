@@ -39,6 +39,10 @@ export class OnceSweep {
     const free = Math.min(count, this.#tries.getFreeNum(type));
     this.changeOnce(type, free, count - free);
   }
+  /** Midnight has brought free tries: what was to be bought may be free now. */
+  renew(): void {
+    for (const { type, free, cost } of this.onceArr) this.choose(type, free + cost);
+  }
   changeOnce(type: number, free: number, cost: number): void {
     this.#state.shares = this.onceArr.map((it) => (it.type === type ? { type, free, cost } : it));
     Message.send(MsgCMD.DAYCOPY_CHANGE_ONCE);

@@ -65,8 +65,12 @@ test('two sweeps are free, the next are bought as far as the VIP level goes', as
   }
   // The third one bought is an ingot too dear.
   expect([game.asked(SWEEP).length, game.holds('1:1'), dungeons().getBuyNum(1)]).toEqual([4, 49, 1]);
+  const { once } = dungeons();
+  once.onceInit([1]);
+  once.choose(1, 1);
+  expect(once.bought).toBe(1);
   await game.passTime(DAY);
-  expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1)]).toEqual([2, 3]);
+  expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1), once.bought]).toEqual([2, 3, 0]);
 });
 
 test('one sweep takes the chosen tries of several dungeons, the free ones first', async () => {

@@ -67,7 +67,7 @@ const bosses = box(
   [
     picture('Hero/heroStand.png', { kind: 'heroStand', x: 282, y: 604, w: 300 }),
     box('x_s_heroDb', [], { x: 432, y: 646, w: 1, h: 1, scale: 0.46, sample: person(24, { x: 0, y: 0, h: 800 }) }),
-    list('x_s_npcList', { cell: 'ChallengeTrial/ChallengeTrialItem', gap: 8, x: 24, y: 182, w: 218, h: 524 }),
+    list('x_s_npcList', { cell: 'ChallengeTrial/ChallengeTrialItem', gap: 10, x: 24, y: 180, w: 218, h: 530 }),
     on(namePlate({ as: 'x_s_nameBg', x: 427, y: 213, w: 330, h: 54, anchor: 0.5 }), [
       hbox(
         '',

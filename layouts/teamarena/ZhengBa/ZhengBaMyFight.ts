@@ -1,4 +1,4 @@
-import { box, button, group, row, rowGround, type Scene, view } from '../../kit/index.ts';
+import { box, button, darkPlate, group, label, on, row, rowGround, type Scene, view } from '../../kit/index.ts';
 import { roundSign } from '../../shared/arenaScreen.ts';
 import { CHAMPIONSHIP_WINDOW, championshipGround, closedNotice, STAGE_TIME } from '../../shared/championship.ts';
 import { duelists } from '../../shared/duelists.ts';
@@ -14,6 +14,15 @@ export default {
       'x_playerBox',
       [
         duelists({ x: 0, y: 0 }),
+        box(
+          'x_matchBox',
+          [
+            on(darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }), [
+              label('x_matchLab', '海选赛第六轮', { size: 20, bold: true, tone: 'title', align: 'center', top: 7 }),
+            ]),
+          ],
+          { centerX: 0, y: 0, w: 160, h: 36, hidden: true },
+        ),
         group([rowGround({ left: 0, right: 0, top: 0, bottom: 0 }), ...facingTeams({ size: 68 })], {
           x: 52,
           y: 400,

@@ -71,7 +71,9 @@ export function showBracket<Holder extends SeatHolder>(
     const match = matches[Math.floor(i / 2)];
     const isOut = match !== undefined && isLost(match, holder);
     const { head = '', frameId = 0 } = holder ?? {};
-    heads[i]?.initHead(head, frameId, undefined, undefined, undefined, holder ? GROUND : VACANT);
+    // A head's round frame would let the corners of a ground show.
+    const ground = head ? '' : holder ? GROUND : VACANT;
+    heads[i]?.initHead(head, frameId, undefined, undefined, undefined, ground);
     if (heads[i]) heads[i].alpha = isOut ? 0.6 : 1;
     names[i]!.text = holder?.name ?? T.XUWEIYIDAI;
     seals[i]!.visible = isOut;

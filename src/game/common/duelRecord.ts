@@ -46,7 +46,8 @@ const GROUND = { taken: 'PublicImage/img_head_bg.png', vacant: 'PublicImage/img_
 export function showDuelRecord(nodes: DuelRecordNodes, { title, winner, bet, look, ...sides }: DuelRecord): void {
   for (const side of ['left', 'right'] as const) {
     const { name, head = '', frameId = 0 } = sides[side];
-    const ground = name ? GROUND.taken : GROUND.vacant;
+    // A head's round frame would let the corners of a ground show.
+    const ground = head ? '' : name ? GROUND.taken : GROUND.vacant;
     nodes[`${side}Head`].initHead(head, frameId, undefined, undefined, undefined, ground);
     nodes[`${side}Name`].text = name || T.XUWEIYIDAI;
     nodes[`${side}Mark`].visible = winner !== undefined;

@@ -274,7 +274,13 @@ guardLineUps((player) => {
 answer(201809, (_, player) => {
   const day = lastDay(player.now);
   const stages = stagesOf(player, day);
-  const victories = (userId: number) => stages.flat().filter(({ winner }) => winner === userId).length;
+  // One for coming into the knockout, and one for each match won there: the points follow the places.
+  const steps = (userId: number) =>
+    1 +
+    stages
+      .slice(GROUP_STAGE - 1)
+      .flat()
+      .filter(({ winner }) => winner === userId).length;
   return {
     rank: rankingOf(player, day).map((userId, i) => {
       const { name: niceName, sexId, fashion, frameId, power: fightNum, server: serverId } = faceOf(player, userId);
@@ -288,7 +294,7 @@ answer(201809, (_, player) => {
         frameId,
         fightNum,
         serverId,
-        num: victories(userId) * Number(setting('zhegnba_win_integral')),
+        num: steps(userId) * Number(setting('zhegnba_win_integral')),
         beLike: 640 - 17 * i + Number(isLiked),
       };
     }),

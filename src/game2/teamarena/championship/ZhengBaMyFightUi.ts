@@ -14,6 +14,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { championshipDefence } from './lineup.ts';
 import { duelistOf, showClosed } from './notices.ts';
 import { ARENA_SHOP } from './shop.ts';
+import { replayFrom } from './ZhengBaService.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -34,6 +35,13 @@ function teamOf(player: ArenaEmenyInfo1 | undefined): FacingTeam {
     return { place: i + 1, icon: hero.getIcon(false), lv: hero.getLv(), look };
   });
   return { heroes, power: player.fight_num };
+}
+
+/** Of the player's match in a stage, once that is over. */
+function winnerOf(stage: number): Side | undefined {
+  const winners = season().rounds.getWinUserId(stage);
+  if (!winners.length) return undefined;
+  return winners.includes(getInstance('UserDataModel').user_id) ? 'left' : 'right';
 }
 
 /** The player's match of the stage, or the one that has put him out. Who has none sees why. */
@@ -75,17 +83,14 @@ export class ZhengBaMyFightUi extends sceneView('ZhengBa/ZhengBaMyFight') {
   }
   #showDuel(): void {
     const { myUser, enemyUser } = season().duel;
-    const winner = this.#winner();
+    const stage = season().getStageNum();
+    const match = season().rounds.getUserIdMaxData(stage);
+    const winner = match && winnerOf(match.stage);
+    const replay = match && winner && (() => season().fightHf(match.fightId, replayFrom.fights));
+    this.x_matchBox.visible = match !== undefined && match.stage !== stage;
+    this.x_matchLab.text = match ? T.ZHENGBASAIJIEDUAN[match.stage]! : '';
     showDuelists(this.duelists, { left: duelistOf(myUser), right: duelistOf(enemyUser), winner });
-    showFacingTeams(this.teams, { left: teamOf(myUser), right: teamOf(enemyUser), winner });
-  }
-  /** Of the match that is shown, once its stage is over. */
-  #winner(): Side | undefined {
-    const { rounds } = season();
-    const match = rounds.getUserIdMaxData(season().getStageNum());
-    const winners = match ? rounds.getWinUserId(match.stage) : [];
-    if (!winners.length) return undefined;
-    return winners.includes(getInstance('UserDataModel').user_id) ? 'left' : 'right';
+    showFacingTeams(this.teams, { left: teamOf(myUser), right: teamOf(enemyUser), winner, replay });
   }
 
   override touchTapHandler({ target }: Touch): void {

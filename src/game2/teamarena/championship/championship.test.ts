@@ -52,6 +52,7 @@ test.each([
   if (requests) await game.tap('x_betBtn1');
   await game.sees(words);
   await game.tap('支持');
+  for (const candidate of season().bets.candidates) season().bets.stake(candidate!.user_id);
   await game.settle();
   expect(game.asked(BET)).toHaveLength(requests);
 });
@@ -205,6 +206,14 @@ test('the notice of the end has the new best three, not those of the last time',
   await game.sees(newcomer!.name);
 });
 
+test('two days after a championship a login is silent about it', async () => {
+  const game = await enterGame({ time: START + 2 * DAY, greeted: true });
+  for (const key of ['zhengbakaishi', 'zhengbajiesuan']) localStorage.removeItem(key);
+  await game.logInAgain();
+  await game.passTime(5 * SECOND);
+  expect(topPopUp()).toBeUndefined();
+});
+
 test.each([
   ['on its day', START, 'zhengbakaishi', 'ZhengBaStarTipUi'],
   ['on the day after it', START + DAY, 'zhengbajiesuan', 'ZhengBaEndRankUi'],
@@ -239,6 +248,7 @@ test('the best three share the likes of the arena, and the assistant goes on wit
   const ranks = getInstance2('ZhengBaRankService');
   await game.open('ZhengBaControl');
   await game.tap('x_zhengbaRank');
+  expect(ranks.rank.filter((it) => ranks.mayBeLiked(it))).toHaveLength(3);
   const left = ranks.admireLeft;
   const { beLike } = ranks.rank[0]!;
   await game.tap('x_like');

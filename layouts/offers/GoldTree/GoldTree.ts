@@ -17,7 +17,7 @@ import {
 import { costLine } from '../../shared/cost.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-const most = on(darkPlate({ right: 15, bottom: 462, w: 176, h: 158, touch: true }), [
+const most = on(darkPlate({ right: 15, bottom: 434, w: 176, h: 158, touch: true }), [
   text('本次最高获得', { style: 'strong', align: 'center', top: 14 }),
   itemIcon('x_most', { x: 41, y: 48, touch: true }),
 ]);
@@ -47,16 +47,16 @@ export default view([
   most,
   group(
     [
-      sheet({ x: 0, y: 0, w: 690, h: 230 }),
+      sheet({ x: 0, y: 0, w: 690, h: 204 }),
       counts,
-      costLine({ x: 32, y: 152, words: '12800' }),
+      costLine({ x: 32, y: 126, words: '12800' }),
       hbox('', [text('剩余', 'caption'), label('x_left', '128', 'good'), text('次', 'caption')], {
         gap: 6,
         x: 200,
-        y: 160,
+        y: 134,
       }),
-      button('x_drawBtn', 'yellow', '收集财运', { right: 32, y: 144, dot: 'x_red' }),
+      button('x_drawBtn', 'yellow', '收集财运', { right: 32, y: 118, dot: 'x_red' }),
     ],
-    { left: 15, bottom: 210, w: 690, h: 230, ground: 'silk' },
+    { left: 15, bottom: 210, w: 690, h: 204, ground: 'silk' },
   ),
 ]);

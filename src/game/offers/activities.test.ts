@@ -1,15 +1,18 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../../../standin/area.ts';
+import { DAY, pay } from '../../../standin/area.ts';
 import { GOLD_TREE, LEVEL_SPRINT, SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../common/orders.ts';
+import { FOR_GOOD } from '../shop/privileges/PrivilegedStoreService.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0' };
 
-async function pay(game: Game, id: number, price: number): Promise<void> {
+async function recharge(game: Game, id: number, price: number): Promise<void> {
   getInstance('Pay').recharge(id, OrderType.ingots, price);
   await game.sees('恭喜获得');
   await game.closePopUp();
@@ -28,6 +31,24 @@ test.each([
     await game.settle();
   }
   expect([game.asked(33001).length, service.getLeft(2)]).toEqual([made, 5 - made]);
+});
+
+// The event allows two more. The price stays that of the fifth offering.
+test.each([
+  [[5], 8],
+  [[4, 5], 10],
+])('with the privileges %j there are %d offerings', async (held, total) => {
+  await enterGame();
+  const [service, privileges] = [getInstance('GoldOfferingService'), getInstance('PrivilegedStoreService')];
+  for (const privilegeType of held) privileges.addInfo({ privilegeType, startTime: FOR_GOOD });
+  expect(service.getTotalNumByType(2)).toBe(total);
+  const offering = service.getInfoByType(2)!;
+  const priceAfter = (count: number) => {
+    offering.count = count;
+    return service.priceOf(2);
+  };
+  expect([0, 4, total - 1, total].map(priceAfter)).toEqual(['1:1:30', '1:1:150', '1:1:150', '']);
+  offering.count = 0;
 });
 
 test('offerings run out, privileges allow more, and the next day begins anew', async () => {
@@ -59,10 +80,27 @@ test('payments earn draws from the gold tree, and its record has the newest firs
   }
   await game.tap('收集财运');
   await game.sees('招财次数不足');
-  await pay(game, 4, 68);
+  await recharge(game, 4, 68);
   expect([tree.getNum(), tree.getGoldRecruitNum(), tree.redHandler()]).toEqual([104, 2, true]);
   await game.tap('x_recordBtn');
   await game.sees('云游仙友在招财树下获得');
+});
+
+// The first draw is free, the second costs 50 ingots.
+test.each([
+  [49, 1],
+  [50, 2],
+])('who has spent all but %d ingots draws %d times from the gold tree', async (ingots, draws) => {
+  const game = await enterGame();
+  const [tree, player] = [getInstance('GoldTreeService'), getInstance('UserDataModel')];
+  await openActivity(game, GOLD_TREE);
+  await gain(game, '收集财运');
+  const spent = `1:1:${player.getCurrencyNum(1) - ingots}`;
+  pay(game.player, spent);
+  MaterilDataManager.sub(spent, USEIngotMsg.ZHAOCAISHU_SUB);
+  tree.getAward();
+  await game.settle();
+  expect(game.asked(31945)).toHaveLength(draws);
 });
 
 test('a level pays once, while copies are left for the server', async () => {
@@ -95,8 +133,8 @@ test('each payment of a price can be claimed for once, up to the limit', async (
   expect([single.getLastGetNum(six!), single.getLastGetNum(thirty!), single.redHandler()]).toEqual([0, 1, false]);
   single.buyAward(six!);
   await game.sees('领取次数已用完');
-  await pay(game, 3, 30);
-  await pay(game, 3, 30);
+  await recharge(game, 3, 30);
+  await recharge(game, 3, 30);
   expect(single.getCanGetNum(thirty!)).toBe(1);
   single.buyAward(thirty!);
   await game.sees('恭喜获得');

@@ -45,8 +45,12 @@ test('offerings count for their event, which also allows more of them', async ()
   await game.closePopUp();
   await openActivity(game, OFFERING_COUNT);
   expect([event.getSpeed(), event.getDataArr().map(({ num }) => num)]).toEqual([10, [8, 15, 25, 40, 3]]);
+  const reached = event.getDataArr()[0]!;
   await gain(game, '领取');
   expect(event.redHandler()).toBe(false);
+  for (const row of [reached, event.getDataArr()[0]!]) event.drawAward(row);
+  await game.settle();
+  expect(game.asked(31854)).toHaveLength(1);
   await game.tap('x_rankBtn');
   await game.sees('累计次数');
   await game.settle();

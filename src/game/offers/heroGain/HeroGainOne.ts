@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroGainBtnItemBaseItem } from '../../../ui/cells.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { ActivityListPage } from '../../activity/ActivityListPage.ts';
@@ -33,6 +34,11 @@ class HeroGainBtnItem extends HeroGainBtnItemBaseItem<Round> {
     paintTab(this.x_bg, this.x_lab, isOpen);
     onTap(this.x_bg, isOpen ? undefined : choose);
   }
+}
+
+function toRecruit(): void {
+  getInstance('ViewControl').setMainView(CITY);
+  goTo('recruit');
 }
 
 /** The page of the awards for gained heroes. */
@@ -76,7 +82,7 @@ export class HeroGainOne extends ActivityListPage {
       state: service.getStateOf(row),
       isLocked: !service.getIsUnlock(row.phases),
       claim: () => service.drawAward(row),
-      go: () => goTo('recruit'),
+      go: toRecruit,
     }));
     this.showRows(claims, GainItem);
   }

@@ -34,13 +34,16 @@ registerView('HeroAndInvestActivityFinish', HeroAndInvestActivityFinish);
 
 /** At the login no run is announced yet, so each question waits until its turn. */
 export function remindOfLastDay(): void {
-  for (const kind of kinds) {
-    getInstance('ViewControl').addInTurn(() => {
-      const service = getInstance(kind);
-      const activityId = service.openIds().find((id) => (service.runOf(id)?.getCountdown() ?? DAY) < DAY);
-      return activityId && !isUnwanted(kind)
-        ? makeView('HeroAndInvestActivityFinish', { kind, activityId })
-        : undefined;
-    });
-  }
+  for (const kind of kinds) remindOf(kind);
+}
+/** Each run has a turn of its own. */
+function remindOf(kind: Kind, told: readonly number[] = []): void {
+  getInstance('ViewControl').addInTurn(() => {
+    const service = getInstance(kind);
+    const endsToday = (id: number): boolean => (service.runOf(id)?.getCountdown() ?? DAY) < DAY;
+    const activityId = service.openIds().find((id) => endsToday(id) && !told.includes(id));
+    if (!activityId || isUnwanted(kind)) return undefined;
+    remindOf(kind, [...told, activityId]);
+    return makeView('HeroAndInvestActivityFinish', { kind, activityId });
+  });
 }

@@ -76,6 +76,7 @@ export class GoldOfferingUi extends smallPanel('GoldOffering/GoldOffering') {
       nodes.event[i]!.visible = byEvent > 0;
       nodes.event[i]!.text = fillIn(T.GOLDOFFERING_EVENT, [byEvent]);
       showCost(nodes.price[i]!, price);
+      nodes.price[i]!.box.visible = left > 0;
       nodes.dot[i]!.visible = left > 0 && !price;
       paintButton(nodes.button[i]!, left ? 'yellow' : 'grey');
     }

@@ -92,12 +92,12 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
 
   /** Takes the player to the feature that is counted. */
   toFeature(type = this.getType()): void {
+    const views = getInstance('ViewControl');
     if (type === COUNTED.offering) goTo('offering');
     else if (type === COUNTED.dispatch) goTo('dispatch');
-    else if (getInstance('AdService').isQuickIdleOpen(true)) {
-      getInstance('PanelControl').removeAll();
-      getInstance('ViewControl').setMainView(ADVENTURE);
-      getInstance('ViewControl').addSmallPanel(makeView('AdAwardUi'));
+    else if (type === COUNTED.quickIdle && getInstance('AdService').isQuickIdleOpen(true)) {
+      views.setMainView(ADVENTURE);
+      views.addSmallPanel(makeView('AdAwardUi'));
     }
   }
 

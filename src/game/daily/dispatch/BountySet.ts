@@ -18,6 +18,7 @@ class BountySetList extends sceneItem('Bounty/BountySetList')<number> {
   override dataChange(quality: number): void {
     this.x_lab0.text = T.BOUNTYSET0;
     this.x_img.skin = `Bounty/b_quality${quality}.png`;
+    this.x_quality.text = T.HERO_SHARD_QUALITIES[quality] ?? '';
     this.x_gou.visible = quick().bountySet.includes(quality);
   }
   override touchTapHandler({ target }: Touch): void {

@@ -126,6 +126,8 @@ test('quick accept sends whom it can after a refresh, and refreshing goes on whe
   bounty().quick.isKuaiSu = true;
   bounty().refreshTipCall();
   await game.settle();
+  // Not while quick accept is about to take its pick.
+  bounty().refreshTipCall();
   await game.passTime(2000);
   const started = bounty().bountyArr.filter(({ endTime }) => endTime);
   const [request] = game.asked(START_ALL) as [{ taskMsg: string }];
@@ -217,4 +219,9 @@ test.each([
   await game.tap('取消');
   bounty().warnOfFullTickets(() => claims++);
   expect(claims).toBe(1);
+});
+
+test('nobody is warned of tickets before he can send heroes', async () => {
+  await enterGame({ level: 10, has: `${TICKETS}:20000` });
+  expect([bounty().isCanOpen(), bounty().maxTipShow()]).toEqual([false, false]);
 });

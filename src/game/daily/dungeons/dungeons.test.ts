@@ -111,6 +111,13 @@ test.each([
   if (!isOpen) await game.sees('通天塔第20关开启');
 });
 
+test('without a cleared level there is nothing to sweep at once', async () => {
+  const game = await enterGame({ prepare: withCleared({ 1: 0, 2: 0, 3: 0, 6: 0 }) });
+  backToTrials('dailyDungeons');
+  await game.tap('x_onceMopUp');
+  await game.sees('没有可以扫荡的次数');
+});
+
 test('a cleared dungeon shows its last level, and sweeps bring what that gives', async () => {
   await enterGame();
   dungeons().sceletType = 2;

@@ -256,6 +256,7 @@ export const KINDS = {
   jigsawPiece: fixed(PIECE.w, PIECE.h, (d) => jigsawPiece(lastNumber(d.name))),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
   poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),
+  emptyPoster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height, false)),
   trialDoor: stretched(690, 144, (d) => trialDoor(d.name, d.word, d.sign, d.width, d.height)),
   greyTrialDoor: stretched(690, 144, (d) => greyed(trialDoor(d.name, d.word, d.sign, d.width, d.height))),
   idleSky: fixed(1440, 900, (d) => idle.skyLayer(d.name)),

@@ -106,7 +106,10 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
   const game = await enterGame({ has: '1698:5:0#1:1:1000' });
   const service = getInstance2('YingJieWarMakesService');
   await openActivity(game, HERO_PASS);
+  // The list opens one row above the first that waits.
+  expect(service.gotoMakes()).toBe(4);
   await gain(game, '一键领取');
+  expect(service.gotoMakes()).toBe(0);
   await game.tap('战令任务');
   await gain(game, '领取');
   expect(service.exp).toBe(740);
@@ -119,4 +122,11 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
   expect(service.tasks.hasRed(HERO_PASS)).toBe(false);
   service.tasks.count(TaskDataMsg.TOWER_COUNT, 5);
   expect(service.tasks.hasRed(HERO_PASS)).toBe(true);
+  // A buyer who has claimed everything finds the next level.
+  service.buyOkHandlerByYJ(HERO_PASS);
+  service.change(HERO_PASS, {
+    supAwardRecord: '1:2:3:4:5:6:7:8:9:10:11:12:13',
+    awardRecord: '1:2:3:4:5:6:7:8:9:10:11:12:13',
+  });
+  expect([service.passOf().hasRed(), service.gotoMakes()]).toEqual([false, 12]);
 });

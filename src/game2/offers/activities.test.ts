@@ -33,8 +33,8 @@ test('lifetime packs show up to the level of the player, and each sells as often
   expect(game.asked(31506)).toHaveLength(2);
 });
 
-test('a free lifetime pack is red until it is taken', async () => {
-  const game = await enterGame();
+test('a free lifetime pack is red from its level on until it is taken', async () => {
+  const game = await enterGame({ level: 60 });
   const packs = getInstance2('ActivityLifeLongService');
   await openActivity(game, LIFETIME_PACKS);
   await game.tap('60级');
@@ -65,6 +65,14 @@ test('wish gifts follow the recruits of one hero, and those for money run out', 
   expect([gifts.getCount(), gifts.redHandler()]).toEqual([4, false]);
   getInstance('PublicGame2Fun').refreshHeroWG(hero.id);
   expect(gifts.redHandler()).toBe(true);
+});
+
+test('recruits count for the wish gifts before the player can open them', async () => {
+  const game = await enterGame({ level: 19 });
+  const gifts = getInstance2('WishGiftService');
+  for (const heroId of [501, 101]) getInstance('PublicGame2Fun').refreshHeroWG(heroId);
+  expect([gifts.openIds(), gifts.getCount(WISH_GIFTS), gifts.redHandler(WISH_GIFTS)]).toEqual([[], 3, false]);
+  await game.logInAgain();
 });
 
 test('the exchange store sells for its own currency, several at once', async () => {
@@ -116,6 +124,9 @@ test('what the player does moves the tasks of the reach awards', async () => {
   const reach = getInstance2('ActivityReachService');
   await openActivity(game, REACH_AWARDS);
   await gain(game, '领取');
+  for (const row of reach.getRedArr().slice(0, 2)) reach.taskDraw(row);
+  await game.settle();
+  expect(game.asked(33586)).toHaveLength(1);
   const progress = () => reach.getRedArr().map(({ taskId }) => reach.getTaskSpeed(taskId));
   expect([progress().slice(0, 5), reach.redHandler()]).toEqual([[3, 3, 4, 4, 0], false]);
   did(game.player, TaskDataMsg.MAKEEQUIP_COUNT);

@@ -3,7 +3,8 @@ import { DAY } from '../../../standin/area.ts';
 import { DIRECT_GIFTS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance2 } from '../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 
 const NO_VOUCHERS = { has: '1698:5:0' };
@@ -33,8 +34,25 @@ test('packs of materials count by the day and by the week, and a free one is red
   expect(counts()).toEqual([0, 0, 0]);
 });
 
+test('tabs of materials open and close by the age of the server', async () => {
+  await enterGame();
+  const login = getInstance('UserService').userData!;
+  const opened = login.server_open_time;
+  const tabsOn = (day: number) => {
+    login.server_open_time = TimeUtil.now() - (day - 1) * DAY;
+    return getInstance2('MaterialGiftService').tabs.map(({ id }) => id);
+  };
+  expect([7, 8, 60, 61].map(tabsOn)).toEqual([
+    [1, 2, 4],
+    [1, 2, 3],
+    [1, 2, 3],
+    [1, 2],
+  ]);
+  login.server_open_time = opened;
+});
+
 test('a sold-out pack of the special offer makes way for the next one of its kind, until Monday', async () => {
-  const game = await enterGame(NO_VOUCHERS);
+  const game = await enterGame({ ...NO_VOUCHERS, level: 30 });
   const names = () =>
     getInstance2('MaterialGiftKitService')
       .getGiftArr()
@@ -42,7 +60,7 @@ test('a sold-out pack of the special offer makes way for the next one of its kin
   await openActivity(game, ActivityCMD.MATERIALGIFTKIT);
   await gain(game, '免费');
   await gain(game, '6元');
-  expect(names()).toEqual(['英雄特惠3档', '装备特惠1档', '坐骑特惠1档']);
+  expect(names()).toEqual(['英雄特惠3档', '装备特惠1档']);
   // The page sleeps until the Wednesday after.
   await game.passFrame(7 * DAY);
   await game.settle();
@@ -54,6 +72,9 @@ test('gifts for money: a complete group earns its extra award, and a later gift 
   const gifts = getInstance2('PurchaseGiftService');
   await openActivity(game, DIRECT_GIFTS);
   expect(gifts.redHandler()).toBe(true);
+  // Who has bought more than a group names has no claim to its extra award.
+  const stateFor = (unlockCondition: string) => gifts.extraStateOf({ ...gifts.group!, unlockCondition });
+  expect([stateFor('11#12'), stateFor('13#12#11')]).toEqual(['unreached', 'claimable']);
   await gain(game, '领取');
   expect(gifts.redHandler()).toBe(false);
   await game.tap('神兵好礼');

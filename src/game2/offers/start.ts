@@ -23,6 +23,7 @@ countItems(itemType.trialPass, {
 
 addWay(4102, () => openTrial('stagedTrial'));
 addWay(4103, () => openFirstOf(A.YINGJIEWARMAKES));
+addWay(4108, () => openFirstOf(A.DABIAOJIANGLI));
 offerActivityPage(A.YINGJIEWARMAKES, 'YingJieWarMakesService');
 keepActivityState(A.YINGJIEWARMAKES, 22001, {
   taskRecord: [],

@@ -7,6 +7,8 @@ export const texts = {
   DENGJIJIANGLI: '等级奖励',
   ZHANLINGRENWU: '战令任务',
   GOUMAIDENGJI: '购买等级',
+  WARMAKES: '战令',
+  CHUANSHUO: '传说',
   YINGJIE_1: '战令的等级奖励须在本期结束前领取。\n2.每日可购买的等级有限，本期结束前',
   YINGJIE_2: '小时内不限次数。\n3.完成战令任务可获得战令经验，提升战令等级。',
   YINGJIE_3: '任务奖励已领取',

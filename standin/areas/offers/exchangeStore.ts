@@ -15,8 +15,11 @@ import { EXCHANGE_STORE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { sell } from '../common/deals.ts';
+import { way } from './ways.ts';
 
 const TOKEN = 1;
+/** What other activities add to their awards. */
+export const tokens = (num: number): string => `${TOKEN}:${itemType.exchangeToken}:${num}`;
 
 const listing = announced([
   {
@@ -45,7 +48,7 @@ const goods = (
 ).map(([award, price, num, isShow], i) => ({
   id: i + 1,
   award,
-  cost: `${TOKEN}:${itemType.exchangeToken}:${price}`,
+  cost: tokens(price),
   num,
   isShow,
   version: 1,
@@ -61,7 +64,7 @@ export const rows: Rows = {
       name: '仙符',
       quality: 4,
       intro: '在兑换商店中换取珍宝，活动结束后作废。',
-      source: '0',
+      source: String(way.reachAwards),
       icon: ICON,
     },
   ],

@@ -7,12 +7,15 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
+import { tokens } from './exchangeStore.ts';
 
 const listing = announced([
   { id: REACH_AWARDS, type: ActivityCMD.DABIAOJIANGLI, name: '达标有礼', word: '达标', sign: 'medal:gold' },
 ]);
 export const { pictures } = listing;
 
+/** For the exchange store. */
+const TOKENS = 30;
 /** Far from the ids of the other tasks. */
 const FIRST_TASK = 151_001;
 const { SPEED_FIGHT, MAKEEQUIP_COUNT, FRIEND_SEND, USER_LV } = TaskDataMsg;
@@ -29,7 +32,7 @@ const tasks = (
   id: i + 1,
   taskId: FIRST_TASK + i,
   name,
-  award,
+  award: `${award}#${tokens(TOKENS)}`,
   taskCondition,
   need,
   conditionNum: `0:${need}`,

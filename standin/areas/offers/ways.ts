@@ -10,6 +10,7 @@ export const way = {
   contests: 4104,
   mergeSignIn: 4105,
   ladder: 4107,
+  reachAwards: 4108,
 } as const;
 
 const row = (id: number, text: string, skipId: number, more: { systemOpenId?: number; activityId?: number } = {}) => ({
@@ -30,5 +31,6 @@ export const rows: Rows = {
     row(way.contests, '王座之战', 4104, { systemOpenId: 53 }),
     row(way.ladder, '跨服天梯', 204, { systemOpenId: 54 }),
     row(way.mergeSignIn, '合服签到', 4105, { activityId: ActivityCMD.SERVER_INTEGRATE_SIGN }),
+    row(way.reachAwards, '达标有礼', 4108, { activityId: ActivityCMD.DABIAOJIANGLI }),
   ],
 };

@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { showCost } from '../../../game/common/cost.ts';
+import { Contents } from '../../../ui/Contents.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DreamSourceItemBaseItem } from '../../cells.ts';
@@ -20,7 +21,8 @@ const shop = () => getInstance2('DreamSourceService');
 class DreamSourceItem extends DreamSourceItemBaseItem<DreamRow> {
   override dataChange(good: DreamRow): void {
     this.x_buyLab.text = T.GOUMAI;
-    this.x_name.text = showAward(this.x_icon, good.award).name;
+    const { name, quality } = showAward(this.x_icon, good.award);
+    Object.assign(this.x_name, { text: name, color: Contents.nameColour(quality) });
     showCost({ icon: this.x_smIcon, amount: this.x_costNum }, good.cost);
     onTap(this.x_btn, () => shop().planBuy(good));
   }

@@ -6,7 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { propCategory } from '../../../game/bag/items/propCategory.ts';
-import { showCost } from '../../../game/common/cost.ts';
+import { checkCost, showCost } from '../../../game/common/cost.ts';
 import { moneyWords } from '../../../game/common/packs.ts';
 import { HeroConfig } from '../../../game/hero/HeroConfig.ts';
 import { ownsSkin } from '../../../game/hero/skins/ownsSkin.ts';
@@ -92,7 +92,7 @@ class FashionShopItem extends FashionShopItemBaseItem<FashionRow[]> {
     slot.icon.visible = isForThings;
     slot.amount.visible = isForThings;
     slot.words.text = words;
-    paintButton(slot.button, act ? 'yellow' : 'grey');
+    paintButton(slot.button, act ? 'yellow' : 'grey', slot.words);
     onTap(slot.button, act);
     onTap(slot.look, () => shop().lookAt(row));
     onTap(slot.present, () => present && new PropParsingTools(present).addTip());
@@ -128,7 +128,7 @@ export class FashionShopTip extends smallPanel('Game2/FashionShop/FashionShopTip
     this.price.box.visible = isGiven(row.propExchange);
     if (isGiven(row.propExchange)) showCost(this.price, row.propExchange, { held: true });
     onTap(this.x_payBtn, () => this.#buy(() => shop().payMoney(row)));
-    onTap(this.x_exchangeBtn, () => this.#buy(() => shop().payThings(row)));
+    onTap(this.x_exchangeBtn, () => checkCost(row.propExchange) && this.#buy(() => shop().payThings(row)));
   }
   #buy(pay: () => void): void {
     this.cost();

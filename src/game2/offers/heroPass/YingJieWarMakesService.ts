@@ -81,6 +81,13 @@ export class YingJieWarMakesService extends ActivityService<State> {
     pass.replaceMarks(ParseData1(state?.awardRecord, ':'), ParseData1(state?.supAwardRecord, ':'));
     return pass;
   }
+  /** The index at which the list of the levels opens: one above the first that waits, or else that is still to come. */
+  gotoMakes(pass = this.passOf()): number {
+    const rows = pass.rules.rows();
+    const waiting = rows.findIndex((row) => pass.stateOf(row) === 'claimable');
+    const next = waiting < 0 ? rows.findIndex((row) => !pass.claimedOf(row).advanced) : waiting;
+    return Math.max(0, next - 1);
+  }
   recMakesAwardCall({ award }: Replies[typeof AWARD], { activityNum, ids }: Requests[typeof AWARD]): void {
     MaterilDataManager.add(award, USEIngotMsg.YINGJIE_ADD);
     const state = this.stateOf(activityNum);

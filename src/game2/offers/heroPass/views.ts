@@ -94,6 +94,8 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
     const isLevels = this.#tabs.chosen === tab.levels;
     this.#tabs.showDots((it) => (it === tab.levels ? levels.hasRed() : pass().tasks.hasRed()));
     this.#showLevel();
+    const { list } = this.page;
+    if (list.nowDataIndex < 0) list.nowDataIndex = pass().gotoMakes(levels);
     showPassPage(this.page, {
       pass: levels,
       cell: YingJieWarMakesItem,
@@ -105,6 +107,9 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
       unreached: () => TipsControl.show(T.YINGJIE_6),
       keepsFoot: true,
     });
+    const name = getHeroBgandName(this.#season)?.name ?? '';
+    this.page.common.text = name + T.WARMAKES;
+    this.page.advanced.text = T.CHUANSHUO + name + T.WARMAKES;
     this.#showLastAward(levels, isLevels);
     this.x_levelHead.visible = this.page.list.visible = isLevels;
     if (!isLevels) this.page.all.visible = this.page.box.visible = false;

@@ -7,7 +7,6 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
-import { serverDay } from '../../../game/city/OpenService.ts';
 import { OrderType } from '../../../game/common/orders.ts';
 import { buyPack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../../../game/common/packs.ts';
 import { startOfWeek } from '../../../game/common/phases.ts';
@@ -32,8 +31,10 @@ type GiftRow = Readonly<Row<'materialGiftConfig'>>;
 /** By `limitationType`; packs of any other type count for as long as their tab is open. */
 const periods: Readonly<Record<number, PackPeriod>> = { 1: 'day', 2: 'week' };
 
-const isOpenToday = ({ firstDay, lastDay }: MaterialTab): boolean =>
-  serverDay() >= firstDay && (lastDay === FOR_EVER || serverDay() <= lastDay);
+function isOpenToday({ firstDay, lastDay }: MaterialTab): boolean {
+  const day = TimeUtil.getDayByTime(getInstance('UserService').server_open_time);
+  return day >= firstDay && (lastDay === FOR_EVER || day <= lastDay);
+}
 
 /** Packs of materials. Their tabs open and close with the age of the server. */
 export class MaterialGiftService extends BaseControl {

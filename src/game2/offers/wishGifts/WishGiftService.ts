@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
-import { register } from '../../../core/registry.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -38,7 +38,9 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
 
   /** The hero of a run. Without one, nothing can be claimed or bought. */
   getResByVersion(activityId = this.activityId): HeroRow | undefined {
-    const version = this.getVersion(activityId);
+    return this.#heroOf(this.getVersion(activityId));
+  }
+  #heroOf(version: number): HeroRow | undefined {
     const [, heroId = 0] = ParseData(textSetting('wishgift_hero')).find(([it]) => it === version) ?? [];
     return HeroConfig.getByHeroId(heroId) ?? undefined;
   }
@@ -108,10 +110,12 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
     this.#change(activityId, { recordMap: withTextCount(recordMap, id, countOf(recordMap, id) + 1) });
   }
 
-  /** The player has recruited a hero. */
+  /** The player has recruited a hero. It counts before he can open the activity, too. */
   refreshHeroWG(heroId: number): void {
-    for (const activityId of this.openIds()) {
-      if (this.getResByVersion(activityId)?.id !== heroId) continue;
+    const activities = getInstance('AllActivityService');
+    for (const activityId of activities.getRunningIds(this.activityType)) {
+      const run = activities.activityArr.findLast((it) => it.activityId === activityId && it.isOpen());
+      if (this.#heroOf(run?.version ?? 0)?.id !== heroId) continue;
       this.#change(activityId, { count: this.getCount(activityId) + 1 });
     }
   }

@@ -98,6 +98,23 @@ test('three challenges a day; a boss can be chosen after a report that failed', 
   expect(bossChallenge().getChallengeNumber()).toBe(3);
 });
 
+test('a lost fight brings points and the choice stays; with every boss passed, no challenge is left to point at', async () => {
+  const passed = [11, 12, 13, 14, 15, 21, 22, 23, 24];
+  const game = await enterGame({ prepare: (player: Player) => Object.assign(progress(player), { passed }) });
+  await openBosses(game);
+  const isWin = vi.spyOn(battle(), 'isWin').mockReturnValue(false);
+  await fight(game);
+  const row = bossChallenge().getSelectNpcData()!;
+  const points = bossChallenge()
+    .scores()
+    .find(({ id }) => id === 25)?.grade;
+  expect([row.id, bossChallenge().getNewIsPass(row), points]).toEqual([25, false, expect.any(Number)]);
+  expect(bossChallenge().getChallengeNumberRed()).toBe(true);
+  isWin.mockReturnValue(true);
+  await fight(game);
+  expect([bossChallenge().getChallengeNumber(), bossChallenge().getChallengeNumberRed()]).toEqual([1, false]);
+});
+
 test.each([
   [2, 0],
   [3, 1],

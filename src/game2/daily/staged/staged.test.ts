@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { stagedTrial as progress } from '../../../../standin/areas/daily/staged.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -92,6 +92,44 @@ test.each([
   stagedTrial().targetFight();
   await game.settle();
   expect(game.asked(RIVAL)).toHaveLength(times);
+});
+
+test.each([
+  [0, 1],
+  [1, 0],
+])('after %d entries, a difficulty is asked for %d times', async (entries, times) => {
+  const game = await enterGame(climbed({ difficulty: 0, entries }));
+  stagedTrial().chooseDifficulty(1);
+  await game.settle();
+  expect(game.asked(CHOICE)).toHaveLength(times);
+});
+
+test.each([
+  [9, false],
+  [10, true],
+])('on level %d the map shows its upper half: %s', async (level, isUpper) => {
+  const game = await enterGame(climbed({ level, opened: [104, 108] }));
+  await openMap(game);
+  await game.passTime(100);
+  const { value, max } = (await game.view('DunJia')).x_panel.vScrollBar;
+  expect([max > 0, value]).toEqual([true, isUpper ? 0 : max]);
+});
+
+test('a lost fight leaves the level as it was, and its wounds on both sides', async () => {
+  const wounds = Object.fromEntries(TEAM.map((heroId) => [heroId, 1]));
+  const game = await enterGame(climbed({ difficulty: 3, level: 3, hp: wounds, rivalHp: { 1: 7 } }));
+  const count = vi.spyOn(getInstance('PublicGame2Fun'), 'refreshTotem');
+  await openMap(game);
+  await game.tap('x_Img3');
+  await game.tap('挑战');
+  await game.view('FightUi');
+  battle().jumpOver();
+  await game.sees('战斗失败');
+  await game.closePopUp();
+  await game.view('DunJia');
+  await game.settle();
+  expect([stagedTrial().id, stagedTrial().team.canFight, count.mock.calls.length]).toEqual([3, false, 0]);
+  expect(game.asked(REPORT)[0]?.oHeroHp).toMatch(/^(-\d:\d+#?){5}$/);
 });
 
 test('the strongest who are healthy step into the places of the fallen', async () => {

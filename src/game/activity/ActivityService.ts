@@ -25,6 +25,12 @@ export class ActivityService<State extends object> extends BaseControl {
   openIds(): number[] {
     return getInstance('AllActivityService').getActivityIdArr(this.activityType);
   }
+  /** The runs in which what the player does counts: also those that he hasn't unlocked yet. */
+  protected countingRuns(): ActivityMsg[] {
+    const { activityArr } = getInstance('AllActivityService');
+    const ids = getInstance('AllActivityService').getRunningIds(this.activityType);
+    return ids.flatMap((id) => activityArr.findLast((run) => run.activityId === id && run.isOpen()) ?? []);
+  }
   runOf(activityId = this.activityId): ActivityMsg | null {
     return getInstance('AllActivityService').getMsgByAcitvityId(activityId);
   }

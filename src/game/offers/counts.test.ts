@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
-import { HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
+import { GOLD_TREE, HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { OrderType } from '../common/orders.ts';
 
 test('gained heroes count in both activities, those made of shards in none', async () => {
   const game = await enterGame();
@@ -59,6 +60,24 @@ test('offerings count for their event, which also allows more of them', async ()
   await game.sees('活动结束后排行奖励通过邮件发送');
   await game.passTime(7 * DAY);
   expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([false, true, false]);
+});
+
+test('what a player does before he has unlocked the activities counts in them', async () => {
+  const game = await enterGame({ level: 11, has: '1698:5:100' });
+  const [event, tree] = [getInstance('SacrificeNumService'), getInstance('GoldTreeService')];
+  const counts = () => [event.getSpeed(OFFERING_COUNT), tree.getNum(GOLD_TREE)];
+  const before = counts();
+  getInstance('GoldOfferingService').receive(1);
+  await game.settle();
+  await game.closePopUp();
+  getInstance('Pay').recharge(1, OrderType.ingots, 6);
+  await game.tap('x_okBtn');
+  await game.settle();
+  expect([event.openIds(), tree.openIds()]).toEqual([[], []]);
+  const after = counts();
+  expect(after).toEqual([before[0]! + 1, before[1]! + 6]);
+  await game.logInAgain();
+  expect(counts()).toEqual(after);
 });
 
 test('on the last day of a hero activity a login brings a reminder, until the player has heard enough', async () => {

@@ -66,9 +66,9 @@ export class GoldTreeService extends ActivityService<Replies[31944]> {
     return this.getGoldRecruitNum(activityId) > 0;
   }
 
-  /** A payment counts in every open run. */
+  /** A payment counts in every run. */
   addPay(price: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const num = this.getNum(activityId) + price;
       const goldRecruitNum = Math.max(0, drawsFor(num, this.#rows()) - this.getUserBoxNum(activityId));
       this.setState(activityId, { num, goldRecruitNum });

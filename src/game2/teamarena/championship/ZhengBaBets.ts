@@ -145,11 +145,12 @@ export class ZhengBaBets {
     Message.send(MsgCMD.ZHENGBA_MSG);
   }
 
-  /** Whether the player can bet on one of the two now. If not, he is told why. */
+  /** Whether the player can bet on one of the two now. If not, he is told why; who hasn't come is asked for again. */
   mayBet(): boolean {
     if (this.candidates.some((it) => it && this.hasBetOn(it.user_id))) TipsControl.showById(tip.alreadyBet);
     else if (!season().isBetting) TipsControl.showById(tip.closed);
-    else return this.candidates.every(Boolean);
+    else if (this.candidates.every(Boolean)) return true;
+    else this.stakeUser();
     return false;
   }
   stake(targetUserId: number): void {

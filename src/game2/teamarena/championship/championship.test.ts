@@ -9,7 +9,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 
-const [STATE, BET, REPLAY, PLAYER] = [201801, 201808, 201803, 201804] as const;
+const [STATE, BET, REPLAY, PLAYER, CANDIDATES] = [201801, 201808, 201803, 201804, 201805] as const;
 const SECOND = 1000;
 
 const season = () => getInstance2('ZhengBaService');
@@ -55,6 +55,17 @@ test.each([
   for (const candidate of season().bets.candidates) season().bets.stake(candidate!.user_id);
   await game.settle();
   expect(game.asked(BET)).toHaveLength(requests);
+});
+
+test('a tap asks again for candidates who have not come', async () => {
+  const game = await enterGame({ time: inStage(2, 62) });
+  game.refuseNext(CANDIDATES);
+  await game.open('ZhengBaStakeControl');
+  await game.sees('虚位以待');
+  await game.tap('支持');
+  await game.seesNo('虚位以待');
+  await game.tap('支持');
+  await game.sees('每注：');
 });
 
 test('a server whose clock is ahead is heard all the same', async () => {

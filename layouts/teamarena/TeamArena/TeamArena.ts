@@ -46,7 +46,7 @@ const standing = box(
 const lonely = box(
   'x_lonelyBox',
   [
-    label('x_lab1', '尚未加入队伍，快去寻找队友', { align: 'center', lines: 2, x: 104, y: 4, w: 216 }),
+    label('x_lab1', '尚未加入队伍，快去寻找队友', { align: 'center', lines: 2, x: 138, y: 4, w: 148 }),
     button('x_create', 'yellow', '创建队伍', { x: 133, y: 72 }),
   ],
   { x: 30, y: 30, w: 320, h: 130, hidden: true },

@@ -7,6 +7,7 @@ import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import type { TeamArenaMemberInfo } from '../../schema/types.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
+import { CAPTAIN, TEAM_SIZE } from './playerTeam.ts';
 import { nameWithServer } from './rankRow.ts';
 
 export interface MemberHeadNodes {
@@ -25,8 +26,6 @@ export interface MemberNodes extends MemberHeadNodes {
 export type Face = Pick<TeamArenaMemberInfo, 'userId' | 'duty' | 'fashion' | 'sex' | 'frameId'>;
 export type Member = Face & Pick<TeamArenaMemberInfo, 'name' | 'serverId' | 'fightNum'>;
 
-const CAPTAIN = 1;
-const TEAM_SIZE = 3;
 /** A free place. */
 export const NOBODY: Member = {
   userId: 0,

@@ -2,9 +2,9 @@
 
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
+import { CAPTAIN } from '../../../src/game/common/playerTeam.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { isLast3Days, period, periodAt } from '../../../src/game/teamarena/season.ts';
-import { CAPTAIN } from '../../../src/game/teamarena/team/model.ts';
 import {
   answer,
   atLogin,

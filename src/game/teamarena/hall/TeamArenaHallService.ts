@@ -5,7 +5,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { PlayerTeamInfo, Replies, Requests, TeamArenaHallInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { TEAM_SIZE } from '../team/model.ts';
+import { TEAM_SIZE } from '../../common/playerTeam.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

@@ -17,7 +17,8 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import type { PlayerCard } from '../../battle/leads.ts';
 import { FightSeries } from '../../common/FightSeries.ts';
-import { sortMember, TEAM_SIZE } from '../team/model.ts';
+import { TEAM_SIZE } from '../../common/playerTeam.ts';
+import { sortMember } from '../team/model.ts';
 
 const FIGHT = 33620;
 const LINEUPS = 33621;

@@ -19,13 +19,14 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { CAPTAIN } from '../../common/playerTeam.ts';
 import { ownLooks } from '../../common/podium.ts';
 import { buyTries } from '../../common/tries.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { TeamMatch } from '../match/TeamMatch.ts';
 import { endOfMatchDay, firstMatch, isLast3Days, type Period, period, periodAt, weekOf } from '../season.ts';
 import { type Dan, danAfter, danOf } from './dans.ts';
-import { CAPTAIN, emptyTeam, filledUp, membersOf, sortMember, type TeamMember, type TeamModel } from './model.ts';
+import { emptyTeam, filledUp, membersOf, sortMember, type TeamMember, type TeamModel } from './model.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {

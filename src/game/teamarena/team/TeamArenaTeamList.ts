@@ -4,10 +4,11 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
+import { CAPTAIN } from '../../common/playerTeam.ts';
 import { showFigure } from '../../common/podium.ts';
 import { ask } from '../../common/Question.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
-import { CAPTAIN, type TeamMember } from './model.ts';
+import type { TeamMember } from './model.ts';
 
 const team = () => getInstance('TeamArenaService');
 

@@ -1,8 +1,6 @@
 /** The player's team as the screens show it: always three places, of which some may be free. */
 import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
-
-export const TEAM_SIZE = 3;
-export const CAPTAIN = 1;
+import { CAPTAIN, TEAM_SIZE } from '../../common/playerTeam.ts';
 
 export interface TeamMember extends TeamArenaMemberInfo {
   /** 0: a free place, or the player himself while he has no team. */

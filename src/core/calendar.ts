@@ -21,6 +21,9 @@ export const dayNumber = (start: number, time: number): number =>
 /** 1 is Monday, 7 is Sunday. */
 export const weekday = (time: number): number => new Date(time).getDay() || 7;
 
+/** Months are counted from the beginning of the calendar. */
+export const monthOf = (time: number): number => new Date(time).getFullYear() * 12 + new Date(time).getMonth();
+
 export const partsOf = (ms: number) => ({
   days: Math.floor(ms / DAY),
   hours: Math.floor(ms / HOUR) % 24,

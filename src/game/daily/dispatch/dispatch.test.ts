@@ -102,6 +102,16 @@ test.each([
   expect(game.asked(START)).toHaveLength(starts);
 });
 
+test('while an event counts dispatches, the open board says that they cost less', async () => {
+  const game = await openBoard({ prepare: withMissions(4), has: `${TICKETS}:480` });
+  await game.seesNo('活动期间消耗');
+  await game.passTime(7 * 24 * HOUR);
+  await game.sees('活动期间消耗');
+  bounty().quick.isKuaiSu = true;
+  await game.tap('接取');
+  expect([game.asked(START).length, game.holds(TICKETS)]).toEqual([1, 0]);
+});
+
 test('refreshes are free, then cost an order, then ingots; what is worth much is not thrown away unasked', async () => {
   const game = await openBoard({ prepare: withMissions(7), has: '1:1:30#2901:5:1' });
   for (let i = 0; i < 8; i++) {

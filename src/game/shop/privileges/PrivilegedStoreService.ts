@@ -1,4 +1,4 @@
-import { DAY, dayNumber } from '../../../core/calendar.ts';
+import { DAY, dayNumber, monthOf } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -44,8 +44,6 @@ const YB_BUY = 33021;
 const OFFERINGS: readonly number[] = [privilegeType.offering, privilegeType.supremeOffering];
 const periods: Record<number, PackPeriod> = { 1: 'week', 2: 'month', 3: 'never' };
 
-/** From the beginning of the calendar. */
-const monthOf = (time: number): number => new Date(time).getFullYear() * 12 + new Date(time).getMonth();
 /** How many have begun since then. */
 const periodsSince = (since: number, now: number): Record<PackPeriod, number> => ({
   day: dayNumber(since, now) - 1,

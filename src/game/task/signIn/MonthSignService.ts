@@ -1,4 +1,4 @@
-import { isSameDay } from '../../../core/calendar.ts';
+import { isSameDay, monthOf } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
@@ -26,8 +26,6 @@ export interface SignDay extends Readonly<Row<'activitySignConfig'>> {
   /** Its place on the board, from 1. */
   day: number;
 }
-
-const monthOf = (time: number): number => new Date(time).getFullYear() * 12 + new Date(time).getMonth();
 
 /** One sign-in a day moves the player one cell along the month's board. */
 export class MonthSignService extends BaseControl {

@@ -70,7 +70,7 @@ test('the next difficulty is fought and passed with its own row, and the choice 
   expect(game.asked(REPORT)).toEqual([expect.objectContaining({ activityNum: 291, areaId: 1, difficulty: 2 })]);
   await game.closePopUp();
   await game.view('ChallengeTrial');
-  expect([bossChallenge().getSelectNpcData()?.difficulty, bossChallenge().getChallengeNumber()]).toEqual([3, 2]);
+  expect([bossChallenge().getSelectNpcData()?.id, bossChallenge().getChallengeNumber()]).toEqual([13, 2]);
 });
 
 test('three challenges a day; a boss can be chosen after a report that failed', async () => {

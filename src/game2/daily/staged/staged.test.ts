@@ -62,6 +62,9 @@ test('a chest that was gone past comes first; it is passed by being opened, and 
   await game.tap('x_Img4');
   await game.sees('秘藏商店');
   expect([stagedTrial().id, stagedTrial().getShop1(104)]).toEqual([5, true]);
+  stagedTrial().levelMsg(4);
+  await game.settle();
+  expect(stagedTrial().id).toBe(5);
   const [offer] = stagedTrial().getShop(104);
   stagedTrial().buy(offer!);
   await game.sees('恭喜获得');

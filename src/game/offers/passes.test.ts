@@ -3,7 +3,9 @@ import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { HOUR } from '../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 
@@ -122,6 +124,11 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
   expect(service.tasks.hasRed(HERO_PASS)).toBe(false);
   service.tasks.count(TaskDataMsg.TOWER_COUNT, 5);
   expect(service.tasks.hasRed(HERO_PASS)).toBe(true);
+  // The last day sells all that are left.
+  await game.passFrame(service.getOverTime(HERO_PASS) - TimeUtil.now() - 25 * HOUR);
+  expect(service.getCanExpNum()).toBe(5);
+  await game.passFrame(HOUR);
+  expect(service.getCanExpNum()).toBe(17);
   // A buyer who has claimed everything finds the next level.
   service.buyOkHandlerByYJ(HERO_PASS);
   service.change(HERO_PASS, {

@@ -94,6 +94,18 @@ test('the exchange store sells for its own currency, several at once', async () 
   expect([store.getPropNumByExcharge(1), store.getLastBuyNumById(dear!), game.asked(22007).length]).toEqual([20, 2, 1]);
 });
 
+test('the exchange store sells no more than its limit', async () => {
+  const game = await enterGame({ has: '1:23:1000' });
+  const store = getInstance2('ExchargeStoreService');
+  await openActivity(game, EXCHANGE_STORE);
+  const [dear] = store.getGoods();
+  store.buyAward(dear!, 6);
+  await game.sees('已售罄');
+  store.buyAward(dear!, 5);
+  await game.settle();
+  expect([game.asked(22007).length, store.getLastBuyNumById(dear!), store.redHandler()]).toEqual([1, 0, false]);
+});
+
 test('a skin is sold once, for money or for things', async () => {
   const game = await enterGame({ has: '1698:5:0#1:1:8799' });
   const shop = getInstance2('FashionShopService');

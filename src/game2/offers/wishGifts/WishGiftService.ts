@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -112,10 +112,8 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
 
   /** The player has recruited a hero. It counts before he can open the activity, too. */
   refreshHeroWG(heroId: number): void {
-    const activities = getInstance('AllActivityService');
-    for (const activityId of activities.getRunningIds(this.activityType)) {
-      const run = activities.activityArr.findLast((it) => it.activityId === activityId && it.isOpen());
-      if (this.#heroOf(run?.version ?? 0)?.id !== heroId) continue;
+    for (const { activityId, version } of this.countingRuns()) {
+      if (this.#heroOf(version)?.id !== heroId) continue;
       this.#change(activityId, { count: this.getCount(activityId) + 1 });
     }
   }

@@ -65,6 +65,8 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
 
   override init(): void {
     this.#flying = 0;
+    // Also when its width follows the size of the party.
+    this.x_heroList.centerX = 0;
     for (const [box, , name] of this.#switches) onTap(box, () => this.#toggle(name));
     dungeon().fights.resume();
     dungeon().runs.saodang();
@@ -82,7 +84,8 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     getInstance('NavStuffBarControl').setStuffData('AsgardIndiana/AsgardIndiana_img19.png', ['1:1:1', '2:1:1']);
     this.#showMap();
     this.#showHeroes();
-    if (!dungeon().round.resetTime) dungeon().refresh();
+    // The round has ended during a fight.
+    if (!dungeon().party.heros.length) dungeon().getMsg();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.ASGARD_REFRESH_HERO) {

@@ -78,7 +78,8 @@ export class LayerRuns {
 
   /** By the player who has been at the top he runs there, any other clears the layer. */
   quickFight(): void {
-    if (hasReachedTop()) this.fastFight1();
+    if (!this.#dungeon.party.heros.length) this.#dungeon.startDoubtful();
+    else if (hasReachedTop()) this.fastFight1();
     else this.fastFight();
   }
   get quickWords(): string {

@@ -297,10 +297,27 @@ describe('whole layers', () => {
 test('with its last midnight a round is forgotten, and the player picks heroes for the next one', async () => {
   const game = await explore();
   dungeon().claimAward(dungeon().getAward()[0]!);
-  await game.settle();
+  await game.closePopUp();
   expect([dungeon().shouWeiNum, dungeon().round.guardAward.size]).toEqual([10, 1]);
   await game.passTime(7 * DAY);
   expect([dungeon().shouWeiNum, dungeon().round.guardAward.size, dungeon().baowuRed()]).toEqual([0, 0, false]);
+  await game.view('AsgardIndianaMaoXian');
+  await game.closePopUp();
+  await game.tap('快速通关');
+  await game.view('AsgardIndianaMaoXian');
+  await game.tap('一键上阵');
+  await game.tap('x_btn2');
+  await game.view('AsgardIndianaSaoDang');
+});
+
+test('who fights when the round ends comes back to the pick for the next one', async () => {
+  const game = await explore();
+  dungeon().fights.fight(plotAt(7));
+  await game.view('FightUi');
+  await game.passFrame(7 * DAY);
+  getInstance('FightControl').getFightService(FightCMD.XIANGONG_FIGHT).jumpOver();
+  await game.view('LoseUi');
+  await game.closePopUp();
   await game.view('AsgardIndianaMaoXian');
 });
 

@@ -50,6 +50,11 @@ function loseFight(): void {
   vi.spyOn(fights(), 'isWin').mockReturnValue(false);
   fights().jumpOver();
 }
+/** A defeat whose report has no answer is followed by a leave. */
+function leaveRefused(game: Game): void {
+  game.refuseNext(REPORT);
+  loseFight();
+}
 async function fightLevel(game: Game, level: number): Promise<void> {
   await fightBegins(game, level);
   fights().jumpOver();
@@ -144,11 +149,12 @@ describe('a run ends once', () => {
     ['a victory', () => fights().jumpOver(), 2204],
     ['his leave', () => trial().runs.quit(), 2203],
     ['a defeat', loseFight, 2203],
+    ['a defeat, before a refused leave,', leaveRefused, 2203],
   ])('also when the reply to %s is overdue', async (_, act, passed) => {
     const game = await enterGame({ prepare: at(2204, 2203) });
     await challenge(game, 2204);
     game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
-    act();
+    act(game);
     await game.passTime(20_000);
     await game.tap('返回试炼');
     await game.seesNo('返回试炼');

@@ -265,7 +265,8 @@ export class ZhengBaService {
     return isIn ? T.ZHENGBA_STILL_IN : fillIn(T.ZHENGBA_OUT, [T.ZHENGBASAIJIEDUAN[last]!]);
   }
   getMaxRank(): string {
-    return fillIn(T.ZHENGBA_BEST_RANK, [this.#state.maxRank || T.NO_RANK]);
+    const { maxRank } = this.#state;
+    return fillIn(T.ZHENGBA_BEST_RANK, [maxRank ? fillIn(T.TEAMZBS_PLACE, [maxRank]) : T.NO_RANK]);
   }
   /** The best three of the last one. */
   get threeRank(): readonly Contender[] {

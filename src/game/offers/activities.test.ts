@@ -116,7 +116,9 @@ test('a level pays once, while copies are left for the server', async () => {
   await game.sees('等级不足');
   sprint.intoAward(gone!);
   await game.sees('该奖励已被领完');
-  expect(game.asked(31806)).toHaveLength(1);
+  sprint.intoAward(ready!);
+  await openActivity(game, LEVEL_SPRINT);
+  expect([game.asked(31806).length, game.asked(31805).length]).toEqual([1, 1]);
   expect([sprint.copiesLeft(ready!), sprint.getIdType(ready!)]).toEqual([8, 'claimed']);
   game.player.push(31807, { notice: 'a:1:b:80:6' });
   game.player.push(31807, { notice: 'a:80:0' });

@@ -52,6 +52,12 @@ test('offerings count for their event, which also allows more of them', async ()
   for (const row of [reached, event.getDataArr()[0]!]) event.drawAward(row);
   await game.settle();
   expect(game.asked(31854)).toHaveLength(1);
+  // The next award is for 15.
+  const isRedAfter = (more: number): boolean => {
+    event.setSpeed(1, more);
+    return event.redHandler();
+  };
+  expect([isRedAfter(4), isRedAfter(1)]).toEqual([false, true]);
   await game.tap('x_rankBtn');
   await game.sees('累计次数');
   await game.settle();
@@ -94,8 +100,9 @@ test('on the last day of a hero activity a login brings a reminder, until the pl
     }
     return false;
   };
+  await game.passTime(3 * DAY);
   expect(await isReminded()).toBe(false);
-  await game.passTime(4 * DAY);
+  await game.passTime(DAY);
   expect(await isReminded()).toBe(true);
   await game.tap('今日不再提示');
   await game.tap('前往活动');

@@ -59,7 +59,9 @@ test('wish gifts follow the recruits of one hero, and those for money run out', 
     gifts.buyGift(one!);
     await game.settle();
   }
-  expect([game.asked(33745).length, game.asked(31506).length, gifts.redHandler()]).toEqual([1, 2, false]);
+  gifts.buyGift(two!);
+  await game.settle();
+  expect([game.asked(33745).length, game.asked(31506).length, gifts.redHandler()]).toEqual([1, 3, false]);
   const hero = gifts.getResByVersion()!;
   for (const heroId of [hero.id, 101, hero.id]) getInstance('PublicGame2Fun').refreshHeroWG(heroId);
   expect([gifts.getCount(), gifts.redHandler()]).toEqual([4, false]);
@@ -120,6 +122,8 @@ test('a skin is sold once, for money or for things', async () => {
   await game.sees('已拥有该时装');
   shop.payThings(forThings!);
   await game.sees('不足');
+  shop.payThings(shop.getGoods().at(-1)!);
+  await game.settle();
   expect([game.asked(31506).length, game.asked(33557).length]).toEqual([1, 0]);
 });
 

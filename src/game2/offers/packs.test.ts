@@ -81,6 +81,10 @@ test('gifts for money: a complete group earns its extra award, and a later gift 
   await gain(game, '30元');
   await game.tap('68元');
   await game.sees('第3天开售');
+  const paid = game.asked(31506).length;
+  for (const gift of gifts.getGiftArr(gifts.group!).filter(({ day }) => day === 3)) gifts.buy(gift);
+  await game.settle();
+  expect(game.asked(31506)).toHaveLength(paid);
   await game.passTime(DAY);
   await gain(game, '68元');
   await gain(game, '领取');

@@ -37,6 +37,9 @@ const NEEDS_CHOICE = new Set([31207]);
 /** Its test turns to another activity while the request is under way, and there the same call means nothing. */
 const NOT_REPEATABLE = new Set([31936]);
 
+/** A fight is reported once: only a new one sends that again. A trial's buff is chosen once: a refusal ends the run. */
+const ONCE = /^(FightService\.|BuffStep\.getSelectBuff$)/;
+
 const isServed = (mishap: Mishap): boolean => mishap === 'lateReply' || mishap === 'cutAfter';
 const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 'cutAfter';
 
@@ -112,8 +115,7 @@ export class Trial {
     const call = this.#isInFrame ? undefined : runningCall();
     if (call && !this.#deeds.isActing) this.#deeds.addCall(call);
     if (command !== this.#command) return;
-    // A fight is reported once: only a new fight sends that again.
-    const isOnce = call?.name.startsWith('FightService.') || NOT_REPEATABLE.has(command);
+    const isOnce = (call && ONCE.test(call.name)) || NOT_REPEATABLE.has(command);
     this.#cause = {
       steps: this.#deeds.steps.slice(-MOST_STEPS),
       time: Date.now(),

@@ -53,6 +53,8 @@ export class DunJia extends sceneView('DunJia/DunJia') {
     this.#showMap();
     this.initHero();
     stagedTrial().team.changeTeam();
+    // The day may have changed while another window hid the map.
+    if (!stagedTrial().difficulty) timer.callLater(this, this.#leave);
   }
   override addViewHandler(): void {
     const { QINMENDUNJIA_RED, QIMENDUNJIA_TEAM, QIMENDUNJIA_UPDATA, PENGLAI_SHOP } = MsgCMD;
@@ -61,16 +63,20 @@ export class DunJia extends sceneView('DunJia/DunJia') {
     this.addMessage(MsgCMD.PENGLAIQIYV_LINGDIAN);
   }
   override recvMsg(...[event, data]: Received): void {
-    if (event === MsgCMD.PENGLAIQIYV_LINGDIAN) {
-      backToTrials();
-      stagedTrial().getMsg();
-    } else if (event === MsgCMD.DUNJIA_ENEMY) {
+    if (event === MsgCMD.PENGLAIQIYV_LINGDIAN) this.#leave();
+    else if (event === MsgCMD.DUNJIA_ENEMY) {
       if (data) views().addSmallPanel(makeView('DunJIaChallenge', data));
     } else if (event === MsgCMD.QIMENDUNJIA_TEAM) this.initHero();
     else {
       this.#showMap();
       this.initHero();
     }
+  }
+
+  /** A new day: there is no way to show until a difficulty is chosen. */
+  #leave(): void {
+    backToTrials();
+    stagedTrial().getMsg();
   }
 
   /** As soon as the map can be scrolled, it shows the level to play. */

@@ -146,6 +146,15 @@ test('the strongest who are healthy step into the places of the fallen', async (
   expect([team.canReplace, team.getTeamHero().some((hero) => team.isFallen(hero))]).toEqual([false, false]);
 });
 
+test('a map that was hidden at midnight gives way to the hub when the player comes back', async () => {
+  const game = await enterGame(climbed({ level: 3 }));
+  await openMap(game);
+  await game.tap('调整阵型');
+  await game.passTime(DAY);
+  getInstance('PanelControl').selectControl?.cost();
+  await game.view('TrialUi');
+});
+
 test('at midnight the map gives way to the hub, and everybody is healthy', async () => {
   const game = await enterGame(climbed({ level: 3, hp: { 206: 0 } }));
   await openMap(game);

@@ -158,10 +158,12 @@ const digitsIn = (box: Node): string =>
     .join('');
 const digitsOf = (text: string | number): string => String(text).replace(/\D/g, '');
 
-async function powerOnScreenOf(game: Game, heroId: number): Promise<number> {
+/** The hero's own screen, too, shows it. */
+async function powerOf(game: Game, heroId: number): Promise<number> {
   heroes().setSelectHeroId(heroId);
   await game.open('HeroUpLvControl');
-  const power = Number(digitsIn((await game.view('HeroUpLvUi')).x_power));
+  const { power } = hero(heroId);
+  expect(digitsIn((await game.view('HeroUpLvUi')).x_power)).toBe(digitsOf(digitalConversion(power, true)));
   getInstance('PanelControl').removeAll();
   return power;
 }
@@ -175,7 +177,7 @@ const deployed = () =>
 
 test('each way to grow counts at once, for power and tasks, and a new login counts the same', async () => {
   const game = await enterGame({ has: '1:1:900000#2:1:900000000', prepare: enrich });
-  const powers = async () => ({ player: playerPower(), reserve: await powerOnScreenOf(game, IN_RESERVE) });
+  const powers = async () => ({ player: playerPower(), reserve: await powerOf(game, IN_RESERVE) });
   for (const [name, deed] of Object.entries(deeds)) {
     const before = playerPower();
     heroes().setSelectHeroId(NOVICE);
@@ -198,10 +200,10 @@ test('the top bar, the heroes’ screens, the line-up, the own card and the figh
   const game = await enterGame();
   const power = playerPower();
   const shown = digitsOf(digitalConversion(power, true));
-  expect(digitsIn(getInstance('NavigationBarUi').x_power)).toBe(digitsOf(digitalConversion(power, true, true)));
+  expect(digitsIn(getInstance('NavigationBarUi').x_power)).toBe(shown);
 
   let sum = getInstance('LeadActorService').power;
-  for (const { heroId } of deployed()) sum += await powerOnScreenOf(game, heroId);
+  for (const { heroId } of deployed()) sum += await powerOf(game, heroId);
   expect(sum).toBe(power);
 
   await game.open('HeroDmblControl', mainLineup);

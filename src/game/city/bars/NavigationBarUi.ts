@@ -81,6 +81,8 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.addMessage(MsgCMD.SHOW_LEVEL_FUND_PANEL);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
+    // Who taps right after his arrival may have a window before the bars listen.
+    if (getInstance('PanelControl').selectControl) this.#windowOpened();
   }
   override removeViewHandler(): void {
     this.topUi.activityNode.end();

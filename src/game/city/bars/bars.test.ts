@@ -4,6 +4,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { passTime } from '../../../engine/timer.ts';
+import { stage } from '../../../ui/stage.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { EntranceRow } from '../../activity/entrances.ts';
 import { folding } from './folding.ts';
@@ -49,6 +50,16 @@ test('the currencies take the place of the realm button while that is locked', (
   Message.send(MsgCMD.RUSH_REALM_RED_NAV);
   expect(places()).toEqual([219, 238, 399, 550]);
   expect(bars().x_realmBrn.visible).toBe(true);
+});
+
+test('the icons make room for a window that opened before the bars listened', () => {
+  enter();
+  expect([bars().activitySp.visible, bars().x_home.visible]).toEqual([true, true]);
+  getInstance('PanelControl').selectControl = getInstance('LeadRealmControl');
+  bars().removeSelf();
+  stage.addChild(bars());
+  passTime(40);
+  expect([bars().activitySp.visible, bars().x_home.visible]).toEqual([false, false]);
 });
 
 // ---- icons of activities

@@ -3,6 +3,7 @@ import { tour } from '../browser/tour.ts';
 /** Unlocks a chest and opens it early. Nothing in the city leads to the chests. */
 export default tour({ has: '1:1:500' }, async (tourist) => {
   await tourist.opens('TreasureService');
+  await tourist.sees('玄铁宝箱');
   await tourist.picture('chests');
   await tourist.tap('x_box2');
   await tourist.tap('x_unlockBtn');

@@ -94,9 +94,12 @@ function stateOf(player: Player) {
   state.usedAt = player.now;
   return state;
 }
-const spend = (player: Player, points: number): void => {
+const checkPoints = (player: Player, points: number): void => {
   if (player.now >= lastAttack(player)) refuse('攻城时间已结束');
   if (stateOf(player).used + points > Number(setting('activity_city_num'))) refuse('行动力不足');
+};
+const spend = (player: Player, points: number): void => {
+  checkPoints(player, points);
   stateOf(player).used += points;
 };
 
@@ -141,11 +144,10 @@ atLogin(33673, (player) => {
 
 answer(33676, ({ activityNum, cityId }, player) => {
   openRun(player, activityNum);
-  const { taken, hurt, used } = stateOf(player);
+  const { taken, hurt } = stateOf(player);
   const city = cities.find(({ id }) => id === cityId) ?? refuse('没有这座城池');
-  if (player.now >= lastAttack(player)) refuse('攻城时间已结束');
   if (city.needId.split('#').some((id) => Number(id) && !taken[Number(id)])) refuse('须先攻占前面的城池');
-  if (used + Number(setting('activity_city_cost')) > Number(setting('activity_city_num'))) refuse('行动力不足');
+  checkPoints(player, Number(setting('activity_city_cost')));
   if (taken[cityId]) return { fightHero: [] };
   beacons(player).attacked = cityId;
   return {

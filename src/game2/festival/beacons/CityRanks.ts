@@ -4,7 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
-import { withPage } from '../../../game/common/rankRow.ts';
+import { bandOf, withPage } from '../../../game/common/rankRow.ts';
 import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 
 const GET_RANKS = 33672;
@@ -51,7 +51,7 @@ export class CityRanks {
   /** What the player's own place wins. */
   getRankAwardInfo(type: Board): { rank: number; award: string } {
     const rank = this.of(type).myRank;
-    const band = this.bandsOf(type).find(({ start, end }) => start <= rank && rank <= end);
-    return { rank, award: band?.award ?? '' };
+    const bands = this.bandsOf(type).map(({ start, end, award }) => ({ from: start, to: end, award }));
+    return { rank, award: bandOf(bands, rank)?.award ?? '' };
   }
 }

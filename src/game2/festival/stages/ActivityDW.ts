@@ -64,7 +64,8 @@ export class ActivityDW extends sceneView('Game2/ActivityDW/ActivityDW') {
   #showStage(): void {
     const stage = festival().getSelected();
     if (!stage) return;
-    const [done, need] = [festival().getNumById(stage.id, 2), festival().getTaskNumById(stage.id, 2)];
+    const done = festival().getNumById(stage.id, goalKind.stage);
+    const need = festival().getTaskNumById(stage.id, goalKind.stage);
     const desks = Array.from({ length: PLACES }, (_, i) => ({
       id: stage.id,
       num: Math.ceil((need * (i + 1)) / PLACES),

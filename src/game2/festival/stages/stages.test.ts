@@ -33,7 +33,7 @@ test.each([
     await game.settle();
   }
   await game.sees('粽叶不足，完成每日任务可获得');
-  expect([game.asked(WORK).length, game.holds(LEAF)]).toEqual([times, leaves % 10 || 0]);
+  expect([game.asked(WORK).length, game.holds(LEAF)]).toEqual([times, leaves % 10]);
 });
 
 test('work moves the places of the table, and the next stage follows a complete one', async () => {

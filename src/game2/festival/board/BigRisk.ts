@@ -129,11 +129,11 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     board().isPlaying = true;
     this.#stand(roll.from);
     const action = `${roll.kind === dice.chosen ? 'qijitouzi' : 'touzi'}${roll.face}`;
-    this.#show(this.x_effect2, 'BigRisk/DB/touzi.sk', action, () => {
+    this.#show(this.x_effect2, 'BigRisk/DB/touzi.sk', action, (die) => {
       TweenManager.get(this.x_effect2)
         .wait(DIE_LIES)
         .call(() => {
-          this.x_effect2.removeChildren();
+          die.destroy();
           this.#walk(roll);
         });
     });
@@ -147,19 +147,18 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     this.hidendjBox();
   }
   /** Plays an action once. */
-  #show(holder: Node, path: string, action: string, ended: () => void): DB {
+  #show(holder: Node, path: string, action: string, ended: (figure: DB) => void): void {
     const figure = holder.addChild(DBManager.createDragonByName(path));
     let isOver = false;
     const end = () => {
       if (isOver) return;
       isOver = true;
       TweenManager.removeByTarget(holder);
-      ended();
+      ended(figure);
     };
     TweenManager.get(holder).wait(LONGEST).call(end);
     figure.setCompleteHandler(end);
     figure.play(action, false);
-    return figure;
   }
 
   #walk(roll: Roll): void {
@@ -186,7 +185,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   }
   #playEvent({ event }: Roll): void {
     this.x_ndjBg.visible = true;
-    const machine = this.#show(this.x_effect1, 'BigRisk/DB/niudanji.sk', DBCMD.STAND, () => {
+    this.#show(this.x_effect1, 'BigRisk/DB/niudanji.sk', DBCMD.STAND, (machine) => {
       machine.setCompleteHandler(undefined);
       machine.play(DBCMD.STAND1);
       this.x_ndjBox.visible = true;

@@ -20,7 +20,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { EventRanking } from '../EventRanking.ts';
 import { Backers } from './Backers.ts';
 import { WaveRuns } from './WaveRuns.ts';
-import { newWaves, type WaveAwardRow, type WaveState } from './waves.ts';
+import { newDay, newWaves, type WaveAwardRow, type WaveState } from './waves.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -102,10 +102,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   }
   /** The day's backers, applications and counts are gone. Only the server knows whether there is an award again. */
   zeroRefresh(): void {
-    const { iscangetdayaward, iscangetzzaward, zzmsg, apFriendMsg, beApplymsg, fsyNum, tyZzNum, todayMaxNum } =
-      structuredClone(newWaves);
-    const fresh = { iscangetdayaward, iscangetzzaward, zzmsg, apFriendMsg, beApplymsg, fsyNum, tyZzNum, todayMaxNum };
-    for (const id of this.openIds()) this.setState(id, fresh);
+    for (const id of this.openIds()) this.setState(id, structuredClone(newDay));
     this.#state.known.clear();
     Message.send(MsgCMD.XJMZ_MSG);
     this.#load();

@@ -11,21 +11,19 @@ export type WaveState = Omit<Replies[210001], 'deployModel'> &
     /** The saved line-up. */
     deployModel: DeployInfo | undefined;
   };
-/** What a run of the event begins with. */
-export const newWaves: WaveState = {
+/** What begins anew each day. */
+export const newDay = {
   iscangetdayaward: false,
-  bsawrdmsg: '',
-  bsnum: 0,
-  zzmsg: [],
   iscangetzzaward: false,
-  tyZzNum: 0,
-  deployModel: undefined,
-  todayMaxNum: 0,
-  allMaxNum: 0,
+  zzmsg: [],
   apFriendMsg: [],
   beApplymsg: [],
   fsyNum: [],
-};
+  tyZzNum: 0,
+  todayMaxNum: 0,
+} satisfies Partial<WaveState>;
+/** What a run of the event begins with. */
+export const newWaves: WaveState = { ...newDay, bsawrdmsg: '', bsnum: 0, deployModel: undefined, allMaxNum: 0 };
 
 /** The row of a wave in the running event. */
 export const rowOfWave = (wave: number): Readonly<Row<'activityXjmzLevelConfig'>> | undefined =>

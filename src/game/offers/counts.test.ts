@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../../../standin/area.ts';
-import { GOLD_TREE, HERO_GAIN_ONE, HERO_GAIN_TWO, OFFERING_COUNT } from '../../../standin/areas/activity/ids.ts';
+import { DAY, rowOf } from '../../../standin/area.ts';
+import {
+  GOLD_TREE,
+  HERO_GAIN_ONE,
+  HERO_GAIN_TWO,
+  OFFERING_COUNT,
+  SINGLE_RECHARGE,
+} from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { OrderType } from '../common/orders.ts';
 
 test('gained heroes count in both activities, those made of shards in none', async () => {
@@ -71,17 +77,23 @@ test('offerings count for their event, which also allows more of them', async ()
 test('what a player does before he has unlocked the activities counts in them', async () => {
   const game = await enterGame({ level: 11, has: '1698:5:100' });
   const [event, tree] = [getInstance('SacrificeNumService'), getInstance('GoldTreeService')];
-  const counts = () => [event.getSpeed(OFFERING_COUNT), tree.getNum(GOLD_TREE)];
+  const counts = () => [
+    event.getSpeed(OFFERING_COUNT),
+    tree.getNum(GOLD_TREE),
+    getInstance2('DBCZService').getNumByPrice(6, SINGLE_RECHARGE),
+    getInstance('HeroGainOneService').getHeroNum(rowOf('heroConfig', 305)!.quality, HERO_GAIN_ONE),
+  ];
   const before = counts();
   getInstance('GoldOfferingService').receive(1);
   await game.settle();
   await game.closePopUp();
   getInstance('Pay').recharge(1, OrderType.ingots, 6);
   await game.tap('x_okBtn');
+  addHero(game.player, 305);
   await game.settle();
   expect([event.openIds(), tree.openIds()]).toEqual([[], []]);
   const after = counts();
-  expect(after).toEqual([before[0]! + 1, before[1]! + 6]);
+  expect(after.map((count, i) => count - before[i]!)).toEqual([1, 6, 1, 1]);
   await game.logInAgain();
   expect(counts()).toEqual(after);
 });

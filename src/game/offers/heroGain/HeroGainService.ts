@@ -67,9 +67,9 @@ export class HeroGainService extends ActivityService<Replies[typeof MESSAGE]> {
     Message.send(MsgCMD.HERO_AGIN_GETMSG);
   }
 
-  /** The player has gained a hero. */
+  /** The player has gained a hero. It counts before he has unlocked the activity, too. */
   setHeroNum(quality: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const { typeHeroNumMap } = this.stateOf(activityId) ?? {};
       if (!typeHeroNumMap) continue;
       const count = countOf(typeHeroNumMap, quality) + 1;

@@ -31,9 +31,9 @@ export class DBCZService extends ActivityService<Replies[1000386]> {
     addViewMsg(ViewCMD.DBCZ, this);
   }
 
-  /** A payment counts in every open activity. */
+  /** A payment counts in every run. */
   addNum(price: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const { payMsgMap } = this.stateOf(activityId) ?? { payMsgMap: [] };
       this.setState(activityId, { payMsgMap: withTextCount(payMsgMap, price, countOf(payMsgMap, price) + 1) });
     }

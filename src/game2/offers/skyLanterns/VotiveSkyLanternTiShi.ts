@@ -31,7 +31,7 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
     const task = service().taskOf(lantern);
     if (!task) return;
     this.x_lab1.text = task.name + T.SKYLANTERN_9;
-    this.x_lab2.text = fillIn(T.CLAIM_PROGRESS, [Math.min(task.have, task.need), task.need]);
+    this.x_lab2.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
     this.x_lab2.color = task.have >= task.need ? '#009b04' : '#ff0000';
   }
   /** Another lantern may have been lit meanwhile. */

@@ -91,7 +91,7 @@ export class VotiveSkyLanternUi extends sceneView('Game2/VotiveSkyLantern/Votive
       plate.visible = task !== undefined && TimeUtil.now() - (this.#tapped.get(lantern.site) ?? 0) < TASK_SHOWN;
       if (!task) continue;
       name.text = task.name;
-      value.text = fillIn(T.CLAIM_PROGRESS, [Math.min(task.have, task.need), task.need]);
+      value.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
       value.color = task.have >= task.need ? '#00ff00' : '#ff0000';
     }
   }

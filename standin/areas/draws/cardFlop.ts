@@ -5,7 +5,6 @@ import {
   atLogin,
   daily,
   grant,
-  itemKind,
   type Player,
   pay,
   type Rows,
@@ -16,14 +15,14 @@ import {
 } from '../../area.ts';
 import { CARD_FLOP, CARD_GIFT } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 import { way } from './ways.ts';
 
 const TICKET_TYPE = 267;
 const ICON = 'image/PropIcon/flipTicket.png';
-/** For other areas' awards. */
-export const flipTickets = (num: number): string => `1:${TICKET_TYPE}:${num}`;
+const flipTickets = (num: number): string => `1:${TICKET_TYPE}:${num}`;
 
 const listing = announced([
   { id: CARD_FLOP, type: ActivityCMD.LUCKYCARD, name: '幸运翻牌', word: '翻牌', sign: 'card-joker:gold' },
@@ -127,15 +126,7 @@ const state = ofRun(CARD_FLOP, ({ isVeteran }) => ({
 const today = daily('cardFlop', () => ({ count: 0, discount: 0 }));
 const gift = ofRun(CARD_GIFT, ({ isVeteran }) => ({ num: isVeteran ? SURE - 1 : 0, claimed: [] as number[] }));
 
-const addTickets = (player: Player, _: number, num: number): void => {
-  state(player).tickets += num;
-};
-itemKind(TICKET_TYPE, {
-  ids: [1],
-  count: (player) => (isRunning(player, CARD_FLOP) ? state(player).tickets : 0),
-  add: addTickets,
-  take: (player, id, num) => addTickets(player, id, -num),
-});
+runCurrency(TICKET_TYPE, CARD_FLOP, state, 'tickets');
 
 /** The boards take turns. */
 const boardOf = (player: Player): number => ((state(player).round - 1) % BOARDS) + 1;

@@ -1,10 +1,11 @@
 /** A picture whose pieces are lit for coins, with prizes and tasks. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, type Counts, grant, itemKind, type Player, pay, type Rows, refuse, watch } from '../../area.ts';
+import { answer, type Counts, grant, type Player, pay, type Rows, refuse, watch } from '../../area.ts';
 import { JIGSAW } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 import { countOf } from '../recruit/pools.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
@@ -95,15 +96,7 @@ const state = ofRun(JIGSAW, ({ isVeteran }) => ({
   progress: (isVeteran ? { [RACE_RECRUITS]: 10, [MERCHANT_GOODS]: 1 } : {}) as Counts,
   claimedTasks: isVeteran ? [1] : [],
 }));
-const addCoins = (player: Player, _: number, num: number): void => {
-  state(player).coins += num;
-};
-itemKind(COIN_TYPE, {
-  ids: [1],
-  count: (player) => (isRunning(player, JIGSAW) ? state(player).coins : 0),
-  add: addCoins,
-  take: (player, id, num) => addCoins(player, id, -num),
-});
+runCurrency(COIN_TYPE, JIGSAW, state, 'coins');
 
 const claimedPrizes = (player: Player) => [{ key: '1', value: state(player).claimed.join('#') }];
 const chosenOf = (player: Player): string => String(state(player).chosen || '');

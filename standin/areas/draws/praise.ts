@@ -1,21 +1,11 @@
 /** Rounds of ten prizes, which are drawn one after the other at rising prices. */
 import { fits, offeredIn, type PraisePrize, place } from '../../../src/game/draws/praise/offered.ts';
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import {
-  answer,
-  atLogin,
-  type Counts,
-  grant,
-  itemKind,
-  type Player,
-  pay,
-  type Rows,
-  refuse,
-  textEntries,
-} from '../../area.ts';
+import { answer, atLogin, type Counts, grant, type Player, pay, type Rows, refuse, textEntries } from '../../area.ts';
 import { PRAISE_DRAW } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun } from '../activity/runs.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 
 const TICKET_TYPE = 268;
 const TICKET_ICON = 'image/PropIcon/praiseTicket.png';
@@ -109,15 +99,7 @@ const state = ofRun(
     drawn: {},
   }),
 );
-const addTickets = (player: Player, _: number, num: number): void => {
-  state(player).tickets += num;
-};
-itemKind(TICKET_TYPE, {
-  ids: [1],
-  count: (player) => (isRunning(player, PRAISE_DRAW) ? state(player).tickets : 0),
-  add: addTickets,
-  take: (player, id, num) => addTickets(player, id, -num),
-});
+runCurrency(TICKET_TYPE, PRAISE_DRAW, state, 'tickets');
 
 const boardOf = ({ round, placed }: Board) => ({ number: round, optionalAward: textEntries(placed) });
 function stateOf(player: Player) {

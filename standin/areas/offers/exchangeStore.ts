@@ -1,20 +1,11 @@
 /** Goods for a currency that only the activity has. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import {
-  answer,
-  atLogin,
-  type Counts,
-  itemKind,
-  itemType,
-  type Player,
-  type Rows,
-  refuse,
-  textEntries,
-} from '../../area.ts';
+import { answer, atLogin, type Counts, itemType, type Rows, refuse, textEntries } from '../../area.ts';
 import { EXCHANGE_STORE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun } from '../activity/runs.ts';
 import { sell } from '../common/deals.ts';
+import { runCurrency } from './runCurrency.ts';
 import { way } from './ways.ts';
 
 const TOKEN = 1;
@@ -74,15 +65,7 @@ const state = ofRun(EXCHANGE_STORE, ({ isVeteran }) => ({
   tokens: isVeteran ? 200 : 0,
   bought: {} as Counts,
 }));
-const addTokens = (player: Player, _: number, num: number): void => {
-  state(player).tokens += num;
-};
-itemKind(itemType.exchangeToken, {
-  ids: [TOKEN],
-  count: (player) => (isRunning(player, EXCHANGE_STORE) ? state(player).tokens : 0),
-  add: addTokens,
-  take: (player, id, num) => addTokens(player, id, -num),
-});
+runCurrency(itemType.exchangeToken, EXCHANGE_STORE, state, 'tokens');
 
 atLogin(1000387, (player) => ({
   recordMap: textEntries(state(player).bought),

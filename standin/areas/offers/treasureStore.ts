@@ -1,10 +1,11 @@
 /** A store with a currency of its own, and awards for what is spent in it. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, type Counts, itemKind, type Player, type Rows, refuse, textEntries } from '../../area.ts';
+import { answer, atLogin, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
 import { TREASURE_STORE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun } from '../activity/runs.ts';
 import { claim, sell } from '../common/deals.ts';
+import { runCurrency } from './runCurrency.ts';
 import { way } from './ways.ts';
 
 const COIN_TYPE = 265;
@@ -89,15 +90,7 @@ const state = ofRun(TREASURE_STORE, ({ isVeteran }) => ({
   bought: (isVeteran ? { 1: 2 } : {}) as Counts,
   claimed: [] as number[],
 }));
-const addCoins = (player: Player, _: number, num: number): void => {
-  state(player).coins += num;
-};
-itemKind(COIN_TYPE, {
-  ids: [1],
-  count: (player) => (isRunning(player, TREASURE_STORE) ? state(player).coins : 0),
-  add: addCoins,
-  take: (player, id, num) => addCoins(player, id, -num),
-});
+runCurrency(COIN_TYPE, TREASURE_STORE, state, 'coins');
 
 const storeOf = (player: Player) => {
   const { coins, spent, bought } = state(player);

@@ -89,11 +89,6 @@ const willow = (x: number, flip: number): string =>
     `translate(${x} 0) scale(${flip} 1)`,
   );
 
-/** The table stands on the bank, which takes the lowest 400. */
-export const boatFair = (width: number, height: number): string => {
-  const pic = new Pic();
-  return pic.end(width, height, fair(pic, width, height));
-};
 /** Only two boats on the water, for a strip above a list. */
 export function boatRace(width: number, height: number): string {
   const pic = new Pic();
@@ -107,7 +102,10 @@ export function boatRace(width: number, height: number): string {
       boat(pic, width * 0.66, height * 0.82, 0.66, '#e0523d'),
   );
 }
-function fair(pic: Pic, width: number, height: number): string {
+
+/** The table stands on the bank, which takes the lowest 400. */
+export function boatFair(width: number, height: number): string {
+  const pic = new Pic();
   const bank = height - 400;
   const shore = bank - 300;
   const mood = MOODS[0]!;
@@ -125,24 +123,26 @@ function fair(pic: Pic, width: number, height: number): string {
   const flags = scatter('40 0, 120 1, 200 2, 280 0, 360 1, 440 2, 520 0, 600 1, 668 2', (x, tone) =>
     ink(`M${x - 16},${shore - 176}h32l-16,34z`, STRINGS[tone]!, 2.5),
   );
-  return (
+  return pic.end(
+    width,
+    height,
     sky(pic, mood, width, shore + 20, width * 0.78, shore - 240, 46) +
-    cloud(60, shore - 300, 190) +
-    cloud(430, shore - 360, 150) +
-    peaks(pic, 'fair far', width, shore + 6, 90, 190, 170, '#8fb9c6', '#e8f3ee') +
-    peaks(pic, 'fair near', width, shore + 6, 40, 100, 130, '#6fae9a', '#e8f3ee') +
-    rect(0, shore, width, 310, water) +
-    ripples +
-    boat(pic, width * 0.62, shore + 62, 0.5, '#3f8bd8') +
-    boat(pic, width * 0.5, shore + 146, 0.68, '#e0523d') +
-    line(`M0,${shore - 178}Q${width / 2},${shore - 168} ${width},${shore - 178}`, '#7e4819', 3) +
-    flags +
-    flat(
-      `M0,${bank}Q${width * 0.3},${bank - 26} ${width * 0.6},${bank - 8}T${width},${bank - 14}V${height}H0Z`,
-      grass,
-    ) +
-    willow(-30, 1) +
-    willow(width + 30, -1)
+      cloud(60, shore - 300, 190) +
+      cloud(430, shore - 360, 150) +
+      peaks(pic, 'fair far', width, shore + 6, 90, 190, 170, '#8fb9c6', '#e8f3ee') +
+      peaks(pic, 'fair near', width, shore + 6, 40, 100, 130, '#6fae9a', '#e8f3ee') +
+      rect(0, shore, width, 310, water) +
+      ripples +
+      boat(pic, width * 0.62, shore + 62, 0.5, '#3f8bd8') +
+      boat(pic, width * 0.5, shore + 146, 0.68, '#e0523d') +
+      line(`M0,${shore - 178}Q${width / 2},${shore - 168} ${width},${shore - 178}`, '#7e4819', 3) +
+      flags +
+      flat(
+        `M0,${bank}Q${width * 0.3},${bank - 26} ${width * 0.6},${bank - 8}T${width},${bank - 14}V${height}H0Z`,
+        grass,
+      ) +
+      willow(-30, 1) +
+      willow(width + 30, -1),
   );
 }
 

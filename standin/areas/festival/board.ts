@@ -84,7 +84,7 @@ const tileRows = tiles.flatMap(({ type, siteType = type, awards }, i) =>
     siteType,
     lv: level + 1,
     nextId: level + 1 < awards.length ? (i + 1) * 10 + level + 2 : -1,
-    isGive: Number(award.startsWith(tokens(1).slice(0, -1))),
+    isGive: Number(type === kind.plain),
     award,
     probability: 0,
     version: 1,

@@ -1,19 +1,11 @@
 import { cell, digits, hbox, image, label, rowGround } from '../../../kit/index.ts';
+import { recipeCard } from '../../../shared/recipeCard.ts';
 import { bareTickBox } from '../../../shared/tickBox.ts';
 
 /** A recipe with fragments to spare, and what they give. */
 export default cell(642, 158, [
   rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
-  image('x_iconBg', 'FourFood/ActivityFF_ffbg4.png', { kind: 'qualityPlate', quality: 4, x: 14, y: 4, w: 125, h: 150 }),
-  label('x_iconName', '桂花糖藕羹', {
-    size: 18,
-    color: '#ffffff',
-    stroke: 3,
-    strokeColor: '#2a2238',
-    x: 76,
-    y: 15,
-    anchor: [0.5, 0],
-  }),
+  ...recipeCard('桂花糖藕羹', { x: 14, y: 4 }),
   digits('x_numBox', 'x_fntRunTime', '120', { x: 30, y: 126, w: 98, pack: 'end' }),
   label('x_name', '桂花糖藕羹', { style: 'name', tone: 'quality4', x: 164, y: 34 }),
   hbox(

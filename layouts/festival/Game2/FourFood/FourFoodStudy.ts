@@ -1,26 +1,11 @@
-import { awardStrip, button, group, image, inset, label, popup, row, text } from '../../../kit/index.ts';
-
-const words = { size: 18, color: '#ffffff', stroke: 3, strokeColor: '#2a2238', anchor: [0.5, 0] } as const;
+import { awardStrip, button, group, inset, label, popup, row, text } from '../../../kit/index.ts';
+import { CARD, cardCount, recipeCard } from '../../../shared/recipeCard.ts';
 
 /** One recipe: its card, its story, and what learning it brings. */
 export default popup({ title: '食谱', foot: [button('x_studyBtn', 'yellow', '学习', { dot: 'x_studyBtnRed' })] }, [
   row(
     [
-      group(
-        [
-          image('x_iconBg', 'FourFood/ActivityFF_ffbg4.png', {
-            kind: 'qualityPlate',
-            quality: 4,
-            x: 0,
-            y: 0,
-            w: 125,
-            h: 150,
-          }),
-          label('x_iconName', '桂花糖藕羹', { ...words, x: 62, y: 11 }),
-          label('x_num', '120/120', { ...words, x: 62, y: 125 }),
-        ],
-        { w: 125, h: 150 },
-      ),
+      group([...recipeCard('桂花糖藕羹'), cardCount('x_num', '120/120')], CARD),
       group(
         [
           label('x_text', '藕节灌米，慢火煨透，浇一勺桂花蜜，甜糯清香。', { lines: 3, x: 0, y: 12, w: 336 }),

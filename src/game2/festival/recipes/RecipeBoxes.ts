@@ -13,7 +13,7 @@ import type { FourFoodService } from './FourFoodService.ts';
 
 const OPEN = 33737;
 /** The top boxes pay for a number of recipes, the bottom ones for all of a group. */
-export const boxKind = { top: 1, bottom: 2 } as const;
+const boxKind = { top: 1, bottom: 2 } as const;
 /** The bar below the top boxes, in pixels. */
 const STEP = 136;
 const WHOLE = 4 * STEP;

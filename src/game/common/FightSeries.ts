@@ -134,23 +134,17 @@ export class FightSeries {
   }
 
   /** The error handler of all its requests: the player reads why, and may start anew. */
-  readonly fail = (text: string): void => {
-    if (!this.isRunning) return;
-    if (!this.#state.isReporting) {
-      this.leave(text);
-      return;
-    }
-    this.#state.isRunning = false;
-    TipsControl.show(text, true);
-    getInstance('FightControl').openLose(this.#options.fightType);
-  };
+  readonly fail = (text: string): void => this.#stop(text, this.#state.isReporting);
   /** The same for a mode that reports the result once more later: the player goes back to it without a verdict. */
-  readonly leave = (text: string): void => {
+  readonly leave = (text: string): void => this.#stop(text, false);
+  #stop(text: string, isLost: boolean): void {
     if (!this.isRunning) return;
     this.#state.isRunning = false;
     TipsControl.show(text, true);
-    getInstance('FightControl').removeWinHandler(this.#options.fightType);
-  };
+    const battles = getInstance('FightControl');
+    if (isLost) battles.openLose(this.#options.fightType);
+    else battles.removeWinHandler(this.#options.fightType);
+  }
 
   get #length(): number {
     return this.#options.length?.() ?? 3;

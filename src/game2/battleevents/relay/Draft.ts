@@ -15,7 +15,7 @@ const INITSELECTHERO = 33572;
 const TIP_TOO_FEW = 250;
 const TIP_NO_TICKET = 255;
 /** Heroes that a run begins with at least. */
-export const LEAST_HEROES = 5;
+const LEAST_HEROES = 5;
 /** Its first two heroes come together. */
 const PAIR = 1;
 const MOST_IN_POOL = 3;

@@ -38,7 +38,6 @@ const FINISH = 33570;
 const ONE_SHARE = 33571;
 
 const TIP_SHORT = 21;
-const TIP_SOLD_OUT = 57;
 const TIP_SHARED = 257;
 const MOST_AT_ONCE = 99;
 /** Losses that end a run. */
@@ -206,15 +205,14 @@ export class TXBWService extends ActivityService<RelayState> {
   planBuy(activityNum = this.activityId): void {
     const { challengeNum: limit, challengeCost: price } = relay;
     const bought = this.stateOf(activityNum)?.buyCount ?? 0;
-    if (bought >= limit) TipsControl.showById(TIP_SOLD_OUT);
-    else if (checkCost(price, { tip: TIP_SHORT }))
-      buyTries({
-        left: this.getSurplusNum(activityNum),
-        bought,
-        limit: Math.min(limit, bought + MOST_AT_ONCE),
-        price,
-        buy: (buyNum) => this.buyPhysical(buyNum, activityNum),
-      });
+    if (bought < limit && !checkCost(price, { tip: TIP_SHORT })) return;
+    buyTries({
+      left: this.getSurplusNum(activityNum),
+      bought,
+      limit: Math.min(limit, bought + MOST_AT_ONCE),
+      price,
+      buy: (buyNum) => this.buyPhysical(buyNum, activityNum),
+    });
   }
   buyPhysical(buyNum: number, activityNum = this.activityId): void {
     if (activityNum) SocketControl.send(BUY_TICKET, { buyNum, activityNum }, this.buyPhysicalCallBack, this);

@@ -22,6 +22,7 @@ import { DICE_BOARD } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 import { way } from './ways.ts';
 
 const [ROLL, CLAIM, BUY] = [33581, 33582, 33583] as const;
@@ -166,27 +167,17 @@ export const diceBoard = ofRun(DICE_BOARD, ({ isVeteran }) => ({
   event: 0,
 }));
 
-const inRun = (count: (player: Player, id: number) => number) => (player: Player, id: number) =>
-  isRunning(player, DICE_BOARD) ? count(player, id) : 0;
 const addDice = (player: Player, id: number, num: number): void => {
   const { dice } = diceBoard(player);
   dice[id] = (dice[id] ?? 0) + num;
 };
 itemKind(itemType.die, {
   ids: [ORDINARY, CHOSEN],
-  count: inRun((player, id) => diceBoard(player).dice[id] ?? 0),
+  count: (player, id) => (isRunning(player, DICE_BOARD) ? (diceBoard(player).dice[id] ?? 0) : 0),
   add: addDice,
   take: (player, id, num) => addDice(player, id, -num),
 });
-const addTokens = (player: Player, _: number, num: number): void => {
-  diceBoard(player).tokens += num;
-};
-itemKind(itemType.boardToken, {
-  ids: [1],
-  count: inRun((player) => diceBoard(player).tokens),
-  add: addTokens,
-  take: (player, id, num) => addTokens(player, id, -num),
-});
+runCurrency(itemType.boardToken, DICE_BOARD, diceBoard, 'tokens');
 
 /** The claimed awards by their round. */
 function recordOf({ claimed }: { claimed: readonly number[] }) {

@@ -8,7 +8,6 @@ import {
   DAY,
   grant,
   HOUR,
-  itemKind,
   itemType,
   type Player,
   pay,
@@ -20,8 +19,9 @@ import {
 } from '../../area.ts';
 import { CLAW_MACHINE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 import { way, wayTo } from './ways.ts';
 
 const BADGE = `1:${itemType.clawBadge}:1`;
@@ -103,15 +103,7 @@ export const claws = ofRun(CLAW_MACHINE, ({ isVeteran, now }) => ({
   /** Grand prizes by the time at which they were won. */
   won: (isVeteran ? { [now - 20 * HOUR]: 3 } : {}) as Record<number, number>,
 }));
-const addBadges = (player: Player, _: number, num: number): void => {
-  claws(player).badges += num;
-};
-itemKind(itemType.clawBadge, {
-  ids: [1],
-  count: (player) => (isRunning(player, CLAW_MACHINE) ? claws(player).badges : 0),
-  add: addBadges,
-  take: (player, id, num) => addBadges(player, id, -num),
-});
+runCurrency(itemType.clawBadge, CLAW_MACHINE, claws, 'badges');
 
 book('clawMachine', (player) => {
   const { claimed, freeTime, luck, plays } = claws(player);

@@ -12,7 +12,6 @@ export const texts = {
   TXBWLAB7: '再招募',
   TXBWLAB8: '名英雄，即可组建第二队',
   TXBWLAB9: '挑战券',
-  TXBWLAB10: '布阵',
   TXBWLAB11: '挑 战',
   TXBWLAB12: '结 算',
   TXBWLAB13: '每组选择一名英雄，随你征战本轮',

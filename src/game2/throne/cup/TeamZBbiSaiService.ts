@@ -4,6 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { CAPTAIN } from '../../../game/common/playerTeam.ts';
 import type { MapStringInfo, Replies, TeamArenaRankInfo, TeamArenaReportInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -20,8 +21,6 @@ declare module '../../../core/registry.ts' {
 const MSG = 200533;
 const REPORTS = 200537;
 const SWAP = 200546;
-
-const CAPTAIN = 1;
 
 /** The day's match of the player's team, and those that it has fought. */
 export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {

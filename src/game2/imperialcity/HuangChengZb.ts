@@ -27,6 +27,8 @@ declare module '../../core/registry.ts' {
 }
 
 const GREETING_DELAY = 500;
+/** How the scene has him. */
+const GUARD_ON_THE_THRONE = { fashion: 1, sexId: 1 } as const;
 const HALL_BAR = 72;
 /** The cities stand in two rows, of which three columns are in sight. */
 const ROWS = 2;
@@ -132,7 +134,8 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     const power = gloryKing?.fightNum ?? (seat ? getPower(seat) : 0);
     this.x_kingPower.text = `${T.ZHANLI}:${digitalConversion(power)}`;
     this.x_kingName.text = gloryKing ? `[S.${gloryKing.serverId}]${gloryKing.name}` : (seat?.name ?? '[S.-]---');
-    if (gloryKing) this.x_king.skin = `HuangChengZbs/lihui${gloryKing.fashion}_${gloryKing.sexId}.png`;
+    const { fashion, sexId } = gloryKing ?? GUARD_ON_THE_THRONE;
+    this.x_king.skin = `HuangChengZbs/lihui${fashion}_${sexId}.png`;
     onTap(this.x_kingBtn, () => {
       if (seat) city().fights.buZhen(seat);
     });
@@ -150,6 +153,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
   }
 
   #showPlace(slot: Slot, place: Place | undefined): void {
+    this[`x_place${slot}`].visible = place !== undefined;
     if (!place) return;
     const holder = city().holderOf(place);
     const isOwn = city().standing.userCityPlace === String(place.suitId);

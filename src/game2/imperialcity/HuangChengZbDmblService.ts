@@ -6,7 +6,7 @@ import { HeroDmblCMD } from '../../game/common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../../game/hero/HeroInfo.ts';
 import type { Team, TeamFields } from '../../game/lineup/draft/team.ts';
 import { ownedHero } from '../../game/lineup/modes/owned.ts';
-import { TeamSet } from '../../game/lineup/modes/teamSet.ts';
+import { NO_TEAM, TeamSet } from '../../game/lineup/modes/teamSet.ts';
 import { sendSave } from '../../game/lineup/sendSave.ts';
 import type { DeployInfo, Replies } from '../../schema/types.ts';
 import { defenceTeams } from './lineups.ts';
@@ -30,9 +30,6 @@ const teamsIn = ({ deployModel1, deployModel2, deployModel3 }: ThreeTeams) => [
   deployModel2,
   deployModel3,
 ];
-
-/** Stands for the third team where only two are fought. */
-const NOBODY: TeamFields = { formationId: 1, formationMsg: '' };
 
 /** "position:friendId" for each borrowed hero of a team. */
 const borrowString = ({ slots }: Team<HeroInfo>): string =>
@@ -73,7 +70,7 @@ export class HuangChengZbDmblService {
     Object.assign(this.#state, { conceal, chosen: conceal });
     getInstance('ViewControl').addPanel('HeroDmblControl', defenceTeams);
   }
-  async saveDefence([one = NOBODY, two = NOBODY, three = NOBODY]: readonly TeamFields[]): Promise<boolean> {
+  async saveDefence([one = NO_TEAM, two = NO_TEAM, three = NO_TEAM]: readonly TeamFields[]): Promise<boolean> {
     const fields = {
       oneFormationId: one.formationId,
       oneFormationMsg: one.formationMsg,
@@ -85,7 +82,7 @@ export class HuangChengZbDmblService {
     };
     const store = (reply: Replies[typeof SAVE_DEFENCE]) => {
       Object.assign(this.#state, { conceal: reply.conceal, chosen: reply.conceal });
-      return this.sets[setType.defence].store(teamsIn(reply));
+      return this.#keep(setType.defence, reply);
     };
     return (await sendSave(SAVE_DEFENCE, fields, store)) && this.#saveLast(setType.defence);
   }
@@ -109,7 +106,7 @@ export class HuangChengZbDmblService {
   }
 
   async saveAttack(teams: readonly TeamFields[], drafts: readonly Team<HeroInfo>[]): Promise<boolean> {
-    const [one = NOBODY, two = NOBODY, three = NOBODY] = teams;
+    const [one = NO_TEAM, two = NO_TEAM, three = NO_TEAM] = teams;
     const [borrow1 = '', borrow2 = '', borrow3 = ''] = drafts.map(borrowString);
     const fields = {
       formationId1: one.formationId,
@@ -124,9 +121,16 @@ export class HuangChengZbDmblService {
     };
     const store = (reply: Replies[typeof SAVE_ATTACK]) => {
       this.#state.borrow = [borrow1, borrow2, borrow3];
-      return this.sets[setType.attack].store(teamsIn(reply));
+      return this.#keep(setType.attack, reply);
     };
     return (await sendSave(SAVE_ATTACK, fields, store)) && this.#saveLast(setType.attack);
+  }
+
+  /** Where only two teams are fought, the third may be missing. */
+  #keep(type: SetType, reply: ThreeTeams): boolean {
+    const teams = teamsIn(reply);
+    this.sets[type].store(teams.map((team) => team ?? NO_TEAM));
+    return teams.some(Boolean);
   }
 
   // ---- talismans

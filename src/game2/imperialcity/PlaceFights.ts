@@ -112,8 +112,10 @@ export class PlaceFights {
       SocketControl.send(TARGET_TEAMS, { cityId, placeId }, take, this);
     }
   }
-  #targetTeamArrCall(place: Place, { targetTeam1, targetTeam2, targetTeam3 }: Replies[typeof TARGET_TEAMS]): void {
-    Object.assign(this.#state, { suitId: place.suitId, teamArr: [targetTeam1, targetTeam2, targetTeam3] });
+  #targetTeamArrCall(place: Place, { conceal, ...teams }: Replies[typeof TARGET_TEAMS]): void {
+    const { targetTeam1, targetTeam2, targetTeam3 } = teams;
+    const teamArr = [targetTeam1, targetTeam2, targetTeam3].map((team, i) => (i + 1 === conceal ? undefined : team));
+    Object.assign(this.#state, { suitId: place.suitId, teamArr });
     const arrange = () => getInstance('ViewControl').addPanel('AdChallengeControl', attackTeams);
     if (place.type === placeKind.loans) getInstance2('HCZBFriendSupportService').getSupportMsg(arrange);
     else arrange();
@@ -172,6 +174,8 @@ export class PlaceFights {
     return this.#state.replay;
   }
   play(replay: Replay): void {
+    // One at a time: the fights that come have to be his.
+    if (SocketControl.isWaiting(REPLAY)) return;
     this.#state.replay = replay;
     this.replays.start([1, 2, 3].slice(0, city().teamNum));
   }

@@ -9,6 +9,7 @@ import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { readGuard } from './guardSummary.ts';
 import { attackTeams } from './lineups.ts';
+import { replayFrom } from './PlaceFights.ts';
 import { guardOf, npcTeamOf, placeById } from './places.ts';
 import { seasonAt } from './season.ts';
 
@@ -19,6 +20,7 @@ const SAVE_DEFENCE = 33851;
 const BUY = 33854;
 const CLAIM = 33855;
 const LEND = 33849;
+const REPLAY = 33848;
 
 const city = () => getInstance2('HuangChengZbService');
 const support = () => getInstance2('HCZBFriendSupportService');
@@ -261,12 +263,16 @@ test('the defence hides a team when it is saved, also when nothing else has chan
 test('a report replays all its fights and leads back to the reports', async () => {
   const game = await atTheCity();
   await game.tap('x_reportBtn');
-  await game.tap('回放');
+  // Of two that are tapped at once, the first plays.
+  const [report, other] = city().fightReport;
+  const winner = { userId: game.player.userId, name: '' };
+  for (const { sole: uuid } of [report!, other!]) city().fights.play({ uuid, from: replayFrom.reports, winner });
   for (let fight = 1; fight <= 3; fight++) {
     await game.until(() => battle(FightCMD.HUANGCHENGZHENGBAHUIFANG).uiIsStart, 'No fight begins');
     battle(FightCMD.HUANGCHENGZHENGBAHUIFANG).jumpOver();
     await game.settle();
   }
+  expect(game.asked(REPLAY)).toEqual([1, 2, 3].map((fight) => ({ sole: report!.sole, fight })));
   await game.sees('战斗胜利');
   await game.tap('确定');
   await game.sees('战报');

@@ -4,6 +4,7 @@ import { Message } from '../../core/Message.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { HeroDmblCMD } from '../../game/common/HeroDmblCMD.ts';
+import { heroLvSort } from '../../game/lineup/draft/oneKey.ts';
 import { TEAM_SIZE } from '../../game/lineup/draft/team.ts';
 import { npcSide } from '../../game/lineup/modes/enemies.ts';
 import { hiddenTeam, skipTick } from '../../game/lineup/modes/extras.ts';
@@ -56,7 +57,7 @@ const loans = () =>
 
 export const attackTeams = teamsOf(setType.attack, {
   title: () => city().fights.getConfigById()?.name ?? '',
-  pool: () => [...loans().reverse(), ...ownedPool()],
+  pool: () => [...loans().reverse(), ...ownedPool().sort(heroLvSort)],
   heroAt(heroId, slot, team) {
     const hero = store().heroAt(heroId, slot, team);
     return hero?.isMy || loans().length ? hero : undefined;

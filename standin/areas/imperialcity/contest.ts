@@ -216,11 +216,12 @@ answer(33847, ({ winUserId }, player) => {
 });
 function occupy(player: Player, place: Place): void {
   const state = contest(player);
+  const wasKing = state.place === KING.seat;
   if (!state.taken.includes(place.suitId)) state.taken.push(place.suitId);
   state.place = place.suitId;
   state.thisCity = Math.max(state.thisCity, Math.min(place.city, KING.city - 1));
   const occupyInfo = shownHolder(player, player.userId, place);
-  if (place.suitId === KING.seat) player.pushAfter(1000344, { gloryKing: occupyInfo });
+  if (wasKing || place.suitId === KING.seat) player.pushAfter(1000344, kingOf(player));
   player.pushAfter(1000377, { occupyInfo });
   player.pushAfter(1000378, { userCityPlace: String(place.suitId) });
 }

@@ -58,11 +58,12 @@ function saveSet(player: Player, type: SetType, teams: readonly TeamFields[], sa
   if (type === setType.defence && new Set(heroIds).size < heroIds.length) refuse('英雄不能重复上阵');
   sets[type] = [...saved, ...sets[type].slice(teamNum).map((it) => ({ ...noLineup(), saveTalisman: it.saveTalisman }))];
 }
-const asSaved = ([deployModel1, deployModel2, deployModel3]: readonly DeployInfo[]) => ({
-  deployModel1: deployModel1!,
-  deployModel2: deployModel2!,
-  deployModel3: deployModel3!,
-});
+/** Only the teams that are fought. */
+const asSaved = (player: Player, type: SetType) => {
+  const { sets, teamNum } = cityTeams(player);
+  const [deployModel1, deployModel2, deployModel3] = sets[type].slice(0, teamNum);
+  return { deployModel1: deployModel1!, deployModel2: deployModel2!, ...(deployModel3 && { deployModel3 }) };
+};
 
 // ---- the defence
 
@@ -77,7 +78,7 @@ answer(33851, (fields, player) => {
   }));
   saveSet(player, setType.defence, teams);
   cityTeams(player).conceal = fields.conceal;
-  return { ...asSaved(setOf(player, setType.defence)), conceal: fields.conceal };
+  return { ...asSaved(player, setType.defence), conceal: fields.conceal };
 });
 
 // ---- the attack
@@ -115,7 +116,7 @@ answer(33852, (fields, player) => {
     saveWithLoans(who, team, before, (team as (typeof teams)[number]).borrow);
   saveSet(player, setType.attack, teams, save);
   cityTeams(player).borrow = borrow;
-  return asSaved(setOf(player, setType.attack));
+  return asSaved(player, setType.attack);
 });
 
 /** The player's attack team in a fight, with whom friends have lent. */

@@ -1,5 +1,6 @@
 import {
   bar,
+  box,
   button,
   darkPlate,
   digits,
@@ -124,7 +125,8 @@ function place(n: number): Part {
     ),
     button(`x_fightBtn${n}`, 'yellow', '挑战', { small: true, centerX: 0, y: 160 }),
   ]);
-  return group(
+  return box(
+    `x_place${n}`,
     [
       picture('Hero/heroStand.png', { kind: 'heroStand', x: 17, y: FEET - 22, w: 190 }),
       figure(`x_user${n}`, { x: CARD.w / 2, y: FEET }),

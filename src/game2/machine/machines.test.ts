@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { machines as books } from '../../../standin/areas/machine/machines.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { rulebook } from '../../game/battle/FightUtils.ts';
 import { ownLead } from '../../game/battle/leads.ts';
@@ -163,4 +163,28 @@ test.each([
 ])('with %d experience the recycling level is %d', async (exp, lv, next) => {
   await enterGame({ prepare: (player) => void Object.assign(books(player), { exp }) });
   expect([recycling().getEquipReLv(), recycling().getNextConfig().next?.lv]).toEqual([lv, next]);
+});
+
+// The veteran's bronze parts give 10 each; the levels begin at 100, 300 and 600.
+test.each([
+  [3, 2, '190/200'],
+  [4, 2, '200/200'],
+  [8, 2, '240/200'],
+])('a plan of %d parts leads to level %d with %s', async (count, lv, counter) => {
+  await enterGame();
+  for (let i = 0; i < count; i++) recycling().setPlanReData(part(i < 4 ? 1 : 4, 3), 1);
+  const { next, soon, full } = recycling().getNextConfig();
+  expect([next?.lv, `${soon}/${full}`]).toEqual([lv, counter]);
+});
+
+test('parts chosen on the compound screen are forgotten when a worn one is upgraded', async () => {
+  const game = await enterGame();
+  compound().handleAutoData(IRON, 3);
+  const worn = { partId: partId(1, 3), machineId: LAUNCHED };
+  getInstance('ViewControl').addSmallPanel(makeView('ApplianceNuComPanel', { target: partId(1, IRON), worn }));
+  await game.settle();
+  compound().handleAutoData(3, 2);
+  compound().equipCompound(partId(1, IRON), worn);
+  await game.sees('恭喜获得');
+  expect(machine(LAUNCHED).isEquipWearing(1, partId(1, IRON))).toBe(true);
 });

@@ -117,19 +117,17 @@ export class ApplianceNuComPanel extends smallPanel('Game2/ApplianceNuHC/Applian
   target: number;
   worn: WornPart;
 }> {
-  override initData({ target, worn }: this['data']): void {
-    showCompound(this, target, worn);
+  /** What was chosen on the compound screen is forgotten: this may take other parts. */
+  override initData(): void {
+    compound().choice.clear();
+    this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.APPLIANCEHCRUSHCAILIAO);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
-    this.initData(this.data);
-  }
-  /** The compound screen starts with a choice of its own. */
-  override removeViewHandler(): void {
-    compound().select(compound().selectId);
+    showCompound(this, this.data.target, this.data.worn);
   }
 }
 registerView('ApplianceNuComPanel', ApplianceNuComPanel);

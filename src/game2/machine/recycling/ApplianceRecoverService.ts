@@ -29,11 +29,11 @@ const FIRST_STEP = 8;
 /** Parts of this quality and better are offered only when the player asks for them. */
 const HELD_BACK = 4;
 
-/** The level towards which the plan leads, and how far. */
+/** The level that the plan reaches, or else the next one, and how far it is. */
 export interface Preview {
   /** None at the top. */
   next: RecycleRow | undefined;
-  /** Experience since the last level: now, after the plan, and at the next level. */
+  /** Experience since the present level: now, after the plan, and at the level of the preview. */
   now: number;
   soon: number;
   full: number;
@@ -73,13 +73,16 @@ export class ApplianceRecoverService {
   getNextConfig(): Preview {
     const gain = this.plan.parts.reduce((sum, [part, count]) => sum + count * (part.getConfig()?.exp ?? 0), 0);
     const after = this.equipReExp + gain;
-    const next = rows().find((row) => row.exp > after);
-    // At the top the last step stays full.
-    const to = next ?? rows().at(-1);
-    const from = rows().findLast((row) => to && row.exp < to.exp)?.exp ?? 0;
-    const full = (to?.exp ?? 0) - from;
-    const within = (exp: number) => Math.max(0, Math.min(exp - from, full));
-    return { next, now: within(this.equipReExp), soon: within(after), full };
+    const present = this.getNowConfig();
+    const reached = this.getConfigByExp(after);
+    const next = reached === present ? rows().find(({ exp }) => exp > (present?.exp ?? 0)) : reached;
+    if (!present || !next) {
+      // At the top the last step stays full.
+      const full = (present?.exp ?? 0) - (rows().at(-2)?.exp ?? 0);
+      return { next, now: full, soon: full, full };
+    }
+    const since = (exp: number) => Math.max(0, exp - present.exp);
+    return { next, now: since(this.equipReExp), soon: since(after), full: since(next.exp) };
   }
 
   // ---- the plan

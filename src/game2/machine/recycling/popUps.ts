@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
@@ -100,7 +101,7 @@ export class ApplianceNucleusRecPanel extends smallPanel('Game2/AppliancePack/Ap
   }
   #showPlan(growing: Growing): void {
     const { next, now, soon, full } = recycling().getNextConfig();
-    this.x_nextAtt.text = lines(next ? [next.lv, ...linesOf(next)] : T.APPLIANCELAB26.map(() => T.MAX_LV));
+    this.x_nextAtt.text = lines(next ? [next.lv, ...linesOf(next)] : T.APPLIANCELAB26.map(() => T.NOT_OPEN));
     this.x_expFnt.rushFntHBox(this.x_fntBox, `${soon}/${full}`, FntCMD.PROP_WHITE);
     setBar(this.x_expPro, now / full, growing === 'experience');
     setBar(this.x_expLook, soon / full, growing === 'plan');
@@ -109,7 +110,7 @@ export class ApplianceNucleusRecPanel extends smallPanel('Game2/AppliancePack/Ap
 registerView('ApplianceNucleusRecPanel', ApplianceNucleusRecPanel);
 
 function setBar(bar: Node, share: number, grows: boolean): void {
-  const width = FULL_BAR * (Number.isFinite(share) ? share : 1);
+  const width = FULL_BAR * (Number.isFinite(share) ? clamp(share, 0, 1) : 1);
   TweenManager.removeByTarget(bar);
   if (grows && width !== bar.width) TweenManager.get(bar).to({ width }, GROWS);
   else bar.width = width;

@@ -80,7 +80,7 @@ export function totemTile({ field, light, x, y, w, h, size }: TileOptions): Part
       as,
       [
         picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, y: foot - 26, w: size * 1.1 }),
-        node('glow', (as) => image(as, first, { ...glow, centerX: 0, y: foot - size * 1.24, w: size * 1.08 })),
+        node('glow', (as) => image(as, first, { ...glow, centerX: 0, bottom: h - foot, w: size * 1.08 })),
         node('icon', (as) =>
           image(as, '', {
             sample: 'image/totem/totem3.png',

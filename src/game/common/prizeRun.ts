@@ -53,8 +53,9 @@ export class PrizeRun {
     return this.#next;
   }
 
-  /** Goes on from place to place for ever, without haste. */
+  /** Goes on from place to place for ever, without haste. It never breaks off a run. */
   idle(): void {
+    if (this.#isRunning) return;
     TweenManager.removeByTarget(this.#frame);
     TweenManager.get(this.#frame, { loop: true })
       .wait(IDLE_STEP)

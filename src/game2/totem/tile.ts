@@ -10,8 +10,11 @@ import { Img } from '../../ui/widgets/Img.ts';
 const STAR = { skin: 'Totem/Totem46.png', size: 22 } as const;
 const FIRST_FRAME = 100;
 const FRAME_MS = 100;
-/** Better totems have the same light. */
+/** Better totems have the same light, which is larger in the atlas. */
 const BEST_LIGHT = 5;
+const LARGE = 1.2;
+/** Of a totem's name. */
+const colours = { shining: '#ffe26e', dark: '#d6d6d6' } as const;
 
 /** The lights around totems, with their last frames. */
 const lights = { A: 111, B: 110 } as const;
@@ -21,6 +24,9 @@ type Light = keyof typeof lights;
 function showLight(glow: Image, light: Light, quality: number): void {
   TweenManager.removeByTarget(glow);
   glow.visible = true;
+  glow.scale = light === 'A' && quality >= BEST_LIGHT ? LARGE : 1;
+  // Places it anew.
+  glow.centerX = 0;
   let frame = FIRST_FRAME;
   const step = (): void => {
     glow.skin = `Totem/Effect/${light}${Math.min(quality, BEST_LIGHT)}/${frame}.png`;
@@ -73,6 +79,7 @@ export function showTile(nodes: TileNodes, shown: ShownTile | undefined): void {
   if (shown.light) showLight(nodes.glow, shown.light, shown.quality);
   nodes.icon.skin = shown.image;
   nodes.name.text = shown.name;
+  nodes.name.color = shown.light ? colours.shining : colours.dark;
   nodes.red.visible = shown.isRed ?? false;
   onTap(nodes.box, shown.tapped);
 }

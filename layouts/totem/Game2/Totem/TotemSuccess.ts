@@ -1,7 +1,13 @@
 import { box, group, hbox, image, label, list, picture, popup, richText, times } from '../../../kit/index.ts';
 import { nightGround } from '../../../shared/heroStage.ts';
 
+const ICON = 94;
 const PORTRAIT = { sample: 'image/totem/icon3.png', w: 110, h: 110 } as const;
+const portrait = (n: '' | 1 | 2, x: number) => [
+  image(`x_icon${n}`, '', { ...PORTRAIT, x, y: 8 }),
+  // The light is drawn for the icons of things.
+  box(`x_glow${n}`, [], { x, y: 8, w: ICON, h: ICON, scale: PORTRAIT.w / ICON }),
+];
 const stars = (as: string, x: number, w: number) =>
   hbox(as, [], {
     x,
@@ -16,7 +22,7 @@ const stars = (as: string, x: number, w: number) =>
 export default popup({ title: { as: 'x_title', text: '激活成功' }, w: 704, paper: 'x_paper' }, [
   group(
     [
-      box('x_one', [image('x_icon', '', { ...PORTRAIT, x: 261, y: 8 }), stars('x_stars', 166, 300)], {
+      box('x_one', [...portrait('', 261), stars('x_stars', 166, 300)], {
         x: 0,
         y: 0,
         w: 632,
@@ -25,10 +31,10 @@ export default popup({ title: { as: 'x_title', text: '激活成功' }, w: 704, p
       box(
         'x_two',
         [
-          image('x_icon1', '', { ...PORTRAIT, x: 105, y: 8 }),
+          ...portrait(1, 105),
           stars('x_stars1', 40, 240),
           picture('PublicSource/changeArrow.png', { kind: 'arrow', x: 296, y: 48, h: 34 }),
-          image('x_icon2', '', { ...PORTRAIT, x: 417, y: 8 }),
+          ...portrait(2, 417),
           stars('x_stars2', 352, 240),
         ],
         { x: 0, y: 0, w: 632, h: 166, hidden: true },

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
@@ -23,6 +24,7 @@ declare module '../../../core/registry.ts' {
 }
 
 const FULL_BAR = 400;
+const GROWS = 300;
 const KEYS = ['hp', 'atk', 'def'] as const;
 
 const boost = () => getInstance2('TotemAmplifyService');
@@ -52,6 +54,8 @@ const changesBetween = (now: BoostRow | undefined, next: BoostRow | undefined) =
 
 /** Feeds the alchemy boost. */
 export class TotemAmplify extends smallPanel('Game2/Totem/TotemAmplify') {
+  #shownWidth = 0;
+
   override initData(): void {
     boost().forgetPlan();
     EuiUtil.setListData(this.x_list, TotemAmplifyItem, feedProps);
@@ -74,10 +78,21 @@ export class TotemAmplify extends smallPanel('Game2/Totem/TotemAmplify') {
       : `${row?.lv ?? 0}${T.LV}${row && isTopRow(row) ? ` (${T.TOTEM_FULL})` : ''}`;
     this.x_exp.text = `${Tools.digitalConversion(exp + (forecast?.canExp ?? 0))}/${Tools.digitalConversion(need)}`;
     fillBar(this.x_nextBar, FULL_BAR, exp + (forecast?.canExp ?? 0), need);
-    fillBar(this.x_bar, FULL_BAR, exp, need);
+    this.#showExp(exp, need);
     showChanges(this.x_attList, changesBetween(row, target));
     this.x_upRed.visible = boost().getRed();
     this.x_mute.visible = !boost().isUpRed;
+  }
+  /** The bar grows to what the boost has gained; with a new level it begins anew. */
+  #showExp(exp: number, need: number): void {
+    TweenManager.removeByTarget(this.x_bar);
+    fillBar(this.x_bar, FULL_BAR, exp, need);
+    const { width } = this.x_bar;
+    if (width > this.#shownWidth) {
+      this.x_bar.width = this.#shownWidth;
+      TweenManager.get(this.x_bar).to({ width }, GROWS);
+    }
+    this.#shownWidth = width;
   }
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
 import { cellOf, getHot, getMaxDay, getShowProbaByType, getStep, pool, sharedChance } from './pools.ts';
 
@@ -42,6 +43,19 @@ test('while the frame runs, nobody draws or changes the pool; closing the board 
   expect(game.asked(DRAW)).toHaveLength(1);
   getInstance('PanelControl').removeAll();
   // In the end the books are compared.
+});
+
+test('a free draw that falls due while the frame runs lets it go on to its prize', async () => {
+  const game = await enterGame();
+  await game.open('TotemRecruitService');
+  await game.tap('x_oneBtn');
+  await game.sees('恭喜获得');
+  getInstance('ViewControl').removeSmallPanel();
+  await game.passTime(recruit().getFreeTimeByType(pool.high) - TimeUtil.now() - 600);
+  await game.tap('x_tenBtn');
+  await game.passTime(800);
+  expect(recruit().isFree(pool.high)).toBe(true);
+  await game.sees('恭喜获得');
 });
 
 test.each([

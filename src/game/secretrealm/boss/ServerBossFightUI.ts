@@ -104,7 +104,8 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     this.#showLevel();
     this.x_numLab.text = service().getChallengeNum();
     this.x_red.visible = service().getRed();
-    countdown(this.x_timeLab, end, { format: time });
+    // The last ranking is the one that counts.
+    countdown(this.x_timeLab, end, { format: time, onEnd: () => this.#enter() });
     for (const [slot, who] of service().getPlayerArr().entries()) this.#place(slot, who);
     this.#showOthers();
   }

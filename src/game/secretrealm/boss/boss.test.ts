@@ -51,6 +51,16 @@ test.each([
   expect(game.asked(START_FIGHT)).toEqual([]);
 });
 
+test('when the hunt is settled before the player’s eyes, its hall loses the dot', async () => {
+  const midnight = new Date(START).setHours(0, 0, 0, 0);
+  const game = await enterGame({ time: midnight + 22 * HOUR - MINUTE });
+  await game.open('ServerBossControl');
+  const hall = await game.view('ServerBossUi');
+  expect(hall.x_red.visible).toBe(true);
+  await game.passTime(MINUTE);
+  expect(hall.x_red.visible).toBe(false);
+});
+
 test('midnight brings the next boss and new attacks', async () => {
   const game = await enterGame(attacked(3));
   const yesterday = service().bossId;

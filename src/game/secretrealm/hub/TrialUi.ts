@@ -19,7 +19,7 @@ declare module '../../../core/registry.ts' {
 }
 
 /** Room that an icon takes in a list of awards, and the widest list. The star temple's may be as wide as it likes. */
-const ICON = 101;
+const ICON = { usual: 101, starTemple: 100 } as const;
 const WIDEST = 300;
 
 /** These point at a door: the list is held still. */
@@ -79,8 +79,9 @@ export class TrialUi extends sceneView('Secret/Trial') {
     lock.visible = trial === undefined;
     lock.text = words || T.WEIKAIQI;
     awards.show(textSetting(shows));
-    const width = ICON * awards.icons.length;
-    awards.width = name === 'starTemple' ? width || awards.width : Math.min(width, WIDEST);
+    const { length: count } = awards.icons;
+    if (name !== 'starTemple') awards.width = Math.min(ICON.usual * count, WIDEST);
+    else if (count) awards.width = ICON.starTemple * count;
   }
   override touchTapHandler({ target }: Touch): void {
     const door = doorsOfHub().find(({ number }) => this[`door${number}` as 'door1'].button === target);

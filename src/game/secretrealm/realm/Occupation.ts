@@ -90,11 +90,12 @@ export class Occupation {
     this.deployModel = record;
   }
 
-  /** The player has entered another realm. */
+  /** The player has entered another realm, in which his guild has another rank. */
   showFirst(): void {
     this.index = 1;
     this.sclpos = 0;
     this.secretMap = [];
+    Object.assign(this, { rank: 0, rankIntegral: 0, rankMsgArr: [] });
   }
   get tabs(): number[] {
     const last = Math.max(0, ...this.secretMap.map(({ config }) => tabOf(config.suitId)));
@@ -163,11 +164,16 @@ export class Occupation {
     const { config, holder } = point;
     if (holder) {
       const request = { targetUserId: holder.userId, suitId: config.suitId, holder };
-      SocketControl.send(FIGHT_PVP, request, this.targetFightCall, this);
+      SocketControl.send(FIGHT_PVP, request, this.targetFightCall, this, this.#lostTarget);
     } else {
       this.#fight = { suitId: config.suitId, holderId: 0 };
       battles().beginCheck(FightCMD.SECRET, config.id);
     }
+  }
+  /** Mostly, somebody else holds the point by now. */
+  #lostTarget(reason: string): void {
+    TipsControl.show(reason, true);
+    this.load();
   }
   targetFightCall(
     reply: Replies[typeof FIGHT_PVP],
@@ -183,12 +189,15 @@ export class Occupation {
     const { suitId, holderId: targetUserId } = this.#fight;
     SocketControl.send(FIGHT_MSG, { ...report, suitId, targetUserId }, this.fightCall, this, this.fightLose);
   }
+  /** After a fight in the background the points may be on view, and nobody opens them anew. */
   fightCall(): void {
     battles().openWin(FightCMD.SECRET, '');
+    this.load();
   }
   fightLose(reason: string): void {
     TipsControl.show(reason, true);
     battles().openLose(FightCMD.SECRET);
+    this.load();
   }
 
   // ---- the guilds' ranking

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
@@ -93,6 +94,8 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     else if (target === this.x_fsBtn) getInstance('ViewControl').addPanel('HeroDmblControl', realmDefence);
     else if (target === this.x_tipBtn) showRules(`${T.MIJINGGUIZE1}\n\n${T.MIJINGGUIZE2}`);
     else if (target === this.x_rankBtn) this.#ask();
+    else if (target === this.x_tabBtn) this.#turnTabs(-1);
+    else if (target === this.x_tabBtn1) this.#turnTabs(1);
     else if (target !== this.x_addBtn) return;
     else if (occupation().getCount() > 0) TipsControl.show(T.ME0);
     else occupation().offerChallenges();
@@ -143,6 +146,11 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     this.x_countLab2.color = count > 0 ? ENOUGH.yes : ENOUGH.no;
   }
 
+  #turnTabs(pages: 1 | -1): void {
+    const { hScrollBar: bar, width } = this.x_btnList;
+    bar.value = clamp(bar.value + pages * width, 0, bar.max);
+    this.touchUp();
+  }
   /** Which way the tabs go on. */
   touchUp(): void {
     const { value, max } = this.x_btnList.hScrollBar;

@@ -6,6 +6,7 @@ import { challengesToday, realm } from '../../../../standin/areas/secretrealm/re
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { followGuide } from '../../../../test/support/followGuide.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { starts, trigger } from '../../guide/GuideCMD.ts';
 import { incomeOf, sumOf } from './income.ts';
@@ -140,6 +141,23 @@ describe('the points', () => {
     await game.tap('确定');
     await game.view('SecretOccupyUi');
     expect(occupation().getCount()).toBe(4);
+  });
+
+  test('after a fight in the background, the points on view show what it has cost and who holds what', async () => {
+    const game = await openPoints();
+    const slot = slotOf((id) => id === 0);
+    occupation().choose(slot);
+    await game.tap('挑战');
+    await game.until(() => getInstance('FightControl').getFightService(FightCMD.SECRET).isFighting);
+    getInstance('ViewControl').setMainView(CITY);
+    await game.open('SecretOccupyControl');
+    expect(occupation().getCount()).toBe(5);
+    await playedOut(game);
+    await game.until(() => game.asked(REPORT).length);
+    await game.settle();
+    expect(occupation().getCount()).toBe(4);
+    const isWon = game.asked(REPORT)[0]!.winUserId === game.player.userId;
+    expect(occupation().getIndexData(slot)?.holder?.userId).toBe(isWon ? game.player.userId : undefined);
   });
 
   test('his own is not attacked, and without a guild nobody attacks', async () => {

@@ -144,7 +144,9 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     const cityId = this.selectBtn;
     const take = ({ infoShwo, standing }: Replies[typeof CITY]) => {
       if (standing) this.#state.standing = standing;
-      // The player has gone on to another city meanwhile.
+      // With a new week, cities are locked again.
+      this.#state.selectBtn = Math.min(this.selectBtn, this.standing.thisCity + 1);
+      // Another city shows meanwhile.
       if (cityId !== this.selectBtn) this.cityMsg();
       else this.#state.infoShwo = infoShwo;
       this.#changed();

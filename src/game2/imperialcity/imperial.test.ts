@@ -22,6 +22,8 @@ const CLAIM = 33855;
 const LEND = 33849;
 const REPLAY = 33848;
 
+const MONDAY = startOfDay(START) - 2 * DAY;
+
 const city = () => getInstance2('HuangChengZbService');
 const support = () => getInstance2('HCZBFriendSupportService');
 const battle = (type: number) => getInstance('FightControl').getFightService(type);
@@ -227,7 +229,7 @@ test('each chest is claimed once, and not before its place is taken', async () =
 });
 
 test('challenges come back at midnight, and a new week begins anew on an open screen', async () => {
-  const game = await atTheCity({ prepare: (player) => Object.assign(contest(player), { place: 1000 }) });
+  const game = await atTheCity({ prepare: (player) => Object.assign(contest(player), { place: 1000, thisCity: 8 }) });
   expect(city().gloryKing?.userId).toBe(game.player.userId);
   city().selectCity(3);
   await game.settle();
@@ -239,11 +241,48 @@ test('challenges come back at midnight, and a new week begins anew on an open sc
   await game.settle();
   const state = () => [city().standing.number, city().standing.treasureAward];
   expect(state()).toEqual([6, '102#103']);
+  city().selectCity(9);
   await game.passTime(DAY);
   expect(state()).toEqual([5, '102#103']);
   await game.passTime(4 * DAY);
   expect(state()).toEqual([5, '102']);
   expect(city().gloryKing?.userId).not.toBe(game.player.userId);
+  // The ninth city is locked again.
+  expect([city().selectBtn, city().holderOf(placeById(10)!)?.rankData]).toEqual([4, 41]);
+});
+
+test('places can be challenged until Thursday 22:00', async () => {
+  const game = await atTheCity({ time: MONDAY + 3 * DAY + 21 * HOUR });
+  const challenge = async () => {
+    city().fights.buZhen(placeById(12)!);
+    await game.settle();
+    getInstance('ViewControl').removePanel('AdChallengeControl');
+  };
+  await game.passTime(MONDAY + 3 * DAY + 22 * HOUR - Date.now() - 1000);
+  await challenge();
+  expect(game.asked(TEAMS)).toHaveLength(1);
+  await game.passTime(1000);
+  await challenge();
+  await game.sees('活动未开启');
+  expect(game.asked(TEAMS)).toHaveLength(1);
+});
+
+test('a lent hero stays until five the next morning', async () => {
+  const game = await atTheCity();
+  const [one, other] = support().lendable();
+  const lend = async (hero = other!) => {
+    support().lend(hero);
+    await game.settle();
+    return game.asked(LEND).length;
+  };
+  expect(await lend(one)).toBe(1);
+  expect(support().lentHero()?.heroInfo).toBe(one!.heroInfo);
+  await game.passTime(startOfDay(START) + DAY + 5 * HOUR - Date.now() - 1000);
+  expect(await lend()).toBe(1);
+  await game.sees('已派遣支援英雄');
+  await game.passTime(1000);
+  expect(await lend()).toBe(2);
+  expect(support().getMySupportRed()).toBe(false);
 });
 
 test('the defence hides a team when it is saved, also when nothing else has changed', async () => {
@@ -278,7 +317,6 @@ test('a report replays all its fights and leads back to the reports', async () =
   await game.sees('战报');
 });
 
-const MONDAY = startOfDay(START) - 2 * DAY;
 test.each([
   ['a second before Monday noon', 12 * HOUR - 1000, 'closed', 1000],
   ['Monday noon', 12 * HOUR, 'open', 3 * DAY + 10 * HOUR],

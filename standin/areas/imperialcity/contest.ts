@@ -271,7 +271,7 @@ answer(33845, ({ placeId }, player) => ({
 function recorded(player: Player, one: Side, other: Side, winUserId: number, seed: number) {
   const nameOf = ({ userId }: Side) =>
     userId < 0
-      ? { userId, name: rowOf('hczbSuitConfig', -userId)?.name ?? '', sexId: 1, fashion: 1 }
+      ? { userId, name: rowOf('hczbSuitConfig', -userId)?.name ?? '', sexId: 1, fashion: 0 }
       : faceOf(player, userId);
   const fight = stagedBetween(one, other, winUserId, seed);
   return fight ? { playback: { ...fight, ...fightNames(nameOf(one), nameOf(other), winUserId) } } : {};

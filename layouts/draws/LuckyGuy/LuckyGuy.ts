@@ -23,6 +23,16 @@ const INNER = 344;
 const FACTORS = ['1', '1.5', '2', '3', '5', '10'];
 const TURNED = 'it is turned, and fits its field';
 const amount = { style: 'name', tone: 'title' } as const;
+/** Its outline keeps it readable in a lit field. */
+const factor = {
+  size: 24,
+  bold: true,
+  tone: 'title',
+  stroke: 4,
+  strokeColor: '#0f2336',
+  align: 'center',
+  centerY: 0,
+} as const;
 
 /** What stands in a field is upright when the field is at the top. `radius` is that of its middle. */
 const inField = (size: number, degrees: number, radius: number) => ({
@@ -59,7 +69,7 @@ const factors = [
     }),
   ),
   ...times(6, (i) =>
-    box('', [text(`${FACTORS[i]}倍`, { size: 24, bold: true, tone: 'title', align: 'center', centerY: 0, w: 80 })], {
+    box('', [text(`${FACTORS[i]}倍`, { ...factor, w: 80 })], {
       ...inField(INNER, 60 * i, 114),
       w: 80,
       h: 34,

@@ -26,13 +26,7 @@ export default popup(
     foot: [button('x_quXiaoBtn', 'blue', '取消'), button('x_queDingBtn', 'yellow', '确定')],
   },
   [
-    group(
-      [itemIcon('x_map', { centerX: 0, y: 0 }), label('x_count', 'x99', { style: 'heading', centerX: 78, y: 60 })],
-      {
-        w: 568,
-        h: 100,
-      },
-    ),
+    group([itemIcon('x_map', { centerX: 0, y: 0 })], { w: 568, h: 100 }),
     group([picture('TreasureMap/upArrow.png', { kind: 'upArrow', centerX: 0, y: 0, w: 36 })], { w: 568, h: 40 }),
     inset(row([0, 1, 2].map(material), { gap: 16 }), { pad: 20, w: 568 }),
     group([countRow({ centerX: 0, centerY: 0 })], { w: 568, h: 76 }),

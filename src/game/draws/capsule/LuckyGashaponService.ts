@@ -94,7 +94,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   // ---- what the server says
 
   #beginDay(): void {
-    this.#seen.outdated = new Set(this.openIds());
+    this.#seen.outdated = new Set(this.countingRuns().map(({ activityId }) => activityId));
     if (this.view) this.getMsg();
   }
   /** What came with the login will do, except on another day or when the pool has been changed since. */
@@ -154,7 +154,10 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   /** Somebody has drawn; it may have been this player. */
   luckNotice({ name, awardData }: Replies[888997]): void {
     const ids = ParseData1(awardData);
-    for (const activityId of this.openIds()) this.#count(ids, activityId);
+    for (const { activityId, version } of this.countingRuns()) {
+      const isOfRun = (id: number): boolean => (Table.get('activityCapsuleConfig', id)?.version ?? version) === version;
+      this.#count(ids.filter(isOfRun), activityId);
+    }
     Message.send(MsgCMD.LUCKYGASHAPON_DRAW);
     this.#announce(ids, name);
   }

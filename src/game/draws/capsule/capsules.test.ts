@@ -55,6 +55,14 @@ test('the stock falls by what everybody draws, and each rare prize is announced 
   expect(capsules().getBuyNum(first!)).toBe(held + 2);
 });
 
+test('what others draw counts before the player has unlocked the capsules', async () => {
+  await enterGame({ level: 19 });
+  const drawn = () => capsules().getBuyNum(4001, CAPSULE);
+  expect([capsules().openIds(), drawn()]).toEqual([[], 0]);
+  capsules().luckNotice({ name: '青萝', awardData: '4001' });
+  expect(drawn()).toBe(1);
+});
+
 test('other prizes come when the pool has run its time, and on another day the server is asked anew', async () => {
   const game = await enterGame();
   await open(game);

@@ -50,6 +50,18 @@ test('the next round lies face down, and asks for a grand prize that can be had'
     '第3轮解锁',
     '第5轮解锁',
   ]);
+  const inRound = (boutNum: number) => {
+    getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { boutNum });
+    return flop.getMaxAwardData().map(({ lock }) => lock);
+  };
+  // From the fourth round on, what was won can be had again.
+  expect([inRound(3)[0], inRound(4)[0], inRound(4)[6], inRound(5)[6]]).toEqual([
+    '已获得',
+    undefined,
+    '第5轮解锁',
+    undefined,
+  ]);
+  inRound(2);
   await game.tap('x_icon', { nth: 0 });
   flop.saveMaxAward(5);
   await game.settle();
@@ -80,6 +92,10 @@ test('without tickets a card costs ingots, less for the first ones, and only so 
   expect([length, game.asked(FLOP).length, flop.getMoneyNum()]).toEqual([3, 3, 7]);
   await game.passTime(DAY);
   expect(flop.getMoneyNum()).toBe(10);
+
+  getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { count: 10 });
+  flop.cardFlop(24);
+  await game.seesNo('进行翻牌');
 });
 
 test('each gift is claimed once, and the last one when all others are reached', async () => {

@@ -145,7 +145,7 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
       .to({ ...middleOf(to), scale: 1.4, alpha: 0.5 }, slot < 2 ? flight.upper : flight.lower)
       .call(() => {
         flying.visible = false;
-        this.initShow();
+        if (!this.#isOpening) this.initShow();
       });
   }
 }

@@ -155,7 +155,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   }
   /** What is paid may count for a task. */
   askAfterOrder(): void {
-    this.#askForTasks(this.openIds());
+    this.#askForTasks(getInstance('AllActivityService').getRunningIds(this.activityType));
   }
   #askForTasks(runs: number[]): void {
     this.askAboutEach((activityNum, next) => {

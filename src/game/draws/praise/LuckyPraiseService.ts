@@ -145,7 +145,8 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   nextLun(activityId = this.activityId): void {
     if (!activityId) return;
     const about = { activityNum: activityId };
-    if (!this.isChouquByP(place.ultimate, activityId)) TipsControl.show(T.LUCKYPRAISE_4);
+    if (!this.runOf(activityId)) TipsControl.show(T.huodongyijieshu);
+    else if (!this.isChouquByP(place.ultimate, activityId)) TipsControl.show(T.LUCKYPRAISE_4);
     else if (this.isChouAwardAll(activityId)) SocketControl.send(RESET, about, this.resetCall, this);
     else SocketControl.send(NEXTVER, about, this.nextLunCall, this);
   }

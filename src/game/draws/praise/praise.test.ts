@@ -43,6 +43,7 @@ test.each([
   expect(game.asked(DRAW)).toHaveLength(draws);
   // With that, the next round has begun by itself.
   expect([praise().getRound(), game.asked(NEXT).length]).toEqual([1 + draws, draws]);
+  expect([1, 3, 4].map((place) => praise().mayChange(place))).toEqual([true, draws === 1, false]);
 });
 
 test('the player chooses the best prizes until they are drawn, and can only go on with the ultimate one', async () => {
@@ -57,6 +58,15 @@ test('the player chooses the best prizes until they are drawn, and can only go o
   await game.settle();
   expect(game.asked(CHANGE)).toEqual([{ activityNum: PRAISE_DRAW, location: 1, awardId: second!.id }]);
   expect([praise().prizeAt(1)?.id, game.asked(NEXT).length]).toEqual([second!.id, 0]);
+});
+
+test('a board that is drawn empty takes no more tickets', async () => {
+  const game = await enterGame({ has: '1:268:60' });
+  await open(game);
+  getInstance('AllActivityService').setActivityMsg(PRAISE_DRAW, { location: '1#2#3#4#5#6#7#8#9#10' });
+  praise().chouQu();
+  await game.sees('本轮奖励已全部抽完');
+  expect(game.asked(DRAW)).toHaveLength(0);
 });
 
 test('when no ultimate prize is left, everything begins anew', async () => {

@@ -1,11 +1,14 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
+import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { itemType } from '../../bag/items/itemType.ts';
+import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import { checkCost, heldOfNeeded, readCost, timesPayable } from '../../common/cost.ts';
@@ -28,12 +31,11 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   readonly #picker = new CountPicker(this.picker, () => this.#showCosts());
 
   override initData(): void {
-    const { map, comPropId } = maps();
-    showAward(this.x_map, `${comPropId}:${itemType.prop}:1`);
+    const { map } = maps();
     readCost(map?.cost, 1, (materials) => {
       for (const [i, { id, type, name }] of materials.entries()) {
         const icon = this.#icons[i];
-        if (icon) showAward(icon, `${id}:${type}:1`);
+        if (icon) showUncounted(icon, `${id}:${type}:1`);
         if (this.#names[i]) this.#names[i].text = name;
       }
     });
@@ -59,7 +61,7 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   }
   #showCosts(): void {
     const { count } = this.#picker;
-    this.x_count.text = `x${count}`;
+    showAward(this.x_map, `${maps().comPropId}:${itemType.prop}:${count}`);
     readCost(maps().map?.cost, count, (materials) => {
       for (const [i, material] of materials.entries()) {
         const label = this.#amounts[i];
@@ -71,3 +73,10 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   }
 }
 registerView('TreasureMapSynthesisUI', TreasureMapSynthesisUI);
+
+/** The line below the icon says how many there are. */
+function showUncounted(icon: PublicIconUi, thing: string): void {
+  const record = ObjectPool.pop(PropParsingTools, thing);
+  record.numStyle = numStyle.none;
+  icon.initProp(record, true);
+}

@@ -64,6 +64,10 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
     if (cmd === MsgCMD.TREASUREMAP_AGAIN) this.#start(data);
     else if (this.#isShown) this.#offerNext();
   }
+  /** While the frame runs, no tap closes the board. */
+  override showStrip(isTop: boolean): void {
+    super.showStrip(isTop && !this.x_bg.visible);
+  }
   override removeViewHandler(): void {
     maps().isBoardOpen = false;
   }
@@ -71,6 +75,7 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
   #start(find: Find): void {
     this.#isShown = false;
     this.x_bg.visible = true;
+    this.showStrip(false);
     this.x_btnBox.visible = false;
     for (const [i, icon] of this.#icons.entries()) {
       const award = find.awardShowArr[i]?.award ?? '';

@@ -34,6 +34,15 @@ test.each([
   expect([places.length, waits.reduce((sum, wait) => sum + wait)]).toEqual([steps, ms]);
 });
 
+test('at most 99 maps are made at once', async () => {
+  const game = await enterGame({ has: '25:5:9999#26:5:9999#27:5:9999' });
+  await game.show(makeView('TreasureMapSynthesisUI'));
+  await game.tap('x_maxBtn');
+  await game.tap('x_queDingBtn');
+  await game.sees('恭喜获得');
+  expect(game.asked(COMPOSE)).toEqual([{ num: 99 }]);
+});
+
 test('maps are made and followed until none is left', async () => {
   const game = await enterGame({ has: '25:5:5#26:5:9#27:5:50#28:5:0' });
   await game.show(makeView('TreasureMapSynthesisUI'));

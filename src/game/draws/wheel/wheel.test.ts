@@ -72,6 +72,18 @@ test('payments earn spins, and a prize is credited before the wheel has stopped'
   await game.sees('倍');
 });
 
+test('the prizes on the wheel change after the third spin and after the tenth', async () => {
+  await open(await enterGame());
+  const idsAfter = (costNum: number) => {
+    getInstance('AllActivityService').setActivityMsg(LUCKY_WHEEL, { costNum });
+    const ids = wheel()
+      .getAwardByVersion()
+      .map(({ id }) => id);
+    return [ids[0], ids.length];
+  };
+  expect([0, 2, 3, 9, 10].map(idsAfter)).toEqual([1, 1, 9, 9, 17].map((first) => [first, 8]));
+});
+
 test('what a player pays before he has unlocked the wheel counts as well', async () => {
   const game = await enterGame({ level: 25, has: '1698:5:0' });
   getInstance('Pay').recharge(4, OrderType.ingots, 68);

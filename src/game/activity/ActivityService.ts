@@ -27,10 +27,14 @@ export class ActivityService<State extends object> extends BaseControl {
   }
   /** The runs in which what the player does counts: also those that he hasn't unlocked yet. */
   protected countingRuns(): ActivityMsg[] {
-    const { activityArr } = getInstance('AllActivityService');
     const ids = getInstance('AllActivityService').getRunningIds(this.activityType);
-    return ids.flatMap((id) => activityArr.findLast((run) => run.activityId === id && run.isOpen()) ?? []);
+    return ids.flatMap((id) => this.#countingRun(id) ?? []);
   }
+  #countingRun(activityId: number | undefined): ActivityMsg | undefined {
+    const { activityArr } = getInstance('AllActivityService');
+    return this.runOf(activityId) ?? activityArr.findLast((run) => run.activityId === activityId && run.isOpen());
+  }
+  /** The run that is open for the player. */
   runOf(activityId = this.activityId): ActivityMsg | null {
     return getInstance('AllActivityService').getMsgByAcitvityId(activityId);
   }
@@ -52,18 +56,20 @@ export class ActivityService<State extends object> extends BaseControl {
     if (activityId) ask(activityId, () => this.askAboutEach(ask, others));
   }
 
-  /** 0 while the activity isn't open. */
+  // Version, rows and day are also those of a run that the player hasn't unlocked: what he does counts by them.
+
+  /** 0 while the activity isn't running. */
   getVersion(activityId = this.activityId): number {
-    return this.runOf(activityId)?.version ?? 0;
+    return this.#countingRun(activityId)?.version ?? 0;
   }
-  /** The rows of the open run, in the order of the table. */
+  /** In the order of the table. */
   rowsOf<Name extends VersionedTable>(table: Name, activityId = this.activityId): Readonly<Row<Name>>[] {
-    const run = this.runOf(activityId);
+    const run = this.#countingRun(activityId);
     return run ? (Table.findArrByObj<VersionedTable>(table, { version: run.version }) as Row<Name>[]) : [];
   }
   /** The day of the run, from 1. */
   getDay(activityId = this.activityId): number {
-    const run = this.runOf(activityId);
+    const run = this.#countingRun(activityId);
     return run ? TimeUtil.getDayByTime(run.startTime) : 1;
   }
   /** When the run ends, in ms; 0 while the activity isn't open. */

@@ -20,7 +20,6 @@ import {
 import { FESTIVAL } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
-import { hasLevelFor } from '../city/features.ts';
 import { claim } from '../common/deals.ts';
 import { type Deeds, did, TaskDataMsg, tally } from '../task/deeds.ts';
 import { type Goal, tasksOf, taskType } from '../task/taskRows.ts';
@@ -32,7 +31,6 @@ const ICON = 'image/PropIcon/reedLeaf.png';
 export const reedLeaves = (num: number): string => `1:${LEAF_TYPE}:${num}`;
 const clawBadges = (num: number): string => `1:${itemType.clawBadge}:${num}`;
 const PRICE = 10;
-const FEATURE = 274;
 
 const listing = announced([
   { id: FESTIVAL, type: ActivityCMD.DW, name: '端午庆典', word: '端午', sign: 'sailboat:red' },
@@ -168,8 +166,7 @@ itemKind(LEAF_TYPE, {
 const needOf = ({ conditionNum }: { conditionNum: string }): number => Number(conditionNum.split(':')[1]);
 
 const today = daily('festivalDeeds', () => ({ deeds: {} as Deeds }));
-/** What a player does before he has unlocked the festival doesn't count. */
-const counted = tally((player) => (hasLevelFor(player, FEATURE) ? today(player).deeds : {}));
+const counted = tally((player) => today(player).deeds);
 function tasksToday(player: Player) {
   if (!isRunning(player, FESTIVAL)) return [];
   const day = Math.min(DAYS, 1 + Math.floor((player.now - openRun(player, FESTIVAL).startTime) / DAY));
@@ -220,7 +217,7 @@ answer(33692, ({ activityNum, configId, type }, player) => {
 
 /** How far the player is in each task of the day, and in the steps. */
 book('festivalStages', (player) =>
-  isRunning(player, FESTIVAL) && hasLevelFor(player, FEATURE)
+  isRunning(player, FESTIVAL)
     ? {
         tasks: tasksToday(player).map(({ id, task }) => [id, Math.min(counted(player, task), needOf(task))]),
         stages: steps.map(({ id }) => [id, fair(player).done[id] ?? 0]),

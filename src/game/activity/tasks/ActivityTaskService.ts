@@ -74,9 +74,9 @@ export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]
     getInstance('PanelControl').refreshRed();
   }
 
-  /** Takes a report of the task feed in every open activity. A task counts only while the server keeps an entry for it. */
+  /** Takes a report of the task feed in every run. A task counts only while the server keeps an entry for it. */
   setTsakSpeed(type: number, num: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const fed = this.getKeyByType(type, activityId);
       const ActivitytaskMap = this.stateOf(activityId)?.ActivitytaskMap.map(({ key, value }) => {
         const task = fed.includes(Number(key)) && Table.get('taskConfig', key);

@@ -47,9 +47,9 @@ export abstract class DrawTaskService<State extends TaskState> extends ActivityS
     if (this.taskRed(row)) this.claimTask(row.id);
   }
 
-  /** Counts what the player did in every open run. */
+  /** Counts what the player did in every run. */
   setTsakSpeed(type: number, count: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const taskMap = this.stateOf(activityId)?.taskMap;
       if (!taskMap) continue;
       const counted: Partial<TaskState> = { taskMap: withCount(taskMap, type, countOf(taskMap, type) + count) };

@@ -71,7 +71,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
         next();
       };
       SocketControl.send(GET_MSG, { activityNum }, take, this);
-    });
+    }, getInstance('AllActivityService').getRunningIds(this.activityType));
   }
 
   override redHandler(activityId = this.activityId): boolean {

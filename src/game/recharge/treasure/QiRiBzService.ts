@@ -49,7 +49,7 @@ export class QiRiBzService extends ActivityService<Replies[31947]> {
   }
 
   zero(): void {
-    for (const activityId of this.openIds()) this.setState(activityId, { num: 0, freeAward: '' });
+    for (const { activityId } of this.countingRuns()) this.setState(activityId, { num: 0, freeAward: '' });
     Message.send(MsgCMD.QIRIBAOZANG_MSG);
   }
 
@@ -92,9 +92,9 @@ export class QiRiBzService extends ActivityService<Replies[31947]> {
   getDayMoney(activityId = this.activityId): number {
     return this.stateOf(activityId)?.num ?? 0;
   }
-  /** Counts a payment in every open run, also one that the player has never looked at. */
+  /** Counts a payment in every run, also one that the player has never looked at. */
   setCanBu({ price }: { price: number }): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const { num = 0, canNum = 0 } = this.stateOf(activityId) ?? {};
       const chances = canNum + chancesEarned(num, price, this.amounts);
       this.setState(activityId, { num: num + price, canNum: Math.min(chances, this.getBuArr(activityId).length) });

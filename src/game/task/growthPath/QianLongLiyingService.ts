@@ -84,7 +84,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
 
   /** For the task feed. */
   setTaskMsg(condition: number, num: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const isFed = (task: TaskRow) => task.taskCondition === condition && !this.isHasGetNoFin(task.id, activityId);
       for (const task of this.getTasks(activityId).filter(isFed)) {
         const counts = this.stateOf(activityId)?.dragonRaiderMsg ?? [];
@@ -96,7 +96,8 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
   /** For the month cards and the stage funds. */
   setIsGetCard(isBought: boolean, kind: number): void {
     if (!isBought) return;
-    for (const id of this.openIds()) this.#change(id, kind === purchaseKind.monthCard ? { card: 1 } : { mxtz: 1 });
+    const bought = kind === purchaseKind.monthCard ? { card: 1 } : { mxtz: 1 };
+    for (const { activityId } of this.countingRuns()) this.#change(activityId, bought);
   }
   #change(activityId: number, fields: Partial<Replies[33174]>): void {
     this.setState(activityId, fields);

@@ -44,8 +44,9 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
     SocketControl.send(GETMSG, { activityNum }, take, this);
   }
   zroeCall(): void {
-    for (const activityId of this.openIds()) this.#change(activityId, { taskMsg: '', taskMap: [] });
-    this.askAboutEach((activityId, next) => this.getMsg(activityId, next));
+    const runs = getInstance('AllActivityService').getRunningIds(this.activityType);
+    for (const activityId of runs) this.#change(activityId, { taskMsg: '', taskMap: [] });
+    this.askAboutEach((activityId, next) => this.getMsg(activityId, next), runs);
   }
   #change(activityId: number, fields: Partial<Replies[typeof GETMSG]>): void {
     this.setState(activityId, fields);
@@ -71,7 +72,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
 
   /** For the task feed. Tasks of one condition fill one after the other. */
   setTaskMsg(condition: number, num: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const counts = this.stateOf(activityId)?.taskMap ?? [];
       const task = this.#tasks().find(
         (it) => it.taskCondition === condition && this.getTaskChange(it, activityId) === 'unreached',

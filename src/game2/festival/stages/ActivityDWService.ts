@@ -193,7 +193,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
 
   /** Takes a report of the task feed. A condition that a stage has moves no daily task. */
   count(condition: number, num: number): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const isOfStages = this.#stages(activityId).some((row) => taskOf(row)?.taskCondition === condition);
       this.#count(isOfStages ? goalKind.stage : goalKind.task, activityId, condition, num);
     }
@@ -215,7 +215,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
 
   /** A new day has other tasks. */
   zeroInit(): void {
-    for (const activityId of this.openIds()) this.setState(activityId, { daysTaskMap: [] });
+    for (const { activityId } of this.countingRuns()) this.setState(activityId, { daysTaskMap: [] });
     Message.send(MsgCMD.DW_ZERO_REFRESH);
   }
 

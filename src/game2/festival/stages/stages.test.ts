@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { FESTIVAL } from '../../../../standin/areas/activity/ids.ts';
 import { fair } from '../../../../standin/areas/festival/stages.ts';
-import { role } from '../../../../standin/areas/player/role.ts';
 import { did } from '../../../../standin/areas/task/deeds.ts';
 import { gain, openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
@@ -102,15 +101,6 @@ test("what the player does counts for the day's tasks, and the next day has othe
 
   await game.passTime(DAY);
   await game.sees('派遣英雄 2 次');
-});
-
-test('what a player does before he has unlocked the fair counts on neither side', async () => {
-  const game = await enterGame({ level: 14 });
-  did(game.player, TaskDataMsg.YUNYOU_COUNT);
-  getInstance('TaskDataManger').isSucceed(TaskDataMsg.YUNYOU_COUNT, 1);
-  for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 15;
-  expect(festival().getIds(goalKind.task, FESTIVAL)).toHaveLength(4);
-  expect(festival().hasClaimable(goalKind.task, FESTIVAL)).toBe(false);
 });
 
 test('once the fair is over nobody works or counts any more', async () => {

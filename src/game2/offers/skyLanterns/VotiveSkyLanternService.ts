@@ -58,9 +58,9 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     return isTaskReached(this.getTsakSpeed(taskId, activityId), taskId);
   }
 
-  /** Takes a report of the task feed in every open activity. */
+  /** Takes a report of the task feed in every run. */
   setTaskSpeed(condition: number, num: number): void {
-    for (const activityId of this.openIds()) this.#count(activityId, condition, num);
+    for (const { activityId } of this.countingRuns()) this.#count(activityId, condition, num);
     this.#lightNext();
     Message.send(MsgCMD.SKYLANTERN_MSG);
   }
@@ -78,14 +78,15 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
 
   /** The state of a run has come after the login. */
   recvMsg(...[, activityId]: Received): void {
-    if (typeof activityId !== 'number' || !this.openIds().includes(activityId)) return;
-    this.#count(activityId, TaskDataMsg.DAY_LOGIN, 1);
+    const run = this.countingRuns().find((it) => it.activityId === activityId);
+    if (!run) return;
+    this.#count(run.activityId, TaskDataMsg.DAY_LOGIN, 1);
     this.#lightNext();
     Message.send(MsgCMD.SKYLANTERN_MSG);
   }
   /** At midnight the tasks, the lanterns and the resets begin anew. */
   zero(): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       this.setState(activityId, { taskMap: [], skyLanternRecord: [], resetNum: 0 });
     }
     this.setTaskSpeed(TaskDataMsg.DAY_LOGIN, 1);
@@ -108,6 +109,10 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     return Math.max(0, numberSetting(RESETS) - (this.stateOf()?.resetNum ?? 0));
   }
 
+  /** The page has opened. A lantern may be due since before the player could unlock it, or since a failure. */
+  getMsg(): void {
+    this.#lightNext();
+  }
   /** Lights the first lantern whose task is done. The reply lights the next: the server takes one at a time. */
   #lightNext(): void {
     for (const activityNum of this.openIds()) {

@@ -47,6 +47,7 @@ export class VotiveSkyLanternUi extends sceneView('Game2/VotiveSkyLantern/Votive
     this.addMessage(MsgCMD.SKYLANTERN_DIANLIANG);
     this.addMessage(MsgCMD.SKYLANTERN_RESET);
     TimeUtil.addTimer(this);
+    service().getMsg();
   }
   override recvMsg(): void {
     this.refresh();

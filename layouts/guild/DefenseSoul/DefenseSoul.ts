@@ -55,15 +55,12 @@ const tip = box(
   { x: ANCHORS[0], y: ANCHOR_Y - 180, w: 280, h: 180, hidden: true },
 );
 
-const value = (icon: string, as: string, name: string, word: string, i: number): Part =>
-  hbox(
-    '',
-    [
-      image(icon, `image/attIcon/${name}.png`, { kind: 'attribute', sign: word, w: 34 }),
-      label(as, '生命 128600', { bold: true }),
-    ],
-    { gap: 8, x: 16 + 216 * i, y: 0 },
-  );
+const value = (icon: string, as: string, name: string, i: number): Part =>
+  hbox('', [image(icon, `image/attIcon/${name}.png`, { w: 34 }), label(as, '生命 128600', { bold: true })], {
+    gap: 8,
+    x: 16 + 216 * i,
+    y: 0,
+  });
 
 const cost = (i: 1 | 2): Part =>
   hbox(
@@ -108,9 +105,9 @@ const panel = figurePanel(
         listGround({ x: 0, y: 34, w: 664, h: 60 }),
         group(
           [
-            value('x_attImg', 'x_attLab', 'atk', 'crossed-swords:steel', 0),
-            value('x_hpImg', 'x_hpLab', 'hp', 'hearts:red', 1),
-            value('x_defImg', 'x_defLab', 'def', 'checked-shield:blue', 2),
+            value('x_attImg', 'x_attLab', 'atk', 0),
+            value('x_hpImg', 'x_hpLab', 'hp', 1),
+            value('x_defImg', 'x_defLab', 'def', 2),
           ],
           { x: 0, y: 46, w: 664, h: 34 },
         ),

@@ -109,7 +109,7 @@ const designs: readonly Machine[] = [
     sign: 'ballista:wood',
     needs: [4, 3, 3, 4, 3, 3],
     strength: 1.5,
-    talents: [ownParts('连环机括', 'arrow-cluster:steel', 15)],
+    talents: [ownParts('连环机括', 'crossbow:steel', 15)],
   },
   {
     name: '霹雳车',
@@ -117,7 +117,7 @@ const designs: readonly Machine[] = [
     sign: 'catapult:wood',
     needs: [4, 4, 4, 4, 4, 4],
     strength: 2,
-    talents: [ownParts('千钧之力', 'rock:wood', 20), allLaunched('震慑三军', 'sonic-boom:violet', 5)],
+    talents: [ownParts('千钧之力', 'catapult:wood', 20), allLaunched('震慑三军', 'sonic-boom:violet', 5)],
   },
   {
     name: '指南车',

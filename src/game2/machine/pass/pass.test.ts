@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { role } from '../../../../standin/areas/player/role.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
-import { getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
+const STATE = 200553;
 const CLAIM = 200554;
 const RESET = 200555;
 const makes = () => getInstance2('ApplianceMakesService');
@@ -52,4 +54,12 @@ test('a buyer also gets the advanced awards, and may begin anew once nothing is 
   await game.sees('战令进度：1/14天');
   expect(game.asked(RESET)).toHaveLength(1);
   expect([claimable(), makes().pass.rules.isBought()]).toEqual([[1], false]);
+});
+
+test('who reaches the machines in mid-session sees that awards of their pass wait', async () => {
+  const game = await enterGame({ level: 64 });
+  expect(game.asked(STATE)).toEqual([]);
+  role(game.player).userLv = getInstance('UserDataModel').userLv = 65;
+  await game.open('ApplianceService');
+  expect([game.asked(STATE).length, makes().redAll()]).toEqual([1, true]);
 });

@@ -56,6 +56,7 @@ export class ApplianceView extends sceneView('Game2/Appliance/ApplianceView') {
       'TYWARMAK_MSG',
     ] as const;
     for (const event of changes) this.addMessage(MsgCMD[event]);
+    pass().fetchIfUnknown();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.APPLIANCE_CLICK_TALENT) describeSkill(this, data);

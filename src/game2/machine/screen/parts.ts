@@ -13,7 +13,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ApplianceBootItemBaseItem, ApplianceNuWearItemBaseItem } from '../../cells.ts';
-import { type ApplianceEquipInfo, machinePower, POSITIONS } from '../parts.ts';
+import { type ApplianceEquipInfo, bestFirst, machinePower, POSITIONS } from '../parts.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -85,7 +85,7 @@ export class ApplianceNuChangePanel extends smallPanel('Game2/Appliance/Applianc
       choose: () => this.initData(position),
     }));
     this.x_places.setData(places, ApplianceNuWearItem);
-    this.x_list.setData(machines().getEquipByQandT(needed, this.#position), ApplianceNuChangeItem);
+    this.x_list.setData(machines().getEquipByQandT(needed, this.#position).sort(bestFirst), ApplianceNuChangeItem);
   }
 }
 registerView('ApplianceNuChangePanel', ApplianceNuChangePanel);

@@ -2,6 +2,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 import { classOf, getGameObj, getInstance, instanceArr, isRegistered } from '../src/core/registry.ts';
+import { SocketControl } from '../src/core/SocketControl.ts';
+import { TimeUtil } from '../src/core/TimeUtil.ts';
 import { Node } from '../src/engine/Node.ts';
 import { guard } from '../src/engine/report.ts';
 import { forgetPlayer, silence } from '../src/login/reset.ts';
@@ -57,12 +59,16 @@ test('nothing of the old player stays in a service', async () => {
 
   forgetPlayer();
 
+  const staying = new Set<object>([SocketControl, ...instanceArr.values()]);
+  const called = [TimeUtil.timerArray, TimeUtil.upDateArr, TimeUtil.zeroPointArr].flatMap((list) => [...list.keys()]);
+  const forgotten = called.filter((it) => !staying.has(it)).map((it) => it.constructor.name);
   const stayed = services.filter(({ name }) => before.has(name) && instanceArr.get(name) === before.get(name));
   const remains = stayed.flatMap(({ name }) => remainsIn(name, before.get(name)!));
   getInstance('UserService').addAllPackListener();
   await game.logInAgain();
   expect(stayed.length).toBeGreaterThan(0);
   expect(remains.join('\n')).toBe('');
+  expect(forgotten, 'the clock still calls these parts of services that have gone').toEqual([]);
 });
 
 test('a beginner who comes back from the veteran’s server sees what he saw before', { timeout: 60_000 }, async () => {

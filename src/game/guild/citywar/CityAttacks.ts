@@ -74,8 +74,13 @@ export class CityAttacks {
 
   /** The button of the city's panel. False when the panel stays. */
   attack(city: CityRow, scrollValue: number): boolean {
+    if (!this.canAtkCity(city, true)) return false;
     const defender = war().garrsionInfo;
-    if (!this.canAtkCity(city, true) || defender?.cityId !== city.id) return false;
+    if (defender?.cityId !== city.id) {
+      // Its details have not come: the request may have failed.
+      war().oneCityMsg(city.id);
+      return false;
+    }
     const kind = kindOf(defender);
     if (!kind) {
       console.warn('The city has an unknown kind of defender', defender.isNpc);
@@ -197,6 +202,8 @@ export class CityAttacks {
     else MaterilDataManager.sub(cost, USEIngotMsg.DEFENSE_SUB);
     Message.send(MsgCMD.DEFENSE_BUY_LING_SUC);
     if (reply.attackSuccess) war().awards.earn(city.id);
+    // Only this tells how the player's feats have grown.
+    war().getStateMsg();
     getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     if (!isOccupy) fights().openWin(fightTypeOf(kind), attackAward, reply);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.GONGCHENGNUM, 1);

@@ -88,6 +88,12 @@ export class CityGarrisons {
     SocketControl.send(CITYTEAM_MSG, request, (reply) => this.#teamsCall(reply, cityId), this);
   }
   #teamsCall({ teamList: list, isFight }: Replies[typeof CITYTEAM_MSG], cityId: number): void {
+    const shown = war().cityId;
+    if (shown > 0 && shown !== cityId) {
+      // As with a city's details, the request for the one on the screen was dropped.
+      this.cityTeamMsg(shown);
+      return;
+    }
     this.#teams = { cityId, list };
     this.myCityFight = isFight !== 0;
     Message.send(MsgCMD.DEFENSE_ONECITY_MSG2);

@@ -16,8 +16,6 @@ const GET_ICOME = 33317;
 const SYNC = 33318;
 
 const NEVER = -1;
-/** Seconds after which all that show the income hear that it waits. */
-const READY = 7200;
 
 const war = () => getInstance('DefenseService');
 const amountOf = ({ cityRevenue }: CityRow): number => ParseData(cityRevenue)[0]?.[2] ?? 0;
@@ -29,10 +27,6 @@ export class CityIncome {
   getAwardTime = NEVER;
   /** What waits for him. */
   award = '';
-
-  constructor() {
-    TimeUtil.addTimer(this);
-  }
 
   take(record?: AttackIncomeAwardInfo): void {
     this.lastTime = record?.lastActiveTime || NEVER;
@@ -54,7 +48,7 @@ export class CityIncome {
     if (!war().cityMap.length || this.getAwardTime === NEVER) return 0;
     return Math.min(longestIncome(), Math.max(0, Math.floor((TimeUtil.now() - this.getAwardTime) / 1000)));
   }
-  /** Once it is full, the server is asked what has come together. */
+  /** Once a second. When it is full, the server is asked what has come together. */
   upDate(now: number): void {
     const full = this.getAwardTime + longestIncome() * 1000;
     if (this.lastTime < full && now >= full && this.income_time > 0) this.sync();
@@ -66,7 +60,7 @@ export class CityIncome {
   }
   #syncCall({ idleAward }: Replies[typeof SYNC]): void {
     this.award = idleAward;
-    if (this.income_time !== READY) {
+    if (this.income_time < longestIncome()) {
       Message.send(MsgCMD.DEFENSE_AWARD_TONGBU);
       return;
     }

@@ -88,6 +88,10 @@ export class DefenseService {
   constructor() {
     Message.add(MsgCMD.GUILD_MSGALL, this);
     TimeUtil.pushZeroPointFunction(() => this.orders.newDay(), this);
+    TimeUtil.addTimer(this);
+  }
+  upDate(now: number): void {
+    this.income.upDate(now);
   }
   /** What a guild holds is no longer the player's when he is out of it. */
   recvMsg(): void {
@@ -131,6 +135,7 @@ export class DefenseService {
     const feats = reply.featsNum || this.awards.featsNum;
     this.awards.take(feats, reply.awardMsg, reply.occupyCity, reply.occupyAward);
     this.#changed(this.stateId);
+    getInstance('PanelControl').refreshRed();
   }
 
   cityMsg(): void {
@@ -138,8 +143,11 @@ export class DefenseService {
     SocketControl.send(CITY_LIST, { stateId }, (reply) => this.cityMsgCall(reply, stateId), this);
   }
   cityMsgCall({ occupyList, npcHpList }: Replies[typeof CITY_LIST], stateId = this.stateId): void {
-    // The player may have gone on to another state meanwhile.
-    if (stateId !== this.stateId) return;
+    if (stateId !== this.stateId) {
+      // The player has gone on to another state, whose request was dropped because this one waited.
+      this.cityMsg();
+      return;
+    }
     this.cityArr = occupyList.map((it) => new DefenseCityModel(it));
     this.cityNpcArr = npcHpList.map((it) => new DefenseNpcModel(it));
     this.#changed(stateId);
@@ -150,6 +158,8 @@ export class DefenseService {
     SocketControl.send(CITY_DETAIL, { cityId, stateId }, this.#cityCall, this);
   }
   #cityCall({ enemyCity }: Replies[typeof CITY_DETAIL], city: { cityId: number; stateId: number }): void {
+    // The player has gone on to another city, whose request was dropped because this one waited.
+    if (this.cityId > 0 && this.cityId !== city.cityId) this.oneCityMsg(this.cityId);
     if (!enemyCity) return;
     this.garrsionInfo = { ...enemyCity, ...city };
     Message.send(MsgCMD.DEFENSE_ONECITY_MSG1);

@@ -32,21 +32,29 @@ export class WarNews {
   rankArr = new Map<number, readonly AttackCityRankInfo[]>();
   myRankMsg = { userNum: 0, userRank: -1 };
 
-  reportMsg(type: number): void {
-    SocketControl.send(REPORTS, { type }, this.#reportCall, this);
+  /** Asks for those of the open tab. */
+  reportMsg(): void {
+    SocketControl.send(REPORTS, { type: this.tab }, this.#reportCall, this);
   }
-  #reportCall({ synthesize }: Replies[typeof REPORTS]): void {
+  #reportCall({ synthesize }: Replies[typeof REPORTS], { type }: { type: number }): void {
+    if (type !== this.tab) {
+      // The player has gone on to another tab, whose request was dropped because this one waited.
+      this.reportMsg();
+      return;
+    }
     this.reportArr = synthesize.flatMap(({ value }) => value ?? []);
     Message.send(MsgCMD.DEFENSE_REPORT);
   }
 
-  fightInfoMsg(type: number): void {
+  /** Asks for the cities, and then for the teams: a command that waits isn't sent a second time. */
+  fightInfoMsg(type: number = fightList.cities): void {
     if (isMember()) SocketControl.send(FIGHT_LIST, { type }, (reply) => this.#fightInfoCall(reply, type), this);
   }
   #fightInfoCall({ teamList, cityModelList }: Replies[typeof FIGHT_LIST], type: number): void {
     if (type === fightList.teams) this.fightInfoArr1 = teamList;
     else this.fightInfoArr2 = cityModelList;
     Message.send(type === fightList.teams ? MsgCMD.DEFENSE_FIGHTINFO1 : MsgCMD.DEFENSE_FIGHTINFO2);
+    if (type === fightList.cities) this.fightInfoMsg(fightList.teams);
   }
 
   rankMsg(pageNum: number): void {

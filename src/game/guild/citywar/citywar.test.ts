@@ -94,9 +94,11 @@ test('where nobody stands, the city falls without a line-up; others are refused 
   await game.closePopUp();
   expect(game.asked(FIGHT)).toEqual([]);
 
+  const feats = war().awards.featsNum;
   await game.tap((await look(EMPTY)).x_btn);
   await game.sees('恭喜获得');
   expect(war().cityMap).toContain(EMPTY);
+  await game.until(() => war().awards.featsNum > feats, 'The feats stay as they were');
   expect(game.asked(REPORT)).toMatchObject([{ isOccupy: 1, randomSeed: 0, winUserId: 0 }]);
   await game.closePopUp();
   const news = getInstance('ChatService')
@@ -185,6 +187,40 @@ test.each([
   await game.tap((await look(EMPTY)).x_btn);
   await game.sees(new RegExp([...words].join('\\s*')));
   expect(game.asked(FIGHT)).toEqual([]);
+});
+
+test('whoever looks on before a reply has come gets what he looks at last', async () => {
+  const { game } = await enterState();
+  const open = (id: number) => getInstance('ViewControl').addSmallPanel(makeView('DefensePanel', rowOf(id)));
+  open(OWN);
+  getInstance('ViewControl').removeSmallPanel();
+  open(DEFENDED);
+  await game.until(() => war().garrsionInfo?.cityId === DEFENDED);
+  await game.until(() => war().garrisons.userList(DEFENDED)?.length === 1);
+  await game.closePopUp();
+
+  await game.tap('x_report');
+  const { news } = war();
+  news.tab = 2;
+  news.reportMsg();
+  news.tab = 3;
+  news.reportMsg();
+  await game.sees('暂无战报');
+  await game.closePopUp();
+
+  await game.tap('军情');
+  await game.until(() => news.fightInfoArr2.length === 2 && news.fightInfoArr1.length === 12);
+});
+
+test('a city whose details were refused is asked about again by the attack', async () => {
+  const { game, look } = await enterState();
+  game.refuseNext(DETAIL);
+  const { x_btn } = await look(GUARDED);
+  await game.sees('操作失败');
+  await game.tap(x_btn);
+  expect(war().garrsionInfo?.cityId).toBe(GUARDED);
+  await game.tap(x_btn);
+  await game.sees('x_btnSave');
 });
 
 test('heroes and beasts guard a city of the guild, but not one at war', async () => {

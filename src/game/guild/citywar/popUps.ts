@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -106,7 +105,7 @@ export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') 
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DEFENSE_REPORT);
-    war().news.reportMsg(war().news.tab);
+    war().news.reportMsg();
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, DefenseReportItem, war().news.reportArr);
@@ -119,7 +118,7 @@ export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') 
       onChange: ({ id }) => {
         war().news.tab = id;
         this.#showTabs();
-        war().news.reportMsg(id);
+        war().news.reportMsg();
       },
     });
   }
@@ -138,20 +137,19 @@ export class DefenseFightPanel extends smallPanel('Defense/DefenseFightPanel') {
     this.x_cityNUm2.text = war().cityMap.length;
     this.x_lab3.text = ownTeamWords();
     EuiUtil.setListData(this.x_heroList, SetMyHeroList, getInstance('SetUserService').handleMyTeam());
+    this.recvMsg();
     this.#show(fightList.cities);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DEFENSE_FIGHTINFO1);
     this.addMessage(MsgCMD.DEFENSE_FIGHTINFO2);
-    for (const type of forces) war().news.fightInfoMsg(type);
+    war().news.fightInfoMsg();
   }
-  override recvMsg(...[event]: Received): void {
+  override recvMsg(): void {
     const { fightInfoArr1: teams, fightInfoArr2: cities } = war().news;
-    if (event === MsgCMD.DEFENSE_FIGHTINFO2) EuiUtil.setListData(this.x_list1, DefenseCityInfoList, cities);
-    else {
-      EuiUtil.setListData(this.x_list2, DefenseTeamItem, teams);
-      this.x_lab4.text = fillIn(T.DEFENSELAB15, [teams.length]);
-    }
+    EuiUtil.setListData(this.x_list1, DefenseCityInfoList, cities);
+    EuiUtil.setListData(this.x_list2, DefenseTeamItem, teams);
+    this.x_lab4.text = fillIn(T.DEFENSELAB15, [teams.length]);
   }
   #show(open: (typeof forces)[number]): void {
     this.x_box1.visible = open === fightList.cities;
@@ -196,23 +194,31 @@ registerView('DefenseIncomePanel', DefenseIncomePanel);
 
 /** Attack orders, of which each costs more than the last. */
 export class DefenseBuyPanel extends smallPanel('Defense/DefenseBuyPanel') {
+  readonly #picker = new CountPicker(this.picker, (count) => showCost(this.price, war().orders.costOf(count)));
+
   override initData(): void {
     const { orders } = war();
-    const most = orders.canBuy();
     this.x_title.text = spaced(T.DEFENSELAB46);
     showAward(this.x_propRT, ORDER);
-    this.x_now.text = fillIn(T.DEFENSE_ORDERS_HELD, [orders.getLing()]);
-    this.x_left.text = fillIn(T.DEFENSE_ORDERS_TO_BUY, [most]);
-    const picker = new CountPicker(this.picker, (count) => showCost(this.price, orders.costOf(count)));
-    picker.reset(orders.payable());
     showHeld(this.held, orders.getBuyLingCost());
+    this.recvMsg();
     onTap(this.x_noBtn, () => this.cost());
     onTap(this.x_okBtn, () => {
-      const { count } = picker;
+      const { count } = this.#picker;
       if (!checkCost(orders.costOf(count))) return;
       this.cost();
       orders.buyPhysical(count);
     });
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DEFENSE_BUY_LING_SUC);
+  }
+  /** Midnight brings free attacks, and the first prices again. */
+  override recvMsg(): void {
+    const { orders } = war();
+    this.x_now.text = fillIn(T.DEFENSE_ORDERS_HELD, [orders.getLing()]);
+    this.x_left.text = fillIn(T.DEFENSE_ORDERS_TO_BUY, [orders.canBuy()]);
+    this.#picker.reset(orders.payable());
   }
 }
 registerView('DefenseBuyPanel', DefenseBuyPanel);

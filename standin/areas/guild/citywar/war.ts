@@ -63,12 +63,10 @@ const own = part('cityWar', ({ isVeteran, now }) => ({
   beasts: {} as Record<number, number>,
   taken: [] as { cityId: number; from: number; time: number }[],
   soul: isVeteran ? 4 : 0,
-}));
-export const cityWarToday = daily('cityWarToday', () => ({
-  free: 0,
-  bought: 0,
+  /** The attack that he has begun. */
   fight: undefined as { cityId: number; type: number; isOccupy: number } | undefined,
 }));
+export const cityWarToday = daily('cityWarToday', () => ({ free: 0, bought: 0 }));
 atFirst((player) => void (player.isVeteran && grant(player, `${times(ORDER, 2)}#${MERIT}:1:1600`)));
 inLogin((player) => ({ userModel: { soulMilitaryLv: own(player).soul } }));
 
@@ -243,16 +241,16 @@ answer(33313, ({ cityId: id, type }, player) => {
         : defender
           ? teamInFight(defender, 1)
           : [];
-  cityWarToday(player).fight = { cityId: id, type, isOccupy };
+  own(player).fight = { cityId: id, type, isOccupy };
   return { fightHero, isOccupy };
 });
 
 answer(33314, ({ winUserId, costType }, player) => {
-  const { cityId: id, type, isOccupy } = cityWarToday(player).fight ?? refuse('战斗已结束');
+  const { cityId: id, type, isOccupy } = own(player).fight ?? refuse('战斗已结束');
   const cost = costType === 1 ? '' : pay(player, ORDER);
   if (costType === 1 && cityWarToday(player).free >= Number(setting('free_orders'))) refuse('免费次数已用完');
   if (costType === 1) cityWarToday(player).free++;
-  cityWarToday(player).fight = undefined;
+  own(player).fight = undefined;
   const isWin = isOccupy === 1 || winUserId === player.userId;
   const { attackAward } = rowOf('cityConfig', id)!;
   const merit = Number(/(?:^|#)34:1:(\d+)/.exec(attackAward!)?.[1] ?? 0);

@@ -8,11 +8,15 @@ interface ChannelShell {
   game?: { login(token: string): void };
 }
 
+/** Where this script comes from, there is the channel. */
+const channelAddress = (path: string): string => new URL(path, shellAddress).href;
+const shellAddress = (document.currentScript as HTMLScriptElement).src;
+
 /** What the game asks of the phone. Everything else it only tells. */
 const operations: Record<string, (text: string) => unknown> = {
   async login() {
     try {
-      const reply = await fetch('/channel/sign-in');
+      const reply = await fetch(channelAddress('/channel/sign-in'));
       shell.game?.login((await reply.json()).token);
     } catch {
       alert('登录失败，请检查网络');
@@ -29,7 +33,7 @@ const LATE = 10_000;
 async function charge(order: string, delay: number): Promise<string | undefined> {
   try {
     const body = new URLSearchParams({ order, delay: String(delay) });
-    return (await (await fetch('/channel/pay', { method: 'POST', body })).json()).msg;
+    return (await (await fetch(channelAddress('/channel/pay'), { method: 'POST', body })).json()).msg;
   } catch {
     return '请检查网络';
   }

@@ -73,7 +73,9 @@ type Given = { [K in keyof typeof settings]?: Partial<(typeof settings)[K]> };
 export async function readSettings(path = '/settings.json'): Promise<void> {
   const response = await fetch(path, { cache: 'no-cache' });
   if (!response.ok) throw new Error(`${path}: status ${response.status}`);
-  const given = (await response.json()) as Given;
+  const given = (await response.json().catch(() => {
+    throw new Error(`${path}: no JSON`);
+  })) as Given;
   Object.assign(deploy, given.deploy);
   Object.assign(settings.channel, given.channel);
   settings.resources = given.resources ?? settings.resources;

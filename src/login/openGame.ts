@@ -26,7 +26,7 @@ export async function openGame(): Promise<void> {
     await start(document.getElementById('game')!);
   } catch (error) {
     console.error('The game does not start:', error);
-    gamePage.say(TxtLogin.NO_START);
+    gamePage.say(TxtLogin.NO_START, error instanceof Error ? error.message : '');
   }
 }
 

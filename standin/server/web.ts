@@ -62,7 +62,9 @@ export function writeReply(request: IncomingMessage, response: ServerResponse, r
   const etag = `"${createHash('sha1').update(body).digest('base64url')}"`;
   const known = status === 200 && request.headers['if-none-match'] === etag;
   const encoding = pack && { 'content-encoding': 'gzip' };
-  const all = { 'content-type': type, 'cache-control': 'no-cache', etag, ...encoding, ...headers };
+  // The client may come from another server.
+  const open = { 'access-control-allow-origin': '*' };
+  const all = { 'content-type': type, 'cache-control': 'no-cache', etag, ...open, ...encoding, ...headers };
   if (known) response.writeHead(304, all).end();
   else if (broken)
     response.writeHead(status, { ...all, 'content-length': body.length + 1 }).write(body, () => response.destroy());

@@ -1,4 +1,4 @@
-/** As `type` of `systemOpenConfig` names them. Those of realm and tree are ours, not yet agreed with the servers. */
+/** As `type` of `systemOpenConfig` names them. Ours: those of realm and tree. */
 export const leadFeature = { realm: 16, fashions: 20, titles: 33, tree: 39, realmPass: 282 } as const;
 
 /** Skip ids of the lead's screens; ours too. */

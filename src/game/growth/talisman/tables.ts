@@ -6,7 +6,7 @@ import { rowChain, unlockedAt } from '../../common/rowChain.ts';
 export type TalismanRow = Readonly<Row<'talismanConfig'>>;
 
 export const TALISMAN_FEATURE = 9;
-/** The skip id of the talisman summon; ours, not yet agreed with the servers. */
+/** Ours: the skip id of the talisman summon. */
 export const TO_TALISMAN_SUMMON = 2601;
 
 export const levelsOf = (quality: number) => rowChain('talismanLvConfig', { quality });

@@ -77,6 +77,12 @@ test('other prizes come when the pool has run its time, and on another day the s
   expect(names()).toHaveLength(13);
 
   capsules().cost();
+  await game.passTime(3 * HOUR);
+  expect(game.asked(REFRESH)).toHaveLength(1);
+  await open(game);
+  expect(game.asked(REFRESH)).toHaveLength(2);
+
+  capsules().cost();
   await game.passTime(DAY);
   expect(game.asked(STATE)).toHaveLength(0);
   await open(game);

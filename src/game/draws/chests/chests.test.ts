@@ -74,7 +74,7 @@ test('a chest that is being unlocked is selected again after a login', async () 
   expect([game.asked(INFO).length > 0, service().id, service().redHandler()]).toEqual([true, 4, false]);
 });
 
-test('ten early openings are the most of a day', async () => {
+test('the free early opening takes no ingots, and ten are the most of a day', async () => {
   const game = await enterGame();
   await game.open('TreasureService');
   for (const [count, may] of [
@@ -86,4 +86,9 @@ test('ten early openings are the most of a day', async () => {
     service().speedUnlock(1);
   }
   await game.sees('今日提前解锁次数已用完');
+  expect(game.asked(SPEED_UP)).toHaveLength(0);
+  service().getMsgCall({ first: 0, count: 9, boxList: [{ id: 1, state: Date.now() * 2, boxQuality: 1 }] });
+  service().speedUnlock(1);
+  await game.settle();
+  expect(game.asked(SPEED_UP)).toHaveLength(1);
 });

@@ -51,7 +51,7 @@ test('a piece is lit once, for its coins; without them, the tap shows what the c
 });
 
 test('the grand prize is chosen, changed, and claimed when all pieces are lit', async () => {
-  const { game, jigsaw, closeGain } = await enterJigsaw(`${COIN}:20`);
+  const { game, jigsaw, isRed, closeGain } = await enterJigsaw(`${COIN}:20`);
   await game.tap('x_grandBtn');
   await game.tap('确定');
   await game.sees('请先选择一个奖励');
@@ -67,8 +67,13 @@ test('the grand prize is chosen, changed, and claimed when all pieces are lit', 
     jigsaw.dianLiang(piece);
     await closeGain();
   }
+  const fixed = jigsaw.getAddArr().map(({ id }) => id);
+  const pintuAwardRecord = [{ key: '1', value: fixed.join('#') }];
+  jigsaw.msgCall({ ...jigsaw.stateOf()!, pintuAwardRecord }, { activityNum: JIGSAW });
+  expect(isRed()).toBe(true);
   await game.tap('x_grandBtn');
   await closeGain();
+  expect(isRed()).toBe(false);
   jigsaw.saveAward(8);
   await game.settle();
   expect([jigsaw.stateOfPrize(jigsaw.getConfigById()!), game.asked(CHOOSE).length]).toEqual(['claimed', 2]);

@@ -67,6 +67,16 @@ test('a board that is drawn empty takes no more tickets', async () => {
   praise().chouQu();
   await game.sees('本轮奖励已全部抽完');
   expect(game.asked(DRAW)).toHaveLength(0);
+
+  // There is something to win until the last ultimate prize is gone.
+  const redAfter = (spare: number) => {
+    const optionalAwardNum = praise()
+      .getPrize(1)
+      .map(({ id, num }, i) => ({ key: String(id), value: String(i ? num : num - spare) }));
+    getInstance('AllActivityService').setActivityMsg(PRAISE_DRAW, { optionalAwardNum });
+    return praise().redHandler();
+  };
+  expect([redAfter(1), redAfter(0)]).toEqual([true, false]);
 });
 
 test('when no ultimate prize is left, everything begins anew', async () => {

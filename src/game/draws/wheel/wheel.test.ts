@@ -61,7 +61,7 @@ test('payments earn spins, and a prize is credited before the wheel has stopped'
   await game.tap('x_start');
   await game.sees('是否前往充值');
   await game.closePopUp();
-  expect(game.asked(SPIN)).toHaveLength(3);
+  expect([game.asked(SPIN).length, wheel().redHandler()]).toEqual([3, false]);
 
   getInstance('Pay').recharge(4, OrderType.ingots, 68);
   await game.sees('恭喜获得');

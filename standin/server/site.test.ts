@@ -68,14 +68,17 @@ test('the built client is served with the shell in front of it', async () => {
   await rm(client, { recursive: true });
 });
 
-test('the page gets a script that plays the phone', async () => {
+test('the page gets a script that plays the phone, also for a page that comes from elsewhere', async () => {
   const script = await (await get('/shell.js')).text();
+  const document = { currentScript: { src: 'http://channel:1/shell.js' } };
   const page = {
-    fetch: async () => ({ json: async () => ({ token: 'a#1#b' }) }),
+    fetch: async (address: string) => ({
+      json: async () => ({ token: address === 'http://channel:1/channel/sign-in' ? 'a#1#b' : '' }),
+    }),
     console: { debug: () => {} },
     channelShell: {} as never,
   };
-  new Function('window', 'fetch', 'console', script)(page, page.fetch, page.console);
+  new Function('window', 'fetch', 'console', 'document', script)(page, page.fetch, page.console, document);
   const shell: { game?: object; bridge: { call(name: string, text: string): void } } = page.channelShell;
   const token = new Promise((login) => {
     shell.game = { login };

@@ -6,12 +6,16 @@ import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { rulebook } from '../../game/battle/FightUtils.ts';
 import { ownLead } from '../../game/battle/leads.ts';
+import type { IdNumInfo } from '../../schema/types.ts';
 import { NOTHING } from './ApplianceInfo.ts';
+import { PartStock } from './PartStock.ts';
 
 const DRESS = 34007;
 const RECYCLE = 34003;
 const COMPOUND = 34004;
 const SET_MACHINE = 30608;
+const [CORE_UP, SKILL_UP] = [34001, 34002] as const;
+const [LAUNCH, UNLOCK, GARRISON] = [34008, 34009, 34010] as const;
 
 /** The veteran's machines. */
 const [LAUNCHED, READY, INCOMPLETE, WITHOUT_SKILL] = [1, 2, 3, 4];
@@ -187,4 +191,57 @@ test('parts chosen on the compound screen are forgotten when a worn one is upgra
   compound().equipCompound(partId(1, IRON), worn);
   await game.sees('恭喜获得');
   expect(machine(LAUNCHED).isEquipWearing(1, partId(1, IRON))).toBe(true);
+});
+
+test.each([
+  [499, 0],
+  [500, 1],
+])('with %d ingots the third launch slot is unlocked %d times', async (ingots, times) => {
+  const game = await enterGame({ has: `1:1:${ingots}` });
+  const third = machines()
+    .getSlotArr()
+    .find(({ id }) => id === 3)!;
+  machines().openAppliance(READY, 3);
+  machines().unlockSlot(third);
+  await game.settle();
+  machines().openAppliance(READY, 3);
+  await game.settle();
+  machines().unlockSlot(third);
+  expect([game.asked(UNLOCK).length, game.asked(LAUNCH).length]).toEqual([times, times]);
+});
+
+test('heroes only go into a launched machine, and nothing is sent when none has moved', async () => {
+  const game = await enterGame();
+  await select(game, READY);
+  machines().garrisonHero([102]);
+  await game.sees('机关启动后方可驻守英雄');
+  await select(game, LAUNCHED);
+  machines().garrisonHero([102, 105, 101]);
+  expect(game.asked(GARRISON)).toEqual([]);
+  machines().garrisonHero([0, 105, 101]);
+  await game.settle();
+  expect(machine(LAUNCHED).getHeroStr()).toBe('0:105:101:0:0:0');
+});
+
+// The third skill asks for a core of level 2.
+test.each([
+  [1, 0],
+  [2, 1],
+])('with a core of level %d its third skill is learnt %d times', async (level, times) => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { core: level }) });
+  expect(core().getSkillOneRed(3)).toBe(times > 0);
+  core().nucleusUpSkill(3);
+  core().nucleusUpLv();
+  await game.settle();
+  expect([game.asked(SKILL_UP).length, game.asked(CORE_UP).length]).toEqual([times, 1 - times]);
+});
+
+test('the bag always ends in empty cells', async () => {
+  await enterGame();
+  const cellsWith = (kinds: number): number => {
+    const stock = new PartStock();
+    stock.replace(Array.from({ length: kinds }, (_, i) => ({ id: 1000 + i, num: 1 }) as IdNumInfo));
+    return stock.getPackList().length;
+  };
+  expect([0, 12, 47, 48, 50].map(cellsWith)).toEqual([0, 48, 48, 54, 54]);
 });

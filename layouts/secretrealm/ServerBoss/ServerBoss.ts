@@ -27,9 +27,9 @@ const neighbour = (number: 1 | 2, x: number, day: string): Part =>
   group([
     picture('Hero/heroStand.png', { kind: 'heroStand', x: x - 88, y: FEET - 146, w: 176 }),
     image(`x_img${number}`, 'image/HeroBigImg/hero16.png', { x: x - 105, y: FEET - 408, w: 210, h: 280, alpha: 0.75 }),
-    on(namePlate({ x: x - 95, y: FEET - 100, w: 190, h: 60 }), [
-      text(day, { size: 18, align: 'center', top: 6 }),
-      label(`x_imgName${number}`, '牛魔大圣', { bold: true, tone: 'title', align: 'center', top: 27 }),
+    on(namePlate({ x: x - 95, y: FEET - 100, w: 190, h: 66 }), [
+      text(day, { size: 18, align: 'center', top: 11 }),
+      label(`x_imgName${number}`, '牛魔大圣', { bold: true, tone: 'title', align: 'center', top: 31 }),
     ]),
   ]);
 
@@ -47,9 +47,9 @@ export default {
         neighbour(2, 604, '明日'),
         picture('Hero/heroStand.png', { kind: 'heroStand', x: 200, y: FEET - 36, w: 320 }),
         figure('x_boss', { x: 360, y: FEET, scale: 0.56, sample: person(24, { x: 0, y: 0, h: 800 }) }),
-        on(namePlate({ x: 200, y: FEET + 64, w: 320, h: 66 }), [
-          text('今日首领', { size: 18, align: 'center', top: 7 }),
-          label('x_bossName', '牛魔大圣', { style: 'name', align: 'center', top: 28 }),
+        on(namePlate({ x: 200, y: FEET + 64, w: 320, h: 74 }), [
+          text('今日首领', { size: 18, align: 'center', top: 12 }),
+          label('x_bossName', '牛魔大圣', { style: 'name', align: 'center', top: 33 }),
         ]),
       ],
       { x: 0, centerY: -90, w: 720, h: 920 },

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { register, registerView } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { FntCMD } from '../../ui/widgets/FntCMD.ts';
@@ -46,10 +47,13 @@ export class AdChallengePanelUi extends sceneView('Adventure/AdChenge')<LineupMo
 
   #npcRefresh(enemy: EnemySide | undefined): void {
     this.#clearEnemies();
-    this.x_unknown.visible = this.x_unknownLab.visible = !enemy;
-    this.x_power1.visible = enemy !== undefined;
+    const power = enemy?.power;
+    this.x_unknown.visible = !enemy;
+    this.x_power1.visible = power !== undefined;
+    this.x_unknownLab.visible = power === undefined;
+    this.x_unknownLab.text = enemy ? T.ENEMY_BEYOND_COMPARE : T.ENEMY_UNKNOWN;
+    if (power !== undefined) this.x_fntRunTime1.rushFntHBox(this.x_power1, powerText(power), FntCMD.POWER1);
     if (!enemy) return;
-    this.x_fntRunTime1.rushFntHBox(this.x_power1, powerText(enemy.power), FntCMD.POWER1);
     for (const slot of DRAWING_ORDER) {
       const figure = enemy.slots.get(slot);
       if (!figure) continue;

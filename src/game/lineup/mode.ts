@@ -113,7 +113,8 @@ export interface MachineSlot {
 export type Figure = Pick<LineupHero, 'getAction' | 'getName' | 'getLv' | 'getClasses' | 'getQuality'>;
 export interface EnemySide {
   slots: ReadonlyMap<number, Figure>;
-  power: number;
+  /** Left out: beyond comparison, like a boss whom all players wear down together. */
+  power?: number;
 }
 
 export interface Condition {

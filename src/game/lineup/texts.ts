@@ -1,5 +1,7 @@
 export const texts = {
   BUZHEN: '布阵',
+  ENEMY_UNKNOWN: '敌阵未明',
+  ENEMY_BEYOND_COMPARE: '深不可测',
   HERO_DMBL_LAB4: '一键上阵',
   HERO_DMBL_LAB5: '保 存',
   CHALLENGE: '挑 战',

@@ -20,7 +20,7 @@ function figureOf({ heroId, name, lv }: NpcRow): Figure {
 }
 
 /** The enemies of a table's "npcId:position" pairs, for `enemy` of a mode. Of two in one slot the later one stands. */
-export function npcSide(npcTeam: string, rowOfNpc: (id: number) => NpcRow | null): EnemySide {
+export function npcSide(npcTeam: string, rowOfNpc: (id: number) => NpcRow | null): Required<EnemySide> {
   const ids = new Map(ParseData(npcTeam).map(([id = 0, slot = 0]) => [slot, id]));
   const slots = new Map<number, Figure>();
   let power = 0;

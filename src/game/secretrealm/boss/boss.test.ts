@@ -21,6 +21,7 @@ test('from the hub through the hall to the boss: an attack counts once, and its 
   await game.sees('异界首领');
   await game.tap('进入狩猎');
   await game.tap('x_fight');
+  await game.sees('深不可测');
   await game.tap('挑战');
   const fight = getInstance('FightControl').getFightService(FightCMD.SERVER_BOSS);
   await game.view('FightUi');

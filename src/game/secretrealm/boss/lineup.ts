@@ -9,6 +9,7 @@ const service = () => getInstance('ServerBossService');
 export const huntLineup = {
   ...mainLineup,
   title: () => service().boss?.name ?? '',
-  enemy: () => npcSide(service().npc, (id) => Table.get('crossBossNpcConfig', id)),
+  /** Its health is meant for the players of all servers, so its power would tell nothing. */
+  enemy: () => ({ slots: npcSide(service().npc, (id) => Table.get('crossBossNpcConfig', id)).slots }),
   afterSave: () => service().startFight(),
 };

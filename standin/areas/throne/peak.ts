@@ -15,7 +15,7 @@ import {
   dayOf,
   FIGHTS_OVER,
   foughtBy,
-  lastTopThree,
+  lastPlaces,
   matchBetween,
   ownMatch,
   standingsAt,
@@ -52,7 +52,9 @@ export const throneInfo = (player: Player, userId: number, rank = 0) =>
   infoOf(player, peak(player).teams, userId, rank);
 
 const topThree = (player: Player, time: number) =>
-  lastTopThree(player, isSettled(time) ? time + DAY : time).map((userId, i) => throneInfo(player, userId, i + 1));
+  lastPlaces(player, isSettled(time) ? time + DAY : time)
+    .slice(0, 3)
+    .map((userId, i) => throneInfo(player, userId, i + 1));
 export const isRunning = (player: Player): boolean => peak(player).season === 'running';
 /** Before the first fights nobody has a rank. */
 const rankAt = (player: Player, time: number): number =>
@@ -63,7 +65,7 @@ function standingAt(player: Player, time: number) {
   return {
     timeMap: timeMap(seasonOf(player, time), SETTLING),
     roleList: topThree(player, time),
-    ranking: player.isVeteran ? 9 : 0,
+    ranking: player.isVeteran ? lastPlaces(player, time).indexOf(player.userId) + 1 : 0,
     userRank: player.isVeteran && isRunning(player) ? rankAt(player, time) : 0,
     userStatus: Number(player.isVeteran),
     lastTime: peak(player).season === 'over' ? time - DAY : lastSettled,

@@ -59,9 +59,9 @@ export function standingsAt(player: Player, time: number): number[] {
 }
 const loserOf = ({ one, other, winner }: Match<number>): number => (winner === one ? other : one);
 
-/** The last season's, for the podium. */
-export const lastTopThree = (player: Player, time: number): number[] =>
-  placesOf(roundsOf(player, startOfWeek(time) - DAY)).slice(0, 3);
+/** Everybody's places in the last season. */
+export const lastPlaces = (player: Player, time: number): number[] =>
+  placesOf(roundsOf(player, startOfWeek(time) - DAY));
 
 type Slots = Record<number, number | undefined>;
 

@@ -24,7 +24,7 @@ export default popup({ title: '对战详情', w: 704, h: 980 }, [
     { w: 0, h: 80 },
   ),
   inset(flatList('x_list', { cell: 'Game2/ThronePeak/TPRecordDetailList', gap: 4, empty: '双方尚未布阵' }), {
-    pad: 6,
+    pad: 12,
     left: -14,
     right: -14,
   }),

@@ -21,14 +21,12 @@ class LineCell extends sceneItem('Chat/ContestChatLine')<ContestLine> {
   override dataChange({ type, txtStr }: ContestLine): void {
     const isSpoken = type === lineKind.spoken;
     const [first = '', second = '', ...more] = inOneLine(txtStr).split(':');
+    // A bet reads "somebody / has backed a candidate"; other news is one text.
+    const bet = second ? `${T.DEFENSELAB48}${second}${T.WZWJINGCAI0}！` : first;
     this.x_server.text = isSpoken ? `S${first}.` : '';
-    this.x_name.text = isSpoken ? `${second}：` : '';
-    this.x_words.text = isSpoken
-      ? more.join(':')
-      : second
-        ? `${first}${T.DEFENSELAB48}${second}${T.WZWJINGCAI0}！`
-        : first;
-    this.x_who.visible = isSpoken;
+    this.x_name.text = isSpoken ? `${second}：` : first;
+    this.x_words.text = isSpoken ? more.join(':') : bet;
+    this.x_who.visible = isSpoken || second !== '';
     this.x_words.color = isSpoken ? '#414f64' : '#a54a04';
   }
 }

@@ -19,7 +19,7 @@ export class SendGate {
   /** Whether these words may go now. If not, the player is told why. */
   lets(words: string): boolean {
     const limit = getInstance('ChatService').chat_num_restrict;
-    if (this.left > 0) TipsControl.showById(TIP_WAIT, (this.left / 1000).toFixed(1));
+    if (this.left > 0) TipsControl.showById(TIP_WAIT, Math.floor(this.left / 100) / 10);
     else if (getStrLength(words) > limit) TipsControl.show(`${T.CHAT_TIP1}${limit}${T.GE}！`);
     else return true;
     return false;

@@ -4,7 +4,7 @@ import type { Claim } from '../../../game/common/claimRow.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 
-/** A row of a contest's table of bet levels; its id is the level. */
+/** A row of a contest's table of bet levels: the award that waits at a level. */
 interface BetLevel {
   id: number;
   lv: number;
@@ -35,20 +35,20 @@ export class BetLevels<Level extends BetLevel = BetLevel> {
   set exp(exp: number) {
     this.#state.exp = exp;
   }
-  /** The levels whose awards were claimed. */
+  /** The rows whose awards were claimed. */
   get claimed(): readonly number[] {
     return this.#state.claimed;
   }
-  set claimed(levels: readonly number[]) {
-    Object.assign(this.#state, { claimed: levels, isKnown: true });
+  set claimed(ids: readonly number[]) {
+    Object.assign(this.#state, { claimed: ids, isKnown: true });
   }
 
   /** The row of the level that the player has; none while he has no experience for the first. */
   getExpInfo(): Level | undefined {
     return this.#options.rows().findLast(({ exp }) => exp <= this.exp);
   }
-  #stateOf({ id }: Level): ClaimState {
-    return claimState(this.#state.isKnown && id <= (this.getExpInfo()?.id ?? 0), this.claimed.includes(id));
+  #stateOf({ id, lv }: Level): ClaimState {
+    return claimState(this.#state.isKnown && lv <= (this.getExpInfo()?.lv ?? 0), this.claimed.includes(id));
   }
   getLvRed(): boolean {
     return this.#options.rows().some((row) => this.#stateOf(row) === 'claimable');

@@ -41,13 +41,15 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
     emblem.play(DBCMD.STAND);
   }
   override addViewHandler(): void {
-    for (const event of ['WZDFS_CONTEST_RUSH', 'WZDFS_RUSHEMENYMYPOWER', 'WZDFS_CAITASK_REDPOINT'] as const)
-      this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.WZDFS_CONTEST_RUSH);
+    this.addMessage(MsgCMD.WZDFS_RUSHEMENYMYPOWER);
+    this.addMessage(MsgCMD.WZDFS_CAITASK_REDPOINT);
+    this.addMessage(MsgCMD.WZJINGCAI_AWARD_MSG);
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.WZDFS_CAITASK_REDPOINT) this.x_awardRed.visible = bets().getRedPoint();
-    else this.refresh();
+    if (event === MsgCMD.WZDFS_CONTEST_RUSH || event === MsgCMD.WZDFS_RUSHEMENYMYPOWER) this.refresh();
+    else this.x_awardRed.visible = bets().getRedPoint();
   }
 
   refresh(): void {

@@ -78,10 +78,22 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     page: 'main' as Page,
     rankList: [] as readonly RankGeneralInfo[],
     own: { rank: 0, points: 0 },
+    /** The round and the phase of which the screens know. */
+    shown: '',
   }));
 
   constructor() {
     super('ThronePeakView', PEAK);
+    TimeUtil.addTimer(this);
+  }
+  /** Rounds and phases begin by the clock, also when the server has nothing to tell. */
+  upDate(): void {
+    const shown = `${this.round} ${phaseOf(this.season, TimeUtil.now())?.phase}`;
+    if (shown === this.#state.shown) return;
+    this.#state.shown = shown;
+    Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.ARENA_SHOP_RED);
   }
 
   // ---- what the server tells
@@ -146,9 +158,6 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   get standing() {
     const { ranking, userRank, warRank, isEntrant } = this.#state;
     return { best: ranking, rank: userRank, warRank, isEntrant: isEntrant && this.isRunning };
-  }
-  get isSettled(): boolean {
-    return this.season.end > 0 && this.season.end <= TimeUtil.now();
   }
 
   /** What the player has to do with the season, and what the countdown beside it runs to; 0: to nothing. */

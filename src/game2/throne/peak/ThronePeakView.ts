@@ -87,7 +87,9 @@ export class TPRankPanel extends smallPanel('Game2/ThronePeak/TPRankPanel') {
   }
   override recvMsg(): void {
     const { rank, points } = season().ownRank;
-    this.#board.show(gradeRanks(season().rankList), ownGradeRank(rank, points));
+    const own = ownGradeRank(rank, points);
+    this.#board.show(gradeRanks(season().rankList), own);
+    this.x_grade.skin = own.icon;
   }
 }
 registerView('TPRankPanel', TPRankPanel);

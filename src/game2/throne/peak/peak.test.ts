@@ -5,6 +5,7 @@ import { enterGame, type Game, START } from '../../../../test/support/enterGame.
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import type { Claim } from '../../../game/common/claimRow.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 
 const [BET, TALISMANS, TEAMS, BRACKET] = [33826, 33824, 33825, 33823] as const;
@@ -74,6 +75,36 @@ test('bets bring awards for tasks and levels, and words for a task are ready to 
   await game.tap('发送');
   await game.sees('各位仙友，大家好！');
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CHAT)).toBe(1);
+});
+
+test('a task leads to where it is done, and the last award that is claimed takes the red dot along', async () => {
+  const game = await atTheBets(at(13));
+  await game.tap('x_awardBtn');
+  const { data } = await game.view('BetAwards');
+  const claimsOf = (page: number) => (data.pages[page] as { claims(): readonly Claim[] }).claims();
+  claimsOf(0)
+    .find(({ title }) => title?.includes('发言'))
+    ?.go?.();
+  await game.settle();
+  expect((await game.view('ThronePeakCaiView')).chat.input.text).toBe('各位仙友，大家好！');
+  await game.open('ThronePeakContestService');
+  const { x_awardRed: dot } = await game.view('ThronePeakContestUi');
+  for (const claims of [claimsOf(0), claimsOf(1)])
+    for (const { state, claim } of claims) {
+      expect(dot.visible).toBe(true);
+      if (state === 'claimable') claim();
+      await game.settle();
+      if (!bets().getRedPoint()) break;
+    }
+  expect([bets().getRedPoint(), dot.visible]).toEqual([false, false]);
+});
+
+test('the round on the main page changes at midnight', async () => {
+  const game = await enterGame({ time: at(24) - MINUTE });
+  await game.open('ThronePeakService');
+  await game.sees('八强赛首轮');
+  await game.passTime(MINUTE);
+  await game.sees('八强赛次轮');
 });
 
 test('words that the server refuses stay in the input, and can be sent again at once', async () => {

@@ -8,6 +8,7 @@ import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
+import { HeavenWarTokenService } from './towerPass/HeavenWarTokenService.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:400' };
@@ -102,6 +103,19 @@ test('the tower pass pays by floors, and its high track follows the last advance
   service.doGetMsg();
   expect(service.pass.claimable()).toHaveLength(2);
   getInstance('TowerService').plies_id = 23;
+});
+
+test('the tower pass learns what is claimed at each login, and shows no dot before', async () => {
+  const game = await enterGame();
+  const service = getInstance('HeavenWarTokenService');
+  const unread = new HeavenWarTokenService();
+  expect([unread.pass.hasRed(), unread.redHandler()]).toEqual([true, false]);
+  const [row] = service.pass.claimable();
+  game.cutNext(21714);
+  service.pass.claim(row!);
+  await game.settle();
+  await game.logInAgain();
+  expect([service.pass.claimedOf(row!).common, service.redHandler()]).toEqual([true, true]);
 });
 
 test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {

@@ -30,6 +30,7 @@ countItem(() => textSetting(DECREE), {
 });
 
 offerActivityPage(A.HEAVENWARTOKEN, 'HeavenWarTokenService', 'HeavenWarToken/page', 'HeavenWarToken/pageTitle.png');
+takeLogin(() => getInstance('HeavenWarTokenService').getMsg());
 for (const type of [OrderType.towerPass, OrderType.highTowerPass]) {
   onOrderDone(type, () => getInstance('HeavenWarTokenService').buyOkHandler());
 }

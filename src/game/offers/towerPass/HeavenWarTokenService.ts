@@ -50,7 +50,7 @@ const group: Record<PassRowState, number> = { claimable: 0, needsPass: 0, unreac
  * track takes its place.
  */
 export class HeavenWarTokenService extends BaseControl {
-  readonly #state = playerData(() => ({ 1: this.#newPass(1), 2: this.#newPass(2), isLoaded: false }));
+  readonly #state = playerData(() => ({ 1: this.#newPass(1), 2: this.#newPass(2), loaded: [] as Track[] }));
 
   constructor() {
     super('HeavenWarToken', FEATURE);
@@ -86,20 +86,25 @@ export class HeavenWarTokenService extends BaseControl {
 
   /** The tower's floor may have changed. */
   doGetMsg(): void {
-    if (this.#state.isLoaded) this.#changed();
-    else SocketControl.fetch(GET_MSG, this.getMsgCall, this);
+    if (this.#state.loaded.includes(1)) this.#changed();
+    else this.getMsg();
   }
-  getMsgCall({ commonAward, advancedAward }: Replies[typeof GET_MSG]): void {
-    this.#state.isLoaded = true;
-    this.#state[1].replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
-    this.#changed();
+  getMsg(): void {
+    SocketControl.fetch(GET_MSG, this.getMsgCall, this);
+  }
+  getMsgCall(reply: Replies[typeof GET_MSG]): void {
+    this.#load(1, reply);
     if (this.#isFirstFinished()) this.doGetHighMsg();
   }
   doGetHighMsg(): void {
     SocketControl.fetch(GET_H_MSG, this.getHighMsgCall, this);
   }
-  getHighMsgCall({ commonAward, advancedAward }: Replies[typeof GET_H_MSG]): void {
-    this.#state[2].replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+  getHighMsgCall(reply: Replies[typeof GET_H_MSG]): void {
+    this.#load(2, reply);
+  }
+  #load(type: Track, { commonAward, advancedAward }: Replies[typeof GET_MSG]): void {
+    this.#state.loaded.push(type);
+    this.#state[type].replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
     this.#changed();
   }
   #changed(): void {
@@ -119,8 +124,9 @@ export class HeavenWarTokenService extends BaseControl {
     if (!wasFinished && this.#isFirstFinished()) this.doGetHighMsg();
   }
 
+  /** Until the server has said what is claimed, every floor would look unclaimed. */
   override redHandler(): boolean {
-    return this.isCanOpen() && this.pass.hasRed();
+    return this.isCanOpen() && this.#state.loaded.includes(this.#track) && this.pass.hasRed();
   }
 
   // ---- opening and buying

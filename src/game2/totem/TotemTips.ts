@@ -32,6 +32,8 @@ const totems = () => getInstance2('TotemService');
 const BETWEEN = '     ';
 /** Around the sections. */
 const EDGE = 16;
+/** A few talents need less room than the records for which the scene is made. */
+const LOW = 275;
 
 /** Two attributes on each line. */
 const attributeText = (entries: readonly TotemAttribute[]): string =>
@@ -151,6 +153,7 @@ export class TotemAttPreview extends smallPanel('Game2/Totem/TotemRecruitRecords
   override initData({ arr }: this['data']): void {
     this.x_title.text = T.TOTEM26;
     this.x_html.markup = talentLines(arr);
+    lowerPlate(this, this.x_plate, this.x_plate.height - LOW);
   }
 }
 registerView('TotemAttPreview', TotemAttPreview);

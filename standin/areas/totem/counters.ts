@@ -106,3 +106,11 @@ watch(
     ({ award }) =>
       count(player, 25, things(award)),
 );
+
+// ---- what the client doesn't report
+
+const ARENA_FIGHT = 20709;
+watch(ARENA_FIGHT, (_, player) => () => {
+  count(player, 11, 1);
+  player.pushAfter(33424, { type: 11, num: totemCounts(player)[11]! });
+});

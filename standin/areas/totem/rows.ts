@@ -128,6 +128,7 @@ export const designs: readonly Design[] = [
     type: type.attack,
     sign: 'wolf-head:dusk',
     raises: 'atk',
+    counter: [11, 5, '每挑战5次竞技场'],
     text: '逐月而行，群而不乱。牧野之民奉之为祖。',
   },
   {

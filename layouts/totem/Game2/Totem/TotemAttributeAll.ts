@@ -29,5 +29,5 @@ export default popup({ title: '图腾总览', w: 640 }, [
   inset(group([attributes('x_base', '基础属性', 0), attributes('x_extra', '培养加成', 276)], { w: 536, h: 190 }), {
     pad: 16,
   }),
-  list('x_list', { cell: 'Game2/Totem/TotemAttributeAllItem', gap: 4, w: 568, h: 420, empty: '暂无图腾套装' }),
+  list('x_list', { cell: 'Game2/Totem/TotemAttributeAllItem', gap: 4, w: 568, h: 456, empty: '暂无图腾套装' }),
 ]);

@@ -2,11 +2,11 @@ import { box, label, popup, richText, scroll } from '../../../kit/index.ts';
 import { nightGround } from '../../../shared/heroStage.ts';
 
 /** Lines that are scrolled: who has drawn what, or the talents of a totem. */
-export default popup({ title: { as: 'x_title', text: '召唤记录' }, w: 560 }, [
+export default popup({ title: { as: 'x_title', text: '召唤记录' }, w: 640 }, [
   box(
-    '',
+    'x_plate',
     [
-      ...nightGround({ x: 0, y: 0, w: 488, h: 440 }),
+      ...nightGround({ left: 0, right: 0, top: 0, bottom: 0 }),
       scroll(
         'x_panel',
         [
@@ -17,13 +17,13 @@ export default popup({ title: { as: 'x_title', text: '召唤记录' }, w: 560 },
             leading: 12,
             x: 0,
             y: 5,
-            w: 452,
+            w: 532,
           }),
         ],
-        { x: 18, y: 12, w: 452, h: 416 },
+        { x: 18, top: 12, bottom: 12, w: 532, h: 416 },
       ),
-      label('x_empty', '暂无召唤记录', { tone: 'minor', align: 'center', x: 0, y: 208, w: 488, hidden: true }),
+      label('x_empty', '暂无召唤记录', { tone: 'minor', align: 'center', x: 0, y: 208, w: 568, hidden: true }),
     ],
-    { w: 488, h: 440, ground: 'azure' },
+    { w: 568, h: 440, ground: 'azure' },
   ),
 ]);

@@ -16,6 +16,7 @@ export const texts = {
   SECRET_PROP_EFFECT: '锻造材料掉率 +{0}%，每支持续{1}分钟',
   SHIFUHUAFEI: '是否花费',
   GOUMAIYICITIAOZHANCISHU: '购买一次挑战次数？',
+  SECRET_FIGHT_RUNS: '据点战斗尚未结束，暂时不能前往其他秘境',
   SECRET_NO_GUILD: '守军',
   SECRET_POINT_SCORE: '+{0}',
   SECRET_VIP_NOW: '当前VIP{0}，',

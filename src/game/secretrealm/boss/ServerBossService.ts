@@ -69,6 +69,9 @@ export class ServerBossService {
   /** The player's own rank, 0 when he has none, and his damage. */
   myInfo = { rank: 0, rankNum: 0 };
 
+  /** Whom the player fights, or fought last. Meanwhile the boss may come back stronger, or the next day's may come. */
+  #fought = { bossId: 0, bossLv: 0 };
+
   constructor() {
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
   }
@@ -154,14 +157,14 @@ export class ServerBossService {
     const unit = fightHero.at(-1);
     if (!unit) return;
     Object.assign(this, { bossId: bosId, bossLv, bossHp: unit.nowHp });
+    this.#fought = { bossId: bosId, bossLv };
     fights().beginCheck(FightCMD.SERVER_BOSS);
   }
 
   /** Reports a fight. */
   challenge({ randomSeed, fightMap, winUserId }: FightReport): void {
-    const { bossId, attackNum: bossNum, bossLv } = this;
     const harm = String(damageOf(heroesOf(FightCMD.SERVER_BOSS)));
-    const report = { bossId, bossNum, bossLv, randomSeed, fightMap, winUserId, harm };
+    const report = { ...this.#fought, bossNum: this.attackNum, randomSeed, fightMap, winUserId, harm };
     SocketControl.send(CHALLENGE, report, this.challengeCall, this, this.openLose);
   }
   challengeCall(reply: Replies[typeof CHALLENGE], request: Requests[typeof CHALLENGE]): void {

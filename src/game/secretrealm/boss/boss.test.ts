@@ -27,10 +27,12 @@ test('from the hub through the hall to the boss: an attack counts once, and its 
   await game.view('FightUi');
   const [boss] = fight.heroManager.getHerosByCamp(1);
   expect(boss?.hp).toBe(service().bossHp);
+  const { bossId, bossLv } = service();
+  service().bossDead({ bossLv: bossLv + 1 });
   fight.jumpOver();
   await game.view('ServerBossWinUi');
   const [report] = game.asked(REPORT);
-  expect(report).toMatchObject({ bossId: service().bossId, bossNum: 1, bossLv: service().bossLv });
+  expect(report).toMatchObject({ bossId, bossNum: 1, bossLv });
   expect(Number(report?.harm)).toBeGreaterThan(1000);
   expect(service().getChallengeNum()).toBe(1);
   await game.closePopUp();

@@ -143,9 +143,12 @@ export class Occupation {
     Message.send(MsgCMD.SECRET_COUNT);
   }
 
+  get isFighting(): boolean {
+    return battles().getFightService(FightCMD.SECRET).isFighting;
+  }
   /** The player sets his line-up first. A fight that still runs is shown instead. */
   choose(slot: number): void {
-    if (battles().getFightService(FightCMD.SECRET).isFighting) battles().openFight(FightCMD.SECRET);
+    if (this.isFighting) battles().openFight(FightCMD.SECRET);
     else if (this.getCount() <= 0) this.offerChallenges();
     else if (this.#mayFight(this.getIndexData(slot))) {
       this.fightId = slot;

@@ -7,6 +7,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { RanSecretInfo, Replies, Requests, Row, SecretInfo, UserSecretInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type ChestStage, chestStage, SHORTEST_IDLE, vipBonus } from '../../adventure/idle/income.ts';
@@ -95,9 +96,11 @@ export class SecretService {
     return holder?.associationName ? nameWithServer({ serverId: holder.serverId, name: holder.associationName }) : '';
   }
 
+  /** A point is won in the realm where the player stands, so he stays there until the fight for it is over. */
   getInto(secretId: number): void {
     const { openLv = 0 } = Table.get('secretConfig', secretId) ?? {};
     if (openLv > getInstance('UserDataModel').userLv) TipsControl.showById(TIP.levelTooLow, openLv);
+    else if (secretId !== this.secretId && this.occupation.isFighting) TipsControl.show(T.SECRET_FIGHT_RUNS);
     else SocketControl.send(GET_INTO, { secretId }, this.getIntoCall, this);
   }
   getIntoCall({ userSecretModel, secretMap }: Replies[typeof GET_INTO], { secretId }: Requests[typeof GET_INTO]): void {

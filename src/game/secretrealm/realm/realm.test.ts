@@ -152,6 +152,9 @@ describe('the points', () => {
     getInstance('ViewControl').setMainView(CITY);
     await game.open('SecretOccupyControl');
     expect(occupation().getCount()).toBe(5);
+    service().getInto(service().secretId + 1);
+    await game.sees('据点战斗尚未结束');
+    expect(game.asked(ENTER)).toEqual([]);
     await playedOut(game);
     await game.until(() => game.asked(REPORT).length);
     await game.settle();

@@ -48,7 +48,7 @@ export class DefenseDogzItem extends sceneItem('Defense/DefenseDogzItem')<School
     this.x_lv.text = bossLv + T.JI;
     this.x_city.text = guardedWords(city);
     this.x_btn.label = isHere ? T.CHELI : T.ZHUSHOU;
-    paintButton(this.x_btn, isHere ? 'blue' : 'yellow');
+    paintButton(this.x_btn, isHere ? 'blue' : war().getCityOccupy() ? 'yellow' : 'grey');
     onTap(this.x_btn, () => war().garrisons.garrsionDogz(bossId, war().cityId));
     const beast = getInstance('GuildDogzService').getDogz(bossId);
     onTap(

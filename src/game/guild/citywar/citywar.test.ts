@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
-import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -107,20 +107,37 @@ test('where nobody stands, the city falls without a line-up; others are refused 
   expect(news).toContain(`凌霄阁攻占了兖州${rowOf(EMPTY).name}！`);
 });
 
+/** Another guild takes the defended city. */
+function takenByOthers({ player }: Game): void {
+  const war = { warStarTime: -1, starTroop: -1, subTroop: -1 };
+  const guild = { school: '6', schoolName: '四海同心盟', identification: '海' };
+  player.push(200511, { userName: '云鹤', city: { cityId: DEFENDED, occupyTime: player.now, ...guild, ...war } });
+}
+
+test('a city that another guild takes while the player chooses his heroes is not attacked', async () => {
+  const { game, look } = await enterState();
+  await game.tap((await look(DEFENDED)).x_btn);
+  await game.sees('x_btnSave');
+  takenByOthers(game);
+  await game.settle();
+  await game.tap('x_btnSave');
+  await game.sees('城池已被他人攻占，正在免战');
+  expect((await game.view('DefensePanel')).data.id).toBe(DEFENDED);
+  expect(game.asked(FIGHT)).toEqual([]);
+});
+
 test('a city that another guild takes during the fight is not reported', async () => {
   const { game, look } = await enterState();
   await game.tap((await look(DEFENDED)).x_btn);
   await game.tap('x_btnSave');
   const fight = fights().getFightService(FightCMD.DEFENSE_FIGHT);
   await game.until(() => fight.isFighting, 'The fight never begins');
-  const held = {
-    cityId: DEFENDED,
-    school: '6',
-    schoolName: '四海同心盟',
-    occupyTime: game.player.now,
-    identification: '海',
-  };
-  game.player.push(200511, { userName: '云鹤', city: { ...held, warStarTime: -1, starTroop: -1, subTroop: -1 } });
+  // Another attack only brings this fight back.
+  const defender = { ...war().garrsionInfo!, cityId: EMPTY };
+  war().attacks.attackCity({ city: rowOf(EMPTY), kind: 2, defender }, 0);
+  await game.settle();
+  expect(game.asked(FIGHT)).toHaveLength(1);
+  takenByOthers(game);
   fight.isAuto = true;
   await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
   await game.sees('本次战果不计');
@@ -252,6 +269,35 @@ test('heroes and beasts guard a city of the guild, but not one at war', async ()
   await game.until(() => garrisons.myGarrsionCityId === 0 && garrisons.getCityDogz(OWN) === 0);
 });
 
+test('who is fighting or at war stays where he is', async () => {
+  const { game, look } = await enterState();
+  await look(OWN);
+  await game.settle();
+  const { garrisons } = war();
+  for (const [from, isFought, to, words] of [
+    [0, true, OWN, '你的英雄正在守城，暂不能调动'],
+    [OWN, true, OWN, '城池交战中，暂不能撤离'],
+    [AT_WAR, false, AT_WAR, '城池交战中，暂不能撤离'],
+  ] as const) {
+    Object.assign(garrisons, { myGarrsionCityId: from, myCityFight: isFought });
+    garrisons.garrsionCity(to);
+    await game.sees(words);
+    await game.passTime(4000);
+  }
+  garrisons.myGarrsionCityId = 0;
+  const beasts = vi.spyOn(garrisons, 'dogzArr', 'get');
+  for (const [city, isFight, words] of [
+    [OWN, 0, '每座城池只能驻守一只神兽'],
+    [0, 1, '神兽正在守城，暂不能调动'],
+  ] as const) {
+    const other = { bossId: 3, bossLv: 1, bossExp: 0, city, isFight: 0 };
+    beasts.mockReturnValue([{ ...other, bossId: 2, city: 0, isFight }, other]);
+    garrisons.garrsionDogz(2, OWN);
+    await game.sees(words);
+  }
+  expect([...game.asked(GARRISON), ...game.asked(BEAST)]).toEqual([]);
+});
+
 test('the login after a cut tells anew where the beasts are', async () => {
   const { game, look } = await enterState();
   await look(OWN);
@@ -277,6 +323,10 @@ test('the best city pays until two hours are full; then the server is asked once
   const { income } = war();
   const syncs = () => game.asked(33318).length;
   expect(income.getShowIncomeCity()?.id).toBe(AT_WAR);
+  const held = war().cityMap;
+  war().cityMap = [AT_WAR, DEFENDED];
+  expect(income.getShowIncomeCity()?.id, 'the first of two that bring the same').toBe(DEFENDED);
+  war().cityMap = held;
   expect(income.income_time).toBeGreaterThanOrEqual(75 * 60);
   expect(syncs()).toBe(0);
   await game.passTime(50 * MINUTE);
@@ -296,6 +346,8 @@ test('awards for feats and for cities are claimed, each once', async () => {
   const ready = () => [awards.awardRed(), awards.cityAwardRed()];
   expect(ready()).toEqual([true, true]);
   expect(awards.getTotalSort().map(({ id }) => id)).toEqual([2, 3, 4, 5, 6, 7, 8, 1]);
+  const stateAt = (num: number) => awards.stateOfFeats({ id: 99, num, award: '' });
+  expect([680, 681].map(stateAt)).toEqual(['claimable', 'unreached']);
   await game.tap('x_awardBtn');
   for (const _ of [2, 3]) {
     await game.tap(/^领\s*取$/);
@@ -332,6 +384,33 @@ test('who is out of his guild finds himself in the city, and the war is no longe
   expect([war().cityMap, war().allRed(), war().garrisons.showZhuShou()]).toEqual([[], false, false]);
   await game.open('DefenseWorldControl');
   await game.sees('请先加入公会');
+});
+
+test('whoever loses his guild while a shop covers the map does not come back to it', async () => {
+  const { game } = await enterState();
+  await game.tap('x_shopBtn');
+  await game.sees('军功商店');
+  leaveGuild(game.player);
+  game.player.push(888982, {});
+  await game.settle();
+  getInstance('ViewControl').removePanel('ArenaShopControl');
+  await game.seesNo('天下霸业');
+  expect(getInstance('PanelControl').selectControl).toBeUndefined();
+});
+
+test('the list of the forces leads to a city, also in the state that is open', async () => {
+  const { game } = await enterState();
+  for (const map of ['DefenseControl', 'DefenseWorldControl'] as const) {
+    await game.open(map);
+    await game.tap('军情');
+    await game.tap('前往', { nth: 1 });
+    const panel = await game.view('DefensePanel');
+    expect([panel.data.id, war().jumpId]).toEqual([AT_WAR, -1]);
+    await game.closePopUp();
+    await game.sees('全部城池');
+    await game.closePopUp();
+    await game.sees(rowOf(OWN).name);
+  }
 });
 
 test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {

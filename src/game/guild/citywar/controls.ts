@@ -13,15 +13,22 @@ declare module '../../../core/registry.ts' {
 
 const FEATURE = 47;
 
-/** The map of all states. */
-export class DefenseWorldControl extends BaseControl {
-  constructor() {
-    super('DefenseWorldUi', FEATURE);
+/** A map of the war: only for members of a guild. */
+class WarControl extends BaseControl {
+  constructor(view: 'DefenseWorldUi' | 'DefenseUi') {
+    super(view, FEATURE);
   }
   override isCanOpen(isTip?: boolean, isShow?: boolean): boolean {
     if (!super.isCanOpen(isTip, isShow)) return false;
     if (!isMember() && isTip) TipsControl.show(T.BANGPAI0);
     return isMember();
+  }
+}
+
+/** The map of all states. */
+export class DefenseWorldControl extends WarControl {
+  constructor() {
+    super('DefenseWorldUi');
   }
   override redHandler(): boolean {
     return getInstance('DefenseService').allRed();
@@ -30,9 +37,9 @@ export class DefenseWorldControl extends BaseControl {
 register('DefenseWorldControl', DefenseWorldControl);
 
 /** The map of the chosen state. */
-export class DefenseControl extends BaseControl {
+export class DefenseControl extends WarControl {
   constructor() {
-    super('DefenseUi', FEATURE);
+    super('DefenseUi');
   }
 }
 register('DefenseControl', DefenseControl);

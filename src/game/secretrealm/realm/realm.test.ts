@@ -57,6 +57,15 @@ describe('the chest', () => {
     expect([service().secret_award, service().onhookTime < 1]).toEqual(['', true]);
   });
 
+  test('twenty of one thing are worth a dot, nineteen of several are not', async () => {
+    await enterGame();
+    const dots = ['', '101:5:19#102:5:19', '101:5:1#102:5:20'].map((secret_award) => {
+      Object.assign(service(), { secret_award });
+      return service().gjRed();
+    });
+    expect(dots).toEqual([false, false, true]);
+  });
+
   test('it gathers no longer than its cap', async () => {
     await enterGame(emptied(30 * HOUR));
     expect([service().onhookTime, service().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);
@@ -161,6 +170,23 @@ describe('the points', () => {
     expect(occupation().getCount()).toBe(4);
     const isWon = game.asked(REPORT)[0]!.winUserId === game.player.userId;
     expect(occupation().getIndexData(slot)?.holder?.userId).toBe(isWon ? game.player.userId : undefined);
+  });
+
+  test('five points share a tab, and those that no player holds have their guards', async () => {
+    await openPoints();
+    expect(
+      occupation().tabs.map((tab) =>
+        occupation()
+          .getSelTabArr(tab)
+          .map(({ config }) => config.suitId),
+      ),
+    ).toEqual([
+      [1, 2, 3, 4, 5],
+      [6, 7, 8, 9, 10],
+      [11, 12],
+    ]);
+    occupation().getMsgCall1({ secretMap: [], freeChallengeNum: 0, buyChallengeNum: 0, consumeBuyCount: 0 });
+    expect(occupation().secretMap.filter(({ holder }) => holder)).toEqual([]);
   });
 
   test('his own is not attacked, and without a guild nobody attacks', async () => {

@@ -5,15 +5,17 @@ import { getInstance, getInstance2, makeView, registerView } from '../../core/re
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { activityTime } from '../../core/timeFormats.ts';
+import type { Button } from '../../engine/Button.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
-import { showFigure } from '../../game/common/podium.ts';
+import { ownLooks, showFigure } from '../../game/common/podium.ts';
 import { nameWithServer } from '../../game/common/rankRow.ts';
 import { IMPERIAL_SHOP } from '../../game/imperialcity/HuangChengShopService.ts';
 import { showRules } from '../../game/lead/showLead.ts';
 import { shopGroup } from '../../game/shop/hub/shops.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
+import { paintButton } from '../../ui/tools/paintButton.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { FntCMD } from '../../ui/widgets/FntCMD.ts';
 import { HuangChengZbItemBaseItem } from '../cells.ts';
@@ -108,6 +110,13 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     const { phase, end } = seasonAt(now);
     this.x_timeLab.text = `${phase === 'open' ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:`;
     this.x_time.text = activityTime(end - now);
+    const paint = (button: Button, place: Place | null | undefined) => {
+      const isReady = phase === 'open' && place && city().isOpenPlace(place) && !city().isOwn(place);
+      paintButton(button, isReady ? 'yellow' : 'grey');
+    };
+    const places = placesIn(city().selectBtn);
+    for (const slot of SLOTS) paint(this[`x_fightBtn${slot}`], places[slot - 1]);
+    paint(this.x_kingBtn, placeOf(KING.seat));
   }
   /** Once for each new post, and not over another pop-up. */
   #greet(): void {
@@ -155,17 +164,16 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
   #showPlace(slot: Slot, place: Place | undefined): void {
     this[`x_place${slot}`].visible = place !== undefined;
     if (!place) return;
+    const isOwn = city().isOwn(place);
     const holder = city().holderOf(place);
-    const isOwn = city().standing.userCityPlace === String(place.suitId);
+    const power = isOwn ? getInstance('PowerUtil').getPlayerPower() : (holder?.fightNum ?? getPower(place));
     this[`x_name${slot}`].text = place.name;
     this[`x_holder${slot}`].text = isOwn ? T.HUANGCHENGZB_OWN : holder ? nameWithServer(holder) : T.HUANGCHENGZB_GUARD;
-    this[`x_power${slot}`].text = `${T.ZHANLI} ${digitalConversion(holder?.fightNum ?? getPower(place))}`;
+    this[`x_power${slot}`].text = `${T.ZHANLI} ${digitalConversion(power)}`;
     this[`x_loan${slot}`].visible = place.type === placeKind.loans;
     const npc = { sexId: 0, fashion: 0, action: getAction(place) };
-    showFigure(
-      this[`x_user${slot}`],
-      holder ? { ...holder, mount: holder.mountId, mountHxStage: holder.mount_stage } : npc,
-    );
+    const other = holder ? { ...holder, mount: holder.mountId, mountHxStage: holder.mount_stage } : npc;
+    showFigure(this[`x_user${slot}`], isOwn ? ownLooks() : other);
     onTap(this[`x_fightBtn${slot}`], () => city().fights.buZhen(place));
     onTap(this[`x_guideBtn${slot}`], () => getInstance('ViewControl').addSmallPanel(makeView('HCZBGL', place)));
     onTap(this[`x_videoBtn${slot}`], () => city().miZangLuXiang(place.suitId));

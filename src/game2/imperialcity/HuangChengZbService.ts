@@ -26,7 +26,7 @@ import { BaseControl } from '../../ui/BaseControl.ts';
 import { addViewMsg, ViewCMD } from '../../ui/viewIds.ts';
 import type { HuangChengZb } from './HuangChengZb.ts';
 import { PlaceFights } from './PlaceFights.ts';
-import { CITIES, type Place } from './places.ts';
+import { CITIES, KING, type Place } from './places.ts';
 import { seasonAt } from './season.ts';
 
 declare module '../../core/registry.ts' {
@@ -134,6 +134,9 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   isOpenCity(city: number): boolean {
     return city - 1 <= this.standing.thisCity;
   }
+  isOpenPlace({ suitId, city }: Place): boolean {
+    return this.isOpenCity(suitId === KING.seat ? KING.city : city);
+  }
   selectCity(city: number): void {
     this.#state.selectBtn = city;
     Message.send(MsgCMD.HUANGCHENGZB_SELECT);
@@ -155,7 +158,12 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     SocketControl.fetch(CITY, take, this, { cityId });
   }
   holderOf({ suitId }: Place): RankGeneralInfo | undefined {
+    if (suitId === KING.seat) return this.gloryKing;
     return this.#state.infoShwo.find(({ rankData }) => rankData === suitId);
+  }
+
+  isOwn({ suitId }: Place): boolean {
+    return this.standing.userCityPlace === String(suitId);
   }
 
   // ---- the season

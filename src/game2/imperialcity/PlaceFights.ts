@@ -10,7 +10,7 @@ import { FightCMD } from '../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../game/battle/fightTypes.ts';
 import { FightSeries, type SeriesSides } from '../../game/common/FightSeries.ts';
 import { ReplaySeries, type Winner } from '../../game/common/replays.ts';
-import type { Replies, ThroneTargetInfo } from '../../schema/types.ts';
+import type { Replies, Requests, ThroneTargetInfo } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { readGuard } from './guardSummary.ts';
 import { attackTeams } from './lineups.ts';
@@ -93,12 +93,11 @@ export class PlaceFights {
   }
 
   /** Tells the player why he can't challenge a place. */
-  isCanChallenge({ suitId, city: cityId }: Place): boolean {
-    const { number, userCityPlace } = city().standing;
+  isCanChallenge(place: Place): boolean {
     if (this.series.isRunning) TipsControl.show(T.HUANGCHENGZB10);
-    else if (!city().isOpenCity(suitId === KING.seat ? KING.city : cityId)) TipsControl.show(T.HUANGCHENGZB5);
-    else if (userCityPlace === String(suitId)) TipsControl.show(T.HUANGCHENGZB9);
-    else if (number <= 0) TipsControl.show(T.TIAOZHANCISHUBUZU);
+    else if (!city().isOpenPlace(place)) TipsControl.show(T.HUANGCHENGZB5);
+    else if (city().isOwn(place)) TipsControl.show(T.HUANGCHENGZB9);
+    else if (city().standing.number <= 0) TipsControl.show(T.TIAOZHANCISHUBUZU);
     else return true;
     return false;
   }
@@ -142,8 +141,12 @@ export class PlaceFights {
     this.series.begin(this.#sidesOf(reply));
   }
   #sidesOf({ fightHero: own, targetFightHero: enemies, targetShowMsg }: Replies[typeof LAQU_FIGHTMSG]): SeriesSides {
+    const place = this.getConfigById();
     const enemy = readGuard(targetShowMsg);
-    return enemy ? { own, enemies, enemy } : { own, lv: this.getConfigById()?.id ?? 0 };
+    if (!enemy) return { own, lv: place?.id ?? 0 };
+    // The summary names his mount, but not its form.
+    const mountHxStage = (place && city().holderOf(place)?.mount_stage) ?? 0;
+    return { own, enemies, enemy: { ...enemy, mountHxStage } };
   }
 
   #HCZBfight(result: FightReport): void {
@@ -187,7 +190,9 @@ export class PlaceFights {
     };
     SocketControl.send(REPLAY, { sole, fight }, this.#huiFangCall, this, failed);
   }
-  #huiFangCall({ playback }: Replies[typeof REPLAY]): void {
+  #huiFangCall({ playback }: Replies[typeof REPLAY], { fight }: Requests[typeof REPLAY]): void {
+    // Later ones may be missing: two victories in a row decide.
+    if (!playback && fight === 1) TipsControl.show(T.TEAMARENA_NO_REPLAY);
     this.replays.play(playback);
   }
   /** To the list from which the replay was started. */

@@ -108,7 +108,7 @@ test('a failed report ends the challenge, which costs nothing and can begin anew
 });
 
 test.each([
-  ['a locked city', { city: 6, suitId: 61 }, '请先攻占前一座城池'],
+  ['a locked city', { city: 5, suitId: 51 }, '请先攻占前一座城池'],
   ['the throne before the last city', { city: 17, suitId: 1000 }, '请先攻占前一座城池'],
   ['his own place', { city: 3, suitId: 31 }, '您已是此处守将'],
 ])('%s can’t be challenged', async (_, place, words) => {
@@ -315,6 +315,18 @@ test('a report replays all its fights and leads back to the reports', async () =
   await game.sees('战斗胜利');
   await game.tap('确定');
   await game.sees('战报');
+  city().fights.play({ uuid: 'gone', from: replayFrom.reports, winner });
+  await game.sees('该场战斗的录像已失效');
+});
+
+test.each([
+  [2, 1],
+  [3, 2],
+])('with %d places taken, %d chests of the honour hall are open', async (places, chests) => {
+  await atTheCity({ prepare: (player) => Object.assign(contest(player), { taken: [11, 21, 31].slice(0, places) }) });
+  const hall = getInstance2('HuangChengZbDtService');
+  expect(hall.honours.filter((chest) => hall.stateOf(chest) !== 'unreached')).toHaveLength(chests);
+  expect(hall.getJinDu()).toBe(3);
 });
 
 test.each([

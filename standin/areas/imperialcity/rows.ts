@@ -3,6 +3,7 @@ import { CITIES, KING, placeKind } from '../../../src/game2/imperialcity/places.
 import { texts } from '../../../src/game2/imperialcity/texts.ts';
 import type { Pictures, Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
+import { fashions } from '../lead/looks.ts';
 import { limitKind, shopCounter, waresOf } from '../shop/counter.ts';
 
 const { none, week, month } = limitKind;
@@ -123,6 +124,12 @@ export const rows: Rows = {
 };
 
 export const pictures: Pictures = {
+  // The glory king in his fashion, by sex.
+  ...Object.fromEntries(
+    fashions.flatMap(({ id, man, girl }) =>
+      [girl, man].map((person, sexId) => [`HuangChengZbs/lihui${id}_${sexId}.png`, { person }]),
+    ),
+  ),
   'image/PropIcon/currency60.png': { sign: 'checked-shield:gold' },
   'image/gainWay/imperialCity.png': { kind: 'sign', sign: 'checked-shield:gold' },
 };

@@ -33,7 +33,7 @@ const WEAR_TITLE = 33098;
 const TITLES = 1000229;
 
 /** The numbers of `man` and `girl` choose the drawn figures. */
-const fashions = [
+export const fashions = [
   { id: 1, name: '布衣', quality: 2, prop: 0, man: 7, girl: 1, bonus: {} },
   { id: 2, name: '云锦华裳', quality: 5, prop: 50, man: 8, girl: 10, bonus: { hp: 1200, atk: 160, talismanDamage: 2 } },
   {

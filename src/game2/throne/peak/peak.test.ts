@@ -26,9 +26,11 @@ test('who bets on the winner has a task moved at nine, and a new duel to bet on 
   const game = await atTheBets(at(20));
   const { winner, one } = offeredMatch(game.player, game.player.now);
   const wonBefore = bets().tasks.countOf(TaskDataMsg.WZDFS_CAISUCCESS);
+  expect(bets().getCaiRedPoint()).toBe(true);
   await game.tap('支持', { nth: winner === one ? 0 : 1 });
   await game.sees('竞猜成功');
   await game.sees('已支持');
+  expect(bets().getCaiRedPoint()).toBe(false);
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CAI)).toBe(3);
   await game.passTime(HOUR + 7 * MINUTE);
   expect(bets().getCaiDaydInfo().win).toBe(winner);
@@ -180,6 +182,9 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   await game.passTime(11 * HOUR + 7 * MINUTE);
   course.setCourseData(2, 0);
   expect(course.getPage()[0]!.slice(4).map(Boolean)).toEqual([true, true, false]);
+  // Results of a group that nobody has looked at come with it.
+  course.setCourseData(2, 3);
+  expect(course.getPage().flat().some(Boolean)).toBe(false);
 });
 
 test('a replay leads back to the duel from which it was opened', async () => {
@@ -221,4 +226,28 @@ test('a season ahead sends a notice, and takes no bets', async () => {
   await game.open('ThronePeakContestService');
   await game.sees('暂未开启');
   expect([season().getCaiStage(), season().getNowTimePlan()]).toEqual([false, true]);
+});
+
+test('after the final the season is settled, and at midnight the next one begins', async () => {
+  const game = await enterGame({ time: at(21, 4) + 5 * MINUTE });
+  const before = season().season;
+  expect([season().getCaiStage(), season().getNowTimePlan()]).toEqual([false, false]);
+  await game.passTime(5 * MINUTE);
+  expect([season().getTopTimeLab()?.phase, season().getNowTimePlan()]).toEqual(['赛季结算', true]);
+  await game.passTime(21 * MINUTE);
+  expect(season().getContestStage()).toEqual({ stage: 'closed', end: at(24, 4) });
+  // The player was second.
+  expect(
+    season()
+      .topThree.map(({ userId }) => userId)
+      .indexOf(game.player.userId),
+  ).toBe(1);
+  expect(season().season).toEqual({ start: before.start + 7 * DAY, end: before.end + 7 * DAY });
+  await game.passTime(2.5 * HOUR);
+  expect(season().getContestStage().stage).toBe('entrant');
+  expect(season().standing).toMatchObject({ best: 2, rank: 0 });
+  expect(season().getRankAward()).toBe('');
+  expect(
+    [duels().duel, bets().getCaiDaydInfo()].map(({ leftInfo, rightInfo }) => Boolean(leftInfo && rightInfo)),
+  ).toEqual([true, true]);
 });

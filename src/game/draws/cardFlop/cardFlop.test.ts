@@ -93,9 +93,11 @@ test('without tickets a card costs ingots, less for the first ones, and only so 
   await game.passTime(DAY);
   expect(flop.getMoneyNum()).toBe(10);
 
-  getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { count: 10 });
-  flop.cardFlop(24);
-  await game.seesNo('进行翻牌');
+  const isRefusedAfter = (count: number) => {
+    getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { count });
+    return flop.addGoldPanel(24);
+  };
+  expect([isRefusedAfter(10), isRefusedAfter(9)]).toEqual([true, false]);
 });
 
 test('each gift is claimed once, and the last one when all others are reached', async () => {

@@ -16,7 +16,7 @@ export default tour({ has: '1:1:3000' }, async (tourist) => {
 
   await tourist.tap('entrance4');
   await tourist.tap('tab415');
-  await tourist.tap('加入');
+  await tourist.tap('x_btn');
   await tourist.picture('discount-cart');
   await tourist.tap('x_right');
   await tourist.tap('全部加入');

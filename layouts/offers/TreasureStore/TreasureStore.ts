@@ -22,8 +22,8 @@ const target = box(
   'x_target',
   [
     itemIcon('x_propRT', { x: 0, y: 0 }),
-    text('下一宝库奖励', { style: 'caption', x: 106, y: 6 }),
-    label('x_need', '累计消耗 12.8万', { style: 'strong', size: 18, x: 106, y: 34 }),
+    text('下一宝库奖励', { style: 'caption', x: 106, y: 0 }),
+    label('x_need', '累计消耗 12.8万', { style: 'strong', size: 18, x: 106, y: 26 }),
   ],
   { x: 398, y: 18, w: 270, h: 94, touch: true },
 );
@@ -38,7 +38,7 @@ const progress = group(
     text('消耗珍宝币可提升等级', { style: 'minor', x: 24, y: 102 }),
     target,
     label('x_done', '宝库奖励已全部达成', { style: 'good', x: 410, y: 32, hidden: true }),
-    on(button('x_detailBtn', 'green', '宝库', { small: true, x: 504, y: 72 }), [dot('x_red')]),
+    on(button('x_detailBtn', 'green', '宝库', { small: true, x: 504, y: 75 }), [dot('x_red')]),
   ],
   { w: 690, h: 130, ground: 'silk' },
 );

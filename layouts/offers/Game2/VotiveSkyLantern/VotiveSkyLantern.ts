@@ -39,14 +39,9 @@ const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
       touch: true,
       also: { [UNLIT]: { kind: 'unlitSkyLantern' } },
     }),
-    image(`x_yixuyuan${number}`, 'VotiveSkyLantern/wished.png', {
-      kind: 'stamp',
-      word: '已许愿',
-      x: middle - 50,
-      y: top + 44,
-      w: 100,
-      hidden: true,
-    }),
+    on(image(`x_yixuyuan${number}`, LIT, { kind: 'skyLantern', x: middle - 62, y: top, w: 124, hidden: true }), [
+      picture('VotiveSkyLantern/wished.png', { kind: 'stamp', word: '已许愿', x: 12, y: 50, w: 100 }),
+    ]),
     itemIcon(`x_propRT${number}`, { x: middle - 47, y: top + 152, touch: true }),
     on(darkPlate({ as: `x_taskImg${number}`, x, y: top + 254, w: 200, h: 60, hidden: true }), [
       label(`x_huoyue${number}`, '打造 10 件装备', { ...caption, y: 8 }),

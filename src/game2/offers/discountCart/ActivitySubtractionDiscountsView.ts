@@ -1,6 +1,7 @@
 import { getInstance2 } from '../../../core/registry.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { showCost } from '../../../game/common/cost.ts';
+import { captionLook } from '../../../ui/buttonLook.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type CartGoods, change, source } from './ActivitySubtractionDiscountsService.ts';
@@ -18,6 +19,8 @@ export class ActivitySubtractionDiscountsView extends sceneItem(
     this.icon = thing.icon;
     this.x_name.text = thing.name;
     showCost(this.price, cost);
+    // What counts is whether he can pay for the whole cart.
+    Object.assign(this.price.amount, captionLook('yellow'));
     const add = () => service().upList(change.add, String(id), source.card);
     onTap(this.x_bg, add);
     onTap(this.x_btn, add);

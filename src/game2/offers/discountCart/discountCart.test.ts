@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DISCOUNT_CART } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
-import { change } from './ActivitySubtractionDiscountsService.ts';
+import { ActivitySubtractionDiscountsService, change } from './ActivitySubtractionDiscountsService.ts';
 import { priceOf } from './price.ts';
 
 const thresholds = [
@@ -74,4 +74,18 @@ test('the dot stays until every page was shown, and an eighth card can be reache
   cart.setSelectTypeIndex(1);
   cart.setSelectTypeIndex(1);
   expect([cart.getSelectTypeIndex(), cart.redHandler()]).toEqual([2, false]);
+});
+
+test('after a start of the client it opens at the first page with goods left to buy', async () => {
+  const { game, cart } = await enterMarket(5000);
+  cart.putAll();
+  await game.settle();
+  cart.buy();
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  cart.putAll();
+  cart.buy();
+  expect([cart.getSelectTypeIndex(), game.asked(33554).length, game.asked(33555).length]).toEqual([0, 1, 1]);
+  const started = Object.assign(new ActivitySubtractionDiscountsService(), { activityId: DISCOUNT_CART });
+  expect([started.getSelectTypeIndex(), started.redHandler()]).toEqual([1, true]);
 });

@@ -39,8 +39,12 @@ class TotemPackItem extends sceneItem('Game2/Totem/TotemPackItem')<TotemDebrisRo
     this.x_count.text = isOwned ? String(held) : `${held}/${need}`;
     fillBar(this.x_bar, BAR, isOwned ? need : held, need);
   }
+  /** Fragments that raise a star lead to it, and not to their recycling. */
   override touchTapHandler(): void {
-    if (this.data !== FREE_PLACE) totems().openTotemDebrisTips(this.data.id);
+    if (this.data === FREE_PLACE) return;
+    const { id } = this.data;
+    if (totems().isUpStarTotemById(id)) totems().openTotemTips(id);
+    else totems().openTotemDebrisTips(id);
   }
 }
 

@@ -7,6 +7,7 @@ import { itemType } from '../../game/bag/items/itemType.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { lowerPlate } from '../../ui/tools/cutOut.ts';
+import { paintButton } from '../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { getAttInfo, type TotemAttribute, wordsOf } from './attributes.ts';
 import type { TalentPreview } from './collection.ts';
@@ -111,6 +112,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_text.markup = escapeMarkup(totemRow(id)?.text ?? '');
     this.x_leftBtn.label = T.LAIYUAN;
     this.x_rightBtn.label = isOwned ? T.APPLIANCELAB8 : T.JIHUO;
+    paintButton(this.x_rightBtn, isOwned ? 'red' : 'yellow');
     this.x_rightBtn.visible = isOwned ? getInstance2('TotemPackService').isRecyclable(id) : totems().isJiHuoById(id);
     this.x_rightRed.visible = totems().isJiHuoById(id);
   }

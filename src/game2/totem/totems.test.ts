@@ -31,6 +31,9 @@ test('a totem is activated from its fragments, rises, and makes the heroes stron
   await deed(() => game.tap('x_rightBtn'));
   await game.sees('激活成功');
   expect(totems().getTotemById(READY)).toMatchObject({ totemLv: 0, totemStar: 1 });
+  const count = totems().totemInfo.length;
+  totems().addTotem(READY);
+  expect(totems().totemInfo).toHaveLength(count);
   closeAll();
 
   totems().openTotemTips(GROWING);
@@ -74,6 +77,13 @@ test('the bag puts first what activates a totem, then what raises one; only spar
   expect(listed()).toEqual([READY, GROWING, 11, COMPLETE, 6, 9]);
   expect(pack().getPackArr(3)).toHaveLength(60);
 
+  // What raises a star now leads to the star.
+  await game.tap('x_propRT', { nth: 1 });
+  await game.sees('升星');
+  closeAll();
+  await game.tap('x_propRT', { nth: 3 });
+  await game.sees('来源');
+  closeAll();
   totems().openTotemDebrisTips(9);
   await game.seesNo('x_rightBtn');
   closeAll();

@@ -135,6 +135,7 @@ test('challenges run out, and are bought up to the limit', async () => {
   }
   await game.tap('x_addBtn');
   await game.settle();
+  await game.seesNo('购买次数');
   expect([game.asked(BUY).length, city().standing.number]).toEqual([5, 10]);
 });
 
@@ -158,8 +159,9 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
   const offer = support()
     .friendsHeroes()
     .find((hero) => !hero.isOverPower)!;
-  for (let i = 0; i < 2; i++) {
-    support().borrow(offer);
+  const tooStrong = { ...offer, friendId: 1, isOverPower: true };
+  for (const hero of [tooStrong, offer, offer]) {
+    support().borrow(hero);
     await game.settle();
   }
   expect(game.asked(LEND)).toEqual([{ targetId: offer.friendId, type: 1 }]);

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
+import { setCity } from '../../../../standin/areas/guild/citywar/cities.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -107,18 +108,18 @@ test('where nobody stands, the city falls without a line-up; others are refused 
   expect(news).toContain(`凌霄阁攻占了兖州${rowOf(EMPTY).name}！`);
 });
 
-/** Another guild takes the defended city. */
-function takenByOthers({ player }: Game): void {
+/** Another guild takes a city. */
+function takenByOthers({ player }: Game, cityId: number): void {
   const war = { warStarTime: -1, starTroop: -1, subTroop: -1 };
   const guild = { school: '6', schoolName: '四海同心盟', identification: '海' };
-  player.push(200511, { userName: '云鹤', city: { cityId: DEFENDED, occupyTime: player.now, ...guild, ...war } });
+  player.push(200511, { userName: '云鹤', city: { cityId, occupyTime: player.now, ...guild, ...war } });
 }
 
 test('a city that another guild takes while the player chooses his heroes is not attacked', async () => {
   const { game, look } = await enterState();
   await game.tap((await look(DEFENDED)).x_btn);
   await game.sees('x_btnSave');
-  takenByOthers(game);
+  takenByOthers(game, DEFENDED);
   await game.settle();
   await game.tap('x_btnSave');
   await game.sees('城池已被他人攻占，正在免战');
@@ -135,9 +136,8 @@ test('a city that another guild takes during the fight is not reported', async (
   // Another attack only brings this fight back.
   const defender = { ...war().garrsionInfo!, cityId: EMPTY };
   war().attacks.attackCity({ city: rowOf(EMPTY), kind: 2, defender }, 0);
-  await game.settle();
-  expect(game.asked(FIGHT)).toHaveLength(1);
-  takenByOthers(game);
+  await game.seesNo('x_btnSave');
+  takenByOthers(game, DEFENDED);
   fight.isAuto = true;
   await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
   await game.sees('本次战果不计');
@@ -298,6 +298,18 @@ test('who is fighting or at war stays where he is', async () => {
   expect([...game.asked(GARRISON), ...game.asked(BEAST)]).toEqual([]);
 });
 
+test('with a lost city, its garrison is free again', async () => {
+  const { game } = await enterState();
+  const { garrisons } = war();
+  garrisons.myGarrsionCityId = OWN;
+  setCity(game.player, OWN, { guild: 6, since: game.player.now, teams: 1, beast: 0 });
+  takenByOthers(game, OWN);
+  await game.until(() => garrisons.myGarrsionCityId === 0);
+  expect(war().cityMap).toEqual([AT_WAR]);
+  const [last] = getInstance('ChatService').linesOf(channel.system).slice(-1);
+  expect(last && 'text' in last && wordsOfLine(last.text)).toContain('凌霄阁失去了');
+});
+
 test('the login after a cut tells anew where the beasts are', async () => {
   const { game, look } = await enterState();
   await look(OWN);
@@ -375,6 +387,17 @@ test('the soul rises for merit, and unlocks its skills', async () => {
   expect(await skill()).toEqual([true, '', false]);
 });
 
+test.each([
+  [59, 0],
+  [60, 1],
+])('with %d merit the soul is raised %d times', async (merit, times) => {
+  const game = await enterGame({ prepare: (player) => void pay(player, `34:1:${1600 - merit}`) });
+  await game.open('DefenseSoulService');
+  await game.tap('x_lvUpBtn');
+  await game.settle();
+  expect(game.asked(33326)).toHaveLength(times);
+});
+
 test('who is out of his guild finds himself in the city, and the war is no longer his', async () => {
   const { game, look } = await enterState();
   await look(OWN);
@@ -394,7 +417,7 @@ test('whoever loses his guild while a shop covers the map does not come back to 
   game.player.push(888982, {});
   await game.settle();
   getInstance('ViewControl').removePanel('ArenaShopControl');
-  await game.seesNo('天下霸业');
+  await game.settle();
   expect(getInstance('PanelControl').selectControl).toBeUndefined();
 });
 

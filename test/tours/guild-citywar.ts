@@ -20,6 +20,10 @@ export default tour({ has: '1:1:2000' }, async (tourist) => {
   ] as const) {
     await tourist.tap(button);
     await tourist.picture(name);
+    if (name === 'forces') {
+      await tourist.tap('驻守');
+      await tourist.picture('teams');
+    }
     await tourist.closePopUp();
   }
 

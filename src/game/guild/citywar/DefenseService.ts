@@ -286,7 +286,9 @@ export class DefenseService {
   // ---- red dots
 
   allRed(): boolean {
-    return isMember() && (this.awards.awardRed() || this.awards.cityAwardRed() || this.income.incomeRed());
+    // The cities of his guild pay also a player who hasn't unlocked the war.
+    if (!isMember() || !getInstance('OpenService').isCanOpen(FEATURE)) return false;
+    return this.awards.awardRed() || this.awards.cityAwardRed() || this.income.incomeRed();
   }
 }
 register('DefenseService', DefenseService);

@@ -351,6 +351,15 @@ test('the best city pays until two hours are full; then the server is asked once
   expect([income.income_time, income.incomeRed()]).toEqual([0, false]);
 });
 
+test.each([
+  [39, false],
+  [40, true],
+])('on level %d, what waits in the war calls the player: %s', async (level, calls) => {
+  await enterGame({ level });
+  expect(war().income.incomeRed()).toBe(true);
+  expect(war().allRed()).toBe(calls);
+});
+
 test('awards for feats and for cities are claimed, each once', async () => {
   const game = await enterGame();
   await game.open('DefenseWorldControl');

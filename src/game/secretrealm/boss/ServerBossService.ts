@@ -178,6 +178,7 @@ export class ServerBossService {
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.KUAFU_BOSS, 1);
     getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     Message.send(MsgCMD.SERVERBOSS_ENTER_MSG);
+    Message.send(MsgCMD.SERVERBOSS_MSG);
   }
   /** The server has refused the fight, or hasn't answered. */
   openLose(text: string): void {

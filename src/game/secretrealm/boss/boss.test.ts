@@ -4,6 +4,7 @@ import { hunt } from '../../../../standin/areas/secretrealm/boss.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { buysLeft } from '../../shop/hub/shops.ts';
 import { freeRefreshes } from './restock.ts';
@@ -37,6 +38,21 @@ test('from the hub through the hall to the boss: an attack counts once, and its 
   expect(service().getChallengeNum()).toBe(1);
   await game.closePopUp();
   await game.view('ServerBossFightUI');
+});
+
+test('when the last attack ends in the background, the hall loses its dot', async () => {
+  const game = await enterGame(attacked(2));
+  await game.open('ServerBossFightControl');
+  await game.tap('x_fight');
+  await game.tap('挑战');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  await game.open('ServerBossControl');
+  const hall = await game.view('ServerBossUi');
+  expect(hall.x_red.visible).toBe(true);
+  getInstance('FightControl').getFightService(FightCMD.SERVER_BOSS).jumpOver();
+  await game.view('ServerBossWinUi');
+  expect(hall.x_red.visible).toBe(false);
 });
 
 test.each([

@@ -68,20 +68,29 @@ test('at the top, or a thing short of the cost, nothing is asked for', async () 
 });
 
 test('the bag puts first what activates a totem, then what raises one; only spare fragments are recycled', async () => {
-  const game = await enterGame({ has: `9:${itemType.totemShard}:3#11:${itemType.totemShard}:12` });
+  // Of the fourth he has enough to activate it, but he owns it already.
+  const game = await enterGame({
+    has: [
+      [4, 45],
+      [9, 3],
+      [11, 12],
+    ]
+      .map(([id, num]) => `${id}:${itemType.totemShard}:${num}`)
+      .join('#'),
+  });
   await game.open('TotemPackControl');
   const listed = () =>
     pack()
       .getPackArr()
       .flatMap((row) => (row === -1 ? [] : row.id));
-  expect(listed()).toEqual([READY, GROWING, 11, COMPLETE, 6, 9]);
+  expect(listed()).toEqual([READY, GROWING, 4, 11, COMPLETE, 6, 9]);
   expect(pack().getPackArr(3)).toHaveLength(60);
 
   // What raises a star now leads to the star.
   await game.tap('x_propRT', { nth: 1 });
   await game.sees('升星');
   closeAll();
-  await game.tap('x_propRT', { nth: 3 });
+  await game.tap('x_propRT', { nth: 4 });
   await game.sees('来源');
   closeAll();
   totems().openTotemDebrisTips(9);

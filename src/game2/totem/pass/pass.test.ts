@@ -31,6 +31,12 @@ test('the offer has what its own points reach; whoever buys it claims the advanc
   // Its 200 points lead to 670: the levels up to 600.
   const count = (award: string) => award.split('#').length - 2;
   expect(count(pass().getShowAward())).toBe(7 * 2);
+  // A level that they just reach isn't counted, but for the last.
+  const levelsWith = (points: number) => {
+    pass().setExpByTTZL(points, 1);
+    return count(pass().getShowAward()) / 2;
+  };
+  expect([400, 401, 1700, 470].map(levelsWith)).toEqual([6, 7, 20, 7]);
   await game.tap('解锁战令');
   await game.tap('98元');
   await game.seesNo('解锁战令');

@@ -30,7 +30,8 @@ test('the free draw goes first and comes back after a day, then tickets are take
   ]);
   expect([recruit().getGoldCount(pool.high), recruit().getLuckyValue(pool.high)]).toEqual([1, 50]);
   await game.passTime(DAY);
-  expect([recruit().isFree(pool.high), recruit().getGoldCount(pool.high)]).toEqual([true, 0]);
+  expect([recruit().isFree(pool.high), recruit().isFree(pool.low)]).toEqual([true, false]);
+  expect(recruit().getGoldCount(pool.high)).toBe(0);
 });
 
 test('while the frame runs, nobody draws or changes the pool; closing the board loses nothing', async () => {

@@ -4,6 +4,7 @@ import { hunt } from '../../../../standin/areas/secretrealm/boss.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import type { RankBossInfo } from '../../../schema/types.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { buysLeft } from '../../shop/hub/shops.ts';
@@ -125,6 +126,28 @@ test('the bosses before the first and after the last are the last and the first'
     [6, 5, 1],
     [6, 1],
   ]);
+});
+
+test.each([
+  ['', ''],
+  ['0#0', ''],
+  ['5#', ''],
+  ['5#3', '210:5:35#2:1:30000'],
+])('of yesterday’s boss "%s", whoever missed it can retrieve "%s"', async (yesterday, award) => {
+  await enterGame({ as: 'beginner' });
+  service().getMsgCall({ time: 0, attackNum: 0, bossId: 1, yesterday });
+  expect(service().getLastDayAtkAward()).toBe(award);
+});
+
+test('of two rows for one of the best three places the later counts, and a place may be empty', async () => {
+  await enterGame();
+  const row = (rank: number, userId: number) => ({ rank, userId }) as RankBossInfo;
+  service().rankArr = [row(1, 11), row(3, 12), row(3, 13), row(4, 14)];
+  expect(
+    service()
+      .getThreeRank()
+      .map((it) => it?.userId),
+  ).toEqual([11, undefined, 13]);
 });
 
 test('the ranking shows what the player’s own place wins', async () => {

@@ -217,6 +217,9 @@ describe('the points', () => {
       has: `1:1:${ingots}`,
       prepare: (player) => Object.assign(challengesToday(player), { free: 5, bought: 3, used: 3 }),
     });
+    occupation().choose(1);
+    await game.view('PublicBuyNumPanel');
+    await game.closePopUp();
     await game.tap('x_addBtn');
     await game.sees(/7/);
     occupation().buyCount(3);

@@ -51,9 +51,10 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
     ]),
     node(`${on_}Mark`, (as) =>
       image(as, `Arena/img_arena_${on_ === 'left' ? 23 : 22}.png`, {
-        x: middle + (on_ === 'left' ? 62 : -126),
-        y: 64,
-        w: 64,
+        // On the outer end of the plate, where it covers nobody.
+        x: middle + (on_ === 'left' ? -134 : 78),
+        y: FEET + 65,
+        w: 56,
         hidden: true,
         sample: !bets,
       }),

@@ -97,6 +97,9 @@ test('the tower pass pays by floors, and its high track follows the last advance
   expect(floors()).toEqual([3, 6, 10, 14, 18, 22, 26, 30]);
   await game.tap('解锁战令');
   await gain(game, '68元');
+  service.buy();
+  await game.settle();
+  expect(game.asked(31506)).toHaveLength(1);
   for (let i = 0; i < 6; i++) await gain(game, i < 3 ? '再领一次' : '领取');
   expect([floors().slice(0, 3), service.redHandler()]).toEqual([[26, 30, 3], false]);
   getInstance('TowerService').plies_id = 31;

@@ -3,8 +3,8 @@ import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 
-async function enterStore() {
-  const game = await enterGame();
+async function enterStore(has = '') {
+  const game = await enterGame({ has });
   const store = getInstance('TreasureStoreService');
   const isRedAtOnce = store.redHandler(TREASURE_STORE);
   getInstance('ActivityControl').openByAcitvityId(TREASURE_STORE);
@@ -36,6 +36,17 @@ test('what is spent raises the level of the store, which unlocks goods', async (
   }
   // The seventh would take 280.
   expect([game.asked(33093).length, store.coins, store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
+});
+
+test('goods are sold as often as their limit says', async () => {
+  // Two of ten are bought already, and each takes 40.
+  const { game, store } = await enterStore('1:265:400');
+  const [goods] = store.getStoreArr();
+  for (let taps = 0; taps < 9; taps++) {
+    store.buy(goods!);
+    await game.settle();
+  }
+  expect([game.asked(33093).length, store.coins]).toEqual([8, 80]);
 });
 
 test('what was claimed from the vault is known after the next login, before the store is opened', async () => {

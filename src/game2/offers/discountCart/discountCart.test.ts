@@ -49,6 +49,7 @@ test('a page is put into the cart, taken out in part, and bought once', async ()
   expect([game.holds('1:1'), ids(), cart.getIsBuy(6), cart.getIsBuy(7)]).toEqual([500, [], false, true]);
   await game.tap('结算');
   await game.sees('购物车中没有商品');
+  expect(game.asked(33555)).toHaveLength(1);
   await game.tap('x_recordBtn');
   await game.sees('购买了');
 });

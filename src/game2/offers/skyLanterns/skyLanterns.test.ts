@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { SKY_LANTERNS } from '../../../../standin/areas/activity/ids.ts';
+import { role } from '../../../../standin/areas/player/role.ts';
+import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 
 async function enterNight() {
   const game = await enterGame();
-  getInstance('ActivityControl').openByAcitvityId(SKY_LANTERNS);
-  await game.settle();
+  await openActivity(game, SKY_LANTERNS);
   const lanterns = getInstance2('VotiveSkyLanternService');
   const states = () => lanterns.getTaskArr().map(({ id }) => lanterns.getStateByDL(id));
   return { game, lanterns, states };
@@ -39,6 +40,14 @@ test('done tasks light their lanterns, one after the other, and the player wishe
   lanterns.reset();
   await game.sees('今日重置次数已用完');
   expect(game.asked(33549)).toHaveLength(1);
+});
+
+test('what was due before the unlocking is lit when the page opens', async () => {
+  const game = await enterGame({ level: 19 });
+  expect(game.asked(33548)).toEqual([]);
+  for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
+  await openActivity(game, SKY_LANTERNS);
+  expect(game.asked(33548).map(({ lampId }) => lampId)).toEqual([1, 2]);
 });
 
 test('three wishes are the most, and midnight begins anew with the login', async () => {

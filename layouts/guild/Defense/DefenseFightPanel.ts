@@ -27,7 +27,7 @@ export default popup({ title: '军情', w: 704, tabs: tabList('x_btnList', { wor
         'x_box2',
         [
           label('x_lab3', '我的阵容（驻守于凤鸣主城）', { style: 'heading', x: 8, y: 6 }),
-          list('x_heroList', { cell: 'HeroDmbl/HeroIconIteam', rows: 1, gap: 0, x: 20, y: 40, w: 624, h: 104 }),
+          list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: -7, x: 19, y: 38, w: 626, h: 110 }),
           label('x_lab4', '驻守队伍（12）', { style: 'caption', x: 8, y: 152 }),
           inset(list('x_list2', { cell: 'Defense/DefenseTeamItem', gap: 4, empty: '暂无成员驻守' }), {
             pad: 10,

@@ -105,7 +105,7 @@ const garrison = box(
       y: 8,
       w: 664,
     }),
-    list('x_heroList', { cell: 'HeroDmbl/HeroIconIteam', rows: 1, gap: 0, x: 20, y: 48, w: 624, h: 104 }),
+    list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: -7, x: 19, y: 46, w: 626, h: 110 }),
     label('x_lab4', '驻守队伍（12）', { style: 'caption', x: 8, y: 158 }),
     {
       ...inset(list('x_teamList', { cell: 'Defense/DefenseTeamItem', gap: 4, empty: '暂无成员驻守' }), {

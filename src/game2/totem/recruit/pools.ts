@@ -30,10 +30,10 @@ export function getTimeStr(time: number): string {
   return `${month}${T.YUE}${day}${T.RI}`;
 }
 
-/** The hot prizes of today and of the next period, with the days of the present one. */
-export function getHot(): { hot: HotRow; next: HotRow; period: string } | undefined {
+/** The hot prizes of a day and of the next period, with the days of the present one. */
+export function getHot(now = TimeUtil.now()): { hot: HotRow; next: HotRow; period: string } | undefined {
   const opens = Table.findArrByObj('systemOpenConfig', { type: SelfOpenId.TTZL })[0]?.day ?? 0;
-  const day = TimeUtil.getDayByTime(getInstance('UserService').server_open_time + opens * DAY);
+  const day = TimeUtil.getDayByTime(getInstance('UserService').server_open_time + opens * DAY, now);
   const length = getMaxDay();
   // Before the feature has opened, the cycle counts backwards.
   const cycleDay = length && ((((day - 1) % length) + length) % length) + 1;
@@ -41,7 +41,6 @@ export function getHot(): { hot: HotRow; next: HotRow; period: string } | undefi
   const hot = hotRows()[index];
   const next = hotRows()[(index + 1) % hotRows().length];
   if (!hot || !next) return undefined;
-  const now = TimeUtil.now();
   const [from, to] = [now - (cycleDay - hot.dayMin) * DAY, now + (hot.dayMax - cycleDay) * DAY];
   return { hot, next, period: `${getTimeStr(from)}-${getTimeStr(to)}` };
 }

@@ -83,13 +83,9 @@ test('hot prizes share the chance of their place, rounded up to three decimals',
 });
 
 test('every day of the cycle has hot prizes, and the last period leads to the first', async () => {
-  const game = await enterGame();
-  const seen: string[] = [];
-  for (let day = 0; day < getMaxDay(); day++) {
-    const { hot, next, period } = getHot()!;
-    seen.push(`${hot.id}>${next.id} ${period}`);
-    await game.passTime(DAY);
-  }
-  expect(new Set(seen.map((it) => it.split(' ')[0]))).toEqual(new Set(['1>2', '2>3', '3>4', '4>1']));
-  expect(new Set(seen).size).toBeLessThanOrEqual(5);
+  await enterGame();
+  const days = Array.from({ length: getMaxDay() }, (_, i) => getHot(TimeUtil.now() + i * DAY)!);
+  expect(new Set(days.map(({ hot, next }) => `${hot.id}>${next.id}`))).toEqual(new Set(['1>2', '2>3', '3>4', '4>1']));
+  // The period in which the cycle begins is cut in two.
+  expect(new Set(days.map(({ period }) => period)).size).toBeLessThanOrEqual(5);
 });

@@ -324,7 +324,7 @@ test('a report replays all its fights and leads back to the reports', async () =
 test.each([
   [2, 1],
   [3, 2],
-])('with %d places taken, %d chests of the honour hall are open', async (places, chests) => {
+])('%d places taken open %d of the chests in the honour hall', async (places, chests) => {
   await atTheCity({ prepare: (player) => Object.assign(contest(player), { taken: [11, 21, 31].slice(0, places) }) });
   const hall = getInstance2('HuangChengZbDtService');
   expect(hall.honours.filter((chest) => hall.stateOf(chest) !== 'unreached')).toHaveLength(chests);

@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
+import type { EventData, Received } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -111,7 +111,12 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
     this.#run.idle();
   }
 
-  #runTo(award: string): void {
+  /** The player may have changed the pool before the reply came. */
+  #runTo({ award, type }: EventData['TOTEMRECRUIT_RECR']): void {
+    if (type !== this.#pool) {
+      this.#pool = type;
+      this.#showPool();
+    }
     const cell = cellOf(award, this.#pool);
     const steps = getStep(cell, this.#run.next);
     this.#run.run({

@@ -21,8 +21,8 @@ declare module '../../../core/registry.ts' {
 }
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** What a draw has won. */
-    TOTEMRECRUIT_RECR: string;
+    /** What a draw has won, and from which pool. */
+    TOTEMRECRUIT_RECR: { award: string; type: Pool };
   }
 }
 
@@ -121,7 +121,7 @@ export class TotemRecruitService extends BaseControl {
     records[recruitType] = [...records[recruitType], ...recruitRecord];
     MaterilDataManager.sub(cost, USEIngotMsg.TOTEMRECRUIT_SUB);
     MaterilDataManager.add(award, USEIngotMsg.TOTEMRECRUIT_ADD, SILENT);
-    Message.send(MsgCMD.TOTEMRECRUIT_RECR, award);
+    Message.send(MsgCMD.TOTEMRECRUIT_RECR, { award, type: recruitType });
     refreshRedDots();
   }
 

@@ -37,8 +37,12 @@ test('the free draw goes first and comes back after a day, then tickets are take
 test('while the frame runs, nobody draws or changes the pool; closing the board loses nothing', async () => {
   const game = await enterGame();
   await game.open('TotemRecruitService');
-  await game.tap('x_tenBtn');
+  await game.tap('x_btn1');
+  await game.seesNo('热门图腾');
+  // He has changed the pool before the reply came.
+  recruit().recruit(pool.high, 10);
   await game.settle();
+  await game.sees('热门图腾');
   await game.tap('x_btn1');
   await game.sees('正在召唤，请稍候');
   expect(game.asked(DRAW)).toHaveLength(1);

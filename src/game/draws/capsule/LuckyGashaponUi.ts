@@ -1,6 +1,8 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
@@ -19,6 +21,8 @@ declare module '../../../core/registry.ts' {
 
 /** Ms for which the new pool is waited for: the server's clock may be a little behind. */
 const GRACE = 1000;
+/** Ms until it is asked for again when the server still had the old one. */
+const RETRY = 3000;
 
 const capsules = () => getInstance('LuckyGashaponService');
 
@@ -40,7 +44,7 @@ export class LuckyGashaponUi extends sceneView('LuckyGashapon/LuckyGashapon') {
     onTap(this.x_syncBtn, () => capsules().synchro());
     onTap(this.x_oneBtn, () => capsules().draw(1));
     onTap(this.x_tenBtn, () => capsules().draw(10));
-    this.recvMsg();
+    this.#refresh();
   }
   override addViewHandler(): void {
     for (const event of [MsgCMD.LUCKYGASHAPON_MSG, MsgCMD.LUCKYGASHAPON_DRAW, MsgCMD.GOOD_NUM_REFRESH]) {
@@ -48,7 +52,19 @@ export class LuckyGashaponUi extends sceneView('LuckyGashapon/LuckyGashapon') {
     }
     capsules().getMsg();
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    this.#refresh();
+    if (cmd === MsgCMD.LUCKYGASHAPON_MSG) this.#awaitPool();
+  }
+
+  #awaitPool(): void {
+    TweenManager.removeByTarget(this.x_poolTime);
+    if (capsules().getNextReTime() + GRACE > TimeUtil.now()) return;
+    TweenManager.get(this.x_poolTime)
+      .wait(RETRY)
+      .call(() => capsules().reMsg());
+  }
+  #refresh(): void {
     const { all, left } = capsules().getStock();
     this.x_stock.text = `${left}/${all}`;
     this.x_stockBar.width = all ? (this.#fullBar * left) / all : 0;

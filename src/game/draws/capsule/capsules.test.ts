@@ -79,8 +79,13 @@ test('other prizes come when the pool has run its time, and on another day the s
   capsules().cost();
   await game.passTime(3 * HOUR);
   expect(game.asked(REFRESH)).toHaveLength(1);
+  const old = { ...capsules().stateOf(CAPSULE)! };
   await open(game);
   expect(game.asked(REFRESH)).toHaveLength(2);
+  // A server that is slow to change the pool is asked again, until it has.
+  capsules().reMsgCall(old, { activityNum: CAPSULE });
+  await game.passTime(10_000);
+  expect(game.asked(REFRESH)).toHaveLength(3);
 
   capsules().cost();
   await game.passTime(DAY);

@@ -40,9 +40,15 @@ export default tour({}, async (tourist) => {
   await tourist.tap('tabTotemPackControl');
   await tourist.picture('pack');
   await tourist.tap('x_propRT');
+  await tourist.picture('fragments');
   await tourist.tap('x_rightBtn');
   await tourist.sees('激活成功');
   await tourist.picture('activated');
+  await tourist.closePopUp();
+  await tourist.tap('x_propRT', { nth: 1 });
+  await tourist.tap('回收');
+  await tourist.sees('恭喜获得');
+  await tourist.picture('recycled');
   await tourist.closePopUp();
   await tourist.tap('tabTotemAtlasService');
   await tourist.picture('atlas');

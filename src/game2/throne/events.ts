@@ -1,7 +1,7 @@
 export const events = [
   /** The betting level of the throne contests or its awards have changed. */
   'WZJINGCAI_AWARD_MSG',
-  /** The season of the throne peak has changed. */
+  /** The season of the throne peak has changed, or the clock has reached its next round or phase. */
   'WZDFS_GETMSG_SUCCESS',
   /** A page of the throne peak's ranking has come. */
   'WZDFS_RANK_SUCCESS',

@@ -202,9 +202,10 @@ test('a replay leads back to the duel from which it was opened', async () => {
 });
 
 test.each([
-  ['running', at(13), '王座巅峰赛竞猜已开启'],
-  ['over', at(9), '巅峰三甲'],
-] as const)('while a season is %s, a login tells of it', async (state, time, words) => {
+  ['running, in the afternoon', 'running', at(13), '王座巅峰赛竞猜已开启', true],
+  ['running, before bets are open', 'running', at(11), '王座巅峰赛竞猜已开启', false],
+  ['over since yesterday', 'over', at(9), '巅峰三甲', true],
+] as const)('while a season is %s, a login may tell of it', async (_, state, time, words, isTold) => {
   const game = await enterGame({
     time,
     greeted: true,
@@ -216,8 +217,13 @@ test.each([
     getInstance('ViewControl').removeSmallPanel();
     await game.passTime(1000);
   }
-  expect(isShown()).toBe(true);
+  expect(isShown()).toBe(isTold);
   expect(season().isRunning).toBe(state === 'running');
+  if (!isTold || state === 'over') return;
+  for (const isUnwanted of [true, false]) {
+    await game.tap('x_selImg');
+    expect(season().isGouXuan).toBe(isUnwanted);
+  }
 });
 
 test('a season ahead sends a notice, and takes no bets', async () => {

@@ -5,6 +5,8 @@ import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import type { Figure } from '../mode.ts';
 
 const HP_BAR = 74;
+/** Left and right of what stands on the name plate. */
+const PLATE_MARGIN = 18;
 const ON_DARK = 1;
 
 /** A hero or an enemy on the board. Its x and y are where the feet stand. */
@@ -19,11 +21,20 @@ export class OneHeroItem extends sceneNode('HeroDmbl/OneHeroIteam') {
     this.x_name.color = Contents.nameColour(hero.getQuality(), ON_DARK);
     this.x_lvLab.align = isEnemy ? 'left' : 'right';
     this.x_lvLab.text = `[${hero.getLv()}]`;
+    this.#fitPlate();
     this.x_class1.skin = Contents.getHeroClasses(hero.getClasses());
 
     const body = this.x_hero.addChild(DBManager.createDragonByName(hero.getAction()));
     Object.assign(body, { scaleX: isEnemy ? -scale : scale, scaleY: scale, mouseEnabled: false });
     body.play(DBCMD.STAND);
+  }
+
+  /** Bosses have longer names than heroes. */
+  #fitPlate(): void {
+    const { x_floorImg: plate, x_class1: sign, x_name: name } = this;
+    const room = Math.max(plate.width, sign.width + name.width + PLATE_MARGIN);
+    plate.x -= (room - plate.width) / 2;
+    plate.width = room;
   }
 
   /** Shows his hit points, from 0 to 1. */

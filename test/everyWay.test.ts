@@ -1,4 +1,4 @@
-/** The veteran finds everything by taps, and what isn't built yet says so. The beginner's red dots tell the truth. */
+/** The veteran finds everything by taps. The beginner's red dots tell the truth. */
 import { expect, test } from 'vitest';
 import { getInstance, type Views } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
@@ -20,7 +20,7 @@ const MENU = 'x_equipFgBtn';
 const MAP = 'adventureBtn';
 
 /** Taps from the city on, and the screen at which they end. */
-const doors: readonly (readonly [taps: string, screen: keyof Views | typeof CLOSED])[] = [
+const doors: readonly (readonly [taps: string, screen: keyof Views])[] = [
   ['x_fjtImg', 'RecruitUI'],
   ['x_qhfImg', 'ShopPanelUi'],
   ['x_ltImg guideArena', 'ArenaUi'],
@@ -102,8 +102,6 @@ const elsewhere = {
   LevelFundHightControl: 'it follows the first fund',
 };
 
-/** Skip ids of features that aren't built yet. */
-const closedWays: readonly number[] = [];
 const SHOP_WAY = 5;
 
 const topWindow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
@@ -191,10 +189,10 @@ test('every way of the tables leads to a screen, and what is spent has a source'
     await goHome(game);
     followWay(skipId);
     await game.until(() => screen() !== 'MainCityUi', `Skip id ${skipId} leads nowhere`);
-    expect.soft(screen() === CLOSED, `skip id ${skipId} is closed`).toBe(closedWays.includes(skipId));
+    expect.soft(screen() === CLOSED, `skip id ${skipId} is closed`).toBe(false);
   }
 
-  const isOpen = (way: number) => ![0, ...closedWays].includes(Table.get('gainWayConfig', way)?.skipId ?? 0);
+  const isOpen = (way: number) => Boolean(Table.get('gainWayConfig', way)?.skipId);
   const spent = thingsIn(cellsNamed(/cost|consume|price/i));
   expect
     .soft(

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the lowest to the highest: each may import from those before it. */
+/** From the top of the README's table down: each may import from those above it. */
 const FLOORS = ['engine', 'schema', 'core', 'ui', 'login', 'game', 'game2'];
 /** These load before the decoders of the records, so they know the records as types only. */
 const BEFORE_RECORDS = new Set(['engine', 'core', 'ui', 'login']);
@@ -19,7 +19,7 @@ const importsOf = (file: string) =>
     }),
   );
 
-test('every folder imports only from the floors below it', () => {
+test('every folder imports only from those above it', () => {
   const wrong = files.flatMap((file) => {
     const floor = file.split('/')[0]!;
     return importsOf(file)

@@ -1,7 +1,7 @@
 import { activityPanel, group, list, rowGround, text } from '../../../kit/index.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-const path = 'ServerIntegrateSign/poster.jpg';
+const path = 'ServerIntegrateSign/poster3.jpg';
 
 const days = (as: string, count: number) =>
   list(as, {

@@ -34,7 +34,7 @@ const PLACES = [
 ] as const;
 const SCREEN = { w: 720, h: 1280 } as const;
 /** Further cards hang as much lower, and the page scrolls. */
-const NEXT_ROWS = 500;
+const NEXT_ROWS = 430;
 const CART = { cell: 94, gap: 6, most: 594 } as const;
 const TURN = { ms: 200, cards: 240 } as const;
 const FLY_MS = 300;

@@ -94,6 +94,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       MsgCMD.ARENA_SHOP_RED,
       MsgCMD.MYSTERYSTORE_MSG,
       MsgCMD.RECRUIT_MSG,
+      MsgCMD.ONHHOOK_AWARD,
     ]) {
       this.addMessage(event);
     }
@@ -128,6 +129,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     if (cmd === MsgCMD.MAIN_EVENT_GET_MSG) this.InitMainCityEvent();
     else if (cmd === MsgCMD.RMARRIAGE_REDCHANGE) this.refreshOneRedPack(data);
     else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
+    else if (cmd === MsgCMD.ONHHOOK_AWARD) this.showSecert();
     // Windows have closed: features may have opened, and things may be done.
     else this.refresh();
   }

@@ -66,6 +66,14 @@ describe('the chest', () => {
     expect(dots).toEqual([false, false, true]);
   });
 
+  test('the city shows that it is full as soon as it is', async () => {
+    const game = await enterGame(emptied(12 * HOUR - MINUTE));
+    const { x_secretMax: mark } = await game.view('MainCityUi');
+    expect(mark.visible).toBe(false);
+    await game.passTime(MINUTE);
+    expect(mark.visible).toBe(true);
+  });
+
   test('it gathers no longer than its cap', async () => {
     await enterGame(emptied(30 * HOUR));
     expect([service().onhookTime, service().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);

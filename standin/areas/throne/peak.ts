@@ -194,7 +194,7 @@ guardLineUps((player) => ({ [HeroDmblCMD.HEROFJWZDFS]: defenceString(player) }))
 // ---- what comes on time
 
 export const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
-const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
+export const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
 const onSunday = (day: number, player: Player) => (isRunning(player) && dayOf(day) === 7 ? [day + SETTLED] : []);
 
 onTime(1000415, onMonday, (player) => ({ text: player.isVeteran ? String(player.userId) : '' }));

@@ -1,4 +1,5 @@
 /** Bets on the day's duel of the throne peak, with their tasks and their chat. */
+import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { phaseOf } from '../../../src/game2/throne/peak/season.ts';
 import { answer, atLogin, book, DAY, entrants, HOUR, onTime, type Player, part, refuse, rowsOf } from '../../area.ts';
 import { betChat, betTasks, supporters } from '../common/bets.ts';
@@ -7,7 +8,7 @@ import { role } from '../player/role.ts';
 import { contestChats } from '../social/talk.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, levelFields, levelOf } from './bets.ts';
-import { daily, daysSoFar, isDecided, isRunning, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
+import { daily, daysSoFar, isDecided, isRunning, onMonday, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
 import { dayOf, FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
 
 const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
@@ -18,14 +19,30 @@ interface Bet {
   time: number;
   on: number;
 }
-/** The veteran has bet on the two days before he came. */
-const peakBets = part('thronePeakBets', (player) => ({ bets: [] as Bet[], since: player.now }));
+const peakBets = part('thronePeakBets', (player) => ({
+  bets: [] as Bet[],
+  since: player.now,
+  /** The season that they belong to, by its Monday. */
+  week: startOfWeek(player.now),
+}));
+/** Bets and tasks count for their season only. */
+function stateOf(player: Player) {
+  const state = peakBets(player);
+  const week = startOfWeek(player.now);
+  if (isRunning(player) && state.week !== week) {
+    Object.assign(state, { week, bets: [] });
+    Object.assign(tasks.state(player), { counts: {}, claimed: [] });
+  }
+  return state;
+}
 
+/** The veteran has bet on the two days before he came. */
 function betsOf(player: Player): Bet[] {
-  const { since, bets } = peakBets(player);
+  const { since, bets, week } = stateOf(player);
   if (!player.isVeteran || !isRunning(player)) return bets;
   const before = [2, 1].map((days) => new Date(since - days * DAY).setHours(13, 20, 0, 0));
-  const past = before.map((time, i) => {
+  const past = before.flatMap((time, i) => {
+    if (time < week) return [];
     const { one, other, winner } = offeredMatch(player, time);
     return { time, on: i === 0 ? winner : winner === one ? other : one };
   });
@@ -63,13 +80,12 @@ const tasks = betTasks('throne peak', () =>
 );
 /** Duels and right guesses follow from the calendar. */
 function countsOf(player: Player) {
+  const bets = betsOf(player);
   const state = tasks.state(player);
-  const right = betsOf(player).filter(
-    ({ time, on }) => isDecided(player, time) && offeredMatch(player, time).winner === on,
-  );
+  const right = bets.filter(({ time, on }) => isDecided(player, time) && offeredMatch(player, time).winner === on);
   state.counts[WZDFS_FIGHT] = player.isVeteran ? daysSoFar(player).length : 0;
   state.counts[WZDFS_CAISUCCESS] = right.length;
-  state.counts[WZDFS_CAI] = betsOf(player).length;
+  state.counts[WZDFS_CAI] = bets.length;
   return state;
 }
 const taskFields = (player: Player) => {
@@ -92,7 +108,7 @@ answer(33826, ({ targetUserId }, player) => {
   if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
   const { one, other } = offeredMatch(player, player.now);
   if (targetUserId !== one && targetUserId !== other) refuse('该选手不在竞猜名单中');
-  peakBets(player).bets.push({ time: player.now, on: targetUserId });
+  stateOf(player).bets.push({ time: player.now, on: targetUserId });
   levelOf(player).exp += BET_EXP.placed;
   didAnywhere(player, WZDFS_CAI);
   player.pushAfter(33832, taskFields(player));
@@ -127,11 +143,12 @@ contestChats.set(CHAT_TYPE, (player, text) => {
 });
 
 onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));
+onTime(33832, onMonday, taskFields);
 onTime(1000412, daily(12 * HOUR), (player, time) => ({ supportMap: offerAt(player, time).supportMap }));
 onTime(1000413, daily(FIGHTS_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
 
 book('thronePeakBets', (player) => ({
   bet: betOfDay(player, player.now),
-  tasks: tasks.state(player).claimed.length,
+  tasks: countsOf(player).claimed.length,
   levels: levelOf(player).claimed.length,
 }));

@@ -7,6 +7,7 @@ import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { Claim } from '../../../game/common/claimRow.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { tasksOfType } from '../bets/BetTasks.ts';
 
 const [BET, TALISMANS, TEAMS, BRACKET] = [33826, 33824, 33825, 33823] as const;
 
@@ -237,6 +238,10 @@ test('a season ahead sends a notice, and takes no bets', async () => {
 test('after the final the season is settled, and at midnight the next one begins', async () => {
   const game = await enterGame({ time: at(21, 4) + 5 * MINUTE });
   const before = season().season;
+  bets().receiveAward(tasksOfType(10)[0]!);
+  await game.settle();
+  const tasksDone = () => [bets().tasks.claimed, bets().tasks.countOf(TaskDataMsg.WZDFS_FIGHT)];
+  expect(tasksDone()).toEqual([1, 7]);
   expect([season().getCaiStage(), season().getNowTimePlan()]).toEqual([false, false]);
   await game.passTime(5 * MINUTE);
   expect([season().getTopTimeLab()?.phase, season().getNowTimePlan()]).toEqual(['赛季结算', true]);
@@ -256,4 +261,5 @@ test('after the final the season is settled, and at midnight the next one begins
   expect(
     [duels().duel, bets().getCaiDaydInfo()].map(({ leftInfo, rightInfo }) => Boolean(leftInfo && rightInfo)),
   ).toEqual([true, true]);
+  expect(tasksDone()).toEqual([0, 1]);
 });

@@ -10,6 +10,8 @@ export const events = [
   'GUILDYANWU_SET',
   /** A bracket has come, or matches were decided. */
   'GUILDYANWU_MSG',
+  /** All matches of a stage are over. */
+  'GUILDYANWU_STAGE',
   /** The fights of a match have come. */
   'GUILDYANWU_LX',
   /** The match to bet on; its bets; a line that somebody has sent; the player's bets so far. */

@@ -41,9 +41,11 @@ export abstract class Bracket extends TournamentScreen {
   getMsg(): void {
     SocketControl.send(MSG, { areaId: tournament().selectSaiqu, type: this.#type }, this.getMsgCall, this);
   }
+  /** The player may have chosen another zone since. */
   getMsgCall({ resultMap }: Replies[typeof MSG], { areaId }: Requests[typeof MSG]): void {
     Object.assign(this.#state, { zone: areaId, resultMap });
     Message.send(MsgCMD.GUILDYANWU_MSG);
+    if (areaId !== tournament().selectSaiqu) this.getMsg();
   }
   /** Matches of the player's own zone were decided: their winners take the next seats of the groups that are known. */
   recvScoketMsg({ resultMap }: { resultMap: readonly MapMapInfo[] }): void {
@@ -54,11 +56,17 @@ export abstract class Bracket extends TournamentScreen {
       }));
     }
     Message.send(MsgCMD.GUILDYANWU_MSG);
+    Message.send(MsgCMD.GUILDYANWU_STAGE);
     getInstance2('GuildYanWuJingCaiService').decide(resultMap.flatMap(({ value }) => readBracket(value)));
   }
+  /** Whether results come by themselves: not for other zones, nor before the entrants are known. */
+  get isFollowed(): boolean {
+    return this.#state.zone === tournament().saiQu && this.#state.resultMap.length > 0;
+  }
 
-  /** The guilds of the group that shows. */
+  /** The guilds of the group that shows; none while the zone's bracket is on its way. */
   getInfoByZu(): BracketGuild[] {
+    if (this.#state.zone !== tournament().selectSaiqu) return [];
     return readBracket(this.#state.resultMap.findLast(({ key }) => Number(key) === this.zu)?.value ?? []);
   }
 }

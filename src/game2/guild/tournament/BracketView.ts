@@ -30,14 +30,14 @@ const tournament = () => getInstance2('GuildYanWuService');
 const views = () => getInstance('ViewControl');
 
 /** One knockout of eight guilds. */
-abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang') {
-  protected abstract readonly bracketService: Bracket;
+abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang')<number | undefined> {
+  protected abstract get bracketService(): Bracket;
   protected abstract readonly screen: { jmType: 'groups' | 'final'; title: string };
   #zones: ZoneChoice | undefined;
 
-  override init(): void {
+  override init(zone?: number): void {
     const { jmType, title } = this.screen;
-    this.#zones = new ZoneChoice(this);
+    this.#zones = new ZoneChoice(this, zone);
     this.x_lab.text = title;
     this.x_zuList.visible = jmType === 'groups';
     getInstance2('GuildYanWu8Service').jmType = jmType;
@@ -51,7 +51,7 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
     this.refresh();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILDYANWU_MSG', 'GUILD_YANWU_MSG', 'KICK_SHOW_LIST'] as const) {
+    for (const event of ['GUILDYANWU_MSG', 'GUILDYANWU_STAGE', 'GUILD_YANWU_MSG', 'KICK_SHOW_LIST'] as const) {
       this.addMessage(MsgCMD[event]);
     }
     this.bracketService.getMsg();
@@ -60,8 +60,10 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
     if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
     else if (cmd === MsgCMD.GUILD_YANWU_MSG) {
       this.#zones?.refresh();
+      this.refresh();
       this.bracketService.getMsg();
-    } else this.refresh();
+    } else if (cmd !== MsgCMD.GUILDYANWU_STAGE) this.refresh();
+    else if (!this.bracketService.isFollowed) this.bracketService.getMsg();
   }
 
   refresh(): void {
@@ -89,13 +91,17 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
 }
 
 export class GuildYanWu64 extends BracketView {
-  protected readonly bracketService = getInstance2('GuildYanWu64Service');
+  protected get bracketService(): Bracket {
+    return getInstance2('GuildYanWu64Service');
+  }
   protected readonly screen = { jmType: 'groups', title: T.GUILDYANWU22 } as const;
 }
 registerView('GuildYanWu64', GuildYanWu64);
 
 export class GuildYanWu8 extends BracketView {
-  protected readonly bracketService = getInstance2('GuildYanWu8Service');
+  protected get bracketService(): Bracket {
+    return getInstance2('GuildYanWu8Service');
+  }
   protected readonly screen = { jmType: 'final', title: T.GUILDYANWU23 } as const;
 }
 registerView('GuildYanWu8', GuildYanWu8);

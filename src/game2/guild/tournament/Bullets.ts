@@ -18,11 +18,14 @@ export class Bullets {
     for (const label of labels) this.#place(label);
   }
 
-  /** The latest lines, as many as there is room for. */
+  /** The latest lines, as many as there is room for. Those that run already stay where they are. */
   show(lines: readonly string[]): void {
-    const latest = lines.slice(-this.#labels.length);
-    for (const [i, label] of this.#labels.entries()) label.text = latest[i] ?? '';
-    this.#next = latest.length % this.#labels.length;
+    const count = this.#labels.length;
+    for (const [i, label] of this.#labels.entries()) {
+      const rounds = Math.floor((lines.length - 1 - i) / count);
+      label.text = lines[i + rounds * count] ?? '';
+    }
+    this.#next = lines.length % count;
   }
   /** It takes the place of the oldest when there is no other, and comes in at once. */
   add(line: string): void {

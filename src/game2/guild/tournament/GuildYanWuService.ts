@@ -10,6 +10,7 @@ import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import { duty } from '../../../game/guild/hall/duty.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import { GuildTeams } from './GuildTeams.ts';
 import { type RankedGuild, readRanking } from './guilds.ts';
 import { isBetting, phaseAt, stageOf, state } from './schedule.ts';
@@ -60,6 +61,7 @@ export class GuildYanWuService extends TournamentScreen {
 
   constructor() {
     super('GuildYanWu', FEATURE);
+    addViewMsg(ViewCMD.GUILD_YANWU, this);
     setFunByName('PublicGame2Fun', 'getGZBSBtnSkin', this);
     setFunByName('PublicGame2Fun', 'yanWuRed', this);
     TimeUtil.addTimer(this);
@@ -156,9 +158,9 @@ export class GuildYanWuService extends TournamentScreen {
     };
     return `${day(startTime)}-${day(endTime)}`;
   }
-  /** The picture of its entrance in the city: it shows while there are matches. */
+  /** The picture of its entrance in the city: it shows while there are matches, also to who has no guild yet. */
   getGZBSBtnSkin(): string {
-    return this.isCanOpen() && this.stage ? 'MainCity/mianGuildZBSImg.png' : '';
+    return getInstance('OpenService').isCanOpen(FEATURE, false) && this.stage ? 'MainCity/mianGuildZBSImg.png' : '';
   }
   /** The player may bet, and has not. */
   yanWuRed(): boolean {
@@ -184,9 +186,9 @@ export class GuildYanWuService extends TournamentScreen {
   get rankMap(): readonly RankedGuild[] {
     return this.#state.rankMap;
   }
-  /** A screen that opens shows the player's own zone. */
-  showOwnZone(): void {
-    this.#state.selectSaiqu = this.saiQu;
+  /** Of a screen that opens. */
+  set selectSaiqu(zone: number) {
+    this.#state.selectSaiqu = zone;
   }
   saiQuMsg(areaId: number): void {
     SocketControl.send(SAIQUMSG, { areaId }, this.saiQuMsgCall, this);

@@ -54,10 +54,12 @@ interface ZoneNodes {
 export class ZoneChoice {
   readonly #nodes: ZoneNodes;
 
-  constructor(nodes: ZoneNodes) {
+  /** A screen opens with the player's own zone, unless he comes back to another. */
+  constructor(nodes: ZoneNodes, zone = tournament().saiQu) {
     this.#nodes = nodes;
-    tournament().showOwnZone();
+    tournament().selectSaiqu = zone;
     onTap(nodes.x_selectBtn, () => this.#unfold(!nodes.x_saiQuImg.visible));
+    this.#unfold(false);
     this.refresh();
   }
 

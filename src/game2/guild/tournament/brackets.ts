@@ -68,12 +68,13 @@ export class GuildYanWu8Service extends Bracket {
     Object.assign(this.#match, { schools: [school1, school2], video: undefined });
     SocketControl.send(MATCH, { school1, school2 }, this.matchCall, this);
   }
-  /** The player may have asked for another one since. */
+  /** The player may have asked for another one since, and a second request doesn't leave while one waits. */
   matchCall({ video }: Replies[typeof MATCH], { school1, school2 }: Requests[typeof MATCH]): void {
     const { schools } = this.#match;
-    if (schools[0] !== school1 || schools[1] !== school2) return;
-    this.#match.video = video;
-    Message.send(MsgCMD.GUILDYANWU_LX);
+    if (schools[0] === school1 && schools[1] === school2) {
+      this.#match.video = video;
+      Message.send(MsgCMD.GUILDYANWU_LX);
+    } else this.askMatch(...schools);
   }
 
   jzLuXiang(school1: number, school2: number, number: number): void {
@@ -83,12 +84,13 @@ export class GuildYanWu8Service extends Bracket {
     if (playback) getInstance('FightControl').playback(playback, FightCMD.GUILDYANWURECORD);
     else TipsControl.show(T.WZDFS_NO_REPLAY);
   }
-  /** After a replay, the match shows again on the screen from which the player has come. */
+  /** After a replay, the match shows again on the screen from which the player has come, in the zone that he looked at. */
   backToMatch(): void {
     const views = getInstance('ViewControl');
     const { jmType, schools } = this.#match;
+    const zone = getInstance2('GuildYanWuService').selectSaiqu;
     views.addPanel('GuildYanWuService');
-    views.addPanel(screens[jmType]);
+    views.addPanel(screens[jmType], jmType === 'bets' ? undefined : zone);
     views.addSmallPanel(makeView('GuildYanWuLx', schools));
   }
 }

@@ -83,7 +83,10 @@ test('whoever is removed from his guild is led out of the tournament', async () 
   leaveGuild(game.player);
   game.player.push(888982, {});
   await game.view('MainCityUi');
-  expect(tournament().getGZBSBtnSkin()).toBe('');
+  expect(tournament().isCanOpen()).toBe(false);
+  // The entrance stays, and tells whoever has no guild to join one.
+  await game.tap('x_guildZBS');
+  await game.sees('请先加入公会');
 });
 
 test.each([
@@ -137,6 +140,42 @@ test('the bracket fills up with the winners of each stage, whose fights can be s
   await game.closePopUp();
   await game.view('GuildYanWu64');
   expect(bracket.zu).toBe(3);
+});
+
+test("another zone's bracket goes on too, and shows again after a replay", async () => {
+  const game = await enterAfter(5 * MINUTE);
+  const bracket = getInstance2('GuildYanWu64Service');
+  const seats = () => bracket.getInfoByZu().map(({ zu }) => zu);
+  const first = () => bracket.getInfoByZu()[0]?.name;
+  await game.open('GuildYanWu64Service');
+  const own = first();
+  await game.tap('x_selectBtn');
+  await game.tap('第2赛区');
+  await game.settle();
+  const other = first();
+  expect([other === own, seats().length]).toEqual([false, 8]);
+  await game.passTime(MINUTE);
+  expect(seats().slice(8)).toEqual([9, 10, 11, 12]);
+  await game.tap('x_video9');
+  await game.tap('x_video');
+  const battle = getInstance('FightControl').getFightService(FightCMD.GUILDYANWURECORD);
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  battle.jumpOver();
+  await game.sees(/^胜者/);
+  await game.tap('确定');
+  await game.view('GuildYanWuLx');
+  await game.closePopUp();
+  expect(game.texts(await game.view('GuildYanWu64'))).toContain('第2赛区');
+  expect(first()).toBe(other);
+});
+
+test('who waits for the last eight sees them as soon as all groups are over', async () => {
+  const game = await enterAfter(17 * MINUTE);
+  await game.open('GuildYanWu8Service');
+  const entrants = () => getInstance2('GuildYanWu8Service').getInfoByZu().length;
+  expect(entrants()).toBe(0);
+  await game.passTime(MINUTE);
+  expect(entrants()).toBe(8);
 });
 
 test('the last eight play on the third day, until one has won', async () => {

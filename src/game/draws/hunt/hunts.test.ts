@@ -12,6 +12,7 @@ import { openHuntShop, TREASURE_SHOP } from './XunBaoShopService.ts';
 const HUNT = 33032;
 const REFRESH = 33033;
 const CLAIM = 33034;
+const SHOP_STATE = 33036;
 const SHOP_REFRESH = 33037;
 
 const COMPASS = '4251:5';
@@ -135,4 +136,8 @@ test('the shop: a free refresh, a paid one, and free again after its time; goods
   expect(shop().boughtOf(1)).toBe(1);
   await game.passTime(8 * HOUR);
   expect([shop().isFree(), shop().getTimeLab()]).toEqual([true, '00:00:00']);
+  const asked = game.asked(SHOP_STATE).length;
+  shop().refresh();
+  await game.settle();
+  expect([game.asked(SHOP_STATE).length - asked, game.asked(SHOP_REFRESH).at(-1)]).toEqual([1, { costType: 1 }]);
 });

@@ -115,9 +115,9 @@ export class CityAttacks {
     }
     war().scallValue = scrollValue;
     this.#target = target;
-    // Where nobody stands, no line-up is needed.
-    const isEmpty = target.kind === defenderKind.player && war().garrisons.userList(id)?.length === 0;
-    if (isEmpty) this.attackAgain();
+    // Where nobody stands, no line-up is needed. Until the list of teams has come, the defender tells.
+    const isDefended = war().garrisons.userList(id)?.length ?? target.defender.userId;
+    if (target.kind === defenderKind.player && !isDefended) this.attackAgain();
     else getInstance('FightDmblService').openDmblView(HeroDmblCMD.QXZLATTACK);
   }
 

@@ -61,7 +61,6 @@ const facadeNames = [
   'addApplianceTips',
   'getAPEquipNumById',
   'getAppBattleById',
-  'getAppInfoAll',
   'getAppUseBattle',
   'setAppBattleId',
 ] as const;

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
-import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
+import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -33,17 +33,6 @@ const AFFINITY_POWER = 11;
 const SILENT = -1;
 const GUIDE_OVER = 6;
 
-const facadeNames = [
-  'favorabilityAllRed',
-  'getHeroFavInfoByExp',
-  'getAllInfoByExp',
-  'getFavAllJiaChengId',
-  'openFavorability',
-  'getFavorabilityUi',
-  'getFavorabilityGive',
-  'addFavAwardRed',
-] as const;
-
 const heroOf = (heroId: number): HeroInfo | null => getInstance('HeroService').getHaveHeroById(heroId);
 const views = () => getInstance('ViewControl');
 
@@ -72,7 +61,7 @@ export class FavorabilityService {
   tempAward = '';
 
   constructor() {
-    for (const name of facadeNames) setFunByName('PublicGame2Fun', name, this);
+    setFunByName('PublicGame2Fun', 'openFavorability', this);
   }
 
   // ---- login
@@ -225,15 +214,6 @@ export class FavorabilityService {
   /** Has the red dots drawn again. */
   addFavAwardRed(): void {
     Message.send(MsgCMD.FAVORABILITY_RED);
-  }
-
-  // ---- the screens, while they are open
-
-  getFavorabilityUi(): object | undefined {
-    return getInstance2('FavorabilityControl').view;
-  }
-  getFavorabilityGive(): object | undefined {
-    return getInstance2('FavorabilityGiveControl').view;
   }
 }
 register('FavorabilityService', FavorabilityService);

@@ -50,7 +50,7 @@ test('without the switch one gift is given, and what the hero says fades', async
 
 test('the red dot follows awards and gifts', async () => {
   const game = await enterGame({ has: '2721:5:0#2722:5:0#2723:5:0#2724:5:0' });
-  const isRed = () => getInstance('PublicGame2Fun').favorabilityAllRed();
+  const isRed = () => getInstance2('FavorabilityService').favorabilityAllRed();
   for (const heroId of [102, 205]) {
     expect(isRed()).toBe(true);
     await game.open('FavorabilityGiveControl', hero(heroId));

@@ -40,13 +40,7 @@ export interface Tier {
   lockStr: string;
 }
 
-const facadeNames = [
-  'supportIsCanOpen',
-  'supportIsShow',
-  'supportRedPoint',
-  'supportGetAtt',
-  'supportGetFightSkill',
-] as const;
+const facadeNames = ['supportIsCanOpen', 'supportIsShow', 'supportRedPoint', 'supportGetFightSkill'] as const;
 
 /** The support level: it opens the tenth place of a line-up, raises all heroes and unlocks three skills. */
 export class HeroSupportService {

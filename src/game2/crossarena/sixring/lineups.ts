@@ -22,7 +22,7 @@ const hasSupport = (): boolean => getInstance('PublicGame2Fun').supportIsCanOpen
 
 const lacksMachine = ({ machine }: Team): boolean =>
   machine <= 0 &&
-  getInstance('PublicGame2Fun')
+  getInstance2('ApplianceService')
     .getAppInfoAll()
     .some((it) => it.getSkillId() > 0 && it.getActivateStage());
 

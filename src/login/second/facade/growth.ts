@@ -22,12 +22,6 @@ export interface DressedChild {
   readonly equipIds: readonly number[];
 }
 
-interface Machine {
-  /** 0 or less: none. */
-  getSkillId(): number;
-  getActivateStage(): boolean;
-}
-
 export const growth = {
   /** The one-click assistant runs its chores: nobody shows tips or awards meanwhile. */
   isMaidRun: no(),
@@ -55,19 +49,11 @@ export const growth = {
   ziNvEquipCompose: nothing<[mode: 1 | 2, isTip?: number, id?: number, count?: number]>(),
 
   // Affinity with heroes
-  addFavAwardRed: nothing(),
-  favorabilityAllRed: no(),
-  getAllInfoByExp: none<{ lv: number; exp: number }, [exp?: number]>(),
-  getFavAllJiaChengId: empty<number>(),
-  getFavorabilityGive: none<object>(),
-  getFavorabilityUi: none<object>(),
-  getHeroFavInfoByExp: none<{ likeLevel: number }, [exp: number, heroId: number]>(),
   openFavorability: nothing(),
   isShowReviewHero: no(),
   showViewReviewHero: nothing<[heroId: number]>(),
 
   // The supporting hero
-  supportGetAtt: none<Attributes>(),
   supportGetFightSkill: empty<Readonly<Row<'skillConfig'>>>(),
   supportIsCanOpen: no<[isTip?: boolean]>(),
   supportIsShow: no<[isTip?: boolean]>(),
@@ -79,7 +65,6 @@ export const growth = {
   getAPEquipNumById: zero<[partId: number]>(),
   /** Whether a line-up may have this machine: it is launched and has a skill. */
   getAppBattleById: no<[machineId: number]>(),
-  getAppInfoAll: empty<Machine>(),
   /** Whether machines can join a line-up at all. */
   getAppUseBattle: no(),
   setAppBattleId: nothing<[machineId: number]>(),

@@ -49,8 +49,8 @@ function point(i: number): Part {
         label(`x_scroe${i}`, '+120', { size: 18, bold: true, tone: 'good', right: 12, y: 8 }),
       ]),
       on(namePlate({ as: `x_nameBg${i}`, x: 0, y: FEET + 12, w: SLOT.w, h: 66 }), [
-        label(`x_ghName${i}`, 'S12.四海同心盟', { size: 18, align: 'center', top: 9 }),
-        label(`x_name${i}`, '一剑霜寒十四州', { size: 18, bold: true, tone: 'title', align: 'center', top: 31 }),
+        label(`x_ghName${i}`, 'S12.四海同心盟', { size: 18, align: 'center', top: 11 }),
+        label(`x_name${i}`, '一剑霜寒十四州', { size: 18, bold: true, tone: 'title', align: 'center', top: 32 }),
       ]),
       on(darkPlate({ as: `x_powerBg${i}`, x: 20, y: FEET + 80, w: 190, h: 34 }), [
         digits(`x_powerBox${i}`, `x_power${i}`, '1286', { font: 'POWER', x: 8, y: 7, w: 174, pack: 'middle' }),

@@ -23,7 +23,7 @@ const lantern = ({ x, y, quality, name }: (typeof LANTERNS)[number], i: number):
         image(`x_prog${i + 1}`, 'PublicSource/goldBar.png', { kind: 'goldBar', x: 8, y: 7, w: BAR, h: 10 }),
         label(`x_val${i + 1}`, '1250/100', { size: 18, bold: true, align: 'center', x: 0, y: 22, w: 140 }),
       ]),
-      dot(`x_red${i + 1}`, { x: 126, y: 10 }),
+      dot(`x_red${i + 1}`, { x: 116, y: 36 }),
     ],
     { x, y, w: 160, h: 222, touch: true },
   );
@@ -37,7 +37,7 @@ export default drawPage(
     grows: true,
     onStage: [
       ...LANTERNS.map(lantern),
-      winLines('x_wins', { x: 30, y: 676, w: 590, h: 104 }),
+      winLines('x_wins', { x: 30, y: 678, w: 590, h: 100 }),
       iconButton('x_recordBtn', 'LuckyGuy/record.png', {
         kind: 'roundButton',
         sign: 'tied-scroll:paper',

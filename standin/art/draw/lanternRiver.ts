@@ -6,14 +6,14 @@ export const LOTUS = { width: 160, height: 150 } as const;
 /** One lantern, in the colour of its quality. */
 export function lotusLantern(quality: number): string {
   const pic = new Pic();
-  const { base, light: pale } = qualityTone(quality);
+  const { base } = qualityTone(quality);
   const glow = dot(80, 62, 62, pic.rad({ 0: ['#fff3b8', 0.95], 0.45: ['#ffd27a', 0.45], 1: ['#ffb34a', 0] }));
   const water = oval(80, 132, 72, 13, '#ffe7a0', 0.35) + oval(80, 130, 52, 8, dark(base, 0.45), 0.6);
   const leaf = ink('M14,122C34,108 126,108 146,122C128,138 32,138 14,122Z', pic.lin({ 0: C.jade2, 1: C.jade4 }), 3);
   const petal = (x: number, lean: number, h: number, w: number) =>
     ink(
       `M${x},124C${n(x - w + lean * 0.4)},${n(124 - h * 0.35)} ${n(x - w * 0.6 + lean)},${n(124 - h * 0.8)} ${n(x + lean * 1.4)},${124 - h}C${n(x + w * 0.6 + lean)},${n(124 - h * 0.8)} ${n(x + w + lean * 0.4)},${n(124 - h * 0.35)} ${x},124Z`,
-      pic.lin({ 0: light(pale, 0.4), 0.55: pale, 1: base }),
+      pic.lin({ 0: light(base, 0.6), 0.45: light(base, 0.15), 1: base }),
       3,
     );
   const candle =

@@ -34,7 +34,7 @@ export class XuYuanDeng extends sceneView('XuYuanDeng/XuYuanDeng') {
     onTap(this.x_oneBtn, () => lanterns().recruit(1));
     onTap(this.x_tenBtn, () => lanterns().recruit(MANY));
     onTap(this.x_ruleBtn, () => open(makeView('PublicExplainPanel', T.XUYUANDENG_RULES)));
-    onTap(this.x_recordBtn, () => open(makeView('XuYuanDengRecord')));
+    for (const node of [this.x_recordBtn, this.x_wins]) onTap(node, () => open(makeView('XuYuanDengRecord')));
     for (const [i, lantern] of family(this, 'x_lantern').entries()) {
       onTap(lantern, () => open(makeView('XuYuanDengAward', grades[i]!)));
     }

@@ -24,6 +24,9 @@ test('lanterns bring prizes and raise the wish values, as long as there is paper
   await game.closePopUp();
   expect([game.holds('64:5'), sum(shownWishes()) - before]).toEqual([1, 100]);
   expect(service().recordArr().length).toBeGreaterThan(records);
+  await game.tap('x_wins');
+  await game.sees('放灯记录');
+  await game.closePopUp();
   service().recruit(2);
   await game.sees('数量不足');
   getInstance('ViewControl').removeSmallPanel();

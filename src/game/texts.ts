@@ -1,7 +1,6 @@
 /** Words that many areas use. */
 export const texts = {
   CHAKAN: '查看',
-  DAOJUBUZU: '数量不足',
   DIANJIGUOKUAI: '点击过快',
   FENJIE: '分解',
   HECHENG: '合成',

@@ -80,7 +80,6 @@ export const texts = {
   ZHUANGBEIYU: '(装备于:{0})',
   XVYAOJINGJIE: '境界{0}级',
   WU: '无',
-  JIAN: '{0}件：',
   GENGHUAN: '更换',
   PEIYANG: '培养',
   XIEXIA: '卸下',

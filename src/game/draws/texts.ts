@@ -2,8 +2,6 @@ export const texts = {
   // ---- jigsaw
   LEXIANGPINTU0: '每次点亮拼图都可获得神秘奖励',
   LEXIANGPINTU1: '点亮全部格子领取大奖',
-  LEXIANGPINTU6: '终极大奖',
-  LEXIANGPINTU7: '请选择终极大奖',
   LEXIANGPINTU_TASKS: '拼图任务',
   LEXIANGPINTU_RULES:
     '一、消耗拼图币可点亮拼图，每点亮一块都会获得一份神秘奖励。\n二、点亮的拼图达到要求数量时，可领取累计奖励。\n三、终极大奖由您自选，点亮全部格子后即可领取，领取前可以随时更换。\n四、完成拼图任务可获得拼图币。\n五、活动结束后，拼图币与未领取的奖励一并清空。',

@@ -64,8 +64,6 @@ export const texts = {
   GUILD_AFFAIR_RULES:
     '1. 每日 0:00 为每位公会成员分配新的事务，品质越高，奖励越好。\n2. 事务开始后无需等候，时间一到即可领取奖励。\n3. 尚未开始的事务可以花费元宝重新分配。\n4. 事务等级越高，领取的奖励越多。',
 
-  GUILD_DOGZ0: '累计充值',
-  GUILD_DOGZ1: '后可解锁',
   GUILD_DOGZ2: '免费解锁',
   GUILD_DOGZ3: '累计充值未达到要求',
   GUILD_DOGZ6: '神兽已满级',
@@ -80,15 +78,12 @@ export const texts = {
   GUILD_BOSS_TX2: '有成员正在挑战首领，同时挑战可能打在空处，是否继续？',
   GUILD_BOSS_TX7: '剩余次数',
   GUILD_BOSS_TX9: '公会等级需达到',
-  GUILDBOSS1: '暂无排行，虚位以待',
   GUILD_BOSS_AWAY: '首领已被击败，请等待下一轮',
   GUILD_BOSS_NAME: '{0} {1}级',
   GUILD_BOSS_DAMAGE: '累计伤害达到 {0}',
   GUILD_BOSS_NO_DRAW: '暂无可领取的宝藏',
   CHALLENGING: '正在挑战',
-  LEIJISHANGHAI: '累计伤害',
   PAIMING: '排名',
-  WANJIANICHENG: '玩家名称',
 
   GUILDBATTLENAME1: '公会战',
   GUILDBATTLE6: '下一段位',
@@ -195,7 +190,6 @@ export const texts = {
   DEFENSE_TEAMS: '驻守 {0} 队',
   DEFENSE_ATTACKERS_LEFT: '可进攻 {0} 次',
   DEFENSE_GUARDS: '{0}守军',
-  DEFENSE_NOBODY: '无主之城',
   DEFENSE_FREE: '未驻守',
   DEFENSE_INCOME_NOTE: '已累积 {0}，最多累积 {1}',
   DEFENSE_NO_CITY: '本公会尚无城池',

@@ -1,8 +1,6 @@
 export const texts = {
   ASGARD_4: '生灵仙药',
   ASGARD_5: '破敌神符',
-  ASGARD_7: '仙宫宝物',
-  ASGARD_8: '仙宫商店',
   ASGARD_10: '出战英雄已就位',
   ASGARD_11: '该英雄已阵亡，请选择其他英雄',
   ASGARD_12: '挑战失败',

@@ -54,5 +54,4 @@ export const texts = {
   ZHUCHENG: '的',
   MENWEIKELINGQUYISHANGJIANGLI: '守将可领取以下奖励',
   ZANWUZHANBAOXINXI: '暂无战报信息',
-  BOSSGONGLVE: '守将攻略',
 } as const;

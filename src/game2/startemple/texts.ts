@@ -48,7 +48,6 @@ export const texts = {
   ZWSD_LEVEL: '挑战至第 {0} 重',
   ZWSD_UNTIL: '{0}回合内',
   ZWSD_ANY_ROUND: '胜利即可',
-  JIBAIGUAWUSHULIANG: '击败怪物数量',
 
   // Star maps
   NANDOUZHILUN: '南斗之轮',

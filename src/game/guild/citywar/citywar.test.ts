@@ -134,9 +134,10 @@ test('a city that another guild takes during the fight is not reported', async (
   const fight = fights().getFightService(FightCMD.DEFENSE_FIGHT);
   await game.until(() => fight.isFighting, 'The fight never begins');
   // Another attack only brings this fight back.
-  const defender = { ...war().garrsionInfo!, cityId: EMPTY };
+  const defender = { ...war().garrsionInfo!, cityId: EMPTY, userId: 0 };
   war().attacks.attackCity({ city: rowOf(EMPTY), kind: 2, defender }, 0);
-  await game.seesNo('x_btnSave');
+  await game.settle();
+  expect(game.asked(FIGHT)).toHaveLength(1);
   takenByOthers(game, DEFENDED);
   fight.isAuto = true;
   await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
 import {
   DREAM_BOND_SHOP,
   EXCHANGE_STORE,
@@ -106,6 +107,9 @@ test('the exchange store sells no more than its limit', async () => {
   store.buyAward(dear!, 5);
   await game.settle();
   expect([game.asked(22007).length, store.getLastBuyNumById(dear!), store.redHandler()]).toEqual([1, 0, false]);
+  // When it is over, its currency is worthless.
+  await game.passTime(7 * DAY);
+  expect(store.getPropNumByExcharge(1)).toBe(0);
 });
 
 test('a skin is sold once, for money or for things', async () => {

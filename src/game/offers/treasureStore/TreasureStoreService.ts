@@ -85,17 +85,6 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   getPropInfo(): string {
     return textSetting(STORE_COIN);
   }
-  /** The run whose coins count, also while the player hasn't unlocked the store. */
-  #running(): number | undefined {
-    return getInstance('AllActivityService').getRunningIds(this.activityType)[0];
-  }
-  get coins(): number {
-    return this.stateOf(this.#running())?.num ?? 0;
-  }
-  addCoins(by: number): void {
-    const activityId = this.#running();
-    if (activityId) this.setState(activityId, { num: this.coins + by });
-  }
   getCostRmbNumber(activityId = this.activityId): number {
     return this.stateOf(activityId)?.costNum ?? 0;
   }

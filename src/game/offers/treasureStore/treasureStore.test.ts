@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
 import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { readCost } from '../../common/cost.ts';
+
+const COIN = '1:265';
 
 async function enterStore(has = '') {
   const game = await enterGame({ has });
@@ -28,25 +32,25 @@ test('what is spent raises the level of the store, which unlocks goods', async (
   expect(store.getNowStoreLvArr()).toEqual({ storeLv: 2, readNeedNum: 200, readHaveNum: 0 });
   store.buy(second!);
   await closeGain(game);
-  expect([store.coins, store.getCostRmbNumber(), store.getBuyNum(second!)]).toEqual([260, 180, 1]);
+  expect([game.holds(COIN), store.getCostRmbNumber(), store.getBuyNum(second!)]).toEqual([260, 180, 1]);
   for (let taps = 0; taps < 7; taps++) {
     store.buy(cheap!);
     await game.settle();
     await game.closePopUp();
   }
   // The seventh would take 280.
-  expect([game.asked(33093).length, store.coins, store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
+  expect([game.asked(33093).length, game.holds(COIN), store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
 });
 
 test('goods are sold as often as their limit says', async () => {
   // Two of ten are bought already, and each takes 40.
-  const { game, store } = await enterStore('1:265:400');
+  const { game, store } = await enterStore(`${COIN}:400`);
   const [goods] = store.getStoreArr();
   for (let taps = 0; taps < 9; taps++) {
     store.buy(goods!);
     await game.settle();
   }
-  expect([game.asked(33093).length, store.coins]).toEqual([8, 80]);
+  expect([game.asked(33093).length, game.holds(COIN)]).toEqual([8, 80]);
 });
 
 test('what was claimed from the vault is known after the next login, before the store is opened', async () => {
@@ -73,7 +77,11 @@ test('the vault pays once for each amount spent', async () => {
   expect(game.asked(33095)).toEqual([{ activityNum: TREASURE_STORE, reqId: 1 }]);
 });
 
-test('the coins of a store that is still locked are counted too', async () => {
-  await enterGame({ level: 1 });
-  expect(getInstance('TreasureStoreService').coins).toBe(360);
+test('the coins of a store count while it is locked, and are worthless when it is over', async () => {
+  const game = await enterGame({ level: 1 });
+  const held = () => readCost(`${COIN}:1`, 1, ([coin]) => coin?.myNum);
+  expect(held()).toBe(360);
+  getInstance('TreasureStoreService').activityId = TREASURE_STORE;
+  await game.passTime(7 * DAY);
+  expect(held()).toBe(0);
 });

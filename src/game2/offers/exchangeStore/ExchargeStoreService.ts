@@ -85,7 +85,8 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
     return running.find(hasIt) ?? running[0];
   }
   getPropNumByExcharge(propId: number): number {
-    return countOf(this.stateOf(this.#runWith(propId))?.propMap, propId);
+    const activityId = this.#runWith(propId);
+    return activityId ? countOf(this.stateOf(activityId)?.propMap, propId) : 0;
   }
   addProp(propId: number, by: number): void {
     const activityId = this.#runWith(propId);

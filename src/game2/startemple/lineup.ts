@@ -21,12 +21,18 @@ const isFloor = (): boolean => copy().challengId === FLOOR;
 
 const keep = (record: DeployInfo) => temple().team.storeOne(1, record);
 const store = keepRecord(keep);
-const saveSkill = (saveTalisman: string): Promise<boolean> => sendSave(SAVE_FABAO, { saveTalisman }, store);
+/** A reply without the record leaves the old one, and the fight may follow all the same. */
+const saveSkill = (saveTalisman: string): Promise<boolean> =>
+  sendSave(SAVE_FABAO, { saveTalisman }, (reply) => store(reply) || true);
 
 export const templeLineup: OwnedMode = ownedLineup({
   key: HeroDmblCMD.ZIWEISHENDIANTTACK,
   title: () => (isFloor() ? copy().getZWSDNpcConfigName() : T.ZIWEISHANDIAN),
-  record: () => (temple().team.isReady ? temple().deployModel : undefined),
+  record() {
+    const { team, deployModel } = temple();
+    // Without heroes it starts as a copy of the main line-up, with talismans and a machine of its own.
+    return team.isReady ? deployModel : { ...deployModel, formationId: 0 };
+  },
   // The server wants the talismans again after the heroes.
   async send(fields) {
     const isSaved = await sendSave(SAVE_MSG, fields, store);

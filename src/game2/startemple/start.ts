@@ -86,6 +86,6 @@ enterFightType(FightCMD.WJSDHUIFANG, {
   report: () => boss().replays.next(),
   wayBack() {
     backToBoss();
-    boss().openRanking();
+    boss().backToRanking();
   },
 });

@@ -5,7 +5,9 @@ import { starTemple } from '../../../standin/areas/startemple/temple.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { openTrial } from '../../game/secretrealm/hub/trials.ts';
+import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
 
 const [START_FLOOR, SWEEP_FLOOR] = [33861, 33868] as const;
@@ -226,4 +228,42 @@ test('records and the fights of those who lead are replayed', async () => {
   await game.settle();
   await game.closePopUp();
   await game.view('ShenDianCopy');
+});
+
+test('after the fights of a ranked player the ranking opens at him, and otherwise at its top', async () => {
+  const game = await enterGame();
+  await openTemple(game);
+  await game.tap('x_boss6');
+  await game.tap('x_rankBtn');
+  await game.tap('回放', { nth: 4 });
+  await game.view('FightUi');
+  for (const _ of [1, 2, 3]) {
+    await game.until(() => battle(FightCMD.WJSDHUIFANG).isFighting, 'No replay begins', 600_000);
+    battle(FightCMD.WJSDHUIFANG).jumpOver();
+    await game.settle();
+  }
+  await game.closePopUp();
+  expect((await game.view('WjSdRank')).x_list.nowDataIndex).toBe(4);
+  await game.closePopUp();
+  await game.tap('x_rankBtn');
+  expect((await game.view('WjSdRank')).x_list.nowDataIndex).toBe(0);
+});
+
+test('a boss whose day begins before the player’s eyes can be fought at once', async () => {
+  const game = await enterGame(withAttempts(1, 0));
+  await openTemple(game);
+  await game.tap('x_boss4');
+  const { x_lab6, x_challengeRed } = await game.view('WjSdBoss');
+  const closed = x_lab6.color;
+  await game.passTime(DAY);
+  expect([x_lab6.color, x_challengeRed.visible]).toEqual([closed, false]);
+  await game.passTime(DAY);
+  expect([x_lab6.color === closed, x_challengeRed.visible]).toEqual([false, true]);
+});
+
+test('talismans that are chosen before the heroes were ever saved stay chosen', async () => {
+  await enterGame();
+  temple().team.storeOne(1, { ...temple().deployModel, saveTalisman: '1:5:7' });
+  const { talismans, slots } = new LineupEditor(templeLineup).team;
+  expect([talismans, slots.size > 0]).toEqual(['1:5:7', true]);
 });

@@ -53,7 +53,7 @@ const blessing = on(darkPlate({ h: 188 }), [
     x: 200,
     y: 82,
     w: 460,
-    h: 98,
+    h: 96,
   }),
 ]);
 

@@ -29,8 +29,8 @@ export default belowStars([
       picture('Hero/heroStand.png', { kind: 'heroStand', x: 190, y: FEET - 38, w: 340 }),
       box('x_boss', [], { x: 360, y: FEET, w: 1, h: 1, scale: 0.6, sample: person(24, { x: 0, y: 0, h: 800 }) }),
       on(namePlate({ x: 190, y: FEET + 56, w: 340, h: 76 }), [
-        label('x_bossName', '贪狼星君', { style: 'name', align: 'center', top: 9 }),
-        label('x_best', '最近挑战: 第128重', { size: 18, align: 'center', top: 39 }),
+        label('x_bossName', '贪狼星君', { style: 'name', align: 'center', top: 13 }),
+        label('x_best', '最近挑战: 第128重', { size: 18, align: 'center', top: 41 }),
       ]),
     ],
     { x: 0, centerY: -110, w: 720, h: 700, ground: 'scenery' },

@@ -27,13 +27,13 @@ function palace(i: number): Part {
   return group(
     [
       iconButton(`x_temple${number}`, `ZiWeiShenDian/palace${number}.png`, { kind: 'starPalace', x: 0, y: 0, w: 220 }),
-      on(namePlate({ x: 6, y: 282, w: 208, h: 70 }), [
-        text(name, { style: 'name', align: 'center', top: 8 }),
-        label(`x_reached${number}`, '第一百二十八重', { size: 18, align: 'center', top: 36 }),
+      on(namePlate({ x: 6, y: 280, w: 208, h: 76 }), [
+        text(name, { style: 'name', align: 'center', top: 13 }),
+        label(`x_reached${number}`, '第一百二十八重', { size: 18, align: 'center', top: 41 }),
       ]),
-      dot(`x_templeRed${number}`, { x: 184, y: 96 }),
+      dot(`x_templeRed${number}`, { x: 186, y: 272 }),
     ],
-    { x, y, w: 220, h: 350, ground: 'scenery' },
+    { x, y, w: 220, h: 356, ground: 'scenery' },
   );
 }
 

@@ -36,7 +36,7 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
     onTap(this.x_challenge, () => boss().enter());
     onTap(this.x_speed, () => boss().speedFight());
     onTap(this.x_previewBtn, () => views().addSmallPanel(makeView('WjSdPreview')));
-    onTap(this.x_rankBtn, () => views().addSmallPanel(makeView('WjSdRank')));
+    onTap(this.x_rankBtn, () => boss().openRanking());
     onTap(this.x_first, () => views().addSmallPanel(makeView('ZiWeiShenDianFirst', BOSSES)));
     this.#refresh();
     this.#showDay();
@@ -69,24 +69,19 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
   }
   /** Until midnight, or when he is open next. */
   #showDay(): void {
-    const isOpen = boss().isDayOpen();
-    paintEnough(this.x_lab6, isOpen);
     countdown(this.x_lab6, () => (boss().isDayOpen() ? TimeUtil.getTimeToZeroPoint() : 0), {
       format: (left) => activityTime(left) + T.GUILDBATTLE11,
       ended: closedWords(boss().wjsdIndex),
-      onEnd: () => this.#midnight(),
     });
-  }
-  #midnight(): void {
-    this.#showDay();
-    this.#showActionDots();
   }
   #showCounts(): void {
     showAttempts(this);
     this.#showActionDots();
   }
   #showActionDots(): void {
-    const isReady = boss().isDayOpen() && temple().currentManZu();
+    const isOpen = boss().isDayOpen();
+    const isReady = isOpen && temple().currentManZu();
+    paintEnough(this.x_lab6, isOpen);
     this.x_challengeRed.visible = isReady;
     this.x_speedRed.visible = isReady && boss().isOnce();
   }

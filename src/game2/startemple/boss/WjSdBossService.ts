@@ -62,7 +62,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     costType: 0,
     rankList: [] as readonly RankGeneralInfo[],
     videos: [] as Replies[typeof FIGHTPLAYBACK]['videos'],
-    /** The row of the ranking whose fights are watched, and the one to show again afterwards. */
+    /** The row of the ranking whose fights are watched, and the one at which it opens. */
     jumpIndexVar: 0,
     jumpIndex: 0,
   }));
@@ -200,7 +200,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
   get rankList(): readonly RankGeneralInfo[] {
     return this.#state.rankList;
   }
-  /** The row that was watched last. */
+  /** The row at which the ranking opens. */
   get jumpIndex(): number {
     return this.#state.jumpIndex;
   }
@@ -228,10 +228,13 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     this.#state.videos = videos.toSorted((a, b) => Number(a.key) - Number(b.key));
     this.replays.start(this.#state.videos.map(({ key }) => key));
   }
-  /** Back to the ranking from which the fights were watched. */
-  openRanking(): void {
-    this.#state.jumpIndex = this.#state.jumpIndexVar;
+  openRanking(row = 0): void {
+    this.#state.jumpIndex = row;
     getInstance('ViewControl').addSmallPanel(makeView('WjSdRank'));
+  }
+  /** To whom the player has just watched. */
+  backToRanking(): void {
+    this.openRanking(this.#state.jumpIndexVar);
   }
 }
 register('WjSdBossService', WjSdBossService);

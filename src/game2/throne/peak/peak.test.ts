@@ -176,10 +176,18 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   }
   await game.settle();
   expect(isFilled()).toBe(true);
+  // Also when the first is refused.
+  game.refuseNext(BRACKET);
+  for (const group of [1, 2]) {
+    course.setCourseData(1, group);
+    course.getMsg();
+  }
+  await game.settle();
+  expect(isFilled()).toBe(true);
   // Both pages of the third stage come with one request.
   await game.tap('四强赛');
   await game.tap('x_rightBtn');
-  expect(game.asked(BRACKET).slice(3)).toEqual([{ type: 3, groupType: 1 }]);
+  expect(game.asked(BRACKET).slice(5)).toEqual([{ type: 3, groupType: 1 }]);
   await game.passTime(11 * HOUR + 7 * MINUTE);
   course.setCourseData(2, 0);
   expect(course.getPage()[0]!.slice(4).map(Boolean)).toEqual([true, true, false]);

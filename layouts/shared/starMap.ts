@@ -11,6 +11,7 @@ import {
   image,
   itemIcon,
   label,
+  namePlate,
   on,
   type Part,
   type Place,
@@ -35,15 +36,9 @@ function site(n: number): Part {
   const parts = [
     image(`x_slot${n}`, 'PublicImage/img_quality_00.png', { x: 0, y: 0, w: CELL, h: CELL }),
     itemIcon(`x_icon${n}`, { x: 0, y: 0, sample: { item: `image/PropIcon/props${30 + n}.png`, count: '' } }),
-    label(`x_siteLab${n}`, '琉璃天枢', {
-      size: 18,
-      bold: true,
-      align: 'center',
-      x: -18,
-      y: 96,
-      w: 130,
-      outside: 'the name hangs below its piece',
-    }),
+    on(namePlate({ as: `x_sitePlate${n}`, x: -17, y: 86, w: 128, h: 30, outside: 'the name hangs below its piece' }), [
+      label(`x_siteLab${n}`, '琉璃天枢', { size: 18, bold: true, align: 'center', centerY: 0 }),
+    ]),
     image(`x_zBg${n}`, '', { x: 0, y: 0, w: CELL, h: CELL, touch: true }),
     dot(`x_siteRed${n}`, { right: -6, top: -6 }),
   ];

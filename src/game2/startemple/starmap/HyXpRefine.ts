@@ -36,10 +36,10 @@ export class HyXpRefine extends sceneView('Game2/ZiWeiShenDian/HyXpRefine') {
   }
   override recvMsg(): void {
     const { location, isTop } = refining();
-    showDial(this, (site) => ({
-      words: `+${refining().getRefinelv(site)}`,
-      isRed: !isTop && site === location,
-    }));
+    showDial(this, (site) => {
+      const lv = refining().getRefinelv(site);
+      return { words: !isTop && site === location ? `+${lv} ↑` : `+${lv}` };
+    });
     showStarAttributes(this.x_list, refining().sxData());
     this.x_next.text = isTop ? T.MAX_LV : fillIn(T.ZWSD_NEXT_REFINING, [refining().getShuXing()]);
     this.price.box.visible = !isTop;

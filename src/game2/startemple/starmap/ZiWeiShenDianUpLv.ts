@@ -4,6 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
@@ -32,9 +33,11 @@ class ZwSdFeedItem extends ZwSdFeedItemBaseItem<Fodder> {
     this.x_tick.visible = isChosen && piece !== undefined;
     this.x_less.visible = isChosen && !piece;
     onTap(this.x_less, () => feeding().subExp(fodder));
-    onTap(this.x_touch, () =>
-      piece && feeding().selectIdArr.includes(piece.id) ? feeding().subExp(fodder) : feeding().addExpVoid(fodder),
-    );
+    onTap(this.x_touch, () => {
+      if (piece && isChosen) feeding().subExp(fodder);
+      else if (piece || heldNum) feeding().addExpVoid(fodder);
+      else new PropParsingTools(item).addSource();
+    });
   }
 }
 
@@ -63,7 +66,7 @@ export class ZiWeiShenDianUpLv extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenD
     this.x_exp.text = fillIn(T.ZWSD_EXP, [exp]);
     this.x_addExp.text = fillIn(T.ZWSD_ADDS_EXP, [feeding().addExp]);
     this.x_list.setData(feeding().getArr(), ZwSdFeedItem);
-    paintButton(this.x_upLvBtn, feeding().addExp > 0 ? 'yellow' : 'grey');
+    paintButton(this.x_upLvBtn, next && feeding().addExp > 0 ? 'yellow' : 'grey');
     const ticked = feeding().speedIdArr;
     for (const [i, tick] of family(this, 'x_tick').entries()) tick.visible = ticked.includes(i + 1);
   }

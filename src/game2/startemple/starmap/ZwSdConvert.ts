@@ -5,6 +5,7 @@ import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
@@ -74,6 +75,10 @@ export class ZwSdConvert extends smallPanel('Game2/ZiWeiShenDian/ZwSdConvert') {
     this.addMessage(MsgCMD.ZWSD_CONVER);
     this.addMessage(MsgCMD.ZWSD_CONVER_SECECT_AWARD);
     this.addMessage(MsgCMD.ZWSD_CONVER_SECECT_COST);
+    TimeUtil.pushZeroPointFunction(this.recvMsg, this);
+  }
+  override removeViewHandler(): void {
+    TimeUtil.zeroPointArr.delete(this);
   }
   override recvMsg(): void {
     this.#selectNum = Math.min(this.#selectNum, this.#largest);

@@ -69,8 +69,15 @@ export class XingChenBattlePanel extends smallPanel('Game2/ZiWeiShenDian/XingChe
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HYXPBATTLECHANGE);
   }
+  /** Rows stay where they are, so that a second tap meets the same piece. */
   override recvMsg(): void {
-    this.initData(this.data);
+    const shown = (this.x_list.data as readonly XingChenEquipInfo[]).map(({ id }) => id);
+    const placeOf = ({ id }: XingChenEquipInfo) => (shown.includes(id) ? shown.indexOf(id) : shown.length);
+    const pieces = starMap().getBattleArr(this.data);
+    this.x_list.setData(
+      pieces.sort((a, b) => placeOf(a) - placeOf(b)),
+      XingChenBattleItem,
+    );
   }
   override removeViewHandler(): void {
     Message.send(MsgCMD.APPLIANCEDMBLRUSH);

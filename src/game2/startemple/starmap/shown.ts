@@ -7,6 +7,7 @@ import type { Box } from '../../../engine/Box.ts';
 import { family } from '../../../engine/family.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
+import type { Node } from '../../../engine/Node.ts';
 import type { PublicIconUi } from '../../../game/bag/icon/PublicIconUi.ts';
 import { numStyle, PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { Contents } from '../../../ui/Contents.ts';
@@ -38,6 +39,7 @@ interface Dial {
   x_site1: Box;
   x_slot1: Image;
   x_icon1: PublicIconUi;
+  x_sitePlate1: Node;
   x_siteLab1: Label;
   x_siteRed1: Image;
 }
@@ -56,7 +58,7 @@ export function turnDial({ x_chiLun, x_trun1 }: Dial): void {
 
 interface SiteLook {
   words: string;
-  isRed: boolean;
+  isRed?: boolean;
   /** A free site has something to wear. */
   isWanting?: boolean;
 }
@@ -68,7 +70,7 @@ export function showDial(view: Dial, lookOf: (site: number) => SiteLook): void {
   view.x_trun1.skin = `ZiWeiShenDian/${wheel}.png`;
   view.x_trun2.skin = `ZiWeiShenDian/${stars}.png`;
   const [grounds, icons] = [family(view, 'x_slot'), family(view, 'x_icon')];
-  const [labels, dots] = [family(view, 'x_siteLab'), family(view, 'x_siteRed')];
+  const [plates, labels, dots] = [family(view, 'x_sitePlate'), family(view, 'x_siteLab'), family(view, 'x_siteRed')];
   for (const [i, box] of family(view, 'x_site').entries()) {
     const site = i + 1;
     const sites = sitesOf(hyxpIndex);
@@ -76,10 +78,11 @@ export function showDial(view: Dial, lookOf: (site: number) => SiteLook): void {
     box.visible = site <= sites;
     box.pos(DIAL.size / 2 + x - box.width / 2, DIAL.size / 2 + y - box.height / 2);
     const piece = starMap().getXingChenEquipBySiteId(site);
-    const { words, isRed, isWanting = false } = lookOf(site);
+    const { words, isRed = false, isWanting = false } = lookOf(site);
     icons[i]!.visible = piece !== undefined;
     if (piece) showPiece(icons[i]!, piece.equipId);
     grounds[i]!.skin = isWanting ? 'PublicImage/img_big_add.png' : Contents.getQualityBg(0);
+    plates[i]!.visible = words !== '';
     Object.assign(labels[i]!, { text: words, color: Contents.nameColour(piece?.quality ?? 0, 1) });
     dots[i]!.visible = isRed;
   }

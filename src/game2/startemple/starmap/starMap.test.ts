@@ -44,8 +44,12 @@ test('a site offers its pieces; what is worn or taken off counts at once', async
   await game.settle();
   await game.tap('x_zBg4');
   const before = power();
-  await game.tap('装备');
+  const { x_list: list } = await game.view('XingChenBattlePanel');
+  const rows = list.data;
+  await game.tap('装备', { nth: 2 });
   expect([worn(), power() > before]).toEqual([[1, 2, 3, 4], true]);
+  // What is worn doesn't jump to the top under the player's finger.
+  expect(list.data).toEqual(rows);
   await game.tap('卸下');
   expect([worn(), power()]).toEqual([[1, 2, 3], before]);
 });

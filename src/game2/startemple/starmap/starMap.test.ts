@@ -107,6 +107,16 @@ test.each([
   expect(ofTier(3 + times).id).toBe(id);
 });
 
+test('neither a worn piece nor the one that is advanced counts as material', async () => {
+  await enterGame();
+  const [, , third] = starMap()
+    .getNotWearEquip(1)
+    .filter(({ siteId }) => siteId === 4);
+  const costing = (item: string) => ({ ...third, id: third!.id, cost: item }) as typeof third & object;
+  const held = (item: string) => getInstance2('ZwSdEquipUpLvService').costsOf(costing(item))[0]?.held;
+  expect([held(starPiece(1, 4, 1)), held(starPiece(1, 2, 2))]).toEqual([2, 0]);
+});
+
 test('spare pieces are converted up to the limit of the week, which a new week renews', async () => {
   const game = await enterGame({ has: starPiece(1, 4, 1, 12) });
   await game.show(makeView('ZwSdConvert'));
@@ -129,11 +139,12 @@ test('spare pieces are converted up to the limit of the week, which a new week r
   expect(starMap().weekNum).toBe(0);
 });
 
-test('refining takes the sites in turn, and adds to no hero', async () => {
-  const game = await enterGame({ has: '3855:5:90' });
+test('refining takes the sites in turn while it can be paid, and adds to no hero', async () => {
+  // Six steps at 1, and one at 2.
+  const game = await enterGame({ has: '3855:5:9' });
   openView(ViewCMD.ZWSDREFINE);
   const before = power();
-  for (let taps = 0; taps < 7; taps++) await game.tap('x_upLvBtn');
+  for (let taps = 0; taps < 8; taps++) await game.tap('x_upLvBtn');
   expect(game.asked(REFINE).map(({ location }) => location)).toEqual([1, 2, 3, 4, 5, 6, 1]);
   expect([getInstance2('HyXpRefineService').levelsOf(1), power()]).toEqual([[2, 1, 1, 1, 1, 1], before]);
 });

@@ -10,7 +10,7 @@ export default popup(
   [
     group(
       [
-        label('x_lab1', '大奖已全部取走，是否刷新奖池，换上新的大奖？', {
+        label('x_lab1', '大奖已全部取走，\n是否刷新奖池，换上新的大奖？', {
           size: 24,
           align: 'center',
           lines: 2,

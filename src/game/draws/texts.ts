@@ -96,7 +96,7 @@ export const texts = {
   XUNBAO_ONCE: '寻宝1次',
   XUNBAO_MANY: '寻宝{0}次',
   XUNBAOZHONG: '正在寻宝，请稍候',
-  XUNBAOTIP: '大奖已全部取走，是否刷新奖池，换上新的大奖？',
+  XUNBAOTIP: '大奖已全部取走，\n是否刷新奖池，换上新的大奖？',
   XUNBAO_RULES: '寻宝规则',
   XUNBAO0: '一、消耗寻龙盘寻宝，指针停在哪一格，便可获得哪一格的宝物。',
   XUNBAO1: '二、每次寻宝获得 1 点积分，积分达到要求后可领取积分奖励。',

@@ -89,6 +89,7 @@ describe('a new board', () => {
     await game.tap('刷新');
     await game.tap('刷新');
     expect(game.asked(REFRESH)).toEqual([{ classify: 1, costType: 0 }, ...asked]);
+    expect(hunt().freeIn).toBeGreaterThan(0);
     if (!charms) await game.closePopUp();
     await game.passTime(8 * HOUR);
     await game.tap('刷新');

@@ -83,4 +83,13 @@ test('an award can be taken only so often, and the wishes of other grades stay',
   service().setSelectAward(1, rare!);
   await game.sees('已达到该奖励的可领次数');
   expect([service().getSelected(rare!), service().choiceNum]).toEqual([1, 8]);
+  const all = service().getAwardXuanArr(1);
+  const xuYuanAward = all.map(({ id, num }) => ({ key: String(id), value: String(num) }));
+  service().receiveAwardCall(
+    { award: '', xuYuanAward, xuyuanValue: [] },
+    { activityNum: WISHING_LANTERN, awardId: '' },
+  );
+  expect([service().getPicks(1), service().getRedByType(1)]).toEqual([9, false]);
+  service().setSelectAward(1, rare!);
+  await game.sees('该奖励已领完');
 });

@@ -5,6 +5,7 @@ import { DAY } from '../../../../standin/server/clock.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { cycleOf, drawsLeft, shownOf } from './guarantee.ts';
 
 const WISH = 31941;
@@ -91,6 +92,16 @@ describe('a draw', () => {
     await game.tap('招募一次');
     expect([game.asked(DRAW), service().select(2), game.asked(WISH)]).toEqual([[], false, []]);
   });
+});
+
+// The third prize floats on the page, but not as a hero to be wished for.
+test.each([
+  [2, '205:7:1', true],
+  [2, '405:7:1', false],
+  [3, '32:5:5', false],
+])('with wish %d, %s has its mark: %s', async (optionalId, award, isMarked) => {
+  await openPage({ state: { optionalId } });
+  expect(service().isWish(new PropParsingTools(award))).toBe(isMarked);
 });
 
 test.each([

@@ -80,7 +80,10 @@ enterFightType(FightCMD.WUJINEHNDIAN, {
 
 const replay = { ...common, ...replayResult() };
 enterFightType(FightCMD.ZIWEISHENDIANHUIFANG, { ...replay, wayBack: backToFloors });
-enterFightType(FightCMD.ZIWEISHENDIANHUIFANG1, { ...replay, wayBack: () => backToTrials('starTemple') });
+enterFightType(FightCMD.ZIWEISHENDIANHUIFANG1, {
+  ...replay,
+  wayBack: () => (getInstance2('ZwSdRecordService').areOfBoss ? backToBoss() : backToFloors()),
+});
 enterFightType(FightCMD.WJSDHUIFANG, {
   ...replay,
   report: () => boss().replays.next(),

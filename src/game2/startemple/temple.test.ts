@@ -230,6 +230,24 @@ test('records and the fights of those who lead are replayed', async () => {
   await game.view('ShenDianCopy');
 });
 
+test.each([
+  ['x_temple1', 'ShenDianCopy'],
+  ['x_boss4', 'WjSdBoss'],
+] as const)('behind %s a first clear is replayed, and the player comes back there', async (door, screen) => {
+  const game = await enterGame();
+  await openTemple(game);
+  await game.tap(door);
+  await game.tap('x_first');
+  await game.tap('榜单');
+  await game.view('ZiWeiShenDianXiangQing');
+  await game.tap('回放', { nth: 1 });
+  await game.view('FightUi');
+  battle(FightCMD.ZIWEISHENDIANHUIFANG1).jumpOver();
+  await game.settle();
+  await game.closePopUp();
+  await game.view(screen);
+});
+
 test('after the fights of a ranked player the ranking opens at him, and otherwise at its top', async () => {
   const game = await enterGame();
   await openTemple(game);

@@ -12,6 +12,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../../game/common/claimState.ts';
 import type { FirstPassInfo, RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { BOSSES } from '../rules.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -45,7 +46,7 @@ export class ZwSdRecordService {
     firsts: new Map<number, readonly FirstPassInfo[]>(),
     /** By type, the awards that the player has claimed. */
     awardRecord: new Map<number, readonly number[]>(),
-    /** Of the level whose first players show. */
+    /** Of the level whose first players show, the earliest first. */
     passers: [] as readonly FirstPassInfo[],
   }));
 
@@ -129,8 +130,12 @@ export class ZwSdRecordService {
     SocketControl.send(PASSERS, { type, passId }, this.passersCall, this);
   }
   passersCall({ first }: Replies[typeof PASSERS]): void {
-    this.#state.passers = first;
+    this.#state.passers = first.toSorted((a, b) => a.addTime - b.addTime);
     getInstance('ViewControl').addSmallPanel(makeView('ZiWeiShenDianXiangQing', first));
+  }
+  /** Whether they have beaten a boss, and not a floor. */
+  get areOfBoss(): boolean {
+    return BOSSES.some((type) => type === this.#state.passers[0]?.type);
   }
   /** Replays the fight with which somebody of that list has cleared the level. */
   firstPlayBack(userId: number): void {

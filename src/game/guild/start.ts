@@ -2,7 +2,7 @@ import { MsgCMD } from '../../core/events.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
-import { goTo, leadTo } from '../city/places.ts';
+import { goTo, isWaitingAt, leadTo } from '../city/places.ts';
 import { offerShop, shopGroup } from '../shop/hub/shops.ts';
 import { affairType, offerAffair } from '../task/assistant/affairs.ts';
 import { guildAffairs, guildBuilds } from './affairs/assistant.ts';
@@ -43,7 +43,11 @@ enterGuildPlace('affairs', {
   events: [MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GUILD_AFFAIR_START],
 });
 enterGuildPlace('ranking', { open: () => getInstance('ViewControl').addSmallPanel(makeView('GuildRank')) });
-enterGuildPlace('dojo', { open: () => goTo('sectTournament') });
+enterGuildPlace('dojo', {
+  open: () => goTo('sectTournament'),
+  hasRed: () => isWaitingAt('sectTournament'),
+  events: [MsgCMD.GUILD_BATTLE_RED],
+});
 enterGuildPlace('shop', {
   open: () => getInstance('ViewControl').addPanel('GuildBattleShopControl'),
   hasRed: () => getInstance('GuildBattleShopControl').redHandler(),

@@ -54,12 +54,12 @@ export default {
     ribbon('演武竞猜', { centerX: 0, top: 106, w: 330 }),
     timeBox({ centerX: 0, top: 182 }),
     box(
-      'x_matchBox',
+      '',
       [
         guild('left', 'x_lab2', 'x_lab3', 'x_lab6', 0),
         guild('right', 'x_lab4', 'x_lab5', 'x_lab7', 364),
         picture('ThronePeak/versus.png', { kind: 'sign', sign: 'crossed-swords:gold', x: 312, y: 150, w: 56 }),
-        supportBar({ x: 84, y: 412 }),
+        box('x_supportBox', [supportBar({ x: 0, y: 0 })], { x: 84, y: 412, w: 512, h: 48 }),
       ],
       { x: 20, centerY: -59, w: 680, h: 462, ground: 'scenery' },
     ),

@@ -1,8 +1,9 @@
-import { button, cell, headIcon, image, label, list, rowGround } from '../../../kit/index.ts';
+import { button, cell, headIcon, image, label, list, ownRowGround, rowGround } from '../../../kit/index.ts';
 
 /** A member's team; its buttons change its place, and keep it out of the fights. */
 export default cell(624, 172, [
   rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+  ownRowGround({ as: 'x_own', left: 0, right: 0, top: 0, bottom: 0, hidden: true }),
   label('x_num', '12', { style: 'name', tone: 'caption', align: 'center', x: 8, y: 34, w: 40 }),
   headIcon('x_head', { x: 50, y: 10, w: 78, touch: true }),
   label('x_name', 'S12.一剑霜寒十四州', { style: 'heading', x: 140, y: 18 }),

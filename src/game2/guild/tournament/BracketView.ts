@@ -11,6 +11,7 @@ import { showBadge } from '../../../game/guild/hall/badge.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { Bracket } from './Bracket.ts';
+import { NOBODY } from './guilds.ts';
 import { ZoneChoice } from './ZoneChoice.ts';
 
 declare module '../../../core/registry.ts' {
@@ -23,7 +24,6 @@ declare module '../../../core/registry.ts' {
 const GROUPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Eight guilds, four winners, two, and the last one. */
 const SEATS = 15;
-const NOBODY = { colour: 0, identification: '?' } as const;
 const ALL = 1;
 
 const tournament = () => getInstance2('GuildYanWuService');

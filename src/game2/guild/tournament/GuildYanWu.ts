@@ -9,7 +9,7 @@ import { badgePicture } from '../../../game/guild/hall/badge.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import type { RankedGuild } from './guilds.ts';
+import { NOBODY, type RankedGuild } from './guilds.ts';
 import { ZoneChoice } from './ZoneChoice.ts';
 
 declare module '../../../core/registry.ts' {
@@ -17,8 +17,6 @@ declare module '../../../core/registry.ts' {
     GuildYanWu: typeof GuildYanWu;
   }
 }
-
-const NOBODY = '?';
 
 const tournament = () => getInstance2('GuildYanWuService');
 const views = () => getInstance('ViewControl');
@@ -81,7 +79,7 @@ export class GuildYanWu extends sceneView('Game2/GuildYanWu/GuildYanWu') {
     for (const [i, name] of names.entries()) {
       const guild = guilds.findLast(({ rank }) => rank === i + 1);
       name.text = guild?.name ?? T.XUWEIYIDAI;
-      marks[i]!.text = guild?.character ?? NOBODY;
+      marks[i]!.text = guild?.character ?? NOBODY.identification;
       grounds[i]!.skin = badgePicture(guild?.colour ?? 0);
     }
   }

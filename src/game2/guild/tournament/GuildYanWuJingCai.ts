@@ -17,12 +17,15 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { Bullets } from './Bullets.ts';
+import { NOBODY } from './guilds.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
     GuildYanWuJingCai: typeof GuildYanWuJingCai;
   }
 }
+
+const NOTHING = '--';
 
 const tournament = () => getInstance2('GuildYanWuService');
 const bets = () => getInstance2('GuildYanWuJingCaiService');
@@ -84,22 +87,23 @@ export class GuildYanWuJingCai extends sceneView('Game2/GuildYanWu/GuildYanWuJin
       const isBacked = backed !== 0 && backed === school?.schoolId;
       button.label = isBacked ? T.BET_PLACED : T.BET_ON;
       paintButton(button, isBetting && !backed ? 'yellow' : 'grey');
-      button.visible = (isBetting && !winner) || isBacked;
+      button.visible = school !== undefined && ((isBetting && !winner) || isBacked);
     }
   }
 
   refresh(): void {
     const { schools, winner } = bets();
     const [left, right] = schools;
-    this.x_matchBox.visible = left !== undefined && right !== undefined;
     this.upDate();
-    if (!left || !right) return;
-    showBadge(this.leftBadge, left);
-    showBadge(this.rightBadge, right);
+    showBadge(this.leftBadge, left ?? NOBODY);
+    showBadge(this.rightBadge, right ?? NOBODY);
     this.x_lab3.text = figuresOf(left);
     this.x_lab5.text = figuresOf(right);
-    this.x_leftWin.visible = winner === left.schoolId;
-    this.x_rightWin.visible = winner === right.schoolId;
+    this.x_leftWin.visible = winner !== 0 && winner === left?.schoolId;
+    this.x_rightWin.visible = winner !== 0 && winner === right?.schoolId;
+    const isMatch = left !== undefined && right !== undefined;
+    for (const node of [this.x_lab6, this.x_lab7, this.x_supportBox]) node.visible = isMatch;
+    if (!isMatch) return;
     showSupport(this.support, bets().supportersOf(left.schoolId), bets().supportersOf(right.schoolId));
     onTap(this.x_leftBet, () => bets().bet(left.schoolId));
     onTap(this.x_rightBet, () => bets().bet(right.schoolId));
@@ -111,5 +115,9 @@ export class GuildYanWuJingCai extends sceneView('Game2/GuildYanWu/GuildYanWuJin
 }
 registerView('GuildYanWuJingCai', GuildYanWuJingCai);
 
-const figuresOf = ({ serverId, schoolName: name, fightNum, number }: YanWuGuessingSchoolInfo): string =>
-  [nameWithServer({ serverId, name }), digitalConversion(fightNum), number].join('\n');
+/** The place is vacant while no match is known. */
+function figuresOf(school: YanWuGuessingSchoolInfo | undefined): string {
+  if (!school) return [T.XUWEIYIDAI, NOTHING, NOTHING].join('\n');
+  const { serverId, schoolName: name, fightNum, number } = school;
+  return [nameWithServer({ serverId, name }), digitalConversion(fightNum), number].join('\n');
+}

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -34,6 +35,7 @@ class GuildYanWuSetList extends sceneItem('Game2/GuildYanWu/GuildYanWuSetList')<
     const { userId, fashion, sexId, frameId, serverId, petName, fightNum, number, state, teamList } = team;
     const isHidden = state !== 0;
     const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
+    this.x_own.visible = userId === getInstance('UserDataModel').user_id;
     this.x_num.text = place;
     this.x_head.initHead(head, frameId, true, this, () => lookAtPlayer(userId));
     this.x_name.text = nameWithServer({ serverId, name: petName });
@@ -60,14 +62,19 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
       if (teams().isKnown) getInstance('ViewControl').addPanel('HeroDmblControl', tournamentLineup);
       else teams().getMsg();
     });
-    this.recvMsg();
+    this.#refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILDYANWU_ZRMSG);
-    this.addMessage(MsgCMD.GUILDYANWU_SET);
+    for (const event of ['GUILDYANWU_ZRMSG', 'GUILDYANWU_SET', 'KICK_SHOW_LIST'] as const) {
+      this.addMessage(MsgCMD[event]);
+    }
     teams().getMsg();
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
+    else this.#refresh();
+  }
+  #refresh(): void {
     const [{ list }, moving] = [teams(), this.#moving];
     this.x_lab.text = moving
       ? fillIn(T.YANWU_CHOOSE, [list.findIndex((it) => it.number === moving) + 1])
@@ -83,7 +90,7 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
     const moving = this.#moving;
     this.#moving = moving ? 0 : number;
     if (moving && moving !== number) teams().swap(moving, number);
-    this.recvMsg();
+    this.#refresh();
   }
 }
 registerView('GuildYanWuSet', GuildYanWuSet);

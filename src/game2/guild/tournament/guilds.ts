@@ -2,6 +2,9 @@
 import { ParseData3 } from '../../../core/parse.ts';
 import type { MapStringInfo } from '../../../schema/types.ts';
 
+/** The badge of a vacant place. */
+export const NOBODY = { colour: 0, identification: '?' } as const;
+
 interface Named {
   name: string;
   /** The mark on its badge. */

@@ -80,9 +80,11 @@ test('whoever is removed from his guild is led out of the tournament', async () 
   for (const screen of ['GuildYanWuService', 'GuildYanWuJingCaiService', 'GuildYanWu64Service'] as const) {
     await game.open(screen);
   }
+  await game.show(makeView('GuildYanWuSet'));
   leaveGuild(game.player);
   game.player.push(888982, {});
   await game.view('MainCityUi');
+  await game.seesNo('我的阵容');
   expect(tournament().isCanOpen()).toBe(false);
   // The entrance stays, and tells whoever has no guild to join one.
   await game.tap('x_guildZBS');

@@ -80,6 +80,22 @@ describe('a hunt', () => {
   });
 });
 
+test('the high hunt has its own compass and price, and only its hunting waits for the frame', async () => {
+  const game = await enterGame({ has: `4252:5:11#${COMPASS}:0` });
+  getInstance('ActivityControl').openByAcitvityId(ActivityCMD.XUNBAOHIGH);
+  await game.view('XunBaoHigh');
+  await game.settle();
+  await game.tap('寻宝10次');
+  await game.tap('寻宝1次');
+  await game.sees('正在寻宝');
+  await game.tap('刷新');
+  expect(game.asked(HUNT)).toEqual([{ classify: 2, recruitNum: 10 }]);
+  expect(game.asked(REFRESH)).toEqual([{ classify: 2, costType: 0 }]);
+  await game.passTime(RUN);
+  await game.sees('恭喜获得');
+  expect(game.holds('4252:5')).toBe(1);
+});
+
 describe('a new board', () => {
   test.each([
     [0, []],

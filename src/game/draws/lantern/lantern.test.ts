@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { WISHING_LANTERN } from '../../../../standin/areas/activity/ids.ts';
+import { DAY } from '../../../../standin/server/clock.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 
@@ -33,6 +34,14 @@ test('lanterns bring prizes and raise the wish values, as long as there is paper
   await game.tap('x_oneBtn');
   await game.sees('恭喜获得');
   expect(game.asked(DRAW).map(({ takeNum }) => takeNum)).toEqual([10, 1]);
+});
+
+test('once the run is over, no lantern is sent off', async () => {
+  const game = await enterRiver();
+  await game.passTime(7 * DAY);
+  await game.tap('x_oneBtn');
+  await game.sees('活动已结束');
+  expect([game.asked(DRAW), service().redHandler()]).toEqual([[], false]);
 });
 
 test('a full lantern lets the player pick as many awards as its value allows', async () => {

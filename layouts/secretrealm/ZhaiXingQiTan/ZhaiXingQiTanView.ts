@@ -27,7 +27,7 @@ const offer = [
 export default activityPanel({ poster: 'ZhaiXingQiTan/starPoster.jpg', offer, window: ['摘星'] }, [
   group(
     [
-      picture('ZhaiXingQiTan/starTerrace.jpg', { kind: 'starTerrace', x: 0, y: 0, w: 690, h: 690 }),
+      picture('ZhaiXingQiTan/starTerraceWide.jpg', { kind: 'starTerrace', x: 0, y: 0, w: 690, h: 690 }),
       box('x_heroBox', [], { x: 345, y: 452, w: 1, h: 1, scale: 0.5, sample: person(24, { x: 0, y: 0, h: 800 }) }),
       on(namePlate({ x: 165, y: 16, w: 360, h: 50 }), [
         label('x_tier', '摘星台 第18层', { style: 'name', align: 'center', top: 13 }),

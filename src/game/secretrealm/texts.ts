@@ -70,6 +70,7 @@ export const texts = {
   STAR_BOSS_RECORD: '第{0}层战绩',
   STAR_BOSS_CLEARED: '通关{0}层',
   STAR_BOSS_CLOSED: '不存在该活动',
+  STAR_BOSS_RECORDS: ['', '', '最低战力', '最快通关', '最近通关'],
   STAR_BOSS_NO_RECORD: '还没有人通关这一层',
   JINRIGOUMAIDADAOSHANGXIAN: '今日购买次数已达上限',
   STAR_BOSS_RULES: [

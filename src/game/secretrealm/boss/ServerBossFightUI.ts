@@ -104,8 +104,7 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     this.#showLevel();
     this.x_numLab.text = service().getChallengeNum();
     this.x_red.visible = service().getRed();
-    // The last ranking is the one that counts.
-    countdown(this.x_timeLab, end, { format: time, onEnd: () => this.#enter() });
+    countdown(this.x_timeLab, end, { format: time });
     for (const [slot, who] of service().getPlayerArr().entries()) this.#place(slot, who);
     this.#showOthers();
   }

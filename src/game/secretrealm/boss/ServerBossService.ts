@@ -71,6 +71,7 @@ export class ServerBossService {
 
   /** Whom the player fights, or fought last. Meanwhile the boss may come back stronger, or the next day's may come. */
   #fought = { bossId: 0, bossLv: 0 };
+  #wasOver = false;
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
@@ -82,6 +83,14 @@ export class ServerBossService {
     Object.assign(this, { time, attackNum, bossId });
     const [id, lv] = (yesterday || '0#0').split('#');
     if (id && lv) this.lastBossInfo = { id: Number(id), lv: Number(lv) };
+    this.#wasOver = this.isOver;
+    if (!TimeUtil.timerArray.has(this)) TimeUtil.addTimer(this);
+    Message.send(MsgCMD.SERVERBOSS_MSG);
+  }
+  /** The hunt is settled by the clock: nothing else tells the open screens. */
+  upDate(): void {
+    if (this.isOver === this.#wasOver) return;
+    this.#wasOver = this.isOver;
     Message.send(MsgCMD.SERVERBOSS_MSG);
   }
   /** A new day has a new boss, also for those who will meet him only later that day. */

@@ -40,7 +40,7 @@ export class ServerBossUi extends sceneView('ServerBoss/ServerBoss') {
     this.x_img2.skin = after?.image ?? '';
     this.x_imgName2.text = after?.name ?? '';
     this.x_red.visible = service().getRed();
-    countdown(this.x_timeLab, service().time, { format: time, onEnd: () => this.recvMsg() });
+    countdown(this.x_timeLab, service().time, { format: time });
   }
 
   override touchTapHandler({ target }: Touch): void {

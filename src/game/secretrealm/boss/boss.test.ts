@@ -71,14 +71,17 @@ test.each([
   expect(game.asked(START_FIGHT)).toEqual([]);
 });
 
-test('when the hunt is settled before the player’s eyes, its hall loses the dot', async () => {
+test('when the hunt is settled before the player’s eyes, the hub and the boss’s hall lose the dot', async () => {
   const midnight = new Date(START).setHours(0, 0, 0, 0);
   const game = await enterGame({ time: midnight + 22 * HOUR - MINUTE });
   await game.open('ServerBossControl');
-  const hall = await game.view('ServerBossUi');
-  expect(hall.x_red.visible).toBe(true);
+  const hall = (await game.view('ServerBossUi')).x_red;
+  getInstance('PanelControl').removeAll();
+  await game.open('TrialControl');
+  const hub = (await game.view('TrialUi')).door7.red;
+  expect([hall.visible, hub.visible]).toEqual([true, true]);
   await game.passTime(MINUTE);
-  expect(hall.x_red.visible).toBe(false);
+  expect(hub.visible).toBe(false);
 });
 
 test('midnight brings the next boss and new attacks', async () => {

@@ -236,13 +236,14 @@ export class ShuraBattlefieldService {
     const level = levelRow(passId);
     if (winUserId !== getInstance('UserDataModel').user_id || !level) return;
     if (passRecords.length) this.#takeStars(level.chapter, recordOf(passRecords));
-    if (passId === this.currPass && level.nextLevel) {
+    const isFirst = passId === this.currPass;
+    if (isFirst) this.#setNext(level.chapter, level.nextLevel);
+    if (isFirst && level.nextLevel) {
       getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.XIULUOPASS, 1);
       getInstance('TaskDataManger').isSucceed(TaskDataMsg.XIULUOPASS, 1);
     }
-    if (passId === this.#next[level.chapter]) this.#setNext(level.chapter, level.nextLevel);
-    Message.send(MsgCMD.SHURA_FIGHT, level.chapter);
     getInstance('LimitShopShuraService').setSpeedNum(this.userStar);
+    Message.send(MsgCMD.SHURA_FIGHT, level.chapter);
   }
   #takeStars(chapter: number, record: ChapterRecord): void {
     const before = this.userStar;

@@ -60,9 +60,7 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
     this.#chapter = chapter;
     shura().select(chapter, shura().setPassesChapter(chapter));
     this.x_chapterLab.text = fillIn(T.SHURA_CHAPTER, [chapter, chapterRow(chapter)?.name ?? '']);
-    this.#showWay();
-    this.#showChosen();
-    this.refresh();
+    this.#showAll();
     this.refreshPanel(shura().selectPass);
   }
   override addViewHandler(): void {
@@ -74,7 +72,12 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.SHURA_CHAPTER_NEXT || event === MsgCMD.SHURA_FIGHT) this.init(data);
-    else this.refresh();
+    else this.#showAll();
+  }
+  #showAll(): void {
+    this.#showWay();
+    this.#showChosen();
+    this.refresh();
   }
 
   // ---- the way

@@ -37,9 +37,9 @@ export const shuraLineup = defenceLineup(KEY, {
   store: (record) => shura().setDefenseMsg(record),
   candidates: (heroes, isSupport) => getFiveHero(byPower(heroes), isSupport, tasks()),
   conditions: (team) => starConditions(team as Team<HeroInfo>),
-  // The conditions take its place.
+  // Several conditions take its place.
   enemy: () =>
-    tasks().some(demandOf)
+    tasks().filter(demandOf).length > 1
       ? undefined
       : npcSide(levelRow(shura().selectPass)?.npc ?? '', (id) => Table.get('shuraNpcConfig', id)),
   afterSave: () => shura().fight(),

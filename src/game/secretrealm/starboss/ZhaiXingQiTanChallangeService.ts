@@ -2,6 +2,7 @@ import { ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { BraveTrialCombatZhaiXingInfo, HeroInfo, Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -34,7 +35,10 @@ export class ZhaiXingQiTanChallangeService {
   /** The line-up has been saved. */
   startFight(): void {
     const { activityId: activityNum, tier: tierId } = boss();
-    if (!activityNum || !boss().runOf()) return;
+    if (!activityNum || !boss().runOf()) {
+      TipsControl.show(T.STAR_BOSS_CLOSED);
+      return;
+    }
     this.#fight = { activityNum, tierId };
     SocketControl.send(START, { activityNum }, this.startFightCall, this);
   }

@@ -10,7 +10,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
@@ -90,9 +90,17 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
 
   // ---- tiers
 
-  /** Null above the highest. */
+  /** Null above the highest, and until the server has told the player's tier. */
   get row(): Tier | null {
     return Table.get('zhaixingWarConfig', this.tier);
+  }
+  get hasClearedAll(): boolean {
+    return this.tier > this.getMaxTier();
+  }
+  /** "摘星台 第7层". */
+  get tierWords(): string {
+    if (this.hasClearedAll) return T.STAR_BOSS_ALL_CLEARED;
+    return this.row ? fillIn(T.STAR_BOSS_TIER, [this.tier]) : T.STAR_BOSS;
   }
   /** Undefined for one who has fallen in this tier. */
   getNpcConfig(id: number): Npc | undefined {

@@ -35,8 +35,6 @@ const challenges = () => getInstance('ZhaiXingQiTanChallangeService');
 const battles = () => getInstance('FightControl');
 const views = () => getInstance('ViewControl');
 
-const tierWords = (tier: number): string => fillIn(T.STAR_BOSS_TIER, [tier]);
-
 /** The activity's page: when it runs, what there is to win, and the way to the tower of stars. */
 export class ZhaiXingQiTanView extends sceneView('ZhaiXingQiTan/ZhaiXingQiTanView') {
   override init(): void {
@@ -50,7 +48,7 @@ export class ZhaiXingQiTanView extends sceneView('ZhaiXingQiTan/ZhaiXingQiTanVie
     const special = boss().getCertainByTier();
     const hero = Table.get('heroConfig', boss().getHeroIdByNpc(special ?? boss().row));
     this.x_dates.text = boss().getChalengeTime();
-    this.x_tier.text = boss().row ? tierWords(boss().tier) : T.STAR_BOSS_ALL_CLEARED;
+    this.x_tier.text = boss().tierWords;
     this.x_awardList.show(textSetting('zhaixing_award_show'));
     this.x_certainBox.visible = special !== undefined;
     this.x_certainLab.text = special ? fillIn(T.STAR_BOSS_SPECIAL, [special.level]) : '';
@@ -75,8 +73,8 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
     this.addMessage(MsgCMD.ZHAIXINGQITAN_GETMSG);
   }
   override recvMsg(): void {
-    const { tier, row, challengeNum, challengeMax } = boss();
-    this.x_title.text = row ? tierWords(tier) : T.STAR_BOSS_ALL_CLEARED;
+    const { tierWords, row, challengeNum, challengeMax } = boss();
+    this.x_title.text = tierWords;
     this.x_award.show(row?.award);
     this.x_numLab1.text = `${challengeNum}/${challengeMax}`;
     this.x_buyNum.text = boss().getBuyNum();
@@ -104,7 +102,7 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
   }
   /** Records of the player's tier, and of the two below it. */
   #recordedTier(entry: number): number {
-    return (boss().row ? boss().tier : boss().getMaxTier()) - entry;
+    return Math.min(boss().tier, boss().getMaxTier()) - entry;
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -1,6 +1,4 @@
 import { getInstance } from '../../../core/registry.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
 import { npcSide } from '../../lineup/modes/enemies.ts';
 import { mainLineup } from '../../lineup/modes/owned.ts';
 
@@ -9,7 +7,11 @@ const boss = () => getInstance('ZhaiXingQiTanService');
 /** The main line-up, against those of the tier who still stand. */
 export const starLineup = {
   ...mainLineup,
-  title: () => fillIn(T.STAR_BOSS_TIER, [boss().tier]),
-  enemy: () => npcSide(boss().row?.npc ?? '', (id) => boss().getNpcConfig(id) ?? null),
+  title: () => boss().tierWords,
+  enemy: () => ({
+    slots: npcSide(boss().row?.npc ?? '', (id) => boss().getNpcConfig(id) ?? null).slots,
+    // Their health is meant for several challenges, so it tells nothing of the power that the player needs.
+    power: boss().row?.suggestPower ?? 0,
+  }),
   afterSave: () => getInstance('ZhaiXingQiTanChallangeService').startFight(),
 };

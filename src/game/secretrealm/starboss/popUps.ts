@@ -53,9 +53,9 @@ export class ZhaiXingQiTanRankUI extends smallPanel('ZhaiXingQiTan/ZhaiXingQiTan
     this.addMessage(MsgCMD.ZHAIXINGQITAN_RANKMSG);
   }
   override recvMsg(): void {
-    const { userRank, tier, row } = boss();
+    const { userRank, tier, hasClearedAll } = boss();
     const { serverId } = getInstance('UserDataModel');
-    const own = ownEntry(userRank, clearedWords(row ? tier - 1 : -1));
+    const own = ownEntry(userRank, clearedWords(hasClearedAll ? -1 : Math.max(0, tier - 1)));
     this.#board.show(boss().rankArr.map(entryOf), { ...own, name: nameWithServer({ serverId, name: own.name }) });
   }
 }
@@ -77,6 +77,7 @@ class ZhaiXingQiTanRecordListUI extends sceneItem(
 )<BraveTrialCombatZhaiXingInfo> {
   override dataChange({ niceName: name, fightNum: power, serverId, ...record }: BraveTrialCombatZhaiXingInfo): void {
     showClearRecord(this.record, { ...record, power, name: nameWithServer({ serverId, name }) });
+    this.record.title.text = T.STAR_BOSS_RECORDS[record.type] ?? '';
     const heroes = challenges().getDataByUserId(record.userId) ?? [];
     EuiUtil.setListData(
       this.x_heroList,

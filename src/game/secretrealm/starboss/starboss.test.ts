@@ -87,7 +87,7 @@ test.each([
 test('the records of a tier show with which heroes it was cleared; above the top of the tower there are none', async () => {
   const { game } = await atTheTower();
   await game.tap('第6层战绩');
-  await game.sees('最快通关');
+  await game.sees('最近通关');
   const { userId } = getInstance('ZhaiXingQiTanChallangeService').combatRecord[0]!;
   expect(getInstance('ZhaiXingQiTanChallangeService').getDataByUserId(userId)).toHaveLength(5);
   await game.closePopUp();

@@ -49,6 +49,7 @@ export class WangZuoWar extends sceneView('Game2/WangZuoWar/WangZuoWar') {
     this.addMessage(MsgCMD.WANGZUO_MSG);
     this.addMessage(MsgCMD.WANGZUO_BUY_NUM);
     this.addMessage(MsgCMD.WZDW_AWARDREC);
+    this.addMessage(MsgCMD.DAILYWAR_MSG);
     this.addMessage(MsgCMD.DAILYWAR_RSH);
     TimeUtil.addTimer(this);
   }

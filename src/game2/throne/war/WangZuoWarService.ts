@@ -96,6 +96,15 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
+  /** Before the result of a series. `then` follows in any case. */
+  askPoints(then: (isKnown: boolean) => void): void {
+    const take = (data: Replies[typeof MSG]): void => {
+      this.getMsgCall(data);
+      then(true);
+    };
+    if (SocketControl.isWaiting(MSG)) then(false);
+    else SocketControl.send(MSG, {}, take, this, () => then(false));
+  }
   getMsgCall(data: Replies[typeof MSG]): void {
     const { endTime, throneIntegral, maxThroneIntegral, frequency, buyCount, awardIdMsg, isMatched } = data;
     const claimed = ParseData1(awardIdMsg);

@@ -87,12 +87,16 @@ export class WarFights {
   openMatch(): void {
     if (!this.throneModel || this.series.isRunning) return;
     if (this.targetTeamArr.length) getInstance('ViewControl').addSmallPanel(makeView('WZWChallenge'));
-    else SocketControl.send(TARGET_TEAMS, {}, this.#teamsCall, this);
+    else SocketControl.send(TARGET_TEAMS, {}, this.#teamsCall, this, this.#noTeams);
   }
   #teamsCall({ targetTeam1, targetTeam2, targetTeam3 }: Replies[typeof TARGET_TEAMS]): void {
     this.#state.targetTeamArr = [targetTeam1, targetTeam2, targetTeam3];
     this.openMatch();
   }
+  readonly #noTeams = (text: string): void => {
+    TipsControl.show(text, true);
+    this.#lookAnew();
+  };
 
   // ---- its fights
 
@@ -119,24 +123,32 @@ export class WarFights {
   }
   /** An award ends the series as won, whatever the last fight was. */
   fightCall({ throneIntegral, award }: Replies[typeof FIGHT]): void {
-    if (throneIntegral) war().setPoints(throneIntegral);
     if (award) {
       MaterilDataManager.add(award, USEIngotMsg.WANGZUOZHANZHENG, -1);
       getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     }
+    if (throneIntegral) war().setPoints(throneIntegral);
     // A late reply finds its series given up.
     if (!award && (this.series.goOn() || !this.series.isRunning)) return;
     this.#forget();
+    // 0 is either not told, or the last points are lost.
+    if (throneIntegral) this.#showEnd(award);
+    else war().askPoints((isKnown) => this.#showEnd(award, isKnown));
+  }
+  #showEnd(award: string, isKnown = true): void {
     const points = war().throneIntegral;
     const result: SeriesPoints = { points, change: points - this.#state.pointsBefore };
-    this.series.end(award !== '', award, result);
+    this.series.end(award !== '', award, isKnown ? result : undefined);
   }
-  /** The server knows whether the opponent still waits. */
   readonly #failed = (text: string): void => {
-    this.#forget();
     this.series.fail(text);
-    war().getMsg();
+    this.#lookAnew();
   };
+  /** The server knows whether the opponent still waits. */
+  #lookAnew(): void {
+    this.#forget();
+    war().getMsg();
+  }
   #forget(): void {
     Object.assign(this.#state, { throneModel: undefined, targetTeamArr: [] });
   }

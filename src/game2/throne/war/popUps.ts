@@ -51,6 +51,7 @@ export class WZWAward extends smallPanel('Game2/WangZuoWar/WZWAward') {
     this.refresh();
   }
   override addViewHandler(): void {
+    this.addMessage(MsgCMD.WANGZUO_MSG);
     this.addMessage(MsgCMD.WZDW_AWARDREC);
   }
   override recvMsg(): void {

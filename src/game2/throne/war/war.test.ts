@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { crowd } from '../../../../standin/area.ts';
+import { crowd, grant } from '../../../../standin/area.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
 import { war } from '../../../../standin/areas/throne/war.ts';
 import type { Player } from '../../../../standin/server/players.ts';
@@ -7,9 +7,11 @@ import { enterGame, type Game, START } from '../../../../test/support/enterGame.
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { ownHeads } from '../../../game/lineup/shownTeams.ts';
 
 const MSG = 33501;
 const MATCH = 33502;
+const TARGET_TEAMS = 33503;
 const FIGHT = 33507;
 const BUY = 33510;
 const CLAIM = 33519;
@@ -60,14 +62,63 @@ test('three teams fight in their order, until two victories win the series', asy
   await game.sees('170/300');
 });
 
-test('a lost series takes points, and the result says so', async () => {
-  const game = await atTheWar({ prepare: facing(0) });
+test.each([
+  [745, '735（-10）'],
+  // The last ones, which a reply can't tell from no news.
+  [4, '0（-4）'],
+])('a lost series takes points from %d, and the result says so', async (points, words) => {
+  const game = await atTheWar({
+    prepare(player) {
+      facing(0)(player);
+      standing(player).points = points;
+    },
+  });
   await skipAll(game);
-  await game.sees('王座积分：735（-10）');
+  await game.sees(`王座积分：${words}`);
   expect(game.asked(FIGHT)).toHaveLength(3);
-  expect(season().throneIntegral).toBe(735);
+  expect(season().throneIntegral).toBe(Math.max(0, points - 10));
   // What he has reached before stays reached.
   expect(standing(game.player).best).toBe(760);
+  await game.tap('确定');
+  expect(fights().series.isRunning).toBe(false);
+});
+
+test('an opponent whose teams are refused is looked for again', async () => {
+  const game = await atTheWar();
+  game.refuseNext(TARGET_TEAMS, '对战已失效');
+  await game.tap('x_fightBtn');
+  await game.sees('对战已失效');
+  await game.passTime(1000);
+  await game.tap('x_fightBtn');
+  await game.sees('王座对阵');
+  expect([game.asked(MATCH).length, season().frequency]).toEqual([2, 4]);
+});
+
+test('the pass shows its red dot on the open page as soon as a series has brought a level', async () => {
+  const game = await atTheWar({
+    prepare(player) {
+      facing(-1)(player);
+      grant(player, '1:264:30');
+    },
+  });
+  getInstance('WangZuoOrderService').pass.claimAll();
+  await game.settle();
+  await game.closePopUp();
+  const dot = () => season().view?.x_orderRed.visible;
+  expect(dot()).toBe(false);
+  await skipAll(game);
+  expect(dot()).toBe(true);
+});
+
+test('saved teams show on the page when the player comes back to it', async () => {
+  const game = await atTheWar();
+  await game.tap('x_dmblBtn');
+  await game.tap('一键上阵');
+  for (const next of ['下一队', '下一队', '保 存']) await game.tap(next);
+  await game.settle();
+  getInstance('ViewControl').removePanel('HeroDmblControl');
+  await game.settle();
+  expect(season().view?.x_hero1.skin).toBe(ownHeads(teams().recordOf(1))[0]?.icon);
 });
 
 test.each([

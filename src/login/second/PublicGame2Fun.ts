@@ -1,5 +1,7 @@
 import { getGameObj, getInstance, register } from '../../core/registry.ts';
+import { guard } from '../../engine/report.ts';
 import { activities } from './facade/activities.ts';
+import { isForLater } from './facade/answers.ts';
 import { contests } from './facade/contests.ts';
 import { growth } from './facade/growth.ts';
 
@@ -12,11 +14,9 @@ declare module '../../core/registry.ts' {
 const locked = { ...growth, ...contests, ...activities };
 type Facade = typeof locked;
 
-const Answers = class {
-  constructor() {
-    Object.assign(this, locked);
-  }
-} as new () => Facade;
+const Answers = class {} as new () => Facade;
+
+const currentLogin = () => getGameObj('UserService')?.userData;
 
 /**
  * The way from the first package into the second: `getInstance('PublicGame2Fun').isMaidRun()`. Until the service that
@@ -24,6 +24,27 @@ const Answers = class {
  */
 export class PublicGame2Fun extends Answers {
   readonly #providers = new Map<keyof Facade, object>();
+  /** Calls that came before their service. What the next login tells has them already. */
+  #early: { login: unknown; call: () => void }[] = [];
+
+  constructor() {
+    super();
+    for (const name of Object.keys(locked) as (keyof Facade)[]) this.#lock(name);
+  }
+  #lock(name: keyof Facade): void {
+    const wait = (...given: never[]) => {
+      const call = () => (this[name] as (...given: never[]) => void)(...given);
+      this.#early.push({ login: currentLogin(), call });
+    };
+    Object.assign(this, { [name]: isForLater(locked[name]) ? wait : locked[name] });
+  }
+  /** The services are there, and know what the login has told. */
+  catchUp(): void {
+    const login = currentLogin();
+    const calls = this.#early.filter((it) => it.login === login);
+    this.#early = [];
+    for (const { call } of calls) guard('early call', call);
+  }
 
   provide(name: keyof Facade, provider: object): void {
     this.#providers.set(name, provider);
@@ -33,7 +54,7 @@ export class PublicGame2Fun extends Answers {
     for (const [name, it] of this.#providers) {
       if (it !== provider) continue;
       this.#providers.delete(name);
-      Object.assign(this, { [name]: locked[name] });
+      this.#lock(name);
     }
   }
 }

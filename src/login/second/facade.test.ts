@@ -26,6 +26,21 @@ test('a locked feature answers until its service is there, and again when that h
   expect(answers()).toEqual([false, 0]);
 });
 
+test('what counts waits for its service, unless a new login has told of it', () => {
+  const facade = getInstance('PublicGame2Fun');
+  const user = { userData: { login: 1 } };
+  instanceArr.set('UserService', user as never);
+  facade.refreshTotem(1, 1);
+  user.userData = { login: 2 };
+  facade.refreshTotem(2, 5);
+  const refreshTotem = vi.fn();
+  setFunByName('PublicGame2Fun', 'refreshTotem', { refreshTotem });
+  facade.catchUp();
+  facade.catchUp();
+  expect(refreshTotem.mock.calls).toEqual([[2, 5]]);
+  instanceArr.delete('UserService');
+});
+
 test('a name that the facade lacks changes nothing', () => {
   setFunByName('PublicGame2Fun', 'noSuchName' as never, { noSuchName: () => 1 } as never);
   setFunByName('PublicGame2Fun', 'isMaidRun', undefined as never);

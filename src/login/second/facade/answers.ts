@@ -22,3 +22,15 @@ export const none =
 export const nothing =
   <Given extends readonly unknown[] = []>() =>
   (..._: Given): void => {};
+
+const waiting = new WeakSet<object>();
+/**
+ * For what counts although its service isn't there yet: such a call waits for it. Not for state that the service
+ * requests when it comes.
+ */
+export function later<Given extends readonly unknown[] = []>(): (..._: Given) => void {
+  const ignore = nothing<Given>();
+  waiting.add(ignore);
+  return ignore;
+}
+export const isForLater = (answer: object): boolean => waiting.has(answer);

@@ -1,5 +1,5 @@
 /** Contests and trials. */
-import { blank, no, none, nothing, zero } from './answers.ts';
+import { blank, later, no, none, nothing, zero } from './answers.ts';
 
 interface Camp {
   id: number;
@@ -43,5 +43,5 @@ export const contests = {
   // The star temple
   addZwSdTips: nothing<[id: number]>(),
   getXcEquipNumById: zero<[id: number]>(),
-  zwsdBuyTqCount: nothing(),
+  zwsdBuyTqCount: later(),
 };

@@ -1,7 +1,7 @@
 /** What makes the player's units stronger: children, affinity, support, machines, totems. */
 import type { Node } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
-import { blank, empty, no, none, nothing, zero } from './answers.ts';
+import { blank, empty, later, no, none, nothing, zero } from './answers.ts';
 
 /** Shares of attributes by name: `hp`, `atk`, `def`, `sp` and their percentages. */
 export type Attributes = Readonly<Record<string, number>>;
@@ -36,7 +36,7 @@ export const growth = {
   getZiNvEquipById: none<{ config: Readonly<Row<'childrenEquipConfig'>> | null }, [id: number]>(),
   getZiNvEquipNumById: zero<[id: number]>(),
   getZiNvEquipDsNumById: zero<[id: number]>(),
-  setZiNvEquipDsByIdAndNum: nothing<[id: number, by: number]>(),
+  setZiNvEquipDsByIdAndNum: later<[id: number, by: number]>(),
   getZiNvEquipDressRed: no<[child: DressedChild]>(),
   getZiNvEquipIntro: nothing<[piece: ChildPiece]>(),
   getZiNvEquipUpStarRed: no<[child: DressedChild]>(),
@@ -60,7 +60,7 @@ export const growth = {
   supportRedPoint: no(),
 
   // Machines
-  addApplianceEquipNum: nothing<[partId: number, by: number]>(),
+  addApplianceEquipNum: later<[partId: number, by: number]>(),
   addApplianceTips: nothing<[partId: number]>(),
   getAPEquipNumById: zero<[partId: number]>(),
   /** Whether a line-up may have this machine: it is launched and has a skill. */
@@ -73,14 +73,14 @@ export const growth = {
   getExpByTTZL: zero(),
   /** `mode` 1 sets the experience, 2 adds to it. */
   setExpByTTZL: nothing<[value: number, mode: 1 | 2]>(),
-  addTotem: nothing<[id: number]>(),
+  addTotem: later<[id: number]>(),
   getTotemDebrisNumById: zero<[id: number]>(),
   getTotemNumById: zero<[id: number]>(),
   openTotemDebrisTips: nothing<[id: number]>(),
   openTotemTips: nothing<[id: number]>(),
   /** An action counts: its kind from 1 to 25, how often, and its awards or tasks. */
-  refreshTotem: nothing<[type: number, amount: number, what?: string | readonly number[]]>(),
-  setTotemDebris: nothing<[id: number, by: number]>(),
+  refreshTotem: later<[type: number, amount: number, what?: string | readonly number[]]>(),
+  setTotemDebris: later<[id: number, by: number]>(),
 
   // The wave event
   getConditionByDayXJMZ: blank(),

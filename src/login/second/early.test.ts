@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import { itemType } from '../../../standin/area.ts';
+import { partId } from '../../../standin/areas/machine/rows.ts';
+import { pieceId, starPiece } from '../../../standin/areas/startemple/starmap/pieces.ts';
+import { totemCounts } from '../../../standin/areas/totem/counters.ts';
+import { grant } from '../../../standin/server/items.ts';
+import type { Player } from '../../../standin/server/players.ts';
+import { enterGame, entrance } from '../../../test/support/enterGame.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
+import { heldCount } from '../../game/bag/items/holdings.ts';
+import { packages } from '../packages.ts';
+
+const SECOND = 'zjs/min/tavex2.min';
+const SILENT = -1;
+
+const second = vi.hoisted(() => ({ load: async (): Promise<unknown> => undefined }));
+// The tests' own page would load it at once.
+vi.mock('../packages.ts', async (importOriginal) => {
+  const real = await importOriginal<typeof import('../packages.ts')>();
+  second.load = real.packages['zjs/min/tavex2.min'];
+  real.packages['zjs/min/tavex2.min'] = async () => {};
+  return real;
+});
+
+test('what is gained while the second package is on its way is there when it has come', async () => {
+  let player!: Player;
+  entrance.watch = (game) => {
+    player = game.player;
+  };
+  const part = partId(1, 3);
+  packages[SECOND] = async () => {
+    // As when a payment of the last visit is booked now.
+    const award = grant(
+      player,
+      `${part}:${itemType.machinePart}:3#7:${itemType.totemShard}:5#${starPiece(1, 4, 1, 2)}`,
+    );
+    MaterilDataManager.add(award, 0, SILENT);
+    totemCounts(player)[1]! += 1;
+    getInstance('PublicGame2Fun').refreshTotem(1, 1);
+    await second.load();
+  };
+  const game = await enterGame();
+  const things = [
+    [part, itemType.machinePart],
+    [7, itemType.totemShard],
+    [pieceId(1, 4, 1), itemType.starEquip],
+  ] as const;
+  for (const [id, type] of things) expect([id, heldCount(id, type)]).toEqual([id, game.holds(`${id}:${type}`)]);
+  expect(getInstance2('TotemService').getTypeNum(1)).toBe(totemCounts(player)[1]);
+});

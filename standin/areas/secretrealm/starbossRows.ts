@@ -18,7 +18,7 @@ const tiers = Array.from({ length: TIERS }, (_, i) => {
     id: level,
     level,
     nextId: level < TIERS ? level + 1 : -1,
-    suggestPower: 20_000 * level,
+    suggestPower: 35_000 + 17_500 * level,
     npc: foes.npc,
     award: joined([ingots(10 + 2 * level), copper(10_000 * level), stones(5 + level)]),
     certainAward: level % SPECIAL_EVERY ? '0' : joined([ingots(20 * level), `90003:5:${level}`]),

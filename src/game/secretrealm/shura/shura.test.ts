@@ -4,6 +4,7 @@ import { shura as books, quickToday } from '../../../../standin/areas/secretreal
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { UNSAVED } from '../../lineup/record.ts';
@@ -101,6 +102,44 @@ test('the last level of a chapter leads to the next one', async () => {
   await game.tap('下一章节');
   await game.settle();
   expect([game.asked(NEXT).length, shura().currChapter, shura().selectPass]).toEqual([1, 3, 21]);
+});
+
+test('a level that is won in the background shows its stars and the next one', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { next: 19 }) });
+  await game.open('ShuraBattlefieldControl');
+  await game.tap('x_fight');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  await game.open('ShuraBattlefieldControl', 1);
+  const view = await game.view('ShuraBattlefieldUi');
+  getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();
+  await game.view('WinUi');
+  expect(game.asked(REPORT)).toEqual([expect.objectContaining({ passId: 19 })]);
+  expect([view.x_guanLab.text, shura().currPass]).toEqual(['2-10关', 20]);
+});
+
+test.each([
+  [19, 80, '1 2-'],
+  [20, 80, '1 2 3-'],
+  [20, 59, '1 2-'],
+])('with %d stars in a finished chapter and level %d, the chapters are %s', async (stars, level, chapters) => {
+  await enterGame({
+    level,
+    prepare(player) {
+      const state = books(player);
+      state.next = 11;
+      state.chapter = 1;
+      state.stars = {};
+      for (let it = 1; it <= 10; it++) state.stars[it] = it <= stars - 10 ? [101, 102] : [101];
+    },
+  });
+  expect(
+    shura()
+      .getShowChapter()
+      .map(({ data, isEnd }) => data.chapter + (isEnd ? '-' : ''))
+      .join(' '),
+  ).toBe(chapters);
 });
 
 test('a passed level is fought again for its stars only', async () => {

@@ -4,6 +4,7 @@ import { STAR_BOSS } from '../../../../standin/areas/activity/ids.ts';
 import { tower } from '../../../../standin/areas/secretrealm/starboss.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { remainingHp } from './tiers.ts';
 
@@ -57,6 +58,41 @@ test('damage stays: a tier falls after several challenges and leads to the next 
   expect([boss().tier, boss().challengeNum, boss().getBaiFenBi()]).toEqual([8, 2, 100]);
   await game.closePopUp();
   await game.view('ZhaiXingQiTanChallenge');
+});
+
+test('a tier that falls in the background leads up before the player’s eyes, and counts where it was fought', async () => {
+  const { game } = await atTheTower(
+    withTower((state) => {
+      for (const id of Object.keys(state.hp)) state.hp[Number(id)] = 1;
+    }),
+  );
+  await game.tap('x_challengeBtn0');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
+  await game.tap('登台挑战');
+  const view = await game.view('ZhaiXingQiTanChallenge');
+  expect(view.x_title.text).toBe('摘星台 第7层');
+  getInstance('FightControl').getFightService(FightCMD.ZHAIXINGQITAN).jumpOver();
+  await game.view('WinUi');
+  expect(game.asked(REPORT)).toEqual([expect.objectContaining({ tierId: 7, activityNum: STAR_BOSS })]);
+  expect([view.x_title.text, view.x_numLab1.text]).toEqual(['摘星台 第8层', '2/10']);
+});
+
+test.each([
+  [0, '摘星奇谭', '通关0层'],
+  [20, '摘星台 第20层', '通关19层'],
+  [21, '已登临摘星台之巅', '通关20层'],
+])('on tier %d the screen is called %s, and the ranking says %s', async (tier, title, cleared) => {
+  const game = await enterGame(withTower((state) => Object.assign(state, { tier: tier || 1, hp: {} })));
+  getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier });
+  getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
+  await game.tap('登台挑战');
+  expect((await game.view('ZhaiXingQiTanChallenge')).x_title.text).toBe(title);
+  await game.tap('x_rankBtn');
+  await game.sees(cleared);
+  getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier: tier || 1 });
 });
 
 test('without challenges nobody fights; midnight brings three', async () => {

@@ -24,14 +24,15 @@ export default tour({ has: '243:5:20' }, async (tourist) => {
   await tourist.tap('x_selectBtn');
   await tourist.picture('zones');
   await tourist.tap('第2赛区');
-  for (const [button, name] of [
-    ['x_rankAward', 'awards'],
-    ['x_rank', 'guilds'],
-  ] as const) {
-    await tourist.tap(button);
-    await tourist.picture(name);
-    await tourist.closePopUp();
-  }
+  await tourist.tap('x_rankAward');
+  await tourist.picture('awards');
+  await tourist.tap('详细');
+  await tourist.picture('posts');
+  await tourist.closePopUp();
+  await tourist.closePopUp();
+  await tourist.tap('x_rank');
+  await tourist.picture('guilds');
+  await tourist.closePopUp();
   await tourist.tap('x_xunBao');
   await tourist.picture('wheel');
   await tourist.tap('x_btn2');

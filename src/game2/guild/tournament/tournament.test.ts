@@ -10,6 +10,7 @@ import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { duty } from '../../../game/guild/hall/duty.ts';
 
 const [SPIN, SAVE, ADJUST, BET, BRACKET, TALISMANS, ZONE] = [33802, 33805, 33806, 33808, 33810, 33814, 33817] as const;
 const SECOND = 1000;
@@ -103,6 +104,24 @@ test.each([
   expect(game.asked(BET)).toHaveLength(times);
 });
 
+test('each post in the guild sees its own awards', async () => {
+  await enterGame();
+  const hall = getInstance('GuildHallService');
+  const { duty: own } = hall;
+  const types = [duty.leader, duty.deputy, duty.elite, duty.member].map((post) => {
+    hall.duty = post;
+    return [
+      ...new Set(
+        tournament()
+          .getRankAwardArr()
+          .map((row) => row.type),
+      ),
+    ];
+  });
+  hall.duty = own;
+  expect(types).toEqual([[1], [2], [3], [3]]);
+});
+
 test('a line that a player sends runs across the screen', async () => {
   const game = await enterGame();
   await game.open('GuildYanWuJingCaiService');
@@ -190,6 +209,9 @@ test('the last eight play on the third day, until one has won', async () => {
   expect(seats.map(({ zu }) => zu)).toEqual(Array.from({ length: 15 }, (_, i) => i + 1));
   expect(tournament().rankMap[0]!.name).toBe(seats[14]!.name);
   expect(namesOf(game, 1)).not.toEqual(before);
+  await game.show(makeView('GuildYanWuJC'));
+  await game.sees('总决赛');
+  await game.sees('半决赛');
 });
 
 test('teams change places, and up to three are hidden', async () => {
@@ -238,6 +260,17 @@ test.each([
   await game.show(makeView('GuildYanWuZP'));
   await game.tap('抽取十次');
   expect(game.asked(SPIN)).toHaveLength(times);
+});
+
+test('whoever lacks tokens is offered some', async () => {
+  const game = await enterGame({ has: `${TOKEN}:0#1:1:250` });
+  await game.show(makeView('GuildYanWuZP'));
+  await game.tap('抽取一次');
+  await game.tap('最大');
+  await game.tap('确定');
+  await game.closePopUp();
+  const { x_num, x_costNum } = await game.view('GuildYanWuZP');
+  expect([game.asked(SPIN), x_num.text, x_costNum.text]).toEqual([[], '2', '50']);
 });
 
 test('a spin is paid and won at once, also when the player leaves before the wheel stops', async () => {

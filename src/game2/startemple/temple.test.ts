@@ -7,6 +7,7 @@ import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { openTrial } from '../../game/secretrealm/hub/trials.ts';
+import type { RankGeneralInfo } from '../../schema/types.ts';
 import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
 
@@ -164,6 +165,19 @@ test('a reply that comes after its run was given up leaves the record alone', as
   expect([boss().recordOf(6), battle(FightCMD.WUJINEHNDIAN).isFighting]).toEqual([4, false]);
 });
 
+test.each([
+  [1, 1, [0, 1], 4],
+  [0, 1, [0, 0], 4],
+  [0, 0, [0, 0], 3],
+])('with %d daily and %d privileged attempts a boss is swept', async (basics, privileged, left, tickets) => {
+  const game = await enterGame(withAttempts(basics, privileged));
+  boss().wjsdIndex = 6;
+  boss().speedFight();
+  await game.settle();
+  const { basicsNumber, privilegeNumber, heldItems } = copy().attempts;
+  expect([basicsNumber, privilegeNumber, heldItems]).toEqual([...left, tickets]);
+});
+
 test('a boss is fought and swept on his days, and swept only after a run', async () => {
   const game = await enterGame({
     ...withAttempts(3, 0),
@@ -181,8 +195,30 @@ test('a boss is fought and swept on his days, and swept only after a run', async
     return game.asked(SWEEP_BOSS).map(({ type }) => type);
   };
   expect(await tryAll()).toEqual([]);
+  boss().wjsdIndex = 4;
+  boss().enter();
+  await game.sees('今日未开启');
+  await game.seesNo('x_btnSave');
   await game.passTime(2 * DAY);
   expect(await tryAll()).toEqual([4]);
+  boss().wjsdIndex = 4;
+  boss().enter();
+  await game.sees('x_btnSave');
+});
+
+test('the blessing is the last that the leader has reached', async () => {
+  await enterGame();
+  const blessingFor = (rankData: number) => {
+    copy().getMsgCall({ templeMap: [...copy().templeMap], record: { rankData } as RankGeneralInfo }, copy().copyType);
+    return copy().getMaxBy().slice(0, 2);
+  };
+  expect([2, 3, 9, 10, 99].map(blessingFor)).toEqual([
+    [0, 0],
+    [0, 3],
+    [1, 6],
+    [2, 10],
+    [3, 15],
+  ]);
 });
 
 test('a first clear brings everybody an award, and its news end with the last of them', async () => {

@@ -28,8 +28,8 @@ function palace(i: number): Part {
     [
       iconButton(`x_temple${number}`, `ZiWeiShenDian/palace${number}.png`, { kind: 'starPalace', x: 0, y: 0, w: 220 }),
       on(namePlate({ x: 6, y: 280, w: 208, h: 76 }), [
-        text(name, { style: 'name', align: 'center', top: 13 }),
-        label(`x_reached${number}`, '第一百二十八重', { size: 18, align: 'center', top: 41 }),
+        text(name, { style: 'name', align: 'center', top: 12 }),
+        label(`x_reached${number}`, '第一百二十八重', { size: 18, align: 'center', top: 39 }),
       ]),
       dot(`x_templeRed${number}`, { x: 186, y: 272 }),
     ],

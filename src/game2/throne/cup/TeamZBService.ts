@@ -34,7 +34,21 @@ export class TeamZBService {
   readonly #state = playerData(() => ({
     season: { start: 0, end: 0 } as Season,
     deployModel: undefined as DeployInfo | undefined,
+    /** The stage of which city, hub and red dots know. */
+    shown: stage.none as Stage,
   }));
+
+  constructor() {
+    TimeUtil.addTimer(this);
+  }
+  /** Stages begin by the clock, also when the server has nothing to tell. */
+  upDate(): void {
+    const now = this.getState();
+    if (now === this.#state.shown) return;
+    this.#state.shown = now;
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.ARENA_SHOP_RED);
+  }
 
   // ---- the season
 

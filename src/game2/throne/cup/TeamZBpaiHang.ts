@@ -50,9 +50,10 @@ export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHan
     this.#showOwn();
   }
   #showOwn(): void {
-    const { ownTeam } = ranking();
+    const { ownTeam, userRankMsg } = ranking();
     this.x_ownTeam.visible = ownTeam !== undefined;
     this.x_noTeam.visible = !ownTeam;
+    this.x_noTeamLab.visible = userRankMsg.length > 0;
     if (ownTeam) showTeamRow(this, { ...ownTeam, members: ownTeam.list1 });
   }
 }

@@ -64,13 +64,14 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
     this.getMsg();
   }
   getMsg(): void {
-    SocketControl.send(MSG, this.page, this.getMsgCall, this);
-  }
-  getMsgCall({ resultMap }: Replies[typeof MSG], asked: Requests[typeof MSG]): void {
-    const { group, stage, session } = this.page;
-    // The player has gone on to another page, whose request had to wait for this reply.
-    if (asked.group !== group || asked.stage !== stage || asked.session !== session) this.getMsg();
-    else this.#show(withResults(emptySlots(), resultMap[0]));
+    const asked = this.page;
+    // The player may have gone on to another page, whose request had to wait for this one to end.
+    const take = ({ resultMap }: Replies[typeof MSG]) =>
+      asked === this.page ? this.#show(withResults(emptySlots(), resultMap[0])) : this.getMsg();
+    SocketControl.send(MSG, asked, take, this, (text) => {
+      TipsControl.show(text, true);
+      if (asked !== this.page) this.getMsg();
+    });
   }
   /** A new season. An open page asks for its teams. */
   reset(): void {

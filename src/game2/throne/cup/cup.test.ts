@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
+import type { Player } from '../../../../standin/area.ts';
 import { cup as cupOf } from '../../../../standin/areas/throne/cup.ts';
 import { CUP_TASK } from '../../../../standin/areas/throne/cupRows.ts';
 import { offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
+import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { group, page } from './bracket.ts';
 
-const [BET, SWAP, BRACKET, HONOURS] = [200538, 200546, 200535, 200532] as const;
+const [BET, SWAP, BRACKET, HONOURS, RANKING] = [200538, 200546, 200535, 200532, 200536] as const;
 
 const cup = () => getInstance2('TeamZBService');
 const bets = () => getInstance2('TeamZBjingCaiService');
@@ -64,8 +67,12 @@ test('a bet that the server refuses takes no coins, and can be placed again', as
   expect(bets().guessingCoin).toBe(999);
 });
 
-test('the city calls for a bet until it is placed', async () => {
-  const game = await enterGame({ time: at(13) });
+test('the city calls for a bet from noon until it is placed', async () => {
+  // The throne peak's stages would wake the city, too.
+  const prepare = (player: Player) => Object.assign(peak(player), { season: 'none' });
+  const game = await enterGame({ time: at(12) - MINUTE, prepare });
+  await game.seesNo('x_teamZBS');
+  await game.passTime(MINUTE + 1000);
   await game.tap('x_teamZBS');
   await game.tap('支持');
   await game.tap('下注');
@@ -140,6 +147,12 @@ test('a page of the bracket that is chosen while another is fetched comes too', 
   expect(game.asked(BRACKET).at(-1)).toEqual({ group: 1, stage: 1, session: 1 });
   // The champion of the stars is still missing.
   expect(teams()).toBe(7);
+  // Also when the other is refused.
+  game.refuseNext(BRACKET);
+  bracket.select(page.starFinal);
+  bracket.select(page.king);
+  await game.settle();
+  expect(teams()).toBe(7);
   await game.tap('星耀组');
   expect(teams()).toBe(12);
   await game.passTime(11 * HOUR + 6 * MINUTE);
@@ -170,6 +183,24 @@ test('the honours open with the kings, and each group is asked for once', async 
   expect(game.asked(HONOURS)).toEqual([{ group: 1 }, { group: 2 }]);
   await game.sees('星耀组半决赛');
   await game.sees('4天13小时后结束');
+});
+
+test('no group shows the teams of the other, whatever becomes of its request', async () => {
+  const game = await enterGame();
+  await game.open('TeamZBpaiHangService');
+  const ranking = () => getInstance2('TeamZBpaiHangService');
+  const kings = ranking().userRankMsg;
+  game.refuseNext(RANKING);
+  await game.tap('星耀组');
+  await game.settle();
+  await game.sees('暂无排行');
+  await game.seesNo('你的战队不在本组');
+  expect([kings.length, ranking().userRankMsg.length]).toEqual([7, 0]);
+  // A group that is chosen while the other is fetched comes after it, also when that is refused.
+  game.refuseNext(RANKING);
+  for (const chosen of [group.king, group.star]) ranking().getMsg(chosen);
+  await game.settle();
+  expect([ranking().userRankMsg.length, ranking().ownTeam?.rank]).toEqual([16, 1]);
 });
 
 test('a new season begins with no bets and no claimed tasks', async () => {

@@ -6,8 +6,9 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { bandOf, type RankBand } from '../../../game/common/rankRow.ts';
-import type { Replies, Requests, TeamArenaRankInfo } from '../../../schema/types.ts';
+import type { Replies, TeamArenaRankInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type Group, group } from './bracket.ts';
 import type { TeamZBpaiHang } from './TeamZBpaiHang.ts';
 import type { TeamZBrongYao } from './TeamZBrongYao.ts';
@@ -25,11 +26,53 @@ const RANKING = 200536;
 
 const byRank = (teams: readonly TeamArenaRankInfo[]) => teams.toSorted((a, b) => a.rank - b.rank);
 
+/** The teams of both groups, of which the server tells one at a time. */
+class GroupTeams {
+  readonly #ask: (asked: Group) => void;
+  readonly #state = playerData(() => ({
+    chosen: group.king as Group,
+    teams: {} as Partial<Record<Group, readonly TeamArenaRankInfo[]>>,
+  }));
+
+  constructor(ask: (asked: Group) => void) {
+    this.#ask = ask;
+  }
+
+  get chosen(): Group {
+    return this.#state.chosen;
+  }
+  /** Of the chosen group, the best first. */
+  get list(): readonly TeamArenaRankInfo[] {
+    return this.#state.teams[this.chosen] ?? [];
+  }
+  choose(chosen: Group): void {
+    this.#state.chosen = chosen;
+    this.#ask(chosen);
+  }
+  store(asked: Group, teams: readonly TeamArenaRankInfo[]): void {
+    this.#state.teams[asked] = byRank(teams);
+    this.#ended(asked);
+  }
+  refused(asked: Group, text: string): void {
+    TipsControl.show(text, true);
+    this.#ended(asked);
+  }
+  /** The player may have chosen the other group, whose request had to wait for this one to end. */
+  #ended(asked: Group): void {
+    if (asked === this.chosen) Message.send(MsgCMD.TEAMZBS_MSG);
+    else this.#ask(this.chosen);
+  }
+  clear(): void {
+    this.#state.teams = {};
+  }
+}
+
 /** The best teams of the last season. */
 export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
+  readonly #teams = new GroupTeams((asked) =>
+    SocketControl.send(HONOURS, { group: asked }, this.getMsgCall, this, (text) => this.#teams.refused(asked, text)),
+  );
   readonly #state = playerData(() => ({
-    group: group.king as Group,
-    rankModel: [] as readonly TeamArenaRankInfo[],
     /** The player's best rank; 0: none. */
     historyRank: 0,
     /** The group that his team is in; 0: none. */
@@ -41,46 +84,39 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
   }
 
   get rankModel(): readonly TeamArenaRankInfo[] {
-    return this.#state.rankModel;
+    return this.#teams.list;
   }
   get standing(): { historyRank: number; statusRank: number } {
     return this.#state;
   }
   getMsg(type: Group): void {
-    this.#state.group = type;
-    SocketControl.send(HONOURS, { group: type }, this.getMsgCall, this);
+    this.#teams.choose(type);
   }
-  getMsgCall(reply: Replies[typeof HONOURS], asked: Requests[typeof HONOURS]): void {
-    const { rankModel, historyRank, statusRank } = reply;
-    // The player has chosen the other group, whose request had to wait for this reply.
-    if (asked.group !== this.#state.group) {
-      this.getMsg(this.#state.group);
-      return;
-    }
-    Object.assign(this.#state, { rankModel: byRank(rankModel), historyRank, statusRank });
-    Message.send(MsgCMD.TEAMZBS_MSG);
+  getMsgCall({ rankModel, historyRank, statusRank }: Replies[typeof HONOURS], asked: { group: Group }): void {
+    Object.assign(this.#state, { historyRank, statusRank });
+    this.#teams.store(asked.group, rankModel);
   }
   /** A new season; a status of 0 stays as it was. An open page asks anew. */
   reset(statusRank: number): void {
-    Object.assign(this.#state, { rankModel: [], statusRank: statusRank || this.#state.statusRank });
-    if (this.view) this.getMsg(this.#state.group);
+    this.#teams.clear();
+    this.#state.statusRank = statusRank || this.#state.statusRank;
+    if (this.view) this.getMsg(this.#teams.chosen);
   }
 }
 register('TeamZBrongYaoService', TeamZBrongYaoService);
 
 /** The teams of a group as they stand now. */
 export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
-  readonly #state = playerData(() => ({
-    group: group.king as Group,
-    userRankMsg: [] as readonly TeamArenaRankInfo[],
-  }));
+  readonly #teams = new GroupTeams((asked) =>
+    SocketControl.send(RANKING, { group: asked }, this.getMsgCall, this, (text) => this.#teams.refused(asked, text)),
+  );
 
   constructor() {
     super('TeamZBpaiHang', CUP);
   }
 
   get userRankMsg(): readonly TeamArenaRankInfo[] {
-    return this.#state.userRankMsg;
+    return this.#teams.list;
   }
   /** The player's team, if it is in the group. */
   get ownTeam(): TeamArenaRankInfo | undefined {
@@ -88,20 +124,14 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
     return this.userRankMsg.find(({ list1 }) => list1.some(({ userId }) => userId === ownId));
   }
   getMsg(type: Group): void {
-    this.#state.group = type;
-    SocketControl.send(RANKING, { group: type }, this.getMsgCall, this);
+    this.#teams.choose(type);
   }
-  getMsgCall({ userRankMsg }: Replies[typeof RANKING], asked: Requests[typeof RANKING]): void {
-    if (asked.group !== this.#state.group) {
-      this.getMsg(this.#state.group);
-      return;
-    }
-    this.#state.userRankMsg = byRank(userRankMsg);
-    Message.send(MsgCMD.TEAMZBS_MSG);
+  getMsgCall({ userRankMsg }: Replies[typeof RANKING], asked: { group: Group }): void {
+    this.#teams.store(asked.group, userRankMsg);
   }
   reset(): void {
-    this.#state.userRankMsg = [];
-    if (this.view) this.getMsg(this.#state.group);
+    this.#teams.clear();
+    if (this.view) this.getMsg(this.#teams.chosen);
   }
 
   /** What the places of a group are worth. */
@@ -111,7 +141,7 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
   }
   /** For the player's place in the group that was asked for; empty when he has none. */
   getRankAward(type: Group): string {
-    const rank = type === this.#state.group ? (this.ownTeam?.rank ?? 0) : 0;
+    const rank = type === this.#teams.chosen ? (this.ownTeam?.rank ?? 0) : 0;
     return rank > 0 ? (bandOf(this.awardsOf(type), rank)?.award ?? '') : '';
   }
 }

@@ -98,12 +98,13 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   } {
     return this.#state;
   }
-  /** Whoever isn't named among the supporters keeps the bet that is known. */
+  /** Whoever isn't named among the supporters keeps the bet that is known, unless there are new teams to bet on. */
   getMsgCall({ teamList, win, supportMap, guessingCoin }: Replies[typeof MSG]): void {
     const ownId = String(getInstance('UserDataModel').user_id);
     const backed = supportMap.findLast(({ value }) => value.split(':').includes(ownId))?.key;
-    const { supportRate } = this.#state;
-    Object.assign(this.#state, { teamList, win, supportMap, guessingCoin, supportRate: backed ?? supportRate });
+    const isKnown = teamList.every(({ teamId }, i) => teamId === this.#state.teamList[i]?.teamId);
+    const supportRate = backed ?? (isKnown ? this.#state.supportRate : '');
+    Object.assign(this.#state, { teamList, win, supportMap, guessingCoin, supportRate });
     this.#changed();
   }
   pairChanged({ teamList }: Replies[1000358]): void {

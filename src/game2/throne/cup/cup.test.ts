@@ -67,6 +67,20 @@ test('a bet that the server refuses takes no coins, and can be placed again', as
   expect(bets().guessingCoin).toBe(999);
 });
 
+test('whoever was away over midnight can bet on the new match', async () => {
+  const game = await atTheBets(at(13));
+  const [team] = bets().offer.teamList;
+  bets().jingCai(team!, 100);
+  await game.settle();
+  await game.logInAgain();
+  expect(bets().offer.supportRate).toBe(team!.teamId);
+  game.player.world.misbehave('drop now');
+  await game.passTime(DAY);
+  await game.logInAgain();
+  expect(bets().offer.supportRate).toBe('');
+  expect(bets().mayBet()).toBe(true);
+});
+
 test('the city calls for a bet from noon until it is placed', async () => {
   // The throne peak's stages would wake the city, too.
   const prepare = (player: Player) => Object.assign(peak(player), { season: 'none' });

@@ -1,8 +1,15 @@
-import { box, inset, label, list, type Part, picture, popup } from '../../../kit/index.ts';
+import { box, image, inset, label, list, type Part, picture, popup } from '../../../kit/index.ts';
 import { guildBadge } from '../../../shared/guildBadge.ts';
 
 const guild = (side: 'left' | 'right', x: number, text: number): Part[] => [
   guildBadge({ field: `${side}Badge`, w: 72, x, y: 0 }),
+  image(`x_${side}Win`, 'Arena/img_arena_23.png', {
+    x: side === 'left' ? x + 44 : x - 8,
+    y: 44,
+    w: 36,
+    hidden: true,
+    sample: side === 'left',
+  }),
   label(`x_${side}Name`, 'S12.四海同心盟', { style: 'heading', align: side, x: text, y: 12, w: 184 }),
   label(`x_${side}Num`, '10级  12队', { style: 'caption', align: side, x: text, y: 46, w: 184 }),
 ];

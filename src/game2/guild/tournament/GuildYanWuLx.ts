@@ -51,6 +51,8 @@ export class GuildYanWuLx extends smallPanel('Game2/GuildYanWu/GuildYanWuLx')<re
     if (!video) return;
     showBadge(this.leftBadge, { colour: video.leftColour, identification: video.leftIdentification });
     showBadge(this.rightBadge, { colour: video.rightColour, identification: video.rightIdentification });
+    this.x_leftWin.visible = video.win !== 0 && video.win === video.leftSchool;
+    this.x_rightWin.visible = video.win !== 0 && video.win === video.rightSchool;
     this.x_leftName.text = nameWithServer({ serverId: video.leftServerId, name: video.leftSchoolName });
     this.x_rightName.text = nameWithServer({ serverId: video.rightServerId, name: video.rightSchoolName });
     this.x_leftNum.text = fillIn(T.YANWU_TEAMS, [video.leftSchoolLv, video.leftTeamNum]);

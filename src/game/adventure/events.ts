@@ -27,6 +27,4 @@ export const events = [
   'ADCLEARANCE_RECEIVE',
   /** It was claimed during a forced guide: its panel closes. */
   'COST_TONGGUANPANEL',
-  /** The relics' red dot may have changed. */
-  'RUSH_ARTIFACT_RED',
 ];

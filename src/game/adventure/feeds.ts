@@ -17,7 +17,6 @@ export function reportLogin(): void {
   getInstance('QuanMinAwardService').freshBtnVisable();
   getInstance('TenDayLoginService').isFrist = false;
   Message.send(MsgCMD.RUSH_LEAD_RED);
-  Message.send(MsgCMD.RUSH_ARTIFACT_RED);
   getInstance('OpenAwardService').addOpenMail();
   getInstance('PlotGuideService').handlingSpecial();
 }

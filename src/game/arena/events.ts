@@ -25,8 +25,6 @@ export const events = [
   'RANK_MSG',
   /** A page of a leaderboard. */
   'RANK_HERO',
-  /** The first places of the leaderboards. */
-  'TOWER_RANK_MSG',
   'RANK_RED',
   /** The awards for being first on the server have changed. */
   'RANK_AWARD',

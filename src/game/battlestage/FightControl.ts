@@ -1,6 +1,4 @@
 import { setStorage } from '../../core/edition.ts';
-import { MsgCMD } from '../../core/events.ts';
-import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
@@ -20,7 +18,6 @@ import { type FightOutcome, fightTypeOf, type NpcTeam } from '../battle/fightTyp
 import type { PlayerCard } from '../battle/leads.ts';
 import type { FightRecord } from '../battle/sides.ts';
 import type { FightUi } from './field/FightUi.ts';
-import { isTower } from './results/closing.ts';
 import { openResult } from './results/openResult.ts';
 
 declare module '../../core/registry.ts' {
@@ -165,11 +162,8 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
 
   /** A result has closed. After a fight in the background the player stays where he is, unless `isJump`. */
   removeWinHandler(fightType: number, isWin = false, isJump = false): void {
-    const service = this.getFightService(fightType);
-    const wasOut = service.isQieChu;
-    service.isQieChu = false;
+    this.getFightService(fightType).isQieChu = false;
     if (isJump || this.#screenOf(fightType)) this.winJump(fightType, isWin);
-    if (wasOut && isTower(fightType)) Message.send(MsgCMD.TOWER_JIESUAN);
   }
 
   /** Leads to the mode. The battle screen closes, and sends a fight that still runs on it into the background. */

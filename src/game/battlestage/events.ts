@@ -1,6 +1,4 @@
 export const events = [
-  /** A tower's result has closed, or has started the next floor. */
-  'TOWER_JIESUAN',
   /** A win pop-up has opened. */
   'MAOXIAN_AUTO_SWITCH',
   /** One of the ways to grow was tapped: its skip id. */

@@ -3,14 +3,7 @@ export const events = [
   'MOUNT_INFO',
   /** A mount was gained or has grown: its id. */
   'MOUNT_LVUP',
-  /** A mount was gained: its id. */
-  'MOUNT_ITEM',
-  'MOUNT_STAR',
   'MOUNT_BLOOD',
-  /** A transformation type rose a level. */
-  'MOUNT_UPHX_LV',
-  /** A mount rose a transformation stage. */
-  'MOUNT_UPHX',
   /** The player has mounted or dismounted. */
   'MOUNT_MSG_RIDE',
   /** The activated mount skins, or the worn one, have changed. */

@@ -4,19 +4,14 @@ export const events = [
   'BOUNTY_MSG',
   /** Heroes were put into a mission's places or taken out. */
   'BOUNTY_SET_SELECT_HERO',
-  /** One of them found his place by itself. */
-  'BOUNTY_HERO_SELECT',
   /** A start was refused, as a place is empty: with the words that say which hero it needs. */
   'BOUNTY_TIP',
   'BOUNTY_START',
-  'BOUNTY_FAST',
 
   // ---- daily dungeons
   /** The server has told their state, or a new day has begun. */
   'DAYCOPY_MSG',
   'DAYCOPY_SELECTTYPE',
   'DAYCOPY_CHANGE_ONCE',
-  'DAYCOPY_CHALLENGE',
-  'DAYCOPY_MOPUP',
   'DAYCOPY_ONCEMOPUP',
 ];

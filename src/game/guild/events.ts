@@ -40,8 +40,6 @@ export const events = [
   'GUILD_BOSS_TASK',
   /** A treasure was drawn. */
   'GUILD_BOSS_TREA',
-  /** Closes the awards for damage. */
-  'GUILD_BOSS_AWARD_CLOSE',
   /** A finger lies on a skill of a boss or a beast; it has gone. */
   'GUILD_BOSS_SKILL_DOWN',
   'GUILD_BOSS_SKILL_UP',

@@ -1,5 +1,3 @@
-import { MsgCMD } from '../../core/events.ts';
-import { Message } from '../../core/Message.ts';
 import { register, registerView } from '../../core/registry.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
@@ -28,7 +26,6 @@ export class HeroDmblUi extends sceneView('HeroDmbl/HeroDmbl')<LineupMode | unde
   override removeViewHandler(): void {
     this.#board?.close();
     this.#board = undefined;
-    Message.send(MsgCMD.RUSH_HERO_LIST);
   }
 }
 registerView('HeroDmblUi', HeroDmblUi);

@@ -7,8 +7,6 @@ export const events = [
   'HERO_LOWER_ARRAY',
   /** The edited team has another formation. */
   'UPDATA_FORMATION_DATA',
-  /** A board has closed: lists of heroes show anew who is deployed. */
-  'RUSH_HERO_LIST',
   /** Other talisman skills are worn. */
   'RUSH_TALIS_LOOK',
   /** The line-up has another machine. */

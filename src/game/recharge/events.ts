@@ -9,8 +9,6 @@ export const events = [
   /** A card's daily award was claimed: its type. */
   'MONTHCARD_REC',
   'DAILY_GIFT',
-  /** The days on which all daily gifts were bought have changed. */
-  'DAILY_ALLBUY',
   'WEEK_GIFT',
   'MONTH_GIFT',
   'DAY_GIFT',

@@ -3,8 +3,6 @@ export const events = [
   'RECRUIT_MSG',
   /** A draw that was repeated from its result screen has been answered. */
   'RECRUIT_OK',
-  /** The player has dismissed the last of the heroes who were presented to him. */
-  'RECRUIT_HERO',
   /** A talisman or relic draw is ready; the summon screen sends it when its orbs have met. */
   'RECRUIT_FABAO_EFFECT',
   /** The player wants to draw war souls; the summon screen sends the draw after its effect. */

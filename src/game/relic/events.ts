@@ -5,8 +5,6 @@ export const events = [
   'ARTIFACT_DRESS_MSG',
   /** A hero has taken his relic off. */
   'ARTIFACT_REMOVE_MSG',
-  /** A relic was fed. */
-  'ARTIFACT_UPLV_SUCCESS',
   /** The picker has put a material into the slots or taken one out. */
   'ARTIFACT_SELECT_WON',
   /** The choice of materials is finished. */

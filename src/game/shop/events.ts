@@ -1,6 +1,4 @@
 export const events = [
-  /** What unlocks goods in a shop has changed. */
-  'RUSH_SHOP_SHOW',
   /** A shop's purchases are loaded. */
   'SHOP_GET_MSG',
   /** A purchase in the hub has succeeded: the commodity's id, where its shop tells it. */
@@ -15,8 +13,6 @@ export const events = [
   /** Another limited gift is chosen: its id. */
   'LIMITGIFT_SELECT',
   'LIMIT_GIFT_BUY',
-  /** Every limited gift has ended. */
-  'LIMIT_REMOVESELF',
 
   /** The sale of skins is to be drawn anew. */
   'LIMIT_SALE_GETMSG',

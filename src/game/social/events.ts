@@ -40,8 +40,6 @@ export const events = [
   'LOOK_MAIL_SUCC',
   /** The attachments of a mail were claimed: its id. */
   'MAIL_DRAW_SUCC',
-  /** The attachments of a whole tab were claimed. */
-  'MAIL_AUTO_AWARD',
 
   /** The player has married or parted, or the server has told how things stand. */
   'MARRIAGE_INIT',

@@ -23,7 +23,6 @@ export const events = [
   /** Online awards: some were claimed, a second has passed, the pop-up's countdown has run out. */
   'ONLINE_REWARDS',
   'ONLINE_REWARDS_TIME',
-  'ONLINE_REWARDS_NEXTTIME',
 
   /** Retrieval: the server has told its state, its button may have to change, a kind was retrieved. */
   'RETRIEVE_MSG',

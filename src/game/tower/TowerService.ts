@@ -126,7 +126,6 @@ export class TowerService extends Ladder {
     this.#climb(reply);
     getInstance('ViewControl').addSmallPanel(makeView('TowerWinUi', reply.award), -1, false, true);
     tellWin();
-    Message.send(MsgCMD.TOWER_JIESUAN);
     tellChallenge(this.cleared);
   }
 

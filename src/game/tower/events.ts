@@ -5,7 +5,6 @@ export const events = [
   'TOWER_MSG',
   /** A floor of the main tower or of a camp tower was won or lost. */
   'TOWER_CHELLENGE',
-  'TOWER_JIESUAN',
   /** A fight in any of the towers has begun or ended. */
   'FIGHT_OVER',
   'TOWER_MOPUP',

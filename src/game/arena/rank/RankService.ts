@@ -90,7 +90,6 @@ export class RankService extends RankAwards {
     for (const [key, first] of firstsIn(reply, type)) this.#state.firsts.set(key, first);
     this.#nextTurn(GET_FIRST_PLACES);
     Message.send(MsgCMD.RANK_MSG);
-    Message.send(MsgCMD.TOWER_RANK_MSG);
   }
 
   // ---- pages

@@ -11,7 +11,7 @@ import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { type FightOutcome, type FightType, fightTypeOf } from '../../battle/fightTypes.ts';
-import { closingSeconds, countSeconds, endBackground, isTower, showClosing } from './closing.ts';
+import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
 import { experienceOf, gainedExp } from './experience.ts';
 import {
   addDb,
@@ -144,7 +144,6 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
       handBack(fightType, false);
       return;
     }
-    if (isTower(fightType)) Message.send(MsgCMD.TOWER_JIESUAN);
     if (isTip && isQieChu) TipsControl.showById(TIP_NEXT_IN_BACKGROUND);
   }
   #close(isBackWF = false): void {

@@ -3,9 +3,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Label } from '../../../engine/Label.ts';
 import { timer } from '../../../engine/timer.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
-import { FightCMD } from '../../battle/FightCMD.ts';
-
-export const isTower = (fightType: number): boolean => fightType >= FightCMD.TOWER && fightType <= FightCMD.TOWER6;
 
 /** Seconds for which the result of a fight in the background stays. */
 export const closingSeconds = (): number => getInstance('GameConfigControl').getValToNum('fight_cut_popup');

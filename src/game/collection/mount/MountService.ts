@@ -26,7 +26,6 @@ declare module '../../../core/Message.ts' {
   interface EventData {
     MOUNT_INFO: boolean | undefined;
     MOUNT_LVUP: number;
-    MOUNT_ITEM: number;
     MOUNT_BLOOD: Requests[30906];
   }
 }
@@ -97,7 +96,6 @@ export class MountService {
     Message.send(MsgCMD.PACK_UPDATA);
     Message.send(MsgCMD.MOUNT_INFO, true);
     Message.send(MsgCMD.MOUNT_LVUP, mountId);
-    Message.send(MsgCMD.MOUNT_ITEM, mountId);
     this.#listChanged();
   }
   #listChanged(): void {
@@ -175,7 +173,6 @@ export class MountService {
   }
   upStarCall(reply: Replies[30905], { mountId }: Requests[30905]): void {
     this.#grown(mountId, reply, USEIngotMsg.MOUNT_DEBRIS_SUB);
-    Message.send(MsgCMD.MOUNT_STAR);
   }
   upBlood(mountId: number, bloodId: number): void {
     if (this.getById(mountId)?.isBlood(bloodId, true))
@@ -191,7 +188,6 @@ export class MountService {
   }
   upHXLvCall(reply: Replies[30908], { mountId }: Requests[30908]): void {
     this.#grown(mountId, reply);
-    Message.send(MsgCMD.MOUNT_UPHX_LV);
   }
   upHX(info: MountInfoModel): void {
     if (info.isUpHX(true)) SocketControl.send(this.MOUNT_HX, { mountId: info.mountId }, this.upHXCall, this);
@@ -199,7 +195,6 @@ export class MountService {
   upHXCall(reply: Replies[30907], { mountId }: Requests[30907]): void {
     this.#grown(mountId, { ...reply, cost: '' });
     if (mountId === this.ride_id) getInstance('AdManager').changePlayer();
-    Message.send(MsgCMD.MOUNT_UPHX);
   }
   #grown(mountId: number, { cost, userMount }: Replies[30904], reason = USEIngotMsg.MOUNT_UPLV_SUB): void {
     if (cost) MaterilDataManager.sub(cost, reason);

@@ -316,7 +316,6 @@ export class BountyService extends BaseControl<BountyUI> {
   fastCall({ cost, award }: Replies[typeof BOUNTY_FAST], { taskId }: Requests[typeof BOUNTY_FAST]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.BOUNTY_FAST);
     MaterilDataManager.add(award, USEIngotMsg.BOUNTY_END);
-    Message.send(MsgCMD.BOUNTY_FAST);
     this.#leave([taskId]);
   }
 

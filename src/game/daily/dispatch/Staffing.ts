@@ -9,7 +9,6 @@ import { type BountyInfo, type Need, needsOf } from './missions.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    BOUNTY_HERO_SELECT: HeroInfo;
     BOUNTY_TIP: string;
   }
 }
@@ -74,7 +73,6 @@ export class Staffing {
     const found = this.choose(places);
     // Who was placed by hand keeps his place where nobody else is found, unless he was found for another one.
     this.#change(places.map((it, i) => ({ ...it, hero: found[i] ?? (found.includes(it.hero) ? undefined : it.hero) })));
-    for (const hero of found) if (hero) Message.send(MsgCMD.BOUNTY_HERO_SELECT, hero);
     return true;
   }
 

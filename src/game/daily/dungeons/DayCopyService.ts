@@ -229,7 +229,6 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
       this.#feed(1);
     }
     getInstance('FightControl').openWin(FightCMD.DAYCOPY, isWin ? award : '');
-    Message.send(MsgCMD.DAYCOPY_CHALLENGE);
   }
   openLose(text: string): void {
     TipsControl.show(text, true);
@@ -252,7 +251,6 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     MaterilDataManager.sub(cost, USEIngotMsg.DAYCOPY_MOPUP);
     MaterilDataManager.add(award, USEIngotMsg.DAYCOPY_MOPUP);
     if (map) this.mapRefresh([map]);
-    Message.send(MsgCMD.DAYCOPY_MOPUP);
     this.#feed(1);
   }
   /** What sweeping a dungeon so often brings: the award of its highest cleared level. */

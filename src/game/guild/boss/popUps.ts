@@ -60,12 +60,12 @@ export class GuildBossChallAward extends smallPanel('Guild/GuildBoss/GuildBossCh
     this.x_list.setData(bosses().getTaskAward(), GuildBossChallAwardList);
   }
   override addViewHandler(): void {
-    for (const event of ['GUILD_BOSS_TASK', 'GUILD_BOSS_MSG', 'GUILD_BOSS_AWARD_CLOSE', 'KICK_SHOW_LIST'] as const) {
+    for (const event of ['GUILD_BOSS_TASK', 'GUILD_BOSS_MSG', 'KICK_SHOW_LIST'] as const) {
       this.addMessage(MsgCMD[event]);
     }
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.GUILD_BOSS_AWARD_CLOSE || event === MsgCMD.KICK_SHOW_LIST) this.cost();
+    if (event === MsgCMD.KICK_SHOW_LIST) this.cost();
     else this.initData();
   }
 }

@@ -101,7 +101,6 @@ export class LeadActorService {
     this.dressSkill = set;
     this.skillBack = set;
     if (kind === lineupKind.main) this.costSync = set;
-    if (kind === lineupKind.arenaDefence) Message.send(MsgCMD.SAVE_BATTLE_SUCCESS);
   }
   /** Before a line-up shows its slots: drops what was not saved. */
   openSyncData(kind: number): void {
@@ -111,7 +110,6 @@ export class LeadActorService {
   /** A choice of talismans has closed. */
   synchroSkill(): void {
     if (Object.values<number>(lineupKind).includes(this.type)) this.openSyncData(this.type);
-    Message.send(MsgCMD.RUSH_LEAD_SKILL_VIEW);
     Message.send(MsgCMD.RUSH_TALIS_LOOK);
   }
 
@@ -136,7 +134,6 @@ export class LeadActorService {
   /** Puts a talisman on, or with `isLower` takes it off. Nothing is sent. */
   temporaryBattle(talisId: number, skillId: number, isLower = false): void {
     this.dressSkill = editSet(this.dressSkill, talisId, skillId, isLower);
-    Message.send(MsgCMD.RUSH_LEAD_SKILL);
   }
   handleSaveSkill(): string {
     return setToSave(this.dressSkill);

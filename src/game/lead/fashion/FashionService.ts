@@ -128,7 +128,6 @@ export class FashionService {
     MaterilDataManager.add(award, USEIngotMsg.FASHION_SY, SILENT);
     getInstance('PowerUtil').refreshPower();
     Message.send(MsgCMD.FASHION_RSH, row);
-    Message.send(MsgCMD.FASHION_REDRSH);
     refreshLeadRed();
   }
 

@@ -140,14 +140,12 @@ export class LeadRealmService extends RealmTasks {
       Message.send(MsgCMD.LEAD_REALM_RUSH_TASK, row.id);
       return;
     }
-    Message.send(MsgCMD.LEAD_REALM_AGAIN_TASK);
     SocketControl.send(this.LEAD_TASK, { taskId: row.id }, this.overTaskCall, this);
   }
   overTaskCall({ award }: Replies[30802], { taskId }: Requests[30802]): void {
     MaterilDataManager.add(award, USEIngotMsg.REALM_TASK_ADD);
     this.realmTask.push(taskId);
     Message.send(MsgCMD.LEAD_REALM_RUSH_TASK, taskId);
-    Message.send(MsgCMD.RUSH_REALM_BREALK_RED);
     Message.send(MsgCMD.RUSH_REALM_RED);
     refreshLeadRed();
     getInstance('PlotGuideService').changeSpeed(1);
@@ -195,7 +193,6 @@ export class LeadRealmService extends RealmTasks {
     if (!row || this.#isBreaking) return;
     if (!this.#areTasksClaimed()) TipsControl.showById(TIP.realmTasksOpen);
     else if (checkCost(row.cost, { tip: TIP.tooFew })) {
-      Message.send(MsgCMD.LEAD_REALM_AGAIN_TASK);
       SocketControl.send(this.LEAD_BREAK, {}, this.breakCall, this);
     }
   }

@@ -70,7 +70,6 @@ export class DailyGiftService extends CalendarGifts {
   }
   protected announce(): void {
     Message.send(MsgCMD.DAILY_GIFT);
-    Message.send(MsgCMD.DAILY_ALLBUY);
   }
   override redHandler(activityId?: number): boolean {
     if (activityId === ActivityCMD.ZHOULIBAO) return getInstance('WeekGiftService').redHandler();

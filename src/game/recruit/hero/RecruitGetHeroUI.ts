@@ -1,5 +1,3 @@
-import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { registerView } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
@@ -40,7 +38,6 @@ export class RecruitGetHeroUI extends smallPanel('Recruit/RecruitGetHero', { isP
       return;
     }
     this.cost();
-    Message.send(MsgCMD.RECRUIT_HERO);
   }
 
   #showNext(): void {

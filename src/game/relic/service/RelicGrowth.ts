@@ -70,7 +70,6 @@ export class RelicGrowth extends RelicSlots {
     this.settle(msg, USEIngotMsg.ARTIFACT_UPLV_SUB, USEIngotMsg.ARTIFACT_UPLV_ADD);
     TipsControl.showById(tip.levelled);
     this.grown(heroId, costartifactId, { upLv });
-    Message.send(MsgCMD.ARTIFACT_UPLV_SUCCESS);
   }
 
   // ---- a number of levels at once

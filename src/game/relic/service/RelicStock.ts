@@ -187,7 +187,6 @@ export class RelicStock {
   }
   protected refreshDots(): void {
     Message.send(MsgCMD.RUSH_HERO_RED);
-    Message.send(MsgCMD.RUSH_ARTIFACT_RED);
     getInstance('PanelControl').refreshRed();
   }
 }

@@ -61,7 +61,6 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
   upDate(): void {
     if (this.setOpenFun()) return;
     TimeUtil.removeTimer(this);
-    Message.send(MsgCMD.LIMIT_REMOVESELF);
     Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
   override setOpenFun(): boolean {

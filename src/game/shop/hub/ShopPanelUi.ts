@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -40,7 +39,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   }
   override addViewHandler(): void {
     const events = [
-      ...[MsgCMD.RUSH_SHOP_SHOW, MsgCMD.SHOP_GET_MSG, MsgCMD.SHOP_BUY_SUCCESS],
+      ...[MsgCMD.SHOP_GET_MSG, MsgCMD.SHOP_BUY_SUCCESS],
       ...[MsgCMD.SERVERBOSSSTORE_REFRESH, MsgCMD.SERVERBOSSSTORE_RECOVERY],
       ...allShops().flatMap((shop) => shop.redrawOn ?? []),
     ];
@@ -51,9 +50,8 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   override removeViewHandler(): void {
     TimeUtil.removeTimer(this);
   }
-  override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.RUSH_SHOP_SHOW) this.#load();
-    else this.#show();
+  override recvMsg(): void {
+    this.#show();
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();

@@ -201,7 +201,6 @@ export class MailService {
     for (const mail of mails.filter(({ id }) => ids.includes(id))) markClaimed(mail);
     grant(award);
     this.getMsg();
-    Message.send(MsgCMD.MAIL_AUTO_AWARD);
     TipsControl.showById(tip.allClaimed);
   }
 

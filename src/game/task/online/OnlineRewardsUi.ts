@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message, type Received } from '../../../core/Message.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { OnlineRewardsListBaseItem } from '../../../ui/cells.ts';
@@ -59,7 +59,6 @@ export class OnlineRewardsUi extends smallPanel('OnlineRewards/OnlineRewards') {
     this.x_okBtn.visible = rewards().canReceive();
     this.x_box.visible = left !== '';
     this.x_time.text = left;
-    if (left === rewards().timeString(0)) Message.send(MsgCMD.ONLINE_REWARDS_NEXTTIME);
   }
 }
 registerView('OnlineRewardsUi', OnlineRewardsUi);

@@ -78,7 +78,7 @@ enterFightType(FightCMD.WUJINEHNDIAN, {
   wayBack: backToBoss,
 });
 
-const replay = { ...common, ...replayResult() };
+const replay = { ...common, ...replayResult(), hidesBoss: true };
 enterFightType(FightCMD.ZIWEISHENDIANHUIFANG, { ...replay, wayBack: backToFloors });
 enterFightType(FightCMD.ZIWEISHENDIANHUIFANG1, {
   ...replay,

@@ -1,10 +1,10 @@
-import { TxtContents as T } from '../../../core/texts.ts';
 import type { FightHeroInfoManager } from '../../battle/core/FightHeroInfoManager.ts';
 import type { Camp } from '../../battle/core/vocabulary.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { stopTweens } from '../field/paced.ts';
 import { fillWithTrail } from '../unit/bars.ts';
 import type { FightBoxUi } from './FightBoxUi.ts';
+import { faceOf } from './faceOf.ts';
 
 const SIDES = [0, 1] as const;
 const FULL = 172;
@@ -19,15 +19,11 @@ export class CampBars {
     this.#field = field;
   }
 
-  /** A camp without a lead goes by its boss, or by its first unit. */
   show(roster: FightHeroInfoManager): void {
-    const { arr, bossInfo } = roster;
     for (const side of SIDES) {
-      const { camp, data: lead } = roster.getUserOn(side);
-      const boss = camp === 1 ? bossInfo : undefined;
-      const face = lead.circleIcon ? lead : (boss ?? arr.find((unit) => unit.camp === camp)?.data);
-      this.#hud[`x_head${side}`].skin = face?.circleIcon;
-      this.#hud[`x_name${side}`].text = lead.name || boss?.name || (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS);
+      const { icon, name } = faceOf(roster, side);
+      this.#hud[`x_head${side}`].skin = icon;
+      this.#hud[`x_name${side}`].text = name;
     }
     this.refresh();
   }

@@ -1,6 +1,7 @@
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { faceOf } from '../hud/faceOf.ts';
 import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
 import { linesOf, openStatistics, titleOf } from './parts.ts';
 
@@ -24,9 +25,10 @@ export class ReplayEndUi extends smallPanel('Win/ReplayEnd', { isPlay: false })<
   override initData({ fightType, isQieChu, winnerId }: EndedReplay): void {
     const roster = getInstance('FightControl').getFightService(fightType).heroManager;
     for (const side of [0, 1] as const) {
-      const { userId, data } = roster.getUserOn(side);
-      this[`x_head${side}`].initHead(data.circleIcon);
-      this[`x_name${side}`].text = data.name;
+      const { userId } = roster.getUserOn(side);
+      const { icon, name } = faceOf(roster, side);
+      this[`x_head${side}`].initHead(icon);
+      this[`x_name${side}`].text = name;
       this[`x_mark${side}`].visible = winnerId !== 0;
       this[`x_mark${side}`].skin = `Arena/img_arena_${userId === winnerId ? 23 : 22}.png`;
     }

@@ -10,6 +10,7 @@ import { countdown } from '../../../game/common/countdown.ts';
 import { showSkeleton } from '../../../game/hero/screen/heroStage.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { openSkill } from '../openSkill.ts';
@@ -76,18 +77,20 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
   }
   #showCounts(): void {
     showAttempts(this);
-    this.#showActionDots();
+    this.#showActions();
   }
-  #showActionDots(): void {
+  #showActions(): void {
     const isOpen = boss().isDayOpen();
     const isReady = isOpen && temple().currentManZu();
     paintEnough(this.x_lab6, isOpen);
+    paintButton(this.x_challenge, isOpen ? 'yellow' : 'grey');
+    paintButton(this.x_speed, isOpen && boss().isOnce() ? 'blue' : 'grey');
     this.x_challengeRed.visible = isReady;
     this.x_speedRed.visible = isReady && boss().isOnce();
   }
   #showFirstRed(): void {
     this.x_firstRed.visible = temple().firstRed(0, false);
-    this.#showActionDots();
+    this.#showActions();
   }
 }
 registerView('WjSdBoss', WjSdBoss);

@@ -1,0 +1,14 @@
+import { TxtContents as T } from '../../../core/texts.ts';
+import type { FightHeroInfoManager } from '../../battle/core/FightHeroInfoManager.ts';
+import type { Camp } from '../../battle/core/vocabulary.ts';
+
+/** Who stands for a side of the screen. A camp without a lead goes by its boss, or by its first unit. */
+export function faceOf(roster: FightHeroInfoManager, side: Camp): { icon: string; name: string } {
+  const { camp, data: lead } = roster.getUserOn(side);
+  const boss = camp === 1 ? roster.bossInfo : undefined;
+  const face = lead.circleIcon ? lead : (boss ?? roster.arr.find((unit) => unit.camp === camp)?.data);
+  return {
+    icon: face?.circleIcon ?? '',
+    name: lead.name || boss?.name || (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS),
+  };
+}

@@ -104,6 +104,15 @@ test('the last level of a chapter leads to the next one', async () => {
   expect([game.asked(NEXT).length, shura().currChapter, shura().selectPass]).toEqual([1, 3, 21]);
 });
 
+test('a lost fight is reported in whole hit points and changes nothing', async () => {
+  const game = await enterGame();
+  const stars = shura().userStar;
+  shura().challenge({ randomSeed: 1, fightMap: '', winUserId: -1 }, 20, 5, '105:1500.7#106:-3');
+  await game.view('LoseUi');
+  expect(game.asked(REPORT)).toEqual([expect.objectContaining({ hpMsg: '105:1500#106:0' })]);
+  expect([shura().currPass, shura().userStar]).toEqual([20, stars]);
+});
+
 test('a level that is won in the background shows its stars and the next one', async () => {
   const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { next: 19 }) });
   await game.open('ShuraBattlefieldControl');
@@ -186,6 +195,7 @@ test.each([
     },
   });
   expect(shura().getStarByChapter(2)).toBe(stars);
+  expect(shura().starAwardRed(shura().chestsOf(2)[1]!)).toBe(stars >= 20);
   shura().nextChapter(2);
   if (obstacle) await game.sees(new RegExp(obstacle));
   await game.settle();

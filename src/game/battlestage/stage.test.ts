@@ -16,6 +16,7 @@ import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
 import { getIsCjSmallPanel } from './results/campTrial.ts';
 import { numberOf } from './unit/showSegment.ts';
 import { getChangeActionEffectId } from './unit/skins.ts';
+import { statesOf } from './unit/states.ts';
 
 /** A type whose row each test fills in for itself. */
 const TYPE = FightCMD.ATLAS;
@@ -291,7 +292,7 @@ test("the states' pop-up tells all of a unit's states, and a skin swaps only the
   expect(effects()).toEqual([Blow.palm + 400, Blow.ice]);
 });
 
-test('an illusion comes with the first blow of its skill, not before', async (context) => {
+test('an illusion comes with the first blow of its skill, and its camp bears the sign', async (context) => {
   const game = await enterGame();
   useRow({ mana: () => ({ power: 5, progressBar: 0, addPowerNum: 0 }), leadStaysOut: true }, context.onTestFinished);
   const screen = await watch(game, team([304]), team([204]), false);
@@ -300,4 +301,6 @@ test('an illusion comes with the first blow of its skill, not before', async (co
   await game.until(() => Boolean(screen.shadowSp.skin), 'The moon never rises', 5000);
   const foe = screen.heros.find(({ info }) => info.camp === 1)!;
   expect(foe.bars.hp).toBeLessThan(foe.maxHp);
+  const inMoonlight = screen.heros.filter(({ signs }) => statesOf(signs).some(({ buff }) => buff.name === '满月'));
+  expect(inMoonlight.map(({ info }) => info.camp)).toEqual([0]);
 });

@@ -18,6 +18,7 @@ export interface FieldState {
   actionNum: number;
   spArr: readonly Actor[];
   hjRes: IllusionLook;
+  illusions: readonly FightBuffInfo[];
 }
 
 /** Names a cast within its round. `num` counts the actor's extra turns. */
@@ -75,7 +76,7 @@ export class Fight {
   field(): FieldState {
     const { userInfo, spArr } = this.heroManager;
     const { power, actionNum } = userInfo[this.campOn(0)];
-    return { power, actionNum, spArr, hjRes: this.illusions.hjRes };
+    return { power, actionNum, spArr, hjRes: this.illusions.hjRes, illusions: this.illusions.huanjingBuff };
   }
 
   /** Whether the other camp has a unit that isn't devoured. The dead count. */

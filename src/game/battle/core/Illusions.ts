@@ -17,9 +17,9 @@ export const campOfIllusion = ({ scope }: BuffRecord): Camp => (scope === 1 ? 0 
 
 /** The buffs that change the whole field. No unit bears them: they work on every living unit of a camp. */
 export class Illusions {
+  // Both are replaced, never changed, so that records can keep them.
   /** Oldest first. */
-  readonly huanjingBuff: FightBuffInfo[] = [];
-  /** Replaced, never changed, so that records can keep it. */
+  huanjingBuff: readonly FightBuffInfo[] = [];
   hjRes: IllusionLook = { bg: [], sk: [] };
   readonly #fight: Fight;
   /** What each illusion has added to each unit. */
@@ -32,7 +32,7 @@ export class Illusions {
   add(record: BuffRecord, caster: Actor, mainBuff: MainBuff, logic: Logic): void {
     const layer = new FightBuffInfo(record, caster, caster, mainBuff);
     layer.addNum(record.time, logic);
-    this.huanjingBuff.push(layer);
+    this.huanjingBuff = [...this.huanjingBuff, layer];
     this.#given.set(layer, new Map());
     this.pushHJRes(record);
     for (const unit of this.#unitsUnder(layer)) this.hJBuffToHero(layer, unit);
@@ -68,7 +68,7 @@ export class Illusions {
   }
 
   hJBuffNextRound(): void {
-    for (const layer of [...this.huanjingBuff]) layer.nextRound(TimeType.round);
+    for (const layer of this.huanjingBuff) layer.nextRound(TimeType.round);
   }
 
   /** Dispels up to `num` illusions of a buff record, the newest first. */
@@ -83,7 +83,7 @@ export class Illusions {
       for (const [key, amount] of given) unit.addAttribute(key, -amount);
     }
     this.#given.delete(layer);
-    this.huanjingBuff.splice(this.huanjingBuff.indexOf(layer), 1);
+    this.huanjingBuff = this.huanjingBuff.filter((it) => it !== layer);
     const isStillShown = this.huanjingBuff.some(({ config }) => config.changeAction === layer.config.changeAction);
     if (!isStillShown) this.pushHJRes(layer.config, false);
     layer.target.removeBuffInfo.push(removalEntry(layer));

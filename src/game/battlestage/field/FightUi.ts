@@ -34,6 +34,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   readonly spotlight = new Spotlight(this);
 
   readonly #illusion = new IllusionView(this.shadowSp, this.hjDBSp);
+  #illusions: FieldState['illusions'] = [];
   readonly #sprites = new Map<Actor, FightHero>();
   /** The record that is being played. */
   #action: FightAction | undefined;
@@ -94,6 +95,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     stopTweens(this.#entrances);
     this.effects.costSelf();
     this.#illusion.clear();
+    this.#illusions = [];
     this.ui.clear();
     for (const sprite of this.#sprites.values()) sprite.costSelf();
     this.#sprites.clear();
@@ -143,6 +145,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     this.#sprites.get(actor)?.costSelf();
     const sprite = new FightHero(actor, this, summonHp);
     this.#sprites.set(actor, sprite);
+    sprite.illusions = this.#illusions;
     return sprite;
   }
 
@@ -181,6 +184,8 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
 
   refreshField(field: FieldState): void {
     this.#illusion.changeHJ(field.hjRes.bg.at(-1), field.hjRes.sk.at(-1));
+    this.#illusions = field.illusions;
+    for (const sprite of this.#sprites.values()) sprite.illusions = field.illusions;
     this.ui.refreshField(field);
   }
   specialOver(): void {

@@ -70,8 +70,8 @@ export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightH
 registerView('FightStateUi', FightStateUi);
 
 /** What will end comes first, the newest on top. A unit with many states takes several rows. */
-function rowsOf({ info: { side, data }, bars, maxHp, layers, isDead }: FightHero): Standing[] {
-  const states = statesOf(isDead ? [] : layers).reverse();
+function rowsOf({ info: { side, data }, bars, maxHp, signs, isDead }: FightHero): Standing[] {
+  const states = statesOf(isDead ? [] : signs).reverse();
   states.sort((a, b) => Number(a.lasts) - Number(b.lasts));
   const unit = { side, data, hp: isDead ? 0 : Math.ceil(bars.hp), maxHp };
   return Array.from({ length: Math.ceil(states.length / STATES_IN_ROW) || 1 }, (_, row) => ({

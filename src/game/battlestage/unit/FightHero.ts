@@ -37,6 +37,8 @@ export class FightHero {
   bars: Bars;
   /** The buff layers that it is seen to bear. */
   layers: readonly FightBuffInfo[] = [];
+  /** Those of its own camp, whomever they work on. */
+  #illusions: readonly FightBuffInfo[] = [];
   isDead = false;
 
   readonly #field: FightUi;
@@ -189,12 +191,23 @@ export class FightHero {
     this.#refreshStates();
   }
 
+  set illusions(all: readonly FightBuffInfo[]) {
+    const own = all.filter(({ self }) => self.camp === this.info.camp);
+    if (own.length === this.#illusions.length && own.every((it, i) => it === this.#illusions[i])) return;
+    this.#illusions = own;
+    this.#bar?.showStates(this.signs);
+  }
+  /** The layers whose signs it shows. */
+  get signs(): readonly FightBuffInfo[] {
+    return [...this.#illusions, ...this.layers];
+  }
+
   #bears(type: number): boolean {
     return this.layers.some((layer) => layer.type === type);
   }
   #refreshStates(): void {
     this.figure.isBingDong = this.#bears(BuffType.freeze) && !this.isDead;
-    this.#bar?.showStates(this.layers);
+    this.#bar?.showStates(this.signs);
     if (this.isDead) return;
     this.figure.setAction(modelOf(this.info, this.layers));
     this.#refreshVisible();

@@ -25,6 +25,8 @@ export default popup(
           centerX: 0,
           y: 88,
         }),
+
+        label('x_free', '本次免费', { style: 'good', align: 'center', left: 0, right: 0, y: 92, hidden: true }),
       ],
       { w: 488, h: 124 },
     ),

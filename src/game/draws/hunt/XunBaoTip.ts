@@ -32,6 +32,7 @@ export class XunBaoTip extends smallPanel('XunBao/XunBaoTip')<TreasureHunt> {
   }
   upDate(): void {
     this.x_costBox.visible = this.data.freeIn > 0;
+    this.x_free.visible = !this.x_costBox.visible;
   }
 }
 registerView('XunBaoTip', XunBaoTip);

@@ -83,7 +83,7 @@ export default {
       ],
       { centerX: 0, bottom: 352, gap: 24 },
     ),
-    row([button('x_jingCaiBtn', 'blue', '竞猜记录'), button('x_buZhenBtn', 'yellow', '调整阵容')], {
+    row([button('x_jingCaiBtn', 'blue', '竞猜记录'), button('x_buZhenBtn', 'blue', '调整阵容')], {
       centerX: 0,
       bottom: 276,
       gap: 24,

@@ -59,6 +59,10 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
 
   // ---- the match
 
+  /** For the red dot: after a login, nothing else tells whether the player has bet. */
+  load(): void {
+    SocketControl.fetch(MSG, this.getMsgCall, this);
+  }
   getMsg(): void {
     SocketControl.send(MSG, {}, this.getMsgCall, this);
   }

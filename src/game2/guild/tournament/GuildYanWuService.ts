@@ -38,6 +38,8 @@ const FINAL = 6;
 /** The members' `type` in the table of awards. */
 const awardOf = { leader: 1, deputy: 2, member: 3 } as const;
 
+const bets = () => getInstance2('GuildYanWuJingCaiService');
+
 export type RankAward = Row<'factionyanwuRankConfig'>;
 
 /** The sect tournament: its course and the ranking of each zone. */
@@ -88,6 +90,7 @@ export class GuildYanWuService extends TournamentScreen {
       transMap,
     });
     this.rankRefresh(rankMap);
+    if (this.isCanOpen() && this.isBetting) bets().load();
   }
   /** The ranking of the player's zone. */
   rankRefresh(rankMap: readonly MapStringInfo[]): void {
@@ -164,7 +167,7 @@ export class GuildYanWuService extends TournamentScreen {
   }
   /** The player may bet, and has not. */
   yanWuRed(): boolean {
-    return this.isCanOpen() && this.isBetting && !getInstance2('GuildYanWuJingCaiService').backed;
+    return this.isCanOpen() && this.isBetting && bets().schools.length > 0 && !bets().backed;
   }
 
   // ---- zones and rankings

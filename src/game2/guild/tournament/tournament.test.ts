@@ -68,6 +68,16 @@ test('a bet is taken once, brings a token, and stands among the records', async 
   });
 });
 
+test('whoever has bet is not called again after a new login', async () => {
+  const game = await enterGame();
+  expect(tournament().yanWuRed()).toBe(true);
+  const bets = () => getInstance2('GuildYanWuJingCaiService');
+  bets().bet(bets().schools[1]!.schoolId);
+  await game.settle();
+  await game.logInAgain();
+  expect([game.asked(BET).length, tournament().yanWuRed()]).toEqual([1, false]);
+});
+
 test('the guild battle lies one tap away, and its season stays on the screen', async () => {
   const game = await enterGame();
   await game.open('GuildYanWuService');

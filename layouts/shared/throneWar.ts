@@ -6,4 +6,4 @@ export const WAR_WINDOW = ['王座', '竞猜'];
 export const warGround = (): Part => panelGround('WangZuoWar/throneHall.jpg');
 
 /** The sign of a grade. */
-export const GRADE = { kind: 'sign', sign: 'medal:gold' } as const;
+export const GRADE = { kind: 'sign', sign: 'medal:wood' } as const;

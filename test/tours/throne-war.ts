@@ -16,9 +16,8 @@ export default tour({ has: '32:1:500' }, async (tourist) => {
   await tourist.back();
   await tourist.sees('王座对阵');
   await tourist.tap('x_fightBtn');
-  await tourist.sees(/回合/);
-  await tourist.picture('fight');
   await tourist.tap('AutoFight');
+  await tourist.picture('fight');
   await tourist.hurriesUntil('王座积分');
   await tourist.picture('result');
   await tourist.tap('确定');

@@ -2,7 +2,7 @@
 import type { Pictures, Rows } from '../../area.ts';
 
 const GRADES = [
-  ['青铜', 'medal:steel'],
+  ['青铜', 'medal:wood'],
   ['白银', 'checked-shield:steel'],
   ['黄金', 'medal:gold'],
   ['铂金', 'checked-shield:blue'],

@@ -63,10 +63,16 @@ export default {
       touch: true,
     }),
     ribbon({ as: 'x_title', text: '摘星台 第18层' }, { centerX: 0, top: 106, w: 400 }),
-    on(darkPlate({ centerX: 0, top: 186, w: 520, h: 90 }), [
-      text('通关奖励', { style: 'heading', tone: 'title', x: 20, y: 34 }),
-      awardStrip('x_award', { size: 70, x: 130, y: 10, w: 376 }),
-    ]),
+    box(
+      'x_awardBox',
+      [
+        on(darkPlate({ x: 0, y: 0, w: 520, h: 90 }), [
+          text('通关奖励', { style: 'heading', tone: 'title', x: 20, y: 34 }),
+          awardStrip('x_award', { size: 70, x: 130, y: 10, w: 376 }),
+        ]),
+      ],
+      { centerX: 0, top: 186, w: 520, h: 90 },
+    ),
     group(times(3, guardian), { x: 0, centerY: -2, w: 720, h: 830 }),
     iconButton('x_rankBtn', 'ZhaiXingQiTan/ranking.png', {
       kind: 'roundButton',

@@ -97,6 +97,10 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
   get hasClearedAll(): boolean {
     return this.tier > this.getMaxTier();
   }
+  /** Above the top it stays the highest. */
+  get shownRow(): Tier | null {
+    return this.row ?? (this.hasClearedAll ? Table.find('zhaixingWarConfig', 'level', this.getMaxTier()) : null);
+  }
   /** "摘星台 第7层". */
   get tierWords(): string {
     if (this.hasClearedAll) return T.STAR_BOSS_ALL_CLEARED;

@@ -46,7 +46,7 @@ export class ZhaiXingQiTanView extends sceneView('ZhaiXingQiTan/ZhaiXingQiTanVie
   }
   override recvMsg(): void {
     const special = boss().getCertainByTier();
-    const hero = Table.get('heroConfig', boss().getHeroIdByNpc(special ?? boss().row));
+    const hero = Table.get('heroConfig', boss().getHeroIdByNpc(special ?? boss().shownRow));
     this.x_dates.text = boss().getChalengeTime();
     this.x_tier.text = boss().tierWords;
     this.x_awardList.show(textSetting('zhaixing_award_show'));
@@ -75,14 +75,16 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
   override recvMsg(): void {
     const { tierWords, row, challengeNum, challengeMax } = boss();
     this.x_title.text = tierWords;
+    this.x_awardBox.visible = row !== null;
     this.x_award.show(row?.award);
     this.x_numLab1.text = `${challengeNum}/${challengeMax}`;
     this.x_buyNum.text = boss().getBuyNum();
     this.#showGuardians();
   }
   #showGuardians(): void {
-    const percent = boss().getBaiFenBi();
-    const guardians = ParseData(boss().row?.npc).slice(0, 3);
+    const { row, shownRow } = boss();
+    const percent = row ? boss().getBaiFenBi() : 0;
+    const guardians = ParseData(shownRow?.npc).slice(0, 3);
     for (const [i, button] of family(this, 'x_challengeBtn').entries()) {
       const [id = 0] = guardians[i] ?? [];
       const npc = NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id);
@@ -90,12 +92,12 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
       family(this, 'x_guardBox')[i]!.visible = npc !== null;
       figure.setInfo(0, 0, 0, 0, 0, 1, npc?.heroId);
       // Who has fallen comes back only with the next tier.
-      figure.alpha = boss().getNpcConfig(id) ? 1 : 0.35;
+      figure.alpha = row && boss().getNpcConfig(id) ? 1 : 0.35;
       family(this, 'x_name')[i]!.text = npc?.name ?? '';
       family(this, 'x_bloom')[i]!.width = (FULL_BAR * percent) / 100;
       this[`x_bloomRunTime${i as 0}`].rushFntHBox(family(this, 'x_bloomBox')[i]!, `${percent}b`, FntCMD.PROP_WHITE);
       family(this, 'x_red')[i]!.visible = boss().getRed();
-      button.visible = npc !== null;
+      button.visible = row !== null;
       family(this, 'x_recordBtn')[i]!.visible = this.#recordedTier(i) > 0;
       family(this, 'x_recordBtn')[i]!.label = fillIn(T.STAR_BOSS_RECORD, [this.#recordedTier(i)]);
     }

@@ -90,6 +90,7 @@ test.each([
   getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
   await game.tap('登台挑战');
   expect((await game.view('ZhaiXingQiTanChallenge')).x_title.text).toBe(title);
+  if (tier) await game.sees(`第${Math.min(tier, 20)}层战绩`);
   await game.tap('x_rankBtn');
   await game.sees(cleared);
   getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier: tier || 1 });

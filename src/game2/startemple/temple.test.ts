@@ -147,8 +147,9 @@ test('a run leads from level to level with the same heroes, and its last level r
   await openTemple(game);
   await game.tap('x_boss6');
   await game.tap('x_challenge');
+  const begun = vi.spyOn(getInstance('FightControl'), 'beginCheck');
   await fight(game, FightCMD.WUJINEHNDIAN, true);
-  expect(boss().bossLv).toBe(2);
+  expect([boss().bossLv, begun.mock.calls.map(([, level]) => level)]).toEqual([2, [601, 602]]);
   await endFight(game, FightCMD.WUJINEHNDIAN, false);
   await game.sees('挑战至第 2 重');
   expect([boss().recordOf(6), copy().attempts.basicsNumber]).toEqual([2, 1]);

@@ -48,7 +48,7 @@ function sky(pic: Pic, w: number, h: number): string {
 function terrace(pic: Pic, w: number, h: number): string {
   const [x, y, r] = [w / 2, h * 0.66, w * 0.52];
   const stone = pic.lin({ 0: '#c7cdea', 0.5: '#8b95c6', 1: '#5a639c' });
-  const low = r * 0.34;
+  const low = h * 0.177;
   const posts = times(7, (i) => {
     const angle = Math.PI * (1.08 + (i * 0.84) / 6);
     const [px, py] = [x + Math.cos(angle) * r * 0.94, y + Math.sin(angle) * low * 0.94];

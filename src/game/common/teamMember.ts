@@ -44,7 +44,7 @@ export const inPlaces = <Given extends Face>(members: readonly Given[]): (Given 
   ...Array<Member>(Math.max(0, TEAM_SIZE - members.length)).fill(NOBODY),
 ];
 /** Who isn't there yet, and who is kept secret. */
-const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
+export const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
 /** In place of a name and a power that are kept secret. */
 export const SECRET = '???';
 /** In Chinese characters; a card has room for so many. */

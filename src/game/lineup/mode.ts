@@ -105,6 +105,8 @@ export interface MachineTarget {
 export interface MachineSlot {
   /** Left out: the team's number. */
   target?(team: number): MachineTarget;
+  /** Whether it may be changed now. It tells the player why not. */
+  mayChange?(): boolean;
   /** The server has changed the machine of a team: the mode keeps the new record. */
   store(record: DeployInfo, request: Requests[30608]): void;
 }

@@ -80,6 +80,7 @@ export const texts = {
   TEAMZBS_FIGHT: '第{0}场',
   TEAMZBS_PLACE: '第{0}名',
   TEAMZBS_AHEAD: '未开赛',
+  TEAMZBS_NOT_IN_GROUP: '你的战队不在本组',
   TEAMZBS_SHUOMING: [
     '1. 组队争霸每赛季七天，每天一轮，由组队竞技排名靠前的战队参加。',
     '2. 前四天为星耀组淘汰赛，冠军晋级王者组；后三天决出王者组冠军。',

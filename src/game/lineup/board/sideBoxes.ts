@@ -62,9 +62,10 @@ export function applianceInit(nodes: BoardNodes, { mode: { key, machine }, teamI
   const row = slot.getAppConfig();
   nodes.x_applianceIcon.skin = row?.circleIcon ?? NO_MACHINE;
   nodes.x_applianceAdd.visible = !row;
-  onTap(nodes.x_applianceIcon, () =>
-    slot.openAppBattlePanel(key, machine.target?.(teamIndex) ?? { teamType: teamIndex + 1 }),
-  );
+  onTap(nodes.x_applianceIcon, () => {
+    if (machine.mayChange?.() === false) return;
+    slot.openAppBattlePanel(key, machine.target?.(teamIndex) ?? { teamType: teamIndex + 1 });
+  });
 }
 
 export function conditionsShow(nodes: BoardNodes, { mode, team, teamIndex }: LineupEditor): void {

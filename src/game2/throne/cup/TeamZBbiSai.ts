@@ -38,6 +38,7 @@ export class TeamZBbiSai extends sceneView('Game2/TeamZhengBaiSai/TeamZBbiSai') 
   override recvMsg(): void {
     const { userTeamModel: left, teamModel: right, win } = own().match;
     showCupTeams(this, { left, right, win });
+    for (const swap of [this.x_swap1, this.x_swap2]) swap.visible = left !== undefined;
     this.upDate();
   }
   /** Members change places by the clock, and so does the line-up. */

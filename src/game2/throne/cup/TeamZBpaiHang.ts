@@ -53,7 +53,7 @@ export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHan
     const { ownTeam, userRankMsg } = ranking();
     this.x_ownTeam.visible = ownTeam !== undefined;
     this.x_noTeam.visible = !ownTeam;
-    this.x_noTeamLab.visible = userRankMsg.length > 0;
+    this.x_noTeamLab.text = userRankMsg.length ? T.TEAMZBS_NOT_IN_GROUP : T.NO_RANK;
     if (ownTeam) showTeamRow(this, { ...ownTeam, members: ownTeam.list1 });
   }
 }

@@ -136,6 +136,19 @@ test('a member who is not the captain does not order the team', async () => {
   expect(game.asked(SWAP)).toHaveLength(0);
 });
 
+test('a line-up that is open at noon cannot be changed any more', async () => {
+  const game = await enterGame({ time: at(12) - MINUTE });
+  cup().openLineup();
+  await game.sees('一键上阵');
+  await game.passTime(MINUTE);
+  for (const button of ['x_applianceIcon', 'x_talisBtn', '保 存']) {
+    await game.tap(button);
+    await game.sees('当前阶段不可调整阵容');
+    await game.passTime(5000);
+    await game.seesNo('当前阶段不可调整阵容');
+  }
+});
+
 test('the line-up of the cup has no support hero', async () => {
   const game = await enterGame();
   cup().openLineup();
@@ -207,8 +220,7 @@ test('no group shows the teams of the other, whatever becomes of its request', a
   game.refuseNext(RANKING);
   await game.tap('星耀组');
   await game.settle();
-  await game.sees('暂无排行');
-  await game.seesNo('你的战队不在本组');
+  await game.sees('未上榜');
   expect([kings.length, ranking().userRankMsg.length]).toEqual([7, 0]);
   // A group that is chosen while the other is fetched comes after it, also when that is refused.
   game.refuseNext(RANKING);

@@ -21,6 +21,7 @@ export const cupLineup = defenceLineup(HeroDmblCMD.HEROZDZBS, {
   maySave: () => cup().mayChangeLineup(),
   record: () => cup().deployModel,
   store: (record) => cup().setDefenseMsg(record),
+  machine: { store: (record) => cup().setDefenseMsg(record), mayChange: () => cup().mayChangeLineup() },
   talismans: {
     ...talismans,
     open(editor) {

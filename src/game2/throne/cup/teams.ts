@@ -7,7 +7,7 @@ import type { Label } from '../../../engine/Label.ts';
 import { MARK } from '../../../game/common/facingTeams.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import type { Side } from '../../../game/common/TeamGrid.ts';
-import { type MemberNodes, NOBODY, showMember } from '../../../game/common/teamMember.ts';
+import { type MemberNodes, NOBODY, PLACE, showMember } from '../../../game/common/teamMember.ts';
 import type { TeamArenaRankInfo } from '../../../schema/types.ts';
 
 /** A view whose scene has `cupTeams`. */
@@ -39,8 +39,12 @@ export function showCupTeams(view: CupTeamsView, { win, ...match }: Match): void
     view.teams[`${side}Dan`].skin = dan?.icon ?? '';
     view.teams[`${side}Mark`].visible = team !== undefined && win !== '';
     view.teams[`${side}Mark`].skin = MARK[win === team?.teamId ? 'won' : 'lost'];
-    for (const [i, member] of teamWZChange(team).entries())
-      showMember([view[`${side}1`], view[`${side}2`], view[`${side}3`]][i]!, member, lookAtPlayer);
+    for (const [i, member] of teamWZChange(team).entries()) {
+      const nodes = [view[`${side}1`], view[`${side}2`], view[`${side}3`]][i]!;
+      showMember(nodes, member, lookAtPlayer);
+      // Nobody can join here.
+      nodes.nobody.skin = PLACE.secret;
+    }
   }
 }
 

@@ -33,6 +33,7 @@ export class GuildUi extends sceneView('Guild/Guild') {
     [this.x_hallRed, 'hall'],
     [this.x_guildBattleRed, 'battle'],
     [this.x_shopRed, 'shop'],
+    [this.x_dojoRed, 'dojo'],
     [this.x_dogzRed, 'beasts'],
     [this.x_affairRed, 'affairs'],
     [this.x_bossRed, 'boss'],

@@ -70,10 +70,13 @@ test('a bet is taken once, brings a token, and stands among the records', async 
 
 test('whoever has bet is not called again after a new login', async () => {
   const game = await enterGame();
-  expect(tournament().yanWuRed()).toBe(true);
+  await game.open('GuildkControl');
+  const { x_dojoRed } = await game.view('GuildUi');
+  expect(x_dojoRed.visible).toBe(true);
   const bets = () => getInstance2('GuildYanWuJingCaiService');
   bets().bet(bets().schools[1]!.schoolId);
   await game.settle();
+  expect(x_dojoRed.visible).toBe(false);
   await game.logInAgain();
   expect([game.asked(BET).length, tournament().yanWuRed()]).toEqual([1, false]);
 });

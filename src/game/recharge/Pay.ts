@@ -89,7 +89,11 @@ export class Pay {
 
   // ---- completed purchases
 
-  succeededCall({ cost, award, order }: Replies[888888]): void {
+  /** Features of the second package sell and count too. */
+  succeededCall(reply: Replies[888888]): void {
+    getInstance('PublicGame2Fun').whenThere(() => this.#succeeded(reply));
+  }
+  #succeeded({ cost, award, order }: Replies[888888]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.RECHARGE_SUB);
     MaterilDataManager.add(award, USEIngotMsg.RECHARGE_ADD);
     if (!order) {

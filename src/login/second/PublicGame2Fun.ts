@@ -24,22 +24,29 @@ const currentLogin = () => getGameObj('UserService')?.userData;
  */
 export class PublicGame2Fun extends Answers {
   readonly #providers = new Map<keyof Facade, object>();
-  /** Calls that came before their service. What the next login tells has them already. */
+  /** Calls that came too early. What the next login tells has them already. */
   #early: { login: unknown; call: () => void }[] = [];
+  #isThere = false;
 
   constructor() {
     super();
     for (const name of Object.keys(locked) as (keyof Facade)[]) this.#lock(name);
   }
   #lock(name: keyof Facade): void {
-    const wait = (...given: never[]) => {
-      const call = () => (this[name] as (...given: never[]) => void)(...given);
-      this.#early.push({ login: currentLogin(), call });
-    };
+    const wait = (...given: never[]) => this.#wait(() => (this[name] as (...given: never[]) => void)(...given));
     Object.assign(this, { [name]: isForLater(locked[name]) ? wait : locked[name] });
+  }
+  #wait(call: () => void): void {
+    this.#early.push({ login: currentLogin(), call });
+  }
+  /** For news that concern features of both packages: at once, or as soon as the second one is there. */
+  whenThere(call: () => void): void {
+    if (this.#isThere) call();
+    else this.#wait(call);
   }
   /** The services are there, and know what the login has told. */
   catchUp(): void {
+    this.#isThere = true;
     const login = currentLogin();
     const calls = this.#early.filter((it) => it.login === login);
     this.#early = [];

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { itemType } from '../../../standin/area.ts';
+import { SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
 import { pieceId, starPiece } from '../../../standin/areas/startemple/starmap/pieces.ts';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
@@ -7,8 +8,11 @@ import { grant } from '../../../standin/server/items.ts';
 import type { Player } from '../../../standin/server/players.ts';
 import { enterGame, entrance } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
 import { heldCount } from '../../game/bag/items/holdings.ts';
+import { OrderType } from '../../game/common/orders.ts';
+import { PayMode } from '../channel/payMode.ts';
 import { packages } from '../packages.ts';
 
 const SECOND = 'zjs/min/tavex2.min';
@@ -38,6 +42,9 @@ test('what is gained while the second package is on its way is there when it has
     MaterilDataManager.add(award, 0, SILENT);
     totemCounts(player)[1]! += 1;
     getInstance('PublicGame2Fun').refreshTotem(1, 1);
+    getInstance('Pay').tokensHandleCall(Table.get('topUpConfig', 6), 0, OrderType.ingots, 1, 0, PayMode.channel);
+    // The game's frames go on meanwhile.
+    for (let turns = 0; turns < 200; turns++) await new Promise(setImmediate);
     await second.load();
   };
   const game = await enterGame();
@@ -47,5 +54,6 @@ test('what is gained while the second package is on its way is there when it has
     [pieceId(1, 4, 1), itemType.starEquip],
   ] as const;
   for (const [id, type] of things) expect([id, heldCount(id, type)]).toEqual([id, game.holds(`${id}:${type}`)]);
+  expect(getInstance2('DBCZService').getNumByPrice(6, SINGLE_RECHARGE)).toBe(4);
   expect(getInstance2('TotemService').getTypeNum(1)).toBe(totemCounts(player)[1]);
 });

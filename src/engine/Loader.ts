@@ -78,14 +78,6 @@ export class Loader {
     this.#startNext();
   }
 
-  /** Drops loads that have not begun; those who wait for them are told that they failed. */
-  cancel(paths: readonly string[]): void {
-    for (const path of paths) {
-      const wait = this.#waits.get(path);
-      if (wait && !wait.running) this.#finish(wait, undefined);
-    }
-  }
-
   #want(path: string, options: LoadOptions, end: (content: unknown) => void): void {
     const { kind = kindOf(path), priority = 1, fresh = false } = options;
     const there = this.#contents.get(path);

@@ -1,4 +1,4 @@
-import { type ColorMatrix, ColorMatrixFilter, Container, Graphics } from 'pixi.js';
+import { Container, Graphics } from 'pixi.js';
 import type { Component } from './Component.ts';
 import { Emitter } from './Emitter.ts';
 import { placeAlong, type Relative } from './relative.ts';
@@ -302,13 +302,6 @@ export class Node extends Emitter<NodeEvents> {
   }
   set blendMode(mode: 'normal' | 'lighter') {
     this.pixi.blendMode = mode === 'lighter' ? 'add' : 'normal';
-  }
-  /** Four rows of red, green, blue, alpha and an offset in 0 to 1. Costly: for single nodes only. */
-  set colorMatrix(matrix: readonly number[] | undefined) {
-    if (this.#destroyed) return;
-    const filter = matrix && new ColorMatrixFilter();
-    if (filter) filter.matrix = [...matrix] as ColorMatrix;
-    this.pixi.filters = filter ? [filter] : [];
   }
 
   /**

@@ -98,10 +98,6 @@ export class TextAtlas {
     for (const page of this.#pages) if (page.waiting.size) page.source.update();
   }
 
-  get pageCount(): number {
-    return this.#pages.length;
-  }
-
   #add(picture: TextPicture): Entry {
     const width = Math.min(picture.width, WIDTH);
     const height = Math.min(picture.height, HEIGHT);

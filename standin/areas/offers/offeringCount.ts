@@ -1,8 +1,8 @@
 /** Events that count offerings, dispatches or quick idles, one after the other, each with a ranking. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, type Player, type Rows } from '../../area.ts';
+import { answer, atLogin, type Pictures, type Player, type Rows } from '../../area.ts';
 import { DISPATCH_COUNT, OFFERING_COUNT, QUICK_IDLE_COUNT } from '../activity/ids.ts';
-import { announced } from '../activity/listing.ts';
+import { announced, pagePictures, titleOf } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { allowQuickIdles } from '../adventure/idle.ts';
 import { claim } from '../common/deals.ts';
@@ -25,7 +25,11 @@ const listing = announced(
     days: 7,
   })),
 );
-export const { pictures } = listing;
+/** The tabs go by the version of the run. */
+export const pictures: Pictures = Object.assign(
+  {},
+  ...events.map((event, i) => pagePictures(`Activity/activity_v_${i + 1}_tab1`, titleOf(event.id), event)),
+);
 
 const awards = [
   [3, '1:1:60#2:5:20'],

@@ -46,6 +46,14 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
 
   constructor() {
     super(ActivityCMD.GONG_FENG_NUM, 'SacrificeNum', FEATURE);
+    Message.add(MsgCMD.GET_ALLACTIVITY_MSG, this);
+  }
+  /** The tab of an event shows what its run counts. */
+  recvMsg(): void {
+    for (const activityId of this.openIds()) {
+      const tab = `Activity/activity_v_${this.getVersion(activityId)}_tab1`;
+      getInstance('PanelControl').setBtnSkin(activityId, `${tab}_1.png`, `${tab}_0.png`);
+    }
   }
 
   /** What an event counts; all of its rows have the same type. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Player } from '../../../../standin/area.ts';
 import { cup as cupOf } from '../../../../standin/areas/throne/cup.ts';
 import { CUP_TASK } from '../../../../standin/areas/throne/cupRows.ts';
@@ -8,6 +8,7 @@ import { enterGame, type Game, START } from '../../../../test/support/enterGame.
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { group, page } from './bracket.ts';
 
 const [BET, SWAP, BRACKET, HONOURS, RANKING] = [200538, 200546, 200535, 200532, 200536] as const;
@@ -79,6 +80,19 @@ test('whoever was away over midnight can bet on the new match', async () => {
   await game.logInAgain();
   expect(bets().offer.supportRate).toBe('');
   expect(bets().mayBet()).toBe(true);
+});
+
+test('only a right bet counts for tasks', async () => {
+  const game = await atTheBets(at(13));
+  const [team, other] = bets().offer.teamList;
+  bets().jingCai(team!, 100);
+  await game.settle();
+  const counted = vi.spyOn(getInstance('TaskDataManger'), 'isSucceed');
+  for (const winner of ['', other!.teamId, team!.teamId]) {
+    bets().decided({ winner });
+    expect(counted.mock.calls).toEqual(winner === team!.teamId ? [[TaskDataMsg.ZDZHENGBACD, 1]] : []);
+  }
+  expect(bets().offer.win).toBe(team!.teamId);
 });
 
 test('the city calls for a bet from noon until it is placed', async () => {
@@ -184,6 +198,25 @@ test('a page of the bracket that is chosen while another is fetched comes too', 
   expect(teams()).toBe(12);
   await game.passTime(11 * HOUR + 6 * MINUTE);
   expect(teams()).toBe(14);
+});
+
+test('results fill only the page to which they belong', async () => {
+  const game = await enterGame();
+  const bracket = getInstance2('TeamZBsaiChengService');
+  // The last slot has no team otherwise.
+  const results = (...ids: string[]) => ({
+    resultMap: ids.map((id, i) => ({ key: String(i + 1), value: [{ key: '15', value: `${id}:${id}` }] })),
+  });
+  const shown = [];
+  for (const chosen of [page.starA, page.starB, page.starFinal, page.king]) {
+    bracket.select(chosen);
+    await game.settle();
+    bracket.xyqScoket(results('half A', 'half B'));
+    bracket.xygjScoket(results('star'));
+    bracket.wzgjScoket(results('king'));
+    shown.push(bracket.slots[15]?.id);
+  }
+  expect(shown).toEqual(['half A', 'half B', 'star', 'king']);
 });
 
 test('a replay leads back to the report from which it was started', async () => {

@@ -4,7 +4,7 @@ import { HOUR } from '../../../../standin/server/clock.ts';
 import type { Player } from '../../../../standin/server/players.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { huntKind } from './kinds.ts';
 import { openHuntShop, TREASURE_SHOP } from './XunBaoShopService.ts';
@@ -14,6 +14,7 @@ const REFRESH = 33033;
 const CLAIM = 33034;
 const SHOP_STATE = 33036;
 const SHOP_REFRESH = 33037;
+const SHOP_BUY = 33038;
 
 const COMPASS = '4251:5';
 const CHARM = '4253:5';
@@ -111,6 +112,21 @@ describe('a new board', () => {
     await game.tap('刷新');
     expect(game.asked(REFRESH).at(-1)).toEqual({ classify: 1, costType: 0 });
   });
+});
+
+test('who can neither pay for a new board nor for goods asks for none, and the offer stays', async () => {
+  const game = await openHunt({ has: `${CHARM}:0#20:1:24` });
+  await game.tap('刷新');
+  getInstance('ViewControl').addSmallPanel(makeView('XunBaoTip', hunt()));
+  await game.tap('x_okBtn');
+  await game.closePopUp();
+  await game.sees('大奖已全部取走');
+  await game.closePopUp();
+  openHuntShop();
+  await game.settle();
+  shop().buy(1);
+  await game.settle();
+  expect([game.asked(REFRESH).length, game.asked(SHOP_BUY)]).toEqual([1, []]);
 });
 
 test('an award for points lights the red dot from its number on, until it is claimed', async () => {

@@ -84,6 +84,10 @@ describe('a draw', () => {
     await game.sees('恭喜获得');
     const result = await game.view('WishHeroAwardUi');
     expect(result.result.again.visible).toBe(false);
+    result.cost();
+    service().tweenCall();
+    await game.settle();
+    await game.seesNo('恭喜获得');
   });
 
   test('once the run is over, nothing is asked for', async () => {

@@ -11,9 +11,10 @@ declare module '../../../core/registry.ts' {
 /** Where the player writes a line that runs across the betting screen. Words that can't go stay in it. */
 export class GuildYanWuDM extends smallPanel('Game2/GuildYanWu/GuildYanWuDM') {
   override initData(): void {
-    onTap(this.x_sendBtn, () => {
-      if (getInstance2('GuildYanWuJingCaiService').sendChat(this.x_input.text)) this.cost();
-    });
+    const close = () => {
+      if (!this.destroyed) this.cost();
+    };
+    onTap(this.x_sendBtn, () => getInstance2('GuildYanWuJingCaiService').sendChat(this.x_input.text, close));
   }
 }
 registerView('GuildYanWuDM', GuildYanWuDM);

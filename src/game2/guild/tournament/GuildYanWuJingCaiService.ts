@@ -137,16 +137,18 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
   get lines(): readonly string[] {
     return this.#state.chatMsg;
   }
-  /** False when the words can't go now; the player has been told why. */
-  sendChat(text: string): boolean {
+  /** `leaves` is called as soon as the words may go. When they can't, the player is told why. */
+  sendChat(text: string, leaves: () => void): void {
     const words = text.trim();
     if (!words) TipsControl.show(T.YANWU_NO_WORDS);
-    if (!words || !this.#gate.lets(words)) return false;
+    if (!words || !this.#gate.lets(words)) return;
     searchBanWords(words, (_, isAllowed) => {
-      if (isAllowed) this.#send(words);
-      else TipsControl.show(T.YANWU_BAD_WORDS);
+      if (!isAllowed) TipsControl.show(T.YANWU_BAD_WORDS);
+      else if (this.#gate.lets(words)) {
+        this.#send(words);
+        leaves();
+      }
     });
-    return true;
   }
   #send(text: string): void {
     this.#gate.close();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import {
   tournament as course,
@@ -8,11 +8,13 @@ import {
 } from '../../../../standin/areas/guild/tournament/course.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
+import { channel } from '../../../core/channel.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { duty } from '../../../game/guild/hall/duty.ts';
 
 const [SPIN, SAVE, ADJUST, BET, BRACKET, TALISMANS, ZONE] = [33802, 33805, 33806, 33808, 33810, 33814, 33817] as const;
+const LINE = 33815;
 const SECOND = 1000;
 const TOKEN = '243:5';
 
@@ -141,6 +143,11 @@ test('a line that a player sends runs across the screen', async () => {
   await game.tap('发弹幕');
   const { x_input } = await game.view('GuildYanWuDM');
   x_input.text = '演武加油';
+  vi.spyOn(channel.texts, 'wordsVerify').mockImplementationOnce((text, done) => done(text, false));
+  await game.tap('x_sendBtn');
+  await game.sees('内容含有敏感词');
+  expect([game.asked(LINE), x_input.text]).toEqual([[], '演武加油']);
+  await game.passTime(SECOND);
   await game.tap('x_sendBtn');
   const line = await game.sees('演武加油');
   const { x } = line;

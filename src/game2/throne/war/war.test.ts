@@ -8,6 +8,7 @@ import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { ownHeads } from '../../../game/lineup/shownTeams.ts';
+import { BATTLE } from '../../../ui/mainViews.ts';
 
 const MSG = 33501;
 const MATCH = 33502;
@@ -119,6 +120,38 @@ test('saved teams show on the page when the player comes back to it', async () =
   getInstance('ViewControl').removePanel('HeroDmblControl');
   await game.settle();
   expect(season().view?.x_hero1.skin).toBe(ownHeads(teams().recordOf(1))[0]?.icon);
+});
+
+test('whoever leaves a fight of a series is led back to it', async () => {
+  const game = await atTheWar({ prepare: facing(-1) });
+  await game.tap('x_fightBtn');
+  await game.tap('x_fightBtn');
+  const battle = getInstance('FightControl').getFightService(FightCMD.WANGZUOZHENGBA);
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  battle.qieChu();
+  await game.settle();
+  await game.sees('当前积分：');
+  await game.tap('x_fightBtn');
+  expect(getInstance('ViewControl').viewType).toBe(BATTLE);
+  for (const _ of [1, 2]) {
+    await game.until(() => battle.uiIsStart, 'No fight begins');
+    battle.jumpOver();
+    await game.settle();
+  }
+  await game.sees('王座积分：770（+25）');
+  expect(game.asked(MATCH)).toHaveLength(1);
+});
+
+test.each([
+  [0, '未上榜'],
+  [100, '100'],
+  [101, '未上榜'],
+])('rank %d reads %s', async (userRank, words) => {
+  const game = await atTheWar();
+  await game.tap('x_rankBtn');
+  await game.sees('S1.青萝');
+  season().getRankCall({ userRankMsg: [], userRank, throneIntegral: 745 }, { pageNum: 2 });
+  await game.sees(words);
 });
 
 test.each([
@@ -287,6 +320,24 @@ test('each group takes one bet, which raises the level and moves the tasks', asy
   await game.closePopUp();
   await game.tap('x_recordBtn');
   await game.sees('第2组');
+});
+
+test('a pair is shown with the fights for which both have a team', async () => {
+  const game = await enterGame();
+  await game.open('WZWJingCaiService');
+  const team = (fight: number) => ({ key: String(fight), value: { fightNum: 10 * fight, list: [] } });
+  bets().jingCaiRecordCall({ victory: [], leftHero: [1, 2, 3, 4].map(team), rightHero: [1, 2, 4].map(team) });
+  const { data } = await game.view('TPRecordDetailPanel');
+  expect(data.fights.map(({ fight }) => fight)).toEqual([1, 2]);
+});
+
+test('the task to write leads to the chat, with words to begin with', async () => {
+  const game = await enterGame();
+  await game.open('WZWJingCaiService');
+  await game.tap('x_awardBtn');
+  await game.scrollTo('在王座竞猜中发言 5 次');
+  await game.tap('前往', { nth: 4 });
+  expect((await game.view('WZWJingCai')).chat.input.text).toBe('各位仙友，大家好！');
 });
 
 test('an open page shows the winners at two, and new pairs and tries at midnight', async () => {

@@ -1,12 +1,10 @@
 import { MsgCMD as areas } from '../../generated/areas/events.ts';
 
-/** The events of the game: two that the frame raises, and the areas', joined by the build out of their `events.ts`. */
+/** The events of the game: one that the frame raises, and the areas', joined by the build out of their `events.ts`. */
 export const MsgCMD = {
   ...areas,
   /** Another main view shows, or the same without its windows: the icons of the activities may have changed. */
   GET_ALLACTIVITY_MSG: 101,
-  /** The idle adventure gives way to another main view. */
-  ADPANELUI_REMOVE: 102,
 } as const;
 
 /** The events of the frame. The areas' numbers begin at 1,000. */

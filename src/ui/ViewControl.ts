@@ -147,7 +147,6 @@ export class ViewControl {
     this.viewType = type;
     if (type !== BATTLE) this.lastHome = type;
     this.playBGM(type);
-    if (type !== ADVENTURE) Message.send(MsgCMD.ADPANELUI_REMOVE);
     panels.removeAll();
     if (type === ADVENTURE && this.#loadsAdventure(data)) return;
     if (type === BATTLE) this.removeSmallPanel();

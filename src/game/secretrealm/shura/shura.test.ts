@@ -136,10 +136,7 @@ test.each([
   await enterGame({
     level,
     prepare(player) {
-      const state = books(player);
-      state.next = 11;
-      state.chapter = 1;
-      state.stars = {};
+      const state = Object.assign(books(player), { chapter: 1, next: 11, stars: {}, chests: [1, 2] });
       for (let it = 1; it <= 10; it++) state.stars[it] = it <= stars - 10 ? [101, 102] : [101];
     },
   });

@@ -54,6 +54,23 @@ test('a site offers its pieces; what is worn or taken off counts at once', async
   expect([worn(), power()]).toEqual([[1, 2, 3], before]);
 });
 
+test('a worn piece leads the list of its site, and is neither fed nor converted', async () => {
+  await enterGame();
+  expect(
+    starMap()
+      .getBattleArr({ siteId: 1, type: 1 })
+      .map(({ classLv }) => classLv),
+  ).toEqual([2, 3, 1, 1]);
+  // The map's sand comes first.
+  expect(
+    feeding()
+      .getArr()
+      .map(({ piece }) => piece?.classLv),
+  ).toEqual([undefined, 1, 1, 1, 1, 1, 1, 1, 3]);
+  // The third tier is too good.
+  expect(starMap().getConverArr(1).split('#')).toHaveLength(7);
+});
+
 test('a site without a piece tells what belongs there', async () => {
   const game = await enterGame();
   openView(ViewCMD.ZWSDHYXP);

@@ -8,9 +8,6 @@ export class Drawing extends Node {
   clear(): void {
     if (!this.destroyed) this.#shapes.clear();
   }
-  rectangle(x: number, y: number, width: number, height: number, color = '#ffffff'): void {
-    if (!this.destroyed) this.#shapes.rect(x, y, width, height).fill(color);
-  }
   /** A slice of a disc, from one angle to another in degrees; 0 points right, and it grows clockwise. */
   pie(x: number, y: number, radius: number, from: number, to: number, color = '#ffffff'): void {
     if (this.destroyed || from === to) return;

@@ -39,4 +39,3 @@ export const itemType = {
   /** Never shown. */
   hidden: 100,
 } as const;
-export type ItemType = (typeof itemType)[keyof typeof itemType];

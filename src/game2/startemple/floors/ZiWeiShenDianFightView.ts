@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { ParseData3 } from '../../../core/parse.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -8,6 +9,13 @@ import { lastRoundOf, WORST_GRADE } from '../rules.ts';
 import { gradePicture } from '../temples.ts';
 
 const MOST_AWARDS = 4;
+
+/** Only one of the amounts in which a thing may come is won, so they aren't added up. */
+function onceEach(award: string): string {
+  const entries = ParseData3(award);
+  const things = entries.map((entry) => entry.slice(0, entry.lastIndexOf(':')));
+  return entries.filter((_, i) => things.indexOf(things[i]!) === i).join('#');
+}
 
 /** Over the fight for a floor: the grade that it would bring now. Taps go through it to the battle. */
 export class ZiWeiShenDianFightView extends sceneNode('Game2/ZiWeiShenDian/ZiWeiShenDianFightView') {
@@ -24,7 +32,7 @@ export class ZiWeiShenDianFightView extends sceneNode('Game2/ZiWeiShenDian/ZiWei
     const grade = copy.fightPingFen;
     this.x_grade.skin = gradePicture(grade);
     this.x_until.text = grade < WORST_GRADE ? fillIn(T.ZWSD_UNTIL, [lastRoundOf(grade)]) : T.ZWSD_ANY_ROUND;
-    this.x_list.show(copy.zwsdGetCopyAward(), { merge: true, most: MOST_AWARDS });
+    this.x_list.show(onceEach(copy.zwsdGetCopyAward()), { most: MOST_AWARDS });
   }
 
   override destroy(withChildren = true): void {

@@ -57,7 +57,10 @@ interface Fight {
 /** The guild that wins the match wins most of its fights. */
 function fightsBetween(player: Player, one: number, other: number): Fight[] {
   const match = matchBetween(player, one, other, player.now) ?? refuse('这两个公会没有交战');
-  const [left, right] = [fightersOf(player, one), fightersOf(player, other)];
+  // There are fewer people here than guilds have members; in one match, nobody fights for both sides.
+  const first = fightersOf(player, Math.min(one, other));
+  const second = fightersOf(player, Math.max(one, other)).filter((userId) => !first.includes(userId));
+  const [left, right] = one < other ? [first, second] : [second, first];
   const count = Math.min(left.length, right.length, MOST_FIGHTS);
   const seed = `sects ${Math.min(one, other)} ${Math.max(one, other)}`;
   const lost = new Random(seed).some([...Array(count).keys()], Math.floor((count - 1) / 2));

@@ -30,10 +30,4 @@ export class Button extends Image {
     this.#label = text;
     this.caption.text = spaced(text);
   }
-  get labelColor(): string {
-    return this.caption.color;
-  }
-  set labelColor(color: string) {
-    this.caption.color = color;
-  }
 }

@@ -142,6 +142,10 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     return Math.max(0, numberSetting('zhaixing_war_buy_num') - (this.#state?.buyCount ?? 0));
   }
   touchAdd(): void {
+    if (this.hasClearedAll) {
+      TipsControl.show(T.STAR_BOSS_ALL_CLEARED);
+      return;
+    }
     buyTries({
       left: this.challengeNum,
       bought: this.#state?.buyCount ?? 0,

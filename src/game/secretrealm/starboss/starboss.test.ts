@@ -85,15 +85,13 @@ test.each([
   [20, '摘星台 第20层', '通关19层'],
   [21, '已登临摘星台之巅', '通关20层'],
 ])('on tier %d the screen is called %s, and the ranking says %s', async (tier, title, cleared) => {
-  const game = await enterGame(withTower((state) => Object.assign(state, { tier: tier || 1, hp: {} })));
-  getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier });
+  const game = await enterGame(withTower((state) => Object.assign(state, { tier, hp: {} })));
   getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
   await game.tap('登台挑战');
   expect((await game.view('ZhaiXingQiTanChallenge')).x_title.text).toBe(title);
   if (tier) await game.sees(`第${Math.min(tier, 20)}层战绩`);
   await game.tap('x_rankBtn');
   await game.sees(cleared);
-  getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier: tier || 1 });
 });
 
 test('without challenges nobody fights; midnight brings three', async () => {

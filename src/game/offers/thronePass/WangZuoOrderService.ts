@@ -102,9 +102,7 @@ export class WangZuoOrderService extends BaseControl {
     MaterilDataManager.add(award, USEIngotMsg.DAILYWAR_ADD);
     this.#init(commonAward, advancedAward);
     Message.send(MsgCMD.DAILYWAR_RSH);
-    Message.send(MsgCMD.ARENA_SHOP_RED);
     this.#refreshRed();
-    getInstance('PanelControl').refreshRed();
   }
 
   allRed(): boolean {
@@ -113,8 +111,11 @@ export class WangZuoOrderService extends BaseControl {
   override redHandler(): boolean {
     return this.allRed();
   }
+  /** Of its page, and of the throne war with the ways there. */
   #refreshRed(): void {
     getInstance('ActivityControl').refreshRed(ActivityCMD.WANGZUOORDER);
+    getInstance('PanelControl').refreshRed();
+    Message.send(MsgCMD.ARENA_SHOP_RED);
   }
 
   // ---- buying

@@ -38,13 +38,7 @@ enterContest('throneWar', {
   open: () => war().open(),
   hasRed: () => war().getWZallRed(),
   status: () => war().getTimeNum(),
-  events: [
-    MsgCMD.WANGZUO_MSG,
-    MsgCMD.WZDW_AWARDREC,
-    MsgCMD.WZJINGCAI_AWARD_MSG,
-    MsgCMD.DAILYWAR_MSG,
-    MsgCMD.DAILYWAR_RSH,
-  ],
+  events: [MsgCMD.WANGZUO_MSG, MsgCMD.WZJINGCAI_AWARD_MSG, MsgCMD.ARENA_SHOP_RED],
 });
 
 addWay(4104, () => war().open());

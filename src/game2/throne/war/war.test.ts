@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { crowd, grant } from '../../../../standin/area.ts';
+import { decrees } from '../../../../standin/areas/offers/thronePass.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
 import { war } from '../../../../standin/areas/throne/war.ts';
 import type { Player } from '../../../../standin/server/players.ts';
@@ -95,11 +96,14 @@ test('an opponent whose teams are refused is looked for again', async () => {
   expect([game.asked(MATCH).length, season().frequency]).toEqual([2, 4]);
 });
 
-test('the pass shows its red dot on the open page as soon as a series has brought a level', async () => {
+test.each([
+  ['a series has brought a level', 30, skipAll],
+  ['the server tells of one', 0, tellOfThePass],
+])('the pass shows its red dot on the open page as soon as %s', async (_, experience, happens) => {
   const game = await atTheWar({
     prepare(player) {
       facing(-1)(player);
-      grant(player, '1:264:30');
+      if (experience) grant(player, decrees(experience));
     },
   });
   getInstance('WangZuoOrderService').pass.claimAll();
@@ -107,9 +111,14 @@ test('the pass shows its red dot on the open page as soon as a series has brough
   await game.closePopUp();
   const dot = () => season().view?.x_orderRed.visible;
   expect(dot()).toBe(false);
-  await skipAll(game);
+  await happens(game);
   expect(dot()).toBe(true);
 });
+async function tellOfThePass(game: Game): Promise<void> {
+  grant(game.player, decrees(40));
+  getInstance('WangZuoOrderService').getMsg();
+  await game.settle();
+}
 
 test('saved teams show on the page when the player comes back to it', async () => {
   const game = await atTheWar();

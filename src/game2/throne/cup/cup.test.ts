@@ -9,9 +9,10 @@ import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { tasksOfType } from '../bets/BetTasks.ts';
 import { group, page } from './bracket.ts';
 
-const [BET, SWAP, BRACKET, HONOURS, RANKING] = [200538, 200546, 200535, 200532, 200536] as const;
+const [BET, CLAIM_TASK, SWAP, BRACKET, HONOURS, RANKING] = [200538, 200543, 200546, 200535, 200532, 200536] as const;
 
 const cup = () => getInstance2('TeamZBService');
 const bets = () => getInstance2('TeamZBjingCaiService');
@@ -115,6 +116,11 @@ test('tasks bring awards, and words for a task are ready to send', async () => {
   await game.sees('恭喜获得');
   await game.closePopUp();
   expect(game.holds('55:1')).toBe(20);
+  // One that was claimed, and one that isn't done yet.
+  for (const task of tasksOfType(12).slice(0, 3))
+    if (bets().tasks.stateOf(task) !== 'claimable') bets().receiveAward(task);
+  await game.settle();
+  expect(game.asked(CLAIM_TASK)).toHaveLength(1);
   await game.closePopUp();
   await game.open('TeamZBjingCaiService', CUP_TASK.chat);
   await game.tap('发送');
@@ -260,6 +266,10 @@ test('no group shows the teams of the other, whatever becomes of its request', a
   for (const chosen of [group.king, group.star]) ranking().getMsg(chosen);
   await game.settle();
   expect([ranking().userRankMsg.length, ranking().ownTeam?.rank]).toEqual([16, 1]);
+  expect([group.king, group.star].map((it) => ranking().getRankAward(it))).toEqual([
+    '',
+    ranking().awardsOf(group.star)[0]!.award,
+  ]);
 });
 
 test('a new season begins with no bets and no claimed tasks', async () => {
@@ -270,6 +280,23 @@ test('a new season begins with no bets and no claimed tasks', async () => {
   await game.passTime(3 * HOUR);
   expect([bets().tasks.claimed, bets().tasks.countOf(CUP_TASK.bet)]).toEqual([0, 0]);
   expect([cup().getSaiCheng(), bets().offer.teamList.length]).toEqual(['星耀组十六强赛', 2]);
+});
+
+test('what a push lacks stays as it was', async () => {
+  await enterGame();
+  const { season } = cup();
+  cup().timeRefresh([{ key: '2', value: String(season.end + DAY) }]);
+  expect(cup().season).toEqual({ start: season.start, end: season.end + DAY });
+  bets().pairChanged({ teamList: [] });
+  expect(bets().offer.teamList).toHaveLength(2);
+  for (const [statusRank, expected] of [
+    [group.king, group.king],
+    [0, group.king],
+  ] as const) {
+    cup().qualified({ statusRank });
+    expect(getInstance2('TeamZBrongYaoService').standing.statusRank).toBe(expected);
+  }
+  expect(bets().offer.teamList).toHaveLength(0);
 });
 
 test.each([

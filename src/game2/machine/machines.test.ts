@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { machines as books } from '../../../standin/areas/machine/machines.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
+import { TOO_LATE } from '../../../standin/server/trouble.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
@@ -158,6 +159,21 @@ test('each tap plans more parts for recycling, up to 120; precious ones only whe
       .getReList()
       .some((it) => it.getQuailty() >= IRON),
   ).toBe(true);
+});
+
+test('a plan for recycling comes back after a refusal, and goes with the late reply', async () => {
+  const game = await enterGame();
+  const { plan } = recycling();
+  const request = async (mishap?: 'refusal' | 'lateReply') => {
+    if (mishap) game.player.world.misbehave({ command: RECYCLE, mishap });
+    recycling().equipRecover();
+    await game.passTime(2 * TOO_LATE);
+  };
+  recycling().setPlanReData(part(1, 3), 1);
+  await request('refusal');
+  expect(plan.total).toBe(1);
+  await request('lateReply');
+  expect([plan.total, game.asked(RECYCLE)]).toMatchObject([0, { length: 2 }]);
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { refreshRedDots } from '../../../game/hero/redDots.ts';
-import type { Replies, Row } from '../../../schema/types.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { PartChoice, partsText } from '../PartChoice.ts';
 import { type ApplianceEquipInfo, bestFirst, NO_STRENGTH, type Strength } from '../parts.ts';
@@ -50,6 +50,8 @@ export class ApplianceRecoverService {
   #step = 1;
   /** Something was recycled since the pop-up has opened. */
   #hasRecycled = false;
+  /** What the last request recycles; nothing once the pop-up has closed. */
+  #requested: PartChoice['parts'] = [];
 
   getMsgCall(exp: number): void {
     this.equipReExp = exp;
@@ -119,6 +121,7 @@ export class ApplianceRecoverService {
   }
   removePlanReData(isClosing = false): void {
     this.plan.clear();
+    this.#requested = [];
     this.#step = 1;
     if (!isClosing || !this.#hasRecycled) return;
     this.#hasRecycled = false;
@@ -128,17 +131,26 @@ export class ApplianceRecoverService {
   // ---- recycling
 
   equipRecover(): void {
-    const recycleMsg = partsText(this.plan.parts);
-    if (!recycleMsg) {
+    const requested = this.plan.parts;
+    if (!requested.length) {
       TipsControl.showById(TIP.nothingPlanned);
       return;
     }
     this.removePlanReData();
+    this.#requested = requested;
     Message.send(MsgCMD.APPLIANCEEQUIPREPROPRUSH);
-    SocketControl.send(RECYCLE, { recycleMsg }, this.equipReCall, this);
+    SocketControl.send(RECYCLE, { recycleMsg: partsText(requested) }, this.equipReCall, this, this.equipReErr);
   }
-  equipReCall({ cost, applianceRecycleExp }: Replies[typeof RECYCLE]): void {
+  /** The plan comes back, unless the player has begun another or closed the pop-up. */
+  equipReErr(reason: string): void {
+    TipsControl.show(reason, true);
+    if (!this.plan.total) for (const [part, count] of this.#requested) this.plan.change(part, count);
+    Message.send(MsgCMD.APPLIANCEEQUIPREPROPRUSH);
+  }
+  equipReCall({ cost, applianceRecycleExp }: Replies[typeof RECYCLE], { recycleMsg }: Requests[typeof RECYCLE]): void {
     const oldLv = this.getEquipReLv();
+    // The reply was late, and the plan has come back meanwhile.
+    if (partsText(this.plan.parts) === recycleMsg) this.removePlanReData();
     this.#hasRecycled = true;
     MaterilDataManager.sub(cost, USEIngotMsg.APPLIANCEEQUIPREMOVESUB);
     this.getMsgCall(applianceRecycleExp);

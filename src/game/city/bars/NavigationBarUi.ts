@@ -44,6 +44,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.AD_TIME_REFRESH]: () => this.bottomUi.refreshAdventureDot(),
     [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
+    [MsgCMD.SERVERBOSS_MSG]: () => this.bottomUi.trialRefresh(),
     [MsgCMD.GOLDOFFERING_REFRESH]: () => this.topUi.refreshRedDots(),
     [MsgCMD.PRIVILESTORE_RSH]: () => this.topUi.refreshRedDots(),
     [MsgCMD.HeavenWar_ALL_GET]: () => this.topUi.refreshRedDots(),

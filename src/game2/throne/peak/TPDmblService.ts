@@ -61,6 +61,7 @@ export const peakTeams = setLineup({
   sizes: () => TEAM_SIZES,
   hasSupport: () => false,
   maySave: () => teams().mayChange(),
+  machine: { store: (record, { type }) => teams().set.storeOne(type, record), mayChange: () => teams().mayChange() },
   send: (drafts) => teams().saveMsg(drafts),
   sendTalismans: (team, talismans) => teams().saveSkill(team, talismans),
   savedTip: TIP.saved,

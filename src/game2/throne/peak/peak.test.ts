@@ -7,6 +7,7 @@ import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { Claim } from '../../../game/common/claimRow.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { tasksOfType } from '../bets/BetTasks.ts';
 
 const [BET, TALISMANS, TEAMS, BRACKET] = [33826, 33824, 33825, 33823] as const;
@@ -160,6 +161,12 @@ test('teams of two, three and five are saved until noon, with their talismans', 
   await game.passTime(5 * MINUTE);
   expect([await teams.saveSkill(1, ''), teams.mayChange()]).toEqual([false, false]);
   expect(game.asked(TALISMANS)).toHaveLength(1);
+  // The general screen of defences opens them at any time.
+  await game.passTime(5000);
+  getInstance('HeroDefendLineupControl').setSelectId(HeroDmblCMD.WANGZUODFS);
+  await game.open('HeroDefendLineupControl');
+  await game.tap('x_applianceIcon');
+  await game.sees('竞猜和比赛期间不能调整阵容');
 });
 
 test('the bracket opens at the stage of the day; a group that is chosen while another is fetched comes too', async () => {

@@ -155,8 +155,9 @@ answer(31705, ({ name, identification: mark, colour }, player) => {
 
 // ---- the hall
 
-/** What a new member can do for his guild. */
+/** A new member is counted, and learns what he can do for his guild. */
 function pushDuties(player: Player): void {
+  did(player, TaskDataMsg.ADDGUILD);
   player.pushAfter(1000295, buildsOf(player));
   for (const listener of newcomers) listener(player);
 }

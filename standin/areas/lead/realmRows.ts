@@ -35,6 +35,7 @@ const duels = (n: number): Task => [`累计挑战竞技场${n}次`, TaskDataMsg.
 /** Also a lower secret realm than the one that the player's level opens counts. */
 const secret = (name: string, id: number): Task => [`进入秘境“${name}”`, TaskDataMsg.SECERT_CLASS, 0, id, 5];
 const trial = (n: number): Task => [`炼狱试炼通过第${n}关`, TaskDataMsg.YUJIEPASS, 0, n, 5];
+const guild: Task = ['加入公会', TaskDataMsg.ADDGUILD, 0, 1, 206];
 const chapters = (n: number): Task => [`挑战武林传奇${n}次`, TaskDataMsg.HEROSL_COUNT, 0, n, 5];
 const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, 6];
 
@@ -50,6 +51,7 @@ const early: readonly (readonly Task[])[] = [
 ];
 const special: Readonly<Record<number, Task>> = {
   8: secret('赤焰原', 5),
+  9: guild,
   11: trial(10),
   12: secret('流沙古城', 9),
   13: chapters(5),

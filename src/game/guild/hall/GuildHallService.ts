@@ -118,6 +118,7 @@ export class GuildHallService {
     this.getMsgCall(state);
     if (!isNew) return;
     getInstance('GuildListService').forgetApplications();
+    getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ADDGUILD, 1);
     this.getMsg();
     TipsControl.show(fillIn(T.GUILD_JOINED, [this.name]));
   }

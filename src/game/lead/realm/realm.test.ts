@@ -56,6 +56,20 @@ test('a fight in the arena moves its task without a new login', async () => {
   expect(duels()).toBe(before + 1);
 });
 
+test('who joins a guild has done the task for it without a new login', async () => {
+  const game = await enterGame({
+    as: 'beginner',
+    level: 20,
+    has: '1:1:1000',
+    prepare: (player) => Object.assign(realmOf(player), { lv: 9 }),
+  });
+  const guilds = () => realm().progressOf(realm().getTaskData().at(-1)!);
+  expect(guilds()).toEqual({ count: 0, need: 1 });
+  getInstance('GuildService').found('云外天', '云', 1);
+  await game.settle();
+  expect(guilds()).toEqual({ count: 1, need: 1 });
+});
+
 test('a task that a new level completes is announced', async () => {
   const game = await enterGame({
     as: 'beginner',

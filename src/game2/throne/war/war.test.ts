@@ -160,7 +160,7 @@ test.each([
   await game.tap('x_rankBtn');
   await game.sees('S1.青萝');
   season().getRankCall({ userRankMsg: [], userRank, throneIntegral: 745 }, { pageNum: 2 });
-  await game.sees(words);
+  expect((await game.view('WZWRank')).own.place.text).toBe(words);
 });
 
 test.each([

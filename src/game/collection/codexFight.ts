@@ -1,7 +1,33 @@
+/** Demonstrations of a hero and of a recommended line-up. */
+import { playerData } from '../../core/playerData.ts';
+import { getInstance } from '../../core/registry.ts';
+import type { BaseControl } from '../../ui/BaseControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { enterFightType } from '../battle/fightTypes.ts';
 
-// Whoever watches a hero of the codex or a recommended line-up may leave at any time.
-for (const type of [FightCMD.ATLAS, FightCMD.RECOMMEND_BATTLE]) {
-  enterFightType(type, { backdrop: () => 'map2.jpg', canSkip: () => true });
+const state = playerData(() => ({ left: [] as { window: BaseControl; data: unknown }[] }));
+
+/** Leaves all windows for a demonstration. Afterwards the player is back in them. */
+export function demonstrate(team: string, enemies: string, fightType: number): void {
+  const panels = getInstance('PanelControl');
+  const windows = panels.selectControl ? [...panels.controls, panels.selectControl] : panels.controls;
+  state.left = windows.map((window) => ({ window, data: window.view?.data }));
+  getInstance('ViewControl').removeSmallPanel();
+  panels.removeAll();
+  getInstance('FightControl').demonstration(team, enemies, fightType);
 }
+function backToWindows(): void {
+  for (const { window, data } of state.left) getInstance('ViewControl').addPanel(window, data as never);
+}
+
+// Whoever watches may leave at any time.
+const common = { backdrop: () => 'map2.jpg', canSkip: () => true };
+enterFightType(FightCMD.ATLAS, { ...common, wayBack: backToWindows });
+enterFightType(FightCMD.RECOMMEND_BATTLE, {
+  ...common,
+  wayBack() {
+    backToWindows();
+    getInstance('GongLueService').setBtnRecommend();
+    getInstance('GongLueService').showXsgl();
+  },
+});

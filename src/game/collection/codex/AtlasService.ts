@@ -15,6 +15,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { serverDay } from '../../city/OpenService.ts';
 import { isPlaceOpen } from '../../city/places.ts';
 import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
+import { demonstrate } from '../codexFight.ts';
 import { Browsing, ownedFirst } from './Browsing.ts';
 
 declare module '../../../core/registry.ts' {
@@ -120,9 +121,7 @@ export class AtlasService {
       warnOnce(`Hero ${heroId} has no demonstration`);
       return;
     }
-    getInstance('ViewControl').removeSmallPanel();
-    getInstance('PanelControl').removeAll();
-    getInstance('FightControl').demonstration(entry.npcLeft, entry.npcRight, FightCMD.ATLAS);
+    demonstrate(entry.npcLeft, entry.npcRight, FightCMD.ATLAS);
   }
 }
 register('AtlasService', AtlasService);

@@ -82,14 +82,19 @@ test('the viewer hands its zoom back to the story', async () => {
   expect((await game.view('AtlasStory')).x_heroBox.scaleX).toBe(1.02);
 });
 
-test('a demonstration closes the codex and plays to its end', async () => {
+test('a demonstration closes the codex, plays to its end, and leads back', async () => {
   const game = await enterGame();
+  await game.open('AtlasUiControl');
   openHeroPage(105);
   await game.tap('x_play');
   const fight = getInstance('FightControl').getFightService(FightCMD.ATLAS);
   expect([fight.isFighting, getInstance('PanelControl').selectControl?.uiView]).toEqual([true, undefined]);
   fight.isAuto = true;
   await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+  await game.closePopUp();
+  await game.view('AtlasDetails');
+  getInstance('PanelControl').selectControl?.cost();
+  await game.view('AtlasUi');
 });
 
 test('a skin that is activated makes every hero stronger', async () => {

@@ -7,6 +7,7 @@ import type { Row } from '../../../schema/types.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { openHeroPage } from '../codex/controls.ts';
+import { demonstrate } from '../codexFight.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -56,8 +57,7 @@ export class RecommendBattleService {
 
   fight({ usedHeroes, usedEnemies }: Recommended): void {
     this.#isAway = true;
-    getInstance('ViewControl').removeSmallPanel();
-    getInstance('FightControl').demonstration(usedHeroes, usedEnemies, FightCMD.RECOMMEND_BATTLE);
+    demonstrate(usedHeroes, usedEnemies, FightCMD.RECOMMEND_BATTLE);
   }
   showHero(heroId: number): void {
     this.#isAway = true;

@@ -33,4 +33,6 @@ test('after a look at a hero the guide is back as it was; closed for good, it fo
   await game.seesNo('先手爆发，速战速决');
   await game.tap('试玩');
   expect(getInstance('FightControl').getFightService(FightCMD.RECOMMEND_BATTLE).isFighting).toBe(true);
+  getInstance('FightControl').winJump(FightCMD.RECOMMEND_BATTLE);
+  await game.sees('试玩');
 });

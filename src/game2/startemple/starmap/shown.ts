@@ -110,7 +110,8 @@ export function showPieceHead(
   view.x_power.text = Tools.digitalConversion(getInstance('PowerUtil').getScore(row));
 }
 
-const written = (val: number, unit: string): string =>
+/** Small percentages keep their fractions. */
+export const written = (val: number, unit: string): string =>
   unit ? Number(val.toFixed(2)) + unit : Tools.digitalConversion(Math.floor(val));
 
 interface ShownAttribute {

@@ -10,7 +10,11 @@ export const plainRecord = (record: FightHitInfo1) => ({
   targets: record.targets.map(idOf),
   support: record.zhuZhanHero?.id,
   expired: record.expired?.id,
-  field: { ...record.field, spArr: record.field.spArr.map(idOf) },
+  field: {
+    ...record.field,
+    spArr: record.field.spArr.map(idOf),
+    illusions: record.field.illusions.map(({ config }) => config.id),
+  },
   segments: record.getInfos().map(({ harmsI, hitInfo, addBuffInfo }) => ({
     harmsI,
     hits: hitInfo.map((entry) => ({ ...entry, self: entry.self.id, target: entry.target.id })),

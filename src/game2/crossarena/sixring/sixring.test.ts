@@ -55,6 +55,14 @@ test.each([
   expect(game.asked(40012)).toHaveLength(times);
 });
 
+test('tickets are bought for ingots', async () => {
+  const game = await atTheRings({ has: `1:1:120#${TICKET}:0` });
+  await game.tap('x_addBtn');
+  await game.tap('最大');
+  await game.tap('确定');
+  expect([game.asked(40018), game.holds(TICKET), game.holds('1:1')]).toEqual([[{ num: 2 }], 2, 20]);
+});
+
 test('a player without attack teams arranges them first; then the fights begin, and are skipped where he wants it', async () => {
   const game = await atTheRings({
     prepare: (player) => {

@@ -82,6 +82,7 @@ test('a site without a piece tells what belongs there', async () => {
 test('a map is fed with what is chosen, once', async () => {
   const game = await enterGame();
   openView(ViewCMD.ZWSDUPLV);
+  await game.settle();
   feeding().lvUp();
   await game.sees('请选择强化材料');
   const [sand, piece] = feeding().getArr();

@@ -157,7 +157,9 @@ test('teams of two, three and five are saved until noon, with their talismans', 
   expect(game.asked(TEAMS)).toHaveLength(1);
   expect(teams.set.records.map(({ formationMsg }) => formationMsg.split('#').length)).toEqual([2, 3, 5]);
   expect(duels().duel.leftInfo?.fightNum).toBeGreaterThan(0);
-  expect(await teams.saveSkill(1, '')).toBe(true);
+  const saving = teams.saveSkill(1, '');
+  await game.settle();
+  expect(await saving).toBe(true);
   await game.passTime(5 * MINUTE);
   expect([await teams.saveSkill(1, ''), teams.mayChange()]).toEqual([false, false]);
   expect(game.asked(TALISMANS)).toHaveLength(1);

@@ -234,7 +234,9 @@ test('talismans are saved for their own team, also none', async () => {
   const game = await atTheWar();
   const records = teams().records.map((record) => ({ ...record, saveTalisman: '1:1:90011' }));
   teams().store(records);
-  expect(await getInstance2('WZDmblService').saveSkill(1, 2, '')).toBe(true);
+  const saving = getInstance2('WZDmblService').saveSkill(1, 2, '');
+  await game.settle();
+  expect(await saving).toBe(true);
   expect(teams().talismans).toEqual(['1:1:90011', '', '1:1:90011']);
   expect(game.asked(TALISMANS)).toEqual([{ saveTalisman: '', state: 1, type: 2 }]);
   teams().storeOne(1, { ...records[0]!, saveTalisman: '' });

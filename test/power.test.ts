@@ -11,11 +11,13 @@ import { FightBuilder } from '../src/game/battle/sides.ts';
 import { SUPPORT_POSITION, UNIVERSAL_SHARD } from '../src/game/hero/limits.ts';
 import { countOf, type GrowthStep, growthStep, shardCosts } from '../src/game/hero/record/stepCosts.ts';
 import { mainLineup } from '../src/game/lineup/modes/owned.ts';
+import { canActivate } from '../src/game/player/frames/ornament.ts';
 import type { ArenaFightMsgInfo, BackFightHeroInfo, Replies } from '../src/schema/types.ts';
 import { grant, itemType, type Player, rowsOf } from '../standin/area.ts';
 import { playFight } from '../standin/areas/battle/fights.ts';
 import { realm } from '../standin/areas/lead/realm.ts';
 import { lineups } from '../standin/areas/lineup/lineups.ts';
+import { partId } from '../standin/areas/machine/rows.ts';
 import { campTowers } from '../standin/areas/tower/camps.ts';
 import { nightmareTower } from '../standin/areas/tower/nightmare.ts';
 import { booksOf } from '../standin/server/books.ts';
@@ -120,9 +122,19 @@ const deeds: Record<string, () => unknown> = {
     const fashions = getInstance('FashionService');
     fashions.propCompose(Table.getAll('leadingActorFashionConfig').find(({ id }) => fashions.redOne(id))!);
   },
+  frame: () => {
+    const frames = getInstance('SelfAvaterBorderService');
+    frames.getUnlock(frames.borderArr.find((it) => canActivate(it) && it.leadingAtk)!.id);
+  },
+  'guild beast': () => getInstance('GuildDogzService').eat(2),
   title: () => {
     const titles = getInstance('LeadingTitleService');
     titles.titleInto(titles.getShow().find((it) => titles.getIdRed(it))!.id);
+  },
+  'machine part': () => {
+    const making = getInstance2('ApplianceNuHCService');
+    making.handleAutoData(3, 2);
+    making.equipCompound(partId(1, 4), { partId: partId(1, 3), machineId: LAUNCHED_MACHINE });
   },
   'machine parts': () => {
     getInstance2('ApplianceService').setOpenAppId(LAUNCHED_MACHINE);

@@ -1,4 +1,4 @@
-import { button, column, group, hbox, inset, itemIcon, label, popup, row } from '../../kit/index.ts';
+import { button, column, hbox, inset, itemIcon, label, popup, row } from '../../kit/index.ts';
 import { countRow } from '../../shared/countPicker.ts';
 
 const names = { least: 'x_minBtn', less: 'x_btn1', input: 'x_numLab', more: 'x_btn2', most: 'x_maxBtn' };
@@ -6,6 +6,7 @@ const names = { least: 'x_minBtn', less: 'x_btn1', input: 'x_numLab', more: 'x_b
 export default popup(
   {
     title: { as: 'x_lab0', text: '使用' },
+    w: 640,
     foot: [button('x_noBtn', 'blue', '取消'), button('x_okBtn', 'yellow', '确定')],
   },
   [
@@ -17,12 +18,12 @@ export default popup(
           hbox('', [label('x_txLab', '持有数量', 'caption'), label('x_txLab1', '128万', 'strong')], { gap: 10 }),
         ]),
       ],
-      { w: 488, h: 94, gap: 20 },
+      { h: 94, gap: 20 },
     ),
     inset(
       column([
-        label('x_effect', '锻造材料掉率 +50%，每支持续60分钟', { align: 'center', w: 448 }),
-        group([countRow({ names, x: -18, y: 0 })], { w: 448, h: 48 }),
+        label('x_effect', '锻造材料掉率 +50%，每支持续60分钟', { align: 'center' }),
+        countRow({ names, centerX: 0 }),
       ]),
     ),
   ],

@@ -17,6 +17,7 @@ import {
   sheet,
 } from '../../kit/index.ts';
 import { scene } from '../../kit/scenes.ts';
+import { rulesButton } from '../../shared/leadScreen.ts';
 
 const FEET = 430;
 const [LEFT, RIGHT] = [200, 520];
@@ -59,7 +60,7 @@ const pair = group(
 export default scene('panel', [
   panelGround('Hero/figureGround_hero_star_bg.jpg'),
   ribbon('姻缘', { centerX: 0, top: 106, w: 380 }),
-  iconButton('x_helpBtn', 'PublicImage/img_wenHao.png', { right: 24, top: 120, w: 52 }),
+  rulesButton('x_helpBtn', { right: 24, top: 120 }),
   pair,
   sheet({ left: 8, right: 8, bottom: 202, h: 326 }),
   column(

@@ -53,11 +53,20 @@ function ornament(pic: Pic, w: number, h: number): string {
   return both(arm, middle) + ink(`M${middle},${h / 2 - 11}l11,11l-11,11l-11,-11z`, pic.lit(C.gold2), 2.6);
 }
 
+/** Below this size a full outline would swallow the strokes. */
+const SMALL = 28;
+
 export function lettering(word: string, w: number, h: number, tone: keyof typeof LETTERING): string {
   const pic = new Pic();
   const { fill, edge } = LETTERING[tone];
   const size = fitting(word, w, h);
-  const text = written(word, w / 2, h / 2, { face: 'title', size, fill: pic.lin(fill), edge, weight: size * 0.2 });
+  const text = written(word, w / 2, h / 2, {
+    face: 'title',
+    size,
+    fill: pic.lin(fill),
+    edge,
+    weight: size * (size < SMALL ? 0.12 : 0.2),
+  });
   return pic.end(w, h, text || ornament(pic, w, h));
 }
 

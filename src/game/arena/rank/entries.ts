@@ -85,10 +85,14 @@ const guildRow = (guild: AssociationInfo): BoardRow => ({
   member: guild.member,
 });
 
+const ownGuild = (): number => getInstance('UserDataModel').association;
+
 /** The rows of a board so far, and the player's own. */
 export function rowsOfBoard(type: number, parameter: number): { rows: BoardRow[]; own: RankEntry } {
   const { list, associationList, myData } = getInstance('RankService').standingsOf(type, parameter);
   const rows = type === board.guild ? associationList.map(guildRow) : list.map((row) => playerRow(type, row));
+  const guild = type === board.guild && associationList.find(({ associationId }) => associationId === ownGuild());
+  if (guild) return { rows, own: { ...ownEntry(guild.rank, guild.fightNum), name: guild.associationName } };
   const score = ownScore(type, myData.heroId, myData.param);
   const own = ownEntry(myData.rank, score ? scoreWords(type, score) : '');
   return { rows, own: { ...own, detail: heroName(myData.heroId) } };

@@ -23,6 +23,15 @@ test('a page that comes late stays with its own board, and the next board is sti
   expect(ranks().rankArr.map(({ rankType }) => rankType)).toEqual(Array(10).fill(board.tower));
 });
 
+test('on the board of guilds the player stands with his guild', async () => {
+  const game = await enterGame();
+  ranks().getOneRankMsg(board.guild, 1);
+  await game.settle();
+  const { rows, own } = rowsOfBoard(board.guild, 0);
+  expect(own.rank).toBeGreaterThan(0);
+  expect(own.score).toBe(rows[own.rank - 1]?.score);
+});
+
 test('claimed awards move to the end, and the last one takes the red dot along', async () => {
   const game = await enterGame();
   expect(ranks().getTypeRed(awardType.power)).toBe(true);

@@ -77,7 +77,8 @@ export class NavatTopUi {
   }
   refreshPower(): void {
     const power = getInstance('PowerUtil').getPlayerPower();
-    this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, digitalConversion(power, true), FntCMD.POWER);
+    // It is counted once the login's data have come; until then there is nothing to show.
+    this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, power ? digitalConversion(power, true) : '', FntCMD.POWER);
   }
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');

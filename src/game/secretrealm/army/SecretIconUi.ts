@@ -11,7 +11,7 @@ import { figureScale } from './geometry.ts';
 const MONSTER_EFFECT_SCALE = 0.38;
 const MONSTER_GROUND = 'Secret/monsterGround.png';
 const STRIKE = 'atk1';
-const LINE = 22;
+const LINE = 24;
 
 /** Whom a figure stands for. */
 export interface FigureInfo {

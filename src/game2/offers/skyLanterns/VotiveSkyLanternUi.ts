@@ -7,6 +7,7 @@ import { showTimeLeft } from '../../../game/activity/page.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type Lantern, lanternState } from './VotiveSkyLanternService.ts';
 
@@ -93,7 +94,7 @@ export class VotiveSkyLanternUi extends sceneView('Game2/VotiveSkyLantern/Votive
       if (!task) continue;
       name.text = task.name;
       value.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
-      value.color = task.have >= task.need ? '#00ff00' : '#ff0000';
+      paintEnough(value, task.have >= task.need);
     }
   }
 }

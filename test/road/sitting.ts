@@ -6,8 +6,9 @@ import { fighting } from './fighting.ts';
 import { growing, nextInTraining } from './growing.ts';
 import { type Habit, type Habits, thing } from './habit.ts';
 import { shopping } from './shopping.ts';
+import { venturing } from './venturing.ts';
 
-export const habits: Habits = { ...collecting, ...shopping, ...growing, ...fighting };
+export const habits: Habits = { ...collecting, ...shopping, ...growing, ...fighting, ...venturing };
 
 const isOpen = ({ feature = 0 }: Habit): boolean => getInstance('OpenService').isCanOpen(feature, false);
 const hasTried = ({ game }: Beginner, { command }: Habit): boolean => game.asked(command).length > 0;

@@ -27,7 +27,7 @@ const score = hbox(
 export default resultPopup({ title: '战斗失败', countdown: 'timeLabel', foot: [button('btn', 'blue', '确定')] }, [
   group([caption('胜败乃兵家常事'), statistics('shujuBtn')], { w: 568, h: 44 }),
   group([
-    listGround(AREA),
+    listGround({ as: 'x_ground', ...AREA }),
     ways,
     score,
     label('x_lines', '', { style: 'strong', align: 'center', valign: 'middle', lines: 3, x: 0, y: 14, w: 568 }),

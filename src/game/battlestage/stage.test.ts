@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Blow } from '../../../standin/areas/battle/effects.ts';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
@@ -209,6 +209,22 @@ test('a tap on the result of a background fight stops the next one, which its bu
   await game.tap('x_paper');
   await game.tap('下一关');
   expect(nextFight).toHaveBeenCalledOnce();
+});
+
+test.each([
+  { lines: ['积分 -12'], award: '' },
+  { lines: ['积分 -12'], award: '1:1:5' },
+  { lines: ['一', '二', '三', '四', '五'], award: '1:1:5' },
+  { lines: [], award: '1:1:5' },
+])('the ground of a defeat fits $lines and the award $award', async ({ lines, award }) => {
+  const game = await enterGame();
+  useRow({ resultLines: () => lines }, onTestFinished);
+  getInstance('ViewControl').addSmallPanel(makeView('LoseUi', undefined, TYPE, false, award));
+  const { x_ground: ground, x_lines: words, x_list: strip } = await game.view('LoseUi');
+  const last = award ? strip : words;
+  expect(ground.y + ground.height - last.y - last.height).toBe(20);
+  expect((lines.length ? words : strip).y - ground.y).toBe(20);
+  if (lines.length && award) expect(strip.y).toBeGreaterThan(words.y + words.textHeight);
 });
 
 test('after a defeat in the background, taking a way to grow lets the next fight be seen', async (context) => {

@@ -91,7 +91,7 @@ export const rows: Rows = {
     {
       currencyId: 1,
       type: itemType.heroPass,
-      name: '英杰战令经验',
+      name: '英杰经验',
       quality: 4,
       intro: '完成英杰战令的任务所得，用来提升战令等级。',
       source: String(way.heroPass),

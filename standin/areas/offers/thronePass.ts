@@ -42,7 +42,7 @@ export const rows: Rows = {
     {
       currencyId: 1,
       type: DECREE_TYPE,
-      name: '王座战令经验',
+      name: '王座经验',
       quality: 4,
       intro: '在王座之战中建功所得，用来提升王座战令的等级。',
       source: String(way.contests),

@@ -44,7 +44,7 @@ export const rows: Rows = {
     {
       currencyId: 1,
       type: itemType.trialPass,
-      name: '蓬莱战令积分',
+      name: '蓬莱积分',
       quality: 4,
       intro: '闯过遁甲试炼所得，积攒起来解锁蓬莱战令的奖励。',
       source: String(way.trials),

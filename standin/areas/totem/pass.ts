@@ -38,7 +38,7 @@ export const rows: Rows = {
     {
       currencyId: 1,
       type: itemType.totemPass,
-      name: '图腾战令经验',
+      name: '图腾经验',
       quality: 4,
       intro: '在跨服天梯中争胜所得，用来提升图腾战令的等级。',
       source: String(way.ladder),

@@ -1,8 +1,9 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
-import type { Touch } from '../../../engine/Node.ts';
+import type { Node, Touch } from '../../../engine/Node.ts';
 import { CITY } from '../../../ui/mainViews.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { narrowTo } from '../../../ui/tools/nodes.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
@@ -32,8 +33,8 @@ export interface ScoreRecord {
 }
 const isScore = (data: unknown): data is ScoreRecord => typeof data === 'object' && data !== null && 'score1' in data;
 
-/** So much lower the lines stand when no award lies below them. */
-const ONLY_LINES_DOWN = 64;
+/** Around what stands on the ground, and between it. */
+const [EDGE, GAP] = [20, 12] as const;
 const WAY = { width: 100, gap: 28 } as const;
 
 class LostWayList extends sceneItem('Win/LoseWay')<LoseWay> {
@@ -56,10 +57,10 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
   override initData(outcome: FightOutcome): void {
     const { data, fightType, isQieChu, award } = outcome;
     const lines = linesOf(outcome);
-    addDb(DEFEAT, this);
     if (isScore(data)) this.#droiyanInit(data);
     else if (lines || award) this.#showConsolation(lines, award);
     else this.#showWays();
+    addDb(DEFEAT, this);
     if (!isQieChu) return;
     this.x_title.text = titleOf(fightType);
     countSeconds(this, closingSeconds(), showClosing(this.timeLabel), () => this.cost());
@@ -74,17 +75,29 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
   }
   #showConsolation(lines: string, award: string): void {
     this.x_lines.text = lines;
-    if (!award) this.x_lines.y += ONLY_LINES_DOWN;
-    this.x_list.visible = true;
-    this.x_list.show(award, { merge: true });
+    this.x_lines.height = this.x_lines.textHeight;
+    this.#stack(lines ? this.x_lines : undefined, award);
   }
   #droiyanInit({ head1, name1, score1, add_score1, awardArr }: ScoreRecord): void {
-    this.#showConsolation('', awardArr);
     this.x_droiyanBox.visible = true;
     this.x_head1.skin = head1;
     this.x_name1.text = name1;
     this.x_score1.text = score1;
     this.x_addScore1.text = add_score1 > 0 ? `+${add_score1}` : add_score1;
+    this.#stack(this.x_droiyanBox, awardArr);
+  }
+  /** What the mode tells, the award below it, and a ground that is just large enough for both. */
+  #stack(told: Node | undefined, award: string): void {
+    const { x_ground: ground, x_list: strip } = this;
+    strip.visible = award !== '';
+    strip.show(award, { merge: true });
+    let foot = ground.y + EDGE;
+    for (const node of [told, award && strip]) {
+      if (!node) continue;
+      node.y = foot;
+      foot += node.height + GAP;
+    }
+    lowerPlate(this, ground, ground.y + ground.height - (foot - GAP + EDGE));
   }
 
   override touchTapHandler({ target }: Touch): void {

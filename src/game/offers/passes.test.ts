@@ -13,24 +13,33 @@ import { HeavenWarTokenService } from './towerPass/HeavenWarTokenService.ts';
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:400' };
 
-test('the daily pass: all rows at once, then the advanced tier with its points, then points for ingots', async () => {
-  const game = await enterGame({ has: '1698:5:0#1:1:5000' });
-  const service = getInstance('UnifyWarMakesService');
-  await openActivity(game, ActivityCMD.DAILY_WAR);
-  await gain(game, '一键领取');
-  expect([service.redHandler(), service.exp]).toEqual([false, 480]);
-  await game.tap('解锁战令');
-  await gain(game, '68元');
-  await game.seesNo('立即领取');
-  expect([service.exp, service.redHandler()]).toEqual([630, true]);
-  // 870 are missing for the last row, and they come by 20.
-  await game.tap('购买积分');
-  await game.tap('最大');
-  await gain(game, '确定');
-  expect(service.exp).toBe(1510);
-  await game.tap('购买积分');
-  await game.sees('已达成全部奖励');
-});
+const byPoints = [
+  [ActivityCMD.DAILY_WAR, () => getInstance('UnifyWarMakesService'), '68元', [480, 630, 1510]],
+  [ActivityCMD.PENGLAIWARMAKES, () => getInstance2('PenglaiWarMakesService'), '98元', [500, 650, 1810]],
+] as const;
+
+test.each(byPoints)(
+  'pass %d: all rows at once, then the advanced tier with its points, then points for ingots',
+  async (...pass) => {
+    const [activityId, serviceOf, price, [before, advanced, full]] = pass;
+    const game = await enterGame({ has: '1698:5:0#1:1:5000' });
+    const service = serviceOf();
+    await openActivity(game, activityId);
+    await gain(game, '一键领取');
+    expect([service.redHandler(), service.exp]).toEqual([false, before]);
+    await game.tap('解锁战令');
+    await gain(game, price);
+    await game.seesNo('立即领取');
+    expect([service.exp, service.redHandler()]).toEqual([advanced, true]);
+    // So many are missing for the last row, and they come by 20.
+    await game.tap('购买积分');
+    await game.tap('最大');
+    await gain(game, '确定');
+    expect(service.exp).toBe(full);
+    await game.tap('购买积分');
+    await game.sees('已达成全部奖励');
+  },
+);
 
 test('the daily pass opens by the days of the player, not by those of the server', async () => {
   const game = await enterGame({ as: 'beginner', level: 30 });

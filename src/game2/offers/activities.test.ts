@@ -131,6 +131,18 @@ test('a skin is sold once, for money or for things', async () => {
   expect([game.asked(31506).length, game.asked(33557).length]).toEqual([1, 0]);
 });
 
+test('a skin is exchanged for exactly its price, once', async () => {
+  const game = await enterGame({ has: '1:1:8800' });
+  const shop = getInstance2('FashionShopService');
+  await openActivity(game, ActivityCMD.FASHIONSHOP);
+  const skin = shop.getGoods().find(({ propExchange }) => propExchange === '1:1:8800')!;
+  shop.payThings(skin);
+  await game.sees('恭喜获得');
+  shop.payThings(skin);
+  await game.sees('已拥有该时装');
+  expect([game.holds('1:1'), game.asked(33557)]).toEqual([0, [{ awardId: skin.id }]]);
+});
+
 test('the dream-bond shop sells several at once', async () => {
   const game = await enterGame({ has: '1:1:400' });
   await openActivity(game, DREAM_BOND_SHOP);

@@ -10,6 +10,7 @@ const [RING, WORN_DRUM, TRAINED_CUP, LOCKED_RING, SPARE_RING, OTHER_RING, SPARE_
 ];
 const [RING_WEARER, DRUM_WEARER, BARE_HERO] = [102, 105, 205];
 const STONE = 23;
+const REMOVE = 31204;
 
 const relics = () => getInstance('ArtifactService');
 const relic = (id: number): ArtifactInfo => relics().getArtifactInfo(id)!;
@@ -50,6 +51,17 @@ test('a relic that changes heroes takes its power and its skill along', async ()
   expect(hero(BARE_HERO).power).toBeGreaterThan(barePower);
   expect(hero(BARE_HERO).talentSkills).toContain(relic(WORN_DRUM).skill?.id);
   expect(relics().getRedPoint(DRUM_WEARER)).toBe(true);
+});
+
+test('a relic that is taken off leaves its hero weaker, and is free', async () => {
+  const game = await enterGame();
+  await game.passTime(2000);
+  const before = hero(DRUM_WEARER).power;
+  for (const heroId of [BARE_HERO, DRUM_WEARER]) relics().removeArtifact(heroId);
+  await game.settle();
+  expect(game.asked(REMOVE)).toEqual([{ heroId: DRUM_WEARER }]);
+  expect([hero(DRUM_WEARER).getArtifact(), relic(WORN_DRUM).wearer]).toEqual([0, null]);
+  expect(hero(DRUM_WEARER).power).toBeLessThan(before);
 });
 
 test('chosen items and relics are fed, and a multiplying talent follows the growth', async () => {

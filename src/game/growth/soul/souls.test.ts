@@ -32,6 +32,9 @@ test('a soul is taken from another hero, and never joins one of its own group', 
   souls().soulWear(1, 1, 302, 102);
   await game.settle();
   expect([hero(102).getDressSoul(), hero(302).getDressSoul()]).toEqual([[2], [1]]);
+  souls().soulRemove(302, 1);
+  await game.settle();
+  expect([hero(102).getDressSoul(), hero(302).getDressSoul()]).toEqual([[2], []]);
 });
 
 test('a level is asked for once, and a refusal is shown and can be tried again', async () => {

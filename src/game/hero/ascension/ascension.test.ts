@@ -26,6 +26,15 @@ test('a hero who has done the four tasks becomes immortal, and the skill that he
   expect(hero.power).toBeGreaterThan(before);
 });
 
+test('a half-immortal opens his slot for a blessing and chooses one', async () => {
+  const { game, hero } = await onPlatformOf(105);
+  await game.tap('半仙祝福');
+  await game.tap('知道了');
+  await game.tap('半仙祝福');
+  await game.tap('x_btn', { nth: 1 });
+  expect([hero.godBXActivation, hero.getBXDXSkillId()]).toEqual([2, 9002]);
+});
+
 test('a complete task is claimed once, and the step to immortal waits for all four', async () => {
   const { game, hero } = await onPlatformOf(105);
   const before = game.holds('90001:5');

@@ -11,7 +11,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { starts, trigger } from '../../guide/GuideCMD.ts';
 import { incomeOf, sumOf } from './income.ts';
 
-const [ENTER, COLLECT, REPORT, BUY, HOLDER] = [30501, 30503, 30505, 30506, 30510] as const;
+const [ENTER, COLLECT, REPORT, BUY, BONUS, HOLDER] = [30501, 30503, 30505, 30506, 30507, 30510] as const;
 const LONG = 900_000;
 
 const service = () => getInstance('SecretService');
@@ -78,6 +78,19 @@ describe('the chest', () => {
     await enterGame(emptied(30 * HOUR));
     expect([service().onhookTime, service().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);
   });
+});
+
+test('each bonus item lengthens the bonus by an hour, and no more are used than he has', async () => {
+  const game = await enterGame();
+  const before = game.holds(service().bonusItem);
+  service().costProp(before + 1);
+  await game.settle();
+  expect(game.asked(BONUS)).toEqual([]);
+  for (const count of [2, 1]) {
+    service().costProp(count);
+    await game.settle();
+  }
+  expect([before - game.holds(service().bonusItem), Math.round(service().getPropAddTime() / HOUR)]).toEqual([3, 3]);
 });
 
 test('only a realm that his level opens is entered', async () => {

@@ -139,7 +139,8 @@ export class RelayFights {
   /** Not while another opponent is on his way, whom the server would take for this one. */
   begin(): void {
     if (!this.opponent || this.series.isRunning || this.#state.isSearching) return;
-    this.#state.teams = undefined;
+    // What an earlier match has left unreported isn't this one's result.
+    Object.assign(this.#state, { teams: undefined, unreported: 0 });
     this.series.start();
   }
   #send(fields: Pick<Requests[typeof TXBWFIGHT], 'type' | 'winUserId'>): void {

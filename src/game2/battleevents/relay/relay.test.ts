@@ -133,6 +133,25 @@ test('the fight begins only once its start is answered, and a lost report of a v
   expect(game.asked(TXBWFIGHT).map(({ type }) => type)).toEqual([1, 1, 2, 2]);
 });
 
+test('a victory that the server has never confirmed is not claimed for the next match', async () => {
+  const game = await visit({ run: drafted(STRONG) });
+  await meetOpponent(game);
+  await game.tap('开 战');
+  await game.view('FightUi');
+  game.loseNext(TXBWFIGHT);
+  game.refuseNext(TXBWFIGHT);
+  await finishMatch(game);
+  await game.passTime(11_000);
+  await meetOpponent(game);
+  await game.tap('开 战');
+  await game.view('FightUi');
+  series().leave('');
+  open();
+  await game.sees('本轮 0胜 1败');
+  const own = getInstance('UserDataModel').user_id;
+  expect(game.asked(TXBWFIGHT).map(({ winUserId }) => winUserId)).toEqual([0, own, own, 0, 0]);
+});
+
 test('a match that was left is lost, but not one that still runs', async () => {
   const game = await visit({ run: { ...drafted(WEAK), isFighting: true } });
   await game.sees(/中途离开的挑战记为失败\n积分 \+0 {4}本轮 0胜 1败/);

@@ -32,6 +32,9 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_select1');
   await tourist.sees('恭喜获得');
   await tourist.closePopUp();
+  await tourist.tap('x_look4');
+  await tourist.picture('chest');
+  await tourist.closePopUp();
   await tourist.tap('x_checkBg');
   await tourist.tap('x_fightBtn');
   await tourist.sees(/^积分 \d+/);

@@ -31,6 +31,10 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.tap('英雄碎片');
   await tourist.picture('shards');
+  await tourist.tap('圣物');
+  await tourist.tap('回收');
+  await tourist.picture('recycle-relics');
+  await tourist.closePopUp();
   await tourist.back();
   await tourist.sees('封将台');
 });

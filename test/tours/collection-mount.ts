@@ -26,6 +26,9 @@ export default tour({}, async (tourist) => {
   await tourist.tap('btnTalent');
   await tourist.picture('talents');
   await tourist.closePopUp();
+  await tourist.tap('btnProp');
+  await tourist.picture('blood-totals');
+  await tourist.closePopUp();
 
   await tourist.tap('x_tab4');
   await tourist.tap('x_icon', { nth: 2 });
@@ -45,6 +48,9 @@ export default tour({}, async (tourist) => {
 
   await tourist.tap('x_skinBtn');
   await tourist.picture('skins');
+  await tourist.tap('x_totalBtn');
+  await tourist.picture('skin-totals');
+  await tourist.closePopUp();
   await tourist.tap('激活');
   await tourist.tap('幻化');
   await tourist.tap('x_showBtn');

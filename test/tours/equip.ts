@@ -28,6 +28,9 @@ export default tour({}, async (tourist) => {
   await tourist.picture('wash');
   await tourist.tap('升阶');
   await tourist.picture('class');
+  await tourist.tap('x_material');
+  await tourist.picture('class-material');
+  await tourist.closePopUp();
   await tourist.tap('属性');
   await tourist.picture('attributes');
   await tourist.tap('更换');

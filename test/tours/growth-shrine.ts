@@ -24,6 +24,9 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_godOfWarBtn');
   await tourist.sees('1/3');
   await tourist.picture('hall');
+  await tourist.tap('x_heroIcon');
+  await tourist.picture('hall-removal');
+  await tourist.closePopUp();
   await tourist.tap('x_heroIcon', { nth: 1 });
   await tourist.tap('x_icon');
   await tourist.picture('hall-choice');

@@ -4,6 +4,15 @@ import { tour } from '../browser/tour.ts';
 export default tour({}, async (tourist) => {
   await tourist.goTo('machines');
   await tourist.picture('launched');
+  await tourist.tapAt(137, 341);
+  await tourist.picture('part');
+  await tourist.tap('x_changeBtn');
+  await tourist.picture('part-choice');
+  await tourist.closePopUp();
+  await tourist.tapAt(137, 341);
+  await tourist.tap('x_upBtn');
+  await tourist.picture('part-upgrade');
+  await tourist.closePopUp();
   // The row of machines fills bit by bit.
   await tourist.waits(1000);
   await tourist.tap('器械ICON', { nth: 1 });

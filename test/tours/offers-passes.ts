@@ -28,6 +28,9 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.tap('tab1029');
   await tourist.picture('trial-pass');
   await take('一键领取');
+  await tourist.tap('解锁战令');
+  await tourist.picture('trial-offer');
+  await tourist.closePopUp();
   await tourist.back();
 
   await tourist.goTo('adventure');

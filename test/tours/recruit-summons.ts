@@ -18,6 +18,9 @@ export default tour({ has: '1602:5:0' }, async (tourist) => {
   await tourist.tap('x_right');
   await tourist.waits(400);
   await tourist.picture('mounts');
+  await tourist.tap('坐骑预览');
+  await tourist.picture('mount');
+  await tourist.closePopUp();
   await tourist.tap('召唤十次');
   await take('result');
 

@@ -83,7 +83,8 @@ export class PowerUtil {
     this.lastPower = this.nowPower;
     this.nowPower = power;
     if (power !== this.lastPower) {
-      getInstance('PowerView').refresh(power, isShow);
+      // A deed may come before the login's own count; then there is nothing to compare with.
+      getInstance('PowerView').refresh(power, isShow && this.lastPower > 0);
       Message.send(MsgCMD.RUSH_PLAYER_POWER);
       getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
     }

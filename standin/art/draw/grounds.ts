@@ -132,7 +132,7 @@ export function prospect(name: string, w = 720, h = 1280): string {
         cloud(cx - 360 + x, q * k, s, mix('#fffdf6', mood.mist, 0.25), 0.9),
       ) +
       peaks(pic, `${name}3`, w, 1400 * k, 240 * k, 380 * k, 300, mood.near, mix(mood.near, C.azure5, 0.6)) +
-      rect(0, 980 * k, w, 300 * k, pic.lin({ 0: [C.azure6, 0], 0.4: [C.azure6, 0.62], 1: [C.azure6, 0.92] })) +
+      rect(0, 980 * k, w, 300 * k, pic.lin({ 0: [C.azure6, 0], 0.4: [C.azure6, 0.62], 1: C.azure6 })) +
       pine(pic, cx - 352, 1180 * k, 1.25, mood.near) +
       pine(pic, cx + 362, 1230 * k, 1.1, mood.near, -1),
   );

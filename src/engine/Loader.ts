@@ -29,6 +29,8 @@ export type Fetch = (url: string, options: RequestInit) => Promise<Response>;
 export type Decode = (response: Response) => Promise<unknown>;
 
 const AT_ONCE = 8;
+/** Ms until a server has to answer, and then until its file has to be there; what hangs would hold its place for ever. */
+const PATIENCE = { answer: 30_000, file: 180_000 } as const;
 const ENDINGS: Record<string, FileKind> = { png: 'picture', jpg: 'picture', json: 'json', sk: 'json', txt: 'text' };
 
 export const kindOf = (path: string): FileKind => ENDINGS[path.slice(path.lastIndexOf('.') + 1)] ?? 'bytes';
@@ -104,13 +106,20 @@ export class Loader {
 
   async #run(wait: Wait): Promise<void> {
     let content: unknown;
+    const running = new AbortController();
+    const limit = (ms: number) => setTimeout(() => running.abort(new Error('timed out')), ms);
+    let clock = limit(PATIENCE.answer);
     try {
-      const response = await this.fetch(this.base + wait.path, { cache: wait.fresh ? 'reload' : 'default' });
+      const { signal } = running;
+      const response = await this.fetch(this.base + wait.path, { cache: wait.fresh ? 'reload' : 'default', signal });
+      clearTimeout(clock);
+      clock = limit(PATIENCE.file);
       if (!response.ok) throw new Error(`status ${response.status}`);
       content = await this.decode[wait.kind](response);
     } catch (error) {
       warnOnce(`Not loaded: ${wait.path} (${error instanceof Error ? error.message : error})`);
     }
+    clearTimeout(clock);
     this.#finish(wait, content);
     this.#startNext();
   }

@@ -181,7 +181,8 @@ export class Trial {
       await this.#game.logInAgain().catch((error) => faults.push(`no way back: ${error.message}`));
       await this.#wait(AFTERMATH);
     }
-    const twice = mishap ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
+    // Of two gifts, each is told.
+    const twice = mishap && this.#paid.length < 2 ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
     const isResent = mishap && this.#isPaidTwice(mishap);
     return [
       ...faults,

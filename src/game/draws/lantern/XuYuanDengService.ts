@@ -151,7 +151,7 @@ export class XuYuanDengService extends ActivityService<Omit<Replies[typeof STATE
 
   /** The push doesn't say which run it is about. */
   recordRefresh({ list }: Replies[600603]): void {
-    for (const activityId of this.openIds()) {
+    for (const { activityId } of this.countingRuns()) {
       const old = this.stateOf(activityId)?.xuYuanTakeOutRecord ?? [];
       this.setState(activityId, { xuYuanTakeOutRecord: [...old, ...list].slice(-MOST_RECORDS) });
     }

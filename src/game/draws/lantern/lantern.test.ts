@@ -36,6 +36,18 @@ test('lanterns bring prizes and raise the wish values, as long as there is paper
   expect(game.asked(DRAW).map(({ takeNum }) => takeNum)).toEqual([10, 1]);
 });
 
+test('who wins while the player has not unlocked the lanterns is told once he has', async () => {
+  await enterGame({ level: 19 });
+  expect(service().openIds()).toEqual([]);
+  const wins = () =>
+    service()
+      .stateOf(WISHING_LANTERN)
+      ?.xuYuanTakeOutRecord.map(({ name }) => name) ?? [];
+  const before = wins();
+  service().recordRefresh({ list: [{ name: '赵六', awardId: 1, type: 0 }] });
+  expect(wins()).toEqual([...before, '赵六']);
+});
+
 test('once the run is over, no lantern is sent off', async () => {
   const game = await enterRiver();
   await game.passTime(7 * DAY);

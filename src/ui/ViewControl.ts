@@ -151,6 +151,10 @@ export class ViewControl {
     if (type === ADVENTURE && this.#loadsAdventure(data)) return;
     if (type === BATTLE) this.removeSmallPanel();
     if (type !== before) this.#closeMainView();
+    this.#openMainView(type, data);
+  }
+  #openMainView(type: MainView, data: unknown): void {
+    if (type === ADVENTURE) (getGameObj('AdManager') as { pauseGame(): void } | undefined)?.pauseGame();
     this.getMainViewControlByType(type)?.openView(this.mainNode, data);
     Message.send(MsgCMD.GET_ALLACTIVITY_MSG, type);
   }
@@ -158,14 +162,16 @@ export class ViewControl {
   #loadsAdventure(data: unknown): boolean {
     const control = mainViewControl(ADVENTURE) as { res?: readonly string[] | undefined } | undefined;
     const files = control?.res;
-    if (!files) {
-      (getGameObj('AdManager') as { pauseGame(): void } | undefined)?.pauseGame();
-      return false;
-    }
+    if (!files) return false;
     control.res = undefined;
     this.viewType = 0;
     const open = () => {
-      if (this.viewType === 0) this.setMainView(ADVENTURE, data);
+      if (this.viewType !== 0) return;
+      this.viewType = ADVENTURE;
+      this.#closeMainView();
+      this.#openMainView(ADVENTURE, data);
+      // A window that the player has opened meanwhile stays.
+      if (getInstance('PanelControl').selectControl) this.#showMainView(false);
     };
     LoadingUi.showLoading(files, open, this, !this.isFirstLoad);
     this.isFirstLoad = false;

@@ -122,6 +122,13 @@ test('the idle adventure opens once its pictures are there, if the player still 
   enter();
   passTime(100);
   expect([views.viewType, shown(), opened.at(-1)]).toEqual([2, [], 'stage 3']);
+  views.setMainView(3);
+  enter();
+  views.addPanel(names.shop);
+  passTime(100);
+  expect([views.viewType, shown(), mainView('AdPanelControl').isShown]).toEqual([2, ['shop'], false]);
+  tap(backButton());
+  expect([shown(), mainView('AdPanelControl').isShown]).toEqual([[], true]);
 });
 
 test('tabs show their red dots, and follow them', () => {

@@ -9,7 +9,7 @@ export default cell(104, 104, [
     touch: true,
     sample: 'image/HeroHead/hero12_5_6.png',
   }),
-  box('x_mcBox', [], { x: 52, y: 98, w: 1, h: 1 }),
+  box('x_mcBox', [], { x: 5, y: 5, w: 94, h: 94 }),
   digits('x_fntBox', 'x_fntRunTime', '168', { x: 33, y: 11, w: 60, pack: 'end' }),
   image('x_support', 'PublicImage/img_support1.png', { x: 4, y: 4, w: 34, hidden: true }),
 ]);

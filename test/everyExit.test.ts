@@ -6,6 +6,22 @@ import { fighters } from '../src/game2/battleevents/relay/heroes.ts';
 import { BATTLE } from '../src/ui/mainViews.ts';
 import { enterGame } from './support/enterGame.ts';
 
+/** Of the road and the city, where the player is then anyway; of the closed peak arena; and of no mode. */
+const WITHOUT_WAY_BACK = [
+  'ADVENTURE',
+  'DAINFENGJINGJI',
+  'JUEZHANDIANFENGHUIFANG',
+  'MAIN_EVENT',
+  'WJSDHUIFANG1',
+  'TEST1',
+];
+
+test('every mode leads back from its fights', async () => {
+  await enterGame();
+  const types = Object.entries(FightCMD).filter(([, type]) => typeof type === 'number' && !fightTypeOf(type).wayBack);
+  expect(types.map(([name]) => name)).toEqual(WITHOUT_WAY_BACK);
+});
+
 test('who leaves a fight that goes on is never led back into it', { timeout: 300_000 }, async () => {
   const game = await enterGame();
   const [battles, views] = [getInstance('FightControl'), getInstance('ViewControl')];

@@ -2,6 +2,8 @@
 import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
+import type { Requests } from '../src/schema/types.ts';
+import { answers } from '../standin/server/areas.ts';
 import { booksOf } from '../standin/server/books.ts';
 import { differences } from './support/books.ts';
 import { enterGame, START } from './support/enterGame.ts';
@@ -37,4 +39,17 @@ test('the windows that are open when a day and a week end are renewed', { timeou
   const stale = changesBetween(morning, lookAt(await openEveryWindow(game)));
   expect(stale.filter((line) => !LEFT_OUT.some((name) => name.test(line))).join('\n')).toBe('');
   expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
+});
+
+// Nobody taps for it, so nobody would ask again: that is what `SocketControl.fetch` is for.
+test('what midnight asks of the server is asked again after a refusal', async () => {
+  const game = await enterGame({ time: SUNDAY });
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
+  const commands = [...answers.keys()] as (keyof Requests)[];
+  const before = new Map(commands.map((command) => [command, game.asked(command).length]));
+  for (const command of commands) game.refuseNext(command);
+  await game.passTime(60_000);
+  game.player.world.troubles.clear();
+  const askedOnce = commands.filter((command) => game.asked(command).length - before.get(command)! === 1);
+  expect(askedOnce).toEqual([]);
 });

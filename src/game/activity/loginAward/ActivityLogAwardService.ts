@@ -43,7 +43,7 @@ export class ActivityLogAwardService extends ActivityService<Replies[typeof GET_
         Message.send(MsgCMD.DENGLU_JIANGLI);
         next();
       };
-      SocketControl.send(GET_MSG, { activityNum }, take, this);
+      SocketControl.fetch(GET_MSG, take, this, { activityNum });
     });
   }
 

@@ -70,7 +70,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
         this.msgCall(reply, { activityNum });
         next();
       };
-      SocketControl.send(GET_MSG, { activityNum }, take, this);
+      SocketControl.fetch(GET_MSG, take, this, { activityNum });
     }, getInstance('AllActivityService').getRunningIds(this.activityType));
   }
 

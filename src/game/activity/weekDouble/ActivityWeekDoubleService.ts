@@ -80,7 +80,7 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
       Message.send(MsgCMD.SHUANGZHOU_BOX);
       done?.();
     };
-    if (activityNum) SocketControl.send(ACTIVITY_WEEK_DOUBLE_MSG, { activityNum }, take, this);
+    if (activityNum) SocketControl.fetch(ACTIVITY_WEEK_DOUBLE_MSG, take, this, { activityNum });
   }
   pushZeroPointFunction(): void {
     this.askAboutEach((activityId, next) => this.getMsg(activityId, next));

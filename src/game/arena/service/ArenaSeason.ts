@@ -48,7 +48,7 @@ export class ArenaSeason extends BaseControl {
   }
 
   getMsg(): void {
-    SocketControl.send(GET_INFO, {}, this.getMsgCall, this);
+    SocketControl.fetch(GET_INFO, this.getMsgCall, this);
   }
   /** Every count is taken, also 0: a new day and a new season are told that way. */
   getMsgCall(state: Replies[1000242]): void {

@@ -99,7 +99,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
         this.change(activityNum, { pastPass: Math.max(known, pastPass), awardRecord });
         next();
       };
-      SocketControl.send(PAST_STATE, { activityNum }, take, this, next);
+      SocketControl.fetch(PAST_STATE, take, this, { activityNum });
     });
   }
 

@@ -52,7 +52,7 @@ export class DailyGiftService extends CalendarGifts {
     for (const gifts of [this, getInstance('WeekGiftService'), getInstance('MonthGiftService')]) gifts.getMsg();
   }
   getMsg(): void {
-    SocketControl.send(DAILY_GIFT_MSG, {}, this.msgCall, this);
+    SocketControl.fetch(DAILY_GIFT_MSG, this.msgCall, this);
   }
   override msgCall(reply: Replies[typeof DAILY_GIFT_MSG]): void {
     this.#state.buyDay = Number(reply.buyDay) || 0;

@@ -27,7 +27,7 @@ export class WeekGiftService extends CalendarGifts {
   }
 
   getMsg(): void {
-    SocketControl.send(WEEK.state, {}, this.msgCall, this);
+    SocketControl.fetch(WEEK.state, this.msgCall, this);
   }
   timeLeft(): number {
     return TimeUtil.getTimeToZeroPoint() + (WEEK.days - TimeUtil.getWeek()) * DAY;
@@ -51,7 +51,7 @@ export class MonthGiftService extends CalendarGifts {
   }
 
   getMsg(): void {
-    SocketControl.send(MONTH.state, {}, this.msgCall, this);
+    SocketControl.fetch(MONTH.state, this.msgCall, this);
   }
   timeLeft(): number {
     const now = new Date(TimeUtil.now());

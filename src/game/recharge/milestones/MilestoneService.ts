@@ -49,7 +49,7 @@ export abstract class MilestoneService extends ActivityService<Replies[StateComm
         Message.send(MsgCMD[this.kind.stateEvent]);
         next();
       };
-      SocketControl.send(this.kind.state, { activityNum }, take, this);
+      SocketControl.fetch(this.kind.state, take, this, { activityNum });
     });
   }
 

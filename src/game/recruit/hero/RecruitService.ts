@@ -69,7 +69,7 @@ export class RecruitService {
   }
 
   getMsg(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);
   }
   getMsgCall(info: Replies[typeof RECRUIT_MSG]): void {
     this.isMsg = true;

@@ -84,7 +84,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
 
   getMsg(): void {
-    SocketControl.send(GET_MSG, {}, this.msgCall, this);
+    SocketControl.fetch(GET_MSG, this.msgCall, this);
   }
   msgCall({ msg }: Replies[typeof GET_MSG]): void {
     if (!msg.length) {

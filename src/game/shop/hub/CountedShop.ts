@@ -42,6 +42,8 @@ export abstract class CountedShop implements Shopkeeper {
     };
     const failed = (reason: string): void => {
       TipsControl.show(reason, true);
+      // Its counts may be those of yesterday, so the next look asks again.
+      this.isLoaded = false;
       done();
     };
     return [loaded, this, failed] as const;

@@ -78,7 +78,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
       this.#change(activityNum, state);
       then?.();
     };
-    SocketControl.send(SEVENDAY_MSG, { activityNum }, take, this);
+    SocketControl.fetch(SEVENDAY_MSG, take, this, { activityNum });
   }
   /** Another day's targets open. */
   zeroInit(): void {

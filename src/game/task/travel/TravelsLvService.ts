@@ -41,7 +41,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
       this.#change(activityNum, state);
       then?.();
     };
-    SocketControl.send(GETMSG, { activityNum }, take, this);
+    SocketControl.fetch(GETMSG, take, this, { activityNum });
   }
   zroeCall(): void {
     const runs = getInstance('AllActivityService').getRunningIds(this.activityType);

@@ -80,7 +80,7 @@ export class FavorabilityService {
   openFavorability(): void {
     if (this.#isOpenReported || !isPlaceOpen('affinity')) return;
     this.#isOpenReported = true;
-    SocketControl.send(this.OPEN);
+    SocketControl.fetch(this.OPEN, () => {}, this);
   }
 
   // ---- levels

@@ -103,13 +103,14 @@ const elsewhere = {
 };
 
 const SHOP_WAY = 5;
+const TO_RECIPES = 4304;
 
 const topWindow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
 
 /** What the player has in front of him. */
 function screen(): string {
   const { tips } = getInstance('TipsControl');
-  if (tips.some((tip) => tip.says(T.PLACE_CLOSED))) return CLOSED;
+  if (tips.some((tip) => tip.says(T.PLACE_CLOSED) || tip.says(T.ACTIVITY_CLOSED))) return CLOSED;
   return (topWindow() ?? getInstance('ViewControl').mainNode.children.at(-1))?.constructor.name ?? '';
 }
 
@@ -206,6 +207,12 @@ test('every way of the tables leads to a screen, and what is spent has a source'
   const misleading = things.filter((it) => sold.includes(it) !== sourcesOf(it).includes(SHOP_WAY));
   expect(misleading, 'sold in the shop without saying so, or the other way round').toEqual([]);
 }, 30_000);
+
+test('a way to an activity that is not running says so', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  followWay(TO_RECIPES);
+  await game.sees(T.ACTIVITY_CLOSED);
+});
 
 /** The names of the red dots that show, in the city, on the bars and on the icons of activities. */
 async function litDots(game: Game): Promise<string[]> {

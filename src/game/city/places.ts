@@ -85,11 +85,11 @@ export function goTo(place: Place): void {
 
 export const isWaitingAt = (place: Place): boolean => isPlaceOpen(place) && (ways.get(place)?.hasRed() ?? false);
 
-/** Opens the page of an activity, if there is one yet. */
+/** Opens the page of an activity, if it is running. */
 export function openActivity(activityId: number): void {
   const activities = getInstance('ActivityControl');
   if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);
-  else sayClosed();
+  else TipsControl.show(T.ACTIVITY_CLOSED);
 }
 
 /** Opens the first activity of a type that is running. */

@@ -123,7 +123,9 @@ test('the button of every task leads somewhere', async () => {
   for (const skip of new Set(rows.map((row) => row.skip).filter(Boolean))) {
     getInstance('PackService').jumpView(skip);
     await game.settle();
-    expect(game.texts(), `skip id ${skip}`).not.toContain(TxtContents.PLACE_CLOSED);
+    for (const closed of [TxtContents.PLACE_CLOSED, TxtContents.ACTIVITY_CLOSED]) {
+      expect(game.texts(), `skip id ${skip}`).not.toContain(closed);
+    }
   }
 });
 

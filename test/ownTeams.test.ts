@@ -2,19 +2,35 @@
 import { expect, test, vi } from 'vitest';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
+import type { FightService } from '../src/game/battle/FightService.ts';
 import { arrangeTeam } from '../src/game/guild/boss/popUps.ts';
 import { LineupEditor } from '../src/game/lineup/draft/LineupEditor.ts';
 import { gridHeroes } from '../src/game/lineup/draft/team.ts';
 import type { LineupMode } from '../src/game/lineup/mode.ts';
+import type { TeamSet } from '../src/game/lineup/modes/teamSet.ts';
+import { readSeats } from '../src/game/lineup/record.ts';
 import { openTrial } from '../src/game/secretrealm/hub/trials.ts';
 import { shuraLineup } from '../src/game/secretrealm/shura/lineup.ts';
-import { enterGame, type Game } from './support/enterGame.ts';
+import { setType as ringSets } from '../src/game2/crossarena/sixring/teams.ts';
+import { setType as citySets } from '../src/game2/imperialcity/teams.ts';
+import { HOUR } from '../standin/area.ts';
+import { enterGame, type Game, START } from './support/enterGame.ts';
+
+/** The guild battle is on. */
+const NOON = START + 2 * HOUR;
 
 const views = () => getInstance('ViewControl');
 const idsIn = (fightType: number): number[] =>
   getInstance('FightDmblService')
     .getSide(fightType)
     .map(({ info }) => info.heroId);
+
+const ownSide = ({ heroManager }: FightService): number[] =>
+  heroManager
+    .getHerosByCamp(0, false)
+    .map(({ data }) => data.heroId)
+    .filter((heroId) => getInstance('HeroService').getHeroDataById1(heroId))
+    .sort();
 
 /** How the player comes to the board of each mode that has a team of its own. */
 const boards: Record<string, readonly [fightType: number, open: (game: Game) => unknown]> = {
@@ -79,6 +95,14 @@ const boards: Record<string, readonly [fightType: number, open: (game: Game) => 
       arrangeTeam();
     },
   ],
+  'guild battle': [
+    FightCMD.GUILD_BATTLE,
+    async (game) => {
+      await game.open('GuildBattleControl');
+      const cities = getInstance('GuildBattleService').getCityDataArr(true).flat();
+      getInstance('GuildBattleAttacks').planAttack(cities.findLast((city) => city !== undefined)!, 1);
+    },
+  ],
   'purgatory trial': [FightCMD.LIANYUTRIAL, () => getInstance('LianYuTrialService').challenge()],
   'camp trial': [
     FightCMD.LIANYUTRIAL_CAMP,
@@ -119,7 +143,7 @@ async function fightWithOwnTeam(game: Game, mode: LineupMode): Promise<number[]>
 }
 
 test.each(Object.entries(boards))('%s: the team on its board fights', async (_, [fightType, open]) => {
-  const game = await enterGame();
+  const game = await enterGame({ time: NOON });
   const main = idsIn(FightCMD.ADVENTURE);
   const opened = vi.spyOn(views(), 'addPanel');
   await open(game);
@@ -128,8 +152,42 @@ test.each(Object.entries(boards))('%s: the team on its board fights', async (_, 
   const team = await fightWithOwnTeam(game, mode as unknown as LineupMode);
   const fight = getInstance('FightControl').getFightService(fightType);
   await game.until(() => fight.isFighting, 'No fight begins', 60_000);
-  const side = fight.heroManager.getHerosByCamp(0, false).map(({ data }) => data.heroId);
-  expect(side.filter((heroId) => getInstance('HeroService').getHeroDataById1(heroId)).sort()).toEqual(team.sort());
+  expect(ownSide(fight)).toEqual(team.sort());
   expect(team).not.toEqual(main.sort());
   expect(idsIn(FightCMD.ADVENTURE).sort()).toEqual(main);
+});
+
+const contests: Record<string, readonly [fightType: number, cell: string, taps: string, teams: () => TeamSet]> = {
+  'six-ring arena': [
+    FightCMD.LIUDAOLEITAI,
+    'contest13',
+    'x_fightBtn1 x_fight',
+    () => getInstance2('LDLTFightService').sets[ringSets.attack],
+  ],
+  'imperial city': [
+    FightCMD.HUANGCHENGZHENGBA,
+    'contest12',
+    'x_fightBtn3 下一队 下一队 x_btnSave',
+    () => getInstance2('HuangChengZbDmblService').sets[citySets.attack],
+  ],
+  'throne war': [FightCMD.WANGZUOZHENGBA, 'contest8', 'x_fightBtn x_fightBtn', () => getInstance2('WZDmblService').set],
+};
+
+test.each(Object.entries(contests))('%s: its teams fight one after another', async (_, row) => {
+  const [fightType, cell, taps, teams] = row;
+  const game = await enterGame();
+  await game.open('ChallengeControl');
+  await game.scrollTo(cell);
+  for (const target of [cell, ...taps.split(' ')]) {
+    await game.tap(target);
+    await game.settle();
+  }
+  const fight = getInstance('FightControl').getFightService(fightType);
+  for (const team of [1, 2]) {
+    await game.until(() => fight.uiIsStart, 'No fight begins', 60_000);
+    const saved = readSeats(teams().recordOf(team).formationMsg).flatMap(([slot, id]) => (slot < 10 ? id : []));
+    expect(ownSide(fight)).toEqual(saved.sort());
+    fight.jumpOver();
+    await game.settle();
+  }
 });

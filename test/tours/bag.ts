@@ -26,7 +26,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('使用');
   await tourist.picture('choice');
   await tourist.closePopUp();
-  await tourist.tapAt(95, 725);
+  await tourist.tapAt(95, 926);
   await tourist.picture('title');
   await tourist.closePopUp();
   await tourist.tap('英雄碎片');

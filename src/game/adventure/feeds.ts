@@ -31,6 +31,7 @@ export function reportCleared(cleared: number): void {
   getInstance('TargetSevenDayService').setTaskMsg(targetType.checkpoint, cleared, true);
   getInstance('OpenAwardService').addOpenMail();
   getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.MAOXIAN_LEVEL);
+  getInstance('OpenService').reached(({ checkpointId }) => checkpointId === cleared);
 }
 
 export function reportQuickIdle(award: string): void {

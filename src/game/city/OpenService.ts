@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -59,6 +61,11 @@ export class OpenService {
   /** What the player still needs; empty for an open feature. */
   isCanOpenText(id: number): string {
     return this.#lock(id)?.text ?? '';
+  }
+  /** The player has reached what these features ask for. One that he can use now is told to whoever waits for it. */
+  reached(isMet: (feature: Feature) => boolean): void {
+    const hasOpened = Table.getAll('systemOpenConfig').some((it) => isMet(it) && !lockOf(it));
+    if (hasOpened) Message.send(MsgCMD.FEATURE_OPENED);
   }
   /** The player was led to something that can't be done now: the guide's pointer looks again. */
   guidErrorNum(): void {

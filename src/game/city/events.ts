@@ -1,4 +1,6 @@
 export const events = [
+  /** A new level or a cleared checkpoint has opened a feature. */
+  'FEATURE_OPENED',
   /** All icons of the activities have come to rest after they were folded away or out. */
   'ACTIVITY_SHOUZHAN',
   /** The realm may have something new, for the button in the top bar. */

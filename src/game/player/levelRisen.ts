@@ -10,5 +10,6 @@ export function levelRisen(from: number, to: number): void {
   celebration.isFightView(from, to);
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.USER_LV, 1);
   getInstance('MainCityEventService').isInitOpenInfo();
+  getInstance('OpenService').reached(({ lv }) => from < lv && lv <= to);
   getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
 }

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -69,6 +70,12 @@ class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {
 /** The way into every contest between players. */
 export class ChallengeUi extends sceneView('Challenge/Challenge') {
   override init(): void {
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.FEATURE_OPENED);
+  }
+  override recvMsg(): void {
     EuiUtil.setListData(this.x_list, ChallengeList, contestCells());
   }
   override touchTapHandler({ target }: Touch): void {

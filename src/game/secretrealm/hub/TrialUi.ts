@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, register, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -45,17 +47,24 @@ export class TrialUi extends sceneView('Secret/Trial') {
   #ticks = 0;
 
   override init(): void {
-    for (const door of doorsOfHub()) this.#open(door);
-    this.recvMsg();
+    this.#showDoors();
     this.#ticks = 0;
     if (LOW.includes(guide())) timer.every(SCROLL.ms, this, this.loopCall);
     else this.stopScorllBar();
   }
   override addViewHandler(): void {
-    for (const event of trialEvents()) this.addMessage(event);
+    for (const event of [MsgCMD.FEATURE_OPENED, ...trialEvents()]) this.addMessage(event);
     TimeUtil.addTimer(this);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.FEATURE_OPENED) this.#showDoors();
+    else this.#refresh();
+  }
+  #showDoors(): void {
+    for (const door of doorsOfHub()) this.#open(door);
+    this.#refresh();
+  }
+  #refresh(): void {
     for (const { number, trial } of doorsOfHub()) {
       const { red, line, caption, value } = this[`door${number}` as 'door1'];
       const status = trial?.status?.();

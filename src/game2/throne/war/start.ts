@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { enterContest, openFromHub } from '../../../game/arena/hub/contests.ts';
@@ -23,10 +24,12 @@ const bets = () => getInstance2('WZWJingCaiService');
 takePush(1000354, 'WangZuoWarService', 'enterBackDmbl');
 takePush(WANGZUO_CHAT, 'WZWJingCaiService', 'heard');
 takePush(WANGZUO_JINGCAI, 'WZWJingCaiService', 'heardBet');
-takeLogin(() => {
+const load = (): void => {
   war().load();
   bets().load();
-});
+};
+takeLogin(load);
+Message.add(MsgCMD.FEATURE_OPENED, { recvMsg: () => !war().endTime && load() });
 
 offerTabs(
   'throneWar',

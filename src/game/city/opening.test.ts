@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { grant } from '../../../standin/area.ts';
+import { experienceFor } from '../../../standin/areas/player/levels.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { getInstance } from '../../core/registry.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+
+const THRONE_WAR = 33501;
+
+async function riseTo(game: Game, level: number): Promise<void> {
+  const exp = experienceFor(level) - getInstance('UserDataModel').userExp;
+  MaterilDataManager.add(grant(game.player, `1:2:${exp}`), 0, -1);
+  await game.settle();
+}
+
+test('a new level opens doors in the hub of trials while the player looks at it', async () => {
+  const game = await enterGame({ as: 'beginner', level: 43 });
+  await game.open('TrialControl');
+  const { button, lock } = (await game.view('TrialUi')).door6;
+  expect([button.skin, lock.visible]).toEqual(['Secret/secret_trial3_0.png', true]);
+  await riseTo(game, 44);
+  expect([button.skin, lock.visible]).toEqual(['Secret/secret_trial3.png', false]);
+});
+
+test('a contest that opens is asked at once for what the hub shows of it', async () => {
+  const game = await enterGame({ level: 49 });
+  await game.open('ChallengeControl');
+  expect(game.asked(THRONE_WAR)).toHaveLength(0);
+  await riseTo(game, 50);
+  expect(game.asked(THRONE_WAR)).toHaveLength(1);
+  const { x_list } = await game.view('ChallengeUi');
+  expect(x_list.array).toContainEqual(expect.objectContaining({ id: 8, openLab: '' }));
+});

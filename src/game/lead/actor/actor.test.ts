@@ -1,8 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { LEAGUE_LINEUP } from '../../arena/league/lineups.ts';
+import { POST_LINEUP } from '../../arena/posts/lineups.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { INFERNAL_LINEUP } from '../../purgatory/infernal/lineup.ts';
+import { SHURA_LINEUP } from '../../secretrealm/shura/lineup.ts';
+import { lineupKind } from './saves.ts';
 
 const lead = () => getInstance('LeadActorService');
 const skillsIn = (fightType: number) => lead().getFightLead(fightType).talismanSkills;
@@ -40,6 +45,19 @@ test("a mode's own set counts in its fights only, and is not sent twice", async 
   await game.tap('保存');
   expect(game.asked(SAVE_ATTACK)).toHaveLength(1);
   expect([skillsIn(FightCMD.TOWER), skillsIn(FightCMD.ADVENTURE)]).toEqual([SKILLS.slice(0, 2), SKILLS.slice(0, 1)]);
+});
+
+test('modes with a line-up of their own keep their own sets', async () => {
+  const game = await enterGame();
+  const kinds = [lineupKind.arenaDefence, LEAGUE_LINEUP, POST_LINEUP, SHURA_LINEUP, INFERNAL_LINEUP];
+  for (const kind of kinds) {
+    lead().handleTalisData('1:1:90011', kind);
+    lead().temporaryBattle(2, 90021);
+    lead().saveSkill(kind);
+    await game.settle();
+    expect(lead().skillBack, `line-up ${kind}`).toBe('1:1:90011#2:2:90021');
+  }
+  expect(skillsIn(FightCMD.ADVENTURE)).toEqual(SKILLS.slice(0, 1));
 });
 
 test('a save that was refused is sent again', async () => {

@@ -254,7 +254,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
       .wait(200)
       .to({ scale: 1.2 }, 200)
       .to({ ...ring.globalToLocal(middle), scale: 0 }, 500)
-      .call(() => swarm.destroy());
+      .call(() => ObjectPool.push(swarm));
   }
 }
 registerView('BigRisk', BigRisk);

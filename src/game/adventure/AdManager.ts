@@ -11,7 +11,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Replies, Requests } from '../../schema/types.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { NpcConfig } from '../battle/NpcConfig.ts';
@@ -40,7 +40,6 @@ declare module '../../core/Message.ts' {
 }
 
 const CHECKPOINT_CHALLENGE = 32000;
-const SILENT = -1;
 /** The server's words for a player who stands elsewhere. His real checkpoint follows a colon. */
 const OUT_OF_STEP = /关卡同步|挑战不足/;
 

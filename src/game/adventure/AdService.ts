@@ -10,7 +10,7 @@ import { time } from '../../core/timeFormats.ts';
 import type { Replies, Requests, Row } from '../../schema/types.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
@@ -49,7 +49,6 @@ const TIP = { tooShort: 6, noUses: 219 } as const;
 const [FREE, PAID] = [1, 2];
 const OF_PRIVILEGE = { free: 3, paid: 8 } as const;
 const QUICK_FEATURE = 5;
-const SILENT = -1;
 
 /** Width of the full bar of the idle time. */
 export const TIME_BAR = 412;

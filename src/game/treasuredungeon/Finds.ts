@@ -7,7 +7,7 @@ import { numberSetting } from '../../core/settings.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Replies, Requests } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { shuffled } from '../city/incidents/records.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
@@ -24,7 +24,6 @@ const AUTO = 201939;
 
 /** What a request about a turntable wants. */
 const wheel = { prizes: 1, spin: 2 } as const;
-const SILENT = -1;
 const [NORMAL] = [1];
 
 declare module '../../core/Message.ts' {

@@ -6,7 +6,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { timer } from '../../engine/timer.ts';
 import type { Replies, Requests } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
@@ -23,7 +23,6 @@ const TYPE = FightCMD.XIANGONG_FIGHT;
 const PLACE = { formationId: 3, heroPlace: 5 } as const;
 /** Until the result is told, in ms: the map shows it first. */
 const RESULT_DELAY = 600;
-const SILENT = -1;
 
 const battles = () => getInstance('FightControl');
 const battle = () => battles().getFightService(TYPE);

@@ -5,7 +5,7 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { MapStringInfo, Replies } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { affairType } from '../task/assistant/affairs.ts';
 import type { AsgardIndianaService } from './AsgardIndianaService.ts';
@@ -19,7 +19,6 @@ const FASTFIGHT1 = 201953;
 
 /** So many layers of a round can be cleared with one request each. */
 const QUICK_LAYERS = 5;
-const SILENT = -1;
 
 /** What a layer gave in a sweep or a run. */
 export interface LayerAward {

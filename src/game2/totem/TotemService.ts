@@ -4,7 +4,7 @@ import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../game/bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
 import { SelfOpenId } from '../../game/city/SelfOpenId.ts';
@@ -50,7 +50,6 @@ const UPSTAR = 200567;
 
 /** Names the totems to whoever counts the power. */
 const TOTEM_POWER = 15;
-const SILENT = -1;
 /** Kinds of the success pop-up. */
 export const success = { activated: 1, star: 2 } as const;
 /** Kinds of the tip. */

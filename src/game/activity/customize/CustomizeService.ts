@@ -9,7 +9,7 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { ActivityService } from '../ActivityService.ts';
@@ -29,7 +29,6 @@ declare module '../../../core/Message.ts' {
 const RECUIT = 33143;
 const TIP_TOO_FEW = 21;
 const TIP_DRAW_PENDING = 256;
-const SILENT = -1;
 /** The `type` of the prize that is certain once the count is full. */
 const GUARANTEED = 2;
 const payment = { free: 0, items: 1 } as const;

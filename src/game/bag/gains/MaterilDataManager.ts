@@ -20,7 +20,8 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-const SILENT = -1;
+/** For `add`: nothing pops up. */
+export const SILENT = -1;
 
 /** Takes over what the server has given or taken, and shows the player what was gained. */
 export class MaterilDataManager {

@@ -11,7 +11,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, UserIncidentInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -34,7 +34,6 @@ const FEATURE = 32;
 /** No battle after so many events of a day, whatever the setting says. */
 const MOST_FOR_BATTLE = 10;
 const TIP = { noHero: 15, otherFight: 292 } as const;
-const SILENT = -1;
 
 type Battle = EventOf<typeof eventType.battle>;
 type Store = EventOf<typeof eventType.store>;

@@ -7,7 +7,7 @@ import type { Replies, Requests } from '../../../schema/types.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { refreshGuide } from '../../../ui/tools/guide.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { FragmentBag } from '../../common/fragments.ts';
@@ -32,7 +32,6 @@ declare module '../../../core/Message.ts' {
 
 /** Names the mounts to whoever counts the power. */
 const MOUNT_POWER = 7;
-const SILENT = -1;
 const NOTHING_TO_COMPOSE = 17;
 
 const isOpen = (isTip = false): boolean => getInstance('OpenService').isCanOpen(MOUNT_FEATURE, isTip);

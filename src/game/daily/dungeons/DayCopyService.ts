@@ -11,7 +11,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { EverydayInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -40,7 +40,6 @@ const ONCEMOPUP = 30704;
 
 const FEATURE = 7;
 const ALL_CLEARED = -1;
-const SILENT = -1;
 const TIP = { tooFewIngots: 43, noTries: 45, noTriesHere: 46 } as const;
 /** `taskCondition` of a level. */
 const condition = { towerFloor: 1, playerLevel: 2 } as const;

@@ -4,7 +4,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { checkCost } from '../../common/cost.ts';
@@ -31,7 +31,6 @@ export interface Find {
 
 const COMPOSE = 31054;
 const USE = 31055;
-const SILENT = -1;
 const tip = { tooFew: 68 } as const;
 
 /** Maps that are made of three materials. Following one brings a prize. */

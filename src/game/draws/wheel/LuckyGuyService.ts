@@ -8,7 +8,7 @@ import type { ActivityTtInfo, Replies, Requests, Row } from '../../../schema/typ
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { Win, Wins } from '../../common/DrawLog.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
@@ -31,8 +31,6 @@ const GETMSG = 33118;
 const SPIN = 33119;
 const RECORD = 33120;
 const TIP_NO_SPINS = 273;
-/** Nothing pops up. */
-const SILENT = -1;
 
 export type Spin = Replies[typeof SPIN];
 type WheelPrize = Readonly<Row<'activityTtAwardConfig'>>;

@@ -10,7 +10,7 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
@@ -30,7 +30,6 @@ const SELECT = 31941;
 const CLAIM = 31942;
 const DRAW = 31943;
 const TIP_TOO_FEW = 21;
-const SILENT = -1;
 /** The `type` of the prizes that can be wished for. */
 const CANDIDATE = 1;
 const USUAL_COST = '60:5:1';

@@ -4,7 +4,7 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { Sound } from '../../../ui/Sound.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { FragmentBag } from '../../common/fragments.ts';
@@ -28,7 +28,6 @@ declare module '../../../core/Message.ts' {
 
 /** Names the talismans to whoever counts the power. */
 const TALISMAN_POWER = 5;
-const SILENT = -1;
 
 const isOpen = (isTip = false): boolean => getInstance('OpenService').isCanOpen(TALISMAN_FEATURE, isTip);
 

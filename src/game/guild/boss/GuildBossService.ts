@@ -9,7 +9,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { BackFightHeroInfo, RankBossInfo, Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -36,7 +36,6 @@ const TREASURE_AWARD = 31729;
 
 /** A boss that falls within so many rounds is followed by the next one at once. */
 const QUICK_WIN = 15;
-const SILENT = -1;
 
 const fights = () => getInstance('FightControl');
 

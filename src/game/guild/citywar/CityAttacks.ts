@@ -7,7 +7,7 @@ import type { BackFightHeroInfo, Replies } from '../../../schema/types.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ArenaEmenyInfo } from '../../arena/rival/ArenaEmenyInfo.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -29,7 +29,6 @@ type DefenderKind = (typeof defenderKind)[keyof typeof defenderKind];
 const payment = { free: 1, order: 2 } as const;
 
 const TOTEM_COUNTER = 20;
-const SILENT = -1;
 const NO_FIGHT: FightReport = { randomSeed: 0, fightMap: '', winUserId: 0 };
 
 interface Target {

@@ -7,7 +7,7 @@ import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isClaimed, withClaim } from '../../activity/tallies.ts';
 import { readWarReport } from '../../arena/posts/warReport.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -23,7 +23,6 @@ const SWEEP = 33537;
 const REPORT = 33542;
 const CLAIM = 33901;
 
-const SILENT = -1;
 const TIP_NO_CHALLENGE = 287;
 
 const memory = () => getInstance('HeroMemoryService');

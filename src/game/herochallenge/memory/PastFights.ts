@@ -7,7 +7,7 @@ import { Table } from '../../../core/Table.ts';
 import type { PastCombatReportInfo, Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isClaimed, withClaim } from '../../activity/tallies.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
@@ -19,7 +19,6 @@ const CLAIM = 33539;
 const GET_PAST_FIGHT = 33540;
 const RECORDS = 33541;
 
-const SILENT = -1;
 const TIP_NO_STORY = 286;
 
 const memory = () => getInstance('HeroMemoryService');

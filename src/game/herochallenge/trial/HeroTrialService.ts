@@ -12,7 +12,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
 import { countOf, isClaimed, withClaim } from '../../activity/tallies.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -36,7 +36,6 @@ const FIGHT_RECORD = 31821;
 
 const FEATURE = 209;
 const TIP_CLOSED = 174;
-const SILENT = -1;
 
 export const page = { intro: 1, difficulties: 2 } as const;
 type Page = (typeof page)[keyof typeof page];

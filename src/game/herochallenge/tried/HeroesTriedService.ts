@@ -7,7 +7,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, UserWakanInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -48,7 +48,6 @@ const HERO_TRIALS_FIGHT_MSG = 21505;
 /** A longer fight ends the chain, also when it was won. */
 const MOST_ROUNDS = 15;
 const TOTEM_COUNTER = 5;
-const SILENT = -1;
 /** So many levels the list shows at once. */
 const IN_SIGHT = 4;
 

@@ -7,7 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost, costWords, readCost } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
@@ -33,7 +33,6 @@ declare module '../../../core/Message.ts' {
 
 type PropRow = Readonly<Row<'propsConfig'>>;
 
-const SILENT = -1;
 const LEAD_POWER = 3;
 const WATCH_SECONDS = 60;
 

@@ -1,6 +1,6 @@
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
 import { opensFeature } from './newFeatures.ts';
@@ -10,8 +10,6 @@ declare module '../../../core/registry.ts' {
     LeveAddTipUiService: LeveAddTipUiService;
   }
 }
-
-const SILENT = -1;
 
 /** Grants what new levels bring, and celebrates them. */
 export class LeveAddTipUiService {

@@ -11,7 +11,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
 import { isClaimed } from '../../activity/tallies.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { toRecharge } from '../toRecharge.ts';
 import { type Amounts, chancesEarned, toNextChance } from './chances.ts';
@@ -38,7 +38,6 @@ declare module '../../../core/Message.ts' {
 const FEATURE = 260;
 const DRAW_AWARD = 31948;
 const GET_FREE = 31949;
-const SILENT = -1;
 const spinType = { today: 1, makeUp: 2 } as const;
 
 /** The seven-day treasure: each day's recharge earns a spin of a wheel, and more of it makes up for missed days. */

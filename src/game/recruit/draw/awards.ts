@@ -1,6 +1,6 @@
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -10,8 +10,6 @@ declare module '../../../core/Message.ts' {
     RECRUIT_OK: { type: number; award: string; extra?: string };
   }
 }
-
-export const SILENT = -1;
 
 /** Takes a draw's cost and adds its award. The result screen only shows it, so closing that loses nothing. */
 export function settleDraw(cost: string | undefined, award: string | undefined): void {

@@ -8,7 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { RankBossInfo, Replies, Requests, Row, SecretInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -38,7 +38,6 @@ const RANK_MSG = 31305;
 
 const FEATURE = 11;
 const TOTEM_COUNTER = 22;
-const SILENT = -1;
 /** Others who are drawn beside the boss. */
 export const ONLOOKERS = 6;
 

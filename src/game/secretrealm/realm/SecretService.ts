@@ -11,7 +11,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { RanSecretInfo, Replies, Requests, Row, SecretInfo, UserSecretInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type ChestStage, chestStage, SHORTEST_IDLE, vipBonus } from '../../adventure/idle/income.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
@@ -32,7 +32,6 @@ const ONHOOK_AWARD = 30503;
 const COST_PROP = 30507;
 
 const TIP = { tooShort: 6, levelTooLow: 56 } as const;
-const SILENT = -1;
 /** From this many of one thing on, the idle chest has a red dot. */
 const WORTH_A_DOT = 20;
 

@@ -18,7 +18,7 @@ import type {
 } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isClaimed, withClaim } from '../../activity/tallies.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -52,7 +52,6 @@ const SHURA_AWARD = 33350;
 
 export const SHURA_FEATURE = 49;
 const TOTEM_COUNTER = 3;
-const SILENT = -1;
 /** With so many stars a finished chapter is listed, and the next one beside it. */
 const LISTED_FROM = 20;
 

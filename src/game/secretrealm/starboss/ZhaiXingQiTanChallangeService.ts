@@ -5,7 +5,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { BraveTrialCombatZhaiXingInfo, HeroInfo, Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -20,7 +20,6 @@ declare module '../../../core/registry.ts' {
 const RECORDS = 33381;
 const START = 33382;
 const REPORT = 33383;
-const SILENT = -1;
 
 const boss = () => getInstance('ZhaiXingQiTanService');
 const battles = () => getInstance('FightControl');

@@ -8,7 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { BackFightHeroInfo, MapStringInfo, Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -31,7 +31,6 @@ const ME_FIGHT1 = 31037;
 const ME_FIGHT = 31038;
 
 const FEATURE = 40;
-const SILENT = -1;
 
 export type Stage = Readonly<Row<'yinyuanConfig'>>;
 /** Also the place of the spouse who fights it. */

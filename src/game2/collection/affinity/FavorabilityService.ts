@@ -5,7 +5,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { isPlaceOpen } from '../../../game/city/places.ts';
 import { checkCost } from '../../../game/common/cost.ts';
@@ -30,7 +30,6 @@ declare module '../../../core/Message.ts' {
 
 /** Names affinity to whoever counts the power. */
 const AFFINITY_POWER = 11;
-const SILENT = -1;
 const GUIDE_OVER = 6;
 
 const heroOf = (heroId: number): HeroInfo | null => getInstance('HeroService').getHaveHeroById(heroId);

@@ -9,7 +9,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -33,7 +33,6 @@ const FIGHT = 31938;
 const DRAW_AWARD = 31939;
 
 const TIP_NO_TRIES = 46;
-const SILENT = -1;
 const HARDEST = 5;
 
 export const page = { overview: 1, bosses: 2 } as const;

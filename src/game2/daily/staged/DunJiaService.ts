@@ -8,7 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ArenaEmenyInfo } from '../../../game/arena/rival/ArenaEmenyInfo.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -39,7 +39,6 @@ const QIMEN_CHOICE_ENTRY = 21108;
 const QIMEN_BUY_AWARD_STORE = 21109;
 
 const TIP_ALL_FALLEN = 148;
-const SILENT = -1;
 const TOTEM_COUNTER = 2;
 /** In place of a level: all are passed. */
 const ALL_PASSED = -1;

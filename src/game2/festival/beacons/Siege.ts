@@ -4,7 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -16,7 +16,6 @@ import { points, tip } from './settings.ts';
 const DEFENDERS = 33676;
 const REPORT = 33677;
 const TYPE = FightCMD.FIRE_CITY;
-const SILENT = -1;
 
 const cities = () => getInstance2('FireCityService');
 const fights = () => getInstance('FightControl');

@@ -9,7 +9,7 @@ import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { checkCost, readCost } from '../../../game/common/cost.ts';
@@ -31,7 +31,6 @@ const GET_AWARD = 33592;
 const GET_RECORD_MSG = 33593;
 const payment = { free: 1, badges: 2 } as const;
 const records = { all: 1, own: 2 } as const;
-const SILENT = -1;
 /** The `type` of a grand prize. */
 const GRAND = 2;
 

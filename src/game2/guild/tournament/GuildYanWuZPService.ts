@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import type { Replies, TreasureRecordInfo } from '../../../schema/types.ts';
 
@@ -21,7 +21,6 @@ declare module '../../../core/Message.ts' {
 const MSG = 33813;
 const BUY = 33803;
 const RECRUIY = 33802;
-const SILENT = -1;
 
 /** What a spin has brought, and the slot where the frame stops, from 1. */
 export interface Spin {

@@ -6,7 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -37,7 +37,6 @@ const FIGHTPLAYBACK = 33884;
 const SPEEDFIGHT = 33885;
 
 const TYPE = FightCMD.WUJINEHNDIAN;
-const SILENT = -1;
 
 /** How far a run has led, for the result. */
 export interface RunResult {

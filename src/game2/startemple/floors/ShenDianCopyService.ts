@@ -8,7 +8,7 @@ import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -44,7 +44,6 @@ const SPEEDFIGHT = 33868;
 const BOXMSG = 33872;
 
 const TYPE = FightCMD.ZIWEISEHNDIAN;
-const SILENT = -1;
 
 /** What the line-up is for. */
 export const challenge = { floor: 1, boss: 2 } as const;

@@ -6,7 +6,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { timer } from '../../../engine/timer.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { allShops, buysLeft, type Commodity, limitKind, type Shop } from '../../../game/shop/hub/shops.ts';
@@ -23,7 +23,6 @@ declare module '../../../core/Message.ts' {
 const BUY = 33039;
 /** Milliseconds between a reply and the next request. */
 export const PAUSE = 200;
-const SILENT = -1;
 
 /** A commodity, with what the player has chosen of it. */
 export interface Selection {

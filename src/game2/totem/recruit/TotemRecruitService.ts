@@ -4,7 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
 import { refreshRedDots } from '../../../game/hero/redDots.ts';
@@ -28,7 +28,6 @@ declare module '../../../core/Message.ts' {
 
 const RECRUIT = 31024;
 const MSG = 31025;
-const SILENT = -1;
 
 /** How a draw is paid, in its request. */
 const recruitCost: Record<Means, number> = { free: 1, ingots: 2, item: 3 };

@@ -128,7 +128,7 @@ export class ServerBossService {
   /** The current boss, the one before it and the one after it; the last is followed by the first. */
   getShowBossArr(): CrossBoss[] {
     const rows = Table.getAll('crossBossConfig');
-    const of = (id: number) => Table.get('crossBossConfig', id);
+    const of = (id: number) => rows.find((row) => row.id === id);
     return [this.boss, of(this.bossId - 1) ?? rows.at(-1), of(this.bossId + 1) ?? rows[0]].flatMap((row) => row ?? []);
   }
   get npc(): string {

@@ -11,7 +11,8 @@ const widthOf = (png: Buffer): number => png.readUInt32BE(16);
 test.each(Object.keys(KINDS) as Kind[])('%s is drawn for a name that says nothing', (kind) => {
   const svg = svgOf(drawingFor('Some/picture', { kind }));
   expect(svg).toMatch(/<(path|circle|ellipse|rect|use)/);
-  expect(svg).not.toMatch(/NaN|undefined/);
+  // The bytes of a picture within it may spell anything.
+  expect(svg.replace(/base64,[^"]*/g, '')).not.toMatch(/NaN|undefined/);
 });
 
 test('a picture asked for twice at once is drawn once', async () => {

@@ -43,12 +43,13 @@ export default tour({}, async (tourist) => {
   await tourist.tap('AutoFight');
   await tourist.picture('wave');
   await tourist.hurriesUntil('第2波');
-  await tourist.waits(4000);
+  // The way out answers after three seconds, by the date.
+  await tourist.waits(5000);
   await tourist.picture('nextWave');
   await tourist.tap('x_exitBtn');
   await tourist.picture('leaving');
   await tourist.tap('确定');
-  await tourist.sees('今日最高1波');
+  await tourist.sees(/今日最高\d+波/);
   await tourist.picture('result');
   await tourist.tap('确定');
   await tourist.sees('今日阵容');

@@ -43,7 +43,8 @@ export default tour({}, async (tourist) => {
   await tourist.picture('chapterOver');
   await tourist.tap('下一层');
   await tourist.sees('第3层 第1关');
-  await tourist.waits(5000);
+  // The way out answers after three seconds, by the date.
+  await tourist.waits(8000);
   await tourist.tap('x_exitBtn');
   await tourist.picture('exit');
   await tourist.tap('确定');

@@ -6,15 +6,22 @@ import { onTap } from '../../ui/tools/onTap.ts';
 
 /** Taps in the first seconds were meant for what stood there before. */
 const GUARD_MS = 3000;
+/** Strong teams win a fight of a run in less: the button of the next one was there already. */
+const SAME_RUN_MS = 10_000;
+
+/** When the last button appeared, and the first one of its run. */
+let last = { at: 0, first: 0 };
 
 /**
  * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
  * the fight type's row names. He is asked first.
  */
 export function offerExit(button: Node, { text, leave }: { text: string; leave(): void }): void {
-  const shownAt = TimeUtil.now();
+  const at = TimeUtil.now();
+  const first = at - last.at < SAME_RUN_MS ? last.first : at;
+  last = { at, first };
   onTap(button, () => {
-    if (TimeUtil.now() - shownAt < GUARD_MS) return;
+    if (TimeUtil.now() - first < GUARD_MS) return;
     getInstance('ViewControl').addSmallPanel(makeView('CpProfitShowUi', { text, yes: leave, yesWords: T.QUEDING }));
   });
 }

@@ -3,12 +3,14 @@ import { expect, test, vi } from 'vitest';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { Node } from '../../engine/Node.ts';
 import { CITY } from '../../ui/mainViews.ts';
 import type { Fighter } from '../battle/core/setup.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
 import type { FightRecord } from '../battle/sides.ts';
 import { FightSeries, seriesFights } from './FightSeries.ts';
+import { offerExit } from './fightExit.ts';
 import { ReplaySeries, replayResult } from './replays.ts';
 
 /** A type whose row each test fills in for itself. */
@@ -157,4 +159,15 @@ test('a replay that was left makes room for the next one', async (context) => {
   replays.start(['丙']);
   await game.sees('丙');
   expect(load.mock.calls.flat()).toEqual(['甲', '丙']);
+});
+
+test('the way out of a run answers in fights that end sooner than taps count', async () => {
+  const game = await enterGame();
+  const exits = [new Node(), new Node()];
+  for (const exit of exits) {
+    offerExit(exit, { text: '现在离开？', leave: () => {} });
+    await game.passTime(2000);
+  }
+  exits[1]!.emit('tap', {} as never);
+  await game.sees('现在离开？');
 });

@@ -1,3 +1,4 @@
+import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -10,7 +11,7 @@ const GUARD_MS = 3000;
 const SAME_RUN_MS = 10_000;
 
 /** When the last button appeared, and the first one of its run. */
-let last = { at: 0, first: 0 };
+const shown = playerData(() => ({ at: 0, first: 0 }));
 
 /**
  * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
@@ -18,8 +19,8 @@ let last = { at: 0, first: 0 };
  */
 export function offerExit(button: Node, { text, leave }: { text: string; leave(): void }): void {
   const at = TimeUtil.now();
-  const first = at - last.at < SAME_RUN_MS ? last.first : at;
-  last = { at, first };
+  const first = at - shown.at < SAME_RUN_MS ? shown.first : at;
+  Object.assign(shown, { at, first });
   onTap(button, () => {
     if (TimeUtil.now() - first < GUARD_MS) return;
     getInstance('ViewControl').addSmallPanel(makeView('CpProfitShowUi', { text, yes: leave, yesWords: T.QUEDING }));

@@ -63,7 +63,7 @@ export function writeReply(request: IncomingMessage, response: ServerResponse, r
   const known = status === 200 && request.headers['if-none-match'] === etag;
   const encoding = pack && { 'content-encoding': 'gzip' };
   // The client may come from another server.
-  const open = { 'access-control-allow-origin': '*' };
+  const open = { 'access-control-allow-origin': '*', 'access-control-expose-headers': 'Content-DPR' };
   const all = { 'content-type': type, 'cache-control': 'no-cache', etag, ...open, ...encoding, ...headers };
   if (known) response.writeHead(304, all).end();
   else if (broken)

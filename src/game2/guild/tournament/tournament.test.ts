@@ -155,6 +155,19 @@ test('a line that a player sends runs across the screen', async () => {
   expect(line.x).toBeLessThan(x);
 });
 
+/** Replays a fight of the match that was won for this seat, until the bracket shows again. */
+async function seeFightFor(game: Game, seat: number): Promise<void> {
+  await game.tap(`x_video${seat}`);
+  await game.tap('x_video');
+  const battle = getInstance('FightControl').getFightService(FightCMD.GUILDYANWURECORD);
+  await game.until(() => battle.uiIsStart, 'No fight begins');
+  battle.jumpOver();
+  await game.sees(/^胜者/);
+  await game.tap('确定');
+  await game.view('GuildYanWuLx');
+  await game.closePopUp();
+}
+
 test('the bracket fills up with the winners of each stage, whose fights can be seen again', async () => {
   const game = await enterAfter(5 * MINUTE);
   await game.open('GuildYanWuJingCaiService');
@@ -170,15 +183,7 @@ test('the bracket fills up with the winners of each stage, whose fights can be s
       .slice(8),
     game.asked(BRACKET).length,
   ]).toEqual([[9, 10, 11, 12], 1]);
-  await game.tap('x_video10');
-  await game.tap('x_video');
-  const battle = getInstance('FightControl').getFightService(FightCMD.GUILDYANWURECORD);
-  await game.until(() => battle.uiIsStart, 'No fight begins');
-  battle.jumpOver();
-  await game.sees(/^胜者/);
-  await game.tap('确定');
-  await game.view('GuildYanWuLx');
-  await game.closePopUp();
+  await seeFightFor(game, 10);
   await game.view('GuildYanWu64');
   expect(bracket.zu).toBe(3);
 });
@@ -197,15 +202,7 @@ test("another zone's bracket goes on too, and shows again after a replay", async
   expect([other === own, seats().length]).toEqual([false, 8]);
   await game.passTime(MINUTE);
   expect(seats().slice(8)).toEqual([9, 10, 11, 12]);
-  await game.tap('x_video9');
-  await game.tap('x_video');
-  const battle = getInstance('FightControl').getFightService(FightCMD.GUILDYANWURECORD);
-  await game.until(() => battle.uiIsStart, 'No fight begins');
-  battle.jumpOver();
-  await game.sees(/^胜者/);
-  await game.tap('确定');
-  await game.view('GuildYanWuLx');
-  await game.closePopUp();
+  await seeFightFor(game, 9);
   expect(game.texts(await game.view('GuildYanWu64'))).toContain('第2赛区');
   expect(first()).toBe(other);
 });

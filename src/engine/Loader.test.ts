@@ -12,7 +12,7 @@ test('files that hang fail after half a minute, and let the others through', asy
   };
   const done = vi.fn();
   loader.load(
-    Array.from({ length: 8 }, (_, i) => `hangs${i}.txt`),
+    Array.from({ length: 6 }, (_, i) => `hangs${i}.txt`),
     { done },
   );
   loader.load('here.txt');

@@ -28,7 +28,8 @@ interface Wait {
 export type Fetch = (url: string, options: RequestInit) => Promise<Response>;
 export type Decode = (response: Response) => Promise<unknown>;
 
-const AT_ONCE = 8;
+/** Browsers open no more connections to a server: a file that waits for one would use up its patience. */
+const AT_ONCE = 6;
 /** Ms until a server has to answer, and then until its file has to be there; what hangs would hold its place for ever. */
 const PATIENCE = { answer: 30_000, file: 180_000 } as const;
 const ENDINGS: Record<string, FileKind> = { png: 'picture', jpg: 'picture', json: 'json', sk: 'json', txt: 'text' };

@@ -3,7 +3,6 @@ import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
-import { Table } from '../../../core/Table.ts';
 import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { ADVENTURE } from '../../../ui/mainViews.ts';
@@ -64,8 +63,8 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
     return this.isCanOpen() && this.openIds().some((activityId) => this.getType(activityId) === type);
   }
   setSpeed(type: number, amount: number): void {
-    for (const { activityId, version } of this.countingRuns()) {
-      if (Table.find('activityFunctionNumConfig', 'version', version)?.type !== type) continue;
+    for (const { activityId } of this.countingRuns()) {
+      if (this.getType(activityId) !== type) continue;
       this.#change(activityId, { typeNum: this.getSpeed(activityId) + amount });
     }
   }

@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
-import { Table } from '../../../core/Table.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, isClaimed, withClaim } from '../../../game/activity/tallies.ts';
 import { afterReport, isTaskReached } from '../../../game/activity/tasks/progress.ts';
@@ -60,10 +59,10 @@ export class ActivityReachService extends ActivityService<Replies[33585]> {
   /** Takes a report of the task feed in every run. */
   setDBJLTsakSpeed(condition: number, num: number): void {
     let hasMoved = false;
-    for (const { activityId, version } of this.countingRuns()) {
+    for (const { activityId } of this.countingRuns()) {
       const before = this.stateOf(activityId)?.typeMap;
       if (!before) continue;
-      const taskIds = Table.findArrByObj('activityReachAwardConfig', { version }).map(({ taskId }) => taskId);
+      const taskIds = this.getRedArr(activityId).map(({ taskId }) => taskId);
       const typeMap = afterReport(before, taskIds, condition, num);
       if (typeMap === before) continue;
       this.setState(activityId, { typeMap });

@@ -38,9 +38,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
 
   /** The hero of a run. Without one, nothing can be claimed or bought. */
   getResByVersion(activityId = this.activityId): HeroRow | undefined {
-    return this.#heroOf(this.getVersion(activityId));
-  }
-  #heroOf(version: number): HeroRow | undefined {
+    const version = this.getVersion(activityId);
     const [, heroId = 0] = ParseData(textSetting('wishgift_hero')).find(([it]) => it === version) ?? [];
     return HeroConfig.getByHeroId(heroId) ?? undefined;
   }
@@ -112,8 +110,8 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
 
   /** The player has recruited a hero. It counts before he can open the activity, too. */
   refreshHeroWG(heroId: number): void {
-    for (const { activityId, version } of this.countingRuns()) {
-      if (this.#heroOf(version)?.id !== heroId) continue;
+    for (const { activityId } of this.countingRuns()) {
+      if (this.getResByVersion(activityId)?.id !== heroId) continue;
       this.#change(activityId, { count: this.getCount(activityId) + 1 });
     }
   }

@@ -1,6 +1,7 @@
 /** The player's team as the screens show it: always three places, of which some may be free. */
 import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
 import { CAPTAIN, TEAM_SIZE } from '../../common/playerTeam.ts';
+import { NOBODY } from '../../common/teamMember.ts';
 
 export interface TeamMember extends TeamArenaMemberInfo {
   /** 0: a free place, or the player himself while he has no team. */
@@ -18,15 +19,8 @@ export interface TeamModel {
   integral: number;
 }
 
-const nobody = (): TeamMember => ({
-  userId: 0,
-  name: '',
-  sex: 0,
-  fashion: 0,
-  frameId: 0,
-  serverId: 0,
-  fightNum: 0,
-  duty: 0,
+const vacant: TeamMember = {
+  ...NOBODY,
   buyNum: 0,
   mountId: 0,
   mountStage: 0,
@@ -34,11 +28,11 @@ const nobody = (): TeamMember => ({
   title: 0,
   number: 0,
   type: 0,
-});
+};
 
 export const filledUp = (members: readonly TeamMember[]): TeamMember[] => [
   ...members,
-  ...Array.from({ length: Math.max(0, TEAM_SIZE - members.length) }, nobody),
+  ...Array<TeamMember>(Math.max(0, TEAM_SIZE - members.length)).fill(vacant),
 ];
 
 /** Without a team, the player stands there alone, as he would as a captain. */

@@ -10,7 +10,6 @@ import {
   grant,
   HOUR,
   idNums,
-  itemKind,
   MINUTE,
   ofCrowd,
   type Player,
@@ -26,6 +25,7 @@ import { npcFighters } from '../battle/foes.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 import { cities, token } from './beaconRows.ts';
 
 const FEATURE = 272;
@@ -71,15 +71,7 @@ export const beacons = ofRun(BEACON_CITIES, ({ isVeteran, now }) => ({
   attacked: 0,
 }));
 
-const addTokens = (player: Player, _: number, num: number): void => {
-  beacons(player).tokens += num;
-};
-itemKind(token.type, {
-  ids: [token.id],
-  count: (player) => (isRunning(player, BEACON_CITIES) ? beacons(player).tokens : 0),
-  add: addTokens,
-  take: (player, id, num) => addTokens(player, id, -num),
-});
+runCurrency(token.type, BEACON_CITIES, beacons, 'tokens');
 
 // ---- what time has brought
 

@@ -8,7 +8,6 @@ import {
   DAY,
   daily,
   grant,
-  itemKind,
   itemType,
   type Pictures,
   type Player,
@@ -21,6 +20,7 @@ import { FESTIVAL } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { runCurrency } from '../offers/runCurrency.ts';
 import { type Deeds, did, TaskDataMsg, tally } from '../task/deeds.ts';
 import { type Goal, tasksOf, taskType } from '../task/taskRows.ts';
 import { way, wayTo } from './ways.ts';
@@ -153,15 +153,7 @@ export const fair = ofRun(FESTIVAL, ({ isVeteran }) => ({
   claimed: [] as number[],
   claimedTasks: [] as number[],
 }));
-const addLeaves = (player: Player, _: number, num: number): void => {
-  fair(player).leaves += num;
-};
-itemKind(LEAF_TYPE, {
-  ids: [1],
-  count: (player) => (isRunning(player, FESTIVAL) ? fair(player).leaves : 0),
-  add: addLeaves,
-  take: (player, id, num) => addLeaves(player, id, -num),
-});
+runCurrency(LEAF_TYPE, FESTIVAL, fair, 'leaves');
 
 const needOf = ({ conditionNum }: { conditionNum: string }): number => Number(conditionNum.split(':')[1]);
 

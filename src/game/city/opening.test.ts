@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
+import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { experienceFor } from '../../../standin/areas/player/levels.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -30,4 +31,14 @@ test('a contest that opens is asked at once for what the hub shows of it', async
   expect(game.asked(THRONE_WAR)).toHaveLength(1);
   const { x_list } = await game.view('ChallengeUi');
   expect(x_list.array).toContainEqual(expect.objectContaining({ id: 8, openLab: '' }));
+});
+
+test('a cleared checkpoint opens its door in the hub of trials at once', async () => {
+  const game = await enterGame({ as: 'beginner', level: 20 });
+  await game.open('TrialControl');
+  const { lock } = (await game.view('TrialUi')).door1;
+  expect(lock.visible).toBe(true);
+  adventure(game.player).checkpoint = getInstance('AdService').level = 25;
+  getInstance('AdService').refreshTask();
+  expect(lock.visible).toBe(false);
 });

@@ -47,9 +47,6 @@ export class ZiWeiShenDian extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenDian'
     for (const event of events) this.addMessage(event);
     TimeUtil.pushZeroPointFunction(this.recvMsg, this);
   }
-  override removeViewHandler(): void {
-    TimeUtil.zeroPointArr.delete(this);
-  }
 
   override recvMsg(): void {
     this.x_mapRed.visible = [1, 2, 3].some((map) => temple().hyxpRed(map));

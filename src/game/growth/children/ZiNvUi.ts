@@ -9,6 +9,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { showChanges } from '../../common/attributeChange.ts';
 import { TabRow } from '../../common/choice.ts';
 import { costWords, showCosts } from '../../common/cost.ts';
@@ -34,7 +35,6 @@ declare module '../../../core/registry.ts' {
 
 /** The guide's step after which the player owns the child that he looks at. */
 const GUIDE_OWNED = 2;
-const SILENT = -1;
 
 const children = () => getInstance('ZiNvService');
 

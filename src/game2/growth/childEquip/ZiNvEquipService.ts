@@ -5,7 +5,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { canPay, checkCost } from '../../../game/common/cost.ts';
@@ -28,7 +28,6 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const SILENT = -1;
 const [ALL, FREE] = [0, 1] as const;
 const ONE_KIND = 1;
 

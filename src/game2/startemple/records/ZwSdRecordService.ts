@@ -131,7 +131,7 @@ export class ZwSdRecordService {
   }
   passersCall({ first }: Replies[typeof PASSERS]): void {
     this.#state.passers = first.toSorted((a, b) => a.addTime - b.addTime);
-    getInstance('ViewControl').addSmallPanel(makeView('ZiWeiShenDianXiangQing', first));
+    getInstance('ViewControl').addSmallPanel(makeView('ZiWeiShenDianXiangQing', this.#state.passers));
   }
   /** Whether they have beaten a boss, and not a floor. */
   get areOfBoss(): boolean {

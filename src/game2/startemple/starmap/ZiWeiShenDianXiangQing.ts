@@ -36,9 +36,8 @@ export class ZiWeiShenDianXiangQing extends smallPanel('Game2/ZiWeiShenDian/ZiWe
   override initData(records: readonly FirstPassInfo[]): void {
     this.x_rankLab.text = T.PAIMING;
     this.x_timeLab.text = T.DACHENGSHIJIAN;
-    const ranked = [...records].sort((a, b) => a.addTime - b.addTime);
     this.x_list.setData(
-      ranked.map((record, i) => ({ rank: i + 1, record })),
+      records.map((record, i) => ({ rank: i + 1, record })),
       ZiWeiShenDianXiangQingList,
     );
   }

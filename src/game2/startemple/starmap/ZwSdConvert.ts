@@ -77,9 +77,6 @@ export class ZwSdConvert extends smallPanel('Game2/ZiWeiShenDian/ZwSdConvert') {
     this.addMessage(MsgCMD.ZWSD_CONVER_SECECT_COST);
     TimeUtil.pushZeroPointFunction(this.recvMsg, this);
   }
-  override removeViewHandler(): void {
-    TimeUtil.zeroPointArr.delete(this);
-  }
   override recvMsg(): void {
     this.#selectNum = Math.min(this.#selectNum, this.#largest);
     const { hyxpIndex, propCost, propAward } = starMap();

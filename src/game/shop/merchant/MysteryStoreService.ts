@@ -9,7 +9,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costWords, readCost } from '../../common/cost.ts';
@@ -38,7 +38,6 @@ const [FREE, PAID] = [1, 2];
 const VIP_REFRESHES = 6;
 /** What the tasks of the treasure lottery and the jigsaw call the merchant's goods. */
 const GOODS_TASK = 11;
-const SILENTLY = -1;
 const TICK_SECONDS = 60;
 
 const settings = () => getInstance('GameConfigControl');
@@ -165,7 +164,7 @@ export class MysteryStoreService {
     if (slots.length) SocketControl.send(BUY, { commodityId: slots.join('#'), ybNum, tbNum }, this.autoBuyCall, this);
   }
   autoBuyCall(reply: Replies[typeof BUY], { commodityId, ybNum, tbNum }: Requests[typeof BUY]): void {
-    this.#bought(reply, commodityId.split('#').length, SILENTLY);
+    this.#bought(reply, commodityId.split('#').length, SILENT);
     getInstance('ViewControl').addSmallPanel(makeView('MSGongXiUi', { award: reply.award, ybNum, tbNum }));
   }
 

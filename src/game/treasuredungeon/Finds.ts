@@ -24,7 +24,6 @@ const AUTO = 201939;
 
 /** What a request about a turntable wants. */
 const wheel = { prizes: 1, spin: 2 } as const;
-const [NORMAL] = [1];
 
 declare module '../../core/Message.ts' {
   interface EventData {
@@ -57,7 +56,7 @@ export class Finds {
   }
   awardBoxCall({ award, locationMap }: Replies[typeof AWARDBOX], { location }: Requests[typeof AWARDBOX]): void {
     const isSilent = this.#dungeon.auto.isOn('claims');
-    MaterilDataManager.add(award, USEIngotMsg.ASGARD_BOX_ADD, isSilent ? SILENT : NORMAL);
+    MaterilDataManager.add(award, USEIngotMsg.ASGARD_BOX_ADD, isSilent ? SILENT : undefined);
     this.#dungeon.finish([location], locationMap);
   }
   buffCall({ addUpBuff, locationMap }: Replies[typeof BUFF], { location }: Requests[typeof BUFF]): void {

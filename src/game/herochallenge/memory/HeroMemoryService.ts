@@ -90,10 +90,12 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
     // A page that has slept may have missed days.
     const days = dayNumber(this.#state.filledUp, TimeUtil.now()) - 1;
     this.#state.filledUp = TimeUtil.now();
-    this.askAboutEach((activityNum, next) => {
+    for (const activityNum of this.openIds()) {
       let { dreamChallengeNum } = this.stateOf(activityNum) ?? newRun;
       for (let day = 0; day < days; day++) dreamChallengeNum = refilled(dreamChallengeNum, daily, most);
       this.change(activityNum, { dreamChallengeNum });
+    }
+    this.askAboutEach((activityNum, next) => {
       const take = ({ pastPass, awardRecord }: Replies[typeof PAST_STATE]) => {
         const known = this.stateOf(activityNum)?.pastPass ?? 0;
         this.change(activityNum, { pastPass: Math.max(known, pastPass), awardRecord });

@@ -17,8 +17,8 @@ const hours = [0.1, 9, 11.9, 12.1, 20.1, 21.02, 21.1, 21.25, 21.6, 21.9, 22.1, 2
 const NOON = 12.1;
 /** A few long frames do for the time between. */
 const FRAMES = 20;
-/** The ground, the title and the way out are there in an empty window too. */
-const LEAST_NODES = 8;
+/** Without its records, the window of the official posts still shows 20: its frame. */
+const LEAST_NODES = 22;
 
 test('a week passes without an error or an empty screen', { timeout: 300_000 }, async () => {
   const monday = nextTime('mon 00:00', START);

@@ -43,8 +43,10 @@ export default tour({}, async (tourist) => {
   await tourist.tap('AutoFight');
   await tourist.picture('wave');
   await tourist.hurriesUntil('第2波');
+  // By hand, the wave waits for the player, and no next one takes the question's place.
+  await tourist.tap('AutoFight');
   // The way out answers after three seconds, by the date.
-  await tourist.waits(5000);
+  await tourist.waits(8000);
   await tourist.picture('nextWave');
   await tourist.tap('x_exitBtn');
   await tourist.picture('leaving');

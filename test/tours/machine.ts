@@ -15,7 +15,8 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   // The row of machines fills bit by bit.
   await tourist.waits(1000);
-  await tourist.tap('器械ICON', { nth: 1 });
+  await tourist.tapAt(199, 231);
+  await tourist.sees('诸葛连弩');
   await tourist.picture('ready');
   await tourist.tap('x_firingBtn');
   await tourist.picture('slots');

@@ -136,3 +136,25 @@ test('a streak is announced with a link, an attack on the defence lights the rec
   await game.sees(/墨染在竞技场豪取10连胜/);
   expect(arena().getRecordPoint()).toBe(true);
 });
+
+test('the best player is asked about once while the arena is open', async () => {
+  const game = await enterGame();
+  await game.open('ArenaControl');
+  for (let looks = 0; looks < 2; looks++) {
+    await game.tap('x_heroBg1');
+    await game.sees('战斗阵容');
+    await game.closePopUp();
+  }
+  expect(game.asked(20707)).toEqual([{ targetUserId: crowd[0]!.userId }]);
+});
+
+test('the contests between servers tell when they open, or that they run', async () => {
+  const game = await enterGame();
+  await game.open('ChallengeControl');
+  await game.tap('x_kfxqBtn');
+  await game.sees(/世界等级 72/);
+  const words = getInstance('ServerDetailsService')
+    .getKfxqMsgArr()
+    .map(({ lab2 }) => lab2);
+  expect(words.slice(0, 3)).toEqual(['', '进行中', '06月12日 20:00 开启']);
+});

@@ -80,3 +80,10 @@ test('a figure shows a player on his mount, or a hero, and never both', async ()
   expect([figure.user?.loadSource, figure.mountDb]).toEqual([Table.get('heroConfig', 101)?.action, undefined]);
   figure.destroy();
 });
+
+test('the screen of titles shows those that the server has given meanwhile', async () => {
+  const game = await enterGame();
+  wardrobe(game.player).titles[4] = 0;
+  await game.open('LeadingTitleService');
+  expect(titles().getTitleData(4)).toBeDefined();
+});

@@ -119,3 +119,10 @@ test('the league saves its line-up by its own request, and the screen of all def
   await game.open('HeroDefendLineupControl');
   await game.sees(getInstance('HeroService').getHeroDataById1(306)!.getName());
 });
+
+test('the standings of the group tell who rises', async () => {
+  const game = await inLeague(at(7, 21));
+  await game.tap('btnGrouInfo');
+  const words = game.texts(await game.view('RMGroupInfoUi')).filter((text) => /^.级$/.test(text));
+  expect(words).toEqual(['晋级', '晋级', '晋级', '保级', '保级', '保级', '降级']);
+});

@@ -62,6 +62,9 @@ test('who beats a holder takes his post, and leaves a report', async () => {
   posts().fightInfo(6);
   await game.seesNo('x_red', { within: await game.view('OfficePostGuard') });
   expect(readWarReport(game.asked(33656)[0]!.war)?.defenders).toHaveLength(5);
+  await game.tap('x_recordBtn');
+  await game.tap('战报');
+  await game.sees('挑战方');
 });
 
 test('without tries there is no fight until one is bought', async () => {
@@ -107,4 +110,13 @@ test('likes last a day, stars and awards until Monday', async () => {
   ]);
   await game.passTime(4 * DAY);
   expect([posts().getTotleStar(), posts().isReceivedAward(2), posts().fightModelMap.size]).toEqual([0, false, 0]);
+});
+
+test('the defence of a post is saved by the contest’s own request', async () => {
+  const game = await enterGame();
+  await game.open('OfficePostControl');
+  await game.tap('x_battle');
+  await game.tap(/保\s*存/);
+  expect(game.asked(33652)).toMatchObject([{ type: 17 }]);
+  expect(posts().deployModel?.formationMsg).toContain('206');
 });

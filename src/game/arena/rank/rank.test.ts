@@ -54,3 +54,14 @@ test('no red dot shows before the leaderboards open', async () => {
   await enterGame({ as: 'beginner' });
   expect([ranks().getTypeRed(awardType.power), ranks().allRed()]).toEqual([true, false]);
 });
+
+test('who reached a goal first stands first', async () => {
+  const game = await enterGame();
+  await game.open('RankService');
+  await game.tap('x_bg', { nth: 1 });
+  await game.tap('x_awardBtn');
+  await game.tap('x_lookBtn');
+  const times = game.texts(await game.view('RankCheck')).filter((text) => text.startsWith('时间'));
+  expect(times.length).toBeGreaterThan(1);
+  expect(times).toEqual(times.toSorted());
+});

@@ -52,6 +52,18 @@ export function lockOf(feature: Feature): Lock | undefined {
 
 /** Which features are open for the player. Worked out on every call, so that they open by themselves. */
 export class OpenService {
+  /** The server's day when features were last told of it. */
+  #day = serverDay();
+
+  constructor() {
+    TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
+  }
+  #dayBegins(): void {
+    const before = this.#day;
+    this.#day = serverDay();
+    this.reached(({ day }) => day > before);
+  }
+
   /** `id` is the `type` of a row. A feature without a row has no condition. `showTip` tells the player what is missing. */
   isCanOpen(id: number, showTip = false): boolean {
     const lock = this.#lock(id);

@@ -1,5 +1,5 @@
 export const events = [
-  /** A new level or a cleared checkpoint has opened a feature. */
+  /** A new level, a cleared checkpoint or a new day of the server has opened a feature. */
   'FEATURE_OPENED',
   /** All icons of the activities have come to rest after they were folded away or out. */
   'ACTIVITY_SHOUZHAN',

@@ -3,7 +3,9 @@ import { grant } from '../../../standin/area.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { experienceFor } from '../../../standin/areas/player/levels.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { DAY } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 
 const THRONE_WAR = 33501;
@@ -40,5 +42,14 @@ test('a cleared checkpoint opens its door in the hub of trials at once', async (
   expect(lock.visible).toBe(true);
   adventure(game.player).checkpoint = getInstance('AdService').level = 25;
   getInstance('AdService').refreshTask();
+  expect(lock.visible).toBe(false);
+});
+
+test('a new day of the server opens its door in the hub of trials, also while the page sleeps over one', async () => {
+  const game = await enterGame({ as: 'beginner', level: 40 });
+  await game.open('TrialControl');
+  const { lock } = (await game.view('TrialUi')).door7;
+  expect(lock.text).toBe('开服第3天解锁');
+  await game.passFrame(TimeUtil.getTimeToZeroPoint() + DAY + 1000);
   expect(lock.visible).toBe(false);
 });

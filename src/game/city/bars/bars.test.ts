@@ -104,6 +104,15 @@ test('on the idle map they follow the buttons of the adventure, whatever their c
   expect(corners()[0]).toEqual([620, 124]);
 });
 
+test('an activity that the server opens has its icon at once', () => {
+  const entrances = icons(1, 1);
+  enter({ entrances });
+  entrances.push(...icons(1, 2));
+  Message.send(MsgCMD.ACTIVITY_RUNS);
+  passTime(1100);
+  expect(corners()).toHaveLength(2);
+});
+
 test.each([0, 5])('%d icons fold away once for two quick taps, and out again', (count) => {
   enter({ entrances: icons(count, 1) });
   const ended = vi.fn();

@@ -268,7 +268,7 @@ test('the front rows of two teams face each other, and a hidden team tells nothi
   expect(iconsOf(teams.leftGrid)).toEqual(['at7', nobody, 'at1', nobody, nobody, 'at2', nobody, nobody, nobody]);
   expect(iconsOf(teams.rightGrid)).toEqual(['at1', nobody, 'at7', 'at2', nobody, nobody, nobody, nobody, nobody]);
   expect([teams.leftMark.skin, teams.rightMark.skin]).toEqual(['Arena/img_arena_22.png', 'Arena/img_arena_23.png']);
-  await game.sees('战力 12000');
+  await game.sees('战力:12000');
   showFacingTeams(teams, { ...won, right: { heroes: 'hidden', words: '已隐藏' }, winner: undefined });
   expect([new Set(iconsOf(teams.rightGrid)), teams.rightMark.visible]).toEqual([new Set(['?']), false]);
 });

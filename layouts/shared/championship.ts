@@ -56,7 +56,7 @@ export function candidates({ bets = false, names }: { bets?: boolean; names?: Na
     node(`${at}Head`, (as) => headIcon(as, { x: x + 74, y: 0, w: 100 })),
     node(`${at}Name`, (as) => label(as, 'S12.云海听风孤客', { style: 'heading', align: 'center', x, y: 112, w: 248 })),
     node(`${at}Power`, (as) =>
-      label(as, '120级  战力 12亿8650万', { style: 'minor', align: 'center', x, y: 144, w: 248 }),
+      label(as, '120级  战力:12亿8650万', { style: 'minor', align: 'center', x, y: 144, w: 248 }),
     ),
     ...(bets
       ? [

@@ -14,7 +14,7 @@ export function clearRecordRow(names?: Names<'ground' | 'title' | 'head' | 'name
     ),
     node('head', (as) => headIcon(as, { x: 24, y: 52, w: 84, touch: true })),
     node('name', (as) => label(as, 'S12.云海听风孤客', { style: 'heading', x: 124, y: 62 })),
-    node('power', (as) => label(as, '战力: 1286万5000', { style: 'strong', x: 124, y: 98 })),
+    node('power', (as) => label(as, '战力:1286万5000', { style: 'strong', x: 124, y: 98 })),
     node('replay', (as) => button(as, 'blue', '回放', { small: true, right: 24, y: 50 })),
   ];
 }

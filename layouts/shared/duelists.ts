@@ -46,7 +46,7 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
         label(as, '120级', { size: 18, tone: 'caption', align: 'center', left: 8, right: 8, top: 6 }),
       ),
       node(`${on_}Power`, (as) =>
-        label(as, '战力 12亿8650万', { size: 18, bold: true, align: 'center', left: 8, right: 8, top: 32 }),
+        label(as, '战力:12亿8650万', { size: 18, bold: true, align: 'center', left: 8, right: 8, top: 32 }),
       ),
     ]),
     node(`${on_}Mark`, (as) =>

@@ -54,7 +54,7 @@ export function rankRow({ own = false, names }: RowOptions = {}): Part[] {
   const node = piece(field, names);
   const lines = [
     node('name', (as) => label(as, 'S12.云海听风孤客', 'heading')),
-    node('detail', (as) => label(as, '战力 1286万', 'minor')),
+    node('detail', (as) => label(as, '战力:1286万', 'minor')),
   ];
   return [
     node('ground', (as) => (own ? ownRowGround : rowGround)({ as, ...whole })),

@@ -23,7 +23,7 @@ const soul = box(
     rowGround({ x: 12, y: 16, w: 640, h: 122 }),
     image('x_soulIcon', 'image/PropIcon/props44.png', { x: 28, y: 28, w: 94 }),
     label('x_soulName', '白虎战魂 60/60级', { style: 'name', x: 140, y: 42 }),
-    label('x_soulPower', '战力 128600', { style: 'heading', tone: 'caption', x: 140, y: 86 }),
+    label('x_soulPower', '战力:128600', { style: 'heading', tone: 'caption', x: 140, y: 86 }),
     button('x_upSoul', 'green', '更换', { small: true, right: 32, y: 54 }),
     attributeChanges('x_attList', 2, { y: 168 }),
   ],

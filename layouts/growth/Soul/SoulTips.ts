@@ -16,9 +16,9 @@ export default popup({ title: '战魂详情' }, [
   inset([
     row(
       [
-        label('x_power', '战力 128600', 'strong'),
+        label('x_power', '战力:128600', 'strong'),
         space,
-        label('x_topPower', '满级战力 128600', { style: 'good', align: 'right', w: 220 }),
+        label('x_topPower', '满级战力:128600', { style: 'good', align: 'right', w: 220 }),
       ],
       { h: 28 },
     ),

@@ -9,7 +9,7 @@ const portrait = group([
   box('x_box', [], { x: 145, y: 250, w: 1, h: 1, scale: 0.3 }),
   label('x_name', '善财龙女 100级', { style: 'name', x: 310, y: 84 }),
   starRow('x_stars', 32, { x: 310, y: 126 }),
-  label('x_power', '战力 128600', { style: 'heading', x: 310, y: 176 }),
+  label('x_power', '战力:128600', { style: 'heading', x: 310, y: 176 }),
 ]);
 
 export default popup(

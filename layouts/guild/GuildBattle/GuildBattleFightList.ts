@@ -30,7 +30,7 @@ function slot(number: 1 | 2, x: number, y: number): Part {
           node('number', (as) => label(as, '12', { bold: true, align: 'center', left: 0, right: 0, top: 13 })),
         ]),
         node('name', (as) => label(as, 'S1.一剑霜寒十四州', { bold: true, x: 60, y: 10 })),
-        node('power', (as) => label(as, '战力 1286万', { size: 18, tone: 'caption', x: 60, y: 36 })),
+        node('power', (as) => label(as, '战力:1286万', { size: 18, tone: 'caption', x: 60, y: 36 })),
       ]),
     ],
     { x, y, ...SLOT },

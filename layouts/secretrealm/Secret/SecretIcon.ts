@@ -15,7 +15,7 @@ export default view(
     }),
     label('lbCorp', '<工会名称未知哦>', { ...words, size: 18, bold: true, y: 160, tone: 'title' }),
     label('lbName', '玩家名字七个字', { ...words, size: 20, bold: true, y: 184 }),
-    label('lbPower', '战力2500万', { ...words, size: 18, bold: true, y: 210 }),
+    label('lbPower', '战力:2500万', { ...words, size: 18, bold: true, y: 210 }),
     box('dbBox', [], { x: 110, y: 90, w: 1, h: 1 }),
   ],
   { w: 220, h: 230 },

@@ -8,7 +8,7 @@ const player = (n: number) =>
       headIcon(`x_head${n}`, { left: 14, centerY: 0, w: 84 }),
       label(`x_nameLab${n}`, 'S12.云海听风客', { style: 'heading', left: 112, top: 20 }),
       label(`lvLabel${n}`, '120级', { style: 'caption', left: 112, top: 52 }),
-      label(`x_powerLab${n}`, '战力 12亿8650万', { style: 'minor', left: 112, top: 80 }),
+      label(`x_powerLab${n}`, '战力:12亿8650万', { style: 'minor', left: 112, top: 80 }),
     ],
     { w: 312, h: 116, ground: 'silk' },
   );

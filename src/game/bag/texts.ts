@@ -84,6 +84,7 @@ export const texts = {
   PEIYANG: '培养',
   XIEXIA: '卸下',
   ZHANLI: '战力',
+  ZHANLIMAOHAO: '战力:',
   JINJIEJIACHENG: '进阶加成',
   ARTIFACT_LAB2: '基础属性',
   ARTIFACT_LAB3: '圣物技能',

@@ -1,10 +1,10 @@
-import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
+import { powerWords } from './powerWords.ts';
 
 export interface ClearRecordNodes {
   title: Label;
@@ -33,7 +33,7 @@ export function showClearRecord(nodes: ClearRecordNodes, record: ClearRecord, re
   nodes.title.text = T.TRIAL_LAB6[type] ?? '';
   nodes.head.initHead(head, frameId, true, nodes, () => getInstance('FriendService').targetUser(userId));
   nodes.name.text = name;
-  nodes.power.text = `${T.ZHANLI}: ${digitalConversion(power)}`;
+  nodes.power.text = powerWords(power);
   nodes.replay.visible = replay !== undefined;
   onTap(nodes.replay, replay);
 }

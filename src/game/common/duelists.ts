@@ -1,4 +1,3 @@
-import { digitalConversion } from '../../core/numberFormats.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Button } from '../../engine/Button.ts';
 import type { Image } from '../../engine/Image.ts';
@@ -9,6 +8,7 @@ import { paintButton } from '../../ui/tools/paintButton.ts';
 import type { UserUi } from '../lead/UserUi.ts';
 import { MARK } from './facingTeams.ts';
 import { type Looks, showFigure } from './podium.ts';
+import { powerWords } from './powerWords.ts';
 import type { Side } from './TeamGrid.ts';
 
 type PerSide<Role extends string, Is> = { [K in `${Side}${Role}`]: Is };
@@ -41,7 +41,7 @@ export function showDuelists(nodes: DuelistsNodes, { winner, ...duel }: Duel): v
     nodes[`${side}Vacant`].visible = !duelist;
     nodes[`${side}Name`].text = duelist?.name ?? T.XUWEIYIDAI;
     nodes[`${side}Detail`].text = duelist?.detail ?? '';
-    nodes[`${side}Power`].text = `${T.ZHANLI} ${digitalConversion(duelist?.power ?? 0)}`;
+    nodes[`${side}Power`].text = powerWords(duelist?.power ?? 0);
     nodes[`${side}Mark`].visible = winner !== undefined;
     nodes[`${side}Mark`].skin = MARK[winner === side ? 'won' : 'lost'];
     if (duelist) showFigure(nodes[`${side}Figure`], duelist);

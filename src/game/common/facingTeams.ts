@@ -1,9 +1,8 @@
-import { digitalConversion } from '../../core/numberFormats.ts';
-import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
+import { powerWords } from './powerWords.ts';
 import type { ShownTeam, Side } from './TeamGrid.ts';
 
 /** A `TeamGrid`, or what fills a scene's own grid with `showGrid`. */
@@ -44,7 +43,7 @@ export const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.p
 export function showFacingTeams(nodes: FacingTeamsNodes, { left, right, winner, replay }: FacingTeams): void {
   for (const [side, { heroes, power, words }] of [['left', left] as const, ['right', right] as const]) {
     nodes[`${side}Grid`].show(heroes);
-    nodes[`${side}Power`].text = words ?? (power === undefined ? '' : `${T.ZHANLI} ${digitalConversion(power)}`);
+    nodes[`${side}Power`].text = words ?? (power === undefined ? '' : powerWords(power));
     nodes[`${side}Mark`].visible = winner !== undefined;
     nodes[`${side}Mark`].skin = MARK[winner === side ? 'won' : 'lost'];
   }

@@ -123,7 +123,6 @@ export const texts = {
     '1. 每周一、周三、周五 12:00 至 20:00，与对阵的公会交战。\n2. 每位成员每日可进攻两次，进攻前可选择一至三星难度，难度越高，星数与功勋越多。\n3. 三星城池化为废墟，进攻废墟功勋较少，但可提升全公会的攻击、防御与生命。\n4. 结束时星数较多的公会获胜，赢得段位积分。\n5. 功勋奖励与段位奖励通过邮件发放。',
   ZANWEIKAIQI: '暂未开启',
   ZANWUSAICHENG: '暂无赛程',
-  ZHANLIMAOHAO: '战力：',
   AGAINSELECT: '这个宝箱已被开启，请另选一个',
 
   FIGHT_NAME_DEFENSE: '攻城战',
@@ -188,7 +187,6 @@ export const texts = {
   DEFENSE_WEAKENED: '城防削弱 {0}%，剩余 {1}%',
   DEFENSE_HELD: '城防未损',
   DEFENSE_TEAMS: '驻守 {0} 队',
-  DEFENSE_ATTACKERS_LEFT: '可进攻 {0} 次',
   DEFENSE_GUARDS: '{0}守军',
   DEFENSE_FREE: '未驻守',
   DEFENSE_INCOME_NOTE: '已累积 {0}，最多累积 {1}',

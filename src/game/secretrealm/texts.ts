@@ -23,7 +23,6 @@ export const texts = {
   SECRET_LONGEST: '可延长累计时间（现为{0}小时）',
   SECRET_GUILD_BONUS: '公会占领加成',
   ZANWU: '暂无',
-  SECRET_POWER: '战力{0}',
 
   BOSS_TRIES_TODAY: '今日挑战次数',
   HUNT_SHOP: '狩猎商店',

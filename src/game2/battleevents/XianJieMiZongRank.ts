@@ -1,8 +1,8 @@
-import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { family } from '../../engine/family.ts';
 import { TabRow } from '../../game/common/choice.ts';
+import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
@@ -20,8 +20,6 @@ interface Shown {
   /** It opens on the awards. */
   isAwards?: boolean;
 }
-
-const powerWords = (power: number): string => `${T.ZHANLI} ${digitalConversion(power)}`;
 
 const entryOf = ({ rankData: score, fightNum, ...row }: RankGeneralInfo): RankEntry => ({
   ...row,

@@ -32,7 +32,7 @@ export const texts = {
   TXBW_RUNNING: '正在与对手交战',
   TXBW_NOBODY: '暂时没有合适的对手，请稍后再试',
   TXBW_NO_TEAM: '无第二队',
-  TXBW_TEAM: '第{0}队 战力 {1}',
+  TXBW_TEAM: '第{0}队 {1}',
   TXBW_REMATCHED: '已重新匹配{0}次',
   TXBW_BOTH: '二者皆入选',
   TXBW_ONE: '三选一',

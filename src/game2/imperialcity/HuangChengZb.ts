@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
 import type { Received } from '../../core/Message.ts';
-import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -9,6 +8,7 @@ import type { Button } from '../../engine/Button.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { ownLooks, showFigure } from '../../game/common/podium.ts';
+import { powerWords } from '../../game/common/powerWords.ts';
 import { nameWithServer } from '../../game/common/rankRow.ts';
 import { IMPERIAL_SHOP } from '../../game/imperialcity/HuangChengShopService.ts';
 import { showRules } from '../../game/lead/showLead.ts';
@@ -141,7 +141,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     const { gloryKing } = city();
     const seat = placeOf(KING.seat);
     const power = gloryKing?.fightNum ?? (seat ? getPower(seat) : 0);
-    this.x_kingPower.text = `${T.ZHANLI}:${digitalConversion(power)}`;
+    this.x_kingPower.text = powerWords(power);
     this.x_kingName.text = gloryKing ? `[S.${gloryKing.serverId}]${gloryKing.name}` : (seat?.name ?? '[S.-]---');
     const { fashion, sexId } = gloryKing ?? GUARD_ON_THE_THRONE;
     this.x_king.skin = `HuangChengZbs/lihui${fashion}_${sexId}.png`;
@@ -169,7 +169,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     const power = isOwn ? getInstance('PowerUtil').getPlayerPower() : (holder?.fightNum ?? getPower(place));
     this[`x_name${slot}`].text = place.name;
     this[`x_holder${slot}`].text = isOwn ? T.HUANGCHENGZB_OWN : holder ? nameWithServer(holder) : T.HUANGCHENGZB_GUARD;
-    this[`x_power${slot}`].text = `${T.ZHANLI} ${digitalConversion(power)}`;
+    this[`x_power${slot}`].text = powerWords(power);
     this[`x_loan${slot}`].visible = place.type === placeKind.loans;
     const npc = { sexId: 0, fashion: 0, action: getAction(place) };
     const other = holder ? { ...holder, mount: holder.mountId, mountHxStage: holder.mount_stage } : npc;

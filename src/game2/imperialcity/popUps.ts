@@ -1,6 +1,5 @@
 /** Around the imperial city: its ranking, reports and recorded fights, the honour hall, and short notices. */
 import { MsgCMD } from '../../core/events.ts';
-import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { family } from '../../engine/family.ts';
@@ -13,6 +12,7 @@ import { claimableFirst } from '../../game/common/claimState.ts';
 import { showClearRecord } from '../../game/common/clearRecord.ts';
 import { showFightRecord } from '../../game/common/fightRecord.ts';
 import { ownLooks, showFigure } from '../../game/common/podium.ts';
+import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntry, showRankAwards } from '../../game/common/rankRow.ts';
 import type { BraveTrialCombatInfo, HczbFightReportInfo } from '../../schema/types.ts';
@@ -62,11 +62,10 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
   override recvMsg(): void {
     const { rankMsg, userRank, cityId } = city();
     const nameOf = (suitId: number) => placeOf(suitId)?.name ?? '';
-    const powerOf = (power: number) => `${T.ZHANLI} ${digitalConversion(power)}`;
     const entries = rankMsg.map((row) => ({
       ...row,
       name: nameWithServer(row),
-      detail: powerOf(row.fightNum),
+      detail: powerWords(row.fightNum),
       score: nameOf(row.rankData),
     }));
     const { serverId, petName } = getInstance('UserDataModel');
@@ -74,7 +73,7 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
     this.#board.show(entries, {
       ...ownEntry(userRank, userCityPlace ? nameOf(Number(userCityPlace)) : ''),
       name: nameWithServer({ serverId, name: petName }),
-      detail: powerOf(getInstance('PowerUtil').getPlayerPower()),
+      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
     });
     this.x_city.visible = cityId > 0;
     if (cityId > 0) this.x_city.skin = `HuangChengZbs/city${cityId}.png`;

@@ -15,7 +15,6 @@ export const texts = {
   APPLIANCE_REMOVE_ALL: '一键卸下',
   APPLIANCE_WORN_BY: '{0}装配中',
   APPLIANCE_HELD: '拥有 {0}，闲置 {1}',
-  APPLIANCE_POWER: '战力 {0}',
   APPLIANCE_REPLACE: '替换',
   APPLIANCE_LAUNCH: '启动',
   APPLIANCE_FREE_SLOT: '空闲启动位',

@@ -37,7 +37,7 @@ export const texts = {
 三、每个阶段依次为准备、竞猜和比赛。只有准备阶段可以调整防守阵容，比赛自动进行。
 四、每个阶段可以竞猜一场比赛。猜中后按赔率获得奖励，奖励通过邮件发放。`,
   ZHENGBA_ODDS: '{0}级  赔率 {1}',
-  ZHENGBA_POWER: '{0}级  战力 {1}',
+  ZHENGBA_POWER: '{0}级  {1}',
   ZHENGBA_BACKERS: '{0}人支持  赔率 {1}',
   ZHENGBA_TASKS: '竞猜和发言都会推进任务',
   ZHENGBA_RANK_AWARDS: '比赛结束后按排名发放，奖励通过邮件领取',

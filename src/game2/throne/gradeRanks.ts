@@ -1,7 +1,6 @@
 /** Rankings of the throne contests name each player's grade in the throne war. */
-import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance } from '../../core/registry.ts';
-import { TxtContents as T } from '../../core/texts.ts';
+import { powerWords } from '../../game/common/powerWords.ts';
 import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';
@@ -21,7 +20,7 @@ export class GradeRankCell extends sceneItem('Game2/ThronePeak/TPRankItem')<Grad
 
 const gradeWords = (points: number, power: number) => {
   const { name: score = '', icon = '' } = gradeOf(points) ?? {};
-  return { score, icon, detail: `${T.ZHANLI} ${digitalConversion(power)}` };
+  return { score, icon, detail: powerWords(power) };
 };
 const ownPower = (): number => getInstance('PowerUtil').getPlayerPower();
 

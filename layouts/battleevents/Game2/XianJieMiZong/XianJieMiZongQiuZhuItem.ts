@@ -7,7 +7,7 @@ export default cell(640, 112, [
   image('x_icon', 'XianJieMiZong/XianJieMiZong_14.png', { x: 16, y: 14, w: 80, hidden: true }),
   headIcon('x_headUi', { x: 12, y: 10, w: 88, touch: true }),
   label('x_name', 'S12.一剑霜寒十四州', { style: 'heading', x: 114, y: 24, w: 340 }),
-  label('x_txt', '战力 1286万', { style: 'minor', x: 114, y: 64, w: 350 }),
+  label('x_txt', '战力:1286万', { style: 'minor', x: 114, y: 64, w: 350 }),
   costLine({ words: '100', right: 160, centerY: 0 }),
   button('x_btn', 'green', '求助', { small: true, right: 16, centerY: 0 }),
 ]);

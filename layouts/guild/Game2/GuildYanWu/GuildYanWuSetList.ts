@@ -7,7 +7,7 @@ export default cell(624, 172, [
   label('x_num', '12', { style: 'name', tone: 'caption', align: 'center', x: 8, y: 34, w: 40 }),
   headIcon('x_head', { x: 50, y: 10, w: 78, touch: true }),
   label('x_name', 'S12.一剑霜寒十四州', { style: 'heading', x: 140, y: 18 }),
-  label('x_power', '战力 12亿8650万', { style: 'minor', x: 140, y: 54 }),
+  label('x_power', '战力:12亿8650万', { style: 'minor', x: 140, y: 54 }),
   image('x_hidden', 'GuildYanWu/hidden.png', {
     kind: 'blueSeal',
     word: '隐',

@@ -111,7 +111,7 @@ function place(n: number): Part {
       }),
     ]),
     line(`x_holder${n}`, 'S12.云海听风孤客', 30, 'strong'),
-    line(`x_power${n}`, '战力 12亿8650万', 56, 'caption'),
+    line(`x_power${n}`, '战力:12亿8650万', 56, 'caption'),
     hbox(
       '',
       [

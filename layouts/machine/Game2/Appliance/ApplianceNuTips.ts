@@ -24,7 +24,7 @@ export default popup(
       ],
       { gap: 20 },
     ),
-    inset([label('x_power', '战力 128600', 'strong'), attributeChanges('x_list', 3)]),
+    inset([label('x_power', '战力:128600', 'strong'), attributeChanges('x_list', 3)]),
     label('x_text', '以玄铁打造的机簧，装配在机关的「机簧」部位。', { lines: 2 }),
   ],
 );

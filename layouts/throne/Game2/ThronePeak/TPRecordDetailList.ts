@@ -54,8 +54,8 @@ export default flatCell(636, 306, [
   replay('x_recordBtn', { x: 287, y: 132 }),
   ...team('x_leftIcon', LEFT),
   ...team('x_rightIcon', RIGHT),
-  label('x_power1', '战力 12亿8650万', { ...power, x: 92 }),
-  label('x_power2', '战力 9亿9999万', { ...power, x: 344 }),
+  label('x_power1', '战力:12亿8650万', { ...power, x: 92 }),
+  label('x_power2', '战力:9亿9999万', { ...power, x: 344 }),
   ...levels('x_lvBoxL', 'x_lvL', LEFT),
   ...levels('x_lvBoxR', 'x_lvR', RIGHT),
 ]);

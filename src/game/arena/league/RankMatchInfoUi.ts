@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
@@ -12,6 +11,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
 import { type Looks, ownLooks, showFigure } from '../../common/podium.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { shownPower } from '../../hero/power/shownPower.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
@@ -37,7 +37,7 @@ const MARKS: Record<number, readonly [string, string]> = {
 
 const league = () => getInstance('RankMatchService');
 const getName = ({ serverId, petName }: Member): string => nameWithServer({ serverId, name: petName });
-const powerOf = ({ userId, fightNum }: Member): string => digitalConversion(shownPower(userId, fightNum));
+const powerOf = ({ userId, fightNum }: Member): string => powerWords(shownPower(userId, fightNum));
 /** None until the group has arrived. */
 const ownMember = (): Member | undefined => league().getTeamUserInfo(getInstance('UserDataModel').user_id);
 
@@ -54,7 +54,7 @@ function showSide(side: SideNodes, member: Member | undefined, markSkin = ''): v
   if (!member) return;
   side.head.initHead(getInstance('LeadActorService').getHeadImage(member.protagonistFashion, member.sexId), 0);
   side.name.text = getName(member);
-  side.detail.text = `Lv.${member.lv}\n${T.ZHANLI}:${powerOf(member)}`;
+  side.detail.text = `Lv.${member.lv}\n${powerOf(member)}`;
   side.mark.skin = markSkin;
 }
 
@@ -95,7 +95,7 @@ function showContender(nodes: ContenderNodes, member: Member | undefined, nobody
   nodes.vacant.visible = !member;
   nodes.name.text = member ? getName(member) : nobody;
   nodes.facts.text = [
-    `${T.ZHANLI}:${member ? powerOf(member) : '-'}`,
+    member ? powerOf(member) : `${T.ZHANLIMAOHAO}-`,
     T.ARENA_LAB27 + (member ? league().getRankName() : '-'),
     T.RANK_MATCH0 + (member ? (wfp ?? [member.win, member.fail, member.dogfall].join('/')) : '-'),
   ].join('\n');

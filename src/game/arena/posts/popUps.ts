@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -14,6 +13,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { TallyRow } from '../../battlestage/results/FightHitInfoUi.ts';
 import { TabRow } from '../../common/choice.ts';
 import { showClaim } from '../../common/claimRow.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { ArenaHeroItem } from '../rival/cells.ts';
 import type { Post, StarAward } from './rules.ts';
 import { showPlayerHead } from './seat.ts';
@@ -78,7 +78,7 @@ class OfficePostChallengeRecordItem extends sceneItem('OfficePost/OfficePostChal
     const team = record.backFightHeroModel.map((hero) => ({ hero, equip: [] }));
     showPlayerHead(this.x_headIcon, record);
     this.x_name.text = record.name;
-    this.x_power.text = `${T.ZHANLI}:${digitalConversion(record.fightNum)}`;
+    this.x_power.text = powerWords(record.fightNum);
     this.x_time.text = alltime(record.time, false, MONTH_DAY_TIME);
     this.x_result.text = record.isSucceed ? T.POST_TAKEN : T.POST_HELD;
     paintEnough(this.x_result, record.isSucceed !== 0);

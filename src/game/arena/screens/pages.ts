@@ -1,7 +1,7 @@
+import { powerWords } from '../../common/powerWords.ts';
 /** The arena's ranking, and what its places win. */
 
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -47,7 +47,7 @@ export class ArenaRankUi extends sceneView('Arena/ArenaRank') {
         ...row,
         name: row.niceName,
         score: row.rankNum,
-        detail: `${T.ZHANLI} ${digitalConversion(row.fightNum)}`,
+        detail: powerWords(row.fightNum),
       }));
     this.#board.show(rows, ownEntry(arena().pmRank, arena().getMyIntegral()));
   }

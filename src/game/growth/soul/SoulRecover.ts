@@ -5,13 +5,12 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
-import { Tools } from '../../../ui/Tools.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { PublicIconListUI } from '../../bag/icon/PublicIconListUI.ts';
 import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import type { SoulInfo } from './SoulInfo.ts';
 
 declare module '../../../core/registry.ts' {
@@ -29,7 +28,7 @@ class SoulRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem')<SoulInfo
     this.x_icon.skin = soul.getIcon();
     this.x_name.text = soul.getNameAndLv();
     this.x_name.color = Contents.nameColour(soul.getQuality());
-    this.x_expLab.text = fillIn(T.SOUL_POWER, [Tools.digitalConversion(soul.power)]);
+    this.x_expLab.text = powerWords(soul.power);
     this.x_exp.text = '';
     this.recvMsg();
   }

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -8,6 +7,7 @@ import { time } from '../../../core/timeFormats.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { battleHours, nextDay, phaseAt } from './schedule.ts';
 import { type GuildBattleFightInfo, guildName } from './sides.ts';
@@ -53,7 +53,7 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
   #showGuild({ mark, name, detail }: typeof this.own, guild: GuildBattleFightInfo | undefined): void {
     mark.text = guild?.icon ?? T.WU;
     name.text = guild ? guildName(guild) : T.LUN_KONG;
-    detail.text = guild ? `${T.ZHANLIMAOHAO}${digitalConversion(guild.fightNum)}` : '';
+    detail.text = guild ? powerWords(guild.fightNum) : '';
   }
   upDate(): void {
     const now = TimeUtil.now();

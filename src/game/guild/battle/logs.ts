@@ -1,7 +1,7 @@
 /** The pop-ups with the chests of the last battle, its attacks, and the battles before. */
+
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime } from '../../../core/timeFormats.ts';
@@ -13,6 +13,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { TabRow } from '../../common/choice.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { markupOfLine } from '../../social/notice/colouredLine.ts';
@@ -143,7 +144,7 @@ class MatchCell extends sceneItem('GuildBattle/GuildBattleEnemyRecordItem')<Asso
     const risen = guild.oldRank - guild.rank;
     nodes.mark.text = guild.mark;
     nodes.name.text = nameWithServer(guild);
-    nodes.power.text = T.ZHANLIMAOHAO + digitalConversion(guild.power);
+    nodes.power.text = powerWords(guild.power);
     nodes.points.text = `${T.GUILDBATTLE36}：${guild.points}`;
     nodes.rank.text = guild.rank;
     nodes.arrow.visible = nodes.change.visible = risen !== 0;

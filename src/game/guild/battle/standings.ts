@@ -1,6 +1,6 @@
 /** The pop-ups with who meets whom, the rankings, and what a good place wins. */
+
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -10,6 +10,7 @@ import { GuildBattleRankAwardItemBaseItem } from '../../../ui/cells.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import {
   nameWithServer,
@@ -137,7 +138,7 @@ const guildEntry = (guild: Omit<RankAssociationWarInfo, 'grading'>): GuildEntry 
   sexId: 0,
   frameId: 0,
   score: guild.rankNum,
-  detail: `${gradeName(guild.rankNum)}  ${T.ZHANLIMAOHAO}${digitalConversion(guild.fightNum)}`,
+  detail: `${gradeName(guild.rankNum)}  ${powerWords(guild.fightNum)}`,
   grade: battle().getLvConfig(guild.rankNum)?.icon ?? '',
 });
 

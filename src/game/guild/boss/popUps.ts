@@ -15,6 +15,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { Question } from '../../common/Question.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntry, type RankEntry } from '../../common/rankRow.ts';
@@ -76,7 +77,7 @@ const entryOf = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo)
   sexId,
   score,
   name: nameWithServer(row),
-  detail: `${T.ZHANLI} ${digitalConversion(fightNum)}`,
+  detail: powerWords(fightNum),
 });
 
 export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {

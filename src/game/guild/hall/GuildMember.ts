@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { EventId, Received } from '../../../core/Message.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -13,6 +12,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { ask } from '../../common/Question.ts';
 import { duty, dutyName } from './duty.ts';
 import { answerTo, manage } from './GuildHallService.ts';
@@ -76,7 +76,7 @@ class GuildMemberList extends sceneItem('Guild/GuildHall/GuildMemberList')<Liste
     const { name, userId, fightNum } = member;
     showHead(this.x_head, member);
     this.x_name.text = name;
-    this.x_power.text = `${T.ZHANLI} ${digitalConversion(fightNum)}`;
+    this.x_power.text = powerWords(fightNum);
     this.x_note.text = `${kind === memberLists.members ? `${dutyName(member.duty)}  ` : ''}${stateWords(member)}`;
     this.#deeds = deedsFor(listed, this);
     for (const [button, deed] of [

@@ -11,6 +11,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { AwardStrip } from '../../common/AwardStrip.ts';
 import { TabRow } from '../../common/choice.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 
@@ -54,7 +55,7 @@ const entryOf = ({ rankData, fightNum, ...row }: AttackCityRankInfo): RankEntry 
   ...row,
   score: rankData,
   name: nameWithServer(row),
-  detail: `${T.ZHANLI} ${Tools.digitalConversion(fightNum)}`,
+  detail: powerWords(fightNum),
 });
 
 /** The ranking by damage, and what its places win. */

@@ -1,10 +1,8 @@
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { numberSetting } from '../../../core/settings.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import type { Realm } from '../realm/SecretService.ts';
 import { figureScale } from './geometry.ts';
 
@@ -45,7 +43,7 @@ export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
     else this.x_head.initHead(head, frameId, false);
     this.lbName.text = name;
     this.lbCorp.text = guild;
-    this.lbPower.text = power === undefined ? '' : fillIn(T.SECRET_POWER, [digitalConversion(power)]);
+    this.lbPower.text = power === undefined ? '' : powerWords(power);
     this.boxAll.scale = figureScale(power ?? 10_000, realm);
     this.dbBox.scale = this.isArmy ? MONSTER_EFFECT_SCALE : this.boxAll.scale;
     this.#placeWords();

@@ -3,9 +3,9 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { RankBossInfo } from '../../../schema/types.ts';
-import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 
@@ -22,7 +22,7 @@ const entryOf = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo)
   sexId,
   score,
   name: nameWithServer(row),
-  detail: `${T.ZHANLI} ${Tools.digitalConversion(fightNum)}`,
+  detail: powerWords(fightNum),
 });
 
 /** The damage ranking of the cross-server boss, and what its places win. */

@@ -1,5 +1,4 @@
 /** The rows of the hall. They ask somebody, or answer him. */
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -7,6 +6,7 @@ import { alltime_space } from '../../../core/timeFormats.ts';
 import type { Button } from '../../../engine/Button.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { inPlaces, showMemberHead } from '../../common/teamMember.ts';
 import { type HallPlayer, type HallTeam, operation, reply, side, use } from './TeamArenaHallService.ts';
@@ -35,7 +35,7 @@ export class TeamArenaHallList1 extends sceneItem('TeamArena/TeamArenaHallList1'
     this.x_head.initHead(head, frameId, true, this, () => getInstance('FriendService').targetUser(userId));
     this.x_name.text = nameWithServer(player);
     this.x_lv.text = lv + T.JI;
-    this.x_power.text = `${T.ZHANLI}:${digitalConversion(fightNum)}`;
+    this.x_power.text = powerWords(fightNum);
     this.x_online.text = logInTime > 0 ? alltime_space(TimeUtil.now() - logInTime) : T.FRIEND_ONLINE;
     this.x_online.color = logInTime > 0 ? '#75664f' : '#16702d';
     const invite = () => hall().hallOperation(operation.invite, userId);
@@ -47,7 +47,7 @@ export class TeamArenaHallList2 extends sceneItem('TeamArena/TeamArenaHallList2'
   override dataChange({ teamId, name, integral, fightNum, userList, type }: HallTeam): void {
     this.x_name.text = name;
     this.x_points.text = `${T.JIFEN}:${integral}`;
-    this.x_power.text = `${T.ZHANLI}:${digitalConversion(fightNum)}`;
+    this.x_power.text = powerWords(fightNum);
     for (const [i, member] of inPlaces(userList).entries()) {
       const head = [this.member1, this.member2, this.member3][i];
       if (head) showMemberHead(head, member);

@@ -1,12 +1,11 @@
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { timer } from '../../../engine/timer.ts';
 import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { FightService } from '../../battle/FightService.ts';
 import type { FightMark } from '../../common/FightSeries.ts';
+import { powerWords } from '../../common/powerWords.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -35,7 +34,7 @@ export class TeamArenaFighting extends smallPanel('TeamArena/TeamArenaFighting')
   #show(side: 1 | 2, { name, fightNum, fashion, sex, frameId }: TeamArenaMemberInfo): void {
     this[`x_head${side}`].initHead(getInstance('LeadActorService').getHeadImage(fashion, sex), frameId);
     this[`x_name${side}`].text = name;
-    this[`x_power${side}`].text = `${T.ZHANLI}:${digitalConversion(fightNum)}`;
+    this[`x_power${side}`].text = powerWords(fightNum);
   }
   override removeViewHandler(): void {
     timer.clearAll(this);

@@ -1,4 +1,3 @@
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -6,6 +5,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { CAPTAIN } from '../../common/playerTeam.ts';
 import { showFigure } from '../../common/podium.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { ask } from '../../common/Question.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import type { TeamMember } from './model.ts';
@@ -22,7 +22,7 @@ export class TeamArenaTeamList extends sceneItem('TeamArena/TeamArenaTeamList')<
     this.x_captain.visible = isTaken && duty === CAPTAIN;
     this.x_moveOut.visible = isTaken && !isOwn && team().isCaptain();
     this.x_name.text = isTaken ? nameWithServer(member) : T.TEAMARENA_FREE;
-    this.x_power.text = isTaken ? `${T.ZHANLI}:${digitalConversion(fightNum)}` : '';
+    this.x_power.text = isTaken ? powerWords(fightNum) : '';
     if (isTaken)
       showFigure(this.x_user, {
         sexId,

@@ -1,10 +1,12 @@
 /** Before a match of the draft relay, and after it. */
+
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showCost } from '../../../game/common/cost.ts';
 import { type FacingTeam, showFacingTeams } from '../../../game/common/facingTeams.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -24,7 +26,7 @@ const service = () => getInstance2('TXBWService');
 
 const shown = (team: string, number: number): FacingTeam =>
   team
-    ? { heroes: headsIn(team), words: fillIn(T.TXBW_TEAM, [number, digitalConversion(powerOfTeam(team))]) }
+    ? { heroes: headsIn(team), words: fillIn(T.TXBW_TEAM, [number, powerWords(powerOfTeam(team))]) }
     : { heroes: [], words: T.TXBW_NO_TEAM };
 
 /** The opponent whom the server has found, and who meets whom. */

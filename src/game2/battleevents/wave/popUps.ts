@@ -1,7 +1,6 @@
 /** The pop-ups of the wave event: the daily award, and the backers. */
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -9,6 +8,7 @@ import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showCost } from '../../../game/common/cost.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { showPlayer } from '../../../game/social/friend/cells.ts';
 import { asPlayer, type FriendInfoModel } from '../../../game/social/friend/friendRows.ts';
@@ -103,7 +103,7 @@ class XianJieMiZongQiuZhuItem extends sceneItem('Game2/XianJieMiZong/XianJieMiZo
     const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
     this.x_headUi.initHead(head, frameId, true, this, () => getInstance('FriendService').targetUser(userId));
     this.x_name.text = nameWithServer({ serverId, name });
-    this.x_txt.text = `${T.ZHANLI} ${digitalConversion(fightNum)}`;
+    this.x_txt.text = powerWords(fightNum);
     if (backers().isShenqingPlayer(userId)) this.#offer(T.XJMZ_ASKED);
     else this.#offer(T.XJMZ_ASK, () => backers().getFriend(helpFrom.friend, userId));
   }

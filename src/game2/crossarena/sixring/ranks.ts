@@ -1,12 +1,12 @@
 /** Beside the challenges: the ranking, its awards, and the last season's best three. */
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, register, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { type SeatHolder, showPodium } from '../../../game/common/podium.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntry, showRankAwards } from '../../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../../schema/types.ts';
@@ -32,8 +32,6 @@ const LISTED = 50;
 const PAGES = LISTED / 10;
 
 const season = () => getInstance2('LDLTService');
-
-const powerWords = (power: number): string => `${T.ZHANLI} ${digitalConversion(power)}`;
 
 export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
   readonly #board = new RankBoard(this, { loadPage: (page) => season().getRank(page), mostPages: PAGES });

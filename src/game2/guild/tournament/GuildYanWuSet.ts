@@ -1,10 +1,10 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ArenaHeroItem } from '../../../game/arena/rival/cells.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { YanWuSchoolTeamInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -39,7 +39,7 @@ class GuildYanWuSetList extends sceneItem('Game2/GuildYanWu/GuildYanWuSetList')<
     this.x_num.text = place;
     this.x_head.initHead(head, frameId, true, this, () => lookAtPlayer(userId));
     this.x_name.text = nameWithServer({ serverId, name: petName });
-    this.x_power.text = `${T.ZHANLI} ${digitalConversion(fightNum)}`;
+    this.x_power.text = powerWords(fightNum);
     this.x_hidden.visible = isHidden;
     this.x_swapBtn.label = moving === number ? T.YANWU_CANCEL : moving ? T.YANWU_SWAP_HERE : T.YANWU_SWAP;
     this.x_hideBtn.label = isHidden ? T.YANWU_SHOW : T.YANWU_HIDE;

@@ -5,6 +5,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showChanges } from '../../../game/common/attributeChange.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { attributeLines } from '../../../game/growth/attributes.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -108,7 +109,7 @@ export class ApplianceNuTips extends smallPanel('Game2/Appliance/ApplianceNuTips
     this.x_prop.initProp(undefined, false, 1, row.icon, row.quality, false);
     this.x_name.text = row.name;
     this.x_name.color = Contents.nameColour(row.quality);
-    this.x_power.text = fillIn(T.APPLIANCE_POWER, [Tools.digitalConversion(machinePower(row))]);
+    this.x_power.text = powerWords(machinePower(row));
     this.x_text.text = row.text;
     showChanges(this.x_list, attributeLines(row));
   }

@@ -1,9 +1,9 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -38,7 +38,7 @@ class ZhengBaKfRankList extends sceneItem('ZhengBa/ZhengBaKfRankList')<LikedEntr
 const withDetail = <Row extends { serverId: number; niceName: string; fightNum: number }>(row: Row) => ({
   ...row,
   name: nameWithServer({ serverId: row.serverId, name: row.niceName }),
-  detail: `${T.ZHANLI} ${digitalConversion(row.fightNum)}`,
+  detail: powerWords(row.fightNum),
 });
 
 /** The last championship's ranking, whose best can be liked, and the arena's, whose best take part in the next one. */

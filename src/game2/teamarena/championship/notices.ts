@@ -1,5 +1,5 @@
 /** What several screens of the championship show. */
-import { digitalConversion } from '../../../core/numberFormats.ts';
+
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time as formatTime } from '../../../core/timeFormats.ts';
@@ -7,6 +7,7 @@ import type { Label } from '../../../engine/Label.ts';
 import type { Node } from '../../../engine/Node.ts';
 import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { countdown } from '../../../game/common/countdown.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { HeadUi } from '../../../game/player/HeadUi.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -63,6 +64,6 @@ export function showCandidates(nodes: CandidatesNodes, players: Readonly<Record<
     const { name, sexId, fashion, frameId, userLv, fightNum } = players[side];
     nodes[`${side}Head`].initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId);
     nodes[`${side}Name`].text = name;
-    nodes[`${side}Power`].text = fillIn(T.ZHENGBA_POWER, [userLv, digitalConversion(fightNum)]);
+    nodes[`${side}Power`].text = fillIn(T.ZHENGBA_POWER, [userLv, powerWords(fightNum)]);
   }
 }

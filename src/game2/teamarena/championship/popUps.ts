@@ -8,6 +8,7 @@ import { family } from '../../../engine/family.ts';
 import { readCost } from '../../../game/common/cost.ts';
 import { showDuelRecord } from '../../../game/common/duelRecord.ts';
 import { winnerSide } from '../../../game/common/facingTeams.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { Reminder } from '../../../game/common/Reminder.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { showTopThree } from '../../../game/common/topThree.ts';
@@ -201,7 +202,7 @@ export class ZhengBaTopEightUi extends smallPanel('ZhengBa/ZhengBaTopEight')<New
       family(this, 'x_head')[i]!.initHead(head, player.frameId);
       family(this, 'x_nameLab')[i]!.text = player.name;
       family(this, 'lvLabel')[i]!.text = fillIn(T.PLAYER_LEVEL, [player.userLv]);
-      family(this, 'x_powerLab')[i]!.text = `${T.ZHANLI} ${digitalConversion(player.fightNum)}`;
+      family(this, 'x_powerLab')[i]!.text = powerWords(player.fightNum);
     }
   }
 }

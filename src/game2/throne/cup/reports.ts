@@ -1,12 +1,12 @@
 /** Past matches of the team cup, and the fights of one. */
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime } from '../../../core/timeFormats.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
 import { MARK, showFacingTeams, winnerSide } from '../../../game/common/facingTeams.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { type MemberHeadNodes, NOBODY, showMemberHead } from '../../../game/common/teamMember.ts';
 import { headsOf } from '../../../game/lineup/shownTeams.ts';
 import type { HeadUi } from '../../../game/player/HeadUi.ts';
@@ -41,8 +41,8 @@ class TeamZBXiangQingList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBXiangQi
     showFighterHead(this.x_head1, userId1, fashion1, sexId1, frameId1);
     showFighterHead(this.x_head2, userId2, fashion2, sexId2, frameId2);
     showFacingTeams(this.teams, {
-      left: { heroes: headsOf({ list: fight.list1 }), words: `${T.ZHANLI} ${digitalConversion(fight.fightNum1)}` },
-      right: { heroes: headsOf({ list: fight.list2 }), words: `${T.ZHANLI} ${digitalConversion(fight.fightNum2)}` },
+      left: { heroes: headsOf({ list: fight.list1 }), words: powerWords(fight.fightNum1) },
+      right: { heroes: headsOf({ list: fight.list2 }), words: powerWords(fight.fightNum2) },
       winner: winnerSide(winner, userId1, userId2),
       replay: winner ? () => reports().getHuiFangMsg(id) : undefined,
     });

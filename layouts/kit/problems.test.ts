@@ -1,5 +1,17 @@
 import { expect, test } from 'vitest';
-import { awardStrip, button, cell, fullPanel, inset, label, list, type Part, piece, popup } from './index.ts';
+import {
+  awardStrip,
+  button,
+  cell,
+  fullPanel,
+  inset,
+  label,
+  list,
+  type Part,
+  piece,
+  popup,
+  rowGround,
+} from './index.ts';
 import { problemsIn } from './problems.ts';
 
 const row = cell(690, 150, []);
@@ -15,6 +27,14 @@ test.each<[Part[], RegExp]>([
   [[awards(), awards()], /Two nodes are named claim.awards/],
 ])('refuses case %#', (parts, complaint) => {
   expect(problemsOf(...parts)).toEqual([expect.stringMatching(complaint)]);
+});
+
+test.each([
+  [604, []],
+  [590, [expect.stringMatching(/leave 18 px free/)]],
+])('rows that are %d px wide in a list of 608', (width, complaints) => {
+  const panel = popup({ w: 704, h: 800 }, [inset(list('x_list', { cell: 'Row' }), { pad: 12 })]);
+  expect(problemsIn(panel, () => cell(width, 116, [rowGround()]))).toEqual(complaints);
 });
 
 test('a list that takes the room that there is passes when its cells fit', () => {

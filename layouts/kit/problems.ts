@@ -23,6 +23,9 @@ const HEIGHTS = [1280, 1560];
 const TOLERANCE = 3;
 /** A phone of 375 px shows this at a little over 9 px. */
 const SMALLEST_TEXT = 18;
+/** Pixels at the right of a list's rows that nobody notices. */
+const MOST_SPARE = 6;
+const ROW_GROUND = 'PublicSource/rowGround.png';
 
 /** What is wrong with a scene, and what to do about it. */
 export function problemsIn(scene: Scene, sceneOf: (name: string) => Scene | undefined): string[] {
@@ -190,5 +193,11 @@ function misfits({ node, name: as, it: { is, set } }: Built, cell: Scene | undef
   const [need, has, how] = columns
     ? [columns * cell.width + (columns - 1) * Number(set.spaceX ?? set.gapX), node.width, 'side by side']
     : [rows * cell.height + (rows - 1) * Number(set.spaceY ?? set.gapY), node.height, 'in height'];
-  return need > has + TOLERANCE ? [`The cells of ${as} need ${need} px ${how}, it has ${Math.round(has)}`] : [];
+  if (need > has + TOLERANCE) return [`The cells of ${as} need ${need} px ${how}, it has ${Math.round(has)}`];
+  const spare = Math.round(has - need);
+  return columns === 1 && spare > MOST_SPARE && hasRowGround(cell)
+    ? [`The rows of ${as} leave ${spare} px free at their right: make them as wide as the list`]
+    : [];
 }
+
+const hasRowGround = ({ parts }: Scene): boolean => allParts(parts).some(({ set }) => set.skin === ROW_GROUND);

@@ -1,7 +1,7 @@
 import { button, cell, hbox, headIcon, label, rowGround } from '../../kit/index.ts';
 
 /** A player: he may be invited, or answered. */
-export default cell(636, 134, [
+export default cell(648, 134, [
   rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
   headIcon('x_head', { x: 16, y: 18, w: 96, touch: true }),
   label('x_name', 'S12.云海听风孤客', { style: 'heading', x: 126, y: 22 }),

@@ -2,7 +2,7 @@ import { button, cell, hbox, label, row, rowGround, times } from '../../kit/inde
 import { memberHead } from '../../shared/teamMember.ts';
 
 /** A team: the player may apply to it, or answer it. */
-export default cell(636, 156, [
+export default cell(648, 156, [
   rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
   label('x_name', '凌云三侠', { style: 'heading', x: 20, y: 14 }),
   hbox(

@@ -193,6 +193,16 @@ test('every way of the tables leads to a screen, and what is spent has a source'
     expect.soft(screen() === CLOSED, `skip id ${skipId} is closed`).toBe(false);
   }
 
+  const sources = new Set(cellsNamed(/^source$/).flatMap((cell) => cell.split('#').map(Number)));
+  sources.delete(0);
+  const ways = new Set(Table.getAll('gainWayConfig').map(({ id }) => id));
+  expect
+    .soft(
+      [...sources].filter((it) => !ways.has(it)),
+      'sources without a row',
+    )
+    .toEqual([]);
+
   const isOpen = (way: number) => Boolean(Table.get('gainWayConfig', way)?.skipId);
   const spent = thingsIn(cellsNamed(/cost|consume|price/i));
   expect

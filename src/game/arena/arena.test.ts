@@ -5,6 +5,7 @@ import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
+import { contestCells } from './hub/contests.ts';
 import { fillWidth } from './screens/chestBar.ts';
 
 const arena = () => getInstance('ArenaService');
@@ -146,6 +147,15 @@ test('the best player is asked about once while the arena is open', async () => 
     await game.closePopUp();
   }
   expect(game.asked(20707)).toEqual([{ targetUserId: crowd[0]!.userId }]);
+});
+
+test('the line of a contest in the hub: the city war tells its orders, two contests have none', async () => {
+  await enterGame();
+  const lineOf = (id: number) =>
+    contestCells()
+      .find((cell) => cell.id === id)
+      ?.contest?.status?.();
+  expect([5, 7, 9].map(lineOf)).toEqual([expect.stringMatching(/^军令：\d+$/), undefined, undefined]);
 });
 
 test('the contests between servers tell when they open, or that they run', async () => {

@@ -164,6 +164,8 @@ test('a hero of an attack line-up cannot be converted, and the lowest key is nam
   });
   const fights = getInstance('FightDmblService');
   expect([101, 104, 106].map((id) => fights.getHeroTransform(hero(id)))).toEqual([false, false, true]);
+  vi.spyOn(hero(106), 'getArtifact').mockReturnValue(1);
+  expect(fights.getHeroTransform(hero(106))).toBe(false);
   fights.getHeroTransform(hero(104), true);
   await game.sees('该英雄在通天塔的进攻阵容中');
 });

@@ -25,7 +25,6 @@ takePush(33631, 'TeamArenaService', 'exitTteamCall');
 
 enterContest('teamArena', {
   open: () => getInstance('ViewControl').addPanel('TeamArenaControl'),
-  status: () => team().getStatus(),
   hasRed: () => getInstance('TeamArenaAwardAndRankService').redHandler(),
   events: [MsgCMD.TEAMARENA_AWARD],
   lock: () => team().getLock(),

@@ -42,7 +42,7 @@ offers.tabs.push(
 
 enterContest('cityWar', {
   open: () => getInstance('ViewControl').addPanel('DefenseWorldControl'),
-  status: () => (isMember() ? fillIn(T.DEFENSE_ATTACKERS_LEFT, [war().orders.getLing()]) : T.BANGPAI0),
+  status: () => (isMember() ? `${T.JUNLING}：${war().orders.getLing()}` : T.BANGPAI0),
   hasRed: () => war().allRed() || (isMember() && getInstance('DefenseSoulService').redHandler()),
   mark: () => (war().garrisons.showZhuShou() ? 'Defense/defense_zs.png' : ''),
   events: [MsgCMD.DEFENSE_AWARD, MsgCMD.DEFENSE_ZHUSHOU2, MsgCMD.DEFENSE_UPDATA, MsgCMD.DEFENSESOUL_LVUP],

@@ -227,15 +227,17 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     const skins = getInstance('HeroSkinService');
     const isRanked =
       hero.getQuality() >= RANK.leastQuality && getInstance('OpenService').isCanOpen(RANK.feature, false);
+    // Those of the level page stand last, so that the others keep their places on both pages.
+    const isLevelPage = this.#tabs.chosen === page.level;
     stack(
-      [this.x_rank, isRanked],
       [this.x_reviewHero, getInstance('PublicGame2Fun').isShowReviewHero()],
       [this.x_favor, isPlaceOpen('affinity')],
+      [this.x_rank, isLevelPage && isRanked],
     );
     stack(
-      [this.x_skin, skins.isCanOpen() && skins.isShow(hero.heroId)],
       [this.x_soul, isPlaceOpen('warSouls')],
       [this.x_rebornBtn, hero.getIsRemove() && isPlaceOpen('shrine')],
+      [this.x_skin, isLevelPage && skins.isCanOpen() && skins.isShow(hero.heroId)],
     );
     this.x_skinRed.visible = hasSkinRed(hero);
     this.x_soulRed.visible = Boolean(heroRedDots.warSouls?.(hero));

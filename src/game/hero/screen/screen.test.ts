@@ -44,6 +44,14 @@ test('the one-key button dresses a hero and then offers to undress him', async (
   expect(hero.getEquipNum()).toBe(0);
 });
 
+test('the ways to the ranking and to the skins belong to the page of levels', async () => {
+  const { game, view } = await onScreenOf(202);
+  const shown = () => [view.x_rank.visible, view.x_skin.visible];
+  expect(shown()).toEqual([true, true]);
+  await game.tap('技能');
+  expect(shown()).toEqual([false, false]);
+});
+
 test('the tips of an own hero no longer show a shared one once his card is closed', async () => {
   const { game, hero } = await onScreenOf(206);
   await game.show(makeView('HeroTips', { heroId: 206, isConfig: false }, hero));

@@ -168,13 +168,6 @@ export class TeamArenaService {
   openCompetition(): string {
     return activityTime(firstMatch(this.startTime) - TimeUtil.now());
   }
-  /** For the contest hub. */
-  getStatus(): string {
-    const now = this.getPeriodByTime();
-    if (now === period.forming) return T.TEAMARENA_62 + this.openCompetition();
-    if (now === period.match) return T.ARENA_OVERLAB + this.competitionTime();
-    return now === period.rest ? T.TEAMARENA_67 : T.TEAMARENA_OFF;
-  }
   islast3Day(): boolean {
     return isLast3Days(this.overTime, TimeUtil.now());
   }

@@ -22,7 +22,7 @@ export function pastSkills(hero: PastHero): HeroTipRow[] {
 function talentOf({ heroId, progressTalent }: PastHero): HeroTipRow[] {
   const steps = progressTalent === '0' ? [] : progressTalent.split('#').map((step) => step.split(':').map(Number));
   const talentId = steps.at(-1)?.[1] || steps[0]?.[1] || 1;
-  const skill = Table.get('talentConfig', talentId);
+  const skill = Table.findArr('talentConfig', 'id', [talentId])[0];
   if (!skill) return [];
   const unlockLv = steps[0]?.[0] || 1;
   return [{ type: 2, skill, heroId, isUnlock: true, unlockLv, isMax: true, isConfig: true }];

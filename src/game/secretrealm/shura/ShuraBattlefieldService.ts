@@ -334,7 +334,7 @@ export class ShuraBattlefieldService {
   }
   /** What one brings with all the player's stars. */
   get fastAward(): string {
-    return Table.find('shuraFastFightConfig', 'starNum', this.userStar)?.award ?? '';
+    return Table.findArrByObj('shuraFastFightConfig', { starNum: this.userStar })[0]?.award ?? '';
   }
   fastFightRed(): boolean {
     return this.getSYnum() > 0 && this.fastAward !== '';

@@ -54,7 +54,7 @@ export class ApplianceNuHCService extends BaseControl {
   // ---- what can be made
 
   recipeOf(partId: number): Recipe | undefined {
-    const row = Table.findByObj('applianceCompoundConfig', { compoundId: partId });
+    const row = Table.findArrByObj('applianceCompoundConfig', { compoundId: partId })[0];
     if (!row) return undefined;
     const [quality = 0, count = 0] = ParseData1(row.compound, ':');
     return { quality, count, cost: row.comCost };

@@ -2,6 +2,7 @@ import { Texture, TextureSource } from 'pixi.js';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { Image } from './Image.ts';
 import { loader } from './Loader.ts';
+import { followPicture, textureFor } from './pictures.ts';
 import { passTime } from './timer.ts';
 
 const { fetch, decode } = loader;
@@ -65,4 +66,20 @@ test('a missing picture is asked for again, but not all the time', async () => {
     await arrive();
   }
   expect(asked).toHaveLength(2);
+});
+
+test.each([
+  ['100.png', 50, 50],
+  ['100.png', 51, 100],
+  ['100.png', 0, 100],
+  ['300.png', 50, 300],
+])('%s, shown %d wide, is drawn from a texture with %d pixels', async (skin, width, pixels) => {
+  const canvas = { width: 0, height: 0, getContext: () => ({ canvas, drawImage: () => {} }) };
+  vi.stubGlobal('document', { createElement: () => canvas });
+  const picture = followPicture(skin, () => {});
+  await arrive();
+  const texture = textureFor(picture, width)!;
+  expect(texture.source.pixelWidth).toBe(pixels);
+  expect(texture.width, 'it takes the same room').toBe(picture.texture!.width);
+  vi.unstubAllGlobals();
 });

@@ -1,6 +1,6 @@
 import { type Container, Graphics, NineSliceSprite, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Node } from './Node.ts';
-import { followPicture, greyTexture, leavePicture, type Picture } from './pictures.ts';
+import { followPicture, greyTexture, leavePicture, type Picture, textureFor } from './pictures.ts';
 
 declare module './Node.ts' {
   interface NodeEvents {
@@ -132,7 +132,12 @@ export class Sprite extends Node {
 
   #fit(): void {
     this.#maskShape?.scale.set(this.width, this.height);
-    this.#drawing?.setSize(this.width, this.height);
+    const drawing = this.#drawing;
+    if (!drawing) return;
+    if (drawing.visible && this.#shown && !this.#gray && !this.#insets) {
+      drawing.texture = textureFor(this.#shown, this.width) ?? drawing.texture;
+    }
+    drawing.setSize(this.width, this.height);
   }
 }
 

@@ -1,6 +1,7 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import { makePace } from './pace.ts';
+import { drawPicturesAt } from './pictures.ts';
 import type { Stage } from './Stage.ts';
 import { browserMeasure, measureWith } from './text/font.ts';
 import { atlas, drawTextAt } from './text/TextDrawing.ts';
@@ -66,6 +67,7 @@ export class Screen {
 
   render(): void {
     drawTextAt(this.stage.scaleX);
+    drawPicturesAt(this.stage.scaleX);
     drawTexts();
     atlas.flush();
     this.renderer.render(this.#root);

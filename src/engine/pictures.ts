@@ -7,6 +7,9 @@ const PIXELS_EACH_FRAME = 600_000;
 /** Pixels of pictures that nobody shows any more and that are still kept. */
 const PIXELS_KEPT = 24_000_000;
 
+/** Larger ones, such as landscapes, have no thin lines that could break up. */
+const LARGEST_HALVED = 256;
+
 /** After so many ms, a picture that was missing is asked for again when somebody wants it. */
 const RETRY = 10_000;
 
@@ -14,6 +17,7 @@ export interface Picture {
   readonly path: string;
   texture: Texture | undefined;
   grey: Texture | undefined;
+  half: Texture | undefined;
   /** Whether it is there has not turned out yet. */
   isOnItsWay: boolean;
   /** When a missing one may be asked for again. */
@@ -43,6 +47,7 @@ export function followPicture(path: string, settled: () => void): Picture {
     path,
     texture: loader.get<Texture>(path),
     grey: undefined,
+    half: undefined,
     isOnItsWay: false,
     nextTry: 0,
     users: new Set(),
@@ -67,6 +72,25 @@ export function leavePicture(picture: Picture, settled: () => void): void {
 export function greyTexture(picture: Picture): Texture | undefined {
   if (picture.texture) picture.grey ??= withoutColour(picture.texture);
   return picture.grey;
+}
+
+/** Physical pixels for each design unit. */
+let scale = 1;
+export const drawPicturesAt = (pixels: number): void => {
+  scale = pixels;
+};
+
+/**
+ * The picture as it is drawn `width` units wide. The graphics card looks at four pixels for each that it draws, so the
+ * lines of one that is shown at less than half its size would break up: it gets a copy of half the size.
+ */
+export function textureFor(picture: Picture, width: number): Texture | undefined {
+  const { texture } = picture;
+  if (!texture || !width) return texture;
+  const { pixelWidth, pixelHeight } = texture.source;
+  if (pixelWidth < 2 * width * scale || Math.max(pixelWidth, pixelHeight) > LARGEST_HALVED) return texture;
+  picture.half ??= halved(texture);
+  return picture.half ?? texture;
 }
 
 function load(picture: Picture): void {
@@ -111,16 +135,33 @@ function dropUnused(): void {
     loader.release(picture.path);
     picture.texture?.destroy(true);
     picture.grey?.destroy(true);
+    picture.half?.destroy(true);
   }
+}
+
+/** The picture on a canvas of its size, or of a part of it. */
+function drawn({ source }: Texture, size = 1): CanvasRenderingContext2D | null {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil(source.pixelWidth * size);
+  canvas.height = Math.ceil(source.pixelHeight * size);
+  const context = canvas.getContext('2d');
+  if (!context) return null;
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(source.resource as ImageBitmap, 0, 0, canvas.width, canvas.height);
+  return context;
+}
+
+/** It is as large as the picture, with half as many pixels for each unit. */
+function halved(texture: Texture): Texture | undefined {
+  const context = drawn(texture, 0.5);
+  const resolution = texture.source.resolution / 2;
+  return context ? new Texture({ source: new ImageSource({ resource: context.canvas, resolution }) }) : undefined;
 }
 
 function withoutColour(texture: Texture): Texture | undefined {
   const { source } = texture;
-  const context = document.createElement('canvas').getContext('2d');
+  const context = drawn(texture);
   if (!context) return undefined;
-  context.canvas.width = source.pixelWidth;
-  context.canvas.height = source.pixelHeight;
-  context.drawImage(source.resource as ImageBitmap, 0, 0);
   const image = context.getImageData(0, 0, source.pixelWidth, source.pixelHeight);
   const { data } = image;
   for (let i = 0; i < data.length; i += 4) {

@@ -7,7 +7,7 @@ const band = { bottom: 294, w: 348, h: 64 } as const;
 
 /** Over the battle of a run: the level and the chosen buff at the top, awards below the heroes. */
 export default view([
-  on(darkPlate({ centerX: 0, top: 168, w: 300, h: 34 }), [
+  on(darkPlate({ centerX: 0, top: 168, w: 350, h: 34 }), [
     hbox(
       '',
       [
@@ -16,7 +16,7 @@ export default view([
           gap: 6,
         }),
       ],
-      { centerX: 0, centerY: 0, gap: 16 },
+      { centerX: 0, centerY: 0, gap: 12 },
     ),
   ]),
   box(

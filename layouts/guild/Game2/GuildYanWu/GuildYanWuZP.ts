@@ -27,7 +27,7 @@ export default popup({ title: '演武转盘', w: 704 }, [
     ],
     { w: 632, h: 500 },
   ),
-  winLines('x_list', { left: 0, right: 0, w: 0, h: 92 }),
+  winLines('x_list', { left: 0, right: 0, w: 0, h: 100 }),
   group(
     [
       listGround({ left: 0, right: 0, top: 0, bottom: 0 }),

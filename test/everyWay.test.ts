@@ -1,5 +1,6 @@
 /** The veteran finds everything by taps. The beginner's red dots tell the truth. */
 import { expect, test } from 'vitest';
+import { TxtCoreContents } from '../src/core/frameTexts.ts';
 import { getInstance, type Views } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
 import { TxtContents as T } from '../src/core/texts.ts';
@@ -110,7 +111,7 @@ const topWindow = () => topPopUp() ?? getInstance('PanelControl').selectControl?
 /** What the player has in front of him. */
 function screen(): string {
   const { tips } = getInstance('TipsControl');
-  if (tips.some((tip) => tip.says(T.PLACE_CLOSED) || tip.says(T.ACTIVITY_CLOSED))) return CLOSED;
+  if (tips.some((tip) => tip.says(T.PLACE_CLOSED) || tip.says(TxtCoreContents.HUODONGWEIKAIQI))) return CLOSED;
   return (topWindow() ?? getInstance('ViewControl').mainNode.children.at(-1))?.constructor.name ?? '';
 }
 
@@ -221,7 +222,7 @@ test('every way of the tables leads to a screen, and what is spent has a source'
 test('a way to an activity that is not running says so', async () => {
   const game = await enterGame({ as: 'beginner' });
   followWay(TO_RECIPES);
-  await game.sees(T.ACTIVITY_CLOSED);
+  await game.sees(TxtCoreContents.HUODONGWEIKAIQI);
 });
 
 /** The names of the red dots that show, in the city, on the bars and on the icons of activities. */

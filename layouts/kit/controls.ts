@@ -92,22 +92,27 @@ export function tabList(
   return flatList(as, { cell, rows: 1, gap: 3, w: 654, h: 46, sample, ...spot });
 }
 
+type Colour = 'green' | 'gold' | 'blue' | 'red';
 interface BarOptions extends Spot {
-  color?: 'green' | 'gold' | 'blue' | 'red';
+  color?: Colour;
   /** Field of the numbers on it. */
   label?: string;
   /** What they show. */
   words?: string;
   /** How full it is in pictures. */
   share?: number;
+  /** Field of a green bar behind it: how full it would become. */
+  preview?: string;
 }
 /** Code sets the width of `as`: `full` is all of it. */
 export function bar(as: string, full: number, options: BarOptions = {}): Part {
-  const { color = 'green', label: numbers = '', words = '', share = 0.6, h = 20, ...spot } = options;
-  const kind = `${color}Bar` as const;
-  const inside = { x: 4, y: 4, w: full, h: h - 8, sample: { width: full * share } };
+  const { color = 'green', label: numbers = '', words = '', share = 0.6, preview = '', h = 20, ...spot } = options;
+  const inside = { x: 4, y: 4, w: full, h: h - 8 };
+  const fill = (field: string, kind: `${Colour}Bar`, filled: number) =>
+    image(field, `PublicSource/${kind}.png`, { kind, ...inside, sample: { width: full * filled } });
   const ground = picture('PublicSource/barGround.png', { kind: 'barGround', x: 0, y: 0, w: full + 8, h });
   const style = { size: 18, bold: true, color: '#ffffff', stroke: 3, align: 'center', centerY: 0 } as const;
-  const parts = [ground, image(as, `PublicSource/${kind}.png`, { kind, ...inside })];
+  const behind = preview ? [fill(preview, 'greenBar', 0.6)] : [];
+  const parts = [ground, ...behind, fill(as, `${color}Bar`, share)];
   return group(numbers || words ? [...parts, label(numbers, words, style)] : parts, { ...spot, w: full + 8, h });
 }

@@ -34,7 +34,7 @@ export const TxtCoreContents = textTable({
   LOGIN1: '新',
   CLICK_CLOSE: '点击空白处关闭',
   CLICK_FAST: '点击过快',
-  ACTIVITY_CLOSED: '活动未开启',
+  HUODONGWEIKAIQI: '活动未开启',
   GAMENAME1: '云阙集',
   GAMENAME3: '云阙集：群英',
   GAMENAME4: '云阙群英传',

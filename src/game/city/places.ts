@@ -1,3 +1,4 @@
+import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
@@ -89,7 +90,7 @@ export const isWaitingAt = (place: Place): boolean => isPlaceOpen(place) && (way
 export function openActivity(activityId: number): void {
   const activities = getInstance('ActivityControl');
   if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);
-  else TipsControl.show(T.ACTIVITY_CLOSED);
+  else TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
 }
 
 /** Opens the first activity of a type that is running. */

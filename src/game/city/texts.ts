@@ -3,7 +3,6 @@ export const texts = {
   NEEDMXLV: '通关解锁：',
   NEEDDAY: '开服第{0}天解锁',
   PLACE_CLOSED: '此处正在筹备，敬请期待',
-  ACTIVITY_CLOSED: '活动未开启',
 
   PREVIEW_NEEDS_LEVEL: '主角达到{0}级',
   PREVIEW_NEEDS_CHECKPOINT: '通关{0}',

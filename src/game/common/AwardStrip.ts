@@ -57,7 +57,17 @@ registerWidget('AwardStrip', AwardStrip);
 
 /** Shows the first thing of an award on a single icon, which owns the record. */
 export function showAward(icon: PublicIconUi, award: string, isNamed = false): PropParsingTools {
-  const record = ObjectPool.pop(PropParsingTools, award);
+  return showOn(icon, ObjectPool.pop(PropParsingTools, award), isNamed);
+}
+
+/** The same without an amount. */
+export function showKind(icon: PublicIconUi, thing: string, isNamed = false): PropParsingTools {
+  const record = ObjectPool.pop(PropParsingTools, thing);
+  record.numStyle = numStyle.none;
+  return showOn(icon, record, isNamed);
+}
+
+function showOn(icon: PublicIconUi, record: PropParsingTools, isNamed: boolean): PropParsingTools {
   icon.removeProp();
   icon.initProp(record, true, isNamed ? NAMED : PLAIN);
   return record;

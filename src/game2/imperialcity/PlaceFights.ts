@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
+import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
@@ -104,7 +105,7 @@ export class PlaceFights {
 
   /** The challenge button of a place: its teams show before the player arranges his own. */
   buZhen(place: Place): void {
-    if (seasonAt(TimeUtil.now()).phase === 'closed') TipsControl.show(T.HUODONGWEIKAIQI);
+    if (seasonAt(TimeUtil.now()).phase === 'closed') TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
     else if (!this.openRunning() && this.isCanChallenge(place)) {
       const { suitId: placeId, city: cityId } = place;
       const take = (reply: Replies[typeof TARGET_TEAMS]) => this.#targetTeamArrCall(place, reply);

@@ -43,7 +43,6 @@ export const texts = {
     '瑶光城',
     '凌霄皇城',
   ],
-  HUODONGWEIKAIQI: '活动未开启',
   YILINGQUGAIJIANGLI: '已领取该奖励',
   GONGXINICHENGWEI: '恭喜你成为',
   ASGARDTXT9: '守将',

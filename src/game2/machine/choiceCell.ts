@@ -1,5 +1,6 @@
 import type { EventId } from '../../core/Message.ts';
 import { Tools } from '../../ui/Tools.ts';
+import { showQualityFrame } from '../../ui/tools/nodes.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { FntCMD } from '../../ui/widgets/FntCMD.ts';
 import { ApplianceNuComSelItemBaseItem } from '../cells.ts';
@@ -25,17 +26,16 @@ export interface MoreParts {
 /** A tap takes one more of a part, the minus sign one less. */
 export class ChoiceCell extends ApplianceNuComSelItemBaseItem<OfferedPart | MoreParts> {
   override dataChange(data: OfferedPart | MoreParts): void {
-    for (const glow of [...this.x_mcBox.children]) glow.destroy();
+    const row = 'open' in data ? undefined : data.part.getConfig();
+    showQualityFrame(this.x_mcBox, row?.quality ?? 0);
     if ('open' in data) {
       this.x_icon.skin = ADD;
       this.x_fntBox.visible = this.x_sub.visible = false;
       onTap(this.x_icon, data.open);
       return;
     }
-    const row = data.part.getConfig();
     this.x_icon.skin = row?.icon ?? '';
     this.x_fntBox.visible = true;
-    Tools.refreshDb(row?.quality ?? 0, this.x_mcBox);
     onTap(this.x_icon, () => data.change(1));
     onTap(this.x_sub, () => data.change(-1));
     this.addMessage(data.changed);

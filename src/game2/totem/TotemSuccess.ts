@@ -2,7 +2,7 @@ import { getInstance2, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { celebrate } from '../../ui/tools/celebrate.ts';
-import { refreshDb } from '../../ui/tools/nodes.ts';
+import { showQualityFrame } from '../../ui/tools/nodes.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
 import { shownAs, type TotemAttribute, valueWords } from './attributes.ts';
@@ -51,7 +51,7 @@ export class TotemSuccess extends smallPanel('Game2/Totem/TotemSuccess')<Success
     this.x_name.text = config?.name ?? '';
     this.x_name.color = Contents.nameColour(config?.quality ?? 0);
     for (const icon of [this.x_icon, this.x_icon1, this.x_icon2]) icon.skin = config?.icon ?? '';
-    for (const glow of [this.x_glow, this.x_glow1, this.x_glow2]) refreshDb(config?.quality ?? 0, glow);
+    for (const glow of [this.x_glow, this.x_glow1, this.x_glow2]) showQualityFrame(glow, config?.quality ?? 0);
     showTotemStars(this.x_stars, totem.totemStar);
     showTotemStars(this.x_stars1, totem.totemStar - 1);
     showTotemStars(this.x_stars2, totem.totemStar);

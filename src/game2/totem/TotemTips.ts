@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { escapeMarkup } from '../../engine/text/markup.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
+import { showKind } from '../../game/common/AwardStrip.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { lowerPlate } from '../../ui/tools/cutOut.ts';
@@ -11,7 +12,6 @@ import { paintButton } from '../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { getAttInfo, type TotemAttribute, wordsOf } from './attributes.ts';
 import type { TalentPreview } from './collection.ts';
-import { showThing } from './showThing.ts';
 import { debrisRow } from './TotemDebris.ts';
 import { type TotemInfo, talentRow, totemRow } from './TotemInfo.ts';
 import { tipOf } from './TotemService.ts';
@@ -71,7 +71,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_frame.skin = `Equip/EquipTipBg${quality}.png`;
     this.x_name.text = name;
     this.x_name.color = Contents.nameColour(quality);
-    showThing(this.x_propRT, this.data.id, type);
+    showKind(this.x_propRT, `${this.data.id}:${type}:1`);
     // The tip of that thing is this one.
     this.x_propRT.isTip = false;
   }

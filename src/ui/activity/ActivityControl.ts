@@ -188,7 +188,7 @@ export class ActivityControl {
       if (isRush) this.refreshBtnList(tab, true, activityId);
     } else if (!tab || !panels.openSmallPanel(tab)) {
       // A locked feature says itself what is missing.
-      if (controlOf(found).isCanOpen(true)) TipsControl.show(TxtCoreContents.ACTIVITY_CLOSED);
+      if (controlOf(found).isCanOpen(true)) TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
     }
   }
   #tabAround(activityId: number): PanelEntry | undefined {

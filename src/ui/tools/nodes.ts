@@ -1,3 +1,4 @@
+import { ObjectPool } from '../../core/ObjectPool.ts';
 import type { Node } from '../../engine/Node.ts';
 import { type DB, DBManager } from '../widgets/DB.ts';
 
@@ -12,6 +13,13 @@ export function refreshDb(quality: number, parent: Node): DB | undefined {
   frame.mouseEnabled = true;
   frame.play('stand');
   return frame;
+}
+
+/** The same frame for a box that holds nothing else, in place of the one before. Taps go through it, to the thing. */
+export function showQualityFrame(box: Node, quality: number): void {
+  ObjectPool.pushArr([...box.children]);
+  const frame = refreshDb(quality, box);
+  if (frame) frame.mouseEnabled = false;
 }
 
 /** Puts a value right behind its caption. */

@@ -1,6 +1,5 @@
 import {
   bar,
-  box,
   button,
   digits,
   flatList,
@@ -20,14 +19,6 @@ import { tickBox } from '../../../shared/tickBox.ts';
 const LINES = '回收等级\n生命\n攻击\n防御';
 const lines = (as: string, words: string, more: object): Part =>
   label(as, words, { size: 20, lines: 4, leading: 8, y: 16, ...more });
-
-/** The experience that the player has lies over what the plan would make of it. */
-function experience(): Part {
-  const own = bar('x_expPro', 560, { color: 'gold', h: 28, share: 0.4 });
-  const [, preview] = bar('x_expLook', 560, { h: 28 }).parts;
-  const numbers = digits('x_fntBox', 'x_expFnt', '1280/2400', { x: 4, y: 4, w: 560, pack: 'middle' });
-  return { ...own, parts: [...own.parts.toSpliced(1, 0, preview!), numbers] };
-}
 
 /** Spare parts become experience; the levels strengthen all heroes. */
 export default popup(
@@ -58,7 +49,13 @@ export default popup(
       ],
       { w: 568, h: 136 },
     ),
-    box('', [experience()], { w: 568, h: 28 }),
+    group(
+      [
+        bar('x_expPro', 560, { color: 'gold', preview: 'x_expLook', share: 0.4, x: 0, y: 0, h: 28 }),
+        digits('x_fntBox', 'x_expFnt', '1280/2400', { x: 4, y: 4, w: 560, pack: 'middle' }),
+      ],
+      { w: 568, h: 28 },
+    ),
     row([tickBox({ as: 'x_checkBg', tick: 'x_check', words: '' }), label('x_limitLab', '保留橙色及以上', 'strong')], {
       gap: 10,
       h: 40,

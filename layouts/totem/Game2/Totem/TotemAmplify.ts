@@ -2,22 +2,6 @@ import { bar, button, group, iconButton, inset, label, list, popup, row, space }
 import { attributeChanges } from '../../../shared/attributeChange.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
 
-const BAR = 400;
-/** The experience that the boost has lies over what the planned props would make of it. */
-function boostBar() {
-  const own = bar('x_bar', BAR, {
-    color: 'gold',
-    label: 'x_exp',
-    words: '12800/24000',
-    share: 0.4,
-    x: 84,
-    y: 44,
-    h: 26,
-  });
-  const [, preview] = bar('x_nextBar', BAR, { h: 26 }).parts;
-  return { ...own, parts: own.parts.toSpliced(1, 0, preview!) };
-}
-
 /** The alchemy boost: props make all totems stronger. */
 export default popup(
   {
@@ -30,7 +14,16 @@ export default popup(
       [
         label('x_lvLab', '增幅等级', { style: 'heading', tone: 'caption', x: 0, y: 6 }),
         label('x_lv', '28级 → 29级', { style: 'name', tone: 'quality4', align: 'center', x: 84, y: 4, w: 408 }),
-        boostBar(),
+        bar('x_bar', 400, {
+          color: 'gold',
+          preview: 'x_nextBar',
+          label: 'x_exp',
+          words: '12800/24000',
+          share: 0.4,
+          x: 84,
+          y: 44,
+          h: 26,
+        }),
         iconButton('x_previewBtn', 'PublicImage/img_tip_btn.png', { right: 0, y: 0, w: 42, area: [60, 60] }),
       ],
       { w: 568, h: 76 },

@@ -1,11 +1,9 @@
 /** The icons in the pop-ups about another player. Each opens a closer look. */
-
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { UserTalismanInfo } from '../../../schema/types.ts';
-import { refreshDb } from '../../../ui/tools/nodes.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -41,9 +39,7 @@ export class ArenaHeroItem extends LevelledIcon<HeroEntry> {
 export class ArenaEquipItem extends LevelledIcon<EquipInfoModel> {
   override dataChange({ config, lv }: EquipInfoModel): void {
     this.show(config?.icon ?? '', lv);
-    ObjectPool.pushArr([...this.x_mcBox.children]);
-    const glow = refreshDb(config?.quality ?? 0, this.x_mcBox);
-    if (glow) glow.mouseEnabled = false;
+    showQualityFrame(this.x_mcBox, config?.quality ?? 0);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_icon) popUp(makeView('PackEquipTipUi', { equip: this.data, isEnemy: false }));

@@ -1,9 +1,7 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { PackListBaseItem } from '../../../ui/cells.ts';
-import { Tools } from '../../../ui/Tools.ts';
-import type { DB } from '../../../ui/widgets/DB.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { fitting, inShort } from '../icon/countText.ts';
 import { type Holding, type InBag, inBag } from './holding.ts';
@@ -14,7 +12,6 @@ const BAR = 74;
 /** A thing in the bag, or room for one. */
 export class PackListUi extends PackListBaseItem {
   info: Holding | undefined;
-  #frame: DB | undefined;
 
   override dataChange(info: Holding | null): void {
     this.info = info ?? undefined;
@@ -23,8 +20,7 @@ export class PackListUi extends PackListBaseItem {
     else this.#showRoom();
   }
   override removeList(): void {
-    ObjectPool.push(this.#frame);
-    this.#frame = undefined;
+    showQualityFrame(this.x_mcBox, 0);
   }
 
   override touchHandler({ target }: Touch): void {
@@ -42,8 +38,7 @@ export class PackListUi extends PackListBaseItem {
     this.x_red.visible = isRed;
     this.#showCount(count, needed);
     this.#showLevel(level);
-    this.#frame = Tools.refreshDb(quality, this.x_mcBox);
-    if (this.#frame) this.#frame.mouseEnabled = false;
+    showQualityFrame(this.x_mcBox, quality);
   }
   #showRoom(): void {
     this.x_icon.skin = EMPTY;

@@ -1,13 +1,12 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Row } from '../../../schema/types.ts';
 import { CaiLiaoRecoveryItemBaseItem } from '../../../ui/cells.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { DB } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
@@ -29,9 +28,7 @@ class CaiLiaoRecoveryItem extends CaiLiaoRecoveryItemBaseItem<MaterialRow> {
       Tools.digitalConversion(heldCount(id, itemType.prop), true),
       FntCMD.PROP_WHITE,
     );
-    ObjectPool.pushArr(this.x_mcBox.children.filter((child) => child instanceof DB));
-    const glow = Tools.refreshDb(quality, this.x_mcBox);
-    if (glow) glow.mouseEnabled = false;
+    showQualityFrame(this.x_mcBox, quality);
     this.recvMsg();
   }
   override addViewHandler(): void {

@@ -5,7 +5,7 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { refreshDb } from '../../../ui/tools/nodes.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -41,12 +41,12 @@ const showSources = (): void => new PropParsingTools(elementOf(UNIVERSAL)).addSo
 /** A tap chooses as many of the material as fit, and the next one takes them back. */
 class HeroStarCostItemUi extends sceneItem('Hero/HeroStarItem')<Candidate> {
   override dataChange({ need, thing }: Candidate): void {
-    this.x_mcBox.getChildAt(0)?.destroy();
+    showQualityFrame(this.x_mcBox, 0);
     this.x_icon.skin = 'PublicImage/img_big_add.png';
     readCost(thing && elementOf(thing), 1, ([item]) => {
       if (!item) return;
       this.x_icon.skin = item.icon;
-      Object.assign(refreshDb(item.quality, this.x_mcBox) ?? {}, { mouseEnabled: false });
+      showQualityFrame(this.x_mcBox, item.quality);
     });
     this.recvMsg();
     onTap(this.x_icon, () => {

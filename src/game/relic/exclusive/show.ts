@@ -9,7 +9,7 @@ import type { ScrollPanel } from '../../../engine/ScrollPanel.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { getHtmlText } from '../../../ui/tools/colouredText.ts';
-import { refreshDb } from '../../../ui/tools/nodes.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { DB, DBCMD } from '../../../ui/widgets/DB.ts';
 import type { Change } from '../../common/attributeChange.ts';
@@ -26,7 +26,7 @@ export function showArtifact(nodes: { icon: Image; glow: Node; name: Label }, he
   const { icon = '', name = '', quality = 0 } = hero.getExclusiveArtifact() ?? {};
   nodes.icon.skin = icon;
   Object.assign(nodes.name, { text: lv > 0 ? `${name}+${lv}` : name, color: Contents.nameColour(quality) });
-  if (!nodes.glow.numChildren) Object.assign(refreshDb(GLOW_QUALITY, nodes.glow) ?? {}, { mouseEnabled: false });
+  if (!nodes.glow.numChildren) showQualityFrame(nodes.glow, GLOW_QUALITY);
 }
 
 export function showEffects(

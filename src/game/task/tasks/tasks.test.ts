@@ -4,6 +4,7 @@ import { did } from '../../../../standin/areas/task/deeds.ts';
 import { dailyTasks, mainTasks, weeklyTasks } from '../../../../standin/areas/task/taskRows.ts';
 import { chains } from '../../../../standin/areas/task/tasks.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents } from '../../../core/texts.ts';
@@ -123,7 +124,7 @@ test('the button of every task leads somewhere', async () => {
   for (const skip of new Set(rows.map((row) => row.skip).filter(Boolean))) {
     getInstance('PackService').jumpView(skip);
     await game.settle();
-    for (const closed of [TxtContents.PLACE_CLOSED, TxtContents.ACTIVITY_CLOSED]) {
+    for (const closed of [TxtContents.PLACE_CLOSED, TxtCoreContents.HUODONGWEIKAIQI]) {
       expect(game.texts(), `skip id ${skip}`).not.toContain(closed);
     }
   }

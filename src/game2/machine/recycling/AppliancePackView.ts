@@ -4,6 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -26,8 +27,7 @@ const machines = () => getInstance2('ApplianceService');
 
 class AppliancePackItem extends AppliancePackItemBaseItem<PackCell> {
   override dataChange({ equipId, quality, noProp }: PackCell): void {
-    for (const glow of [...this.x_mcBox.children]) glow.destroy();
-    if (!noProp) Tools.refreshDb(quality, this.x_mcBox);
+    showQualityFrame(this.x_mcBox, noProp ? 0 : quality);
     this.x_icon.skin = Table.get('applianceEquipConfig', equipId)?.icon ?? NO_PART;
     const count = noProp ? '' : Tools.digitalConversion(machines().getAPEquipNumById(equipId), true);
     this.x_fntRunTime.rushFntHBox(this.x_numBox, count, FntCMD.PROP_WHITE);

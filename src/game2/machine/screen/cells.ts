@@ -8,7 +8,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { Tools } from '../../../ui/Tools.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
@@ -91,8 +91,7 @@ export class ApplianceEquipItem extends sceneItem('Game2/Appliance/ApplianceEqui
     this.x_name.text = (part ? T.APPLIANCE_SLOTS[position - 1] : T.APPLIANCE_NEEDS[needed]) ?? '';
     this.x_name.color = Contents.nameColour(part ? 0 : needed, 1);
     this.x_red.visible = machine?.wearEquipRedByType(position) ?? false;
-    for (const glow of [...this.x_mcBox.children]) glow.destroy();
-    if (row) Tools.refreshDb(row.quality, this.x_mcBox);
+    showQualityFrame(this.x_mcBox, row?.quality ?? 0);
   }
   override touchTapHandler({ target }: Touch): void {
     const machine = machines().getAppInfo();

@@ -5,12 +5,13 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { showKind } from '../../../game/common/AwardStrip.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { ZwSdFeedItemBaseItem } from '../../cells.ts';
-import { mapName, showPiece, showStarAttributes, showThing } from './shown.ts';
+import { mapName, showPiece, showStarAttributes } from './shown.ts';
 import type { Fodder } from './ZwSdUpLvService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -28,7 +29,7 @@ class ZwSdFeedItem extends ZwSdFeedItemBaseItem<Fodder> {
     const { currentNum, heldNum, selectIdArr } = feeding();
     const isChosen = piece ? selectIdArr.includes(piece.id) : currentNum > 0;
     if (piece) showPiece(this.x_icon, piece.equipId);
-    else showThing(this.x_icon, item);
+    else showKind(this.x_icon, item);
     this.x_num.text = piece ? fillIn(T.ZWSD_TIER, [piece.classLv]) : `${currentNum}/${heldNum}`;
     this.x_tick.visible = isChosen && piece !== undefined;
     this.x_less.visible = isChosen && !piece;

@@ -1,5 +1,4 @@
 /** What the screens of the star maps show in the same way. */
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -9,7 +8,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Node } from '../../../engine/Node.ts';
 import type { PublicIconUi } from '../../../game/bag/icon/PublicIconUi.ts';
-import { numStyle, PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { showKind } from '../../../game/common/AwardStrip.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import type { ABaseList } from '../../../ui/list/ABaseList.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -88,15 +87,8 @@ export function showDial(view: Dial, lookOf: (site: number) => SiteLook): void {
   }
 }
 
-/** A thing without its number. The icon owns the record. */
-export function showThing(icon: PublicIconUi, item: string, isNamed = false): void {
-  const record = ObjectPool.pop(PropParsingTools, item);
-  record.numStyle = numStyle.none;
-  icon.removeProp();
-  icon.initProp(record, true, isNamed ? 2 : 1);
-}
-export const showPiece = (icon: PublicIconUi, equipId: number, isNamed = false): void =>
-  showThing(icon, pieceItem(equipId), isNamed);
+export const showPiece = (icon: PublicIconUi, equipId: number, isNamed = false) =>
+  showKind(icon, pieceItem(equipId), isNamed);
 
 /** Name, tier and score, as `pieceHead` has them. */
 export function showPieceHead(

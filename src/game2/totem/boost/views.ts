@@ -4,6 +4,7 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
+import { showKind } from '../../../game/common/AwardStrip.ts';
 import { showChanges } from '../../../game/common/attributeChange.ts';
 import { isTopRow } from '../../../game/common/rowChain.ts';
 import { fillBar } from '../../../game/task/progressBar.ts';
@@ -13,7 +14,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { getAttInfo } from '../attributes.ts';
-import { showThing } from '../showThing.ts';
 import { type BoostRow, feedProps, feedValue } from './TotemAmplifyService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -32,7 +32,7 @@ const boost = () => getInstance2('TotemAmplifyService');
 /** A prop, and how many of it are planned. */
 class TotemAmplifyItem extends sceneItem('Game2/Totem/TotemAmplifyItem')<number> {
   override dataChange(propId: number): void {
-    const { myNum } = showThing(this.x_propRT, propId, itemType.prop);
+    const { myNum } = showKind(this.x_propRT, `${propId}:${itemType.prop}:1`);
     this.x_held.text = T.YONGYOU + Tools.digitalConversion(myNum);
     this.x_num.text = String(boost().getSelectNum(propId));
     onTap(this.x_less, () => boost().plan(propId, -1));
@@ -109,7 +109,7 @@ registerView('TotemAmplify', TotemAmplify);
 /** A prop that quick selection uses or spares. */
 class TotemAmplifySelectItem extends sceneItem('Game2/Totem/TotemAmplifySelectItem')<number> {
   override dataChange(propId: number): void {
-    const { name } = showThing(this.x_propRT, propId, itemType.prop);
+    const { name } = showKind(this.x_propRT, `${propId}:${itemType.prop}:1`);
     this.x_name.text = name;
     this.x_value.text = fillIn(T.TOTEM_FEED_VALUE, [feedValue(propId)]);
     this.x_tick.visible = boost().isSelectProp(propId);

@@ -62,7 +62,8 @@ interface Foes {
  * them the foes keep up with a growing team.
  */
 const GUIDED: readonly Foes[] = [
-  { heroIds: [501], lv: 1, strength: 0.3 },
+  // He stands after the first blow, so that automatic play can be taught.
+  { heroIds: [204], lv: 1, strength: 0.4 },
   { heroIds: [204, 404], lv: 1, strength: 0.25 },
   { heroIds: [204, 502], lv: 2, strength: 0.4 },
   { heroIds: [204, 404, 501], lv: 2, strength: 0.4 },

@@ -17,7 +17,7 @@ import { CARD_FLOP, CARD_GIFT } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { way } from './ways.ts';
 
 const TICKET_TYPE = 267;

@@ -5,7 +5,7 @@ import { JIGSAW } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { countOf } from '../recruit/pools.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';

@@ -5,7 +5,7 @@ import { answer, atLogin, type Counts, grant, type Player, pay, type Rows, refus
 import { PRAISE_DRAW } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 
 const TICKET_TYPE = 268;
 const TICKET_ICON = 'image/PropIcon/praiseTicket.png';

@@ -25,7 +25,7 @@ import { npcFighters } from '../battle/foes.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { cities, token } from './beaconRows.ts';
 
 const FEATURE = 272;

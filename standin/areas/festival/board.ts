@@ -22,7 +22,7 @@ import { DICE_BOARD } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { way, wayTo } from './ways.ts';
 
 const [ROLL, CLAIM, BUY] = [33581, 33582, 33583] as const;

@@ -21,7 +21,7 @@ import { CLAW_MACHINE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { way, wayTo } from './ways.ts';
 
 const BADGE = `1:${itemType.clawBadge}:1`;

@@ -20,7 +20,7 @@ import { FESTIVAL } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
-import { runCurrency } from '../offers/runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { type Deeds, did, TaskDataMsg, tally } from '../task/deeds.ts';
 import { type Goal, tasksOf, taskType } from '../task/taskRows.ts';
 import { way, wayTo } from './ways.ts';

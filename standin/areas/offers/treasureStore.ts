@@ -5,7 +5,7 @@ import { TREASURE_STORE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim, sell } from '../common/deals.ts';
-import { runCurrency } from './runCurrency.ts';
+import { runCurrency } from '../common/runCurrency.ts';
 import { way } from './ways.ts';
 
 const COIN_TYPE = 265;

@@ -15,9 +15,9 @@ export default flatCell(94, 94, [
   image('x_shardImg', 'PublicImage/img_shard_mark.png', {
     kind: 'greenSeal',
     word: '碎',
-    x: 4,
-    y: 4,
-    w: 26,
+    x: 1,
+    y: 1,
+    w: 34,
     hidden: true,
   }),
   label('x_name', '九转还魂丹', {

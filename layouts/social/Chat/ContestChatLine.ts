@@ -11,6 +11,6 @@ export default cell(620, 54, [
       ]),
       label('x_words', '今晚的比赛很有悬念，押哪一边好呢', { w: 608 }),
     ],
-    { left: 6, top: 3, gap: 6 },
+    { left: 6, top: 0, w: 608, h: 54, gap: 6, pack: 'middle' },
   ),
 ]);

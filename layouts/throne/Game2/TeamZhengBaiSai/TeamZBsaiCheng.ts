@@ -1,10 +1,16 @@
-import { box, group, type Part, type Scene, tabs, times, view } from '../../../kit/index.ts';
+import { box, darkPlate, group, type Part, type Scene, tabs, times, view } from '../../../kit/index.ts';
 import { bracket } from '../../../shared/bracket.ts';
 import { CUP_WINDOW, cupGround } from '../../../shared/teamCup.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
 
 const page = (as: string, parts: Part[], hidden = false): Part =>
-  box(as, parts, { x: 8, centerY: -40, w: 704, h: 768, hidden });
+  box(as, [darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }), ...parts], {
+    x: 8,
+    centerY: -40,
+    w: 704,
+    h: 768,
+    hidden,
+  });
 
 /** The knockout: half of the last sixteen of the star group, its last eight, or the king group. */
 export default {
@@ -20,7 +26,7 @@ export default {
           field: `pair${i + 1}`,
           names: { replay: `x_report${i + 1}_` },
           x: 0,
-          y: 8 + i * 192,
+          y: i * 190,
         }),
       ),
     ),

@@ -16,7 +16,13 @@ const fields = (page: string) => ({
 const HEIGHT = 774;
 
 const page = (as: string, parts: Part[], hidden = true): Part =>
-  box(as, parts, { x: 8, centerY: -82, w: 704, h: HEIGHT, hidden });
+  box(as, [darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }), ...parts], {
+    x: 8,
+    centerY: -82,
+    w: 704,
+    h: HEIGHT,
+    hidden,
+  });
 
 const arrow = (as: string, mirrored: boolean): Part =>
   iconButton(as, 'PublicImage/img_arrow.png', {

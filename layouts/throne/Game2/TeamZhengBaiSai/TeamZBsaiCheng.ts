@@ -26,7 +26,7 @@ export default {
           field: `pair${i + 1}`,
           names: { replay: `x_report${i + 1}_` },
           x: 0,
-          y: i * 190,
+          y: 6 + i * 188,
         }),
       ),
     ),

@@ -14,6 +14,8 @@ import { BaseView } from '../../src/ui/views/BaseView.ts';
 import '../../src/ui/activity/ActivityControl.ts';
 import '../../src/ui/panels/PanelControl.ts';
 import '../../src/ui/ViewControl.ts';
+// Whether a feature is open depends on the age of the server.
+import '../../src/login/server/SelectServiceService.ts';
 
 addScenes({ ...(start as Record<string, SceneSpec>), ...(game as unknown as Record<string, SceneSpec>) });
 const full = { width: 720, height: 1280, nodes: [] };

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
@@ -9,6 +9,7 @@ import { getInstance } from '../../core/registry.ts';
 import { recruitKind } from './customize/CustomizeService.ts';
 
 const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '1698:5', '1:1'];
+const LOGIN_DAYS = 31990;
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;
 
 async function visit(activityId: number, who: Beginning = {}): Promise<Game> {
@@ -157,8 +158,10 @@ test('the two-week gift pays the days that have come; a plain day never sends th
   await game.tap('领取');
   await game.sees('活动第5日可领取');
   expect(isRed(running.WEEK_DOUBLE)).toBe(false);
+  const { scrollBar } = (await game.view('ActivityWeekDouble')).x_awardList;
+  scrollBar.value = 0;
   await game.passTime(TO_MIDNIGHT);
-  expect(isRed(running.WEEK_DOUBLE)).toBe(true);
+  expect([isRed(running.WEEK_DOUBLE), scrollBar.value]).toEqual([true, 0]);
 });
 
 test('nobody asks about activities at midnight once they are over', async () => {
@@ -176,6 +179,16 @@ test('login awards: the days that were reached, and one more after midnight', as
   await game.passTime(TO_MIDNIGHT);
   await take(game, '领取');
   expect(game.asked(31991).map(({ awardId }) => awardId)).toEqual([2, 3, 4]);
+});
+
+test('an activity about which the server says nothing keeps nobody from asking about the next one', async () => {
+  const game = await enterGame();
+  const unknown = 1;
+  vi.spyOn(getInstance('ActivityLogAwardService'), 'openIds').mockReturnValue([unknown, running.LOGIN_AWARDS]);
+  getInstance('ActivityLogAwardService').pushZeroPointFunction();
+  await game.passTime(6000);
+  const asked = game.asked(LOGIN_DAYS).map(({ activityNum }) => activityNum);
+  expect(asked).toEqual([unknown, unknown, unknown, running.LOGIN_AWARDS]);
 });
 
 test('tasks count what is fed, and a reply is noted in the activity of its request', async () => {

@@ -27,7 +27,11 @@ const gift = () => getInstance('ActivityWeekDoubleService');
 
 /** The page of the two-week gift: a tier that is bought shows its days, the other what it would bring. */
 export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWeekDouble') {
+  /** The luxury tier opens at what waits, as soon as the claims are known. After that the player scrolls. */
+  #scrolls: 'later' | 'now' | 'never' = 'later';
+
   override init(): void {
+    this.#scrolls = 'later';
     this.x_timeLab.text = `${T.HUODONGSHIJIAN}:`;
     this.x_txLab0.text = T.CHAKANQUANBUJIANGLI;
     this.x_txLab1.text = T.XIANZAIGOUMAI;
@@ -43,8 +47,12 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
     gift().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.SHUANGZHOU_BOX) this.#showTier();
-    else this.#showTabs();
+    if (cmd !== MsgCMD.SHUANGZHOU_BOX) {
+      this.#showTabs();
+      return;
+    }
+    if (this.#scrolls === 'later') this.#scrolls = 'now';
+    this.#showTier();
   }
 
   #showTier(): void {
@@ -70,6 +78,8 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
   }
   #showDays(tier: Tier): void {
     EuiUtil.setListData(this.x_awardList, ActivityWeekDoubleList, gift().getLineArr(tier));
+    if (tier !== LUXURY || this.#scrolls !== 'now') return;
+    this.#scrolls = 'never';
     this.x_awardList.scrollBar.value = LINE_STEP * Math.max(0, gift().getIsLine(tier) - 1);
   }
   #showOffer(tier: Tier): void {

@@ -175,6 +175,26 @@ test("without an error handler the player reads the server's words", () => {
   expect(toasts).toEqual(['元宝不足']);
 });
 
+test.each(['reply', 'refuse'] as const)('of the choices made while another waits, the latest follows (%s)', (end) => {
+  const it = openLine();
+  const heard: number[] = [];
+  const choose = (heroId: number) =>
+    it.connection.sendChoice(
+      A,
+      { heroId, userEquipId: 1, targetLv: 2 },
+      (_, chosen) => heard.push(chosen.heroId),
+      heard,
+    );
+  for (const heroId of [1, 1, 2, 3]) choose(heroId);
+  if (end === 'reply') it.server.reply(A);
+  else it.server.refuse(A, 'x');
+  it.server.reply(A);
+  expect(heard).toEqual(end === 'reply' ? [1, 3] : [3]);
+  for (const heroId of [4, 5, 4]) choose(heroId);
+  it.server.reply(A);
+  expect([heard.at(-1), it.connection.isWaiting(A)]).toEqual([4, false]);
+});
+
 test('a fetch is made three times at most, and only the last refusal is told', () => {
   const it = openLine();
   it.connection.fetch(A, () => {}, it);

@@ -101,20 +101,39 @@ export class Connection {
   }
 
   /**
+   * Like `send`, for what a screen shows of the player's choice: a page, a group, an opponent. While the command waits
+   * for another choice, the latest one follows it instead of being dropped.
+   */
+  sendChoice<Command extends keyof RequestBodies>(
+    command: Command,
+    params: FieldsOf<Command>,
+    handler: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
+    thisObj: object,
+  ): void {
+    if (this.isCanSendMsg()) this.#requests.addChoice({ command, params, handler, thisObj, errorHandler: null });
+    else this.send(command, params as Given<Command, FieldsOf<Command>>, handler as never, thisObj);
+  }
+
+  /**
    * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
-   * fails it is made again, as long as this connection lasts.
+   * fails it is made again, as long as this connection lasts. `gaveUp` hears that the last try has failed, too.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
     handler: (reply: ReplyOf<Command>) => void,
     thisObj: object,
     fields: Given<Command, FieldsOf<Command>> | null = null,
+    gaveUp?: () => void,
   ): void {
     const ask = (triesLeft: number): void => {
       const failed = (text: string): void => {
         if (this.isClose) return;
-        if (triesLeft) timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
-        else hooks.toast(text, true);
+        if (triesLeft) {
+          timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
+          return;
+        }
+        hooks.toast(text, true);
+        gaveUp?.();
       };
       this.send(command, fields, handler, thisObj, failed);
     };

@@ -27,6 +27,9 @@ export function refuse(request: Request, text: string): void {
   else hooks.toast(text, true);
 }
 
+const isSameQuestion = (one: Request, other: Request): boolean =>
+  one.thisObj === other.thisObj && JSON.stringify(one.params) === JSON.stringify(other.params);
+
 /** Sends one request at a time, in the order asked. */
 export class Requests {
   #sendMsg: Request[] = [];
@@ -34,6 +37,8 @@ export class Requests {
   #waited = 0;
   /** Those who were told that no reply came, and since when. It may still come. */
   #late: { request: Request; since: number }[] = [];
+  /** Of each command, the latest choice that was made while another one waited. */
+  readonly #choices = new Map<number, Request>();
   readonly #transmit: (request: Request) => void;
 
   constructor(transmit: (request: Request) => void) {
@@ -45,6 +50,13 @@ export class Requests {
     if (this.has(request.command)) return;
     this.#sendMsg.push(request);
     this.#startNext();
+  }
+  /** While the command waits for something else, the latest choice follows it. */
+  addChoice(request: Request): void {
+    const waiting = [this.#inFlight, ...this.#sendMsg].find((it) => it?.command === request.command);
+    if (!waiting) this.add(request);
+    else if (isSameQuestion(waiting, request)) this.#choices.delete(request.command);
+    else this.#choices.set(request.command, request);
   }
   get isIdle(): boolean {
     return !this.#inFlight;
@@ -75,8 +87,9 @@ export class Requests {
 
   /** Everybody who waits, the first in front. Nobody does afterwards. */
   takeAll(): Request[] {
-    const waiting = this.#sendMsg;
+    const waiting = [...this.#sendMsg, ...this.#choices.values()];
     this.#sendMsg = [];
+    this.#choices.clear();
     this.#late = [];
     const inFlight = this.#inFlight && this.#finish(this.#inFlight.command);
     return inFlight ? [inFlight, ...waiting] : waiting;
@@ -87,6 +100,9 @@ export class Requests {
     if (request?.command !== command) return undefined;
     this.#inFlight = undefined;
     hooks.busy.remove(command);
+    const choice = this.#choices.get(command);
+    this.#choices.delete(command);
+    if (choice) this.#sendMsg.push(choice);
     this.#startNext();
     return request;
   }

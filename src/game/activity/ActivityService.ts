@@ -1,12 +1,18 @@
 import { getInstance, type Views } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
-import type { Row, TableName } from '../../schema/types.ts';
+import type { Replies, Requests, Row, TableName } from '../../schema/types.ts';
 import type { ActivityMsg } from '../../ui/activity/ActivityMsg.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 
 /** The design tables that have rows for each run of an activity. */
 export type VersionedTable = { [Name in TableName]: Row<Name> extends { version: number } ? Name : never }[TableName];
+
+/** The commands that ask for the state of an activity. */
+type AboutRun = {
+  [Command in keyof Requests & keyof Replies]: Requests[Command] extends { activityNum: number } ? Command : never;
+}[keyof Requests & keyof Replies];
 
 /**
  * Base of the features that serve the announced activities of one type. `State` is what the registry keeps for each
@@ -50,10 +56,23 @@ export class ActivityService<State extends object> extends BaseControl {
     getInstance('ActivityControl').refreshRed(activityId);
   }
 
-  /** Asks the server about each open activity, one after the other: a command waits in the queue only once. */
-  protected askAboutEach(ask: (activityId: number, next: () => void) => void, left = this.openIds()): void {
-    const [activityId, ...others] = left;
-    if (activityId) ask(activityId, () => this.askAboutEach(ask, others));
+  /**
+   * Asks the server about each of these activities, one after the other: a command waits in the queue only once. One
+   * that fails for good doesn't hold up the others.
+   */
+  protected fetchEach<Command extends AboutRun>(
+    command: Command,
+    take: (reply: Replies[Command], request: { activityNum: number }) => void,
+    activityIds = this.openIds(),
+  ): void {
+    const [activityNum, ...others] = activityIds;
+    if (!activityNum) return;
+    const next = () => this.fetchEach(command, take, others);
+    const taken = (reply: Replies[Command]) => {
+      take.call(this, reply, { activityNum });
+      next();
+    };
+    SocketControl.fetch<AboutRun>(command, taken as (reply: object) => void, this, { activityNum }, next);
   }
 
   // Version, rows and day are also those of a run that the player hasn't unlocked: what he does counts by them.

@@ -37,13 +37,9 @@ export class ActivityLogAwardService extends ActivityService<Replies[typeof GET_
   }
   /** Who stays past midnight has been there on one more day. */
   pushZeroPointFunction(): void {
-    this.askAboutEach((activityNum, next) => {
-      const take = ({ loginDay, awardMsg }: Replies[typeof GET_MSG]) => {
-        this.setState(activityNum, { loginDay, awardMsg });
-        Message.send(MsgCMD.DENGLU_JIANGLI);
-        next();
-      };
-      SocketControl.fetch(GET_MSG, take, this, { activityNum });
+    this.fetchEach(GET_MSG, ({ loginDay, awardMsg }, { activityNum }) => {
+      this.setState(activityNum, { loginDay, awardMsg });
+      Message.send(MsgCMD.DENGLU_JIANGLI);
     });
   }
 

@@ -65,13 +65,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   }
   /** The server may begin the tasks anew with the day. */
   pushZeroPointFunction(): void {
-    this.askAboutEach((activityNum, next) => {
-      const take = (reply: Replies[typeof GET_MSG]) => {
-        this.msgCall(reply, { activityNum });
-        next();
-      };
-      SocketControl.fetch(GET_MSG, take, this, { activityNum });
-    }, getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.fetchEach(GET_MSG, this.msgCall, getInstance('AllActivityService').getRunningIds(this.activityType));
   }
 
   override redHandler(activityId = this.activityId): boolean {

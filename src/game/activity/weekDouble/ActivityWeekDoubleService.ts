@@ -74,16 +74,21 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     Message.send(MsgCMD.SHUANGZHOU_AWARD);
   }
 
-  getMsg(activityNum = this.activityId, done?: () => void): void {
-    const take = ({ weekDoubleGetMsgH, weekDoubleGetMsgZ }: Replies[typeof ACTIVITY_WEEK_DOUBLE_MSG]) => {
-      this.setState(activityNum ?? 0, { weekDoubleGetMsgH, weekDoubleGetMsgZ });
-      Message.send(MsgCMD.SHUANGZHOU_BOX);
-      done?.();
-    };
-    if (activityNum) SocketControl.fetch(ACTIVITY_WEEK_DOUBLE_MSG, take, this, { activityNum });
+  getMsg(activityNum = this.activityId ?? 0): void {
+    this.#fetch([activityNum]);
   }
   pushZeroPointFunction(): void {
-    this.askAboutEach((activityId, next) => this.getMsg(activityId, next));
+    this.#fetch(this.openIds());
+  }
+  #fetch(activityIds: number[]): void {
+    const take = (
+      { weekDoubleGetMsgH, weekDoubleGetMsgZ }: Replies[typeof ACTIVITY_WEEK_DOUBLE_MSG],
+      { activityNum }: Requests[typeof ACTIVITY_WEEK_DOUBLE_MSG],
+    ) => {
+      this.setState(activityNum, { weekDoubleGetMsgH, weekDoubleGetMsgZ });
+      Message.send(MsgCMD.SHUANGZHOU_BOX);
+    };
+    this.fetchEach(ACTIVITY_WEEK_DOUBLE_MSG, take, activityIds);
   }
 
   override redHandler(activityId = this.activityId): boolean {

@@ -53,13 +53,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   /** The server has announced its runs. The coins count also while the player hasn't unlocked the jigsaw. */
   recvMsg(): void {
     const runs = getInstance('AllActivityService').getRunningIds(this.activityType);
-    this.askAboutEach((activityNum, next) => {
-      const take = (reply: Replies[typeof BOARD]): void => {
-        this.msgCall(reply, { activityNum });
-        next();
-      };
-      SocketControl.fetch(BOARD, take, this, { activityNum });
-    }, runs);
+    this.fetchEach(BOARD, this.msgCall, runs);
     this.#askForTasks(runs);
   }
   getMsg(): void {
@@ -158,13 +152,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
     this.#askForTasks(getInstance('AllActivityService').getRunningIds(this.activityType));
   }
   #askForTasks(runs: number[]): void {
-    this.askAboutEach((activityNum, next) => {
-      const take = (reply: Replies[typeof TASKS]): void => {
-        this.tasksCall(reply, { activityNum });
-        next();
-      };
-      SocketControl.fetch(TASKS, take, this, { activityNum });
-    }, runs);
+    this.fetchEach(TASKS, this.tasksCall, runs);
   }
   tasksCall({ taskMap, taskAward }: Replies[typeof TASKS], { activityNum }: About): void {
     const counts = taskMap.map(({ id, num }) => ({ key: String(id), value: num }));

@@ -49,13 +49,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   }
   /** At midnight. */
   zero(): void {
-    this.askAboutEach((activityNum, next) => {
-      const take = (reply: Replies[typeof MSG]): void => {
-        this.getMsgCall(reply, { activityNum });
-        next();
-      };
-      SocketControl.fetch(MSG, take, this, { activityNum });
-    });
+    this.fetchEach(MSG, this.getMsgCall);
   }
   getMsgCall({ activityId: _, ...state }: Replies[typeof MSG], { activityNum }: About): void {
     this.setState(activityNum, state);

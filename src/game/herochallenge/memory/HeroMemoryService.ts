@@ -4,7 +4,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
-import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -95,13 +94,9 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
       for (let day = 0; day < days; day++) dreamChallengeNum = refilled(dreamChallengeNum, daily, most);
       this.change(activityNum, { dreamChallengeNum });
     }
-    this.askAboutEach((activityNum, next) => {
-      const take = ({ pastPass, awardRecord }: Replies[typeof PAST_STATE]) => {
-        const known = this.stateOf(activityNum)?.pastPass ?? 0;
-        this.change(activityNum, { pastPass: Math.max(known, pastPass), awardRecord });
-        next();
-      };
-      SocketControl.fetch(PAST_STATE, take, this, { activityNum });
+    this.fetchEach(PAST_STATE, ({ pastPass, awardRecord }, { activityNum }) => {
+      const known = this.stateOf(activityNum)?.pastPass ?? 0;
+      this.change(activityNum, { pastPass: Math.max(known, pastPass), awardRecord });
     });
   }
 

@@ -82,14 +82,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     else for (const id of this.openIds()) this.refreshRed(id);
   }
   #load(activityIds: number[]): void {
-    const ask = (activityNum: number, next: () => void) => {
-      const take = (reply: Replies[typeof GET_MSG]) => {
-        this.msgCall(reply, activityNum);
-        next();
-      };
-      SocketControl.fetch(GET_MSG, take, this, { activityNum });
-    };
-    this.askAboutEach(ask, activityIds);
+    this.fetchEach(GET_MSG, (reply, { activityNum }) => this.msgCall(reply, activityNum), activityIds);
   }
 
   // ---- its state

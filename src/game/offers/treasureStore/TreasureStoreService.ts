@@ -70,13 +70,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   }
   /** The server has announced its runs. What was claimed from their vaults decides about red dots, and nothing pushes it. */
   recvMsg(): void {
-    this.askAboutEach((activityNum, next) => {
-      const take = (reply: Replies[typeof VAULT]): void => {
-        this.backMsgCall(reply, { activityNum });
-        next();
-      };
-      SocketControl.fetch(VAULT, take, this, { activityNum });
-    }, getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.fetchEach(VAULT, this.backMsgCall, getInstance('AllActivityService').getRunningIds(this.activityType));
   }
 
   // ---- the currency

@@ -43,13 +43,9 @@ export abstract class MilestoneService extends ActivityService<Replies[StateComm
   abstract titleOf(milestone: Milestone): string;
 
   getMsg(): void {
-    this.askAboutEach((activityNum, next) => {
-      const take = (state: Replies[StateCommand]) => {
-        this.setState(activityNum, state);
-        Message.send(MsgCMD[this.kind.stateEvent]);
-        next();
-      };
-      SocketControl.fetch(this.kind.state, take, this, { activityNum });
+    this.fetchEach(this.kind.state, (state, { activityNum }) => {
+      this.setState(activityNum, state);
+      Message.send(MsgCMD[this.kind.stateEvent]);
     });
   }
 

@@ -73,16 +73,19 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
     this.refreshRed();
   }
   /** Asks the server. */
-  getMsg1(activityNum = this.activityId ?? 0, then?: () => void): void {
-    const take = ({ activityId: _, ...state }: Replies[typeof SEVENDAY_MSG]): void => {
-      this.#change(activityNum, state);
-      then?.();
-    };
-    SocketControl.fetch(SEVENDAY_MSG, take, this, { activityNum });
+  getMsg1(activityNum = this.activityId ?? 0): void {
+    this.#fetch([activityNum]);
   }
   /** Another day's targets open. */
   zeroInit(): void {
-    this.askAboutEach((activityId, next) => this.getMsg1(activityId, next));
+    this.#fetch(this.openIds());
+  }
+  #fetch(activityIds: number[]): void {
+    const take = (
+      { activityId: _, ...state }: Replies[typeof SEVENDAY_MSG],
+      { activityNum }: Requests[typeof SEVENDAY_MSG],
+    ) => this.#change(activityNum, state);
+    this.fetchEach(SEVENDAY_MSG, take, activityIds);
   }
   #change(activityId: number, fields: Partial<Replies[typeof SEVENDAY_MSG]>): void {
     this.setState(activityId, fields);

@@ -36,17 +36,18 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
     TimeUtil.pushZeroPointFunction(this.zroeCall, this);
   }
 
-  getMsg(activityNum = this.activityId ?? 0, then?: () => void): void {
-    const take = ({ activityId: _, ...state }: Replies[typeof GETMSG]): void => {
+  getMsg(activityNum = this.activityId ?? 0): void {
+    this.#fetch([activityNum]);
+  }
+  #fetch(activityIds: number[]): void {
+    const take = ({ activityId: _, ...state }: Replies[typeof GETMSG], { activityNum }: Requests[typeof GETMSG]) =>
       this.#change(activityNum, state);
-      then?.();
-    };
-    SocketControl.fetch(GETMSG, take, this, { activityNum });
+    this.fetchEach(GETMSG, take, activityIds);
   }
   zroeCall(): void {
     const runs = getInstance('AllActivityService').getRunningIds(this.activityType);
     for (const activityId of runs) this.#change(activityId, { taskMsg: '', taskMap: [] });
-    this.askAboutEach((activityId, next) => this.getMsg(activityId, next), runs);
+    this.#fetch(runs);
   }
   #change(activityId: number, fields: Partial<Replies[typeof GETMSG]>): void {
     this.setState(activityId, fields);

@@ -76,15 +76,11 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     this.#load();
   }
   #load(): void {
-    const ask = (activityNum: number, next: () => void) => {
-      const take = (reply: Replies[typeof XJMZ_G_MSG]) => {
-        this.getMsgCall(reply, { activityNum });
-        this.backers.getFriendSQ(activityNum);
-        next();
-      };
-      SocketControl.fetch(XJMZ_G_MSG, take, this, { activityNum });
+    const take = (reply: Replies[typeof XJMZ_G_MSG], about: Requests[typeof XJMZ_G_MSG]) => {
+      this.getMsgCall(reply, about);
+      this.backers.getFriendSQ(about.activityNum);
     };
-    this.askAboutEach(ask, getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.fetchEach(XJMZ_G_MSG, take, getInstance('AllActivityService').getRunningIds(this.activityType));
   }
 
   // ---- its state

@@ -37,9 +37,9 @@ export abstract class Bracket extends TournamentScreen {
     Message.send(MsgCMD.GUILDYANWU_MSG);
   }
 
-  /** Of the zone that shows. */
+  /** Of the zone that shows. Both brackets have one command. */
   getMsg(): void {
-    SocketControl.send(MSG, { areaId: tournament().selectSaiqu, type: this.#type }, this.getMsgCall, this);
+    SocketControl.sendChoice(MSG, { areaId: tournament().selectSaiqu, type: this.#type }, this.getMsgCall, this);
   }
   /** The player may have chosen another zone since. */
   getMsgCall({ resultMap }: Replies[typeof MSG], { areaId }: Requests[typeof MSG]): void {

@@ -218,6 +218,8 @@ test('who waits for the last eight sees them as soon as all groups are over', as
 
 test('the last eight play on the third day, until one has won', async () => {
   const game = await enterAfter(24 * HOUR);
+  // Whoever goes on before the bracket of the groups has come sees this one all the same.
+  getInstance('ViewControl').addPanel('GuildYanWu64Service');
   await game.open('GuildYanWu8Service');
   const before = namesOf(game, 1);
   expect(getInstance2('GuildYanWu8Service').getInfoByZu()).toHaveLength(8);

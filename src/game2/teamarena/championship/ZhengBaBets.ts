@@ -131,15 +131,12 @@ export class ZhengBaBets {
   /** Asks for the two candidates of a stage, the running one unless said. */
   stakeUser(stage = season().getStageNum()): void {
     Object.assign(this.#state, { stakeUser1: undefined, stakeUser2: undefined, stage });
-    if (stage > 0) SocketControl.send(CANDIDATES, { fightRaceNum: stage }, this.stakeUserCall, this);
+    if (stage > 0) SocketControl.sendChoice(CANDIDATES, { fightRaceNum: stage }, this.stakeUserCall, this);
   }
   stakeUserCall(reply: Replies[typeof CANDIDATES], { fightRaceNum }: Requests[typeof CANDIDATES]): void {
     const { stage } = this.#state;
-    // The next stage has begun meanwhile, and its request had to wait for this reply.
-    if (fightRaceNum !== stage) {
-      this.stakeUser(stage);
-      return;
-    }
+    // Those of the stage that has begun meanwhile follow.
+    if (fightRaceNum !== stage) return;
     this.#state.stakeUser1 = playerOn(reply.guess1);
     this.#state.stakeUser2 = playerOn(reply.guess2);
     Message.send(MsgCMD.ZHENGBA_MSG);

@@ -1,8 +1,8 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
+import { Message, type Received } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { register } from '../../../core/registry.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
@@ -44,6 +44,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     super(ActivityCMD.ZHAIXINGQITAN, 'ZhaiXingQiTanView', FEATURE);
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
     Message.add(MsgCMD.ACTIVITY_STATE, this);
+    Message.add(MsgCMD.ACTIVITY_RUNS, this);
   }
 
   // ---- its state
@@ -60,9 +61,18 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
   get challengeMax(): number {
     return numberSetting('zhaixing_war_max');
   }
-  /** The server has pushed the state of an activity. */
-  recvMsg(): void {
-    Message.send(MsgCMD.ZHAIXINGQITAN_GETMSG);
+  /** The server has pushed the state of an activity, or announced runs. */
+  recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.ACTIVITY_RUNS) this.#begin();
+    else Message.send(MsgCMD.ZHAIXINGQITAN_GETMSG);
+  }
+  /** Of a run that begins while the player is in the game, nothing tells the state until he has fought: he stands at the foot. */
+  #begin(): void {
+    const foot = Math.min(...Table.getAll('zhaixingWarConfig').map(({ id }) => id));
+    for (const activityId of getInstance('AllActivityService').getRunningIds(this.activityType)) {
+      if (this.stateOf(activityId)?.tier) continue;
+      this.#change(activityId, { tier: foot, challengeNum: numberSetting('zhaixing_free_war_num') });
+    }
   }
   /** A fight has ended. A tier of 0 says that it is the same. */
   refreshData(activityId: number, { tier, challengeNum, npcHpMap, userRank }: Omit<StarState, 'buyCount'>): void {

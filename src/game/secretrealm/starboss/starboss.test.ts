@@ -119,6 +119,20 @@ test.each([
   ]);
 });
 
+test('a run that begins while the player is in the game begins at the foot of the tower', async () => {
+  const game = await enterGame();
+  const run = getInstance('AllActivityService').activityArr.find(({ activityId }) => activityId === STAR_BOSS)!;
+  Object.assign(tower(game.player), { tier: 1, hp: {} });
+  game.player.push(1000324, { newActivityList: [run] });
+  await game.settle();
+  getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
+  await game.sees('摘星台 第1层');
+  await game.tap('登台挑战');
+  await game.tap('x_challengeBtn1');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+});
+
 test('the records of a tier show with which heroes it was cleared; above the top of the tower there are none', async () => {
   const { game } = await atTheTower();
   await game.tap('第6层战绩');

@@ -55,8 +55,14 @@ export interface SeatHolder extends Held {
   frameId?: number;
 }
 
-const VACANT = 'PublicImage/img_wenHao.png';
-const GROUND = 'PublicImage/img_head_bg.png';
+const GROUND = { taken: 'PublicImage/img_head_bg.png', vacant: 'PublicImage/img_wenHao.png' } as const;
+
+/** The head of a contestant. One without a name isn't known yet. */
+export function showContestant(node: HeadUi, { name, head = '', frameId = 0 }: Partial<SeatHolder> = {}): void {
+  // A head's round frame would let the corners of a ground show.
+  const ground = head ? '' : GROUND[name ? 'taken' : 'vacant'];
+  node.initHead(head, frameId, undefined, undefined, undefined, ground);
+}
 
 /** Draws a `bracket`. `replay` is called with a match whose button was tapped. */
 export function showBracket<Holder extends SeatHolder>(
@@ -70,11 +76,10 @@ export function showBracket<Holder extends SeatHolder>(
   for (const [i, holder] of seats.entries()) {
     const match = matches[Math.floor(i / 2)];
     const isOut = match !== undefined && isLost(match, holder);
-    const { head = '', frameId = 0 } = holder ?? {};
-    // A head's round frame would let the corners of a ground show.
-    const ground = head ? '' : holder ? GROUND : VACANT;
-    heads[i]?.initHead(head, frameId, undefined, undefined, undefined, ground);
-    if (heads[i]) heads[i].alpha = isOut ? 0.6 : 1;
+    if (heads[i]) {
+      showContestant(heads[i], holder);
+      heads[i].alpha = isOut ? 0.6 : 1;
+    }
     names[i]!.text = holder?.name ?? T.XUWEIYIDAI;
     seals[i]!.visible = isOut;
     if (lines[i]) lines[i].visible = Boolean(holder && match?.winner) && !isOut;

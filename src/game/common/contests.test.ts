@@ -55,6 +55,7 @@ test('nobody backs a candidate who is missing or has an empty entry', () => {
   const map = [
     { key: '7', value: '1:2:3' },
     { key: '8', value: '' },
+    { key: 'team9', value: '4' },
   ];
-  expect([7, 8, 9].map((id) => supportersOf(map, id).length)).toEqual([3, 0, 0]);
+  expect([7, 8, 9, 'team9'].map((id) => supportersOf(map, id).length)).toEqual([3, 0, 0, 1]);
 });

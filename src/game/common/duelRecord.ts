@@ -4,6 +4,7 @@ import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
+import { showContestant } from './bracket.ts';
 import { MARK } from './facingTeams.ts';
 import type { Side } from './TeamGrid.ts';
 
@@ -40,16 +41,11 @@ export interface DuelRecord {
   look?: (() => void) | undefined;
 }
 
-const GROUND = { taken: 'PublicImage/img_head_bg.png', vacant: 'PublicImage/img_wenHao.png' } as const;
-
 /** Draws a `duelRecordRow` and answers its button. */
 export function showDuelRecord(nodes: DuelRecordNodes, { title, winner, bet, look, ...sides }: DuelRecord): void {
   for (const side of ['left', 'right'] as const) {
-    const { name, head = '', frameId = 0 } = sides[side];
-    // A head's round frame would let the corners of a ground show.
-    const ground = head ? '' : name ? GROUND.taken : GROUND.vacant;
-    nodes[`${side}Head`].initHead(head, frameId, undefined, undefined, undefined, ground);
-    nodes[`${side}Name`].text = name || T.XUWEIYIDAI;
+    showContestant(nodes[`${side}Head`], sides[side]);
+    nodes[`${side}Name`].text = sides[side].name || T.XUWEIYIDAI;
     nodes[`${side}Mark`].visible = winner !== undefined;
     nodes[`${side}Mark`].skin = MARK[winner === side ? 'won' : 'lost'];
     nodes[`${side}Bet`].visible = bet === side;

@@ -1,5 +1,6 @@
 /** What goes through phases by the clock, such as a contest's day of betting, fights and rest. */
 import { startOfDay, weekday } from '../../core/calendar.ts';
+import { playerData } from '../../core/playerData.ts';
 
 /**
  * Phases in their order, each with the hour at which it ends and the next begins, counted from a midnight: 21.5 is half
@@ -31,4 +32,18 @@ export const hoursAfter = (midnight: number, hours: number): number =>
 export function startOfWeek(time: number): number {
   const date = new Date(startOfDay(time));
   return date.setDate(date.getDate() - weekday(time) + 1);
+}
+
+/**
+ * For the `upDate` of a contest's service: whether another stage has begun since the last look. At first the screens
+ * know of the stage `first`, also after a change of server.
+ */
+export function stageWatch<Stage>(first: Stage, stageNow: () => Stage): () => boolean {
+  const known = playerData(() => ({ stage: first }));
+  return () => {
+    const stage = stageNow();
+    const isNew = stage !== known.stage;
+    known.stage = stage;
+    return isNew;
+  };
 }

@@ -35,6 +35,6 @@ export function showSupport(
   rightBar.x = leftBar.x + widths[0];
 }
 
-/** How many have bet on a candidate, in a map from candidates to the ids of their supporters, which ":" joins. */
-export const supportersOf = (map: readonly { key: string; value: string }[], candidate: number): number[] =>
-  (map.find(({ key }) => Number(key) === candidate)?.value ?? '').split(':').filter(Boolean).map(Number);
+/** Who has bet on a candidate, in a map from candidates to the ids of their supporters, which ":" joins. */
+export const supportersOf = (map: readonly { key: string; value: string }[], candidate: number | string): number[] =>
+  (map.find(({ key }) => key === String(candidate))?.value ?? '').split(':').filter(Boolean).map(Number);

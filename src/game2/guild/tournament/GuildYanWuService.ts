@@ -6,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { stageWatch } from '../../../game/common/phases.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import { duty } from '../../../game/guild/hall/duty.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
@@ -57,9 +58,8 @@ export class GuildYanWuService extends TournamentScreen {
     /** The place of the player's guild in its zone; 0: none yet. */
     rank: 0,
     rankMap: [] as readonly RankedGuild[],
-    /** The stage for which the red dots were worked out. */
-    shownStage: 0,
   }));
+  readonly #hasNewStage = stageWatch(0, () => this.getState());
 
   constructor() {
     super('GuildYanWu', FEATURE);
@@ -70,10 +70,7 @@ export class GuildYanWuService extends TournamentScreen {
   }
   /** Bets open and close by the clock. */
   upDate(): void {
-    const now = this.getState();
-    if (now === this.#state.shownStage) return;
-    this.#state.shownStage = now;
-    this.redChanged();
+    if (this.#hasNewStage()) this.redChanged();
   }
 
   // ---- what the server tells of the tournament

@@ -11,6 +11,7 @@ import { activityTime, alltime0, delimiterConvert } from '../../../core/timeForm
 import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { stageWatch } from '../../../game/common/phases.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import { lineupString } from '../../../game/lineup/record.ts';
 import type { DeployInfo, Replies, Requests, ZhengBaStateInfo } from '../../../schema/types.ts';
@@ -70,21 +71,16 @@ export class ZhengBaService {
     selTab: 1,
     /** The midnight of the championship whose rounds are known. */
     day: 0,
-    /** The stage of which the screens know. */
-    shownStage: NO_STAGE,
   }));
+  readonly #hasNewStage = stageWatch(NO_STAGE, () => this.getStageNum());
 
   constructor() {
     TimeUtil.addTimer(this);
     TimeUtil.pushZeroPointFunction(() => this.#dayChanged(), this);
   }
   upDate(): void {
-    const stage = this.getStageNum();
     // The server may tell of a stage a moment before our clock gets there.
-    if (stage !== this.#state.shownStage) {
-      this.#state.shownStage = stage;
-      this.#changed();
-    }
+    if (this.#hasNewStage()) this.#changed();
     this.reminders.getEndShow();
   }
   #dayChanged(): void {
@@ -295,10 +291,10 @@ export class ZhengBaService {
   getPlayerMsg(): void {
     const targetUserId = this.getEnemyUserId();
     if (targetUserId !== this.#state.enemyUser?.user_id) this.#state.enemyUser = undefined;
-    if (targetUserId) SocketControl.send(PLAYER, { targetUserId, isShow: 0 }, this.getPlayerMsgCall, this);
+    if (targetUserId) SocketControl.sendChoice(PLAYER, { targetUserId, isShow: 0 }, this.getPlayerMsgCall, this);
   }
   getPlayerMsgCall({ userMap, selfUserMap }: Replies[typeof PLAYER], { targetUserId }: Requests[typeof PLAYER]): void {
-    // The next stage has brought another one meanwhile, and his request had to wait for this reply.
+    // The next stage has brought another one meanwhile.
     if (targetUserId !== this.getEnemyUserId()) {
       this.getPlayerMsg();
       return;

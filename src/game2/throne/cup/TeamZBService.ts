@@ -5,6 +5,7 @@ import { getInstance, getInstance2, register } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
+import { stageWatch } from '../../../game/common/phases.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import type { DeployInfo, MapStringInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -34,18 +35,15 @@ export class TeamZBService {
   readonly #state = playerData(() => ({
     season: { start: 0, end: 0 } as Season,
     deployModel: undefined as DeployInfo | undefined,
-    /** The stage of which city, hub and red dots know. */
-    shown: stage.none as Stage,
   }));
+  readonly #hasNewStage = stageWatch<Stage>(stage.none, () => this.getState());
 
   constructor() {
     TimeUtil.addTimer(this);
   }
   /** Stages begin by the clock, also when the server has nothing to tell. */
   upDate(): void {
-    const now = this.getState();
-    if (now === this.#state.shown) return;
-    this.#state.shown = now;
+    if (!this.#hasNewStage()) return;
     getInstance('PanelControl').refreshRed();
     Message.send(MsgCMD.ARENA_SHOP_RED);
   }

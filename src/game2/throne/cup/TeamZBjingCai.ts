@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { CountPicker } from '../../../game/common/CountPicker.ts';
 import { showBets } from '../../../game/common/duelists.ts';
-import { showSupport } from '../../../game/common/support.ts';
+import { showSupport, supportersOf } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
 import type { TeamArenaRankInfo } from '../../../schema/types.ts';
@@ -54,13 +54,9 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
   /** The player's own bet counts before the server has named him among the others. */
   #supportersOf(team: TeamArenaRankInfo | undefined): number {
     const { supportMap, supportRate } = bets().offer;
-    const ids =
-      supportMap
-        .find(({ key }) => key === team?.teamId)
-        ?.value.split(':')
-        .filter(Boolean) ?? [];
-    const own = team && supportRate === team.teamId ? [String(getInstance('UserDataModel').user_id)] : [];
-    return new Set([...ids, ...own]).size;
+    if (!team) return 0;
+    const own = supportRate === team.teamId ? [getInstance('UserDataModel').user_id] : [];
+    return new Set([...supportersOf(supportMap, team.teamId), ...own]).size;
   }
   /** The bets open and close by the clock. */
   upDate(): void {

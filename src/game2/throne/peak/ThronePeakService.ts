@@ -11,6 +11,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime, getKeyByTime } from '../../../core/timeFormats.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { stageWatch } from '../../../game/common/phases.ts';
 import { bandOf, type RankBand, withPage } from '../../../game/common/rankRow.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import type { MapStringInfo, RankGeneralInfo, Replies, Requests, ThroneInfo } from '../../../schema/types.ts';
@@ -78,9 +79,8 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     page: 'main' as Page,
     rankList: [] as readonly RankGeneralInfo[],
     own: { rank: 0, points: 0 },
-    /** The round and the phase of which the screens know. */
-    shown: '',
   }));
+  readonly #hasNewStage = stageWatch('', () => `${this.round} ${phaseOf(this.season, TimeUtil.now())?.phase}`);
 
   constructor() {
     super('ThronePeakView', PEAK);
@@ -88,9 +88,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   }
   /** Rounds and phases begin by the clock, also when the server has nothing to tell. */
   upDate(): void {
-    const shown = `${this.round} ${phaseOf(this.season, TimeUtil.now())?.phase}`;
-    if (shown === this.#state.shown) return;
-    this.#state.shown = shown;
+    if (!this.#hasNewStage()) return;
     Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
     getInstance('PanelControl').refreshRed();
     Message.send(MsgCMD.ARENA_SHOP_RED);

@@ -320,3 +320,12 @@ test('an illusion comes with the first blow of its skill, and its camp bears the
   const inMoonlight = screen.heros.filter(({ signs }) => statesOf(signs).some(({ buff }) => buff.name === '满月'));
   expect(inMoonlight.map(({ info }) => info.camp)).toEqual([0]);
 });
+
+test.each([false, true])('while a story tells of a cleared checkpoint: %s, its result waits', async (isTold) => {
+  const game = await enterGame();
+  const story = vi.spyOn(getInstance('PlotGuideService'), 'setWinData').mockReturnValue(isTold);
+  vi.spyOn(fights().getFightService(FightCMD.ADVENTURE), 'isWin').mockReturnValue(true);
+  fights().openWin(FightCMD.ADVENTURE, '1:1:5');
+  expect(story).toHaveBeenCalledWith('1:1:5', undefined);
+  await (isTold ? game.seesNo('战斗胜利') : game.sees('战斗胜利'));
+});

@@ -25,6 +25,7 @@ export const texts = {
   MEMORY_AFTER_LEVEL: '通关往日之影第{0}章解锁',
   MEMORY_AFTER_LAST_DREAM: '通过梦境历劫上一章解锁',
   MEMORY_AFTER_DREAM: '通过梦境历劫第{0}章解锁',
+  MEMORY_DREAM_GOES_ON: '未完待续',
   MEMORY_FIRST_AWARD: '首通奖励',
   MEMORY_SWEEP_AWARD: '扫荡奖励',
   MEMORY_SWEEP: '扫荡',

@@ -53,7 +53,6 @@ const MOST_IN_A_JOB = 99;
 const VIP_TIME = 12;
 /** Materials up to this id are the basic ones, into which the others are taken apart. */
 const LAST_BASIC_MATERIAL = 13;
-/** The seven-day targets that count smithed pieces. */
 /** The guide's event for a step that has ended. */
 const STEP_ENDED = 6;
 

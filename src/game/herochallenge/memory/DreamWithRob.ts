@@ -39,19 +39,23 @@ export function enterDream(chapter: DreamChapter): void {
   else views().addSmallPanel(makeView('DreamWithRobChallengeSmall', chapter));
 }
 
-class DreamWithRobView extends sceneItem('HeroMemory/DreamWithRobView')<DreamChapter> {
-  override dataChange(chapter: DreamChapter): void {
-    const { id } = chapter;
+/** A gate on the way. The uppermost has no chapter yet. */
+interface Gate {
+  id: number;
+  chapter?: DreamChapter;
+}
+
+class DreamWithRobView extends sceneItem('HeroMemory/DreamWithRobView')<Gate> {
+  override dataChange({ id, chapter }: Gate): void {
     const { passRecord } = memory().state;
-    const lock = memory().lockOfDream(chapter);
-    const canSweep = id <= passRecord && !isLastChapter(id);
+    const lock = chapter ? memory().lockOfDream(chapter) : T.MEMORY_DREAM_GOES_ON;
     this.x_gate.x = id % 2 ? SIDES.right : SIDES.left;
     this.x_icon.skin = `HeroMemory/dreamGate${lock ? 'Closed' : ''}.png`;
     this.x_chapter.text = fillIn(T.MEMORY_CHAPTER, [id]);
     this.x_tips.text = lock;
-    this.x_clean.visible = canSweep;
+    this.x_clean.visible = chapter !== undefined && id <= passRecord && !isLastChapter(id);
     this.x_red.visible = !lock && id === nextAfter(passRecord);
-    onTap(this.x_icon, () => enterDream(chapter));
+    onTap(this.x_icon, chapter && (() => enterDream(chapter)));
   }
 }
 
@@ -61,7 +65,8 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
     showTimeLeft(this.x_time2, memory().memoryId);
     this.recvMsg();
     const index = upwards().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
-    this.x_panel.scrollTo(Math.max(0, index - 1));
+    // The gate above it shows too, and the uppermost one stands before all chapters.
+    this.x_panel.scrollTo(Math.max(0, index));
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HEROMEMORY_GETMSG);
@@ -74,7 +79,7 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
     this.x_fntRunTime.rushFntHBox(this.x_fnt, wishLv, FntCMD.DISCOUNT, 'middle', 'center');
     this.x_challengeRed.visible = memory().dream.mayFight();
     showRanks(this);
-    EuiUtil.setListData(this.x_panel, DreamWithRobView, upwards());
+    EuiUtil.setListData(this.x_panel, DreamWithRobView, gates());
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -99,6 +104,11 @@ registerView('DreamWithRob', DreamWithRob);
 
 /** The first chapter lies at the foot. */
 const upwards = (): DreamChapter[] => [...Table.getAll('dreamChapterConfig')].reverse();
+
+const gates = (): Gate[] => {
+  const chapters = upwards().map((chapter): Gate => ({ id: chapter.id, chapter }));
+  return [{ id: (chapters[0]?.id ?? 0) + 1 }, ...chapters];
+};
 
 /** Opens the line-up, only to save it. */
 function arrange(): void {

@@ -199,6 +199,10 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   const game = await enterGame();
   const { harm } = memory().state;
   memory().open('DreamWithRobControl');
+  // The way ends at a gate that has no chapter yet.
+  const { x_panel } = await game.view('DreamWithRob');
+  await game.settle();
+  expect(x_panel.array.findIndex((gate) => !(gate as { chapter?: object }).chapter)).toBe(0);
   await game.tap('x_challengeBtn');
   await game.tap('x_challengeBtn', { within: await game.view('DreamWithRobChallengeSmall') });
   await game.tap('x_btnSave');

@@ -170,6 +170,11 @@ export class Connection {
     return this.#requests.has(command) || this.#connectedMsg.some((it) => it.command === command);
   }
 
+  /** Whether a request of this command was given up whose reply may still come: made again, it could be done twice. */
+  mayStillAnswer(command: number): boolean {
+    return this.#requests.mayStillCome(command);
+  }
+
   /** Every request has ended. */
   get isIdle(): boolean {
     return this.#requests.isIdle && !this.#connectedMsg.length;

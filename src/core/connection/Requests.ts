@@ -65,6 +65,10 @@ export class Requests {
     return this.#inFlight?.command === command || this.#sendMsg.some((it) => it.command === command);
   }
 
+  /** Nobody waits for it any more, but the server may still do what was asked, and answer. */
+  mayStillCome(command: number): boolean {
+    return this.#late.some(({ request }) => request.command === command);
+  }
   /** Whom a reply is for. Servers answer in order, so an overdue one comes first. */
   takeFor(command: number): Request | undefined {
     const late = this.#late.findIndex(({ request }) => request.command === command);

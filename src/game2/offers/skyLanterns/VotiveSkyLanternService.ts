@@ -115,6 +115,8 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   }
   /** Lights the first lantern whose task is done. The reply lights the next: the server takes one at a time. */
   #lightNext(): void {
+    // The server may be about to light it: another request would already make the wish.
+    if (SocketControl.mayStillAnswer(LIGHT)) return;
     for (const activityNum of this.openIds()) {
       if (this.getXuYuanCount(activityNum) >= MOST_WISHES) continue;
       const due = this.getTaskArr(activityNum).find(

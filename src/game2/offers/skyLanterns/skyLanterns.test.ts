@@ -50,6 +50,18 @@ test('what was due before the unlocking is lit when the page opens', async () =>
   expect(game.asked(33548).map(({ lampId }) => lampId)).toEqual([1, 2]);
 });
 
+test('a lantern that the server lights late is not wished on by the next try', async () => {
+  const game = await enterGame({ level: 19 });
+  game.player.world.misbehave({ command: 33548, frame: 'delay', ms: 12_000 });
+  for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
+  const lanterns = getInstance2('VotiveSkyLanternService');
+  lanterns.getMsg();
+  await game.passTime(11_000);
+  lanterns.getMsg();
+  await game.passTime(4000);
+  expect([1, 2].map((id) => lanterns.getStateByDL(id, SKY_LANTERNS))).toEqual([0, 0]);
+});
+
 test('three wishes are the most, and midnight begins anew with the login', async () => {
   const { game, lanterns, states } = await enterNight();
   game.player.push(33547, {

@@ -1,5 +1,6 @@
 import { getInstance } from '../../core/registry.ts';
 import type { MapStringInfo } from '../../schema/types.ts';
+import { controlOf } from '../../ui/offers.ts';
 import { countItem, type Holding } from '../bag/items/holdings.ts';
 import { countOf, withTextCount } from './tallies.ts';
 
@@ -15,10 +16,18 @@ export const byId: Tally = {
   write: (field, id, count) => withTextCount((field as MapStringInfo[] | undefined) ?? [], id, count),
 };
 
+/** Of several activities of a type that run at once, the one whose page the player looks at, or whose red dot is asked for. */
+function runOnView(activityType: number): number | undefined {
+  const running = getInstance('AllActivityService').getRunningIds(activityType);
+  const page = running.length > 1 ? getInstance('ActivityControl').getModelByActiviId(running[0]!) : undefined;
+  const shown = page && controlOf(page).activityId;
+  return running.find((id) => id === shown) ?? running[0];
+}
+
 /** Things that only the state of their activity counts, in the field of this name. */
 export function heldInState(activityType: number, field: string, { read, write } = single): Holding {
   const activities = () => getInstance('AllActivityService');
-  const running = () => activities().getRunningIds(activityType)[0];
+  const running = () => runOnView(activityType);
   const counted = () => (activities().getAcitvityMsg(running()) as Record<string, unknown> | null)?.[field];
   const count = (id: number): number => read(counted(), id);
   return {

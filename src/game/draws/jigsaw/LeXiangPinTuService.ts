@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -52,7 +52,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
 
   /** The server has announced its runs. The coins count also while the player hasn't unlocked the jigsaw. */
   recvMsg(): void {
-    const runs = getInstance('AllActivityService').getRunningIds(this.activityType);
+    const runs = this.runningIds();
     this.fetchEach(BOARD, this.msgCall, runs);
     this.#askForTasks(runs);
   }
@@ -149,7 +149,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   }
   /** What is paid may count for a task. */
   askAfterOrder(): void {
-    this.#askForTasks(getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.#askForTasks(this.runningIds());
   }
   #askForTasks(runs: number[]): void {
     this.fetchEach(TASKS, this.tasksCall, runs);

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { JIGSAW } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { changeHeld, heldCount } from '../../bag/items/holdings.ts';
 import { shareOf } from './LeXiangPinTu.ts';
 
 const COIN = '1:266';
@@ -101,4 +102,17 @@ test.each([
   [20, 1],
 ])('with %d pieces lit the bar is at %d', (lit, share) => {
   expect(shareOf(lit, [4, 8, 12, 16])).toBe(share);
+});
+
+test('of two jigsaws that run at once, each has its own coins', async () => {
+  const { game, jigsaw } = await enterJigsaw();
+  const [other, coins] = [JIGSAW + 9000, game.holds(COIN)];
+  const running = vi.spyOn(getInstance('AllActivityService'), 'getRunningIds').mockReturnValue([JIGSAW, other]);
+  getInstance('AllActivityService').setActivityMsg(other, { pintuNum: 5 });
+  jigsaw.activityId = other;
+  changeHeld(1, 266, -2);
+  expect(heldCount(1, 266)).toBe(3);
+  jigsaw.activityId = JIGSAW;
+  expect(heldCount(1, 266)).toBe(coins);
+  running.mockRestore();
 });

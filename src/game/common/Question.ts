@@ -35,6 +35,8 @@ export interface Asking {
   yes?: (() => void) | undefined;
   /** Runs however the pop-up closes; after `yes`. */
   closed?: (() => void) | undefined;
+  /** Runs before `closed` when a battle or a window has swept the pop-up away before the player has answered. */
+  swept?: (() => void) | undefined;
   yesWords?: string;
   noWords?: string;
   /** For scenes with a box to tick. A tick counts at once, also when the answer is no. */
@@ -46,6 +48,7 @@ export class Question extends BaseSmallPanel {
   declare readonly question: QuestionNodes;
   readonly #asking: Asking;
   #isAgreed = false;
+  #isAnswered = false;
 
   constructor(scene: SceneWith<{ question: QuestionNodes }>, asking: Asking, options?: PanelOptions) {
     super(scene, undefined, options);
@@ -60,7 +63,12 @@ export class Question extends BaseSmallPanel {
     if (asking.dontAskAgain) this.#showSwitch(asking.dontAskAgain);
   }
 
+  override cost(): void {
+    this.#isAnswered = true;
+    super.cost();
+  }
   override removeViewHandler(): void {
+    if (!this.#isAnswered) this.#asking.swept?.();
     if (!this.#isAgreed) this.#asking.closed?.();
   }
 

@@ -10,19 +10,26 @@ const GUARD_MS = 3000;
 /** Strong teams win a fight of a run in less: the button of the next one was there already. */
 const SAME_RUN_MS = 10_000;
 
-/** When the last button appeared, and the first one of its run. */
-const shown = playerData(() => ({ at: 0, first: 0 }));
+/** When the last button appeared, and the first one of its run; and when the next fight swept the question away. */
+const shown = playerData(() => ({ at: 0, first: 0, sweptAt: 0 }));
 
 /**
  * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
- * the fight type's row names. He is asked first.
+ * the fight type's row names. He is asked first; when the next fight begins before he has answered, he is asked again.
  */
 export function offerExit(button: Node, { text, leave }: { text: string; leave(): void }): void {
   const at = TimeUtil.now();
   const first = at - shown.at < SAME_RUN_MS ? shown.first : at;
-  Object.assign(shown, { at, first });
+  const swept = () => {
+    shown.sweptAt = TimeUtil.now();
+  };
+  const ask = () =>
+    getInstance('ViewControl').addSmallPanel(
+      makeView('CpProfitShowUi', { text, yes: leave, swept, yesWords: T.QUEDING }),
+    );
+  if (at - shown.sweptAt < SAME_RUN_MS) ask();
+  Object.assign(shown, { at, first, sweptAt: 0 });
   onTap(button, () => {
-    if (TimeUtil.now() - first < GUARD_MS) return;
-    getInstance('ViewControl').addSmallPanel(makeView('CpProfitShowUi', { text, yes: leave, yesWords: T.QUEDING }));
+    if (TimeUtil.now() - first >= GUARD_MS) ask();
   });
 }

@@ -104,6 +104,19 @@ test('who leaves in a fight reports nothing else, and no wave follows that was b
   expect([waves().runs.isOpen, fight().isFighting]).toEqual([false, false]);
 });
 
+test('the question whether to leave outlasts a wave', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  await reachesWave(game, 1);
+  await game.passTime(3000);
+  await game.tap('x_exitBtn');
+  await game.sees('确定');
+  fight().jumpOver();
+  await reachesWave(game, 2);
+  await game.tap('确定');
+  await game.sees('今日最高1波');
+});
+
 test('a run ends when a wave could not be reported', async () => {
   const game = await enterGame();
   await beginRun(game);

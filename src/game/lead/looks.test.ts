@@ -81,9 +81,13 @@ test('a figure shows a player on his mount, or a hero, and never both', async ()
   figure.destroy();
 });
 
-test('the screen of titles shows those that the server has given meanwhile', async () => {
-  const game = await enterGame();
-  wardrobe(game.player).titles[4] = 0;
+test('the screen of titles lists the active ones first, then those that can be unlocked', async () => {
+  const game = await enterGame({ has: '2213:5:1' });
   await game.open('LeadingTitleService');
-  expect(titles().getTitleData(4)).toBeDefined();
+  expect(game.asked(33096)).toHaveLength(1);
+  expect(
+    titles()
+      .getShow()
+      .map(({ id }) => id),
+  ).toEqual([1, 2, 3, 5, 4, 6]);
 });

@@ -31,10 +31,12 @@ export class ActivityService<State extends object> extends BaseControl {
   openIds(): number[] {
     return getInstance('AllActivityService').getActivityIdArr(this.activityType);
   }
-  /** The runs in which what the player does counts: also those that he hasn't unlocked yet. */
+  /** Those in which what the player does counts: also activities that he hasn't unlocked yet. */
+  runningIds(): number[] {
+    return getInstance('AllActivityService').getRunningIds(this.activityType);
+  }
   protected countingRuns(): ActivityMsg[] {
-    const ids = getInstance('AllActivityService').getRunningIds(this.activityType);
-    return ids.flatMap((id) => this.#countingRun(id) ?? []);
+    return this.runningIds().flatMap((id) => this.#countingRun(id) ?? []);
   }
   #countingRun(activityId: number | undefined): ActivityMsg | undefined {
     const { activityArr } = getInstance('AllActivityService');

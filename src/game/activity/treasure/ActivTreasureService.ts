@@ -65,7 +65,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   }
   /** The server may begin the tasks anew with the day. */
   pushZeroPointFunction(): void {
-    this.fetchEach(GET_MSG, this.msgCall, getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.fetchEach(GET_MSG, this.msgCall, this.runningIds());
   }
 
   override redHandler(activityId = this.activityId): boolean {

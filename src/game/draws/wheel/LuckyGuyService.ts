@@ -67,7 +67,7 @@ export class LuckyGuyService extends ActivityService<Replies[typeof GETMSG]> {
   }
   /** A payment counts in every run, also before the player has unlocked the wheel. */
   buyOkHandler(price: number): void {
-    for (const activityId of getInstance('AllActivityService').getRunningIds(this.activityType)) {
+    for (const activityId of this.runningIds()) {
       const before = this.getMoney(activityId);
       const num = before + price;
       const earned = spinsEarned(before, num, Table.getAll('activityTtConfig'));

@@ -76,7 +76,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   }
   /** The server has pushed the state of an activity. */
   recvMsg(...[, activityId]: Received): void {
-    if (!getInstance('AllActivityService').getRunningIds(this.activityType).includes(Number(activityId))) return;
+    if (!this.runningIds().includes(Number(activityId))) return;
     this.#state.filledUp = TimeUtil.now();
     getInstance('PublicGame2Fun').firstYJTask();
     Message.send(MsgCMD.HEROMEMORY_GETMSG);

@@ -78,7 +78,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
 
   /** Runs were announced, whose state nothing pushes; or the player's power is known, which decides about red dots. */
   recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.ACTIVITY_RUNS) this.#load(getInstance('AllActivityService').getRunningIds(this.activityType));
+    if (event === MsgCMD.ACTIVITY_RUNS) this.#load(this.runningIds());
     else for (const id of this.openIds()) this.refreshRed(id);
   }
   #load(activityIds: number[]): void {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -70,7 +70,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   }
   /** The server has announced its runs. What was claimed from their vaults decides about red dots, and nothing pushes it. */
   recvMsg(): void {
-    this.fetchEach(VAULT, this.backMsgCall, getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.fetchEach(VAULT, this.backMsgCall, this.runningIds());
   }
 
   // ---- the currency

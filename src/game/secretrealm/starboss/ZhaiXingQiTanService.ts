@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
@@ -69,7 +69,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
   /** Of a run that begins while the player is in the game, nothing tells the state until he has fought: he stands at the foot. */
   #begin(): void {
     const foot = Math.min(...Table.getAll('zhaixingWarConfig').map(({ id }) => id));
-    for (const activityId of getInstance('AllActivityService').getRunningIds(this.activityType)) {
+    for (const activityId of this.runningIds()) {
       if (this.stateOf(activityId)?.tier) continue;
       this.#change(activityId, { tier: foot, challengeNum: numberSetting('zhaixing_free_war_num') });
     }

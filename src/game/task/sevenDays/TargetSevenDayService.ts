@@ -97,7 +97,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
    * the types that count only one. Like the server, it counts while the feature is still locked.
    */
   setTaskMsg(type: number, num: number, isf = false, value = 0): void {
-    for (const activityId of getInstance('AllActivityService').getRunningIds(ActivityCMD.QIRIMUBIAO)) {
+    for (const activityId of this.runningIds()) {
       const counts = this.stateOf(activityId)?.sevendayTaskNumMap;
       if (!counts || (countsQuality(type) && !this.#isWanted(type, value, activityId))) continue;
       const count = isf ? num : countOf(counts, type) + num;

@@ -45,7 +45,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
     this.fetchEach(GETMSG, take, activityIds);
   }
   zroeCall(): void {
-    const runs = getInstance('AllActivityService').getRunningIds(this.activityType);
+    const runs = this.runningIds();
     for (const activityId of runs) this.#change(activityId, { taskMsg: '', taskMap: [] });
     this.#fetch(runs);
   }

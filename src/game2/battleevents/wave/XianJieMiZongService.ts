@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -80,7 +80,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
       this.getMsgCall(reply, about);
       this.backers.getFriendSQ(about.activityNum);
     };
-    this.fetchEach(XJMZ_G_MSG, take, getInstance('AllActivityService').getRunningIds(this.activityType));
+    this.fetchEach(XJMZ_G_MSG, take, this.runningIds());
   }
 
   // ---- its state

@@ -4,7 +4,7 @@ import { Message, type Received } from '../../../core/Message.ts';
 import { numberFixed } from '../../../core/numberFormats.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, getInstance2, register } from '../../../core/registry.ts';
+import { getInstance2, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -180,7 +180,7 @@ export class FireCityService extends ActivityService<CityState> {
 
   /** A new run begins without income. Or the server has told a state, with all that time has brought up to now. */
   recvMsg(...[event, activityId]: Received): void {
-    const running = getInstance('AllActivityService').getRunningIds(this.activityType);
+    const running = this.runningIds();
     if (event === MsgCMD.ACTIVITY_RUNS) for (const id of running) income().getNewOneHour(id);
     if (event !== MsgCMD.ACTIVITY_STATE || !running.includes(activityId)) return;
     this.#own.told[activityId] = TimeUtil.now();

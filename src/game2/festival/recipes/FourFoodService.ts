@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -56,10 +56,6 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
   /** For the parts of this service. */
   override setState(activityId: number, fields: Partial<Replies[1000360]>): void {
     super.setState(activityId, fields);
-  }
-  /** Also those that the player hasn't unlocked yet: their state goes on. */
-  runningIds(): number[] {
-    return getInstance('AllActivityService').getRunningIds(this.activityType);
   }
   /** The gifts are those of one day. */
   zeroInit(): void {

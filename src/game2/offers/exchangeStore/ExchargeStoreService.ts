@@ -80,7 +80,7 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   }
   /** The run that has the currency. It may have come before the player can open the store. */
   #runWith(propId: number): number | undefined {
-    const running = getInstance('AllActivityService').getRunningIds(this.activityType);
+    const running = this.runningIds();
     const hasIt = (id: number) => this.stateOf(id)?.propMap?.some(({ key }) => Number(key) === propId);
     return running.find(hasIt) ?? running[0];
   }

@@ -165,7 +165,7 @@ const agreementText = overlay('yinSiBox', ribbon({ as: 'yinsiTitle', text: '用�
     top: 100,
     bottom: 116,
   }),
-  row([button('closeYinSi', 'blue', '关闭'), button('agreeYinSi', 'yellow', '同意')], {
+  hbox('', [button('closeYinSi', 'blue', '关闭'), button('agreeYinSi', 'yellow', '同意')], {
     centerX: 0,
     bottom: 44,
     gap: 60,

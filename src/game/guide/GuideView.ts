@@ -5,9 +5,11 @@ import { register } from '../../core/registry.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node } from '../../engine/Node.ts';
 import { stage } from '../../ui/stage.ts';
+import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import type { Position } from './GuideController.ts';
 import { layer } from './steps.ts';
+import { rectangleOf } from './targets.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -58,7 +60,7 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     TweenManager.get<Node>(this.x_ring, { loop: true }).to({ scale: 1.2, alpha: 0.1 }, 2 * MS.swing);
   }
 
-  #place({ x, y, w, h, info }: Position): void {
+  #place({ x, y, w, h, info, target }: Position): void {
     const { x_frame: frame, x_handBox: hand, x_speech: speech } = this;
     const [middleX, middleY] = [x + w / 2, y + h / 2];
     frame.size(Math.max(w + 2 * GAP.frame, LEAST_FRAME), Math.max(h + 2 * GAP.frame, LEAST_FRAME));
@@ -75,6 +77,23 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     // What a pop-up has to say stands above its buttons.
     const lowest = info.type === layer.popUps ? stage.height - speech.height - GAP.words - GAP.edge : stage.height / 2;
     speech.y = foot < lowest ? foot + GAP.words : top - GAP.words - speech.height;
+    this.#clearStrip(target);
+  }
+
+  /** The words go below the strip that closes a pop-up, rather than over half of it. */
+  #clearStrip(target: Node): void {
+    const strip = popUpAround(target)?.backImg;
+    if (!strip) return;
+    const { x_speech: speech } = this;
+    const { y, h } = rectangleOf(strip, stage);
+    const below = y + h + GAP.words;
+    const isOver = speech.y < y + h && speech.y + speech.height > y;
+    if (isOver && below + speech.height < stage.height) speech.y = below;
   }
 }
 register('GuideView', GuideView);
+
+function popUpAround(node: Node): BaseSmallPanel | undefined {
+  for (let around = node.parent; around; around = around.parent) if (around instanceof BaseSmallPanel) return around;
+  return undefined;
+}

@@ -2,6 +2,7 @@ import type { Scenes } from '../../../generated/scenes/fields.ts';
 import { loader } from '../../engine/Loader.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
 import type { Wheel } from '../../engine/Stage.ts';
+import { paintButton } from '../../ui/tools/paintButton.ts';
 import { popUp } from '../popUp.ts';
 import { TxtLogin } from '../texts.ts';
 import { AGE_HINT, type AgreementKind, agreementOf } from './agreements.ts';
@@ -57,6 +58,6 @@ export class AgreementText {
     const { yinsiTxt, agreeYinSi } = this.#view;
     yinsiTxt.scrollY += distance;
     this.isReadXieYi ||= yinsiTxt.scrollY >= yinsiTxt.maxScrollY;
-    agreeYinSi.gray = !this.isReadXieYi;
+    paintButton(agreeYinSi, this.isReadXieYi ? 'yellow' : 'grey');
   }
 }

@@ -8,6 +8,12 @@ import { kindOfTab, kinds, kindWords, type RecruitTab, recruitKind } from './kin
 
 /** A tab on the recruit screen's strip. */
 export class RecruitTabUI extends sceneNode('Recruit/RecruitTab') {
+  constructor() {
+    super();
+    // The place that holds it takes the taps.
+    this.mouseEnabled = false;
+  }
+
   show(tab: RecruitTab, isChosen: boolean): void {
     const recruits = getInstance('RecruitService');
     const kind = kindOfTab[tab];

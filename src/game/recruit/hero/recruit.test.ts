@@ -30,6 +30,13 @@ async function watch(game: Game): Promise<number> {
 }
 
 describe('the hero recruit', () => {
+  test('a tap on the kind beside the shown one goes there', async () => {
+    const game = await atAltar();
+    await game.tap('普通招募');
+    await game.passTime(1000);
+    expect(game.texts()[0]).toBe('普通招募');
+  });
+
   test("a new player's free draw brings a hero, who is his even if he never sees the card", async () => {
     const game = await atAltar({ as: 'beginner' });
     await game.tap('招募一次');

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { GuideCMD } from '../guide/GuideCMD.ts';
 
 const service = () => getInstance('AdService');
 const manager = () => getInstance('AdManager');
@@ -153,6 +154,8 @@ test('the lane drops loot into the chest, and leaves nothing behind', async () =
 
 test.each([
   { level: 2, claimed: [], words: '2关', num: 1, isRed: false },
+  { level: 3, claimed: [], words: '1关', num: 2, isRed: false },
+  { level: 4, claimed: [], words: '领奖励', num: 3, isRed: true },
   { level: 8, claimed: [], words: '领奖励', num: 3, isRed: true },
   { level: 8, claimed: [1, 2], words: '3关', num: 1, isRed: false },
   { level: -1, claimed: [1, 2], words: '领奖励', num: 4, isRed: true },
@@ -174,5 +177,9 @@ test('a claimed clearance award brings its hero and goes to the end of the list'
   await game.tap('x_cleImg1');
   await game.tap('领取', { nth: 1 });
   expect(game.holds('306:7')).toBe(1);
-  expect(getInstance('AdClearanceService').getArr().at(-1)?.barrier).toBe(6);
+  const clearance = getInstance('AdClearanceService');
+  expect(clearance.getArr().at(-1)?.barrier).toBe(6);
+  // The guide points at the first row.
+  vi.spyOn(getInstance('PlotGuideService'), 'getGuidIndex').mockReturnValue(GuideCMD.GUID10150);
+  expect(clearance.getArr()[0]?.barrier).toBe(40);
 });

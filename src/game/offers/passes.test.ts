@@ -150,6 +150,15 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
   expect(service.tasks.hasRed(HERO_PASS)).toBe(false);
   service.tasks.count(TaskDataMsg.TOWER_COUNT, 5);
   expect(service.tasks.hasRed(HERO_PASS)).toBe(true);
+  // A task of the hero memory goes as far as that has come, however often it is told.
+  const [task] = service.tasks.getTask();
+  const { taskCondition } = task!;
+  Object.assign(task!, { taskCondition: TaskDataMsg.WANGRIZHIYING });
+  for (const _ of [1, 2]) service.tasks.count(TaskDataMsg.WANGRIZHIYING, 50);
+  expect(service.tasks.progressOf(task!)).toBe(
+    getInstance('HeroMemoryService').getHeroMemoryDoTaskId().pastWithShadowId,
+  );
+  Object.assign(task!, { taskCondition });
   // The last day sells all that are left.
   await game.passFrame(service.getOverTime(HERO_PASS) - TimeUtil.now() - 25 * HOUR);
   expect(service.getCanExpNum()).toBe(5);

@@ -146,10 +146,12 @@ test('the limited store checks price and limit, and its free pack carries the re
 
 test('the store beside the war-soul summon counts apart from the other run', async () => {
   const game = await enterGame();
+  const service = getInstance('LimitStoreService');
+  // No icon leads to it, which could carry a red dot.
+  expect(service.redHandler(running.SOUL_STORE)).toBe(false);
   await game.open('LimitStore999Service');
   await take(game, '免费');
   await game.logInAgain();
-  const service = getInstance('LimitStoreService');
   expect([service.getBuyNum(11, running.SOUL_STORE), isRed(running.LIMIT_STORE)]).toEqual([1, true]);
 });
 

@@ -161,7 +161,10 @@ describe('what lies on the plots', () => {
     getInstance('AsgardIndianaServiceShop').buy(goods!);
     await game.settle();
     expect(game.asked(201925)).toEqual([{ commodityId: goods!.id }]);
-    expect(getInstance('AsgardIndianaServiceShop').getStores()).not.toContain(goods);
+    const forSale = getInstance('AsgardIndianaServiceShop').getStores();
+    expect(forSale).not.toContain(goods);
+    const things = forSale.map(({ config }) => Number.parseInt(config.award, 10));
+    expect(things).toEqual(things.toSorted((a, b) => b - a));
     getInstance('ViewControl').removeSmallPanel();
     await tapPlot(game, 13);
     expect([dungeon().round.currLayer, dungeon().round.merchantNum]).toEqual([4, 1]);

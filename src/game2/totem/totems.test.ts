@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { totems as served } from '../../../standin/areas/totem/totems.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
@@ -123,6 +123,15 @@ test.each([
   await enterGame({ prepare: (player) => Object.assign(totemCounts(player), { 1: count }) });
   const totem = totems().getTotemById(GROWING)!;
   expect(totem.totemAddAttCalcu()?.atkPercent ?? 0).toBeCloseTo(0.3 * times);
+});
+
+test('before its first cap a talent counts once, and a star may take no fragments', async () => {
+  await enterGame({ prepare: (player) => Object.assign(totemCounts(player), { 1: 60 }) });
+  const totem = totems().getTotemById(GROWING)!;
+  vi.spyOn(totem, 'getConfig').mockReturnValue({ ...totem.getConfig()!, max: '3:8' });
+  expect([totem.getAttMaxByStar(), totem.multiple]).toEqual([0, 1]);
+  vi.spyOn(totem, 'getStarConfig').mockReturnValue({ ...totem.getStarConfig()!, costProp: 0, cost: '1:1:5' });
+  expect(totem.getUpStarCost()).toBe('1:1:5');
 });
 
 test('a deed elsewhere that completes a step makes the heroes stronger', async () => {

@@ -54,9 +54,15 @@ test('the open board follows the support level and the day', async () => {
   await game.tap('x_upBtn');
   await game.seesNo('x_supportBtnRed');
 
+  const skinsOf = (classes: number) =>
+    getInstance('AtlasSkinService')
+      .getHeroByClasses(classes, 2)
+      .map(({ id }) => id);
   expect(codex().browsing.ids).not.toContain(506);
+  expect(skinsOf(2)).toEqual([2002]);
   await game.passTime(2 * DAY);
   expect(codex().browsing.ids).toContain(506);
+  expect(skinsOf(2)).toEqual([2002, 2006]);
 });
 
 test('the arrows follow the class filter, round its ends, and refuse a hasty second step', async () => {

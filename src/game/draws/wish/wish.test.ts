@@ -52,6 +52,11 @@ describe('a draw', () => {
     await game.tap('招募一次');
     await game.sees('请选择心愿英雄');
     await game.view('WishHeroSelectUi');
+    expect(
+      service()
+        .getSelectArr()
+        .map(({ id }) => id),
+    ).toEqual([1, 2, 7, 8, 9, 10]);
     service().select(2);
     await game.settle();
     expect([game.asked(DRAW), service().getSelectInfo()?.id]).toEqual([[], 2]);

@@ -25,6 +25,7 @@ test('a hero has the level of the hall while he is in a slot, which then cools d
   hall().upInto(101, slot(2));
   await game.settle();
   expect([hero(101).getLv(), hero(101).getBreakLv(), hero(101).power > before]).toEqual([140, 8, true]);
+  expect(hall().getAllHeroArr()).not.toContain(hero(101));
   hall().removeHero(slot(2));
   await game.settle();
   expect([hero(101).getLv(), hero(101).power, hall().getCaoState(slot(2))]).toEqual([60, before, slotState.cooling]);

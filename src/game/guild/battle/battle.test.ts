@@ -285,3 +285,12 @@ test('who is removed from his guild finds himself before the list of all guilds'
   getInstance('ViewControl').removePanel('GuildListControl');
   await game.sees('x_tttImg');
 });
+
+test('the chests of a battle stay over the next noon, on which nobody fights', async () => {
+  const game = await enterGame({ time: NOON + 8.5 * HOUR });
+  boxes().getBoxMsg();
+  await game.settle();
+  const { length } = boxes().boxIds;
+  await game.passTime(16 * HOUR);
+  expect([length > 0, boxes().boxIds.length]).toEqual([true, length]);
+});

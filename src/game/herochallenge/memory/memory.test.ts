@@ -279,3 +279,15 @@ test('the invitation comes once a day and leads to the hub', async () => {
   memory().invite();
   await game.sees('前往参与');
 });
+
+test.each([
+  [3, '32:5:10#13:5:2#1:1:1200'],
+  [10, '32:5:5#13:5:1#1:1:800'],
+  [200, '31:5:2#1:1:200'],
+  [201, ''],
+])('rank %d in the dream wins "%s"', async (rank, award) => {
+  await enterGame();
+  const ranking = getInstance('HeroMemoryRankService');
+  vi.spyOn(ranking, 'getMyRankNumber').mockReturnValue(rank);
+  expect(ranking.getMyRankAwardStr()).toBe(award);
+});

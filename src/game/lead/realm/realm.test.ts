@@ -5,6 +5,7 @@ import { rows } from '../../../../standin/areas/lead/realmRows.ts';
 import { experienceFor } from '../../../../standin/areas/player/levels.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { family } from '../../../engine/family.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { TaskOkTip } from '../../task/TaskOkTip.ts';
@@ -125,7 +126,7 @@ test('a task is announced once, when its count is reached', async () => {
 });
 
 test('awards are claimed once, up to the realm that is reached', async () => {
-  const game = await inRealm(5, [1]);
+  const game = await inRealm(4, [1]);
   const [, reached, ahead] = realm().getAwardData();
   expect(realm().getAwardPos()).toBe(1);
   for (const row of [ahead, reached, reached]) {
@@ -133,4 +134,22 @@ test('awards are claimed once, up to the realm that is reached', async () => {
     await game.settle();
   }
   expect([game.asked(30303).length, realm().getAwardPos(), realm().getLeadDataByLv()]).toEqual([1, 1, ahead]);
+});
+
+test.each([
+  [9, 0, 0],
+  [11, 2, 1],
+  [12, 3, 2],
+])('in realm %d, %d points of the path are lit and %d lines', async (lv, points, lines) => {
+  const game = await inRealm(lv);
+  const [row, next] = [realm().getConfig()!, realm().getConfig(1)!];
+  const { hp } = next;
+  Object.assign(next, { hp: row.hp });
+  await game.open('LeadRealmControl');
+  const view = await game.view('LeadRealm');
+  const lit = (name: string) => family(view, name as 'x_point').filter(({ visible }) => visible).length;
+  expect([lit('x_point'), lit('x_line')]).toEqual([points, lines]);
+  // Of the next realm only what grows is told.
+  expect(family(view, 'x_attBox').map(({ visible }) => visible)).toEqual([true, true, false]);
+  Object.assign(next, { hp });
 });

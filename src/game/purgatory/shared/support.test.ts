@@ -43,6 +43,8 @@ test('a borrowed hero joins the line-up, and goes when his friend does', async (
     .find(({ isOverPower }) => isOverPower)!;
   support().borrow(tooStrong);
   await game.tap('选择');
+  support().borrow(support().friendsHeroes()[0]!);
+  await game.settle();
   expect(game.asked(33362)).toHaveLength(1);
   expect(support().getFriendSupportRed()).toBe(false);
   await game.closePopUp();

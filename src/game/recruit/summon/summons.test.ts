@@ -83,7 +83,22 @@ describe('the summons', () => {
     expect(talismans.drawAtOnce()).toBe(true);
     await game.settle();
     expect([talismans.drawAtOnce(), getInstance('ViewControl').smallPanel.numChildren]).toEqual([false, 0]);
+    // A reply leaves out what hasn't changed.
+    const next = talismans.free_time;
+    talismans.recruitCall({ cost: '', award: '', freeTime: 0, integral: 0, specialAward: '' }, 0);
+    expect([next > 0, talismans.free_time]).toEqual([true, next]);
+    await game.logInAgain();
     vi.restoreAllMocks();
+  });
+
+  test('while the mounts are closed, no other draw puts a red dot on the building', async () => {
+    await enterGame();
+    const mounts = getInstance('RecruitMountService');
+    vi.spyOn(getInstance('RecruitFaBaoService'), 'getRed').mockReturnValue(true);
+    expect(mounts.allRed()).toBe(true);
+    const isCanOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockImplementation((id) => id !== 23);
+    expect(mounts.allRed()).toBe(false);
+    isCanOpen.mockRestore();
   });
 
   test('a red dot waits for the state, which it fetches once', async () => {

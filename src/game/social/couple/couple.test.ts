@@ -73,6 +73,17 @@ describe('the dungeon', () => {
     expect(dungeon().freeLeft).toBe(2);
   });
 
+  test('before the first stage there is nothing to sweep, and after the last none to fight', async () => {
+    const { game } = await openDungeon();
+    dungeon().customsPass = 1;
+    expect(dungeon().getSaoDangAward()).toBe('');
+    dungeon().customsPass = 1000;
+    dungeon().fight();
+    await game.settle();
+    expect(game.asked(ROUND)).toEqual([]);
+    await game.logInAgain();
+  });
+
   test('a divorce leads out of it', async () => {
     const { game } = await openDungeon();
     marriage(game.player).partnerId = 0;

@@ -163,6 +163,9 @@ test('gifts of friends and bought ones are five a day together, and midnight beg
   const game = await enterHall('1:1:60');
   const { gifts } = food();
   const [one, ...waiting] = gifts.getNowCanGetUserId().str.split(':');
+  // Of each friend one gift waits at most.
+  gifts.hasReceived(Number(waiting.at(-1)));
+  expect(gifts.getNowCanGetUserId().length).toBe(waiting.length + 1);
   gifts.getFFGet(one!);
   await game.settle();
   gifts.getFFBuy(3);

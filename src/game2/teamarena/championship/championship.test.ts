@@ -40,7 +40,12 @@ test('who waits for nine sees the championship begin, and a new opponent in each
   const opponents = game.asked(PLAYER).map(({ targetUserId }) => targetUserId);
   expect([opponents.length, new Set(opponents).size]).toEqual([2, 2]);
   expect(season().duel.enemyUser?.user_id).toBe(opponents[1]);
-  expect(season().rounds.getWallArr(season().getStageNum())).toMatchObject([{ stage: 1, isWin: true }]);
+  const { rounds } = season();
+  expect(rounds.getWallArr(season().getStageNum())).toMatchObject([{ stage: 1, isWin: true }]);
+  rounds.clear();
+  rounds.addFights(1, `${game.player.userId}:8:9`);
+  rounds.addWinners(1, '8');
+  expect(rounds.getWallArr(2)).toMatchObject([{ stage: 1, isWin: false }]);
 });
 
 test.each([

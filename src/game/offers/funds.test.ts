@@ -49,6 +49,14 @@ test('the gifts show themselves after the login, and once after a lost fight', a
   gifts.loseShow();
   await game.passTime(2000);
   await game.seesNo('首充礼包');
+
+  // Two reasons at once show them once.
+  gifts.getMsg(true);
+  gifts.getMsg(true);
+  await game.sees('首充礼包');
+  await game.closePopUp();
+  await game.passTime(2000);
+  await game.seesNo('首充礼包');
 });
 
 test.each([

@@ -41,6 +41,8 @@ export class FirstChargeService extends BaseControl {
     type: 0 as Tier,
     btnIndex: 0,
     isFrist: false,
+    /** The pop-up waits for its turn. */
+    isOffered: false,
   }));
 
   constructor() {
@@ -213,7 +215,13 @@ export class FirstChargeService extends BaseControl {
   }
   /** What was paid comes with another push, so the question waits until its turn. */
   #offer(isWanted = (): boolean => true): void {
-    const make = () => (this.isCanOpen() && isWanted() ? makeView('FirstChargeUi') : undefined);
+    const state = this.#state;
+    if (state.isOffered) return;
+    state.isOffered = true;
+    const make = () => {
+      state.isOffered = false;
+      return this.isCanOpen() && isWanted() ? makeView('FirstChargeUi') : undefined;
+    };
     getInstance('ViewControl').addInTurn(make);
   }
 }

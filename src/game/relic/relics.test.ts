@@ -178,7 +178,9 @@ test('after a refusal, recycling takes only what is chosen then', async () => {
 
 test('a rebirth in the shrine gives back what it has shown, and keeps the relic', async () => {
   const game = await enterGame({ has: '23:5:0#2501:5:0' });
+  relic(SPARE_RING).artifactExp = 1;
   expect(relics().getCanBeRebornArr()).toEqual([relic(TRAINED_CUP)]);
+  relic(SPARE_RING).artifactExp = 0;
   expect(relics().beRebornAward(TRAINED_CUP)).toBe('23:5:72#2:1:36000#4:13:1#2501:5:10');
   await game.open('ShrineControl', shrineTab.relics);
   await game.tap('x_icon');

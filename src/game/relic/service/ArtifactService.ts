@@ -140,8 +140,9 @@ export class ArtifactService extends RelicGrowth {
 
   // ---- rebirth
 
+  /** For experience alone nothing would come back. */
   getCanBeRebornArr(): ArtifactInfo[] {
-    return this.infoArr.filter((it) => it.getIsUp() && it.isExpendable).sort(sortQuality);
+    return this.infoArr.filter((it) => it.getLv() + it.getStarLv() > 0 && it.isExpendable).sort(sortQuality);
   }
   beRebornAward(id: number): string {
     const relic = this.getArtifactInfo(id);

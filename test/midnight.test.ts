@@ -21,25 +21,32 @@ const LEFT_OUT = [
   /^RankMatch/,
 ];
 
-test('the windows that are open when a day and a week end are renewed', { timeout: 60_000 }, async () => {
-  const game = await enterGame({ time: SUNDAY, has: '1:1:9000000' });
-  await takeWhatIsOffered(game);
-  expect(await differences(booksOf(game.player))).toEqual([]);
-  await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
-  const windows = await openEveryWindow(game);
-  const evening = lookAt(windows);
+/** By the names of their views, in parts of about the same size. */
+const PARTS = [/^[A-K]/, /^[L-Z]/];
 
-  await game.passTime(20_000);
+test.each(PARTS)(
+  'the open windows whose names match %s are renewed when a day and a week end',
+  { timeout: 60_000 },
+  async (part) => {
+    const game = await enterGame({ time: SUNDAY, has: '1:1:9000000' });
+    await takeWhatIsOffered(game, part);
+    expect(await differences(booksOf(game.player))).toEqual([]);
+    await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
+    const windows = await openEveryWindow(game, part);
+    const evening = lookAt(windows);
 
-  const morning = lookAt(windows);
-  windows.close();
-  getInstance('ViewControl').removeSmallPanel();
-  await game.logInAgain();
-  await game.passTime(4000);
-  const stale = changesBetween(morning, lookAt(await openEveryWindow(game)));
-  expect(stale.filter((line) => !LEFT_OUT.some((name) => name.test(line))).join('\n')).toBe('');
-  expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
-});
+    await game.passTime(20_000);
+
+    const morning = lookAt(windows);
+    windows.close();
+    getInstance('ViewControl').removeSmallPanel();
+    await game.logInAgain();
+    await game.passTime(4000);
+    const stale = changesBetween(morning, lookAt(await openEveryWindow(game, part)));
+    expect(stale.filter((line) => !LEFT_OUT.some((name) => name.test(line))).join('\n')).toBe('');
+    expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
+  },
+);
 
 // Nobody taps for it, so nobody would ask again: that is what `SocketControl.fetch` is for.
 test('what midnight asks of the server is asked again after a refusal', async () => {

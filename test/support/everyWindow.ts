@@ -24,8 +24,9 @@ const LEFT_OUT = [
   'FavorabilityGive',
 ];
 
-const unlockedControls = () =>
-  allControls(declared).filter((it) => it.uiView && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
+/** Of the views whose names fit. */
+const unlockedControls = (names: RegExp) =>
+  allControls(declared).filter((it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
 
 async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolean> {
   const [spot] = shownNodes(within).flatMap(
@@ -36,8 +37,8 @@ async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolea
 }
 
 /** In one window after the other, the player claims, sweeps and buys. */
-export async function takeWhatIsOffered(game: Game): Promise<void> {
-  for (const control of unlockedControls()) {
+export async function takeWhatIsOffered(game: Game, names = /./): Promise<void> {
+  for (const control of unlockedControls(names)) {
     const view = openAnyView(control.uiView, control);
     await game.settle();
     for (let taps = 0; taps < MOST_TAPS && (await tapFirst(game, OFFER, view)); taps++) {
@@ -51,8 +52,8 @@ export async function takeWhatIsOffered(game: Game): Promise<void> {
   }
 }
 
-export async function openEveryWindow(game: Game) {
-  const views = unlockedControls().map((control) => openAnyView(control.uiView, control));
+export async function openEveryWindow(game: Game, names = /./) {
+  const views = unlockedControls(names).map((control) => openAnyView(control.uiView, control));
   await game.passTime(2000);
   return {
     views,

@@ -14,6 +14,7 @@ export function cutOut(popup: BaseSmallPanel, from: number, height: number): voi
     node.y += height / 2;
   }
   if (frame) frame.height -= height;
+  popup.stripMoved();
 }
 
 /** Makes a plate lower, and the pop-up with it. */

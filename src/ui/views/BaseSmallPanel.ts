@@ -109,10 +109,14 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     maskImg
       .size((stage.width + 2 * beside) / this.scaleX + 2 * MASK_EDGE, stage.height / this.scaleY + 2 * MASK_EDGE)
       .pos(-(this.edge('x') + beside) / this.scaleX - MASK_EDGE, -this.edge('y') / this.scaleY - MASK_EDGE);
-    const strip = this.#strip;
-    if (!strip) return;
+    if (!this.#strip) return;
     this.#band ??= maskImg.addChild(Object.assign(darkness(), { mouseEnabled: false }));
-    this.#band.pos(0, strip.y - BAND - maskImg.y).size(maskImg.width, STRIP.height + 2 * BAND);
+    this.#band.size(maskImg.width, STRIP.height + 2 * BAND);
+    this.stripMoved();
+  }
+  /** The dark behind the strip follows it. */
+  stripMoved(): void {
+    if (this.#band && this.#strip && this.maskImg) this.#band.y = this.#strip.y - BAND - this.maskImg.y;
   }
 
   /** Below the frame, which is the first thing in the scene; far down when there is none to go by. */

@@ -6,6 +6,7 @@ import type { Touch } from '../../engine/Node.ts';
 import { addScenes, type NodeSpec } from '../../engine/scene.ts';
 import { passTime, timer } from '../../engine/timer.ts';
 import { stage } from '../stage.ts';
+import { cutOut } from '../tools/cutOut.ts';
 import { Img } from '../widgets/Img.ts';
 import { BaseSmallPanel, type PanelOptions } from './BaseSmallPanel.ts';
 import { BaseView } from './BaseView.ts';
@@ -124,6 +125,13 @@ describe('a pop-up', () => {
     const tip = open(new Tip(scene));
     expect([tip.backImg?.y, tip.backImg?.name, tip.getChildIndex(tip.backImg!)]).toEqual([y, 'smallPanelBack', 1]);
     expect(log).toEqual(['init tip']);
+  });
+
+  test('that gets lower takes its strip along, and the dark behind it', () => {
+    const tip = open(new Tip('Test/Tip', { isPlay: false }));
+    const dark = () => tip.maskImg!.y + (tip.maskImg!.getChildAt(0)?.y ?? 0);
+    cutOut(tip, 900, 200);
+    expect([tip.backImg!.y, dark()]).toEqual([830, 820]);
   });
 
   test('covers a stage that is taller than the design and stands in its middle', () => {

@@ -79,7 +79,7 @@ export class GuildBattleRecords {
     if (battle().getMyAssIsNull()) {
       this.#isNew(type, pageNum);
       Message.send(MsgCMD.BATTLE_FEATS_GETMSG);
-    } else SocketControl.send(GET_RANK_MSG, { type, pageNum }, this.featsMsgCall, this);
+    } else SocketControl.sendChoice(GET_RANK_MSG, { type, pageNum }, this.featsMsgCall, this);
   }
   featsMsgCall(reply: Replies[typeof GET_RANK_MSG], { type, pageNum }: Requests[typeof GET_RANK_MSG]): void {
     const side = type === ranked.ownMembers ? type : ranked.enemyMembers;

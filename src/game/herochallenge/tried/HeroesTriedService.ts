@@ -233,7 +233,7 @@ export class HeroesTriedService {
   }
   getPassRecord(): void {
     const { chapterId, checkpointId: chapterLevel } = this;
-    SocketControl.send(HERO_TRIALS_PASS_RECORD, { chapterId, chapterLevel }, this.passRecordCall, this);
+    SocketControl.sendChoice(HERO_TRIALS_PASS_RECORD, { chapterId, chapterLevel }, this.passRecordCall, this);
   }
   passRecordCall({ heroTrialsModel }: Replies[typeof HERO_TRIALS_PASS_RECORD]): void {
     if (!heroTrialsModel) return;

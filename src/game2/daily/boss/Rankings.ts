@@ -39,7 +39,7 @@ export class Rankings {
   }
 
   getNowRankMsg(activityNum: number, areaId: number, pageNum = 1): void {
-    SocketControl.send(RANK_BOSS, { activityNum, areaId, pageNum }, this.nowRankMsgCall, this);
+    SocketControl.sendChoice(RANK_BOSS, { activityNum, areaId, pageNum }, this.nowRankMsgCall, this);
   }
   nowRankMsgCall(
     { rank, myRank }: Replies[typeof RANK_BOSS],

@@ -35,7 +35,7 @@ export class CityRanks {
   }
   getRankMsg(type: Board, pageNum = 1): void {
     const activityNum = getInstance2('FireCityService').activityId ?? 0;
-    SocketControl.send(GET_RANKS, { activityNum, pageNum, type }, this.getRankMsgCall, this);
+    SocketControl.sendChoice(GET_RANKS, { activityNum, pageNum, type }, this.getRankMsgCall, this);
   }
   getRankMsgCall(reply: Replies[typeof GET_RANKS], request: Requests[typeof GET_RANKS]): void {
     const { userRankMsg, userRank: myRank, rankData, rankData2 } = reply;

@@ -204,7 +204,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     return this.#state.jumpIndex;
   }
   getRank(): void {
-    SocketControl.send(FIGHTRECORD, { type: this.wjsdIndex }, this.rankCall, this);
+    SocketControl.sendChoice(FIGHTRECORD, { type: this.wjsdIndex }, this.rankCall, this);
   }
   rankCall({ rankList }: Replies[typeof FIGHTRECORD]): void {
     this.#state.rankList = rankList;

@@ -26,6 +26,8 @@ export const panelPage = { chapters: 1, chests: 2, ranking: 3 } as const;
 type Page = (typeof panelPage)[keyof typeof panelPage];
 
 const MOST_STARS = 30;
+/** Further places don't count as ranked. */
+const LISTED = 100;
 
 const shura = () => getInstance('ShuraBattlefieldService');
 
@@ -115,7 +117,7 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
   #showRanking(): void {
     const { rank, pass, star } = shura().own;
     const { serverId } = getInstance('UserDataModel');
-    const own = ownEntry(rank, fillIn(T.SHURA_STARS, [star]));
+    const own = ownEntry(rank <= LISTED ? rank : 0, fillIn(T.SHURA_STARS, [star]));
     this.#board.show(shura().rankMsg.map(entryOf), {
       ...own,
       name: nameWithServer({ serverId, name: own.name }),

@@ -1,6 +1,5 @@
 /** The levels of the shura battlefield: ten in each chapter, numbered through. */
 import { Table } from '../../../core/Table.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row } from '../../../schema/types.ts';
 
 export type Chapter = Readonly<Row<'shuraChapterConfig'>>;
@@ -12,9 +11,8 @@ export const chapterOf = (level: number): number => Math.ceil(level / LEVELS);
 export const firstOf = (chapter: number): number => (chapter - 1) * LEVELS + 1;
 export const lastOf = (chapter: number): number => chapter * LEVELS;
 
-/** "2-10"; for somebody who has passed none, that there is none. */
-export const levelWords = (level: number): string =>
-  level > 0 ? `${chapterOf(level)}-${level - firstOf(chapterOf(level)) + 1}` : T.WU;
+/** "2-10". For somebody who has passed none, "0-10". */
+export const levelWords = (level: number): string => `${chapterOf(level)}-${level % LEVELS || LEVELS}`;
 
 export const chapterRow = (chapter: number): Chapter | null => Table.find('shuraChapterConfig', 'chapter', chapter);
 export const levelRow = (level: number): Level | null => Table.find('shuraLevelConfig', 'level', level);

@@ -3,6 +3,8 @@ import { DAY } from '../../../../standin/area.ts';
 import { shura as books, quickToday } from '../../../../standin/areas/secretrealm/shura.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -20,7 +22,7 @@ test.each([
   [1, '1-1'],
   [20, '2-10'],
   [21, '3-1'],
-  [0, '无'],
+  [0, '0-10'],
 ])('level %d reads %s', (level, words) => expect(levelWords(level)).toBe(words));
 
 /** Race and class as two digits, the strongest first. */
@@ -229,6 +231,14 @@ test('what others have reached is claimed by everybody, once', async () => {
   await game.open('ShuraBattlefieldControl');
   await game.tap('x_rank');
   await game.sees('关卡进度 2-9');
+  for (const [rank, place] of [
+    [100, '100'],
+    [101, '未上榜'],
+  ] as const) {
+    shura().own.rank = rank;
+    Message.send(MsgCMD.SHURA_RANKMSG);
+    await game.sees(place);
+  }
   await game.tap('全服奖励');
   await game.tap('领取');
   await game.sees('恭喜获得');

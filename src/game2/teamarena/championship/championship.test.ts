@@ -73,6 +73,18 @@ test('a tap asks again for candidates who have not come', async () => {
   await game.sees('每注：');
 });
 
+test('an opponent for whom is asked while the last request is refused comes all the same', async () => {
+  const game = await enterGame({ time: inStage(1, 10) });
+  const opponent = season().getEnemyUserId();
+  const earlier = vi.spyOn(season(), 'getEnemyUserId').mockReturnValue(opponent + 1);
+  game.refuseNext(PLAYER);
+  season().getPlayerMsg();
+  earlier.mockRestore();
+  season().getPlayerMsg();
+  await game.settle();
+  expect(season().duel.enemyUser?.user_id).toBe(opponent);
+});
+
 test('a server whose clock is ahead is heard all the same', async () => {
   vi.spyOn(TimeUtil, 'now').mockImplementation(() => Date.now() - 3 * SECOND);
   onTestFinished(() => void vi.restoreAllMocks());

@@ -26,6 +26,7 @@ export const books: ClientBooks = {
   },
   sevenDayTargets() {
     const targets = getInstance('TargetSevenDayService');
+    if (!targets.runningIds().length) return 'over';
     const activityId = Table.find('activityConfig', 'activityType', ActivityCMD.QIRIMUBIAO)?.id;
     const counts = targets.stateOf(activityId)?.sevendayTaskNumMap;
     const types = Table.getAll('activitySevendayConfig').map(({ type }) => type);

@@ -4,7 +4,7 @@ import { dayNumber } from '../../../src/core/calendar.ts';
 import { countsQuality, targetType as K, needOf, qualityOf } from '../../../src/game/task/sevenDays/targets.ts';
 import { answer, atLogin, book, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
 import { SEVEN_DAYS } from '../activity/ids.ts';
-import { entriesOf, ofRun, openRun } from '../activity/runs.ts';
+import { entriesOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim, sell } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 import { OrderType, sell as sellForMoney } from '../recharge/orders.ts';
@@ -153,8 +153,9 @@ sellForMoney(OrderType.sevenDayGift, ({ id }, player) => {
   return { topUpId: topUp, award, sold: () => Object.assign(bought, { [id]: (bought[id] ?? 0) + 1 }) };
 });
 
-/** Without the checkpoint, which the adventure's book has. */
+/** Without the checkpoint, which the adventure's book has. Once the run is over, nothing counts any more. */
 book('sevenDayTargets', (player) => {
+  if (!isRunning(player, SEVEN_DAYS)) return 'over';
   const { [K.checkpoint]: _, ...counts } = countsOf(player);
   return { score: scoreOf(player), counts };
 });

@@ -3,6 +3,7 @@ import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { previewAward } from './AwardPreview.ts';
 import { canPay, checkCost, costWords, timesPayable } from './cost.ts';
+import { powerWords } from './powerWords.ts';
 import { ask } from './Question.ts';
 
 const popUps = () => getInstance('ViewControl').smallPanel.numChildren;
@@ -104,3 +105,16 @@ test('a preview shows its things by name, and their tips', async () => {
   await game.tap((await game.view('AwardPreview')).preview.awards.icons[0]!);
   await game.view('TipProp');
 });
+
+test.each(['DreamWithRobRank', 'ServerBossRankUI'] as const)(
+  'below the ranking of %s stands the player with his power, and a tap on his head shows him',
+  async (name) => {
+    const game = await enterGame();
+    const popUp = makeView(name);
+    await game.show(popUp);
+    const power = getInstance('PowerUtil').getPlayerPower();
+    expect(popUp.own.detail.text).toBe(powerWords(power));
+    await game.tap(popUp.own.head);
+    await game.view('ArenaEmenyInfoUi');
+  },
+);

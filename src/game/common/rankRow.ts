@@ -68,6 +68,10 @@ export function ownEntry(rank: number, score: RankEntry['score']): RankEntry {
   return { rank, score, userId, name, fashion, sexId, frameId };
 }
 
+/** For rankings where a tap on the player's own head opens nothing. */
+export const onlyOthersTappable = <Row extends { userId: number }>(row: Row): Row =>
+  row.userId === getInstance('UserDataModel').user_id ? { ...row, userId: 0 } : row;
+
 /** A medal for the first three places, else the number. */
 export function showPlace(
   { medal, place }: PlaceNodes,
@@ -84,9 +88,8 @@ export function showPlace(
 export function showRank(nodes: RankNodes, entry: RankEntry): void {
   const { rank, userId, name, fashion, sexId, frameId, score, detail = '' } = entry;
   const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
-  const isOther = userId > 0 && userId !== getInstance('UserDataModel').user_id;
   showPlace(nodes, rank);
-  nodes.head.initHead(head, frameId, isOther, nodes, () => getInstance('FriendService').targetUser(userId));
+  nodes.head.initHead(head, frameId, userId > 0, nodes, () => getInstance('FriendService').targetUser(userId));
   nodes.name.text = name;
   nodes.detail.text = detail;
   nodes.detail.visible = detail !== '';

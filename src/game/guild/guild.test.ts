@@ -4,6 +4,7 @@ import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { affairOf, affairType, type Choice } from '../task/assistant/affairs.ts';
 import { openGuildPlace } from './hall/places.ts';
+import type { GuildRankList } from './ranking/GuildRank.ts';
 
 test('the pavilion sells by the realm of the lead character, and only to members', async () => {
   const game = await enterGame({ has: '18:1:1000' });
@@ -41,6 +42,9 @@ test('the strongest two of a guild stand on the podium, and the third place is v
   expect(userRankMsg.map(({ rankData }) => rankData)).toEqual(
     userRankMsg.map(({ rankData }) => rankData).toSorted((a, b) => b - a),
   );
+  // The player's own head opens nothing.
+  const tappable = userRankMsg.map((_, i) => (view.x_list.cellAt(i) as GuildRankList).rank.head.mouseEnabled);
+  expect(tappable).toEqual(userRankMsg.map(({ userId }) => userId !== game.player.userId));
 });
 
 test('the assistant starts all affairs or only the purple ones, and builds as often as the option pays for', async () => {

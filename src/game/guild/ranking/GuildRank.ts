@@ -6,7 +6,7 @@ import type { AssociationMemberRankInfo } from '../../../schema/types.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showPodium } from '../../common/podium.ts';
-import { showRank } from '../../common/rankRow.ts';
+import { onlyOthersTappable, showRank } from '../../common/rankRow.ts';
 import { dutyName } from '../hall/duty.ts';
 
 declare module '../../../core/registry.ts' {
@@ -15,10 +15,10 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-class GuildRankList extends sceneItem('Guild/GuildRank/GuildRankList')<AssociationMemberRankInfo> {
+export class GuildRankList extends sceneItem('Guild/GuildRank/GuildRankList')<AssociationMemberRankInfo> {
   override dataChange(row: AssociationMemberRankInfo): void {
     const realm = row.realm ? Table.get('leadingRealmConfig', row.realm) : null;
-    showRank(this.rank, { ...row, score: row.rankData, detail: realm?.realmName ?? '' });
+    showRank(this.rank, { ...onlyOthersTappable(row), score: row.rankData, detail: realm?.realmName ?? '' });
     this.x_duty.text = dutyName(row.duty);
   }
 }

@@ -84,6 +84,7 @@ export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') 
     this.#board.show(ranking().getRankArr().map(entryOf), {
       ...own,
       name: nameWithServer({ serverId, name: own.name }),
+      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
     });
     this.x_r_b_rankLab.text = ownRank();
     this.x_list.show(ranking().getMyRankAwardStr());

@@ -45,7 +45,11 @@ export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
     const { rank, rankNum } = service().myInfo;
     const { serverId } = getInstance('UserDataModel');
     const own = ownEntry(rank, rankNum);
-    this.#board.show(service().rankArr.map(entryOf), { ...own, name: nameWithServer({ serverId, name: own.name }) });
+    this.#board.show(service().rankArr.map(entryOf), {
+      ...own,
+      name: nameWithServer({ serverId, name: own.name }),
+      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+    });
     this.x_myPlace.text = rank ? String(rank) : T.UNRANKED;
     this.x_myAward.show(service().getMyAward());
   }

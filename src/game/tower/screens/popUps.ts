@@ -9,6 +9,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { awardType, MOST_PAGES } from '../../arena/rank/boards.ts';
 import { type Claim, showClaim } from '../../common/claimRow.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
+import { onlyOthersTappable } from '../../common/rankRow.ts';
 import type { CampRankAwards } from '../ladder/CampRankAwards.ts';
 import { MAIN_TOWER, NIGHTMARE_TOWER } from '../towers.ts';
 
@@ -80,7 +81,7 @@ export class TowerRankUI extends smallPanel('Tower/TowerRank') {
   }
   override recvMsg(): void {
     const { rows, own } = this.#ladder.ranking.standings();
-    this.#board.show(rows, own);
+    this.#board.show(rows.map(onlyOthersTappable), onlyOthersTappable(own));
     this.x_red.visible = rankAwardRed();
   }
 }

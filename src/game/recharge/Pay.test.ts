@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest';
-import { DAY } from '../../../standin/area.ts';
+import { DAY, MINUTE, type Player } from '../../../standin/area.ts';
 import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/ids.ts';
 import { paidOrders, payLate, payOrder } from '../../../standin/areas/recharge/orders.ts';
+import { customized } from '../../../standin/areas/shop/raceGifts.ts';
+import { answers } from '../../../standin/server/areas.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
+import type { Requests } from '../../schema/types.ts';
 import { OrderType } from '../common/orders.ts';
 
 const ORDER = 31506;
@@ -158,3 +161,26 @@ test('the double awards come back when every tier that has one was bought', asyn
   pay().takeFirstCharge({ firstChargeMsg: [1, 9, 2] });
   expect(pay().firstCharge).toEqual([]);
 });
+
+// Nobody taps for it: see `SocketControl.fetch`.
+test.each([
+  [OrderType.ingots, 3, 30, 0],
+  [OrderType.raceGift, 1, 6, RACE_GIFTS],
+])(
+  'what a payment of type %d asks of the server is asked again after a refusal',
+  async (type, id, topUpId, activity) => {
+    const prepare = (player: Player) => void Object.assign(customized(player), { heroId: 105 });
+    const game = await enterGame({ has: `${VOUCHERS}:0`, prepare });
+    const sheet = holdSheet();
+    pay().recharge(id, type, topUpId, activity);
+    await game.settle();
+    const commands = [...answers.keys()] as (keyof Requests)[];
+    const before = new Map(commands.map((command) => [command, game.asked(command).length]));
+    for (const command of commands) game.refuseNext(command);
+    payOrder(game.player.world, sheet.mock.calls[0]![0].payMsg);
+    await game.passTime(3 * MINUTE);
+    game.player.world.troubles.clear();
+    const askedOnce = commands.filter((command) => game.asked(command).length - before.get(command)! === 1);
+    expect(askedOnce).toEqual([]);
+  },
+);

@@ -186,7 +186,7 @@ export class RankMatchService {
   // ---- the group
 
   getInfo(): void {
-    SocketControl.send(GET_INFO, {}, this.getInfoCall, this);
+    SocketControl.fetch(GET_INFO, this.getInfoCall, this);
   }
   getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
     const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
@@ -274,7 +274,7 @@ export class RankMatchService {
 
   /** Today's, and then yesterday's: the connection would drop a second request of the same command. */
   getFightMsg(daysAgo = 0): void {
-    SocketControl.send(GET_FIGHTS, { daysAgo }, this.getFightMsgCall, this);
+    SocketControl.fetch(GET_FIGHTS, (reply) => this.getFightMsgCall(reply, { daysAgo }), this, { daysAgo });
   }
   getFightMsgCall({ returnList }: Replies[typeof GET_FIGHTS], { daysAgo }: Requests[typeof GET_FIGHTS]): void {
     this.#state.fightMsg[daysAgo] = returnList;

@@ -126,3 +126,14 @@ test('the standings of the group tell who rises', async () => {
   const words = game.texts(await game.view('RMGroupInfoUi')).filter((text) => /^.级$/.test(text));
   expect(words).toEqual(['晋级', '晋级', '晋级', '保级', '保级', '保级', '降级']);
 });
+
+test('the awards light the hub and yesterday’s replays come, also when the server refuses at first', async () => {
+  const game = await enterGame({ time: at(7, 21) });
+  for (const command of [21309, 21304]) game.refuseNext(command);
+  await game.open('ChallengeControl');
+  await game.passTime(3000);
+  expect(league().red()).toBe(true);
+  await game.tap('contest4');
+  await game.passTime(3000);
+  expect(game.asked(21304)).toEqual([{ daysAgo: 0 }, { daysAgo: 0 }, { daysAgo: 1 }]);
+});

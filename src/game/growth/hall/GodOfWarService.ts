@@ -59,7 +59,7 @@ export class GodOfWarService {
     Message.send(MsgCMD.WUSHENDIAN_MSG);
   }
   getMsg(): void {
-    SocketControl.send(this.WUSHENDIAN_MSG, null, this.heroMsgCall, this);
+    SocketControl.fetch(this.WUSHENDIAN_MSG, this.heroMsgCall, this);
   }
   heroMsgCall({ heroIdMsg }: Replies[33340]): void {
     const placed = [...this.slotMsg.values()].flatMap((id) => heroes().getHeroDataById1(id) ?? []);

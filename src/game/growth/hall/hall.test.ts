@@ -62,3 +62,11 @@ test('the breakthrough of the lowest top hero reaches the heroes in the slots', 
   await game.settle();
   expect(hero(306).getBreakLv()).toBe(1);
 });
+
+test('after a level-up the top heroes are asked for until the server tells them', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  game.refuseNext(33340);
+  getInstance('HeroService').heroUpLvHandle(101);
+  await game.passTime(3000);
+  expect(game.asked(33340)).toHaveLength(2);
+});

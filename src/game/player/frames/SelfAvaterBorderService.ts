@@ -131,7 +131,7 @@ export class SelfAvaterBorderService {
   // ---- what the server knows
 
   getMsg(): void {
-    SocketControl.send(this.GET_MSG, null, this.getMsgCall, this);
+    SocketControl.fetch(this.GET_MSG, (reply) => this.getMsgCall(reply, {}), this);
   }
   /** Takes the owned frames: a reply comes with its request, the push of a login without. */
   getMsgCall(message?: Pick<Replies[1000310], 'frameMsg'>, request?: object): void {

@@ -39,8 +39,9 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
+  /** After a purchase. */
   getMsg(activityNum: number): void {
-    SocketControl.send(GETMSG, { activityNum }, this.getMsgCall, this);
+    SocketControl.fetch(GETMSG, (reply) => this.getMsgCall(reply, { activityNum }), this, { activityNum });
   }
   getMsgCall(state: Replies[typeof GETMSG], { activityNum }: Requests[typeof GETMSG]): void {
     const { heroId, count, freeAward, optionalAwardNum } = state;

@@ -21,8 +21,8 @@ const attribute = (name: string, words: string, value: string) =>
     [
       text(words, 'caption'),
       label(name, value, 'strong'),
-      label(`${name}Feed`, '(喂养+0)', 'minor'),
-      label(`${name}Star`, '(升星+0)', 'minor'),
+      label(`${name}Feed`, '(喂养+12860)', 'minor'),
+      label(`${name}Star`, '(升星+12860)', 'minor'),
     ],
     { gap: 8 },
   );
@@ -59,7 +59,7 @@ export default popup({ title: '坐骑详情', foot: [button('x_btn1', 'blue', '�
       ]),
       column([
         text('坐骑展示:', 'heading'),
-        group([box('x_mcBox', [], { x: 150, y: 150, w: 1, h: 1, scale: 0.8 })], { w: 300, h: 150 }),
+        group([box('x_mcBox', [], { x: 150, y: 150, w: 1, h: 1, scale: 0.58 })], { w: 300, h: 150 }),
       ]),
     ],
     { align: 'start', gap: 60 },

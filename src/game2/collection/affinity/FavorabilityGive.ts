@@ -15,7 +15,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { type Gift, getGiftStr, getZengSongNum, givableCount, heldOf, likes } from './gifts.ts';
-import { AFFINITY_FEATURE, heroProgress } from './levels.ts';
+import { AFFINITY_FEATURE, heroProgress, heroShare } from './levels.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -103,8 +103,8 @@ export class FavorabilityGive extends sceneView('Game2/Favorability/Favorability
     const { have, need } = heroProgress(hero.intimacyExp, hero.heroId);
     this.x_fntRunTime.rushFntHBox(this.x_fnt, String(affinity().levelOf(hero)), FntCMD.DISCOUNT);
     this.x_exp.text = [have, need].map((it) => Tools.digitalConversion(it)).join('/');
-    this.x_countProgressT.width = need > 0 ? FULL_BAR * Math.min(1, have / need) : 0;
-    this.x_countProgressT.visible = have > 0;
+    this.x_countProgressT.width = FULL_BAR * heroShare(hero.intimacyExp, hero.heroId);
+    this.x_countProgressT.visible = this.x_countProgressT.width > 0;
   }
 
   #say(line: string): void {

@@ -4,6 +4,7 @@ import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { drawDialogue } from './gifts.ts';
+import { heroShare, levelsOf } from './levels.ts';
 
 const affinity = () => getInstance2('FavorabilityService');
 const hero = (id: number) => getInstance('HeroService').getHaveHeroById(id)!;
@@ -46,6 +47,15 @@ test('without the switch one gift is given, and what the hero says fades', async
   getInstance('PanelControl').selectControl?.cost();
   await game.sees('x_check1');
   expect(bubble.visible).toBe(false);
+});
+
+test('the bar fills from level to level, and begins anew at the last one', async () => {
+  await enterGame();
+  const [before, last] = levelsOf(102)
+    .slice(-2)
+    .map(({ exp }) => exp) as [number, number];
+  const shares = [before, (before + last) / 2, last, 1.5 * last, 3 * last].map((exp) => heroShare(exp, 102));
+  expect(shares).toEqual([0, 0.5, 0, 0.5, 1]);
 });
 
 test('the red dot follows awards and gifts', async () => {

@@ -1,4 +1,5 @@
 /** What the tables make of affinity experience. All thresholds count from zero. */
+import { clamp } from '../../../core/clamp.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -26,6 +27,14 @@ export function heroProgress(exp: number, heroId: number): Progress {
   if (!now) return { have: exp, need: exp };
   const next = levelsOf(heroId).find(({ likeLevel }) => likeLevel === now.likeLevel + 1);
   return next ? { have: Math.max(0, exp - now.exp), need: next.exp - now.exp } : { have: now.exp, need: now.exp };
+}
+
+/** How full the bar is. At the last level it begins anew, and measures what goes beyond. */
+export function heroShare(exp: number, heroId: number): number {
+  const now = heroLevelAt(exp, heroId);
+  const next = now && levelsOf(heroId).find(({ likeLevel }) => likeLevel === now.likeLevel + 1);
+  const full = next ? next.exp - now.exp : (now?.exp ?? 0);
+  return now && full > 0 ? clamp((exp - now.exp) / full, 0, 1) : 0;
 }
 
 export const getHeroAwards = (heroId: number): HeroLevel[] =>

@@ -50,6 +50,15 @@ export function iconButton(as: string, path: string, options: IconOptions = {}):
   return { ...own, scripts: ['BtnScript'], parts };
 }
 
+/**
+ * The round buttons of a scene, whose pictures are called as their fields:
+ * `const round = roundButtons('Tower', { w: 76 })`, then `round('x_rankBtn', '排行榜', 'trophy-cup:gold', { y: 276 })`.
+ */
+export const roundButtons =
+  (folder: string, common: IconOptions = {}) =>
+  (as: string, words: string, sign: string, place: IconOptions = {}): Part =>
+    iconButton(as, `${folder}/${as}.png`, { kind: 'roundButton', sign, words, ...common, ...place });
+
 function under(words: string, { h }: Part): Part {
   const place = { centerX: 0, top: h - 20, outside: 'words hang over their sign' };
   return group([text(words, { size: 18, bold: true, ...place })], { w: 0, h: 0, ground: 'scenery' });

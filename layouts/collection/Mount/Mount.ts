@@ -2,7 +2,6 @@ import {
   box,
   button,
   dot,
-  iconButton,
   image,
   label,
   list,
@@ -10,9 +9,9 @@ import {
   on,
   ownRowGround,
   type Part,
-  type Place,
   picture,
   piece,
+  roundButtons,
   rowGround,
   tabs,
 } from '../../kit/index.ts';
@@ -111,8 +110,7 @@ const form = galleryPage(
   HIDDEN,
 );
 
-const round = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `Mount/${as}.png`, { kind: 'roundButton', sign, words, w: 62, ...place });
+const round = roundButtons('Mount', { w: 62 });
 
 export default galleryScreen({
   title: '赤焰追风驹',

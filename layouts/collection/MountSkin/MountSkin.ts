@@ -4,11 +4,11 @@ import {
   darkPlate,
   figurePanel,
   hbox,
-  iconButton,
   inset,
   label,
   list,
   on,
+  roundButtons,
   row,
   space,
   text,
@@ -16,8 +16,7 @@ import {
 import { costLine } from '../../shared/cost.ts';
 import { heroArrows } from '../../shared/heroStage.ts';
 
-const round = (as: string, words: string, sign: string, top: number) =>
-  iconButton(as, `MountSkin/${as}.png`, { kind: 'roundButton', sign, words, w: 62, right: 22, top });
+const round = roundButtons('MountSkin', { w: 62, right: 22 });
 const PLATE = { x: 0, y: 0, w: 280, h: 38 } as const;
 
 export default figurePanel(
@@ -25,8 +24,8 @@ export default figurePanel(
   [
     box('x_figure', [], { x: 360, bottom: 70, w: 1, h: 1 }),
     ...heroArrows(30, 190),
-    round('x_showBtn', '预览', 'saddle:wood', 8),
-    round('x_totalBtn', '加成', 'scroll-unfurled:paper', 96),
+    round('x_showBtn', '预览', 'saddle:wood', { top: 8 }),
+    round('x_totalBtn', '加成', 'scroll-unfurled:paper', { top: 96 }),
     on(darkPlate({ centerX: 0, bottom: 10, w: PLATE.w, h: PLATE.h }), [
       label('x_state', '永久拥有', { style: 'strong', align: 'center', y: 9 }),
       hbox('x_timeBox', [text('剩余时间'), label('x_time', '29天23小时', { bold: true, tone: 'title' })], {

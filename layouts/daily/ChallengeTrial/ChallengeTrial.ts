@@ -7,16 +7,15 @@ import {
   flatList,
   group,
   hbox,
-  iconButton,
   image,
   label,
   list,
   namePlate,
   on,
   type Part,
-  type Place,
   person,
   picture,
+  roundButtons,
   rowGround,
   tabs,
   text,
@@ -28,8 +27,7 @@ const STAGE = 640;
 const whole = { x: 0, y: 0, w: 720, h: 168 + STAGE } as const;
 const SHELF = { x: 15, bottom: 280, w: 690, h: 184 } as const;
 
-const round = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `ChallengeTrial/${as}.png`, { kind: 'roundButton', sign, words, w: 72, x: 616, ...place });
+const round = roundButtons('ChallengeTrial', { w: 72, x: 616 });
 
 /** A caption with its number. */
 const count = (as: string, words: string, longest: string): Part =>

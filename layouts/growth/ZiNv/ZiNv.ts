@@ -1,11 +1,10 @@
-import { box, button, iconButton, label, type Part, type Place, tabs } from '../../kit/index.ts';
+import { box, button, label, roundButtons, tabs } from '../../kit/index.ts';
 import { attributeChanges } from '../../shared/attributeChange.ts';
 import { costRow } from '../../shared/cost.ts';
 import { galleryPage, galleryScreen } from '../../shared/gallery.ts';
 import { forAllHeroes, pageHeading, skillCard, starStep } from '../../shared/growthPages.ts';
 
-const round = (as: string, words: string, sign: string, place: Place): Part =>
-  iconButton(as, `ZiNv/${as}.png`, { kind: 'roundButton', sign, words, w: 62, ...place });
+const round = roundButtons('ZiNv', { w: 62 });
 
 const info = galleryPage(
   'x_infoBox',

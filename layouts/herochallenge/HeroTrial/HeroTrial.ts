@@ -6,7 +6,6 @@ import {
   group,
   hbox,
   headIcon,
-  iconButton,
   image,
   label,
   list,
@@ -16,6 +15,7 @@ import {
   type Place,
   person,
   picture,
+  roundButtons,
   text,
 } from '../../kit/index.ts';
 import { drawPage, prizeShelf } from '../../shared/drawPage.ts';
@@ -23,8 +23,7 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 
 const STAGE = 640;
 const whole = { x: 0, y: 0, w: 720, h: 168 + STAGE } as const;
-const round = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `HeroTrial/${as}.png`, { kind: 'roundButton', sign, words, w: 72, x: 616, ...place });
+const round = roundButtons('HeroTrial', { w: 72, x: 616 });
 
 const shadow = (seed: number, place: Place): Part =>
   picture(`HeroTrial/trialShadow${seed}.png`, { kind: 'silhouette', ...place });

@@ -3,20 +3,18 @@ import {
   box,
   button,
   darkPlate,
-  iconButton,
   label,
   namePlate,
   on,
   type Part,
-  type Place,
   picture,
   ribbon,
+  roundButtons,
   text,
   view,
 } from '../../kit/index.ts';
 
-const round = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `LianYuTrial/${as}.png`, { kind: 'roundButton', sign, words, w: 76, x: 626, ...place });
+const round = roundButtons('LianYuTrial', { w: 76, x: 626 });
 
 const lines = { size: 18, leading: 12, y: 46 } as const;
 const best = on(darkPlate({ x: 8, y: 190, w: 256, h: 176, touch: true }), [

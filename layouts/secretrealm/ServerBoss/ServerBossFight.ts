@@ -6,13 +6,13 @@ import {
   figure,
   group,
   hbox,
-  iconButton,
   label,
   namePlate,
   on,
   type Part,
   panelGround,
   person,
+  roundButtons,
   type Scene,
   text,
   view,
@@ -83,8 +83,7 @@ const ranking = on(darkPlate({ as: 'x_rankBg', left: 8, right: 8, bottom: 204, h
   label('x_myHurt', '12亿8650万', { ...own, align: 'right', right: 24, w: 220 }),
 ]);
 
-const round = (as: string, words: string, sign: string, top: number): Part =>
-  iconButton(as, `ServerBoss/${as}.png`, { kind: 'roundButton', sign, words, right: 16, top, w: 68 });
+const round = roundButtons('ServerBoss', { w: 68, right: 16 });
 
 /** The hunt: the boss with those who strike at it. */
 export default {
@@ -102,8 +101,8 @@ export default {
     ]),
     button('x_yinCang', 'green', '隐藏其他玩家', { small: true, size: 18, w: 146, left: 12, top: 112 }),
     rulesButton('x_explain', { right: 26, top: 112 }),
-    round('x_rankAward', '排行', 'trophy-cup:gold', 176),
-    round('x_shop', '商店', 'swap-bag:red', 270),
+    round('x_rankAward', '排行', 'trophy-cup:gold', { top: 176 }),
+    round('x_shop', '商店', 'swap-bag:red', { top: 270 }),
     ranking,
     on(darkPlate({ left: 112, bottom: 118, w: 214, h: 54 }), [
       hbox('', [text('挑战次数'), label('x_numLab', '3', { style: 'heading', tone: 'good' })], {

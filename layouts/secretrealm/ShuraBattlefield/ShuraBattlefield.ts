@@ -6,7 +6,6 @@ import {
   dot,
   group,
   hbox,
-  iconButton,
   image,
   label,
   list,
@@ -18,6 +17,7 @@ import {
   picture,
   piece,
   ribbon,
+  roundButtons,
   type Scene,
   scroll,
   sheet,
@@ -166,8 +166,7 @@ const starBar = group(
   { right: 6, top: 184, w: 108, h: BAR + 110, ground: 'azure' },
 );
 
-const round = (as: string, words: string, sign: string, top: number, red: string): Part =>
-  iconButton(as, `ShuraBattlefield/${as}.png`, { kind: 'roundButton', sign, words, right: 26, top, w: 66, dot: red });
+const round = roundButtons('ShuraBattlefield', { w: 66, right: 26 });
 
 const condition = (place: Place, number: number): Part =>
   hbox(
@@ -219,9 +218,9 @@ export default {
     way,
     ribbon({ as: 'x_chapterLab', text: '第一章 血河渡' }, { centerX: 0, top: 102, w: 380 }),
     starBar,
-    round('x_KFight', '快速战斗', 'hourglass:gold', 552, 'x_Kred'),
-    round('x_rank', '排行', 'trophy-cup:gold', 640, 'x_rankRed'),
-    round('x_shop', '商店', 'swap-bag:red', 728, 'x_shopRed'),
+    round('x_KFight', '快速战斗', 'hourglass:gold', { top: 552, dot: 'x_Kred' }),
+    round('x_rank', '排行', 'trophy-cup:gold', { top: 640, dot: 'x_rankRed' }),
+    round('x_shop', '商店', 'swap-bag:red', { top: 728, dot: 'x_shopRed' }),
     rulesButton('x_explain', { right: 28, top: 112 }),
     ...chosen,
     button('x_zhangjie', 'blue', '章节', { left: 130, bottom: 118, dot: 'x_zjRed' }),

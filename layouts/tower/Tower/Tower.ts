@@ -5,16 +5,15 @@ import {
   darkPlate,
   digits,
   hbox,
-  iconButton,
   image,
   label,
   namePlate,
   on,
   type Part,
-  type Place,
   person,
   picture,
   piece,
+  roundButtons,
   text,
 } from '../../kit/index.ts';
 import { amongPeaks } from '../../shared/tower.ts';
@@ -119,8 +118,7 @@ const best = on(darkPlate({ x: 6, y: 168, w: 214, h: 128 }), [
   label('x_rankLayer', '噩梦12\n0\n0', { ...lines, tone: 'title', align: 'right', right: 8, w: 62 }),
 ]);
 
-const round = (as: string, words: string, sign: string, place: Place & { dot: string }): Part =>
-  iconButton(as, `Tower/${as}.png`, { kind: 'roundButton', sign, words, w: 76, x: 626, ...place });
+const round = roundButtons('Tower', { w: 76, x: 626 });
 
 /** The foot of the tower stays at the foot of the screen: a taller one shows more of it. */
 export default amongPeaks([

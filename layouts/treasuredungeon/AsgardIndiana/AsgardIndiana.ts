@@ -6,15 +6,14 @@ import {
   flatList,
   group,
   hbox,
-  iconButton,
   image,
   label,
   list,
   namePlate,
   on,
   type Part,
-  type Place,
   picture,
+  roundButtons,
   type Scene,
   text,
   times,
@@ -24,8 +23,7 @@ import {
 const TILE = 112;
 const MAP = COLUMNS * TILE;
 
-const round = (as: string, sign: string, words: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `AsgardIndiana/${as}.png`, { kind: 'roundButton', sign, words, w: 68, ...place });
+const round = roundButtons('AsgardIndiana', { w: 68 });
 
 const heading = on(namePlate({ x: 8, top: 168, w: 320, h: 74 }), [
   label('x_layer', '仙宫寻宝:10层', { style: 'name', align: 'center', top: 10 }),
@@ -42,10 +40,10 @@ const heading = on(namePlate({ x: 8, top: 168, w: 320, h: 74 }), [
 
 const entries = group(
   [
-    round('x_baowu', 'chest:gold', '仙宫宝物', { x: 0, y: 0, dot: 'x_baowuRed' }),
-    round('x_shop', 'shop:gold', '仙宫商店', { x: 94, y: 0 }),
-    round('x_rank', 'podium:gold', '排行榜', { x: 188, y: 0 }),
-    round('x_explain', 'scroll-unfurled:paper', '规则', { x: 282, y: 0 }),
+    round('x_baowu', '仙宫宝物', 'chest:gold', { x: 0, y: 0, dot: 'x_baowuRed' }),
+    round('x_shop', '仙宫商店', 'shop:gold', { x: 94, y: 0 }),
+    round('x_rank', '排行榜', 'podium:gold', { x: 188, y: 0 }),
+    round('x_explain', '规则', 'scroll-unfurled:paper', { x: 282, y: 0 }),
   ],
   { right: 14, top: 162, w: 350, h: 90 },
 );
@@ -112,7 +110,7 @@ const autoSwitch = (number: number, words: string): Part =>
   );
 
 const carried = (as: string, sign: string, words: string, x: number): Part =>
-  on(round(as, sign, words, { x, y: 0 }), [
+  on(round(as, words, sign, { x, y: 0 }), [
     label(`${as}Num`, 'x32', {
       size: 20,
       bold: true,

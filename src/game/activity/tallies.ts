@@ -21,6 +21,10 @@ export function withCount(counts: readonly MapIntInfo[], key: number, value: num
 export function withTextCount(counts: readonly MapStringInfo[], key: number, value: number): MapStringInfo[] {
   return withEntry(counts, key, String(value));
 }
+/** The same for any other text, such as joined ids. */
+export function withText(entries: readonly MapStringInfo[], key: number, text: string): MapStringInfo[] {
+  return withEntry(entries, key, text);
+}
 
 /** The ids that stand under a key, where one text has them all: "4:7". */
 export const idsUnder = (
@@ -28,10 +32,6 @@ export const idsUnder = (
   key: number,
   separator: ':' | '#',
 ): readonly number[] => ParseData1(lists?.find((it) => Number(it.key) === key)?.value, separator);
-/** `ids` are joined. */
-export function withIdsUnder(lists: readonly MapStringInfo[], key: number, ids: string): MapStringInfo[] {
-  return withEntry(lists, key, ids);
-}
 
 function withEntry<V>(entries: readonly { key: string; value: V }[], key: number, value: V) {
   const isIt = (entry: { key: string }): boolean => Number(entry.key) === key;

@@ -1,5 +1,6 @@
 import type { Pictures, Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
+import { tabPictures } from '../common/contestRows.ts';
 
 export const TICKET = '241:5:1';
 
@@ -121,7 +122,7 @@ const boards = {
 
 export const pictures: Pictures = Object.fromEntries([
   ['image/PropIcon/prop_241.png', { sign: 'tally:gold' }],
-  ...tabs.flatMap(([word, sign], i) => [0, 1].map((state) => [`Arena/arena_tab${i + 1}_${state}.png`, { word, sign }])),
+  ...Object.entries(tabPictures('Arena/arena_tab', tabs)),
   ...contests.flatMap(([word, sign], i) => [
     [`Challenge/ground${i + 1}.jpg`, { kind: 'banner', width: 332, height: 290 }],
     [`Challenge/title${i + 1}.png`, { kind: 'lettering', word, width: 200, height: 42 }],

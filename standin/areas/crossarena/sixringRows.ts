@@ -1,5 +1,6 @@
 import type { Pictures, Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
+import { tabPictures } from '../common/contestRows.ts';
 
 export const RING_TICKET = '242:5:1';
 
@@ -87,7 +88,5 @@ export const pictures: Pictures = {
   'image/PropIcon/prop_242.png': { sign: 'linked-rings:gold' },
   'image/PropIcon/currency12.png': { sign: 'medal:jade' },
   'image/gainWay/sixRings.png': { kind: 'sign', sign: 'linked-rings:gold' },
-  ...Object.fromEntries(
-    tabs.flatMap(([word, sign], i) => [0, 1].map((state) => [`Ldlt/ldlt_tab${i + 1}_${state}.png`, { word, sign }])),
-  ),
+  ...tabPictures('Ldlt/ldlt_tab', tabs),
 };

@@ -15,6 +15,7 @@ import {
   refuse,
   rowsOf,
 } from '../../area.ts';
+import { tabPictures } from '../common/contestRows.ts';
 import { lineups, noLineup } from '../lineup/lineups.ts';
 import { onLevelUp, role } from '../player/role.ts';
 
@@ -34,9 +35,7 @@ const tabs = [
   ['称号', 'vertical-banner:red'],
   ['悟道', 'yin-yang:steel'],
 ] as const;
-export const pictures: Pictures = Object.fromEntries(
-  tabs.flatMap(([word, sign], i) => [0, 1].map((state) => [`Lead/lead_tab${i + 1}_${state}.png`, { word, sign }])),
-);
+export const pictures: Pictures = tabPictures('Lead/lead_tab', tabs);
 
 export const mainTalismans = part('mainTalismans', (player) => ({ set: player.isVeteran ? '1:1:90011' : '' }));
 

@@ -1,5 +1,6 @@
 /** Settings, tasks, awards and pictures of the championship. */
 import type { Pictures, Rows } from '../../area.ts';
+import { contestTasks, tabPictures } from '../common/contestRows.ts';
 
 /** What the tasks count: lines of the chat, and bets. */
 export const counted = { chat: 72, bet: 73 } as const;
@@ -38,18 +39,7 @@ export const rows: Rows = {
   mailConfig: [
     { id: 81, headline: '跨服争霸赛今晚开赛', msessage: '跨服争霸赛将于今晚 21:00 开赛，请各位仙友提前布好防守阵容。' },
   ],
-  taskConfig: TASKS.flatMap(([name, taskCondition, needs], kind) =>
-    needs.map((need, i) => ({
-      id: 80_000 + 10 * kind + i + 1,
-      type: 8,
-      name: name.replace('{0}', String(need)),
-      taskCondition,
-      conditionNum: `0:${need}`,
-      award: `1:1:${20 * (i + 1)}#2:1:${10_000 * (i + 1)}`,
-      skip: 0,
-      nextId: 0,
-    })),
-  ),
+  taskConfig: contestTasks({ firstId: 80_001, type: 8 }, TASKS),
   zhengbaRankGuessConfig: LEVELS.map((exp, i) => ({
     id: i + 1,
     lv: i + 1,
@@ -69,8 +59,4 @@ const tabs = [
   ['竞猜', 'two-coins:gold'],
   ['赛程', 'podium:gold'],
 ] as const;
-export const pictures: Pictures = Object.fromEntries(
-  tabs.flatMap(([word, sign], i) =>
-    [0, 1].map((state) => [`ZhengBa/championship_tab${i + 1}_${state}.png`, { word, sign }]),
-  ),
-);
+export const pictures: Pictures = tabPictures('ZhengBa/championship_tab', tabs);

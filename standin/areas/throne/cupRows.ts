@@ -1,5 +1,6 @@
 /** Tasks, awards, goods and pictures of the team cup. */
 import type { Pictures, Rows } from '../../area.ts';
+import { contestTasks, tabPictures } from '../common/contestRows.ts';
 import { limitKind, shopCounter, waresOf } from '../shop/counter.ts';
 
 const { none, week, month } = limitKind;
@@ -36,18 +37,7 @@ shopCounter({ type: 1, id: 7 }, wares);
 
 export const rows: Rows = {
   storeXianyuConfig: wares.map(({ num: limitationNum, ...row }) => ({ ...row, limitationNum })),
-  taskConfig: TASKS.flatMap(([name, taskCondition, needs], kind) =>
-    needs.map((need, i) => ({
-      id: 101_000 + 10 * kind + i + 1,
-      type: 12,
-      name: name.replace('{0}', String(need)),
-      taskCondition,
-      conditionNum: `0:${need}`,
-      award: `1:1:${20 * (i + 1)}#2:1:${10_000 * (i + 1)}#55:1:${20 * (i + 1)}`,
-      skip: 0,
-      nextId: 0,
-    })),
-  ),
+  taskConfig: contestTasks({ firstId: 101_001, type: 12, currency: 55 }, TASKS),
   // The king group has eight teams, the star group sixteen.
   teamPeakRankConfig: [1, 2].flatMap((type) =>
     BANDS.slice(0, 3 + type).map(([min, max], i) => {
@@ -112,9 +102,5 @@ export const pictures: Pictures = {
   ...Object.fromEntries(
     emblems.map((sign, i) => [`TeamZhengBaiSai/emblem${i + 1}.png`, { kind: 'sign', sign }] as const),
   ),
-  ...Object.fromEntries(
-    tabs.flatMap(([word, sign], i) =>
-      [0, 1].map((state) => [`TeamZhengBaiSai/cup_tab${i + 1}_${state}.png`, { word, sign }]),
-    ),
-  ),
+  ...tabPictures('TeamZhengBaiSai/cup_tab', tabs),
 };

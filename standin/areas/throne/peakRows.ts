@@ -1,5 +1,6 @@
 /** Tasks, awards and pictures of the throne peak. */
 import type { Pictures, Rows } from '../../area.ts';
+import { contestTasks, tabPictures } from '../common/contestRows.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 
 const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
@@ -38,18 +39,7 @@ export const rows: Rows = {
       award: `1:1:${200 * worth}#2:1:${60_000 * worth}#3:5:${worth}${i < 4 ? '#32:5:2' : ''}`,
     };
   }),
-  taskConfig: TASKS.flatMap(([name, taskCondition, needs], kind) =>
-    needs.map((need, i) => ({
-      id: 100_000 + 10 * kind + i + 1,
-      type: 10,
-      name: name.replace('{0}', String(need)),
-      taskCondition,
-      conditionNum: `0:${need}`,
-      award: `1:1:${20 * (i + 1)}#2:1:${10_000 * (i + 1)}`,
-      skip: 0,
-      nextId: 0,
-    })),
-  ),
+  taskConfig: contestTasks({ firstId: 100_001, type: 10 }, TASKS),
 };
 
 const tabs = [
@@ -58,8 +48,4 @@ const tabs = [
   ['竞猜', 'two-coins:gold'],
   ['赛程', 'podium:gold'],
 ] as const;
-export const pictures: Pictures = Object.fromEntries(
-  tabs.flatMap(([word, sign], i) =>
-    [0, 1].map((state) => [`ThronePeak/peak_tab${i + 1}_${state}.png`, { word, sign }]),
-  ),
-);
+export const pictures: Pictures = tabPictures('ThronePeak/peak_tab', tabs);

@@ -1,6 +1,7 @@
 /** Settings, tasks, goods and pictures of the throne war. */
 import { quizTask } from '../../../src/game2/throne/war/betRules.ts';
 import type { Pictures, Rows } from '../../area.ts';
+import { tabPictures } from '../common/contestRows.ts';
 import { way } from '../offers/ways.ts';
 import { limitKind, shopCounter, waresOf } from '../shop/counter.ts';
 
@@ -57,9 +58,5 @@ const tabs = [
 ] as const;
 export const pictures: Pictures = {
   'image/PropIcon/currency32.png': { sign: 'medal:gold' },
-  ...Object.fromEntries(
-    tabs.flatMap(([word, sign], i) =>
-      [0, 1].map((state) => [`WangZuoWar/war_tab${i + 1}_${state}.png`, { word, sign }]),
-    ),
-  ),
+  ...tabPictures('WangZuoWar/war_tab', tabs),
 };

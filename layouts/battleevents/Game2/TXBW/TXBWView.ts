@@ -11,8 +11,8 @@ import {
   numbered,
   on,
   type Part,
-  type Place,
   picture,
+  roundButtons,
 } from '../../../kit/index.ts';
 import { drawPage, prizeShelf } from '../../../shared/drawPage.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
@@ -42,8 +42,7 @@ const blossoms = (name: string, path: string, kind: 'plumBlossom' | 'plumBud', s
     });
   });
 
-const round = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `TXBW/${as}.png`, { kind: 'roundButton', sign, words, w: 72, ...place });
+const round = roundButtons('TXBW', { w: 72 });
 
 const losses = on(darkPlate({ x: 250, y: 614, w: 220, h: 46 }), [
   label('x_loseLab', '败场', { bold: true, x: 20, centerY: 0 }),

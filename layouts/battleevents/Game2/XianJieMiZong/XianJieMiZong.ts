@@ -6,13 +6,11 @@ import {
   flatList,
   group,
   hbox,
-  iconButton,
   image,
   label,
   on,
-  type Part,
-  type Place,
   richText,
+  roundButtons,
   rowGround,
   text,
   times,
@@ -25,8 +23,7 @@ const LEFT = 15;
 const W = 690;
 const small = { size: 18, bold: true } as const;
 
-const round = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `XianJieMiZong/${as}.png`, { kind: 'roundButton', sign, words, w: 72, x: 616, ...place });
+const round = roundButtons('XianJieMiZong', { w: 72, x: 616 });
 
 const bestThree = times(3, (i) =>
   group(

@@ -4,7 +4,6 @@ import {
   box,
   button,
   darkPlate,
-  dot,
   figurePanel,
   hbox,
   iconButton,
@@ -13,18 +12,16 @@ import {
   list,
   listGround,
   on,
-  type Part,
-  type Place,
   panelGround,
   person,
+  roundButtons,
   row,
   space,
   text,
 } from '../../../kit/index.ts';
 import { pressedSkill } from '../../../shared/pressedSkill.ts';
 
-const round = (as: string, words: string, sign: string, red: string, place: Place): Part =>
-  on(iconButton(as, `Guild/GuildBoss/${as}.png`, { kind: 'roundButton', sign, words, w: 62, ...place }), [dot(red)]);
+const round = roundButtons('Guild/GuildBoss', { w: 62 });
 
 const stage = [
   box(
@@ -61,8 +58,8 @@ const stage = [
     ],
     { w: 360, h: 38, centerX: 0, bottom: 14 },
   ),
-  round('x_challengeAward', '伤害奖励', 'present:red', 'x_awardred', { x: 22, top: 8 }),
-  round('x_treasure', '宝藏', 'chest:wood:gold:t', 'x_treasureRed', { x: 22, top: 98 }),
+  round('x_challengeAward', '伤害奖励', 'present:red', { x: 22, top: 8, dot: 'x_awardred' }),
+  round('x_treasure', '宝藏', 'chest:wood:gold:t', { x: 22, top: 98, dot: 'x_treasureRed' }),
   iconButton('x_rank', 'Guild/GuildBoss/x_rank.png', {
     kind: 'roundButton',
     sign: 'podium:gold',

@@ -2,11 +2,9 @@ import {
   box,
   button,
   digits,
-  dot,
   figurePanel,
   flatList,
   group,
-  iconButton,
   label,
   list,
   listGround,
@@ -14,6 +12,7 @@ import {
   on,
   type Part,
   picture,
+  roundButtons,
   text,
 } from '../../../kit/index.ts';
 import { pressedSkill } from '../../../shared/pressedSkill.ts';
@@ -29,8 +28,7 @@ const tabPictures = Object.fromEntries(
 );
 export const MACHINE_WINDOW = tabs.map(({ word }) => word);
 
-const round = (as: string, sign: string, words: string, place: object): Part =>
-  iconButton(as, `Appliance/${as}.png`, { kind: 'roundButton', sign, words, w: 62, ...place });
+const round = roundButtons('Appliance', { w: 62 });
 
 const machine = picture('Appliance/sample.png', { kind: 'sign', sign: 'ballista:wood', x: -130, y: -260, w: 260 });
 
@@ -47,10 +45,10 @@ const around = [
     w: 557,
     h: 340,
   }),
-  round('x_explain', 'secret-book:blue', '规则', { x: 10, bottom: 236, also: tabPictures }),
-  round('x_buji', 'scroll-unfurled:blue', '研究', { x: 10, bottom: 130 }),
-  on(round('x_orderBtn', 'medal:gold', '战令', { right: 10, bottom: 236 }), [dot('x_orderBtnRed')]),
-  round('x_qxShangZhen', 'crossed-swords:steel', '上阵', { right: 10, bottom: 130 }),
+  round('x_explain', '规则', 'secret-book:blue', { x: 10, bottom: 236, also: tabPictures }),
+  round('x_buji', '研究', 'scroll-unfurled:blue', { x: 10, bottom: 130 }),
+  round('x_orderBtn', '战令', 'medal:gold', { right: 10, bottom: 236, dot: 'x_orderBtnRed' }),
+  round('x_qxShangZhen', '上阵', 'crossed-swords:steel', { right: 10, bottom: 130 }),
   on(namePlate({ centerX: 0, bottom: -22, w: 248, h: 46, outside: 'it stands on the edge of the sheet' }), [
     digits('x_power', 'x_fntRunTime', 'z86.4w', { font: 'POWER', size: 32, x: 24, y: 7, w: 200, pack: 'middle' }),
   ]),

@@ -10,7 +10,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
-import { isClaimed, withTextCount } from '../../../game/activity/tallies.ts';
+import { isClaimed, withText, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { refuse } from '../../../game/common/refuse.ts';
@@ -126,7 +126,7 @@ export class FireCityService extends ActivityService<CityState> {
     const [city = '', hurt = ''] = text.split('@');
     const { cityHpMap } = this.stateOf(activityId) ?? {};
     if (!Number(city) || !cityHpMap) return;
-    this.setState(activityId, { cityHpMap: withText(cityHpMap, city, hurt) });
+    this.setState(activityId, { cityHpMap: withText(cityHpMap, Number(city), hurt) });
     Message.send(MsgCMD.FIRECITY_SOCKETREFRESH);
   }
   /** City and the time of its fall: "7:1767225600000". */
@@ -219,8 +219,3 @@ export class FireCityService extends ActivityService<CityState> {
   }
 }
 register('FireCityService', FireCityService);
-
-const withText = (entries: CityState['cityHpMap'], key: string, value: string): CityState['cityHpMap'] => [
-  ...entries.filter((it) => it.key !== key),
-  { key, value },
-];

@@ -7,7 +7,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
-import { withIdsUnder } from '../../../game/activity/tallies.ts';
+import { withText } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost, readCost } from '../../../game/common/cost.ts';
@@ -125,7 +125,7 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
     const state = this.stateOf(activityNum);
     const recipe = this.getFFById(goodsId, activityNum);
     if (state && learnRecord && recipe) {
-      this.setState(activityNum, { learnMap: withIdsUnder(state.learnMap, recipe.type, learnRecord) });
+      this.setState(activityNum, { learnMap: withText(state.learnMap, recipe.type, learnRecord) });
     }
     MaterilDataManager.add(award, USEIngotMsg.ACTIVITY_FF_ADD);
     Message.send(MsgCMD.FF_STUDY);

@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { idsUnder, withIdsUnder } from '../../../game/activity/tallies.ts';
+import { idsUnder, withText } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
@@ -81,7 +81,7 @@ export class RecipeBoxes {
   #opened({ award, awardRecord }: Replies[typeof OPEN], { activityNum, type }: Requests[typeof OPEN]): void {
     const state = this.#recipes.stateOf(activityNum);
     if (state && awardRecord) {
-      this.#recipes.setState(activityNum, { awardMap: withIdsUnder(state.awardMap, type, awardRecord) });
+      this.#recipes.setState(activityNum, { awardMap: withText(state.awardMap, type, awardRecord) });
     }
     MaterilDataManager.add(award, USEIngotMsg.ACTIVITY_FF_ADD);
     Message.send(MsgCMD.FF_GETAWARDBOX);

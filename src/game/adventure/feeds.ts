@@ -29,7 +29,6 @@ export function reportCleared(cleared: number): void {
   getInstance('LimitGiftService').isReachConditions(LIMITED_GIFT.level);
   getInstance('LimitGiftService').isReachConditions(LIMITED_GIFT.checkpoint, cleared);
   getInstance('TargetSevenDayService').setTaskMsg(targetType.checkpoint, cleared, true);
-  getInstance('OpenAwardService').addOpenMail();
   getInstance('LeadRealmService').addTaskOverTip(TaskDataMsg.MAOXIAN_LEVEL);
   getInstance('OpenService').reached(({ checkpointId }) => checkpointId === cleared);
 }

@@ -7,6 +7,7 @@ import { DAY } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { mailTab } from '../social/mail/MailInfo.ts';
 
 const THRONE_WAR = 33501;
 
@@ -33,6 +34,17 @@ test('a contest that opens is asked at once for what the hub shows of it', async
   expect(game.asked(THRONE_WAR)).toHaveLength(1);
   const { x_list } = await game.view('ChallengeUi');
   expect(x_list.array).toContainEqual(expect.objectContaining({ id: 8, openLab: '' }));
+});
+
+test('the gift for a feature that a new level opens lies in the mailbox at once', async () => {
+  const game = await enterGame({ as: 'beginner', level: 14 });
+  const titles = () =>
+    getInstance('MailService')
+      .getMailData(mailTab.all)
+      .map((mail) => mail.showTitle);
+  expect(titles()).not.toContain('竞技场已开启');
+  await riseTo(game, 15);
+  expect(titles()).toContain('竞技场已开启');
 });
 
 test('a cleared checkpoint opens its door in the hub of trials at once', async () => {

@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { addWay } from '../bag/pack/ways.ts';
@@ -35,6 +37,7 @@ takePush(200304, 'FriendService', 'applicationRefused');
 takePush(200305, 'FriendService', 'loveCame');
 
 takeLogin((_user, login) => getInstance('OpenAwardService').getMsgCall(login));
+Message.add(MsgCMD.FEATURE_OPENED, { recvMsg: () => getInstance('OpenAwardService').addOpenMail() });
 takePush(1000245, 'MailService');
 takePush(1100131, 'MailService', 'mailNewSocket');
 takePush(200200, 'MailService', 'newNotice');

@@ -98,31 +98,37 @@ function heroes({ getCoordinate, figureScale }: BoardLook): Part {
 
 const names = box('x_heroNameBox', [], { x: 0, y: 0, ...FIELD });
 
-const caption = (as: string, words: string): Part =>
-  label(as, words, { size: 18, bold: true, align: 'center', x: 0, y: 66, w: 76 });
 const tool = (as: string, parts: readonly Part[], place: Place = {}): Part =>
   box(as, parts, { w: 76, h: 88, ...place });
 const sign = { x: 4, y: 0, w: 68 } as const;
 
+/** Words that code may change, below a sign. They belong to it, so that a tap on them counts. */
+function captioned(button: Part, as: string, words: string): Part {
+  const place = { x: -4, y: 66, w: 76, outside: 'words hang below their sign' };
+  const caption = label(as, words, { size: 18, bold: true, align: 'center', ...place });
+  return on(button, [group([caption], { w: 0, h: 0, ground: 'scenery' })]);
+}
+
 const bonds = tool('x_tramBox', [
-  iconButton('x_tramBg', 'HeroDmbl/DmblSheet/img_trammelsBg.png', sign),
+  captioned(iconButton('x_tramBg', 'HeroDmbl/DmblSheet/img_trammelsBg.png', sign), '', '羁绊'),
   image('x_tramIcon', 'HeroDmbl/img_bond.png', { kind: 'sign', sign: 'three-friends:gold', x: 14, y: 10, w: 48 }),
   on(image('x_tramNumBg', 'HeroDmbl/DmblSheet/img_bondCount.png', { kind: 'goldTag', x: 46, y: 0, w: 30, h: 26 }), [
     label('x_tramNum', '3', { size: 18, bold: true, color: '#7e4819', stroke: 0, align: 'center', top: 4 }),
   ]),
-  caption('', '羁绊'),
 ]);
 
 const support = tool('x_supportBox', [
-  iconButton('x_supportIcon', EMPTY, { ...sign, sample: 'image/HeroHead/hero12_5_6.png' }),
+  captioned(
+    iconButton('x_supportIcon', EMPTY, { ...sign, sample: 'image/HeroHead/hero12_5_6.png' }),
+    'x_supportImgLab',
+    '助战',
+  ),
   image('x_supportAdd', 'PublicImage/img_big_add.png', { ...sign, sample: false }),
-  caption('x_supportImgLab', '助战'),
 ]);
 
 const machine = tool('x_applianceBox', [
-  iconButton('x_applianceIcon', 'PublicImage/img_head_bg.png', sign),
+  captioned(iconButton('x_applianceIcon', 'PublicImage/img_head_bg.png', sign), 'x_applianceLab', '机关'),
   image('x_applianceAdd', 'PublicImage/img_big_add.png', sign),
-  caption('x_applianceLab', '机关'),
 ]);
 
 const talismans = box(
@@ -141,7 +147,7 @@ const tools = [
   hbox(
     '',
     [
-      tool('', [iconButton('x_btnFormation', 'HeroDmbl/DmblSheet/img_dmbl_btn_icon.png', sign), caption('', '阵型')]),
+      tool('', [captioned(iconButton('x_btnFormation', 'HeroDmbl/DmblSheet/img_dmbl_btn_icon.png', sign), '', '阵型')]),
       bonds,
     ],
     { gap: 8, left: 12, top: 116 },

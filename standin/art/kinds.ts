@@ -366,6 +366,7 @@ export const KINDS = {
   skyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(true)),
   unlitSkyLantern: fixed(SKY_LANTERN.width, SKY_LANTERN.height, () => skyLantern(false)),
   greyDisc: fixed(84, 84, () => greyed(ornaments.disc())),
+  greyRoundButton: fixed(64, 64, (d) => greyed(buttons.round(markOf(d)))),
   ownRim: fixed(94, 94, () => ornaments.rim('#4ba3c3')),
   enemyRim: fixed(94, 94, () => ornaments.rim(C.red2)),
   goldRim: fixed(94, 94, () => ornaments.rim(C.gold2)),

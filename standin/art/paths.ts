@@ -333,7 +333,7 @@ const CONTROLS: readonly Line[] = [
   [/HeroesTried_gl/, 'roundButton', sign('open-book:paper')],
   [/taskMianIcon/, 'roundButton', sign('tied-scroll:paper')],
   [/LG_TB|HeavenWarToken|Adventure\/icon$|XianJieMiZong_\d|cjsc$/, 'activityIcon'],
-  [/formation\/race/, 'greyDisc'],
+  [/formation\/race/, 'greyRoundButton', sign('three-friends:gold')],
   [/trammelsBg/, 'disc'],
   [/secretImg15$|LimitGift8$|wz_9$|CourseView\/img_tp_8$/, 'openSubTab'],
   [/secretImg16$|LimitGift7$|wz_8$|CourseView\/img_tp_9$|purple_btn/, 'closedSubTab'],

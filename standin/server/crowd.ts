@@ -47,6 +47,8 @@ const FARAWAY = `
   .trim()
   .split(/\s+/);
 
+const FASHIONS = 6;
+
 function other(name: string, index: number, place = index): Other {
   const random = new Random(name);
   const level = 88 - Math.round(place * 1.4);
@@ -59,7 +61,8 @@ function other(name: string, index: number, place = index): Other {
     vip: random.between(0, Math.floor(level / 8)),
     power: Math.round(2_400_000 * 0.89 ** (place + random.next() / 2)),
     headFrame: random.between(1, Math.ceil(level / 7)),
-    fashion: random.between(1, 3),
+    // The first of the rankings stand beside each other, so neighbours dress differently.
+    fashion: 1 + ((random.between(0, 2) + index) % FASHIONS),
     guild: level >= 15 && place % 7 !== 6 ? random.pick(guilds) : undefined,
     isForeign,
     serversOn: Number(isForeign),

@@ -10,6 +10,7 @@ const STORE_TIME = 2 * HOUR;
 const RIGHT = 1;
 const AWARDS = { battle: '1:1:30#2:1:20000', question: '1:1:20#2:5:5' };
 
+/** One of the heroes, or somebody else of his own number. */
 const looksLike = (hero: number) => ({
   icon: `image/HeroHead/herocircle${hero}.png`,
   image: `image/SkillIcon/halfimage${hero}.png`,
@@ -49,7 +50,7 @@ export const rows: Rows = {
       id: 1,
       name: '赶考书生',
       answer: '天涯若比邻#万里共婵娟#何处不相逢#千里快哉风',
-      ...looksLike(306),
+      ...looksLike(146),
       text: '仙友请留步！小生一时想不起来，“海内存知己”的下一句是什么？',
       txt: '正是这句！多谢仙友指点，小小谢礼不成敬意。#似乎不是这句……小生再去问问别人吧。',
     },

@@ -4,7 +4,7 @@ export { answer, atFirst, atLogin, inLogin, onTime, refuse, service, watch } fro
 export { book } from './server/books.ts';
 export { DAY, HOUR, MINUTE, startOfDay } from './server/clock.ts';
 export { crowd, entrants, guilds, type Other, ofCrowd, otherOf } from './server/crowd.ts';
-export { type Counts, countedItems, grant, held, idNums, itemKind, onPay, pay } from './server/items.ts';
+export { type Counts, countedItems, grant, held, idNums, itemKind, onPay, pay, uniqueItems } from './server/items.ts';
 export { daily, monthly, type Player, part, weekly } from './server/players.ts';
 export { Random } from './server/random.ts';
 export { type Pictures, type Rows, rowOf, rowsOf, setting } from './server/tables.ts';

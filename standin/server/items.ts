@@ -26,6 +26,30 @@ export function itemKind(type: number, kind: ItemKind): void {
   enter(itemKinds, type, kind);
 }
 
+/** Things that nobody has twice. */
+interface UniqueKind {
+  ids: TableName;
+  has(player: Player, id: number): boolean;
+  add(player: Player, id: number): void;
+  /** What comes in place of one that is owned already. */
+  fragments: { type: number; need(id: number): number };
+}
+/** Enters a type of things that nobody has twice, such as mounts: any further one comes as its fragments. */
+export function uniqueItems(type: number, { ids, has, add, fragments }: UniqueKind): void {
+  itemKind(type, {
+    ids,
+    count: (player, id) => (has(player, id) ? 1 : 0),
+    add: (player, id) => {
+      if (!has(player, id)) add(player, id);
+    },
+    instead(player, id, num) {
+      const whole = has(player, id) ? 0 : 1;
+      const spare = (num - whole) * fragments.need(id);
+      return [whole && `${id}:${type}:1`, spare && `${id}:${fragments.type}:${spare}`].filter(Boolean).join('#');
+    },
+  });
+}
+
 /** How many of a thing can be held; what is beyond is lost. */
 type Most = (id: number) => number;
 

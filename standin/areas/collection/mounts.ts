@@ -11,7 +11,6 @@ import {
   grant,
   idNums,
   inLogin,
-  itemKind,
   itemType,
   joined,
   type Player,
@@ -20,6 +19,7 @@ import {
   refuse,
   rowOf,
   rowsOf,
+  uniqueItems,
 } from '../../area.ts';
 import { rankBy } from '../arena/leaderboards.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
@@ -64,15 +64,11 @@ const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没�
 const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这只坐骑');
 const shards = (id: number, num: number | string): string => `${id}:${itemType.mountShard}:${num}`;
 
-itemKind(itemType.mount, {
+uniqueItems(itemType.mount, {
   ids: 'mountConfig',
-  count: (player, id) => (find(player, id) ? 1 : 0),
-  add: (player, id) => void (find(player, id) ?? stable(player).owned.push(mount(id))),
-  instead(player, id, num) {
-    const whole = find(player, id) ? 0 : 1;
-    const spare = (num - whole) * designOf(id).need;
-    return [whole && `${id}:${itemType.mount}:1`, spare && shards(id, spare)].filter(Boolean).join('#');
-  },
+  has: (player, id) => find(player, id) !== undefined,
+  add: (player, id) => void stable(player).owned.push(mount(id)),
+  fragments: { type: itemType.mountShard, need: (id) => designOf(id).need },
 });
 // The beginner can compose his first mount as soon as mounts open.
 const fragments = countedItems(itemType.mountShard, 'mountDebrisConfig', (player) =>

@@ -1,9 +1,9 @@
 /** The land of the beacon cities: who defends them, and what they bring. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Rows } from '../../area.ts';
-import { citiesBefore } from '../../art/draw/beaconLand.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { limitKind } from '../shop/counter.ts';
+import { citiesBefore } from './beaconRoads.ts';
 import { way, wayTo } from './ways.ts';
 
 const TOKEN_TYPE = 269;

@@ -9,7 +9,6 @@ import {
   countedItems,
   grant,
   idNums,
-  itemKind,
   itemType,
   joined,
   type Player,
@@ -18,6 +17,7 @@ import {
   type Rows,
   refuse,
   setting,
+  uniqueItems,
 } from '../../area.ts';
 import { ladder, stepOf } from '../common/ladder.ts';
 import { material, summonWay } from './materials.ts';
@@ -128,15 +128,11 @@ const find = (player: Player, id: number) => children(player).owned.find(({ chil
 export const childOf = (player: Player, id: number): UserChildrenInfo => find(player, id) ?? refuse('没有这名子女');
 const designOf = (id: number): Design => designs.find((it) => it.id === id) ?? refuse('没有这名子女');
 
-itemKind(itemType.child, {
+uniqueItems(itemType.child, {
   ids: 'childrenConfig',
-  count: (player, id) => (find(player, id) ? 1 : 0),
-  add: (player, id) => void (find(player, id) ?? children(player).owned.push(child(id))),
-  instead(player, id, num) {
-    const whole = find(player, id) ? 0 : 1;
-    const spare = (num - whole) * needOf(designOf(id));
-    return [whole && `${id}:${itemType.child}:1`, spare && shards(id, spare)].filter(Boolean).join('#');
-  },
+  has: (player, id) => find(player, id) !== undefined,
+  add: (player, id) => void children(player).owned.push(child(id)),
+  fragments: { type: itemType.childShard, need: (id) => needOf(designOf(id)) },
 });
 const fragments = countedItems(itemType.childShard, 'childrenDebrisConfig', (player) =>
   player.isVeteran ? { 1: 26, 2: 4, 5: 44, 6: 12 } : {},

@@ -10,7 +10,6 @@ import {
   countedItems,
   grant,
   idNums,
-  itemKind,
   itemType,
   joined,
   type Pictures,
@@ -19,6 +18,7 @@ import {
   pay,
   type Rows,
   refuse,
+  uniqueItems,
 } from '../../area.ts';
 import { rankBy } from '../arena/leaderboards.ts';
 import { ladder, stepOf } from '../common/ladder.ts';
@@ -130,17 +130,11 @@ export const talismans = part('talismans', (player) => ({
 const find = (player: Player, id: number) => talismans(player).owned.find(({ talismanId }) => talismanId === id);
 const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这件法宝');
 
-itemKind(itemType.talisman, {
+uniqueItems(itemType.talisman, {
   ids: 'talismanConfig',
-  count: (player, id) => (find(player, id) ? 1 : 0),
-  add: (player, id) => void (find(player, id) ?? talismans(player).owned.push(talisman(id))),
-  instead(player, id, num) {
-    const whole = find(player, id) ? 0 : 1;
-    const spare = (num - whole) * designOf(id).need;
-    return [whole && `${id}:${itemType.talisman}:1`, spare && `${id}:${itemType.talismanShard}:${spare}`]
-      .filter(Boolean)
-      .join('#');
-  },
+  has: (player, id) => find(player, id) !== undefined,
+  add: (player, id) => void talismans(player).owned.push(talisman(id)),
+  fragments: { type: itemType.talismanShard, need: (id) => designOf(id).need },
 });
 // The beginner's are for the guide, which has him compose his first talisman.
 const fragments = countedItems(itemType.talismanShard, 'talismanDebrisConfig', (player) =>

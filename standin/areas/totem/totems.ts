@@ -10,7 +10,6 @@ import {
   grant,
   idNums,
   inLogin,
-  itemKind,
   itemType,
   joined,
   type Player,
@@ -19,6 +18,7 @@ import {
   refuse,
   rowOf,
   times,
+  uniqueItems,
 } from '../../area.ts';
 import { counterList, totemCounts } from './counters.ts';
 import {
@@ -43,17 +43,11 @@ export const totems = part('totems', ({ isVeteran }) => ({
 const find = (player: Player, id: number) => totems(player).owned.find(({ totemId }) => totemId === id);
 const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这个图腾');
 
-itemKind(itemType.totem, {
+uniqueItems(itemType.totem, {
   ids: 'totemConfig',
-  count: (player, id) => (find(player, id) ? 1 : 0),
-  add: (player, id) => void (find(player, id) ?? totems(player).owned.push(totem(id))),
-  instead(player, id, num) {
-    const whole = find(player, id) ? 0 : 1;
-    const spare = (num - whole) * needOf(designOf(id));
-    return [whole && `${id}:${itemType.totem}:1`, spare && `${id}:${itemType.totemShard}:${spare}`]
-      .filter(Boolean)
-      .join('#');
-  },
+  has: (player, id) => find(player, id) !== undefined,
+  add: (player, id) => void totems(player).owned.push(totem(id)),
+  fragments: { type: itemType.totemShard, need: (id) => needOf(designOf(id)) },
 });
 const fragments = countedItems(itemType.totemShard, 'totemDebrisConfig', (player) =>
   player.isVeteran ? { 1: 26, 3: 18, 7: 44, 9: 12, 6: 8 } : {},

@@ -1,5 +1,6 @@
 /** The frontier of the beacon cities: its map, the view over the long wall, and the cities themselves. */
 import { CITY_SIZE, placeOf } from '../../../src/game2/festival/beacons/positions.ts';
+import { roads } from '../../areas/festival/beaconRoads.ts';
 import { FOOT, flag, roof, shadow, wall, X } from './buildings/parts.ts';
 import { blossom, flowers, grove, type Leg, road, stream, sunPatch, tufts } from './countryside.ts';
 import { cloud, MOODS, mistBand, peaks, pine, sky } from './land.ts';
@@ -25,26 +26,6 @@ import {
 
 /** The map has room above and below the cities, for what lies over it. */
 export const BEACON_LAND = { width: 1780, height: 1560, top: 140 } as const;
-
-/** Which cities have to fall before another one. */
-const ROADS: readonly (readonly [from: number, to: number])[] = [
-  [1, 2],
-  [1, 3],
-  [1, 4],
-  [2, 5],
-  [3, 6],
-  [4, 7],
-  [5, 8],
-  [6, 9],
-  [7, 10],
-  [8, 11],
-  [9, 12],
-  [10, 13],
-  [11, 14],
-  [12, 14],
-  [13, 14],
-];
-export const citiesBefore = (city: number): number[] => ROADS.flatMap(([from, to]) => (to === city ? from : []));
 
 const STONE = '#cdbd9c';
 const mood = MOODS[1]!;
@@ -196,7 +177,7 @@ export function beaconLand(): string {
   const steppe = mix(pale, '#c3cf8e', 0.6);
   const wood = mix('#5c8a55', middle, 0.15);
   const [sand, edge] = ['#fbe9bd', mix('#b98c52', steppe, 0.3)];
-  const ways = ROADS.map(way);
+  const ways = roads.map(way);
   const courts = times(14, (i) => {
     const [x, y] = spotOf(i + 1);
     return oval(x, y, 104, 42, edge, 0.8) + oval(x, y - 2, 96, 37, sand, 0.95);

@@ -41,8 +41,8 @@ const prizes = group(
     darkPlate(whole),
     text('已点亮', { style: 'strong', align: 'center', x: 6, y: 30, w: 88 }),
     label('x_integral', '12/20', { style: 'name', align: 'center', x: 6, y: 60, w: 88 }),
-    bar('x_prog', 452, { x: 96, y: 92 }),
-    box('x_box', [], { x: 100, y: 8, w: 460, h: 128 }),
+    bar('x_prog', 420, { x: 96, y: 92 }),
+    box('x_box', [], { x: 96, y: 8, w: 420, h: 128 }),
     box(
       'x_addImg',
       [

@@ -67,8 +67,7 @@ const challenges = group(
       '',
       [
         label('x_hbox1_lab1', '今日挑战次数：', 'caption'),
-        label('x_hbox1_lab2', '3', 'heading'),
-        label('x_hbox1_lab4', '/3', 'strong'),
+        hbox('', [label('x_hbox1_lab2', '3', 'strong'), label('x_hbox1_lab4', '/3', 'strong')]),
         label('x_hbox1_lab3', '+5', 'good'),
         buyButton({}),
       ],

@@ -131,7 +131,7 @@ const rowed: readonly Entrance[] = [
   {
     id: 10,
     word: '庆典',
-    sign: 'paper-lantern:red',
+    sign: 'asian-lantern:red',
     pages: [
       run.LOGIN_AWARDS,
       run.TASKS,

@@ -395,11 +395,11 @@ const ways: readonly Way[] = [
   [4, '秘境探险', 'realm', 'dragon-head:jade', { skip: 5, feature: 6 }],
   [5, '奇货坊', 'shop', 'two-coins:gold', { skip: 3, feature: 25, recommend: true }],
   [6, '元宝商城', 'mall', 'ingot', { skip: 15 }],
-  [7, '限时活动', 'event', 'paper-lantern:red', { activity: 9 }],
+  [7, '限时活动', 'event', 'asian-lantern:red', { activity: 9 }],
   [8, '云游商人', 'merchant', 'swap-bag:red', { skip: 205, feature: 3 }],
   [9, '限定皮肤', 'skins', 'cape:pink', { skip: 2101, feature: 251 }],
   [10, '公会', 'guild', 'flying-flag:blue', { skip: 206 }],
-  [20, '封将台招募', 'recruit', 'paper-lantern:gold', { skip: 203, recommend: true }],
+  [20, '封将台招募', 'recruit', 'asian-lantern:gold', { skip: 203, recommend: true }],
 ];
 const way = (place: string): string => `image/gainWay/${place}.png`;
 

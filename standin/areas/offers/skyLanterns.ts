@@ -18,7 +18,7 @@ const listing = announced([
     type: ActivityCMD.XUYUANTIANDENG,
     name: '祈愿天灯',
     word: '天灯',
-    sign: 'paper-lantern:gold',
+    sign: 'asian-lantern:gold',
   },
 ]);
 export const { pictures } = listing;

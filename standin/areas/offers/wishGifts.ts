@@ -11,7 +11,7 @@ import { onRecruit } from '../recruit/heroes.ts';
 const HERO = 501;
 
 const listing = announced([
-  { id: WISH_GIFTS, type: ActivityCMD.WISH_GIFT, name: '心愿馈赠', word: '心愿', sign: 'paper-lantern:red' },
+  { id: WISH_GIFTS, type: ActivityCMD.WISH_GIFT, name: '心愿馈赠', word: '心愿', sign: 'wrapped-heart:pink' },
 ]);
 export const { pictures } = listing;
 

@@ -8,7 +8,7 @@ import { prop, skeletonOf } from './rows.ts';
 const designs = [
   [102, '沧海明月珠', 'crystal-ball:blue'],
   [105, '落日神弓', 'high-shot:fire'],
-  [205, '九尾灵灯', 'paper-lantern:pink'],
+  [205, '九尾灵灯', 'asian-lantern:pink'],
   [206, '渡魂铃', 'ringing-bell:violet'],
   [302, '涅槃翎', 'feather:fire'],
   [304, '广寒玉轮', 'moon-orbit:paper'],

@@ -11,7 +11,7 @@ const designs = [
   { id: 3, name: '混元珠', quality: 5, sign: 'crystal-ball:violet', text: '一气混元，万法不侵。' },
   { id: 4, name: '瑶池玉盏', quality: 4, sign: 'jeweled-chalice:jade', text: '盏中琼浆，饮之不竭。' },
   { id: 5, name: '菩提念珠', quality: 3, sign: 'prayer-beads:wood', text: '一念菩提，不动如山。' },
-  { id: 6, name: '长明灯', quality: 3, sign: 'paper-lantern:red', text: '一灯长明，照见破绽。' },
+  { id: 6, name: '长明灯', quality: 3, sign: 'asian-lantern:red', text: '一灯长明，照见破绽。' },
 ];
 const SUMMON_FEATURE = 38;
 const QUALITIES = [3, 4, 5];

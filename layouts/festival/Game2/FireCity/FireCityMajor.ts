@@ -49,8 +49,10 @@ const status = on(darkPlate({ x: 8, y: 164, w: 404, h: 104, touch: true }), [
     '',
     [
       caption('x_actionTxt', '行动力:'),
-      label('x_actionNum', '12', { style: 'heading', tone: 'title' }),
-      label('x_actionMyNum', '/12', { bold: true }),
+      hbox('', [
+        label('x_actionNum', '12', { bold: true, tone: 'title' }),
+        label('x_actionMyNum', '/12', { bold: true }),
+      ]),
     ],
     { gap: 4, x: 14, y: 40 },
   ),

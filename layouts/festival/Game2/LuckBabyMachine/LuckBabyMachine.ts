@@ -41,7 +41,7 @@ const counts = group(
 );
 const luck = group(
   [
-    bar('x_luckyProgressT', 478, { color: 'blue', label: 'x_luckyLab', words: '100 /100', x: 102, y: 0, h: 24 }),
+    bar('x_luckyProgressT', 478, { color: 'blue', label: 'x_luckyLab', words: '100/100', x: 102, y: 0, h: 24 }),
     text('满必得大奖', { size: 18, bold: true, tone: 'title', x: 594, y: 3 }),
     text('幸运值', { bold: true, tone: 'caption', x: 24, y: 2 }),
   ],

@@ -146,7 +146,9 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.x_fntRunTime.rushFntHBox(this.x_numBox, text, font, FntCMD.BOTTOM, FntCMD.RIGHT);
     this.x_fntRunTime1.rushFntHBox(this.x_numBox1, secondLine, font, FntCMD.BOTTOM, FntCMD.RIGHT);
     this.x_numBox1.visible = secondLine !== '';
-    Object.assign(this.x_numBox, { scale: fitting(text), right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
+    // Two lines leave no room to grow.
+    const scale = secondLine ? fitting(text) : fitting(text, this.scaleX);
+    Object.assign(this.x_numBox, { scale, right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
     Object.assign(this.x_numBox1, { scale: fitting(secondLine), right: SIDE, bottom: FOOT.last });
   }
   /** The level of an owned hero. Only lists with names show it. */

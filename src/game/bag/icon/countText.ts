@@ -44,8 +44,11 @@ const DIGITS = 6.4;
 /** In digits, for what isn't one. */
 const widths: Readonly<Record<string, number>> = { '/': 0.7, w: 1.5, y: 1.5 };
 
-/** How far a count has to shrink to stay on its icon. */
-export function fitting(text: string): number {
+/** Digits on icons that are drawn smaller than this grow, so that they can still be read. */
+const READABLE = 0.68;
+
+/** The scale of a count: it shrinks to stay on its icon, and grows on one that is itself `iconScale` small. */
+export function fitting(text: string, iconScale = 1): number {
   const width = [...text].reduce((sum, char) => sum + (widths[char] ?? 1), 0);
-  return Math.min(1, DIGITS / width);
+  return Math.min(Math.max(1, READABLE / iconScale), DIGITS / width);
 }

@@ -4,6 +4,7 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
 import { stage } from '../../../ui/stage.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { fitting } from './countText.ts';
 import { PublicIconUi } from './PublicIconUi.ts';
 
 beforeEach(beginBag);
@@ -16,4 +17,13 @@ test('neither the signs on a thing nor its light take the taps on its picture', 
   icon.db!.size(94, 94);
   expect(hitTest(icon, { x: 47, y: 47 })).toBe(icon.x_icon);
   icon.destroy();
+});
+
+test.each([
+  ['2000', 1, 1],
+  ['2000', 0.5, 1.36],
+  ['50000', 0.5, 1.28],
+  ['1234567/9', 0.5, 0.74],
+])('the count %s on an icon of scale %d is scaled by %d', (text, iconScale, scale) => {
+  expect(fitting(text, iconScale)).toBeCloseTo(scale, 1);
 });

@@ -82,7 +82,7 @@ export class LeXiangPinTu extends sceneView('LeXiangPinTu/LeXiangPinTu') {
     for (const goal of this.#goals.splice(0)) goal.destroy();
     for (const [i, row] of prizes.entries()) {
       const goal = this.x_box.addChild(goalOf(row));
-      goal.x = ((i + 1) * this.x_box.width) / prizes.length - goal.width;
+      goal.x = ((i + 1) * this.x_box.width) / prizes.length - goal.width / 2;
       this.#goals.push(goal);
     }
   }

@@ -80,7 +80,7 @@ export class LuckBabyMachine extends sceneView('Game2/LuckBabyMachine/LuckBabyMa
     this.x_red.visible = isFree;
     this.x_freeBox.visible = !isFree;
     countdown(this.x_free1, claw().getFreeTime(), { format: time });
-    this.x_luckyLab.text = `${luck} /${most}`;
+    this.x_luckyLab.text = `${luck}/${most}`;
     this.x_luckyProgressT.width = most ? this.#fullLuck * Math.min(1, luck / most) : 0;
     this.x_countLab.text = fillIn(T.LUCKBABYMACHINE_COUNT, [plays]);
     this.x_countProgressT.width = countBar(

@@ -41,6 +41,13 @@ const withDetail = <Row extends { serverId: number; niceName: string; fightNum: 
   detail: powerWords(row.fightNum),
 });
 
+const ownRow = (rank: number, score: number): LikedEntry => {
+  const own = ownEntry(rank, score);
+  const { serverId } = getInstance('UserDataModel');
+  const power = getInstance('PowerUtil').getPlayerPower();
+  return { ...own, name: nameWithServer({ serverId, name: own.name }), detail: powerWords(power) };
+};
+
 /** The last championship's ranking, whose best can be liked, and the arena's, whose best take part in the next one. */
 export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), ['championship', 'arena'] as const, {
@@ -68,7 +75,7 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
     const { rows, rank, arenaIntegral } = arena().kFRanking;
     this.#board.show(
       rows.map((row) => ({ ...withDetail(row), score: row.rankNum })),
-      ownEntry(rank, arenaIntegral),
+      ownRow(rank, arenaIntegral),
     );
   }
   #showChampionship(): void {
@@ -80,7 +87,7 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
         score: row.num,
         likes: ranks().mayBeLiked(row) ? row.beLike : undefined,
       })),
-      ownEntry(own?.rank ?? 0, own?.num ?? 0),
+      ownRow(own?.rank ?? 0, own?.num ?? 0),
     );
   }
 }

@@ -45,7 +45,7 @@ const sketches: Record<number, SkillSketch> = {
     steps: [heal(self, n(40), Blow.blessing, when(CastType.beforeOwnAction, 40))],
   })),
   5: lasting('菩提心', 'prayer-beads:gold', 'def', '防御', 15),
-  6: lasting('明烛', 'paper-lantern:red', 'crit', '暴击率', 15),
+  6: lasting('明烛', 'asian-lantern:red', 'crit', '暴击率', 15),
 };
 
 export const skillFamilyOf = (relicId: number): number => 9020 + relicId;

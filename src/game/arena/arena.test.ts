@@ -29,6 +29,15 @@ test.each([
   expect(fillWidth(fights, [5, 10, 20, 30, 50])).toBeCloseTo(width);
 });
 
+test('fights are skipped from level 16 on', async () => {
+  const game = await enterGame({ level: 16 });
+  expect(arena().getPrivilegeSatge(true)).toBe(true);
+  getInstance('UserDataModel').userLv = 15;
+  expect(arena().getPrivilegeSatge(true)).toBe(false);
+  await game.sees(/16级/);
+  getInstance('UserDataModel').userLv = 16;
+});
+
 test('skipped fights use the free ones, then tickets, and stop without one', async () => {
   const game = await amongRivals({
     has: `${TICKET}:1`,

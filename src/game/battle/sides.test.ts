@@ -10,6 +10,7 @@ import { course } from './core/course.ts';
 import { Fight } from './core/Fight.ts';
 import { type Attributes, allA, attributeRecord } from './core/FightNpcInfo.ts';
 import { FightCMD } from './FightCMD.ts';
+import { getSupportSkills } from './leads.ts';
 import { filesOf } from './resources.ts';
 import { FightBuilder } from './sides.ts';
 
@@ -85,6 +86,11 @@ test('the lead casts every talisman of the set in turn, also where two have the 
   expect([...new Set(casts())]).toEqual(own.talismanSkills);
   vi.spyOn(lead, 'getFightLead').mockReturnValue({ ...own, talismanSkills: [90012, 90012, 90031] });
   expect(casts().slice(0, 3)).toEqual([90012, 90031, 90012]);
+});
+
+test('each level of the support brings its skill', async () => {
+  await enterGame();
+  expect([0, 1, 2, 3].map((lv) => getSupportSkills(lv).length)).toEqual([0, 1, 2, 3]);
 });
 
 test('the support hero steps in for the fallen and casts the support skills, whose effects have been loaded', async () => {

@@ -10,7 +10,7 @@ import { FightBuilder } from '../battle/sides.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { startOfWeek } from '../common/phases.ts';
 import { Bullets } from './chat/Bullets.ts';
-import { reply, side } from './hall/TeamArenaHallService.ts';
+import { operation, reply, side } from './hall/TeamArenaHallService.ts';
 import { TEAM_LINEUP } from './lineups.ts';
 
 const INFO = 33610;
@@ -135,6 +135,8 @@ test('the pop-up of a match that a team mate has fought closes', async () => {
 
 test('a player founds a team, lets others in and dissolves it', async () => {
   const game = await atTheArena({ prepare: withoutTeam });
+  getInstance('TeamArenaHallService').hallOperation(operation.invite, 1);
+  await game.sees('创建队伍后才能邀请玩家');
   await game.tap('x_create');
   (await game.view('TeamArenaCreateteam')).x_input.text = '踏浪行';
   await game.tap('x_btn');

@@ -45,6 +45,8 @@ describe('the rules', () => {
       [2, 9],
       [1, 8],
     ]);
+    fill(entries, events(8), 8, first);
+    expect(entries.map(({ event }) => event?.id)).toEqual([undefined, 8]);
   });
 
   test('no more events show than can still be done today', () => {

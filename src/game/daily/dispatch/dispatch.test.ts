@@ -164,6 +164,25 @@ test.each([
   expect(started.map(({ name }) => name)).toEqual(names);
 });
 
+test('quick accept leaves alone what has begun', async () => {
+  const game = await openBoard({ prepare: withMissions(4), has: `${TICKETS}:9999` });
+  const { quality } = bounty().bountyArr[0]!;
+  if (!bounty().quick.bountySet.includes(quality)) bounty().quick.addBountySet(quality);
+  for (const _ of [1, 2]) {
+    bounty().yiJianStart();
+    await game.settle();
+  }
+  expect(game.asked(START_ALL)).toHaveLength(1);
+});
+
+test.each([
+  [29, false],
+  [30, true],
+])('at level %d quick accept is offered: %s', async (level, isOffered) => {
+  const game = await openBoard({ level });
+  expect((await game.view('BountyUI')).x_quickBox.visible).toBe(isOffered);
+});
+
 test.each([
   [1999, true],
   [2000, false],

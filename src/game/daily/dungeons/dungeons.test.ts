@@ -6,6 +6,7 @@ import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { backToTrials } from '../../secretrealm/hub/trials.ts';
+import { affairOf, affairType } from '../../task/assistant/affairs.ts';
 
 const [CHALLENGE, SWEEP, SWEEP_ALL] = [30702, 30703, 30704] as const;
 const LONG = 900_000;
@@ -54,6 +55,8 @@ test('two sweeps are free, the next are bought as far as the VIP level goes', as
     await game.closePopUp();
   }
   expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1), dungeons().getOneRed(1)]).toEqual([0, 3, false]);
+  const sweeps = affairOf(affairType.dailyDungeon)!;
+  expect([[1], [1, 2]].map((options) => sweeps.steps({ option: 1, options, taskOn: '' }))).toEqual([0, 1]);
   dungeons().mopUp(101);
   await game.sees('是否使用50元宝购买挑战次数？');
   await game.tap('x_gouBg');

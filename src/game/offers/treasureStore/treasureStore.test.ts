@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -40,6 +40,9 @@ test('what is spent raises the level of the store, which unlocks goods', async (
   }
   // The seventh would take 280.
   expect([game.asked(33093).length, game.holds(COIN), store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
+  // Beyond the last level it stays there.
+  vi.spyOn(store, 'getCostRmbNumber').mockReturnValue(1_000_000);
+  expect(store.getStoreArr().every((goods) => store.isUnlock(goods))).toBe(true);
 });
 
 test('goods are sold as often as their limit says', async () => {

@@ -73,6 +73,14 @@ test('a run goes from level to level, past a choice of buffs, until it is lost',
   await game.view('LianYuTrial');
 });
 
+test('a level that is won again does not take back what the day has brought', async () => {
+  const game = await enterGame();
+  const { todayPassLevel: best } = progress();
+  progress().won(best - 1);
+  expect(progress().todayPassLevel).toBe(best);
+  await game.logInAgain();
+});
+
 describe('a choice of buffs', () => {
   test('makes itself in time, with one of the first two, for the level that was asked for', async () => {
     const game = await enterGame({ prepare: inRunAt(15) });

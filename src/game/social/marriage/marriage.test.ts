@@ -75,6 +75,7 @@ describe('divorce', () => {
     marriage().leave();
     await game.settle();
     expect([marriage().isMarriage(), game.holds('1:1')]).toEqual([isMarried, left]);
+    expect(game.asked(21706)).toHaveLength(Number(!isMarried));
   });
 
   test('who has proposed parts for nothing, and has to wait for his next wedding', async () => {

@@ -141,6 +141,12 @@ test('whoever climbs to a shown rank while the player looks on is shown by name,
   expect(ladder().getUserInfo(PLAYER)).toMatchObject({ userId: climber, name: expect.stringMatching(/^S\d+\../) });
   getInstance('ViewControl').removePanel('KfSportsService');
   expect(await climbs(onServer(game.player).holders[7])).toBe(2);
+  await climbs(ownId());
+  ladder().getRankShow();
+  await game.settle();
+  const asked = game.asked(201902).flatMap(({ rankUserIds }) => rankUserIds.split(':'));
+  expect([asked.includes(String(climber)), asked.includes(String(ownId()))]).toEqual([true, false]);
+  await game.logInAgain();
 });
 
 test('rivals are asked for again after a pause only, and each day brings new challenges', async () => {

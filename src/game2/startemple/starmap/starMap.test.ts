@@ -86,6 +86,8 @@ test('a map is fed with what is chosen, once', async () => {
   feeding().lvUp();
   await game.sees('请选择强化材料');
   const [sand, piece] = feeding().getArr();
+  feeding().subExp(sand!);
+  expect(feeding().currentNum).toBe(0);
   for (let taps = 0; taps < 13; taps++) feeding().addExpVoid(sand!);
   for (let taps = 0; taps < 2; taps++) feeding().addExpVoid(piece!);
   expect([feeding().currentNum, feeding().selectIdArr, feeding().addExp]).toEqual([12, [piece!.piece!.id], 640]);

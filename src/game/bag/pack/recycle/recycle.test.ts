@@ -69,15 +69,15 @@ test('equipment of a precious quality is ticked only when the player is sure', (
   const view = open(makeView('PackEquipRecoveryUi'));
   tap(view, view.x_check1);
   for (const answer of ['no', 'yes'] as const) {
-    tap(view, view.x_check5);
+    tap(view, view.x_check4);
     settle();
     const { question } = popups().at(-1) as Question;
-    expect(view.x_tick5.visible).toBe(false);
+    expect(view.x_tick4.visible).toBe(false);
     tap(question[answer], question[answer]);
     settle();
   }
-  expect(view.x_tick5.visible).toBe(true);
+  expect(view.x_tick4.visible).toBe(true);
   tap(view, view.x_btn2);
-  expect(recovery).toHaveBeenCalledWith('1000100');
+  expect(recovery).toHaveBeenCalledWith('1001000');
   expect(popups()).toEqual([]);
 });

@@ -23,7 +23,7 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const FULL_BAR = 578;
+const FULL_BAR = 564;
 
 const hall = () => getInstance('GuildHallService');
 

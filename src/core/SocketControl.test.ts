@@ -205,6 +205,17 @@ test('a fetch is made three times at most, and only the last refusal is told', (
   expect([it.sent().filter((command) => command === A).length, toasts]).toEqual([3, ['三']]);
 });
 
+test('a fetch follows a request of its command that asks for something else', () => {
+  const it = openLine();
+  const heard: string[] = [];
+  it.connection.send(A, { heroId: 1 });
+  for (const heroId of [1, 2]) it.connection.fetch(A, () => heard.push(`hero ${heroId}`), it, { heroId });
+  it.server.reply(A);
+  passTime(2500);
+  it.server.reply(A);
+  expect([heard, it.sent().filter((command) => command === A).length]).toEqual([['hero 2'], 2]);
+});
+
 test('a fetch that has failed is not made on the next connection', () => {
   const it = openLine();
   it.connection.fetch(A, () => {}, it);

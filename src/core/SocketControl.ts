@@ -116,7 +116,8 @@ export class Connection {
 
   /**
    * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
-   * fails it is made again, as long as this connection lasts. `gaveUp` hears that the last try has failed, too.
+   * fails, or its command waits with other fields, it is made again, as long as this connection lasts. `gaveUp` hears
+   * that the last try has failed.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
@@ -126,6 +127,10 @@ export class Connection {
     gaveUp?: () => void,
   ): void {
     const ask = (triesLeft: number): void => {
+      if (this.#requests.asksOther(command, fields ?? {})) {
+        timer.once(FETCH.pause, this.#retries, () => ask(triesLeft));
+        return;
+      }
       const failed = (text: string): void => {
         if (this.isClose) return;
         if (triesLeft) {

@@ -53,16 +53,25 @@ export class Requests {
   }
   /** While the command waits for something else, the latest choice follows it. */
   addChoice(request: Request): void {
-    const waiting = [this.#inFlight, ...this.#sendMsg].find((it) => it?.command === request.command);
+    const waiting = this.#waitingOf(request.command);
     if (!waiting) this.add(request);
     else if (isSameQuestion(waiting, request)) this.#choices.delete(request.command);
     else this.#choices.set(request.command, request);
+  }
+  /** A request of the command waits, but with other fields. */
+  asksOther(command: number, params: object): boolean {
+    const waiting = this.#waitingOf(command);
+    // What was left out has been filled in when it was sent.
+    return !!waiting && JSON.stringify({ ...waiting.params, ...params }) !== JSON.stringify(waiting.params);
+  }
+  #waitingOf(command: number): Request | undefined {
+    return [this.#inFlight, ...this.#sendMsg].find((it) => it?.command === command);
   }
   get isIdle(): boolean {
     return !this.#inFlight;
   }
   has(command: number): boolean {
-    return this.#inFlight?.command === command || this.#sendMsg.some((it) => it.command === command);
+    return this.#waitingOf(command) !== undefined;
   }
 
   /** Nobody waits for it any more, but the server may still do what was asked, and answer. */

@@ -375,3 +375,12 @@ test('a new day brings new challenges, and the third Sunday ends the season', as
   expect(game.asked(INFO).length).toBe(before + 1);
   await game.sees('组队期');
 });
+
+test('a change of the team is asked about until the server tells it', async () => {
+  const game = await atTheArena();
+  game.refuseNext(INFO);
+  const before = game.asked(INFO).length;
+  game.player.push(33631, { type: 1 });
+  await game.passTime(3000);
+  expect(game.asked(INFO).length - before).toBe(2);
+});

@@ -72,7 +72,7 @@ export class GuildBossService {
   // ---- its state
 
   getMsg(): void {
-    if (isMember()) SocketControl.send(MSG, {}, this.getMsgCall, this);
+    if (isMember()) SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall(state: Replies[typeof MSG]): void {
     this.overTime = state.time;

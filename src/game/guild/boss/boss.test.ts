@@ -10,6 +10,7 @@ const bosses = () => getInstance('GuildBossService');
 const fight = () => getInstance('FightControl').getFightService(FightCMD.GUILD_BOSS);
 const START = 31724;
 const REPORT = 31725;
+const STATE = 31723;
 const CLAIM = 31728;
 const DRAW = 31729;
 
@@ -99,8 +100,12 @@ test('a failed report ends as a lost fight and keeps the level', async () => {
   const game = await atTheBoss();
   await attack(game);
   game.refuseNext(REPORT, '挑战已失效');
+  game.refuseNext(STATE);
+  const before = game.asked(STATE).length;
   fight().jumpOver();
   await game.view('LoseUi');
+  await game.passTime(3000);
+  expect(game.asked(STATE).length - before).toBe(2);
   expect([bosses().bosslv, bosses().challengeNum]).toEqual([5, 0]);
 });
 

@@ -99,7 +99,7 @@ export class TeamArenaService {
   // ---- the state
 
   getMsg(): void {
-    SocketControl.send(INFO, {}, this.getMsgCall, this);
+    SocketControl.fetch(INFO, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[typeof INFO]): void {
     const hadTeam = this.hasTeam;

@@ -55,6 +55,8 @@ const land = box(
 const outlined = { size: 18, bold: true, color: '#ffffff', stroke: 4, strokeColor: '#0f2336' } as const;
 const under = (as: string, words: string, y: number): Part =>
   label(as, words, { ...outlined, align: 'center', x: -7, y, w: 100, outside: 'words hang over their sign' });
+/** The button takes the taps on what hangs below it. */
+const withWords = (button: Part, words: Part): Part => on(button, [group([words], { w: 0, h: 0, ground: 'scenery' })]);
 
 /** The icons of activities stand to the left of these two. */
 const clearance = box(
@@ -67,6 +69,8 @@ const clearance = box(
       x: 0,
       y: 0,
       w: 86,
+      // With the words below.
+      area: [86, 136],
       dot: 'x_cleRed',
     }),
     bar('x_cleImg3', 70, { x: 4, y: 66, color: 'gold', label: 'x_cleNum', words: '10/10' }),
@@ -85,16 +89,18 @@ const clearance = box(
 const dispatch = box(
   'x_bountyBox',
   [
-    iconButton('x_bountyBtn', 'Adventure/icon.png', {
-      sign: 'scroll-unfurled:paper',
-      name: 'guide059',
-      x: 0,
-      y: 0,
-      w: 86,
-      dot: 'x_bountyRed',
-    }),
+    withWords(
+      iconButton('x_bountyBtn', 'Adventure/icon.png', {
+        sign: 'scroll-unfurled:paper',
+        name: 'guide059',
+        x: 0,
+        y: 0,
+        w: 86,
+        dot: 'x_bountyRed',
+      }),
+      under('', '派遣', 90),
+    ),
     bar('x_bountyImg2', 70, { x: 4, y: 66, color: 'blue', label: 'x_bountyNum', words: '2000' }),
-    under('', '派遣', 90),
   ],
   { x: 532, y: 110, w: 86, h: 110 },
 );
@@ -104,16 +110,20 @@ const column = [
   box(
     'x_onlineBox',
     [
-      iconButton('x_onlineImg', 'Adventure/onlineGift.png', {
-        kind: 'disc',
-        x: 1,
-        y: 0,
-        w: 84,
-        dot: 'x_onlineRed',
-      }),
+      withWords(
+        iconButton('x_onlineImg', 'Adventure/onlineGift.png', { kind: 'disc', x: 1, y: 0, w: 84, dot: 'x_onlineRed' }),
+        label('x_onlineTime', '00:00:00', {
+          ...outlined,
+          color: '#8ee88f',
+          align: 'center',
+          x: -1,
+          y: 86,
+          w: 86,
+          outside: 'words hang over their sign',
+        }),
+      ),
       image('x_onlineRewards', '', { x: 15, y: 12, w: 56, h: 56, sample: 'image/PropIcon/prop_1.png' }),
       under('', '在线奖励', 64),
-      label('x_onlineTime', '00:00:00', { ...outlined, color: '#8ee88f', align: 'center', x: 0, y: 86, w: 86 }),
     ],
     inColumn(232),
   ),

@@ -78,7 +78,7 @@ export const collecting: Habits = {
         await he.does(() => friends.flush());
         await he.does(() => friends.onekeyApply(friends.recomArr.map(({ userId }) => userId).join('#')));
       }
-      if (friends.giveRed()) await he.does(() => friends.giveAndGetLove());
+      if (friends.love.giveRed()) await he.does(() => friends.love.giveAndGetLove());
     },
   },
   tasks: {

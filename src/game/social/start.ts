@@ -43,6 +43,6 @@ takePush(1100131, 'MailService', 'mailNewSocket');
 takePush(200200, 'MailService', 'newNotice');
 
 offerAffair(affairType.love, {
-  steps: () => Number(getInstance('FriendService').giveRed()),
-  step: () => getInstance('FriendService').giveAndGetLove(false),
+  steps: () => Number(getInstance('FriendService').love.giveRed()),
+  step: () => getInstance('FriendService').love.giveAndGetLove(false),
 });

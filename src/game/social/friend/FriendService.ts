@@ -11,13 +11,10 @@ import type { FriendBlackInfo, FriendCommonInfo, Replies, Requests } from '../..
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
-import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import type { HeroArg } from '../../purgatory/infernal/LianYuTrialService.ts';
-import { affairType } from '../../task/assistant/affairs.ts';
-import { targetType } from '../../task/sevenDays/targets.ts';
 import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';
+import { LovePoints } from './LovePoints.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -28,7 +25,6 @@ declare module '../../../core/Message.ts' {
   interface EventData {
     /** True for a player who was looked for, false for recommended ones. */
     FRIEND_SEARCH: boolean;
-    MAID_TRANS_JKOK: { award: string; type: number };
   }
 }
 
@@ -41,13 +37,9 @@ const FRIEND_REFUSE_FRIEND_APPLY = 21206;
 const FRIEND_ONE_KEY_APPLY = 21207;
 const FRIEND_GET_FRIEND_MSG = 21209;
 const FRIEND_GET_BLACK_MSG = 21210;
-const FRIEND_FRIEND_GET_LOVE = 21212;
-const FRIEND_FRIEND_GIVE_LOVE = 21213;
-const FRIEND_FRIEND_GIVE_AND_GET_LOVE = 21214;
 const FRIEND_FRIEND_FIND_BY_NAME = 21215;
 
 const tip = {
-  nothingToExchange: 121,
   noApplications: 122,
   blocked: 124,
   blackListFull: 127,
@@ -58,8 +50,6 @@ const tip = {
   nobodyAppliedTo: 132,
   applied: 150,
   oneself: 151,
-  givenEnough: 198,
-  takenEnough: 199,
 } as const;
 
 const FEATURE = 24;
@@ -74,8 +64,9 @@ type ToPlayers = { targetUserId: string };
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
-/** The player's friends, the love points that they exchange, and what he sees of other players. */
+/** The player's friends, and what he sees of other players. */
 export class FriendService extends BaseControl {
+  readonly love = new LovePoints(() => this.#state.friend.map((it) => it.friend_user_id));
   readonly #state = playerData(() => ({
     friend: [] as FriendInfoModel[],
     beApply: [] as FriendCommonInfo[],
@@ -83,10 +74,6 @@ export class FriendService extends BaseControl {
     recomArr: [] as FriendCommonInfo[],
     /** Players that the player has applied to. */
     apply: new Set<number>(),
-    /** Today's love points, by friend. */
-    given: new Set<number>(),
-    offered: new Set<number>(),
-    taken: new Set<number>(),
     viewed: new Map<number, ArenaEmenyInfo1>(),
     nextFlush: 0,
     isDeleting: false,
@@ -116,15 +103,6 @@ export class FriendService extends BaseControl {
   }
   get apply(): ReadonlySet<number> {
     return this.#state.apply;
-  }
-  get friendGiveLoveSet(): ReadonlySet<number> {
-    return this.#state.given;
-  }
-  get friendGetLoveSet(): ReadonlySet<number> {
-    return this.#state.taken;
-  }
-  get friendBeGiveLoveSet(): ReadonlySet<number> {
-    return this.#state.offered;
   }
   /** Milliseconds until other players can be recommended. */
   get flush_cd(): number {
@@ -169,16 +147,8 @@ export class FriendService extends BaseControl {
   applyRed(): boolean {
     return this.beApply.length > 0;
   }
-  giveRed(): boolean {
-    const { friend, given, offered, taken } = this.#state;
-    if (!numberSetting('friend_give_num') || !numberSetting('friend_get_num')) return false;
-    return friend.some(
-      ({ friend_user_id: id }) =>
-        (this.#mayGive && !given.has(id)) || (this.#mayTake && offered.has(id) && !taken.has(id)),
-    );
-  }
   override redHandler(): boolean {
-    return this.applyRed() || this.giveRed();
+    return this.applyRed() || this.love.giveRed();
   }
 
   // ---- what the server tells
@@ -192,14 +162,11 @@ export class FriendService extends BaseControl {
   getMsgCall(state: Replies[200300]): void {
     const { beApply, black } = state;
     Object.assign(this.#state, { beApply, black, friend: state.friend.map(friendRow), apply: new Set(state.apply) });
-    this.#state.given = new Set(state.friendGiveLoveSet);
-    this.#state.offered = new Set(state.friendBeGiveLoveSet);
-    this.#state.taken = new Set(state.friendGetLoveSet);
+    this.love.store(state);
     Message.send(MsgCMD.FRIEND_SHUAXIN);
   }
   zeroInit(): void {
-    const { given, offered, taken } = this.#state;
-    for (const friends of [given, offered, taken]) friends.clear();
+    this.love.newDay();
     Message.send(MsgCMD.FRIEND_SHUAXIN);
   }
 
@@ -224,8 +191,7 @@ export class FriendService extends BaseControl {
     Message.send(MsgCMD.FRIEND_SHUAXIN);
   }
   loveCame({ userId }: Replies[200305]): void {
-    this.#state.offered.add(userId);
-    this.#loveChanged();
+    this.love.offeredBy(userId);
   }
 
   frienMsg(): void {
@@ -238,52 +204,6 @@ export class FriendService extends BaseControl {
   blackMsgCall({ blackList }: Replies[typeof FRIEND_GET_BLACK_MSG]): void {
     this.#state.black = blackList;
     Message.send(MsgCMD.FRIEND_SHUAXIN);
-  }
-
-  // ---- love points
-
-  get #mayGive(): boolean {
-    return this.#state.given.size < numberSetting('friend_give_num');
-  }
-  get #mayTake(): boolean {
-    return this.#state.taken.size < numberSetting('friend_get_num');
-  }
-
-  giveLove(id: number): void {
-    if (!this.#mayGive) TipsControl.showById(tip.givenEnough);
-    else SocketControl.send(FRIEND_FRIEND_GIVE_LOVE, { targetUserId: String(id) }, this.giveLoveCall, this);
-  }
-  giveLoveCall({ award }: Replies[typeof FRIEND_FRIEND_GIVE_LOVE], { targetUserId }: ToPlayers): void {
-    this.#exchanged(award, [Number(targetUserId)], []);
-  }
-  getLove(id: number): void {
-    if (!this.#mayTake) TipsControl.showById(tip.takenEnough);
-    else SocketControl.send(FRIEND_FRIEND_GET_LOVE, { targetUserId: String(id) }, this.getLoveCall, this);
-  }
-  getLoveCall({ award }: Replies[typeof FRIEND_FRIEND_GET_LOVE], { targetUserId }: ToPlayers): void {
-    this.#exchanged(award, [], [Number(targetUserId)]);
-  }
-  giveAndGetLove(isTips = true): void {
-    if (this.giveRed()) SocketControl.send(FRIEND_FRIEND_GIVE_AND_GET_LOVE, {}, this.giveAndGetLoveCall, this);
-    else if (isTips) TipsControl.showById(this.#mayGive || this.#mayTake ? tip.nothingToExchange : tip.takenEnough);
-  }
-  giveAndGetLoveCall(reply: Replies[typeof FRIEND_FRIEND_GIVE_AND_GET_LOVE]): void {
-    const showMode = getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1;
-    this.#exchanged(reply.award, reply.addFriendGiveLoveSet, reply.addFriendGetLoveSet, showMode);
-    Message.send(MsgCMD.MAID_TRANS_JKOK, { award: reply.award, type: affairType.love });
-  }
-  #exchanged(award: string, givenTo: readonly number[], takenFrom: readonly number[], showMode = 1): void {
-    for (const id of givenTo) this.#state.given.add(id);
-    for (const id of takenFrom) this.#state.taken.add(id);
-    MaterilDataManager.add(award, USEIngotMsg.FRIEND_ADD, showMode);
-    this.#loveChanged();
-    if (!givenTo.length) return;
-    getInstance('TaskDataManger').isSucceed(TaskDataMsg.FRIEND_SEND, givenTo.length);
-    getInstance('TargetSevenDayService').setTaskMsg(targetType.friendshipGiven, givenTo.length);
-  }
-  #loveChanged(): void {
-    Message.send(MsgCMD.SHUOXINBTN_UPDATA);
-    Message.send(MsgCMD.FRIEND_AWARD);
   }
 
   // ---- looking for friends

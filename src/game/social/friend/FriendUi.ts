@@ -54,7 +54,7 @@ export class FriendUi extends smallPanel('Friend/Friend') {
 
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_addBtn) getInstance('ViewControl').addSmallPanel(makeView('FriendSearchUi'));
-    else if (target === this.x_giveBtn) friends().giveAndGetLove();
+    else if (target === this.x_giveBtn) friends().love.giveAndGetLove();
     else if (target === this.x_keyBtn1) friends().delfriendApply(undefined, true);
     else if (target === this.x_keyBtn2) friends().friendApply(undefined, true);
     else if (target === this.x_deleteBtn) {
@@ -81,9 +81,9 @@ export class FriendUi extends smallPanel('Friend/Friend') {
   #showCounters(): void {
     showCounters(this, this.#tabs.chosen === 'blocked');
     this.x_deleteBtn.label = friends().isD ? T.QVXIAOSHANCHU : T.SHANCHUHAOYOU;
-    this.x_redImg3.visible = friends().giveRed();
+    this.x_redImg3.visible = friends().love.giveRed();
     this.#tabs.showDots((tab) =>
-      tab === 'friends' ? friends().giveRed() : tab === 'applying' && friends().applyRed(),
+      tab === 'friends' ? friends().love.giveRed() : tab === 'applying' && friends().applyRed(),
     );
   }
 }

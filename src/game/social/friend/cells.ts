@@ -39,7 +39,8 @@ export class FriendList extends sceneItem('Friend/FriendList')<FriendInfoModel> 
     this.addMessage(MsgCMD.SHUOXINBTN_UPDATA);
   }
   override recvMsg(): void {
-    const { isD, friendGiveLoveSet: given, friendGetLoveSet: taken, friendBeGiveLoveSet: offered } = friends();
+    const { isD, love } = friends();
+    const { friendGiveLoveSet: given, friendGetLoveSet: taken, friendBeGiveLoveSet: offered } = love;
     const id = this.data.friend_user_id;
     Object.assign(this.x_giveBtn, { visible: !isD, gray: given.has(id), mouseEnabled: !given.has(id) });
     Object.assign(this.x_giveBtn1, {
@@ -53,8 +54,8 @@ export class FriendList extends sceneItem('Friend/FriendList')<FriendInfoModel> 
 
   override touchTapHandler({ target }: Touch): void {
     const { userId, petName: name, fashion, sexId: sex, frameId } = asPlayer(this.data);
-    if (target === this.x_giveBtn) friends().giveLove(userId);
-    else if (target === this.x_giveBtn1) friends().getLove(userId);
+    if (target === this.x_giveBtn) friends().love.giveLove(userId);
+    else if (target === this.x_giveBtn1) friends().love.getLove(userId);
     else if (target !== this.x_btn) return;
     else if (!friends().isD) getInstance('ChatService').talkTo({ userId, name, fashion, sex, frameId });
     else if (friends().isTip) friends().delFriend(userId);

@@ -18,5 +18,5 @@ export function showCounters(view: Counters, isBlackList = false): void {
   const love = new PropParsingTools(`${settings.getVal('friend_props')}:1`);
   view.x_propImg.skin = love.smallIcon;
   view.x_propNum.text = digitalConversion(love.myNum);
-  view.x_sqLab.text = `${T.SHOUQVSHANGXIAN}:${friends.friendGetLoveSet.size}/${settings.getValToNum('friend_get_num')}`;
+  view.x_sqLab.text = `${T.SHOUQVSHANGXIAN}:${friends.love.friendGetLoveSet.size}/${settings.getValToNum('friend_get_num')}`;
 }

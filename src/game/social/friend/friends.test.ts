@@ -19,12 +19,12 @@ test('love points go singly and in one tap, once a day', async () => {
   await game.closePopUp();
   await game.tap('一键赠领');
   await game.closePopUp();
-  expect([game.holds('6:1'), friends().giveRed()]).toEqual([2 * (8 + 3), false]);
+  expect([game.holds('6:1'), friends().love.giveRed()]).toEqual([2 * (8 + 3), false]);
   await game.sees('收取上限:3/20');
   await game.tap('一键赠领');
   expect(game.asked(21214)).toHaveLength(1);
   await game.passTime(DAY);
-  expect(friends().giveRed()).toBe(true);
+  expect(friends().love.giveRed()).toBe(true);
 });
 
 test('accepting all keeps those for whom there was no room, and those who failed', async () => {

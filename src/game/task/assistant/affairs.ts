@@ -1,7 +1,7 @@
 /**
  * What the daily assistant can do. An area offers its affairs in its `start.ts`; only those are listed:
  *
- *     offerAffair(affairType.love, { steps: () => Number(friends().giveRed()), step: () => friends().giveAndGetLove(false) });
+ *     offerAffair(affairType.love, { steps: () => Number(love().giveRed()), step: () => love().giveAndGetLove(false) });
  *
  * Its shops are those that have an `assistant` number in `offerShop`.
  */

@@ -17,6 +17,7 @@ import {
   ownRowGround,
   type Part,
   piece,
+  placed,
   rowGround,
   text,
   times,
@@ -162,4 +163,23 @@ export const ownRankAward = (place: string, awards: string): Part =>
       awardStrip(awards, { size: 70, right: 16, y: 10, w: 380, pack: 'end' }),
     ],
     { w: 632, h: 92, centerX: 0 },
+  );
+
+interface RankPages {
+  /** The field of each page. Code shows the one whose tab is chosen. */
+  ranking: string;
+  awards: string;
+  board: Part;
+  /** What the places win, and notes below it. */
+  list: readonly Part[];
+}
+/** Below the tabs of a pop-up of 704 x 960: a ranking, and what its places win. */
+export const rankPages = ({ ranking, awards, board, list }: RankPages): Part =>
+  box(
+    '',
+    [
+      box(ranking, [placed({ left: 0, right: 0, top: 12, bottom: 0 }, board)]),
+      box(awards, [column(list, { gap: 8 })], { hidden: true }),
+    ],
+    { w: 0, h: 0 },
   );

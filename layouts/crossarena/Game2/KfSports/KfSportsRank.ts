@@ -1,32 +1,16 @@
-import { box, column, hbox, label, placed, popup, tabs, text } from '../../../kit/index.ts';
-import { rankAwards, rankBoard } from '../../../shared/rank.ts';
+import { hbox, label, popup, tabs, text } from '../../../kit/index.ts';
+import { rankAwards, rankBoard, rankPages } from '../../../shared/rank.ts';
 
 /** Who holds the ranks of the ladder, and what they win each day. */
 export default popup({ title: '跨服排行', w: 704, h: 960, tabs: tabs('x_tab', ['天梯排行', '排名奖励']) }, [
-  box(
-    '',
-    [
-      box('x_rankBox', [
-        placed(
-          { left: 0, right: 0, top: 12, bottom: 0 },
-          rankBoard({ score: '战力', cell: 'Droiyan/DroiyanRankList', w: 620 }),
-        ),
-      ]),
-      box(
-        'x_awardBox',
-        [
-          column(
-            [
-              rankAwards('x_awardList'),
-              hbox('', [text('我的排名', 'caption'), label('x_myRank', '999+', 'heading')], { gap: 8, centerX: 0 }),
-              label('x_note', '每日零点按排名结算，奖励通过邮件发放', { style: 'minor', align: 'center' }),
-            ],
-            { gap: 8 },
-          ),
-        ],
-        { hidden: true },
-      ),
+  rankPages({
+    ranking: 'x_rankBox',
+    board: rankBoard({ score: '战力', cell: 'Droiyan/DroiyanRankList', w: 620 }),
+    awards: 'x_awardBox',
+    list: [
+      rankAwards('x_awardList'),
+      hbox('', [text('我的排名', 'caption'), label('x_myRank', '999+', 'heading')], { gap: 8, centerX: 0 }),
+      label('x_note', '每日零点按排名结算，奖励通过邮件发放', { style: 'minor', align: 'center' }),
     ],
-    { w: 0, h: 0 },
-  ),
+  }),
 ]);

@@ -1,4 +1,4 @@
-import { button, column, inset, list, type Part, piece, row, type Spot } from '../kit/index.ts';
+import { button, column, group, inset, list, type Part, piece, row, type Spot, sheet } from '../kit/index.ts';
 import { typingField } from './typing.ts';
 
 const LONGEST = 30;
@@ -21,3 +21,14 @@ export function contestChat(spot: Spot = {}): Part {
     { gap: 8, w: 0, h: 0, ...spot },
   );
 }
+
+/** The lower half of a window for bets, from `top` on: buttons and the like on a sheet, and the chat below them. */
+export const chatSheet = (top: number, head: readonly Part[]): Part =>
+  group(
+    [
+      sheet({ left: 0, right: 0, top: 0, bottom: 0 }),
+      ...head,
+      contestChat({ left: 24, right: 24, top: 78, bottom: 26 }),
+    ],
+    { x: 8, top, bottom: 202, w: 704, ground: 'silk' },
+  );

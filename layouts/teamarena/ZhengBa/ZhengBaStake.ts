@@ -1,6 +1,6 @@
-import { box, button, group, row, type Scene, sheet, view } from '../../kit/index.ts';
+import { box, button, row, type Scene, view } from '../../kit/index.ts';
 import { CHAMPIONSHIP_WINDOW, championshipGround, closedNotice, STAGE_TIME } from '../../shared/championship.ts';
-import { contestChat } from '../../shared/contestChat.ts';
+import { chatSheet } from '../../shared/contestChat.ts';
 import { duelists } from '../../shared/duelists.ts';
 import { supportBar } from '../../shared/support.ts';
 import { timeBox } from '../../shared/timeBox.ts';
@@ -21,22 +21,17 @@ export default {
       { x: 8, top: 168, w: 704, h: 516 },
     ),
     closedNotice({ centerX: 0, top: 420 }),
-    group(
-      [
-        sheet({ left: 0, right: 0, top: 0, bottom: 0 }),
-        row(
-          [
-            button('x_myBtn', 'blue', '调整阵容', small),
-            button('x_recordBtn', 'blue', '竞猜记录', small),
-            button('x_awardBtn', 'blue', '奖励', { ...small, dot: 'x_red' }),
-            button('x_storeBtn', 'green', '商店', small),
-          ],
-          { centerX: 0, top: 22, gap: 24 },
-        ),
-        contestChat({ left: 24, right: 24, top: 78, bottom: 26 }),
-      ],
-      { x: 8, top: 690, bottom: 202, w: 704, ground: 'silk' },
-    ),
+    chatSheet(690, [
+      row(
+        [
+          button('x_myBtn', 'blue', '调整阵容', small),
+          button('x_recordBtn', 'blue', '竞猜记录', small),
+          button('x_awardBtn', 'blue', '奖励', { ...small, dot: 'x_red' }),
+          button('x_storeBtn', 'green', '商店', small),
+        ],
+        { centerX: 0, top: 22, gap: 24 },
+      ),
+    ]),
   ]),
   shown: 'panel',
   window: CHAMPIONSHIP_WINDOW,

@@ -1,5 +1,5 @@
-import { button, group, row, type Scene, sheet, view } from '../../../kit/index.ts';
-import { contestChat } from '../../../shared/contestChat.ts';
+import { button, row, type Scene, view } from '../../../kit/index.ts';
+import { chatSheet } from '../../../shared/contestChat.ts';
 import { duelists } from '../../../shared/duelists.ts';
 import { supportBar } from '../../../shared/support.ts';
 import { PEAK_TIME, PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
@@ -14,23 +14,18 @@ export default {
     timeBox({ names: PEAK_TIME, centerX: 0, top: 112 }),
     duelists({ bets: true, x: 8, top: 168 }),
     supportBar({ centerX: 0, top: 636 }),
-    group(
-      [
-        sheet({ left: 0, right: 0, top: 0, bottom: 0 }),
-        row(
-          [
-            button('x_xiangQing', 'blue', '对战详情', small),
-            button('x_recordBtn', 'blue', '竞猜记录', small),
-            button('x_tiaoZhengBtn', 'blue', '调整阵容', small),
-            button('x_awardBtn', 'blue', '奖励', { ...small, dot: 'x_awardRed' }),
-            button('x_chatBtn', 'green', '跨服聊天', small),
-          ],
-          { centerX: 0, top: 22, gap: 4 },
-        ),
-        contestChat({ left: 24, right: 24, top: 78, bottom: 26 }),
-      ],
-      { x: 8, top: 690, bottom: 202, w: 704, ground: 'silk' },
-    ),
+    chatSheet(690, [
+      row(
+        [
+          button('x_xiangQing', 'blue', '对战详情', small),
+          button('x_recordBtn', 'blue', '竞猜记录', small),
+          button('x_tiaoZhengBtn', 'blue', '调整阵容', small),
+          button('x_awardBtn', 'blue', '奖励', { ...small, dot: 'x_awardRed' }),
+          button('x_chatBtn', 'green', '跨服聊天', small),
+        ],
+        { centerX: 0, top: 22, gap: 4 },
+      ),
+    ]),
   ]),
   shown: 'panel',
   window: PEAK_WINDOW,

@@ -1,5 +1,5 @@
-import { button, group, placed, row, type Scene, sheet, tabs, view } from '../../../kit/index.ts';
-import { contestChat } from '../../../shared/contestChat.ts';
+import { button, placed, row, type Scene, tabs, view } from '../../../kit/index.ts';
+import { chatSheet } from '../../../shared/contestChat.ts';
 import { duelists } from '../../../shared/duelists.ts';
 import { supportBar } from '../../../shared/support.ts';
 import { WAR_WINDOW, warGround } from '../../../shared/throneWar.ts';
@@ -15,21 +15,16 @@ export default {
     duelists({ bets: true, x: 8, top: 202 }),
     placed({ centerX: 0, top: 164 }, tabs('x_tab', ['第一组', '第二组', '第三组'])),
     supportBar({ centerX: 0, top: 668 }),
-    group(
-      [
-        sheet({ left: 0, right: 0, top: 0, bottom: 0 }),
-        row(
-          [
-            button('x_xiangQing', 'blue', '对战详情', small),
-            button('x_recordBtn', 'blue', '竞猜记录', small),
-            button('x_awardBtn', 'blue', '奖励', { ...small, dot: 'x_awardRed' }),
-          ],
-          { centerX: 0, top: 22, gap: 24 },
-        ),
-        contestChat({ left: 24, right: 24, top: 78, bottom: 26 }),
-      ],
-      { x: 8, top: 722, bottom: 202, w: 704, ground: 'silk' },
-    ),
+    chatSheet(722, [
+      row(
+        [
+          button('x_xiangQing', 'blue', '对战详情', small),
+          button('x_recordBtn', 'blue', '竞猜记录', small),
+          button('x_awardBtn', 'blue', '奖励', { ...small, dot: 'x_awardRed' }),
+        ],
+        { centerX: 0, top: 22, gap: 24 },
+      ),
+    ]),
   ]),
   shown: 'panel',
   window: WAR_WINDOW,

@@ -33,6 +33,8 @@ export interface Asking {
   title?: string;
   /** Runs once the pop-up is gone, so it may ask the next question. */
   yes?: (() => void) | undefined;
+  /** The same for the other button, where it is an answer of its own. */
+  no?: () => void;
   /** Runs however the pop-up closes; after `yes`. */
   closed?: (() => void) | undefined;
   /** Runs before `closed` when a battle or a window has swept the pop-up away before the player has answered. */
@@ -58,7 +60,10 @@ export class Question extends BaseSmallPanel {
     yes.label = asking.yesWords ?? T.QUEDING;
     no.label = asking.noWords ?? T.QVXIAO;
     yes.on('tap', this.#agree, this);
-    no.on('tap', () => this.cost());
+    no.on('tap', () => {
+      this.cost();
+      asking.no?.();
+    });
     this.#showWords(asking.text);
     if (asking.dontAskAgain) this.#showSwitch(asking.dontAskAgain);
   }

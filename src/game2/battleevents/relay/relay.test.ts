@@ -249,13 +249,16 @@ test('both teams are saved together, and only when they have changed', async () 
   await game.sees('云游仙友', { within: await game.view('XianJieMiZongRank') });
 });
 
-test('past runs show their heroes, and can be shared with a link back to them', async () => {
+test.each([
+  ['世界频道', 1],
+  ['跨服频道', 5],
+] as const)('past runs show their heroes, and can be shared in %s with a link back to them', async (words, channel) => {
   const game = await visit();
   await game.tap('x_shareBtn');
   await game.tap('详 情', { nth: 1 });
   await game.tap('分 享');
-  await game.tap('世界频道');
-  const line = getInstance('ChatService').linesOf(1).at(-1)!;
+  await game.tap(words);
+  const line = getInstance('ChatService').linesOf(channel).at(-1)!;
   await game.closePopUp();
   (line as { fun(): void }).fun();
   const { share } = (await game.view('TXBWMVPPanel')).data;

@@ -84,8 +84,8 @@ export class TXBWChatTipPanel extends Question {
       noWords: T.TXBWLAB34,
       yesWords: T.TXBWLAB35,
       yes: () => service().chatSendNews(channel.world, share),
+      no: () => service().chatSendNews(channel.crossServer, share),
     });
-    onTap(this.question.no, () => service().chatSendNews(channel.crossServer, share));
   }
 }
 registerView('TXBWChatTipPanel', TXBWChatTipPanel);

@@ -4,7 +4,7 @@ import { typingField } from './typing.ts';
 const LONGEST = 30;
 
 /** The chat beside the bets of a contest; it takes the room that there is: `new ContestChatBox(this.chat, chat)`. */
-export function contestChat(spot: Spot = {}): Part {
+function contestChat(spot: Spot = {}): Part {
   const node = piece('chat');
   const lines = node('list', (as) => list(as, { cell: 'Chat/ContestChatLine', empty: '还没有人发言，来说两句吧' }));
   return column(

@@ -31,7 +31,7 @@ class LineCell extends sceneItem('Chat/ContestChatLine')<ContestLine> {
   }
 }
 
-/** Fills a `contestChat` and follows its chat until the view closes. */
+/** Fills the chat of a `chatSheet` and follows its chat until the view closes. */
 export class ContestChatBox {
   readonly #nodes: ContestChatNodes;
   readonly #chat: ContestChat;

@@ -26,7 +26,8 @@ import type { CrossArenaFightRecordInfo, DeployInfo, Replies, Requests } from '.
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Holders } from './Holders.ts';
-import { type Card, type KfSportsInfoModel, npcRival, ownCard, playerRival, readCard } from './rivals.ts';
+import { KnownPlayers } from './KnownPlayers.ts';
+import { type KfSportsInfoModel, npcRival, ownCard, playerRival } from './rivals.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -34,7 +35,6 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const CROSS_ARENA_GET_USER_RANK_MSG = 201902;
 const CROSS_ARENA_GET_FIGHT_SHOW = 201903;
 const CROSS_ARENA_GET_FIGHT_RECORD = 201904;
 const CROSS_ARENA_GET_RECORD_FIGHT = 201905;
@@ -56,12 +56,9 @@ const ownId = () => getInstance('UserDataModel').user_id;
 
 /** The ladder of several servers: its ranks, the rivals on them, the challenges and their records. */
 export class KfSportsService extends BaseControl {
+  readonly #players = new KnownPlayers(() => this.getCler());
   readonly #state = playerData(() => ({
     holders: new Holders(),
-    /** What is known of players, by user id. */
-    cards: new Map<number, Card>(),
-    /** Players of whom the server still has to tell. */
-    wanted: new Set<number>(),
     /** The ranks that the player may challenge, the best first. */
     fightShow: [] as readonly number[],
     surplusCount: 0,
@@ -117,7 +114,8 @@ export class KfSportsService extends BaseControl {
       this.#showRanks(push.fightShow);
     }
     Message.send(MsgCMD.KFSPORTS_MSG);
-    if (this.view) this.#learnAboutStrangers();
+    // Others climb while the player looks on, so he may see somebody of whom the server hasn't told yet.
+    if (this.view) this.#players.askAboutStrangers(this.#holdersOf(state.fightShow));
   }
   /** An empty text leaves them as they were. */
   #showRanks(fightShow: string): void {
@@ -153,7 +151,7 @@ export class KfSportsService extends BaseControl {
   #rivalAt(rank: number): KfSportsInfoModel {
     const userId = this.#state.holders.holderOf(rank);
     if (!userId) return npcRival(rank);
-    return playerRival(rank, userId, userId === ownId() ? ownCard() : this.#state.cards.get(userId));
+    return playerRival(rank, userId, userId === ownId() ? ownCard() : this.#players.cardOf(userId));
   }
   /** The holders of the ranks that may be challenged and the player himself, the best first. Without a rank he is last. */
   getShowArr(): KfSportsInfoModel[] {
@@ -183,11 +181,12 @@ export class KfSportsService extends BaseControl {
       return;
     }
     this.#state.rushEnemyTime = now;
-    SocketControl.send(CROSS_ARENA_GET_FIGHT_SHOW, {}, this.getMsgCall, this, this.refreshFailed);
+    const failed = (text: string) => this.#players.refreshFailed(text);
+    SocketControl.send(CROSS_ARENA_GET_FIGHT_SHOW, {}, this.getMsgCall, this, failed);
   }
   getMsgCall({ fightShow }: Replies[typeof CROSS_ARENA_GET_FIGHT_SHOW]): void {
     this.#showRanks(fightShow);
-    this.#learnAbout(this.#state.fightShow);
+    this.#players.askAbout(this.#holdersOf(this.#state.fightShow));
   }
 
   /** The ranks of the ranking. */
@@ -196,51 +195,14 @@ export class KfSportsService extends BaseControl {
     return Array.from({ length: Math.min(last, MOST_LISTED) }, (_, i) => i + 1);
   }
   getRankShow(): void {
-    this.#learnAbout(this.listedRanks);
+    this.#players.askAbout(this.#holdersOf(this.listedRanks));
   }
   get rankArr(): KfSportsInfoModel[] {
     return this.listedRanks.map((rank) => this.#rivalAt(rank));
   }
 
-  /** Asks for the players on these ranks. Those who are wanted while a request is under way get the next one. */
-  #learnAbout(ranks: readonly number[]): void {
-    const { holders, wanted } = this.#state;
-    for (const userId of ranks.map((rank) => holders.holderOf(rank))) {
-      if (userId && userId !== ownId()) wanted.add(userId);
-    }
-    this.#askForWanted();
-  }
-  /** Others climb while the player looks on, so he may see somebody of whom the server hasn't told yet. */
-  #learnAboutStrangers(): void {
-    const { cards, fightShow, holders } = this.#state;
-    const isKnown = (userId: number) => !userId || userId === ownId() || cards.has(userId);
-    const strangers = fightShow.filter((rank) => !isKnown(holders.holderOf(rank)));
-    if (strangers.length) this.#learnAbout(strangers);
-  }
-  #askForWanted(): void {
-    const { wanted } = this.#state;
-    if (SocketControl.isWaiting(CROSS_ARENA_GET_USER_RANK_MSG)) return;
-    if (!wanted.size || this.getCler()) {
-      this.#tellLists();
-      return;
-    }
-    const rankUserIds = [...wanted].join(':');
-    wanted.clear();
-    SocketControl.send(CROSS_ARENA_GET_USER_RANK_MSG, { rankUserIds }, this.playerMsgCall, this, this.refreshFailed);
-  }
-  playerMsgCall({ map }: Replies[typeof CROSS_ARENA_GET_USER_RANK_MSG]): void {
-    for (const { key, value } of map) this.#state.cards.set(Number(key), readCard(value));
-    this.#askForWanted();
-  }
-  /** The lists show whom they know. */
-  refreshFailed(text: string): void {
-    TipsControl.show(text, true);
-    this.#state.wanted.clear();
-    this.#tellLists();
-  }
-  #tellLists(): void {
-    Message.send(MsgCMD.KFSPORTS_MSG);
-    Message.send(MsgCMD.KFSPORTS_RANKMSG);
+  #holdersOf(ranks: readonly number[]): number[] {
+    return ranks.map((rank) => this.#state.holders.holderOf(rank));
   }
 
   /** `text` is "userId:rank" joined by "#"; user 0 is the computer. */

@@ -58,6 +58,7 @@ export function addHeroBattle<H extends LineupHero>(classes: readonly number[], 
 /** Empties a team and fills it with the candidates. */
 export function deploy<H extends LineupHero>(team: Team<H>, { heroArr, hero: support }: Candidates<H>): void {
   team.slots.clear();
+  team.isFromFront = false;
   const left = [...heroArr];
   for (let slot = nextSlot(team, false); slot; slot = nextSlot(team, false)) {
     const hero = addHeroBattle(WANTED[rowOf(slot)] ?? [], left);

@@ -3,7 +3,7 @@ import { lineupHero as hero } from '../../../../test/support/lineupHero.ts';
 import { Table } from '../../../core/Table.ts';
 import { isStored, lineupString } from '../record.ts';
 import { deploy, firstOf, requiredFirst } from './oneKey.ts';
-import { move, nextSlot, readTeam, reseat, type Team, writeTeam } from './team.ts';
+import { move, nextSlot, readTeam, remove, reseat, type Team, writeTeam } from './team.ts';
 
 const FORMATIONS = ['1#2#4#7#8', '3#5#6#8#9', '9#1', '1#2#3#4#5'];
 beforeAll(() => Table.setConfig({ formationConfig: FORMATIONS.map((numId, i) => ({ id: i + 1, numId })) }));
@@ -44,6 +44,16 @@ test.each([
   ['1:1#2:2', 2, false, undefined],
 ])('after "%s", in a team of %i, with support %s, the next slot is %s', (placed, size, hasSupport, slot) => {
   expect(nextSlot(teamOf(placed, 1, size), hasSupport)).toBe(slot);
+});
+
+test('slots are filled in the order of the formation, and from the front once a hero has left his', () => {
+  const left = teamOf('9:1#1:2', 3);
+  for (const heroId of [2, 1]) remove(left, hero(heroId));
+  const moved = teamOf('8:1#3:2', 2);
+  move(moved, 8, 9);
+  expect([teamOf('', 3), left, moved].map((team) => nextSlot(team, false))).toEqual([9, 1, 5]);
+  reseat(left, 3);
+  expect(nextSlot(left, false)).toBe(9);
 });
 
 test.each([

@@ -39,6 +39,8 @@ export interface Team<H extends LineupHero = LineupHero> {
   machine: number;
   /** The most heroes on the grid. */
   readonly size: number;
+  /** A hero has left his slot, so the free ones are filled from the front, no longer in the formation's order. */
+  isFromFront?: boolean;
 }
 
 export const TEAM_SIZE = 5;
@@ -95,7 +97,10 @@ export const gridHeroes = <H extends LineupHero>(team: Team<H>): H[] =>
 export const allHeroes = <H extends LineupHero>(team: Team<H>): H[] => [...team.slots.values()];
 
 /** The open slots without a hero, in the order in which they are filled. */
-export const freeSlots = (team: Team): number[] => openSlots(team.formationId).filter((slot) => !team.slots.has(slot));
+export function freeSlots({ formationId, slots, isFromFront }: Team): number[] {
+  const free = openSlots(formationId).filter((slot) => !slots.has(slot));
+  return isFromFront ? free.sort((a, b) => a - b) : free;
+}
 
 /** Where the next hero goes: the support slot is filled last. Undefined when the team is full. */
 export function nextSlot(team: Team, hasSupport: boolean): number | undefined {
@@ -105,15 +110,21 @@ export function nextSlot(team: Team, hasSupport: boolean): number | undefined {
 
 export function remove(team: Team, hero: LineupHero): void {
   const slot = slotOf(team, hero);
-  if (slot) team.slots.delete(slot);
+  if (!slot) return;
+  team.slots.delete(slot);
+  team.isFromFront ||= slot !== SUPPORT_SLOT;
 }
 
 /** Moves a hero to another open slot. Who stands there takes his old one. */
-export function move<H extends LineupHero>({ formationId, slots }: Team<H>, from: number, to: number): void {
+export function move<H extends LineupHero>(team: Team<H>, from: number, to: number): void {
+  const { formationId, slots } = team;
   const [moved, other] = [slots.get(from), slots.get(to)];
   if (!moved || !openSlots(formationId).includes(to)) return;
   if (other) slots.set(from, other);
-  else slots.delete(from);
+  else {
+    slots.delete(from);
+    team.isFromFront = true;
+  }
   slots.set(to, moved);
 }
 
@@ -121,7 +132,7 @@ export function move<H extends LineupHero>({ formationId, slots }: Team<H>, from
 export function reseat<H extends LineupHero>(team: Team<H>, formationId: number): void {
   const heroes = gridHeroes(team);
   for (const slot of GRID_SLOTS) team.slots.delete(slot);
-  team.formationId = formationId;
+  Object.assign(team, { formationId, isFromFront: false });
   for (const [i, slot] of openSlots(formationId).entries()) {
     const hero = heroes[i];
     if (hero) team.slots.set(slot, hero);

@@ -53,7 +53,7 @@ export async function launchBrowser(args: string[] = []): Promise<Browser> {
 }
 
 /** Serves the sources as they are; paths that only the stand-in knows go there. */
-export async function serveSources(standin: string): Promise<ViteDevServer> {
+async function serveSources(standin: string): Promise<ViteDevServer> {
   const forward = { target: `http://${standin}`, changeOrigin: false };
   const server = await createServer({
     configFile: false,

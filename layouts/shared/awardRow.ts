@@ -5,9 +5,7 @@ import {
   flatList,
   hbox,
   image,
-  itemIcon,
   label,
-  numbered,
   type Part,
   rowGround,
   type Spot,
@@ -32,12 +30,6 @@ export const limit = (caption: string, count: string, words: string): Part[] => 
 /** Up to five things. */
 export const awards = (as: string, place: Spot = {}): Part =>
   flatList(as, { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 6, x: 20, y: 46, w: 494, h: 94, ...place });
-export const fiveIcons: Part[] = numbered(
-  'x_prop',
-  5,
-  (as, i) => itemIcon(as, { x: 20 + 102 * i, y: 46, touch: true }),
-  0,
-);
 
 /** Where the button stands; what takes its place has the same middle. */
 export const claimButton = (as: string, words: string, options: ButtonOptions = {}): Part =>

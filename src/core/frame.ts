@@ -4,7 +4,7 @@
  */
 
 /** The number on the wire is the place in this list. */
-export const frameKinds = ['request', 'reply', 'error', 'push'] as const;
+const frameKinds = ['request', 'reply', 'error', 'push'] as const;
 export type FrameKind = (typeof frameKinds)[number];
 
 export interface Frame {
@@ -20,7 +20,7 @@ export const PING = 10036;
 /** Ours: the push that closes the pushes after a login. */
 export const LOGIN_DONE = 10037;
 
-export const HEADER_SIZE = 9;
+const HEADER_SIZE = 9;
 /** A login with thousands of holdings stays far below it. */
 export const MAX_BODY = 1 << 24;
 

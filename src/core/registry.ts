@@ -20,7 +20,7 @@ type Make = new (...args: never[]) => object;
 
 const classes = new Map<string, Make>();
 /** For the test that opens every view. */
-export const viewNames = new Set<string>();
+const viewNames = new Set<string>();
 /** Instances by the name of their class. */
 export const instanceArr = new Map<string, object>();
 /** Classes whose constructors are running, to name the ring when they ask for each other. */

@@ -13,7 +13,7 @@ function decoded(text: string): string {
 }
 
 /** The parameters of an address. The last one of a name counts. */
-export function parametersOf(address: string): Record<string, string> {
+function parametersOf(address: string): Record<string, string> {
   const parameters: Record<string, string> = {};
   const start = address.indexOf('?');
   for (const piece of start < 0 ? [] : address.slice(start + 1).split('&')) {

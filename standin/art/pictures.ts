@@ -16,7 +16,7 @@ export interface Picture {
 }
 
 /** Small pictures are sharp on every screen; large soft grounds would only cost time and memory. */
-export function scaleOf({ width, height }: Pick<Drawing, 'width' | 'height'>): number {
+function scaleOf({ width, height }: Pick<Drawing, 'width' | 'height'>): number {
   const area = width * height;
   if (area > 500_000) return 1;
   const isEven = width % 2 === 0 && height % 2 === 0;

@@ -51,7 +51,7 @@ const OF_PRIVILEGE = { free: 3, paid: 8 } as const;
 const QUICK_FEATURE = 5;
 
 /** Width of the full bar of the idle time. */
-export const TIME_BAR = 412;
+const TIME_BAR = 412;
 /** Ticks between two checkpoints in auto mode. */
 export const AUTO_WAIT = 3;
 const NOT_COUNTING = -1;

@@ -15,7 +15,7 @@ export interface Winner {
 const fightOf = (fightType: number) => getInstance('FightControl').getFightService(fightType);
 
 /** Who has won the last replay of a type on the field. */
-export function winnerOfReplay(fightType: number): Winner {
+function winnerOfReplay(fightType: number): Winner {
   const replay = fightOf(fightType);
   const { userId, data } = replay.heroManager.getUserByCamp(replay.isWin() ? 0 : 1);
   return { userId, name: data.name };

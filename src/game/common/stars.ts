@@ -4,7 +4,7 @@ const PLACES = 5;
 const COLOURS = 3;
 
 /** The colour in each of five places; 0 is an empty star. From the sixth star on, the next colour covers the last. */
-export const starColours = (stars: number): number[] =>
+const starColours = (stars: number): number[] =>
   Array.from({ length: PLACES }, (_, place) => Math.ceil((Math.min(stars, PLACES * COLOURS) - place) / PLACES) || 0);
 
 /** Fills a `starRow`. */

@@ -9,7 +9,7 @@ export interface SupportNodes {
   rightBar: Image;
 }
 
-export const SUPPORT_BAR = 504;
+const SUPPORT_BAR = 504;
 
 /** How the bar is split between two candidates, and in whole percent. Without any bets both have half of it. */
 export function supportOf(left: number, right: number) {

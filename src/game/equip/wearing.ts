@@ -73,7 +73,7 @@ export function piecesToPutOn(worn: Pieces, free: Pieces): EquipInfoModel[] {
 }
 
 /** What decides among pieces with the same amount of an attribute. */
-export const auxiliaryOrders = [classOf, qualityOf, levelOf] as const;
+const auxiliaryOrders = [classOf, qualityOf, levelOf] as const;
 
 /** `order` counts from 1 through `auxiliaryOrders`. */
 export function sortByAttribute(pieces: Pieces, attributeType: number, order: number): EquipInfoModel[] {

@@ -39,7 +39,7 @@ const GARRISON = 34010;
 const TIP_NOTHING_TO_WEAR = 307;
 
 /** How a machine comes into its slot. */
-export const launchKind = { launch: 1, replace: 2 } as const;
+const launchKind = { launch: 1, replace: 2 } as const;
 type LaunchKind = (typeof launchKind)[keyof typeof launchKind];
 
 /** The line-up that looks for a machine: its present one, and what the request for a change names it by. */

@@ -40,7 +40,7 @@ export function closesChapter({ chapter, nextId }: CampLevel): boolean {
 
 /** The parts of the award bar. At the end of each stands an award. */
 const PARTS = [152, 187, 187] as const;
-export const AWARD_BAR = 526;
+const AWARD_BAR = 526;
 
 /** How far the award bar of a chapter is filled when `passed` was the last level. */
 export function awardBarWidth(awards: readonly Step[], chapter: number, passed: Step | null): number {

@@ -20,7 +20,7 @@ declare module '../../core/registry.ts' {
   }
 }
 
-export const upKind = { level: 1, star: 2 } as const;
+const upKind = { level: 1, star: 2 } as const;
 
 interface Step {
   type: (typeof upKind)[keyof typeof upKind];

@@ -71,7 +71,7 @@ export const rows: Rows = {
 };
 export const pictures: Pictures = { [CHARM_ICON]: { sign: 'falling-star:gold' } };
 
-export const customRecruit = ofRun(CUSTOM_RECRUIT, ({ isVeteran }) => ({
+const customRecruit = ofRun(CUSTOM_RECRUIT, ({ isVeteran }) => ({
   customizeCount: isVeteran ? 52 : 0,
   freeTime: 0,
 }));

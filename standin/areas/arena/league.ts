@@ -1,5 +1,4 @@
 /** The ranked league: the player and six of the crowd. The results follow from the clock, the same in every week. */
-
 import { weekday } from '../../../src/core/calendar.ts';
 import {
   getLS,
@@ -92,7 +91,7 @@ export const pictures: Pictures = {
   'RankMatch/draw.png': { kind: 'blueSeal', word: '平' },
 };
 
-export const leagueWeek = weekly('leagueWeek', () => ({ isSigned: false, claimed: [] as number[] }));
+const leagueWeek = weekly('leagueWeek', () => ({ isSigned: false, claimed: [] as number[] }));
 
 const nowOf = ({ now }: Player): Slot => ({ day: weekday(now), h: new Date(now).getHours() });
 const divisionOf = (player: Player): number => (player.isVeteran ? 3 : 1);

@@ -1,5 +1,4 @@
 /** The official posts. The crowd holds five of the seven again every Monday. */
-
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import {
@@ -108,7 +107,7 @@ export const postVisits = part('postVisits', () => ({
   /** The login's state names the holders, which brings up the podium. Otherwise they follow in a push. */
   showsPodium: false,
 }));
-export const postSeason = weekly('postSeason', (player) => {
+const postSeason = weekly('postSeason', (player) => {
   const isFirst = player.isVeteran && !postVisits(player).hasBegun;
   if (postVisits(player).hasBegun) delete lineups(player)[GUANZHIZD];
   postVisits(player).hasBegun = true;

@@ -4,7 +4,7 @@ import { way } from '../offers/ways.ts';
 import { limitKind, waresOf } from '../shop/counter.ts';
 
 export const LEVELS = 15;
-export const CHEST_LEVELS: readonly number[] = [4, 8, 12];
+const CHEST_LEVELS: readonly number[] = [4, 8, 12];
 const [FIGHT, CHEST] = [1, 2];
 /** About the combat power of the first and the last rival of each difficulty. */
 const POWERS = [

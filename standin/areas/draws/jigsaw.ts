@@ -14,7 +14,7 @@ import { way } from './ways.ts';
 const COIN_TYPE = 266;
 const ICON = 'image/PropIcon/jigsawCoin.png';
 /** For other areas' awards. */
-export const jigsawCoins = (num: number): string => `1:${COIN_TYPE}:${num}`;
+const jigsawCoins = (num: number): string => `1:${COIN_TYPE}:${num}`;
 
 const listing = announced([
   { id: JIGSAW, type: ActivityCMD.LEXIANGPINTU, name: '乐享拼图', word: '拼图', sign: 'jigsaw-piece:gold' },

@@ -14,7 +14,7 @@ const designs = [
   { heroId: 302, name: '九凤', lv: 110, guildLv: 8, escort: [501, 203] },
   { heroId: 506, name: '刑天', lv: 120, guildLv: 9, escort: [503, 502] },
 ].map((design, i) => ({ id: i + 1, ...design }));
-export const TOP_BOSS = designs.length;
+const TOP_BOSS = designs.length;
 
 /** Many members have to come many times. */
 const STAMINA = 150;

@@ -44,8 +44,7 @@ export const rows: Rows = {
 
 const expOf = (lv: number): number => 500 * (lv - 1) * lv;
 const atLevel = (lv: number): number => expOf(lv) + 380 * lv;
-export const levelOfGuild = (exp: number): number =>
-  rowsOf('associationLvConfig').findLast((row) => row.exp <= exp)?.lv ?? 1;
+const levelOfGuild = (exp: number): number => rowsOf('associationLvConfig').findLast((row) => row.exp <= exp)?.lv ?? 1;
 
 /** In the order of `guilds`. One is full; two take anybody at once. */
 const known: readonly Omit<Settings, 'name'>[] = [
@@ -141,7 +140,7 @@ const ownPower = (player: Player): number => Math.round(powerOfPlayer(player));
 
 const ONLINE = 1;
 
-export const asMember = (player: Player, { userId, duty: post, week }: Member): AssociationMemberInfo => {
+const asMember = (player: Player, { userId, duty: post, week }: Member): AssociationMemberInfo => {
   const { name, fashion, sexId, power, awayFor, headFrame } = personOf(userId);
   return {
     name,

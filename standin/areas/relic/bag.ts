@@ -28,7 +28,7 @@ export const UNTRAINED = { artifactLv: 0, artifactStar: 0, artifactExp: 0, artif
 
 const bag = part('relics', () => ({ relics: [] as Relic[], lastId: 0 }));
 
-export const relicsOf = (player: Player): Relic[] => bag(player).relics;
+const relicsOf = (player: Player): Relic[] => bag(player).relics;
 export const relicOf = (player: Player, id: number): Relic =>
   relicsOf(player).find((relic) => relic.id === id) ?? refuse('没有这件圣物');
 export const kindOf = ({ artifactId }: Relic): Row<'artifactConfig'> =>
@@ -39,7 +39,7 @@ export const wearerOf = (player: Player, { id }: Relic): OwnedHero | undefined =
 export const levelsOf = (relic: Relic): Row<'artifactLvConfig'>[] =>
   rowsOf('artifactLvConfig').filter(({ quality }) => quality === kindOf(relic).quality);
 
-export function addRelic(player: Player, artifactId: number, more: Partial<Relic> = {}): Relic {
+function addRelic(player: Player, artifactId: number, more: Partial<Relic> = {}): Relic {
   const relic = { id: ++bag(player).lastId, artifactId, ...UNTRAINED, isLock: 0, ...more };
   relic.artifactExp ||= levelsOf(relic)[relic.artifactLv]?.costExp ?? 0;
   relicsOf(player).push(relic);

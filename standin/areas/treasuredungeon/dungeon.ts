@@ -85,7 +85,7 @@ const locationMap = ({ done }: Round) =>
 const heroHarmMap = ({ party, harm }: Round) =>
   party.map((heroId) => ({ key: String(heroId), value: String(harm[heroId] ?? 0) }));
 
-export const plotOf = (state: Round, plot: number, ...types: readonly number[]): Plot => {
+const plotOf = (state: Round, plot: number, ...types: readonly number[]): Plot => {
   const it = mapNow(state)[plot - 1];
   if (!it?.isShow || it.stage || !types.includes(it.type)) return refuse('此处已没有可领取的内容');
   return it;

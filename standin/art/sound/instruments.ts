@@ -19,7 +19,7 @@ function wave(seconds: number, strength: (time: number) => number): Float32Array
 }
 
 /** Even noise from a fixed start, so that a sound comes out the same every time. */
-export function noise(seed: number): () => number {
+function noise(seed: number): () => number {
   let state = seed | 1;
   return () => {
     state = (Math.imul(state, 1_103_515_245) + 12_345) | 0;

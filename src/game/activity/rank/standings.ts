@@ -8,7 +8,7 @@ export type RaceType = Readonly<Row<'activityRankTypeConfig'>>;
 
 /** The highest rank that the list shows. */
 const LAST_RANK = 100;
-export const HIDDEN_SCORE = '???';
+const HIDDEN_SCORE = '???';
 
 export interface Racer {
   userId: number;

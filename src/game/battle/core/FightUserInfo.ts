@@ -16,7 +16,7 @@ import {
   SkillKind,
 } from './vocabulary.ts';
 
-export const MAX_MANA = 8;
+const MAX_MANA = 8;
 /** Points that fill the action bar. */
 export const FULL_BAR = 5;
 

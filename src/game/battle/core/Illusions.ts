@@ -13,7 +13,7 @@ export interface IllusionLook {
 }
 
 /** Whoever casts it, an illusion of scope 1 works on camp 0 and any other on camp 1. */
-export const campOfIllusion = ({ scope }: BuffRecord): Camp => (scope === 1 ? 0 : 1);
+const campOfIllusion = ({ scope }: BuffRecord): Camp => (scope === 1 ? 0 : 1);
 
 /** The buffs that change the whole field. No unit bears them: they work on every living unit of a camp. */
 export class Illusions {

@@ -36,7 +36,7 @@ const USUAL_COST = '60:5:1';
 
 export const wishBatch = { one: 0, ten: 1 } as const;
 export type WishBatch = (typeof wishBatch)[keyof typeof wishBatch];
-export const drawsIn = (batch: WishBatch): number => (batch === wishBatch.ten ? 10 : 1);
+const drawsIn = (batch: WishBatch): number => (batch === wishBatch.ten ? 10 : 1);
 
 export type WishPrize = Readonly<Row<'activityWishRecruitConfig'>>;
 export type WishTask = Readonly<Row<'activityWishAwardConfig'>>;

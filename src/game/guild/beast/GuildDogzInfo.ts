@@ -13,7 +13,7 @@ export type BeastRow = Readonly<Row<'factionBossConfig'>>;
 export type BeastLevelRow = Readonly<Row<'factionBossLvConfig'>>;
 export type RealmRow = Readonly<Row<'factionBossAddConfig'>>;
 
-export const beastStage = { locked: 0, unlocked: 1 } as const;
+const beastStage = { locked: 0, unlocked: 1 } as const;
 
 /** What has to happen before a beast can be unlocked. */
 export const unlockType = { none: 0, recharged: 1, purchase: 2 } as const;

@@ -32,7 +32,7 @@ const memory = () => getInstance('HeroMemoryService');
 const views = () => getInstance('ViewControl');
 
 /** Leads to a chapter: the last one is fought on a screen of its own. */
-export function enterDream(chapter: DreamChapter): void {
+function enterDream(chapter: DreamChapter): void {
   const lock = memory().lockOfDream(chapter);
   if (lock) TipsControl.show(lock);
   else if (isLastChapter(chapter.id)) views().addPanel('DreamWithRobChallengeLastControl');

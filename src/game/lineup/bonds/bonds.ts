@@ -14,7 +14,7 @@ export type Bonus = Pick<BondRow, 'hpPercent' | 'atkPercent' | 'defPercent' | 's
 const ANY_RACE = 0;
 
 const isGiven = (condition: string): boolean => condition !== '' && condition !== '-1';
-export const isRaceRow = (row: BondRow): boolean => isGiven(row.race);
+const isRaceRow = (row: BondRow): boolean => isGiven(row.race);
 const classPairs = (row: BondRow): number[][] => ParseData(row.classes).filter((pair) => pair.length >= 2);
 
 function getRaceTrigger(heroes: readonly BondHero[], row: BondRow): boolean {

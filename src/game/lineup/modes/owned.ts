@@ -30,7 +30,7 @@ export const ownedHero = (heroId: number): HeroInfo | undefined =>
   getInstance('HeroService').getHeroDataById1(heroId) ?? undefined;
 
 /** What heroes are worth where they stand in a team, with its bonds: what they will have once it is saved. */
-export function powerIn(team: Team<HeroInfo>, heroes: readonly HeroInfo[] = gridHeroes(team)): number {
+function powerIn(team: Team<HeroInfo>, heroes: readonly HeroInfo[] = gridHeroes(team)): number {
   const lineUp = {
     fightType: 0,
     formationId: team.formationId,

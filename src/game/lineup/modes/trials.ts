@@ -26,7 +26,7 @@ export interface Loan<H extends LineupHero = HeroInfo> {
 export const campOf = (race: number): number => Math.min(race, 4);
 
 /** Own heroes by power. The borrowed one goes a place ahead of his power, and first when nobody is weaker. */
-export function rankWithLoan<H extends LineupHero>(heroes: readonly H[], loan: Loan<H> | undefined): H[] {
+function rankWithLoan<H extends LineupHero>(heroes: readonly H[], loan: Loan<H> | undefined): H[] {
   const ranked = byPower(heroes.filter((hero) => !loan || !isSameHero(hero, loan.hero)));
   if (!loan || ranked.length === heroes.length) return ranked;
   const weaker = ranked.findIndex((hero) => hero.getPower() < loan.power);

@@ -26,7 +26,7 @@ const BUY = 33093;
 const VAULT = 33094;
 const CLAIM = 33095;
 /** Ours: the setting that names the currency, "id:type:1". */
-export const STORE_COIN = 'activity_baozang_store_coin';
+const STORE_COIN = 'activity_baozang_store_coin';
 
 export type StoreGoods = Readonly<Row<'activityBaozangStoreConfig'>>;
 export type VaultAward = Readonly<Row<'activityBaozangAddConfig'>>;

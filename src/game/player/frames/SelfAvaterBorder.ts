@@ -53,7 +53,7 @@ const frames = (): SelfAvaterBorderService => getInstance('SelfAvaterBorderServi
 const bubbles = (): ChatBubbleService => getInstance('ChatBubbleService');
 
 /** Upper left corner of a cell by its place, from 1. */
-export function cellCorner(place: number): { x: number; y: number } {
+function cellCorner(place: number): { x: number; y: number } {
   const [row, column] = [Math.floor((place - 1) / CELL.columns), (place - 1) % CELL.columns];
   return { x: column * (CELL.width + CELL.gapX), y: row * (CELL.height + CELL.gapY) };
 }

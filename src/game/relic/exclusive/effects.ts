@@ -16,7 +16,7 @@ export interface Effect {
   id: number;
 }
 
-export const LOCKED_COLOUR = '#a3a3a3';
+const LOCKED_COLOUR = '#a3a3a3';
 export const colourOf = ({ type }: Effect): string => (type === effectState.locked ? LOCKED_COLOUR : '#00ff00');
 export const wordsOf = ({ txt1, txt2 }: Effect): string => `[${txt1}]${txt2}`;
 

@@ -65,7 +65,7 @@ export function spokenLine(cmd: SpokenChannel, record: object): ChatMsgModel {
 export const systemLine = (record: SystemRecord): ChatSystemModel => ({ time: 0, ...record, cmd: channel.system });
 
 /** The addressee of a line travels as 32 bits of a user id that has 64. */
-export const isSameUser = (one: number, other: number): boolean => (one | 0) === (other | 0);
+const isSameUser = (one: number, other: number): boolean => (one | 0) === (other | 0);
 
 export const isBetween = (line: ChatLine, one: number, other: number): boolean =>
   line.cmd === channel.private &&

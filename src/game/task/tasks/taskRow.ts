@@ -31,7 +31,7 @@ export function showTask(nodes: TaskNodes, task: TaskRow, progress: number, acti
   showClaimButton(nodes, { ...action, go: wayTo(task.skip) });
 }
 
-export function shownProgress(task: TaskRow, progress: number, isReached: boolean): [have: number, need: number] {
+function shownProgress(task: TaskRow, progress: number, isReached: boolean): [have: number, need: number] {
   // The target of a secret realm is its id, not a count.
   if (task.taskCondition === TaskDataMsg.SECERT_CLASS) return [Number(isReached), 1];
   const [, need] = pairOf(task.conditionNum);

@@ -17,7 +17,7 @@ const NOBODY = { formationId: 1, formationMsg: '' };
 const service = () => getInstance2('TXBWService');
 
 /** The run's heroes in one team or two. Both are saved together, also while the second is closed. */
-export const relayLineup = (activityNum: number, state: Purpose): LineupMode<DraftedHero> => ({
+const relayLineup = (activityNum: number, state: Purpose): LineupMode<DraftedHero> => ({
   title: () => T.TXBW_NAME,
   teamSizes: service().getOpenTeam2(activityNum) ? [TEAM_SIZE, TEAM_SIZE] : [TEAM_SIZE],
   hidesOtherTeams: true,

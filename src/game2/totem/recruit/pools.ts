@@ -1,5 +1,4 @@
 /** The pools of the recruit board, and the prizes that are hot for some days. */
-
 import { DAY } from '../../../core/calendar.ts';
 import { clamp } from '../../../core/clamp.ts';
 import { TxtCoreContents as T } from '../../../core/frameTexts.ts';
@@ -12,7 +11,7 @@ import type { Row } from '../../../schema/types.ts';
 
 export const pool = { low: 1, high: 2 } as const;
 export type Pool = (typeof pool)[keyof typeof pool];
-export const CELLS = 16;
+const CELLS = 16;
 
 type PrizeRow = Readonly<Row<'totemRecruitConfig'>>;
 type HotRow = Readonly<Row<'totemRecruitDayConfig'>>;

@@ -13,6 +13,8 @@ const USUAL_ICON = 'image/HeroHead/herocircle215.png';
 /** Pixels for each millisecond. */
 const BOB_SPEED = 0.003;
 const TILT = -20;
+/** In ms. So late a store opens no more. */
+const LAST_MOMENT = 1000;
 
 const service = () => getInstance('MainCityEventService');
 
@@ -60,7 +62,7 @@ export class MainCityEventNewView extends sceneView('MainCityEvent/MainCityEvent
   override touchTapHandler(): void {
     const event = this.#event;
     if (!event || (event.type === eventType.battle && service().showRunningFight(event))) return;
-    if (event.type === eventType.store && event.endTime <= TimeUtil.now()) {
+    if (event.type === eventType.store && event.endTime - TimeUtil.now() < LAST_MOMENT) {
       this.visible = false;
       return;
     }

@@ -3,10 +3,12 @@ import { HOUR } from '../../../../standin/area.ts';
 import { incidents } from '../../../../standin/areas/city/incidents.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { reportCleared } from '../../adventure/feeds.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { type CityEvent, getQuestions, getQuestionText } from './records.ts';
+import { MainCityEventNewView } from './MainCityEventNewView.ts';
+import { type CityEvent, eventType, getQuestions, getQuestionText } from './records.ts';
 import { drawEntries, fill } from './slots.ts';
 
 const INGOTS = '1:1';
@@ -111,6 +113,19 @@ describe('in the city', () => {
     expect(game.texts(store).filter((text) => text.endsWith('0/1'))).toHaveLength(3);
     await game.closePopUp();
     await game.seesNo('神秘货郎');
+  });
+
+  test.each([
+    [1000, 1],
+    [999, 0],
+  ])('%d ms before its end a store opens %d pop-ups', async (left, popUps) => {
+    await enterGame();
+    const icon = new MainCityEventNewView();
+    const event = { id: 99, type: eventType.store, award: '', data: [], endTime: TimeUtil.now() + left };
+    icon.refresh({ position: 0, event });
+    icon.touchTapHandler();
+    expect(getInstance('ViewControl').smallPanel.numChildren).toBe(popUps);
+    icon.destroy();
   });
 
   test('the end of a store closes it and is reported once; after the last event, new ones turn up', async () => {

@@ -155,6 +155,14 @@ test('the store beside the war-soul summon counts apart from the other run', asy
   expect([service.getBuyNum(11, running.SOUL_STORE), isRed(running.LIMIT_STORE)]).toEqual([1, true]);
 });
 
+test('a milestone of the million ingots stays in its place when it is claimed', async () => {
+  const game = await visit(ActivityCMD.BAIWANYUANBAO);
+  const { x_list: list } = await game.view('MillionIngotsView');
+  const before = list.data;
+  await take(game, '领取');
+  expect(list.data).toEqual(before);
+});
+
 test('a skin that the player owns is sold only after a question; free awards are kept over a login', async () => {
   const game = await visit(running.SKIN_SALE);
   await take(game, '领取');

@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
+import { Message, type Received } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register, registerView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -93,19 +93,23 @@ class MillionIngotsIteam extends MillionIngotsIteamBaseItem<Milestone> {
 }
 
 export class MillionIngotsView extends ActivityListPage {
+  #milestones: readonly Milestone[] = [];
+
   override init(): void {
     showStrip('MillionIngots/title.png');
     this.x_bg.skin = 'MillionIngots/Poster2.jpg';
     this.x_timeLab.text = T.BAIWANYUANBAO;
     this.x_time.text = '';
-    this.recvMsg();
+    this.recvMsg(MsgCMD.MILLIONINGOTSGETMSG);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.MILLIONINGOTSGETMSG);
     this.addMessage(MsgCMD.MILLIONINGOTSSUCCESS);
   }
-  override recvMsg(): void {
-    this.showRows(getInstance('MillionIngotsService').getItemArr(), MillionIngotsIteam);
+  /** What is claimed stays where it is. */
+  override recvMsg(...[cmd]: Partial<Received>): void {
+    if (cmd !== MsgCMD.MILLIONINGOTSSUCCESS) this.#milestones = getInstance('MillionIngotsService').getItemArr();
+    this.showRows(this.#milestones, MillionIngotsIteam);
   }
 }
 registerView('MillionIngotsView', MillionIngotsView);

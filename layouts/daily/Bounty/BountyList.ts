@@ -16,13 +16,12 @@ export default cell(646, 136, [
     y: 17,
   }),
   awardStrip('x_awardList', { size: 68, x: 18, y: 56, w: 300 }),
-  box('x_couponsBox', [digits('x_timeBox', 'x_fntRunTime', '07h59m59', { x: 0, y: 0, w: 128, pack: 'middle' })], {
-    x: 342,
-    y: 50,
-    w: 128,
-    h: 20,
-  }),
-  box('x_prog0', [bar('x_prog1', 112, { x: 0, y: 0 })], { x: 346, y: 78, w: 120, h: 20 }),
+  box('x_prog0', [bar('x_prog1', 112, { x: 0, y: 0, h: 28 })], { x: 346, y: 64, w: 120, h: 28 }),
+  box(
+    'x_couponsBox',
+    [digits('x_timeBox', 'x_fntRunTime', '07h59m59', { x: 0, y: 0, w: 120, size: 18, pack: 'middle' })],
+    { x: 346, y: 69, w: 120, h: 20 },
+  ),
   label('x_wanChengLab', '点击完成领取奖励', {
     style: 'good',
     size: 18,

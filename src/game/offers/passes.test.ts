@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
@@ -171,4 +171,8 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
     awardRecord: '1:2:3:4:5:6:7:8:9:10:11:12:13',
   });
   expect([service.passOf().hasRed(), service.gotoMakes()]).toEqual([false, 12]);
+  // Nothing is left to buy on the last level.
+  vi.spyOn(service, 'getInfoByExp').mockReturnValue(service.getInfoByExp(1_000_000));
+  service.jiFenView();
+  await game.sees('战令已满级');
 });

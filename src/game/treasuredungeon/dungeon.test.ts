@@ -366,6 +366,15 @@ test('a hero in the ranking is shown without things from the own bag', async () 
   expect([equip.length, hero instanceof HeroInfo && hero.hp > 0]).toEqual([0, true]);
 });
 
+test('a sweep tells its awards layer by layer, in whatever order they come', async () => {
+  const game = await enterGame();
+  const { runs } = dungeon();
+  runs.saodangCall({ awardMap: ['10', '2', '1'].map((key) => ({ key, value: '' })) });
+  const { data } = await game.view('AsgardIndianaSaoDang');
+  expect(data.map(({ layer }) => layer)).toEqual([1, 2, 10]);
+  await game.logInAgain();
+});
+
 test('the daily assistant picks heroes and takes the sweep', async () => {
   const game = await enterGame();
   const heard: string[] = [];

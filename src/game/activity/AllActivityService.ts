@@ -38,6 +38,8 @@ export class AllActivityService {
   readonly idInfo: Record<number, number[]> = {};
   readonly data: EntranceRow[] = [];
 
+  /** When it was last looked for runs that begin. */
+  #lookedAt = TimeUtil.now();
   /** The runs that features are being asked about: an answer may ask for the run again. */
   readonly #underTest: ActivityMsg[] = [];
 
@@ -47,19 +49,31 @@ export class AllActivityService {
       this.idInfo[row.id] = activities;
       this.data.push(entranceRow(row, activities));
     }
+    TimeUtil.addTimer(this);
+  }
+
+  /** A run that was announced ahead begins: features ask for its state, and its icon comes. */
+  upDate(now: number): void {
+    const hasBegun = this.activityArr.some((run) => this.#lookedAt < run.realStartTime && run.realStartTime <= now);
+    this.#lookedAt = now;
+    if (hasBegun) this.#tell();
+  }
+  #tell(): void {
+    this.#lookedAt = TimeUtil.now();
+    Message.send(MsgCMD.ACTIVITY_RUNS);
   }
 
   // ---- what the server says
 
   getMsgCall({ userActivityList }: Replies[1000248]): void {
     this.activityArr = userActivityList.map((info) => new ActivityMsg(info));
-    Message.send(MsgCMD.ACTIVITY_RUNS);
+    this.#tell();
   }
 
   /** New runs begin with their default state. An open page of the same type would show the old run, so it closes. */
   addNewActivity({ newActivityList }: Replies[1000324]): void {
     const types = newActivityList.flatMap((info) => this.#addRun(info) ?? []);
-    Message.send(MsgCMD.ACTIVITY_RUNS);
+    this.#tell();
     if (!types.length || !getInstance('PanelControl').rushAddActivity(types)) return;
     getInstance('ViewControl').removeSmallPanel();
     getInstance('PanelControl').removeAll();

@@ -133,6 +133,18 @@ test('a run that begins while the player is in the game begins at the foot of th
   await game.view('FightUi');
 });
 
+test('a run that was announced ahead has its first tier when it begins', async () => {
+  const game = await enterGame();
+  const run = getInstance('AllActivityService').activityArr.find(({ activityId }) => activityId === STAR_BOSS)!;
+  getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier: 0 });
+  Object.assign(tower(game.player), { tier: 1, hp: {} });
+  run.realStartTime = game.player.now + 5000;
+  await game.passTime(3000);
+  expect([boss().openIds(), boss().stateOf(STAR_BOSS)?.tier]).toEqual([[], 0]);
+  await game.passTime(3000);
+  expect([boss().openIds(), boss().stateOf(STAR_BOSS)?.tier]).toEqual([[STAR_BOSS], 1]);
+});
+
 test('the records of a tier show with which heroes it was cleared; above the top of the tower there are none', async () => {
   const { game } = await atTheTower();
   await game.tap('第6层战绩');

@@ -117,17 +117,18 @@ export class Connection {
   /**
    * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
    * fails, or its command waits with other fields, it is made again, as long as this connection lasts. `gaveUp` hears
-   * that the last try has failed.
+   * that the last try has failed. Where the fields are a function, each try asks it anew: so state can be told, too.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
     handler: (reply: ReplyOf<Command>) => void,
     thisObj: object,
-    fields: Given<Command, FieldsOf<Command>> | null = null,
+    fields: Given<Command, FieldsOf<Command>> | (() => Given<Command, FieldsOf<Command>>) | null = null,
     gaveUp?: () => void,
   ): void {
     const ask = (triesLeft: number): void => {
-      if (this.#requests.asksOther(command, fields ?? {})) {
+      const asked = typeof fields === 'function' ? fields() : fields;
+      if (this.#requests.asksOther(command, asked ?? {})) {
         timer.once(FETCH.pause, this.#retries, () => ask(triesLeft));
         return;
       }
@@ -140,7 +141,7 @@ export class Connection {
         hooks.toast(text, true);
         gaveUp?.();
       };
-      this.send(command, fields, handler, thisObj, failed);
+      this.send(command, asked, handler, thisObj, failed);
     };
     ask(FETCH.tries - 1);
   }

@@ -62,7 +62,8 @@ export class ZiNvLineup extends ZiNvBag {
     if (formationId === this.formId || !openSlots(formationId).length) return;
     this.formId = formationId;
     this.setBattle(savedForm(this.battleArr));
-    if ([...this.battleArr.values()].some(Boolean)) this.#send(this.battleArr, false);
+    if (![...this.battleArr.values()].some(Boolean)) return;
+    SocketControl.fetch(this.GOBATTLE, () => {}, this, () => this.#fieldsOf(this.battleArr, false));
   }
 
   /** The line-up laid onto the formation of another line-up of heroes. */
@@ -124,15 +125,15 @@ export class ZiNvLineup extends ZiNvBag {
   // ---- saving
 
   goBattle(): void {
-    if (getInstance('HeroService').getBattleHeroInfo(false, false).length) this.#send(this.getShowBattle(), true);
+    if (getInstance('HeroService').getBattleHeroInfo(false, false).length) {
+      SocketControl.send(this.GOBATTLE, this.#fieldsOf(this.getShowBattle(), true), this.goBattleCall, this);
+    }
   }
   /** `refresh`: the player has asked for it. */
-  #send(seats: Seats, refresh: boolean): void {
-    const fields = { formationId: this.formId, formationMsg: savedForm(seats), refresh };
-    SocketControl.send(this.GOBATTLE, fields, this.goBattleCall, this);
+  #fieldsOf(seats: Seats, refresh: boolean): Requests[31112] {
+    return { formationId: this.formId, formationMsg: savedForm(seats), refresh };
   }
-  goBattleCall(_reply: object, { formationMsg, refresh }: Requests[31112]): void {
-    if (!refresh) return;
+  goBattleCall(_reply: object, { formationMsg }: Requests[31112]): void {
     this.setBattle(formationMsg);
     TipsControl.show(T.ZHENGRONGYIBAOCUN);
     getInstance('PowerUtil').refreshPower();

@@ -91,6 +91,16 @@ test('the children follow the formation of the main line-up', async () => {
   expect([...children().battleArr].filter(([, id]) => id).flat()).toEqual([1, 1, 3, 2]);
 });
 
+test('a move that fails is told again, as the children stand by then', async () => {
+  const game = await enterGame();
+  game.refuseNext(SAVE);
+  children().refreshBattle(3);
+  await game.settle();
+  children().refreshBattle(2);
+  await game.passTime(3000);
+  expect(game.asked(SAVE).map(({ formationId }) => formationId)).toEqual([3, 2, 2]);
+});
+
 test('the line-up is read as it is saved, in whatever order a formation lists its positions', async () => {
   await enterGame();
   const read = vi.spyOn(Table, 'get').mockReturnValueOnce({ numId: '5#1#3#9#7' } as never);

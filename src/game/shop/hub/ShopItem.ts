@@ -52,7 +52,7 @@ function addBuyPanle(shop: Shop, { id, award, cost, limitationType, num }: Commo
     prop: award,
     costProp: cost,
     limitNum: limitationType ? left : -1,
-    limitLab: limitationType ? `${limitWords(limitationType)}${left}/${num}` : '',
+    limitLab: limitationType ? `${limitWords(limitationType)}: ${left}/${num}` : '',
     fun: (count: number) => getInstance('ShopService').buy(shop, id, count),
   };
   getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase, shop.stock !== undefined));

@@ -52,13 +52,17 @@ export function teamInFight(other: Other, camp: Camp): Fighter[] {
 const SHARES = [0.5, 0.3, 0.2] as const;
 const powerOfTeam = (other: Other, team: number): number => Math.round(other.power * (SHARES[team - 1] ?? 0));
 
+type SeenHero = ThroneTargetInfo['list'][number];
+/** What others see of a hero in a team. */
+export function shownHero(hero: Omit<SeenHero, 'place'> & { position: number }): SeenHero {
+  const { position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId } = hero;
+  return { place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId };
+}
+
 /** One of his three teams, from 1, as others see it. In some contests teams have fewer than five heroes. */
 export const shownTeamOf = (other: Other, team: number, size = 5): ThroneTargetInfo => ({
   fightNum: powerOfTeam(other, team),
-  list: (teamsOf(other)[team - 1] ?? []).slice(0, size).map(({ position: place, ...hero }) => {
-    const { heroId, heroLv, heroStar, godActivation, godBXActivation, skinId } = hero;
-    return { place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId };
-  }),
+  list: (teamsOf(other)[team - 1] ?? []).slice(0, size).map(shownHero),
 });
 /** The same in a fight, with his lead. */
 export function oneOfThreeInFight(other: Other, team: number, camp: Camp, size = 5): Fighter[] {

@@ -1,5 +1,5 @@
 /** What surrounds the bets of a contest. The bets themselves are its own. */
-import { entrants, type Player, part, Random } from '../../area.ts';
+import { entrants, type Player, part, Random, rowsOf } from '../../area.ts';
 import { serverOfOther } from '../social/people.ts';
 import { contestChats } from '../social/talk.ts';
 import { claim } from './deals.ts';
@@ -37,6 +37,17 @@ export function betTasks(name: string, rows: () => readonly (Prize & { key: numb
     },
   };
 }
+
+/** The rows of one type in the table of tasks, for `betTasks`. */
+export const tasksOfType = (wanted: number) => () =>
+  rowsOf('taskConfig')
+    .filter(({ type }) => type === wanted)
+    .map(({ id, award, taskCondition: key, conditionNum }) => ({
+      id,
+      award,
+      key,
+      need: Number(conditionNum.split(':')[1]),
+    }));
 
 /** Who backs which of two candidates, as the replies carry it: users joined by ":". `backed` is whom the player backs. */
 export function supporters(

@@ -39,7 +39,7 @@ import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { checkedSet } from '../lead/actor.ts';
-import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, firstTeams, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { RING_TICKET } from './sixringRows.ts';
 
@@ -66,19 +66,14 @@ const VETERAN_TEAMS = [
   '1:301#3:304#5:202#7:106#9:401',
   '1:101#3:203#5:103#7:204#9:306',
 ] as const;
-const firstTeams = ({ isVeteran }: Player): Three =>
-  VETERAN_TEAMS.map((formationMsg) => ({
-    ...noLineup(),
-    saveTalisman: '',
-    ...(isVeteran && { formationId: 1, formationMsg }),
-  })) as Three;
+const threeTeams = (player: Player): Three => firstTeams(player, VETERAN_TEAMS) as Three;
 
 export const sixRings = part('sixRings', (player) => ({
   /** The first season is in its fourth day when the player comes. */
   since: startOfDay(player.now) - 3 * DAY,
   season: 0,
   points: player.isVeteran ? 1420 : 0,
-  sets: [firstTeams(player), firstTeams(player)] as [attack: Three, defence: Three],
+  sets: [threeTeams(player), threeTeams(player)] as [attack: Three, defence: Three],
   hidden: 0,
   liked: [] as number[],
   targets: [] as number[],

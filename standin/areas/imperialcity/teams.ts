@@ -10,7 +10,7 @@ import { heroesIn, ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { findHero, heroOf } from '../hero/roster.ts';
 import { checkedSet } from '../lead/actor.ts';
-import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, firstTeams, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { lentBy } from '../purgatory/infernal/support.ts';
 import { friends } from '../social/friends.ts';
 import { personOf } from '../social/people.ts';
@@ -21,18 +21,12 @@ const VETERAN_TEAMS = [
   '1:301#3:304#5:202#7:106#9:401',
   '1:101#3:203#5:103#7:204#9:306',
 ] as const;
-const firstTeams = ({ isVeteran }: Player): DeployInfo[] =>
-  VETERAN_TEAMS.map((formationMsg) => ({
-    ...noLineup(),
-    saveTalisman: '',
-    ...(isVeteran && { formationId: 1, formationMsg }),
-  }));
 
 export const cityTeams = part('imperialTeams', (player) => ({
-  sets: { [setType.defence]: firstTeams(player), [setType.attack]: firstTeams(player) } as Record<
-    SetType,
-    DeployInfo[]
-  >,
+  sets: {
+    [setType.defence]: firstTeams(player, VETERAN_TEAMS),
+    [setType.attack]: firstTeams(player, VETERAN_TEAMS),
+  } as Record<SetType, DeployInfo[]>,
   conceal: 0,
   /** "position:friendId" pairs of each attack team. */
   borrow: ['', '', ''],

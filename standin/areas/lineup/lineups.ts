@@ -32,6 +32,14 @@ export const noLineup = (): DeployInfo => ({
   dressAppliance: MAIN_MACHINE,
 });
 
+/** Teams that a contest keeps for itself: the veteran's are these, the beginner's are empty. */
+export const firstTeams = ({ isVeteran }: Player, formations: readonly string[]): DeployInfo[] =>
+  formations.map((formationMsg) => ({
+    ...noLineup(),
+    saveTalisman: '',
+    ...(isVeteran && { formationId: 1, formationMsg }),
+  }));
+
 const firstMain = (player: Player): DeployInfo => ({
   ...noLineup(),
   formationId: 1,

@@ -28,7 +28,7 @@ import {
 import { arenaToday, ownTeam } from '../arena/arena.ts';
 import { leadBeside, looksOf, teamInFight } from '../arena/gear.ts';
 import { type Side, stagedBetween } from '../battle/fights.ts';
-import { betChat, betLevels, betTasks, supporters } from '../common/bets.ts';
+import { betChat, betLevels, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
 import { ownFighters } from '../hero/own.ts';
@@ -309,16 +309,7 @@ function levelOf(player: Player) {
   if (player.isVeteran) state.exp ||= 70;
   return state;
 }
-const tasks = betTasks('championship', () =>
-  rowsOf('taskConfig')
-    .filter(({ type }) => type === 8)
-    .map(({ id, award, taskCondition: key, conditionNum }) => ({
-      id,
-      award,
-      key,
-      need: Number(conditionNum.split(':')[1]),
-    })),
-);
+const tasks = betTasks('championship', tasksOfType(8));
 
 answer(201802, (_, player) => {
   if (!isRunning(player, player.now)) return {};

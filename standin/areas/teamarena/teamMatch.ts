@@ -1,11 +1,10 @@
 /** Matches of the team arena: three fights of one player against another. */
-
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { danOf } from '../../../src/game/teamarena/team/dans.ts';
 import { answer, type Player, Random, refuse, rowsOf } from '../../area.ts';
-import { leadBeside, teamInFight } from '../arena/gear.ts';
+import { leadBeside, shownHero, teamInFight } from '../arena/gear.ts';
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf, type Trio, teamMembers, trioOf } from '../common/faces.ts';
 import { teamOf } from '../hero/others.ts';
@@ -45,17 +44,7 @@ export function fightersOf(player: Player, userId: number, camp: Camp, record = 
 /** The same heroes as others see them. */
 export function shownOf(player: Player, userId: number, record = ownRecord(player)) {
   const heroes = userId === player.userId ? heroesIn(player, lineupString(record)) : teamOf(personOf(userId));
-  const list = heroes
-    .filter(({ position }) => position < 10)
-    .map(({ position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId }) => ({
-      place,
-      heroId,
-      heroLv,
-      heroStar,
-      godActivation,
-      godBXActivation,
-      skinId,
-    }));
+  const list = heroes.filter(({ position }) => position < 10).map(shownHero);
   return { fightNum: faceOf(player, userId).power, list };
 }
 

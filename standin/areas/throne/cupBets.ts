@@ -1,10 +1,9 @@
 /** Bets on the day's match of the team cup, with their coins, their tasks and their chat. */
-
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { stage } from '../../../src/game2/throne/cup/season.ts';
-import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, Random, refuse, rowsOf } from '../../area.ts';
-import { betChat, betTasks } from '../common/bets.ts';
+import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, Random, refuse } from '../../area.ts';
+import { betChat, betTasks, tasksOfType } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { contestChats } from '../social/talk.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
@@ -31,16 +30,7 @@ const cupBets = part('teamCupBets', (player) => ({
   week: startOfWeek(player.now),
 }));
 
-const tasks = betTasks('team cup', () =>
-  rowsOf('taskConfig')
-    .filter(({ type }) => type === 12)
-    .map(({ id, award, taskCondition: key, conditionNum }) => ({
-      id,
-      award,
-      key,
-      need: Number(conditionNum.split(':')[1]),
-    })),
-);
+const tasks = betTasks('team cup', tasksOfType(12));
 /** Bets and tasks count for their season only. */
 function stateOf(player: Player, time = player.now) {
   const state = cupBets(player);

@@ -21,12 +21,12 @@ import {
   standingsAt,
 } from './peakWeek.ts';
 import { warRanking } from './standing.ts';
-import { asSaved, asTold, checkedTeams, firstTeams, powerOfTeams, saveTalismans, sideOf, teamOf } from './teams.ts';
+import { asSaved, asTold, checkedTeams, powerOfTeams, saveTalismans, sideOf, teamOf, throneTeams } from './teams.ts';
 
 export const peak = part('thronePeak', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
-  teams: firstTeams(player),
+  teams: throneTeams(player),
 }));
 
 // ---- the season

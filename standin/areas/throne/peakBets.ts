@@ -1,8 +1,8 @@
 /** Bets on the day's duel of the throne peak, with their tasks and their chat. */
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { phaseOf } from '../../../src/game2/throne/peak/season.ts';
-import { answer, atLogin, book, DAY, entrants, HOUR, onTime, type Player, part, refuse, rowsOf } from '../../area.ts';
-import { betChat, betTasks, supporters } from '../common/bets.ts';
+import { answer, atLogin, book, DAY, entrants, HOUR, onTime, type Player, part, refuse } from '../../area.ts';
+import { betChat, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import { role } from '../player/role.ts';
 import { contestChats } from '../social/talk.ts';
@@ -68,16 +68,7 @@ function offerAt(player: Player, time: number) {
 }
 atLogin(33822, (player) => offerAt(player, player.now));
 
-const tasks = betTasks('throne peak', () =>
-  rowsOf('taskConfig')
-    .filter(({ type }) => type === 10)
-    .map(({ id, award, taskCondition: key, conditionNum }) => ({
-      id,
-      award,
-      key,
-      need: Number(conditionNum.split(':')[1]),
-    })),
-);
+const tasks = betTasks('throne peak', tasksOfType(10));
 /** Duels and right guesses follow from the calendar. */
 function countsOf(player: Player) {
   const bets = betsOf(player);

@@ -5,22 +5,17 @@ import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
 import { TEAM_SIZES } from '../../../src/game2/throne/teams.ts';
 import type { DeployInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
 import { otherOf, type Player, refuse } from '../../area.ts';
-import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
+import { leadBeside, oneOfThreeInFight, shownHero, shownTeamOf } from '../arena/gear.ts';
 import type { Side } from '../battle/fights.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { checkedSet } from '../lead/actor.ts';
-import { checkedTeam, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, firstTeams, noLineup } from '../lineup/lineups.ts';
 
 type Teams = readonly DeployInfo[];
 
 /** Trained heroes only: the untrained ones are there to be converted. */
 const VETERAN_TEAMS = ['1:206#3:302', '1:105#3:205#5:102', '1:301#3:304#5:202#7:106#9:401'] as const;
-export const firstTeams = ({ isVeteran }: Player): DeployInfo[] =>
-  VETERAN_TEAMS.map((formationMsg) => ({
-    ...noLineup(),
-    saveTalisman: '',
-    ...(isVeteran && { formationId: 1, formationMsg }),
-  }));
+export const throneTeams = (player: Player): DeployInfo[] => firstTeams(player, VETERAN_TEAMS);
 
 type SizeName = 'two' | 'three' | 'five';
 type TeamFields = Record<`${SizeName}FormationId`, number> & Record<`${SizeName}FormationMsg`, string>;
@@ -72,15 +67,7 @@ export function shownTeam(player: Player, teams: Teams, userId: number, team: nu
   const heroes = heroesOf(player, teams, team);
   return {
     fightNum: heroes.reduce((sum, hero) => sum + powerOfHero(player, hero), 0),
-    list: heroes.map(({ position: place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId }) => ({
-      place,
-      heroId,
-      heroLv,
-      heroStar,
-      godActivation,
-      godBXActivation,
-      skinId,
-    })),
+    list: heroes.map(shownHero),
   };
 }
 

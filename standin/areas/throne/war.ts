@@ -27,12 +27,12 @@ import {
   asSaved,
   asTold,
   checkedTeams,
-  firstTeams,
   ownTeamInFight,
   saveTalismans,
   shownTeam,
   sideOf,
   teamOf,
+  throneTeams,
 } from './teams.ts';
 
 const FEATURE = 53;
@@ -48,7 +48,7 @@ interface Fought {
 }
 
 export const war = part('throneWar', (player) => ({
-  teams: firstTeams(player),
+  teams: throneTeams(player),
   /** The opponent who was found, until all of his fights were reported. */
   match: undefined as { rivalId: number; winners: number[] } | undefined,
   reports: undefined as Fought[] | undefined,

@@ -4,7 +4,7 @@ import type { Camp } from '../../../../src/game/battle/core/vocabulary.ts';
 import { lineupString } from '../../../../src/game/lineup/record.ts';
 import type { DeployInfo, ThroneTargetInfo, YanWuVideoTeamInfo } from '../../../../src/schema/types.ts';
 import { answer, type Player, part, Random, refuse } from '../../../area.ts';
-import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../../arena/gear.ts';
+import { leadBeside, oneOfThreeInFight, shownHero, shownTeamOf } from '../../arena/gear.ts';
 import { type Side, stagedBetween } from '../../battle/fights.ts';
 import { faceOf } from '../../common/faces.ts';
 import { fightNames } from '../../common/fightNames.ts';
@@ -35,11 +35,7 @@ export const fightersOf = (player: Player, sectId: number): number[] => fighters
 
 function teamOf(player: Player, userId: number): ThroneTargetInfo {
   if (userId !== player.userId) return shownTeamOf(personOf(userId), STRONGEST);
-  const list = ownHeroes(player).map(({ position: place, ...hero }) => {
-    const { heroId, heroLv, heroStar, godActivation, godBXActivation, skinId } = hero;
-    return { place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId };
-  });
-  return { fightNum: ownTeamPower(player), list };
+  return { fightNum: ownTeamPower(player), list: ownHeroes(player).map(shownHero) };
 }
 function sideOf(player: Player, userId: number, camp: Camp): Side {
   if (userId !== player.userId) return { userId, fighters: oneOfThreeInFight(personOf(userId), STRONGEST, camp) };

@@ -34,6 +34,8 @@ const BREATH = 1100;
 const GROUND_BESIDE = 360;
 /** People walk slowly: their order needs no more. */
 const SORT_EVERY = 500;
+/** Some things are ready by the clock alone, such as what is being forged. */
+const LOOK_EVERY = 5000;
 const FULL_CHEST = '4jieduan';
 const SECRET_REALM = 6;
 const HALO = 'MainCity/inletLight.png';
@@ -81,6 +83,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
     this.x_longBox.addChild(DBManager.createDragonByName('MainCity/long.sk')).play(DBCMD.STAND);
     timer.every(SORT_EVERY, this, this.#sortWalkers);
+    timer.every(LOOK_EVERY, this, this.#lookAround);
     this.#life.start();
   }
   override addViewHandler(): void {
@@ -92,6 +95,10 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       MsgCMD.MARRIAGE_REDPACK,
       MsgCMD.RUSH_PROP_RED,
       MsgCMD.ARENA_SHOP_RED,
+      MsgCMD.ARENA_GET_MSG,
+      MsgCMD.RUSH_ARENA_RED,
+      MsgCMD.GUILD_BATTLE_RED,
+      MsgCMD.EQUIP_FORGING_MSG,
       MsgCMD.MYSTERYSTORE_MSG,
       MsgCMD.RECRUIT_MSG,
       MsgCMD.ONHHOOK_AWARD,
@@ -140,6 +147,14 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.changeCityBlack();
     for (const entrance of entrances) this.#showEntrance(entrance);
     this.showSecert();
+  }
+
+  /** Draws the dots anew when one has come or gone; the lights behind them aren't disturbed for nothing. */
+  #lookAround(): void {
+    if (!this.visible) return;
+    const isOutdated = ({ isOpen, hasRed, red }: (typeof buildings)[number]) =>
+      this[red].visible !== (isOpen() && hasRed());
+    if (buildings.some(isOutdated)) this.refresh();
   }
 
   // ---- buildings

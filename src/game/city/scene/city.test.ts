@@ -1,5 +1,7 @@
 import { afterEach, expect, type MockInstance, test, vi } from 'vitest';
 import { beginCity, city, endCity, touch } from '../../../../test/support/FakeCity.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
 import { passTime, timer } from '../../../engine/timer.ts';
@@ -73,6 +75,18 @@ test.each([
   // It waits for half a second once, and then never rests.
   passTime(500 + 1500 + 750);
   expect(x_teamZBSQuan.rotation > 150).toBe(calls);
+});
+
+test('what gets ready while the player looks on calls him', () => {
+  enter({});
+  let isForged = false;
+  leadTo('forge', vi.fn(), () => isForged);
+  isForged = true;
+  passTime(5000);
+  expect(city().x_forgingRed.visible).toBe(true);
+  vi.spyOn(getInstance('GuildBattleService'), 'getBtnSkin').mockReturnValue('MainCity/img_buttle_btn.png');
+  Message.send(MsgCMD.GUILD_BATTLE_RED);
+  expect(city().x_buttleBtnRed.visible).toBe(true);
 });
 
 test('red packets land and go on swinging; a slot that there is not changes nothing', () => {

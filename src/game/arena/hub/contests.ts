@@ -3,10 +3,12 @@
  *
  *     enterContest('teamArena', { open: () => goTo(…), hasRed: () => …, events: [MsgCMD.TEAMARENA_AWARD] });
  */
-
-import type { EventId } from '../../../core/Message.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { type EventId, Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { activityTime } from '../../../core/timeFormats.ts';
 import type { ControlName } from '../../../ui/offers.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
@@ -76,4 +78,17 @@ export function contestCells(): ContestCell[] {
 /** Opens a contest's window with the hub behind it. */
 export function openFromHub(control: ControlName): void {
   for (const it of ['ChallengeControl', control] as const) getInstance('ViewControl').addPanel(it);
+}
+
+/** The line of a contest with a season: how long until it begins, then until it ends. */
+export function seasonStatus({ start, end }: Readonly<Record<'start' | 'end', number>>): string {
+  const now = TimeUtil.now();
+  if (start > now) return `${T.KAIQIDAOJISHI}:${activityTime(start - now)}`;
+  return end > now ? `${T.WZDFS_LAB16}:${activityTime(end - now)}` : '';
+}
+
+/** A contest's red dots may have changed: the city, the hub and its tabs ask anew. */
+export function contestDotsChanged(): void {
+  getInstance('PanelControl').refreshRed();
+  Message.send(MsgCMD.ARENA_SHOP_RED);
 }

@@ -8,6 +8,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime, alltime0, delimiterConvert } from '../../../core/timeFormats.ts';
+import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
@@ -172,8 +173,7 @@ export class ZhengBaService {
   }
   /** Tabs, the hub and the city ask anew. */
   redChanged(): void {
-    getInstance('PanelControl').refreshRed();
-    Message.send(MsgCMD.ARENA_SHOP_RED);
+    contestDotsChanged();
   }
 
   // ---- its day and its stages

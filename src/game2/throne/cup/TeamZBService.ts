@@ -5,6 +5,7 @@ import { getInstance, getInstance2, register } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
+import { contestDotsChanged, seasonStatus } from '../../../game/arena/hub/contests.ts';
 import { stageWatch } from '../../../game/common/phases.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import type { DeployInfo, MapStringInfo, Replies } from '../../../schema/types.ts';
@@ -44,8 +45,7 @@ export class TeamZBService {
   /** Stages begin by the clock, also when the server has nothing to tell. */
   upDate(): void {
     if (!this.#hasNewStage()) return;
-    getInstance('PanelControl').refreshRed();
-    Message.send(MsgCMD.ARENA_SHOP_RED);
+    contestDotsChanged();
   }
 
   // ---- the season
@@ -85,10 +85,7 @@ export class TeamZBService {
   }
   /** The line in the contest hub. */
   getTeamZBOpenTime(): string {
-    const { start, end } = this.season;
-    const now = TimeUtil.now();
-    if (start > now) return `${T.KAIQIDAOJISHI}:${activityTime(start - now)}`;
-    return end > now ? `${T.WZDFS_LAB16}:${activityTime(end - now)}` : '';
+    return seasonStatus(this.season);
   }
   /** The same on the honour page. */
   getSeasonTime(): string {

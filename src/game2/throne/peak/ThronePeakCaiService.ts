@@ -4,6 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
@@ -96,8 +97,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
   }
   /** Tabs, the hub and the city ask anew. */
   #redChanged(): void {
-    getInstance('PanelControl').refreshRed();
-    Message.send(MsgCMD.ARENA_SHOP_RED);
+    contestDotsChanged();
   }
   supportChange({ supportMap }: Replies[1000412]): void {
     this.#state.supportMap = supportMap;

@@ -10,6 +10,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime, getKeyByTime } from '../../../core/timeFormats.ts';
+import { contestDotsChanged, seasonStatus } from '../../../game/arena/hub/contests.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { stageWatch } from '../../../game/common/phases.ts';
 import { bandOf, type RankBand, withPage } from '../../../game/common/rankRow.ts';
@@ -90,8 +91,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   upDate(): void {
     if (!this.#hasNewStage()) return;
     Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
-    getInstance('PanelControl').refreshRed();
-    Message.send(MsgCMD.ARENA_SHOP_RED);
+    contestDotsChanged();
   }
 
   // ---- what the server tells
@@ -191,10 +191,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   }
   /** The line in the contest hub. */
   getTHPEOpenTime(): string {
-    const { start, end } = this.season;
-    const now = TimeUtil.now();
-    if (start > now) return `${T.KAIQIDAOJISHI}:${activityTime(start - now)}`;
-    return end > now ? `${T.WZDFS_LAB16}:${activityTime(end - now)}` : '';
+    return seasonStatus(this.season);
   }
 
   /** The bracket opens at the stage of the day. */

@@ -6,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import type { Side } from '../../../game/common/TeamGrid.ts';
@@ -188,8 +189,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     this.tasks.storeClaimed(taskAward);
     MaterilDataManager.add(award, USEIngotMsg.WANGZUO_JINGCAI_AWARD);
     Message.send(MsgCMD.WZJINGCAI_AWARD_MSG);
-    getInstance('PanelControl').refreshRed();
-    Message.send(MsgCMD.ARENA_SHOP_RED);
+    contestDotsChanged();
   }
   /** Tasks and levels. */
   showAwards(): void {

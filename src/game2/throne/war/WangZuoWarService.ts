@@ -9,7 +9,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
-import { openFromHub } from '../../../game/arena/hub/contests.ts';
+import { contestDotsChanged, openFromHub } from '../../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
@@ -141,8 +141,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   }
   /** Tabs, the hub and the city ask anew. */
   #redChanged(): void {
-    getInstance('PanelControl').refreshRed();
-    Message.send(MsgCMD.ARENA_SHOP_RED);
+    contestDotsChanged();
   }
 
   /** The line in the contest hub; empty until the season is known. */

@@ -231,7 +231,7 @@ export class NavatBottomUi {
     ui.x_heroRed.visible = redDots.heroes();
     this.refreshAdventureDot();
     ui.x_cultivateRed.visible = redDots.cultivation();
-    ui.x_guildRed.visible = isWaitingAt('guild');
+    this.guildRefresh();
     ui.x_packRed.visible = isWaitingAt('bag');
     ui.x_rankRed.visible = isWaitingAt('ranks');
     ui.x_favorabilityRed.visible = isWaitingAt('affinity');
@@ -252,6 +252,15 @@ export class NavatBottomUi {
   }
   trialRefresh(): void {
     this.ui.x_trialRed.visible = redDots.trials();
+  }
+  guildRefresh(): void {
+    this.ui.x_guildRed.visible = isWaitingAt('guild');
+  }
+  /** For what gets ready without a deed, such as things that are forged or a boss that comes back. */
+  refreshClockDots(): void {
+    this.cityRefresh();
+    this.trialRefresh();
+    this.guildRefresh();
   }
 
   // ---- the row above the bar

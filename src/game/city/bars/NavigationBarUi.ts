@@ -20,6 +20,9 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+/** Ms between two looks at what the clock alone makes ready. */
+const LOOK_EVERY = 5000;
+
 /** Both bars, which lie over every screen but the battle. */
 export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   readonly topUi = new NavatTopUi(this);
@@ -45,6 +48,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.SERVERBOSS_MSG]: () => this.bottomUi.trialRefresh(),
+    [MsgCMD.GUILD_BATTLE_RED]: () => this.bottomUi.guildRefresh(),
     [MsgCMD.GOLDOFFERING_REFRESH]: () => this.topUi.refreshRedDots(),
     [MsgCMD.PRIVILESTORE_RSH]: () => this.topUi.refreshRedDots(),
     [MsgCMD.HeavenWar_ALL_GET]: () => this.topUi.refreshRedDots(),
@@ -82,6 +86,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.addMessage(MsgCMD.SHOW_LEVEL_FUND_PANEL);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
+    timer.every(LOOK_EVERY, this, this.#lookAround);
     // Who taps right after his arrival may have a window before the bars listen.
     if (getInstance('PanelControl').selectControl) this.#windowOpened();
   }
@@ -126,6 +131,10 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.bottomUi.changeSex();
     this.bottomUi.initBtnShow();
     this.bottomUi.refreshRedDots();
+  }
+
+  #lookAround(): void {
+    this.bottomUi.refreshClockDots();
   }
 
   upDate(): void {

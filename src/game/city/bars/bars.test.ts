@@ -7,6 +7,7 @@ import { passTime } from '../../../engine/timer.ts';
 import { stage } from '../../../ui/stage.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { EntranceRow } from '../../activity/entrances.ts';
+import { leadTo } from '../places.ts';
 import { folding } from './folding.ts';
 
 let toast: MockInstance;
@@ -50,6 +51,18 @@ test('the currencies take the place of the realm button while that is locked', (
   Message.send(MsgCMD.RUSH_REALM_RED_NAV);
   expect(places()).toEqual([219, 238, 399, 550]);
   expect(bars().x_realmBrn.visible).toBe(true);
+});
+
+test('what the clock makes ready gets its dot', () => {
+  let isReady = false;
+  leadTo('trials', vi.fn(), () => isReady);
+  leadTo('guild', vi.fn(), () => isReady);
+  enter();
+  isReady = true;
+  Message.send(MsgCMD.GUILD_BATTLE_RED);
+  expect([bars().x_guildRed.visible, bars().x_trialRed.visible]).toEqual([true, false]);
+  passTime(6000);
+  expect(bars().x_trialRed.visible).toBe(true);
 });
 
 test('the icons make room for a window that opened before the bars listened', () => {

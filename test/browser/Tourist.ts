@@ -68,6 +68,12 @@ export class Tourist {
     await this.#until(() => window.probe.hasPopUp(), null, 'There is no pop-up to close');
     await this.tapAt(4, 116);
   }
+  /** Taps a button that brings something, and closes what shows it. */
+  async gain(button: string): Promise<void> {
+    await this.tap(button);
+    await this.sees('恭喜获得');
+    await this.closePopUp();
+  }
   /** Taps the back button of a window. */
   async back(): Promise<void> {
     await this.tap((await this.isShown('panelReturn')) ? 'panelReturn' : 'panelReturn1');

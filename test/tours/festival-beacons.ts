@@ -2,11 +2,6 @@ import { tour } from '../browser/tour.ts';
 
 /** Collects what a beacon city has brought, opens its chest, explores it, and attacks the next one. */
 export default tour({}, async (tourist) => {
-  const take = async (button: string) => {
-    await tourist.tap(button);
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
   await tourist.tap('entrance10');
   await tourist.tap('tab463');
   await tourist.picture('page');
@@ -15,15 +10,15 @@ export default tour({}, async (tourist) => {
 
   await tourist.tap('x_incomeBox');
   await tourist.picture('income');
-  await take('领取');
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.tap('临洮烽');
   await tourist.picture('taken-city');
   await tourist.tap('城池宝箱');
   await tourist.picture('chest');
-  await take('开启');
+  await tourist.gain('开启');
   await tourist.closePopUp();
-  await take('探索');
+  await tourist.gain('探索');
   await tourist.closePopUp();
 
   await tourist.tap('排行');

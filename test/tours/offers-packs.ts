@@ -2,29 +2,24 @@ import { tour } from '../browser/tour.ts';
 
 /** Takes packs of materials, free and for money, and the extra award for a group of gifts. */
 export default tour({ has: '1698:5:500' }, async (tourist) => {
-  const take = async (button: string) => {
-    await tourist.tap(button);
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
-  const payVouchers = (button: string) => tourist.tap(button).then(() => take('x_okBtn'));
+  const payVouchers = (button: string) => tourist.tap(button).then(() => tourist.gain('x_okBtn'));
 
   await tourist.tap('entrance2');
   await tourist.tap('tab1027');
   await tourist.picture('materials');
-  await take('免费');
+  await tourist.gain('免费');
   await payVouchers('12元');
   await tourist.tap('装备材料');
   await tourist.picture('second-tab');
 
   await tourist.tap('tab1038');
-  await take('免费');
+  await tourist.gain('免费');
   await payVouchers('6元');
   await tourist.picture('special-offer');
 
   await tourist.tap('tab404');
   await tourist.picture('gifts');
-  await take('领取');
+  await tourist.gain('领取');
   await tourist.tap('神兵好礼');
   await payVouchers('30元');
   await tourist.picture('bought');
@@ -34,7 +29,7 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.tap('x_tongTian');
   await tourist.tap('x_buyBtn');
   await tourist.picture('tower-pass');
-  await take('领取');
+  await tourist.gain('领取');
   await tourist.tap('解锁战令');
   await tourist.picture('tower-offer');
   await payVouchers('68元');

@@ -2,23 +2,18 @@ import { tour } from '../browser/tour.ts';
 
 /** Buys packs, skins and goods of the activities' shops, and claims for heroes, offerings and tasks. */
 export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
-  const take = async (button: string) => {
-    await tourist.tap(button);
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
   const look = (tab: string, picture: string) => tourist.tap(tab).then(() => tourist.picture(picture));
 
   await look('entrance26', 'lifetime-packs');
   await tourist.tap('60级');
-  await take('免费');
+  await tourist.gain('免费');
   await tourist.closePopUp();
 
   await tourist.tap('entrance11');
   await look('tab406', 'wish-gifts');
-  await take('领取');
+  await tourist.gain('领取');
   await look('tab411', 'hero-gain');
-  await take('领取');
+  await tourist.gain('领取');
   await look('tab412', 'hero-gain-rounds');
   await tourist.back();
 
@@ -26,7 +21,7 @@ export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
   await tourist.drag({ x: 640, y: -145 }, { x: 200, y: -145 });
   await look('tab407', 'exchange-store');
   await look('60', 'exchange-count');
-  await take('x_okBtn');
+  await tourist.gain('x_okBtn');
   await tourist.back();
 
   await tourist.tap('entrance5');
@@ -38,7 +33,7 @@ export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
 
   await tourist.tap('entrance9');
   await look('tab413', 'offering-count');
-  await take('领取');
+  await tourist.gain('领取');
   await look('x_rankBtn', 'offering-count-ranks');
   await look('排行奖励', 'offering-count-rank-awards');
   await tourist.closePopUp();
@@ -46,5 +41,5 @@ export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
 
   await tourist.tap('entrance3');
   await look('tab414', 'reach-awards');
-  await take('领取');
+  await tourist.gain('领取');
 });

@@ -2,39 +2,33 @@ import { tour } from '../browser/tour.ts';
 
 /** Claims a task of each kind and a chest, the online awards and a retrieval. */
 export default tour({}, async (tourist) => {
-  const take = async (button: string) => {
-    await tourist.tap(button);
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
-
   await tourist.goTo('adventure');
   await tourist.tap('x_taskBtn');
   await tourist.sees('3 名英雄达到 30 级');
   await tourist.picture('main');
-  await take('领取');
+  await tourist.gain('领取');
   await tourist.sees('打造 1 件装备');
   await tourist.tap('日常');
-  await take('领取');
+  await tourist.gain('领取');
   await tourist.picture('daily');
-  await take('x_box1');
+  await tourist.gain('x_box1');
   await tourist.tap('x_box4');
   await tourist.sees('活跃度达到 100 可领取以下奖励');
   await tourist.picture('chest');
   await tourist.closePopUp();
   await tourist.tap('周常');
-  await take('x_box1');
+  await tourist.gain('x_box1');
   await tourist.picture('weekly');
   await tourist.closePopUp();
 
   await tourist.goTo('onlineRewards');
   await tourist.picture('online');
-  await take('一键领取');
+  await tourist.gain('一键领取');
   await tourist.seesNo('一键领取');
   await tourist.closePopUp();
 
   await tourist.tap('主城');
   await tourist.tap('x_retrieveBtn');
-  await take('找回');
+  await tourist.gain('找回');
   await tourist.picture('retrieval');
 });

@@ -4,6 +4,7 @@ import * as running from '../../../standin/areas/activity/ids.ts';
 import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { role } from '../../../standin/areas/player/role.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
+import { gain } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -21,11 +22,6 @@ async function visit(activityId: number, who: Beginning = { has: NO_VOUCHERS }):
   getInstance('ActivityControl').openByAcitvityId(activityId);
   await game.settle();
   return game;
-}
-async function take(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
 }
 const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);
 
@@ -58,7 +54,7 @@ describe('limited gifts', () => {
     gifts().isReachConditions(giftKind.towerFloor, 15);
     await game.passTime(2000);
     await game.sees('entrance14');
-    for (let purchases = 0; purchases < 4; purchases++) await take(game, 'x_buyBtn');
+    for (let purchases = 0; purchases < 4; purchases++) await gain(game, 'x_buyBtn');
     await game.seesNo('登塔礼包');
     await game.seesNo('entrance14');
     gifts().isReachConditions(giftKind.towerFloor, 15);
@@ -99,7 +95,7 @@ describe('privileges', () => {
 
   test('one for money holds from the payment on, over a login, and is not sold twice', async () => {
     const game = await visit(ActivityCMD.PRIVILEGSTORE);
-    await take(game, '30元');
+    await gain(game, '30元');
     await game.logInAgain();
     privileges().buyGift(1);
     await game.sees('本月购买次数不足');
@@ -111,7 +107,7 @@ describe('privileges', () => {
     await game.sees(/生效中/);
     await game.passTime(2 * HOUR + MINUTE);
     await game.seesNo(/生效中/);
-    await take(game, '680');
+    await gain(game, '680');
     expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
   });
 
@@ -137,7 +133,7 @@ describe('privileges', () => {
 test('the limited store checks price and limit, and its free pack carries the red dot', async () => {
   const game = await visit(running.LIMIT_STORE, { has: `${INGOTS}:0` });
   expect(isRed(running.LIMIT_STORE)).toBe(true);
-  await take(game, '免费');
+  await gain(game, '免费');
   const service = getInstance('LimitStoreService');
   for (const id of [1, 2]) service.buyShop({ id }, running.LIMIT_STORE);
   await game.settle();
@@ -150,7 +146,7 @@ test('the store beside the war-soul summon counts apart from the other run', asy
   // No icon leads to it, which could carry a red dot.
   expect(service.redHandler(running.SOUL_STORE)).toBe(false);
   await game.open('LimitStore999Service');
-  await take(game, '免费');
+  await gain(game, '免费');
   await game.logInAgain();
   expect([service.getBuyNum(11, running.SOUL_STORE), isRed(running.LIMIT_STORE)]).toEqual([1, true]);
 });
@@ -159,18 +155,18 @@ test('a milestone of the million ingots stays in its place when it is claimed', 
   const game = await visit(ActivityCMD.BAIWANYUANBAO);
   const { x_list: list } = await game.view('MillionIngotsView');
   const before = list.data;
-  await take(game, '领取');
+  await gain(game, '领取');
   expect(list.data).toEqual(before);
 });
 
 test('a skin that the player owns is sold only after a question; free awards are kept over a login', async () => {
   const game = await visit(running.SKIN_SALE);
-  await take(game, '领取');
+  await gain(game, '领取');
   await game.tap('skin2002');
-  await take(game, '领取');
+  await gain(game, '领取');
   await game.tap('68元');
   expect(game.asked(ORDER)).toEqual([]);
-  await take(game, '确定');
+  await gain(game, '确定');
   await game.seesNo('68元');
   await game.logInAgain();
   const sale = getInstance('LimitSaleService');
@@ -185,9 +181,9 @@ test("a locked hero's gifts are counted up to their limit, and he is replaced on
   service.chooseHero(candidates.find((hero) => hero.getStarLv() >= 1)?.heroId ?? 0, running.CAMP_GIFTS);
   await game.settle();
   expect(isRed(running.CAMP_GIFTS)).toBe(true);
-  await take(game, '领取');
-  await take(game, '6元');
-  await take(game, '6元');
+  await gain(game, '领取');
+  await gain(game, '6元');
+  await gain(game, '6元');
   await game.tap('6元');
   await game.sees('已售罄');
 
@@ -210,7 +206,7 @@ test.each([
     Object.assign(heroOf(player, 105), { heroStar });
   };
   const game = await visit(running.CAMP_GIFTS, { prepare });
-  for (let i = 0; i < awards; i++) await take(game, '领取');
+  for (let i = 0; i < awards; i++) await gain(game, '领取');
   expect(isRed(running.CAMP_GIFTS)).toBe(false);
 });
 
@@ -228,8 +224,8 @@ test("the power gift's awards wait for its purchase", async () => {
   const game = await visit(ActivityCMD.POWERGIFT);
   await game.tap('待激活');
   expect(game.asked(22005)).toEqual([]);
-  await take(game, '68元');
-  await take(game, '领取');
+  await gain(game, '68元');
+  await gain(game, '领取');
   await game.seesNo('68元');
 });
 
@@ -239,6 +235,6 @@ test.each([
 ])('%s lose their red dot when nothing is left to take', async (_, activityId, buttons) => {
   const game = await visit(activityId);
   expect(isRed(activityId)).toBe(true);
-  for (const button of buttons) await take(game, button);
+  for (const button of buttons) await gain(game, button);
   expect(isRed(activityId)).toBe(false);
 });

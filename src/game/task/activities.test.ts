@@ -2,6 +2,7 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../../standin/area.ts';
 import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -13,19 +14,10 @@ import { targetType } from './sevenDays/targets.ts';
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;
 const TIER = 'claimFrame';
 
-async function open(game: Game, activityId: number): Promise<void> {
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
-}
 async function visit(activityId: number, who: Beginning = {}): Promise<Game> {
   const game = await enterGame(who);
-  await open(game, activityId);
+  await openActivity(game, activityId);
   return game;
-}
-async function take(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
 }
 function deed(game: Game, condition: number, num: number): void {
   did(game.player, condition, num);
@@ -47,8 +39,8 @@ describe('the seven-day targets', () => {
   test('a claim raises the score to its first award; a later day has nothing to claim', async () => {
     const game = await visit(SEVEN_DAYS);
     await game.seesNo(TIER);
-    await take(game, '领取');
-    await take(game, TIER);
+    await gain(game, '领取');
+    await gain(game, TIER);
     expect([targets().getComple(), targets().getComAwr()]).toEqual([60, [1]]);
     await game.tap('第4天');
     await game.seesNo('领取');
@@ -78,7 +70,7 @@ test('the seven-day targets count a payment from before they open', async () => 
 test('the growth path counts before it is opened, gives its hero for all tasks, and then goes', async () => {
   const game = await enterGame();
   deed(game, TaskDataMsg.MAKEEQUIP_COUNT, 1);
-  await open(game, GROWTH_PATH);
+  await openActivity(game, GROWTH_PATH);
   const path = getInstance('QianLongLiyingService');
   await game.tap('x_getBtn');
   expect(game.asked(33176)).toEqual([]);
@@ -88,7 +80,7 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
     await game.closePopUp();
   }
   expect(path.getFinalIntro()).toBe('5/5');
-  await take(game, 'x_getBtn');
+  await gain(game, 'x_getBtn');
   await game.seesNo('entrance24');
 });
 
@@ -96,11 +88,11 @@ test('travel tasks bring points for the next level, and begin anew at midnight',
   const game = await visit(TRAVELS);
   const travels = getInstance('TravelsLvService');
   expect(travels.getLv()).toBe(2);
-  await take(game, '领取');
+  await gain(game, '领取');
   expect(travels.getLv()).toBe(3);
   await game.tap('等级奖励');
-  await take(game, '领取');
-  await take(game, '领取');
+  await gain(game, '领取');
+  await gain(game, '领取');
   expect([
     travels.awardRed(),
     travels
@@ -124,7 +116,7 @@ describe('invitations', () => {
     await game.tap('前往邀请');
     expect(copy).toHaveBeenCalledWith(expect.stringContaining('云游仙友'));
     expect(invitations().allRed()).toBe(true);
-    await take(game, TIER);
+    await gain(game, TIER);
     invitations().fristIntion();
     await game.sees('恭喜获得');
     await game.closePopUp();
@@ -136,13 +128,13 @@ describe('invitations', () => {
   test('each qualified friend pays one monthly award, and one for each level that he has', async () => {
     const game = await enterGame();
     await game.show(makeView('InvitationFriendUi', true));
-    await take(game, '领取');
+    await gain(game, '领取');
     for (const [tab, claims] of [
       ['每月邀请', 2],
       ['好友升级', 4],
     ] as const) {
       await game.tap(tab);
-      for (let i = 0; i < claims; i++) await take(game, TIER);
+      for (let i = 0; i < claims; i++) await gain(game, TIER);
       await game.seesNo(TIER);
     }
     expect(

@@ -3,6 +3,7 @@ import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { did } from '../../../../standin/areas/task/deeds.ts';
 import { dailyTasks, mainTasks, weeklyTasks } from '../../../../standin/areas/task/taskRows.ts';
 import { chains } from '../../../../standin/areas/task/tasks.ts';
+import { gain } from '../../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -25,11 +26,6 @@ async function openTasks(who: Beginning = {}, tab: 1 | 2 | 3 = taskTab.main): Pr
   await game.settle();
   return game;
 }
-async function take(game: Game, button: string): Promise<void> {
-  await game.tap(button);
-  await game.sees('恭喜获得');
-  await game.closePopUp();
-}
 async function deed(game: Game, condition: number, num: number): Promise<void> {
   did(game.player, condition, num);
   getInstance('TaskDataManger').isSucceed(condition, num);
@@ -48,7 +44,7 @@ test('a secret realm is reported until the server has heard of it, and then no m
 
 test('a claimed main task makes way for the next, which a deed completes once', async () => {
   const game = await openTasks({ prepare: (player) => Object.assign(chains(player), { main: mainTasks[5]!.id }) });
-  await take(game, '领取');
+  await gain(game, '领取');
   expect(tasks().taskMain.config?.name).toBe('英雄突破 1 次');
   const before = tasks().taskMain.now_num;
   await deed(game, TaskDataMsg.HERO_TUPO, 1);
@@ -59,7 +55,7 @@ test('after the last main task nothing is left to claim there', async () => {
   const prepare: Beginning['prepare'] = (player) =>
     Object.assign(chains(player), { main: mainTasks.at(-1)!.id, branches: [] });
   const game = await openTasks({ prepare });
-  await take(game, '领取');
+  await gain(game, '领取');
   await game.sees('主线任务已全部完成');
   expect(tasks().branchRed()).toBe(false);
 });
@@ -71,15 +67,15 @@ test('a deed completes a daily task and says so; its activeness opens a chest an
   await game.tap('x_box1');
   await game.sees('活跃度达到 25 可领取以下奖励');
   await game.closePopUp();
-  await take(game, '领取');
-  await take(game, 'x_box1');
+  await gain(game, '领取');
+  await gain(game, 'x_box1');
   expect([tasks().active, tasks().weekActive, tasks().activeBoxArr]).toEqual([40, 100, [1]]);
   expect(tasks().weekArr.find(({ id }) => id === weeklyTasks[1]!.id)?.now_num).toBe(240);
 });
 
 test("a weekly task's activeness is the week's", async () => {
   const game = await openTasks({}, taskTab.weekly);
-  await take(game, '领取');
+  await gain(game, '领取');
   expect([tasks().active, tasks().weekActive]).toEqual([20, 200]);
 });
 
@@ -87,7 +83,7 @@ test('a refused claim does not keep the next one back', async () => {
   const game = await openTasks({}, taskTab.daily);
   game.refuseNext(CLAIM);
   await game.tap('领取');
-  await take(game, '领取');
+  await gain(game, '领取');
   expect(game.asked(CLAIM)).toEqual([{ taskId: LOGIN_TASK }, { taskId: LOGIN_TASK }]);
 });
 

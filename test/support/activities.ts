@@ -7,6 +7,14 @@ export async function openActivity(game: Game, activityId: number): Promise<void
   await game.settle();
 }
 
+/** Opens another window over the one that shows, and comes back to it after a while. */
+export async function coverWindow(game: Game): Promise<void> {
+  getInstance('ViewControl').addPanel('PackControl');
+  await game.passTime(5000);
+  getInstance('PackControl').cost();
+  await game.settle();
+}
+
 /** Taps a button that brings something, and closes what shows it. */
 export async function gain(game: Game, button: string): Promise<void> {
   await game.tap(button);

@@ -30,7 +30,7 @@ export function placesOnTheWay(next: number, to: number, count: number, least: n
   return Array.from({ length: least + more }, (_, i) => (next + i) % count);
 }
 
-/** The frame stands beside the prizes, in the same box. It stops for ever when its view closes. */
+/** The frame stands beside the prizes, in the same box. A run ends without a word when its view closes or is covered. */
 export class PrizeRun {
   readonly #frame: Node;
   readonly #prizes: readonly Node[];
@@ -41,6 +41,9 @@ export class PrizeRun {
     this.#frame = frame;
     this.#prizes = prizes;
     this.#show(0);
+    frame.on('leave', () => {
+      this.#isRunning = false;
+    });
   }
 
   /** Between two runs. */

@@ -60,6 +60,11 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
     TimeUtil.addTimer(this);
     chests().getMsg();
   }
+  /** Another window may cover the page while a chest opens. */
+  override removeViewHandler(): void {
+    this.#isOpening = false;
+    this.x_mcBox.visible = this.x_twBoxImg.visible = false;
+  }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.TREASURE_JIESUO) this.#flyIn(data);
     else if (!this.#isOpening) this.initShow();

@@ -3,6 +3,7 @@ import { hunts } from '../../../../standin/areas/draws/hunts.ts';
 import { HOUR } from '../../../../standin/server/clock.ts';
 import type { Player } from '../../../../standin/server/players.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
@@ -70,6 +71,16 @@ describe('a hunt', () => {
     await game.passTime(RUN);
     await game.closePopUp();
     await game.seesNo('大奖已全部取走');
+  });
+
+  test('a board that another window covers while the frame runs can be used again', async () => {
+    const game = await openHunt({ state: { luck: 100 } });
+    await game.tap('寻宝1次');
+    await coverWindow(game);
+    await game.tap('寻宝1次');
+    await game.passTime(RUN);
+    await game.sees('恭喜获得');
+    expect(game.asked(HUNT)).toHaveLength(2);
   });
 
   test('what a closed page had found is kept', async () => {

@@ -62,6 +62,7 @@ abstract class HuntView extends HuntScene {
     onTap(this.x_blocker, () => this.sayBusy());
     onTap(this.x_ruleBtn, () => explain(T.XUNBAO_RULES, T.XUNBAO0, T.XUNBAO1, T.XUNBAO2));
     onTap(this.x_luckBtn, () => explain(T.XINGYUNZHISHUOMING, T.XUNBAO3, T.XUNBAO4, T.XUNBAO5));
+    this.x_blocker.visible = false;
     this.#buildAwards();
     this.#showAll();
     this.#run.idle();

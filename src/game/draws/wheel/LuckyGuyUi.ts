@@ -51,6 +51,15 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     for (const event of [MsgCMD.LUCKYGUY_MSG, MsgCMD.LUCKYGUY_AWARD, MsgCMD.GONGXI_CLOSE]) this.addMessage(event);
     wheel().getMsg();
   }
+  /** Another window may cover the page while the rings turn. */
+  override removeViewHandler(): void {
+    if (!this.#isSpinning) return;
+    this.#isSpinning = false;
+    this.#prizeStand = atRest(ring.prizes);
+    this.#factorStand = atRest(ring.factors);
+    this.x_outerBox.rotation = this.x_innerBox.rotation = 0;
+    for (const light of this.#prizeLights) light.visible = false;
+  }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.LUCKYGUY_AWARD) this.#spin(data);
     else if (!this.#isSpinning) this.#showPrizes();

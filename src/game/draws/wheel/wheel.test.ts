@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { LUCKY_WHEEL } from '../../../../standin/areas/activity/ids.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { OrderType } from '../../common/orders.ts';
@@ -70,6 +71,17 @@ test('payments earn spins, and a prize is credited before the wheel has stopped'
   await game.tap('x_jilu');
   await game.tap('个人记录');
   await game.sees('倍');
+});
+
+test('a wheel that another window covers while it turns can be turned again', async () => {
+  const game = await enterGame({ has: '1698:5:0' });
+  await open(game);
+  await game.tap('x_start');
+  await coverWindow(game);
+  await game.tap('x_start');
+  await game.passTime(10_000);
+  await game.sees('恭喜获得');
+  expect(game.asked(SPIN)).toHaveLength(2);
 });
 
 test('the prizes on the wheel change after the third spin and after the tenth', async () => {

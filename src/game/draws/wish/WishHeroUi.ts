@@ -79,6 +79,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
     }
   }
   override removeViewHandler(): void {
+    this.#isDrawing = false;
     wishes().tweenCall(true);
   }
 

@@ -3,6 +3,7 @@ import * as running from '../../../../standin/areas/activity/ids.ts';
 import { wishes } from '../../../../standin/areas/draws/wish.ts';
 import { DAY } from '../../../../standin/server/clock.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -93,6 +94,15 @@ describe('a draw', () => {
     service().tweenCall();
     await game.settle();
     await game.seesNo('恭喜获得');
+  });
+
+  test('a page that another window covers meanwhile draws again', async () => {
+    const game = await openPage({ has: `${LAMP}:2`, state: { optionalId: 1 } });
+    await game.tap('招募一次');
+    await coverWindow(game);
+    getInstance('ViewControl').removeSmallPanel();
+    await game.tap('招募一次');
+    expect(game.asked(DRAW)).toHaveLength(2);
   });
 
   test('once the run is over, nothing is asked for', async () => {

@@ -90,7 +90,9 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
     for (const event of [QIRIBAOZANG_AWARD, QIRIBAOZANG_MSG, QIRIBAOZANG_DAY, ACTIVITY_STATE]) this.addMessage(event);
   }
   override removeViewHandler(): void {
-    if (this.#turning) showPrize(this.#turning);
+    const spin = this.#turning;
+    this.#turning = undefined;
+    if (spin) showPrize(spin);
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.QIRIBAOZANG_AWARD) this.#turn(data);

@@ -71,7 +71,6 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     super();
     this.on('press', this.#touchDown, this);
     this.on('release', this.#touchUp, this);
-    TweenManager.get<Node>(this.x_light, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS);
   }
 
   get #kind(): TabKind {
@@ -79,6 +78,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   }
 
   override init(tab: RecruitTab | undefined): void {
+    TweenManager.get<Node>(this.x_light, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS);
     this.index = getLwNum(recruits().getAllTypeArr(), tab ?? this.index, 0);
     this.x_bg.skin = groundOf(this.index);
     this.#showTab();
@@ -92,6 +92,10 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     this.#refresh();
   }
   override removeViewHandler(): void {
+    // Another window may cover the altar while it slides.
+    this.#isSliding = false;
+    this.x_bgBox.x = 0;
+    this.x_stage.alpha = 1;
     getInstance('PlotGuideService').changeTrigger(RECRUITED, true);
   }
 

@@ -65,6 +65,12 @@ export class LuckBabyMachine extends sceneView('Game2/LuckBabyMachine/LuckBabyMa
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
+  /** Another window may cover the page while the claw is under way. */
+  override removeViewHandler(): void {
+    this.#isPlaying = false;
+    this.x_zhuaDan.visible = false;
+    Object.assign(this.x_gouBox, this.#home);
+  }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.LUCKBABYMACHINE_RECRUIT) this.#goHome();
     this.#refresh();

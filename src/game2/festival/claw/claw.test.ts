@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { CLAW_MACHINE } from '../../../../standin/areas/activity/ids.ts';
 import { claws } from '../../../../standin/areas/festival/claw.ts';
-import { openActivity } from '../../../../test/support/activities.ts';
+import { coverWindow, openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -104,4 +104,13 @@ test.each([
   claw().getAward(2);
   await game.settle();
   expect(game.asked(CLAIM)).toHaveLength(times);
+});
+
+test('a claw that another window has covered can be used when the player comes back', async () => {
+  const game = await enterArcade(2);
+  await game.tap('x_oneBtn');
+  await game.passTime(600);
+  await coverWindow(game);
+  await game.tap('x_oneBtn');
+  await game.sees('恭喜获得');
 });

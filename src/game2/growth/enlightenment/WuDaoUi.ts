@@ -52,6 +52,9 @@ export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
     this.showWuDao();
     if (cmd === MsgCMD.WUDAOUPLVSUCCESS) this.#play('canwu.sk', this.#endAnimation);
   }
+  override removeViewHandler(): void {
+    this.#endAnimation();
+  }
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
     if (target === this.x_welcomeBtn) this.#welcome();

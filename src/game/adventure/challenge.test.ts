@@ -110,6 +110,15 @@ test('"next" after a fight leads to the stranger; a wrong answer sends nothing, 
   expect(service().level).toBe(45);
 });
 
+test('what gets ready while the player looks at the idle map shows there', async () => {
+  const chest = vi.spyOn(getInstance('SecretService'), 'getAwradIcon').mockReturnValue('3jieduan');
+  const game = await standAt(50);
+  expect(hub().x_secretMax.visible).toBe(false);
+  chest.mockReturnValue('4jieduan');
+  await game.passTime(5100);
+  expect(hub().x_secretMax.visible).toBe(true);
+});
+
 test('a new chapter begins behind its gate, with the bars back', async () => {
   const game = await standAt(40);
   await challenge(game);

@@ -17,7 +17,7 @@ import { AdLane } from '../lane/AdLane.ts';
 import { Backdrop } from './Backdrop.ts';
 import { callsForChallenge, showChallenge, switchAuto } from './challenge.ts';
 import { smallMapRefresh } from './chapterMap.ts';
-import { entryTaps, onlineRefresh, showEntries } from './entries.ts';
+import { entryTaps, onlineRefresh, refreshClockDots, showEntries } from './entries.ts';
 import { bgTween, mapTween, PORTAL } from './wayOn.ts';
 
 declare module '../../../core/registry.ts' {
@@ -28,6 +28,8 @@ declare module '../../../core/registry.ts' {
 
 /** A longer frame means that the page has slept. */
 const LONGEST_FRAME = 100;
+/** Ms between two looks at what the clock alone makes ready. */
+const LOOK_EVERY = 5000;
 
 const events = [
   ...[MsgCMD.AD_REFRESH, MsgCMD.AD_NEXT_LEVEL, MsgCMD.AD_TIME, MsgCMD.AD_TIME_REFRESH, MsgCMD.AD_AWARD_CHANGE],
@@ -85,6 +87,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     for (const event of events) this.addMessage(event);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addUpDate(this.frameUp, this);
+    timer.every(LOOK_EVERY, this, this.#lookAround);
   }
 
   override removeViewHandler(): void {
@@ -111,6 +114,10 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     if (!this.visible) return;
     this.#backdrop.frameUp(ms);
     this.lane.frameUpDate(ms);
+  }
+
+  #lookAround(): void {
+    if (this.visible) refreshClockDots(this);
   }
 
   /** What opens next has opened by then. */

@@ -50,6 +50,14 @@ export function showEntries(hub: Hub): void {
   showColumn(hub);
 }
 
+/** For what the clock alone makes ready, such as a finished mission or a full chest. */
+export function refreshClockDots(hub: Hub): void {
+  hub.x_bountyRed.visible = isWaitingAt('dispatch');
+  hub.x_taskRed.visible = isWaitingAt('tasks');
+  hub.x_leadRed.visible = getInstance('LeadRealmService').getRedPoint();
+  showColumn(hub);
+}
+
 function clearanceRefresh(hub: Hub): void {
   const clearance = getInstance('AdClearanceService');
   const progress = clearance.getProgress();

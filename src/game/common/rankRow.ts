@@ -84,7 +84,7 @@ export function showPlace(
   else place.text = words;
 }
 
-/** Draws a `rankRow`. A tap on another player's head shows him. */
+/** Draws a `rankRow`. A tap on a head shows its player, also on the own one; with the id 0 it opens nothing. */
 export function showRank(nodes: RankNodes, entry: RankEntry): void {
   const { rank, userId, name, fashion, sexId, frameId, score, detail = '' } = entry;
   const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);

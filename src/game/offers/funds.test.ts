@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { NEW_SEVEN_FUND, SEVEN_FUND, WEEK_CARD } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
@@ -57,6 +57,15 @@ test('the gifts show themselves after the login, and once after a lost fight', a
   await game.closePopUp();
   await game.passTime(2000);
   await game.seesNo('首充礼包');
+
+  // The first reason has gone, the second still holds.
+  const paid = vi.spyOn(getInstance('Pay'), 'getPayTotalNum').mockReturnValue(1000);
+  const red = vi.spyOn(gifts, 'getRed').mockReturnValue(false);
+  gifts.isFrist = false;
+  gifts.openShow();
+  gifts.getMsg(true);
+  await game.sees('首充礼包');
+  for (const spy of [paid, red]) spy.mockRestore();
 });
 
 test.each([

@@ -1,6 +1,4 @@
-import { powerWords } from '../../common/powerWords.ts';
 /** The arena's ranking, and what its places win. */
-
 import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
@@ -14,6 +12,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { PublicIconListUI1 } from '../../bag/icon/PublicIconListUI1.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { AwardPreview } from '../../common/AwardPreview.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { ownEntry, showPlace } from '../../common/rankRow.ts';
 import { MOST_PAGES } from '../rank/boards.ts';

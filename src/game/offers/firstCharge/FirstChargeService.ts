@@ -41,8 +41,8 @@ export class FirstChargeService extends BaseControl {
     type: 0 as Tier,
     btnIndex: 0,
     isFrist: false,
-    /** The pop-up waits for its turn. */
-    isOffered: false,
+    /** While the pop-up waits for its turn: why. */
+    reasons: [] as (() => boolean)[],
   }));
 
   constructor() {
@@ -213,16 +213,15 @@ export class FirstChargeService extends BaseControl {
     setStorage(FIRST_LOSE, '1');
     this.#offer();
   }
-  /** What was paid comes with another push, so the question waits until its turn. */
+  /** What was paid comes with another push, so the question waits until its turn. One good reason is enough. */
   #offer(isWanted = (): boolean => true): void {
-    const state = this.#state;
-    if (state.isOffered) return;
-    state.isOffered = true;
-    const make = () => {
-      state.isOffered = false;
-      return this.isCanOpen() && isWanted() ? makeView('FirstChargeUi') : undefined;
-    };
-    getInstance('ViewControl').addInTurn(make);
+    const { reasons } = this.#state;
+    reasons.push(isWanted);
+    if (reasons.length > 1) return;
+    getInstance('ViewControl').addInTurn(() => {
+      const isDue = reasons.splice(0).some((isGood) => isGood());
+      return isDue && this.isCanOpen() ? makeView('FirstChargeUi') : undefined;
+    });
   }
 }
 register('FirstChargeService', FirstChargeService);

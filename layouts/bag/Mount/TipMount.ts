@@ -59,7 +59,7 @@ export default popup({ title: '坐骑详情', foot: [button('x_btn1', 'blue', '�
       ]),
       column([
         text('坐骑展示:', 'heading'),
-        group([box('x_mcBox', [], { x: 150, y: 150, w: 1, h: 1, scale: 0.58 })], { w: 300, h: 150 }),
+        group([box('x_mcBox', [], { x: 175, y: 150, w: 1, h: 1, scale: 0.58 })], { w: 300, h: 150 }),
       ]),
     ],
     { align: 'start', gap: 60 },

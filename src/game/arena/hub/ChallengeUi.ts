@@ -33,7 +33,6 @@ class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {
     ObjectPool.pushArr([...this.x_dbBox.children]);
     if (contest) this.#addFigure(`image/HeroAction/contest${id}.sk`);
     this.upDate();
-    this.recvMsg();
     if (guidName) refreshGuide();
   }
   #addFigure(path: string): void {
@@ -51,8 +50,10 @@ class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {
     this.x_red.visible = contest?.hasRed?.() ?? false;
     this.x_zsImg.skin = contest?.mark?.() ?? '';
   }
+  /** Stages begin by the clock, and bring red dots. */
   upDate(): void {
     const { contest, openLab, fightType } = this.data;
+    this.recvMsg();
     this.x_openLab.text = contest ? (contest.status?.() ?? '') : openLab;
     this.x_openLab.color = STATUS_COLOUR[contest ? 'open' : 'closed'];
     this.x_statusBox.visible = this.x_openLab.text !== '';

@@ -66,19 +66,19 @@ export class TrialUi extends sceneView('Secret/Trial') {
   }
   #refresh(): void {
     for (const { number, trial } of doorsOfHub()) {
-      const { red, line, caption, value } = this[`door${number}` as 'door1'];
+      const { line, caption, value } = this[`door${number}` as 'door1'];
       const status = trial?.status?.();
-      red.visible = trial?.hasRed?.() ?? false;
       line.visible = status !== undefined;
       if (status) [caption.text, value.text] = [`${status[0]}：`, String(status[1])];
     }
     this.upDate();
   }
-  /** A fight may end in the background. */
+  /** A fight may end in the background, and a chest may fill. */
   upDate(): void {
     for (const { number, trial, fightType } of doorsOfHub()) {
-      this[`door${number}` as 'door1'].fighting.visible =
-        trial !== undefined && getInstance('FightControl').getFightService(fightType).isFighting;
+      const { red, fighting } = this[`door${number}` as 'door1'];
+      red.visible = trial?.hasRed?.() ?? false;
+      fighting.visible = trial !== undefined && getInstance('FightControl').getFightService(fightType).isFighting;
     }
   }
 

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { shownNodes } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
+import type { Node } from '../../../engine/Node.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { backToTrials } from './trials.ts';
 
@@ -20,6 +22,28 @@ test('a locked mode says what it needs, shows its awards all the same, and stays
   await game.sees('解锁等级：44', { nth: 1 });
   expect(getInstance('PanelControl').selectControl?.view).toBe(hub);
 });
+
+test('what gets ready while the player looks at the modes or the contests gets its dot there', async () => {
+  const boss = vi.spyOn(getInstance('ServerBossService'), 'getRed').mockReturnValue(false);
+  const arena = vi.spyOn(getInstance('ArenaService'), 'getRedPoint').mockReturnValue(false);
+  const game = await enterGame();
+  await game.open('TrialControl');
+  const { red } = (await game.view('TrialUi')).door7;
+  boss.mockReturnValue(true);
+  await game.passTime(1100);
+  expect(red.visible).toBe(true);
+
+  await game.open('ChallengeControl');
+  const { x_list: contests } = await game.view('ChallengeUi');
+  const dots = () => shownNodes().filter((node) => 'skin' in node && isDot(node.skin) && isIn(contests, node)).length;
+  const before = dots();
+  arena.mockReturnValue(true);
+  await game.passTime(1100);
+  expect(dots()).toBe(before + 1);
+});
+const isDot = (skin: unknown): boolean => String(skin).includes('redDot');
+const isIn = (list: Node, node: Node | undefined): boolean =>
+  node !== undefined && (node === list || isIn(list, node.parent));
 
 test('the way back opens the hub and over it the mode, from which the player returns to the hub', async () => {
   const game = await enterGame();

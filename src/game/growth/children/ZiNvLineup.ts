@@ -63,7 +63,12 @@ export class ZiNvLineup extends ZiNvBag {
     this.formId = formationId;
     this.setBattle(savedForm(this.battleArr));
     if (![...this.battleArr.values()].some(Boolean)) return;
-    SocketControl.fetch(this.GOBATTLE, () => {}, this, () => this.#fieldsOf(this.battleArr, false));
+    SocketControl.fetch(
+      this.GOBATTLE,
+      () => {},
+      this,
+      () => this.#fieldsOf(this.battleArr, false),
+    );
   }
 
   /** The line-up laid onto the formation of another line-up of heroes. */

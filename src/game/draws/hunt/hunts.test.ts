@@ -5,7 +5,10 @@ import type { Player } from '../../../../standin/server/players.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { family } from '../../../engine/family.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { huntKind } from './kinds.ts';
 import { openHuntShop, TREASURE_SHOP } from './XunBaoShopService.ts';
@@ -75,12 +78,27 @@ describe('a hunt', () => {
 
   test('a board that another window covers while the frame runs can be used again', async () => {
     const game = await openHunt({ state: { luck: 100 } });
+    const { x_pointBox } = await game.view('XunBao');
+    const goals = x_pointBox.numChildren;
     await game.tap('寻宝1次');
     await coverWindow(game);
+    expect(x_pointBox.numChildren).toBe(goals);
     await game.tap('寻宝1次');
     await game.passTime(RUN);
     await game.sees('恭喜获得');
     expect(game.asked(HUNT)).toHaveLength(2);
+  });
+
+  test('a board that changes again while its prizes grow in keeps the size of their counts', async () => {
+    const game = await openHunt();
+    const prizes = family(await game.view('XunBao'), 'x_award');
+    const sizes = () => prizes.map(({ x_numBox }) => x_numBox.scaleX);
+    const before = sizes();
+    for (const _ of [1, 2]) {
+      Message.send(MsgCMD.XUNBAO_REFRESH);
+      await game.passTime(100);
+    }
+    expect(sizes()).toEqual(before);
   });
 
   test('what a closed page had found is kept', async () => {

@@ -63,6 +63,7 @@ abstract class HuntView extends HuntScene {
     onTap(this.x_ruleBtn, () => explain(T.XUNBAO_RULES, T.XUNBAO0, T.XUNBAO1, T.XUNBAO2));
     onTap(this.x_luckBtn, () => explain(T.XINGYUNZHISHUOMING, T.XUNBAO3, T.XUNBAO4, T.XUNBAO5));
     this.x_blocker.visible = false;
+    for (const prize of this.#prizes) prize.squeeze = 1;
     this.#buildAwards();
     this.#showAll();
     this.#run.idle();
@@ -100,6 +101,7 @@ abstract class HuntView extends HuntScene {
 
   #buildAwards(): void {
     const { hunt } = this;
+    for (const award of this.#awards) award.destroy();
     this.#awards = hunt
       .getIntegralArr()
       .slice(0, MOST_AWARDS)
@@ -136,8 +138,8 @@ abstract class HuntView extends HuntScene {
     this.#showPoints();
     for (const [i, prize] of this.#prizes.entries()) {
       TweenManager.removeByTarget(prize);
-      prize.scale = 0;
-      TweenManager.get<Node>(prize).to({ scale: 1 }, POP * (i + 1));
+      prize.squeeze = 0;
+      TweenManager.get<Node>(prize).to({ squeeze: 1 }, POP * (i + 1));
     }
   }
   #showNews(): void {

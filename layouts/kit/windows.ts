@@ -31,9 +31,11 @@ export function inset(
   return group([{ ...listGround({ as }), ...(role && { role }) }, inner], { ...spot, w, h });
 }
 
-/** Fills a screen of any height: its last rows are stretched. */
-export const panelGround = (path = 'PublicSource/panelGround.jpg'): Part =>
-  picture(path, { ...FULL, left: 0, right: 0, top: 0, bottom: 0, edges: '1276,1,1,1', touch: true });
+/** Fills a screen of any height: its last rows are stretched, or its first ones, so that all in it moves down. */
+export const panelGround = (path = 'PublicSource/panelGround.jpg', stretched: 'foot' | 'sky' = 'foot'): Part => {
+  const edges = stretched === 'foot' ? '1276,1,1,1' : '1,1,1276,1';
+  return picture(path, { ...FULL, left: 0, right: 0, top: 0, bottom: 0, edges, touch: true });
+};
 
 interface PanelOptions {
   title?: Title;

@@ -16,7 +16,8 @@ import {
 } from '../kit/index.ts';
 import { guildBadge } from './guildBadge.ts';
 
-export const tournamentGround = (): Part => panelGround('GuildYanWu/drillGround.jpg');
+/** Its sky is what taller screens show more of, so that the stage stays below the banners. */
+export const tournamentGround = (): Part => panelGround('GuildYanWu/drillGround.jpg', 'sky');
 
 const LIST = { w: 214, h: 190 } as const;
 

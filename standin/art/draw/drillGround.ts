@@ -73,7 +73,7 @@ export function drillGround(w: number, h: number): string {
   return pic.end(
     w,
     h,
-    sky(pic, mood, w, 660, 540, 190, 70) +
+    sky(pic, mood, w, EDGE, 540, 190, 70) +
       cloud(-30, 130, 230, mood.mist, 0.6) +
       cloud(470, 300, 240, mood.mist, 0.5) +
       peaks(pic, 'drill', w, 600, 130, 270, 180, mood.far, mood.mist) +

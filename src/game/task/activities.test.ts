@@ -2,7 +2,7 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../../standin/area.ts';
 import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
-import { gain, openActivity } from '../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -26,6 +26,14 @@ function deed(game: Game, condition: number, num: number): void {
 
 describe('the seven-day targets', () => {
   const targets = () => getInstance('TargetSevenDayService');
+
+  test('have each of their awards once on the bar, also after another window has covered them', async () => {
+    const game = await visit(SEVEN_DAYS);
+    const { x_awardBox } = await game.view('TargetSevenDayUi');
+    const before = x_awardBox.numChildren;
+    await coverWindow(game);
+    expect([before > 0, x_awardBox.numChildren]).toEqual([true, before]);
+  });
 
   test('count before their page was ever open, and only things of their quality', async () => {
     const game = await enterGame();

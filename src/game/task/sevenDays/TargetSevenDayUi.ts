@@ -69,6 +69,7 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
 
   /** They stand evenly along the bar, whatever their thresholds. */
   #placeAwards(): void {
+    for (const item of this.#awards) item.destroy();
     this.#awards = targets()
       .getScoreAwards()
       .map((_, i, all) => {

@@ -73,6 +73,7 @@ export class FireCityMajor extends sceneView('Game2/FireCity/FireCityMajor') {
   }
 
   #placeCities(): void {
+    for (const city of this.#cities) city.destroy();
     this.#cities = Table.getAll('activityCityConfig').flatMap((city, i) => {
       const place = placeOf(city.id);
       if (!place) return [];

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { BEACON_CITIES } from '../../../../standin/areas/activity/ids.ts';
 import { beacons } from '../../../../standin/areas/festival/beacons.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
-import { gain, openActivity } from '../../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import type { Game } from '../../../../test/support/Game.ts';
 import { START } from '../../../../test/support/start.ts';
@@ -164,6 +164,14 @@ describe('income', () => {
     await game.tap('领取');
     expect(game.asked(COLLECT)).toHaveLength(1);
   });
+});
+
+test('each city stands once on the map, also after another window has covered it', async () => {
+  const game = await openMap();
+  const { x_bg } = await game.view('FireCityMajor');
+  const before = x_bg.numChildren;
+  await coverWindow(game);
+  expect(x_bg.numChildren).toBe(before);
 });
 
 test('a new run begins without the income of the last one', async () => {

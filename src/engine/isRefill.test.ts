@@ -15,5 +15,10 @@ test.each([
   ['the same hero, chosen now', [{ hero, isChosen: false }], [{ hero, isChosen: true }], true],
   ['another hero', [{ hero }], [{ hero: ally }], false],
   ['an attribute that has grown', [{ name: 'attack', now: 5 }], [{ name: 'attack', now: 6 }], true],
+  ['an award, claimed now', [{ title: 'day 1', state: 'claimable' }], [{ title: 'day 1', state: 'claimed' }], true],
+  ['another award', [{ title: 'day 1', award: '1:1:5' }], [{ title: 'day 1', award: '1:1:9' }], false],
+  ['a part without an id', [{ partId: 3, quality: 5 }], [{ partId: 3, quality: 5 }], true],
+  ['a pair', [[goods(1), goods(2)]], [[goods(1), goods(2)]], true],
+  ['another pair', [[goods(1), goods(2)]], [[goods(1), goods(3)]], false],
   ['nothing before', [], [1], false],
 ])('%s', (_, before, after, expected) => expect(isRefill(before, after)).toBe(expected));

@@ -1,14 +1,26 @@
-const isObject = (value: unknown): value is { id?: unknown; type?: unknown; name?: unknown } =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+interface Keyed {
+  id?: unknown;
+  type?: unknown;
+  name?: unknown;
+  title?: unknown;
+  award?: unknown;
+}
+const isObject = (value: unknown): value is Keyed => typeof value === 'object' && value !== null;
 const idOf = (value: unknown): string[] =>
   isObject(value) && value.id !== undefined ? [`${value.type}:${value.id}`] : [];
 
-/** What tells a row from the others when it is made anew: its id, those of the records in it, or its name. */
+/**
+ * What tells a row from the others when it is made anew: its id, those of the records in it, or its name. An award is
+ * told by its title; a row of mere numbers and words by all of them.
+ */
 function keyOf(row: unknown): unknown {
   if (!isObject(row)) return row;
-  const parts = Object.values(row).filter(isObject);
+  const values = Object.values(row);
+  const parts = values.filter((it) => isObject(it) && !Array.isArray(it));
   const [id = parts.flatMap(idOf).join()] = idOf(row);
-  return id || (row.name ?? parts[0] ?? row);
+  const title = row.title === undefined ? undefined : `${row.title}|${row.award}`;
+  const words = values.filter((it) => ['string', 'number'].includes(typeof it)).join('|');
+  return id || (row.name ?? title ?? parts[0] ?? (words || row));
 }
 
 /** Whether most of the rows that a list has shown are still there, so that the player goes on where he was. */

@@ -23,6 +23,7 @@ const [PLAIN, NAMED] = [1, 2];
 /** The things of an award or a cost. It owns their records: nobody else has to give anything back. */
 export class AwardStrip extends IconStrip<PublicIconUi> {
   #records: readonly PropParsingTools[] = [];
+  #shown = '';
 
   /** A tap on a thing opens its tip. */
   show(award: string | undefined, { merge = false, most }: AwardOptions = {}): void {
@@ -43,7 +44,10 @@ export class AwardStrip extends IconStrip<PublicIconUi> {
     ObjectPool.pushArr(this.#records.filter((it) => !records.includes(it)));
     this.#records = records;
     const layout = this.isNamed ? NAMED : PLAIN;
-    for (const [i, icon] of this.iconsFor(records.length, () => new PublicIconUi()).entries()) {
+    const things = records.map(({ id, type }) => `${id}:${type}`).join('#');
+    const isRefill = things === this.#shown;
+    this.#shown = things;
+    for (const [i, icon] of this.iconsFor(records.length, () => new PublicIconUi(), isRefill).entries()) {
       icon.initProp(records[i], false, layout, '', 0, true, false, '', this, tapped, records[i]);
     }
   }

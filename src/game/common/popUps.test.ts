@@ -1,7 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { ScrollPanel } from '../../engine/ScrollPanel.ts';
 import { previewAward } from './AwardPreview.ts';
+import { AwardStrip } from './AwardStrip.ts';
 import { canPay, checkCost, costWords, timesPayable } from './cost.ts';
 import { powerWords } from './powerWords.ts';
 import { ask } from './Question.ts';
@@ -118,3 +122,26 @@ test.each(['DreamWithRobRank', 'ServerBossRankUI'] as const)(
     await game.view('ArenaEmenyInfoUi');
   },
 );
+
+test('an award that is shown again stays where the player has scrolled it', async () => {
+  await enterGame();
+  const strip = new AwardStrip().size(200, 94);
+  const scrolledAfter = (award: string) => {
+    strip.show(award);
+    return strip.children.find((it) => it instanceof ScrollPanel)!.hScrollBar;
+  };
+  scrolledAfter('1:1:5#2:1:5#3:1:5#4:1:5').value = 80;
+  expect(scrolledAfter('1:1:9#2:1:9#3:1:9#4:1:9').value).toBe(80);
+  expect(scrolledAfter('1:1:9#2:1:9#3:1:9#5:1:9').value).toBe(0);
+  strip.destroy();
+});
+
+test('tabs that the player has scrolled to stay in sight when something comes into the bag', async () => {
+  const game = await enterGame();
+  await game.open('PackControl');
+  const { hScrollBar } = (await game.view('PackUi')).x_tabList;
+  hScrollBar.value = 150;
+  Message.send(MsgCMD.PACK_UPDATA);
+  await game.settle();
+  expect(hScrollBar.value).toBe(150);
+});

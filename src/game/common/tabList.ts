@@ -28,7 +28,13 @@ interface TabListOptions<Tab> {
   onChange(tab: Tab): void;
 }
 
-/** Fills the kit's `tabList`. Where there are more tabs than fit, it moves only as far as the open one needs. */
+/** Which tab of a list was open when it was last filled. */
+const openTabs = new WeakMap<ABaseList, unknown>();
+
+/**
+ * Fills the kit's `tabList`. Where there are more tabs than fit, it moves only when another one is open, and only as far
+ * as that one needs.
+ */
 export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: TabListOptions<Tab>): void {
   const { open, words, isRed, onChange } = options;
   const scrolled = list.hScrollBar.value;
@@ -40,5 +46,7 @@ export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: Ta
   });
   list.setData(tabs.map(shown), TabCell);
   const left = tabs.indexOf(open) * (list.itemWidth + list.gapX);
-  list.hScrollBar.value = Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
+  const isSame = openTabs.get(list) === open;
+  openTabs.set(list, open);
+  list.hScrollBar.value = isSame ? scrolled : Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
 }

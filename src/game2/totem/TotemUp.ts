@@ -6,6 +6,7 @@ import { showChanges } from '../../game/common/attributeChange.ts';
 import { heldOfNeeded, readCost } from '../../game/common/cost.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
+import { paintButton } from '../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
@@ -105,6 +106,7 @@ export class TotemUp extends smallPanel('Game2/Totem/TotemUp')<Step> {
     const costs = cost ? cost.split('#').map((it) => ({ cost: it })) : [];
     EuiUtil.setListData(this.x_costList, TotemUpCostItem, costs);
     this.x_costLab.text = next ? T.COST : T.TOTEM_FULL;
+    paintButton(this.x_upBtn, next ? 'yellow' : 'grey');
   }
 }
 registerView('TotemUp', TotemUp);

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { totems as served } from '../../../standin/areas/totem/totems.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
 import { stepsOf } from './counters.ts';
@@ -59,6 +59,11 @@ test('at the top, or a thing short of the cost, nothing is asked for', async () 
   await game.sees('图腾已达最高等级');
   totems().upStar(COMPLETE);
   await game.sees('图腾已达最高星级');
+  for (const type of [1, 2] as const) {
+    await game.show(makeView('TotemUp', { type, totemId: COMPLETE }));
+    expect((await game.view('TotemUp')).x_upBtn.skin).toContain('grey');
+    closeAll();
+  }
   // His star takes 20 fragments more after this one.
   totems().upStar(GROWING);
   await game.settle();

@@ -25,8 +25,9 @@ export class IconStrip<Icon extends Node> extends Box {
     return Math.max(0, Math.ceil(this.#icons.length / this.#columns) * this.#stepY - this.gap);
   }
 
-  /** Just so many icons, in their places. Those that are there are used again. */
-  protected iconsFor(count: number, make: () => Icon): readonly Icon[] {
+  /** Just so many icons, in their places. Those that are there are used again; for other things it begins at its start. */
+  protected iconsFor(count: number, make: () => Icon, isRefill = false): readonly Icon[] {
+    if (this.#panel && !isRefill) this.#panel.hScrollBar.value = this.#panel.vScrollBar.value = 0;
     for (const spare of this.#icons.splice(count)) spare.destroy();
     while (this.#icons.length < count) this.#icons.push(make());
     this.#arrange();
@@ -62,10 +63,8 @@ export class IconStrip<Icon extends Node> extends Box {
   }
   #scrolling(): Node {
     this.#panel ??= this.addChild(new ScrollPanel());
-    const { content, hScrollBar, vScrollBar } = this.#panel.size(this.width, this.height);
+    const { content } = this.#panel.size(this.width, this.height);
     content.height = this.iconsHeight;
-    hScrollBar.value = 0;
-    vScrollBar.value = 0;
     return content;
   }
 }

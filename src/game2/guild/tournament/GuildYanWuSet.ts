@@ -22,6 +22,8 @@ declare module '../../../core/registry.ts' {
 const teams = () => getInstance2('GuildYanWuService').teams;
 
 interface TeamRow {
+  /** Of the team: the list stays in its place when the server sends all teams anew. */
+  id: number;
   team: YanWuSchoolTeamInfo;
   /** Its place among those that fight, from 1. */
   place: number;
@@ -82,7 +84,7 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
     EuiUtil.setListData(
       this.x_list,
       GuildYanWuSetList,
-      list.map((team, i) => ({ team, place: i + 1, moving, move: () => this.#move(team.number) })),
+      list.map((team, i) => ({ id: team.number, team, place: i + 1, moving, move: () => this.#move(team.number) })),
     );
   }
   /** The first tap chooses a team, the second one the place that it goes to. */

@@ -11,6 +11,7 @@ import { fillBar } from '../../../game/task/progressBar.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { getAttInfo } from '../attributes.ts';
@@ -80,6 +81,7 @@ export class TotemAmplify extends smallPanel('Game2/Totem/TotemAmplify') {
     fillBar(this.x_nextBar, FULL_BAR, exp + (forecast?.canExp ?? 0), need);
     this.#showExp(exp, need);
     showChanges(this.x_attList, changesBetween(row, target));
+    paintButton(this.x_upBtn, row && isTopRow(row) ? 'grey' : 'yellow');
     this.x_upRed.visible = boost().getRed();
     this.x_mute.visible = !boost().isUpRed;
   }

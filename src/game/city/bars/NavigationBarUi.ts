@@ -135,6 +135,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
 
   #lookAround(): void {
     this.bottomUi.refreshClockDots();
+    getInstance('PanelControl').refreshRed();
   }
 
   upDate(): void {

@@ -61,8 +61,10 @@ test('what the clock makes ready gets its dot', () => {
   isReady = true;
   Message.send(MsgCMD.GUILD_BATTLE_RED);
   expect([bars().x_guildRed.visible, bars().x_trialRed.visible]).toEqual([true, false]);
+  const tabs = vi.spyOn(getInstance('PanelControl'), 'refreshRed');
   passTime(6000);
   expect(bars().x_trialRed.visible).toBe(true);
+  expect(tabs).toHaveBeenCalledTimes(1);
 });
 
 test('the icons make room for a window that opened before the bars listened', () => {

@@ -9,7 +9,7 @@ import {
   SPENDING,
 } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
-import { gain, openActivity } from '../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -166,6 +166,16 @@ test('the checkpoint that a bought fund pays for lights its dot', async () => {
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAOXIAN_LEVEL, 16);
   expect(isRed()).toBe(true);
   cleared.mockRestore();
+});
+
+test('a treasure wheel that another window covers while it turns can be turned again', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  await payFor(game, 4, OrderType.ingots, 68);
+  await openActivity(game, SEVEN_TREASURES);
+  await game.tap('x_drawBtn');
+  await coverWindow(game);
+  await game.tap('x_drawBtn');
+  expect(game.asked(31948)).toHaveLength(2);
 });
 
 test('buying a tier of the realm pass opens its advanced awards, and no other tier', async () => {

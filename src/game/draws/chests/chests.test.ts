@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { barShare, chestKind, kindOf, speedCost } from './kinds.ts';
@@ -61,6 +62,19 @@ test('chests open one after the other: the first early opening is free, the next
   await game.tap('x_unlockBtn');
   await game.sees('恭喜获得');
   expect([game.asked(OPEN), service().boxList.length, service().id]).toEqual([[{ boxId: 3 }], 1, 0]);
+});
+
+test('a chest that another window covers while it opens can be opened again', async () => {
+  const game = await enterGame();
+  await game.open('TreasureService');
+  await game.tap('x_box1');
+  await game.tap('x_unlockBtn');
+  await game.sees('免费解锁');
+  await game.tap('x_unlockBtn');
+  await coverWindow(game);
+  expect(game.asked(SPEED_UP)).toEqual([]);
+  await game.tap('x_unlockBtn');
+  await game.sees('恭喜获得');
 });
 
 test('a chest that is being unlocked is selected again after a login', async () => {

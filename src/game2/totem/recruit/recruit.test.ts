@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -48,6 +49,15 @@ test('while the frame runs, nobody draws or changes the pool; closing the board 
   expect(game.asked(DRAW)).toHaveLength(1);
   getInstance('PanelControl').removeAll();
   // In the end the books are compared.
+});
+
+test('a board that another window covers while the frame runs can be used again', async () => {
+  const game = await enterGame();
+  await game.open('TotemRecruitService');
+  await game.tap('x_oneBtn');
+  await coverWindow(game);
+  await game.tap('x_btn1');
+  await game.seesNo('热门图腾');
 });
 
 test('a free draw that falls due while the frame runs lets it go on to its prize', async () => {

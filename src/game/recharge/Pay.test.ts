@@ -180,7 +180,8 @@ test.each([
     payOrder(game.player.world, sheet.mock.calls[0]![0].payMsg);
     await game.passTime(3 * MINUTE);
     game.player.world.troubles.clear();
-    const askedOnce = commands.filter((command) => game.asked(command).length - before.get(command)! === 1);
-    expect(askedOnce).toEqual([]);
+    const times = (command: keyof Requests) => game.asked(command).length - before.get(command)!;
+    expect(commands.some((command) => times(command) > 1)).toBe(true);
+    expect(commands.filter((command) => times(command) === 1)).toEqual([]);
   },
 );

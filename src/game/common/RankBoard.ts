@@ -2,7 +2,7 @@ import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
 import type { BaseItem } from '../../ui/views/BaseItem.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
-import { RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
+import { ownEntry, RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
 
 /** A view whose scene has a `rankBoard`. */
 export interface BoardView {
@@ -41,6 +41,8 @@ export class RankBoard<Entry extends object = RankEntry> {
     this.#view = view;
     this.#options = options;
     view.board.list.vScrollBar.on('change', this.#scrolled, this);
+    // Until the ranking has come, and when it is refused, the player's row tells nothing but who he is.
+    if (view.own) showRank(view.own, ownEntry(0, ''));
   }
 
   /** All rows so far. The list stays where it was scrolled to. */

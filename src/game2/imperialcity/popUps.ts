@@ -54,6 +54,7 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
       else this.#showAwards(chosen === tab.season);
     };
     new TabRow(family(this, 'x_tab'), [tab.ranking, tab.daily, tab.season], { onChange });
+    this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HUANGCHENGZB_RANKMSG);

@@ -133,7 +133,8 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
     const next = league().getNextFightInfo();
     this.lbGroup.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
     this.lbNextTime.text = `${next?.h ?? MATCH_HOURS[0]}:00`;
-    showContender(this.own, ownMember(), getInstance('UserDataModel').petName, league().wfp);
+    const { serverId, petName: name } = getInstance('UserDataModel');
+    showContender(this.own, ownMember(), nameWithServer({ serverId, name }), league().wfp);
     showContender(this.other, next?.targetUser, T.LUN_KONG);
     this.#loadPKInfo();
   }

@@ -9,7 +9,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showPodium } from '../../common/podium.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { ownEntry, showRank } from '../../common/rankRow.ts';
 import { awardTypeOf, board, MOST_PAGES } from './boards.ts';
 import type { BoardEntry } from './catalogue.ts';
 import { RankAwardList, RankCheckList, RankListGuild } from './cells.ts';
@@ -49,7 +48,6 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
     this.x_playerHead.text = type === board.guild ? T.MENPAIMINGCHENG : T.WANJIA;
     this.x_awardBtn.visible = awardTypeOf(type) !== 0;
     showPodium(this, []);
-    showRank(this.own, ownEntry(0, ''));
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_MSG);

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { awardType, board } from './boards.ts';
 import { rowsOfBoard } from './entries.ts';
 
@@ -21,6 +22,22 @@ test('a page that comes late stays with its own board, and the next board is sti
   ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
   expect(rowsOfBoard(board.power, 0).own.score).toBe(digitalConversion(getInstance('PowerUtil').getPlayerPower()));
   expect(ranks().rankArr.map(({ rankType }) => rankType)).toEqual(Array(10).fill(board.tower));
+});
+
+test('until a ranking comes, the row below it tells nothing but who the player is', async () => {
+  await enterGame();
+  const { own } = makeView('GuildBossRank');
+  const { petName } = getInstance('UserDataModel');
+  expect([own.place.text, own.name.text, own.detail.visible, own.score.text]).toEqual(['未上榜', petName, false, '']);
+});
+
+test('where a ranking tells power, the row below it has the player’s own', async () => {
+  const game = await enterGame();
+  await game.open('ArenaRankControl');
+  await game.show(makeView('GuildBossRank'));
+  const power = powerWords(getInstance('PowerUtil').getPlayerPower());
+  const rows = [await game.view('GuildBossRank'), await game.view('ArenaRankUi')];
+  expect(rows.map(({ own }) => own.detail.text)).toEqual([power, power]);
 });
 
 test('on the board of guilds the player stands with his guild', async () => {

@@ -48,7 +48,8 @@ export class ArenaRankUi extends sceneView('Arena/ArenaRank') {
         score: row.rankNum,
         detail: powerWords(row.fightNum),
       }));
-    this.#board.show(rows, ownEntry(arena().pmRank, arena().getMyIntegral()));
+    const detail = powerWords(getInstance('PowerUtil').getPlayerPower());
+    this.#board.show(rows, { ...ownEntry(arena().pmRank, arena().getMyIntegral()), detail });
   }
 }
 registerView('ArenaRankUi', ArenaRankUi);

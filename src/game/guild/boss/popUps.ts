@@ -92,7 +92,11 @@ export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
   override recvMsg(): void {
     const own = ownEntry(bosses().getMyInfo()?.rank ?? 0, bosses().userHarm);
     const { serverId } = getInstance('UserDataModel');
-    this.#board.show(bosses().rankArr.map(entryOf), { ...own, name: nameWithServer({ serverId, name: own.name }) });
+    this.#board.show(bosses().rankArr.map(entryOf), {
+      ...own,
+      name: nameWithServer({ serverId, name: own.name }),
+      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+    });
   }
 }
 registerView('GuildBossRank', GuildBossRank);

@@ -36,6 +36,7 @@ export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
       },
     });
     showRankAwards(this.x_awardList, service().getAwardArr());
+    this.recvMsg();
     service().getRankMsg();
   }
   override addViewHandler(): void {

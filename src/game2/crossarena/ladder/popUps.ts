@@ -63,6 +63,7 @@ export class KfSportsRankUi extends smallPanel('Game2/KfSports/KfSportsRank') {
     const bands = Table.getAll('crossArenaConfig').map(({ start: from, end: to, award }) => ({ from, to, award }));
     showRankAwards(this.x_awardList, bands);
     this.#showTab();
+    this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.KFSPORTS_RANKMSG);

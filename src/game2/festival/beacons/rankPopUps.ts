@@ -1,6 +1,6 @@
 /** Both rankings, and what their places win. */
 import { MsgCMD } from '../../../core/events.ts';
-import { getInstance2, registerView } from '../../../core/registry.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
@@ -70,8 +70,13 @@ export class FireCityRank extends smallPanel('Game2/FireCity/FireCityRank') {
     const isOutput = type === board.output;
     this.board.scoreHead.text = isOutput ? T.FIRECITY_OUTPUT : T.FIRECITY_DAMAGE;
     const own = ownEntry(myRank, isOutput ? fillIn(T.FIRECITY_PER_HOUR, [rankData]) : rankData);
+    const { serverId } = getInstance('UserDataModel');
     const entries = rows.map((row) => ({ row, type }));
-    this.#board.show(entries, isOutput ? { ...own, detail: pointsWords(rankData2) } : own);
+    this.#board.show(entries, {
+      ...own,
+      name: nameWithServer({ serverId, name: own.name }),
+      detail: isOutput ? pointsWords(rankData2) : '',
+    });
   }
 }
 registerView('FireCityRank', FireCityRank);

@@ -61,7 +61,7 @@ export class WjSdRank extends smallPanel('Game2/ZiWeiShenDian/WjSdRank') {
     const own = rankList.find(({ userId }) => userId === getInstance('UserDataModel').user_id);
     this.x_list.nowDataIndex = jumpIndex;
     this.x_list.setData(rankList, WjSdRankList);
-    this.x_own.text = own ? String(own.rank) : T.NO_RANK;
+    this.x_own.text = own && own.rank > 0 ? own.rank : T.NO_RANK;
   }
 }
 registerView('WjSdRank', WjSdRank);

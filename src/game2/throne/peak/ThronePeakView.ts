@@ -81,6 +81,9 @@ export class TPRankPanel extends smallPanel('Game2/ThronePeak/TPRankPanel') {
     cell: GradeRankCell,
   });
 
+  override initData(): void {
+    this.recvMsg();
+  }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZDFS_RANK_SUCCESS);
     season().getRankMsg();

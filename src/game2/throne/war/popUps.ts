@@ -82,6 +82,9 @@ export class WZWRank extends smallPanel('Game2/WangZuoWar/WZWRank') {
     cell: GradeRankCell,
   });
 
+  override initData(): void {
+    this.recvMsg();
+  }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZ_RANK_MSG);
     war().getRank();

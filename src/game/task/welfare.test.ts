@@ -75,3 +75,16 @@ test('one sign-in a day, and a new month begins on its first cell', async () => 
   await game.passTime(DAY);
   expect(board.redHandler()).toBe(true);
 });
+
+test('the board of sign-ins stays where the player has scrolled it when he signs in', async () => {
+  const game = await enterGame({
+    prepare: (player) => Object.assign(signIns(player), { count: 7, lastTime: player.now - DAY }),
+  });
+  getInstance('ActivityControl').openByAcitvityId(ActivityCMD.QIAN_DAO);
+  const { vScrollBar } = (await game.view('MonthSignUi')).x_panel;
+  await game.settle();
+  vScrollBar.value = 120;
+  getInstance('MonthSignService').sign();
+  await game.sees('恭喜获得');
+  expect([getInstance('MonthSignService').signed, vScrollBar.value]).toEqual([8, 120]);
+});

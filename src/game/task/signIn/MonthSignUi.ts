@@ -37,6 +37,7 @@ export class MonthSignUi extends sceneView('MonthSign/MonthSign') {
     this.x_lab1.text = T.SIGN_1;
     this.x_lab2.text = T.SIGN_2;
     onTap(this.x_btn, () => signIns().sign());
+    this.x_panel.nowDataIndex = Math.max(0, signIns().signed - IN_ROW);
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -47,7 +48,6 @@ export class MonthSignUi extends sceneView('MonthSign/MonthSign') {
     this.x_count.text = fillIn(T.SIGN_COUNT, [signed]);
     this.x_btn.visible = signIns().canSign();
     this.x_done.visible = !this.x_btn.visible;
-    this.x_panel.nowDataIndex = Math.max(0, signed - IN_ROW);
     this.x_panel.setData(signIns().getDays(), MonthSignItem);
   }
 }

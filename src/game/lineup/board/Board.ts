@@ -31,8 +31,8 @@ const EVENTS = [
   MsgCMD.RUSH_TALIS_LOOK,
   MsgCMD.APPLIANCEDMBLRUSH,
 ];
-/** One row of heroes fits into the list, a second is cut. */
-const MOST_WITHOUT_SCROLLING = 6;
+/** Two rows of heroes fit into the list. */
+const MOST_WITHOUT_SCROLLING = 12;
 
 /** With the font's sign for power in front. */
 export const powerText = (power: number): string => `z${digitalConversion(Math.max(0, power), true)}`;

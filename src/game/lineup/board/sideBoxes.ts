@@ -17,7 +17,7 @@ const LOCK = 'PublicImage/img_unlock.png';
 const NO_MACHINE = 'PublicImage/img_head_bg.png';
 const CONDITION = { height: 28, margin: 16, onDark: 3 } as const;
 /** Over the list, in place of the hint, where a condition stands while enemies show. Else it takes their top lane. */
-const OVER_LIST = { right: undefined, top: undefined, left: 36, bottom: 474, width: 280 } as const;
+const OVER_LIST = { right: undefined, top: undefined, left: 36, bottom: 492, width: 280 } as const;
 
 export function supportBoxShow(nodes: BoardNodes, editor: LineupEditor): void {
   const hero = editor.team.slots.get(SUPPORT_SLOT);

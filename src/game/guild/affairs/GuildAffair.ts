@@ -148,7 +148,7 @@ export class GuildAffairLevel extends smallPanel('Guild/GuildAffair/GuildAffairL
     this.x_now.text = fillIn(T.GUILD_AFFAIR_LEVEL, [level?.lv ?? 0]);
     this.x_nowAdd.text = bonusWords(level?.coefficient ?? 0);
     this.x_next.text = isTop ? T.MAX_LEVEL : fillIn(T.GUILD_AFFAIR_LEVEL, [nextLevel.row.lv]);
-    this.x_nextAdd.text = isTop ? '' : bonusWords(nextLevel.row.coefficient);
+    this.x_nextAdd.text = bonusWords((nextLevel?.row ?? level)?.coefficient ?? 0);
     this.x_expLab.text = isTop ? T.MAX_LEVEL : `${exp}/${nextLevel.need}`;
     this.x_prog.width = isTop ? FULL_BAR : FULL_BAR * Math.min(1, exp / nextLevel.need);
     this.x_costBox.visible = !isTop;

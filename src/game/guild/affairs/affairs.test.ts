@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { HOUR } from '../../../../standin/area.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { goTo } from '../../city/places.ts';
 import { type Affair, inDisplayOrder } from './affair.ts';
 
@@ -106,4 +107,14 @@ test('the level rises by the span to the next row, and never without enough expe
   affairs().upgrade();
   await game.settle();
   expect(game.asked(UPGRADE)).toHaveLength(1);
+});
+
+test('at the last level the pop-up shows its bonus beside it, too', async () => {
+  const game = await enterGame();
+  const { affair_lv } = affairs();
+  affairs().affair_lv = Table.getAll('associationAffairLvConfig').at(-1)!.id;
+  await game.show(makeView('GuildAffairLevel'));
+  const { x_nowAdd, x_nextAdd, x_next } = await game.view('GuildAffairLevel');
+  expect([x_next.text, x_nextAdd.text]).toEqual(['已满级', x_nowAdd.text]);
+  affairs().affair_lv = affair_lv;
 });

@@ -52,6 +52,8 @@ const beasts = () => getInstance('GuildDogzService');
 export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
   boss: BeastRow | null = null;
   bossInfo: GuildDogzInfo | null = null;
+  /** The beast that the list was last scrolled to, and its place there. */
+  #inSight = '';
 
   override init(): void {
     this.x_jsLab.text = T.UNLOCK;
@@ -127,7 +129,11 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     EuiUtil.setListData(this.x_list1, GuildDogzList, rows);
     this.x_img0.visible = rows.length > IN_SIGHT;
   }
+  /** Unless the beast still stands where it stood: the player may have scrolled on. */
   #bringIntoSight(place: number): void {
+    const shown = `${this.boss?.id}:${place}`;
+    if (shown === this.#inSight) return;
+    this.#inSight = shown;
     const first = this.x_list1.scrollBar.value / CELL;
     if (place < first) this.x_list1.scrollTo(place);
     else if (place >= first + IN_SIGHT) this.x_list1.scrollTo(place - IN_SIGHT + 1);

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { beastsOf } from '../../../../standin/areas/guild/beasts.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 
 const beasts = () => getInstance('GuildDogzService');
@@ -129,4 +131,13 @@ test('who leaves the guild loses what its beasts add', async () => {
   beasts().unLock(DRAGON);
   await game.sees('请先加入公会');
   expect([...game.asked(FEED), ...game.asked(UNLOCK)]).toEqual([]);
+});
+
+test('the list of beasts stays where the player has scrolled it when another member unlocks one', async () => {
+  const game = await amongBeasts();
+  await game.settle();
+  const { hScrollBar } = (await game.view('GuildDogzUi')).x_list1;
+  hScrollBar.value = hScrollBar.max;
+  Message.send(MsgCMD.GUILDDOGZ_MSG);
+  expect([hScrollBar.max > 0, hScrollBar.value]).toEqual([true, hScrollBar.max]);
 });

@@ -39,6 +39,9 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
       onTap(button, () => fights().enterPrepare(season().targetMsg[i]?.userId));
     }
     for (const id of BOXES) onTap(family(this, 'x_box')[id - 1]!, () => season().getAwardBox(id));
+    for (const name of ['x_name', 'x_grade', 'x_userPowerNum'] as const) {
+      for (const node of family(this, name)) node.text = '';
+    }
     this.#showAll();
   }
   override addViewHandler(): void {

@@ -28,6 +28,16 @@ async function skipFights(game: Game, type: number, isOver: () => boolean): Prom
   }
 }
 
+test('without targets their places stay empty', async () => {
+  const game = await enterGame();
+  game.refuseNext(40004);
+  await game.open('ChallengeControl');
+  await game.scrollTo('contest13');
+  await game.tap('contest13');
+  const { x_name1, x_grade1, x_userPowerNum1 } = await game.view('LDLTFightPanel');
+  expect([x_name1, x_grade1, x_userPowerNum1].map(({ text }) => text)).toEqual(['', '', '']);
+});
+
 test('three teams fight in the order that the player has chosen, and the challenge takes one ticket', async () => {
   const game = await atTheRings({ has: `${TICKET}:2` });
   await game.tap('x_fightBtn1');

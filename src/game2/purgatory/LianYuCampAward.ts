@@ -26,7 +26,13 @@ class LianYuCampBsAwardItem extends sceneItem('Game2/LianYuCamp/LianYuCampBsAwar
 
 /** The first-clear awards of the camp trial, camp by camp. */
 export class LianYuCampAward extends smallPanel('LianYuTrial/LianYuCampAward') {
-  readonly #tabs = new TabRow<number>(family(this, 'x_btn'), CAMPS, { onChange: () => this.recvMsg() });
+  readonly #tabs = new TabRow<number>(family(this, 'x_btn'), CAMPS, {
+    onChange: () => {
+      // The camps' awards are too much alike for the list to tell them apart.
+      this.x_list1.scrollBar.value = 0;
+      this.recvMsg();
+    },
+  });
 
   override initData(): void {
     this.#tabs.showWords(CAMPS.map(campName));

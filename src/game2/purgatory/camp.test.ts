@@ -4,7 +4,9 @@ import { lineups, mainLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { camp } from '../../../standin/areas/purgatory/camp/trial.ts';
 import { nextTime } from '../../../standin/server/clock.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../game/common/HeroDmblCMD.ts';
@@ -371,4 +373,17 @@ test.each([
   if (limit > 3) heroes.push(hero('G', 8), hero('H', 7));
   const chosen = getFiveHero(heroes, { camp: 2, limit, loan: undefined, isSupport, kept: undefined });
   expect([chosen.heroArr.map(({ name }) => name).join(''), chosen.hero?.name]).toEqual([team, support]);
+});
+
+test('the list of awards stays in its place after a claim, and another camp begins at the top', async () => {
+  const game = await enterGame();
+  await game.show(makeView('LianYuCampAward'));
+  const view = await game.view('LianYuCampAward');
+  const { scrollBar } = view.x_list1;
+  await game.settle();
+  scrollBar.value = 200;
+  Message.send(MsgCMD.LIANYUTRIAL_CAMP_GET_AWARD);
+  expect(scrollBar.value).toBe(200);
+  await game.tap(view.x_btn3);
+  expect(scrollBar.value).toBe(0);
 });

@@ -7,7 +7,7 @@ import { enterGame } from '../../../../test/support/enterGame.ts';
 import type { Game } from '../../../../test/support/Game.ts';
 import { START } from '../../../../test/support/start.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { board } from './CityRanks.ts';
@@ -263,4 +263,11 @@ test('a ranking pays the bands that the table gives to the other one', async () 
   const { ranks } = cities();
   expect(ranks.bandsOf(board.output).every(({ type }) => type === 2)).toBe(true);
   expect(ranks.getRankAwardInfo(board.damage)).toEqual({ rank: 1, award: ranks.bandsOf(board.damage)[0]!.award });
+});
+
+test('below a ranking the player is named with his server, as all others are', async () => {
+  const game = await enterGame();
+  await game.show(makeView('FireCityRank'));
+  const { serverId, petName } = getInstance('UserDataModel');
+  expect((await game.view('FireCityRank')).own.name.text).toBe(`S${serverId}.${petName}`);
 });

@@ -226,6 +226,8 @@ export const KINDS = {
   beaconLand: fixed(BEACON_LAND.width, BEACON_LAND.height, () => beaconLand()),
   beaconView: stretched(684, 700, (d) => beaconView(d.width, d.height)),
   beaconCity: fixed(260, 220, (d) => beaconCity(d.name)),
+  // Sixteen forts around the capital.
+  imperialCity: fixed(260, 220, (d) => beaconCity(lastNumber(d.name) > 16 ? '3_0' : '2_0')),
   stateLand: fixed(STATE_LAND.width, STATE_LAND.height, (d) => stateLand(lastNumber(d.name))),
   guildGround: fixed(720, 1560, () => guildGround()),
   purgatoryGround: fixed(720, 1560, () => purgatoryGround()),

@@ -184,6 +184,7 @@ export const texts = {
   DEFENSE_FROM: '从',
   DEFENSE_TOOK: '手中攻占了',
   DEFENSE_CITY_FALLS: '城池已被攻占！',
+  DEFENSE_AWARD_WAITS: '占领奖励待领取',
   DEFENSE_WEAKENED: '城防削弱 {0}%，剩余 {1}%',
   DEFENSE_HELD: '城防未损',
   DEFENSE_TEAMS: '驻守 {0} 队',

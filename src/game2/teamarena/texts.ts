@@ -39,6 +39,7 @@ export const texts = {
   ZHENGBA_ODDS: '{0}级  赔率 {1}',
   ZHENGBA_POWER: '{0}级  {1}',
   ZHENGBA_BACKERS: '{0}人支持  赔率 {1}',
+  ZHENGBA_NO_BETS: '比赛分出胜负后，竞猜记录会显示在这里',
   ZHENGBA_TASKS: '竞猜和发言都会推进任务',
   ZHENGBA_RANK_AWARDS: '比赛结束后按排名发放，奖励通过邮件领取',
   JINGCAICHENGGONG: '竞猜成功',

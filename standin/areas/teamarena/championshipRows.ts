@@ -25,8 +25,8 @@ const BANDS = [
 export const rows: Rows = {
   gameConfig: [
     { name: 'zhengba_setout_time', value: '60' },
-    { name: 'zhengba_stake_time', value: '60' },
-    { name: 'zhengba_combat_time', value: '180' },
+    { name: 'zhengba_stake_time', value: '120' },
+    { name: 'zhengba_combat_time', value: '120' },
     { name: 'zhengba_invest', value: '2:1:20000' },
     { name: 'zhegnba_win_integral', value: '10' },
     { name: 'zhengba_show', value: '1:1:200#2:1:80000#3:5:3#32:5:1' },

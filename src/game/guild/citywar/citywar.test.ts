@@ -56,6 +56,7 @@ test('the player takes a guarded city, and comes back to the map with it in the 
   const merit = game.holds('34:1');
   await attack(GUARDED);
   await game.sees('城池已被攻占');
+  await game.sees('占领奖励待领取');
   expect(game.holds('34:1')).toBeGreaterThan(merit);
   expect(war().cityMap).toContain(GUARDED);
   expect(war().awards.cityAwardRed()).toBe(true);

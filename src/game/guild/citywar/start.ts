@@ -67,10 +67,17 @@ function strengthLost({ attackSuccess, startHp, subHp }: CityResult): string {
   return fillIn(T.DEFENSE_WEAKENED, [lost, 100 - lost]);
 }
 
+/** The award for taking a city isn't among those of the attack: it waits to be claimed. */
+function siegeLines(result: CityResult): string[] {
+  const { city } = war().attacks;
+  const hasAward = result.attackSuccess && city !== undefined && war().awards.stateOfCity(city) === 'claimable';
+  return [strengthLost(result), ...(hasAward ? [T.DEFENSE_AWARD_WAITS] : [])];
+}
+
 const siege: FightType = {
   name: () => T.FIGHT_NAME_DEFENSE,
   report: (result) => war().attacks.fight(result),
-  resultLines: ({ data }) => (data ? [strengthLost(data as CityResult)] : []),
+  resultLines: ({ data }) => (data ? siegeLines(data as CityResult) : []),
   hasNextFight: () => false,
   wayBack: () => isMember() && openStateMap(),
 };

@@ -8,6 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Door, doorsOfHub, openTrial, trialEvents } from './trials.ts';
 
@@ -87,7 +88,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
     button.skin = `Secret/secret_trial${art}${trial ? '' : '_0'}.png`;
     lock.visible = trial === undefined;
     lock.text = words || T.WEIKAIQI;
-    awards.show(textSetting(shows));
+    awards.showRecords(PropParsingTools.PropParsingNotGroup(textSetting(shows), numStyle.none));
     const { length: count } = awards.icons;
     if (name !== 'starTemple') awards.width = Math.min(ICON.usual * count, WIDEST);
     else if (count) awards.width = ICON.starTemple * count;

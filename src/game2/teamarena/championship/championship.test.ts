@@ -100,7 +100,7 @@ test('a server whose clock is ahead is heard all the same', async () => {
   await game.passTime(5 * SECOND);
   await game.tap('支持');
   await game.sees('每注：');
-  await game.passTime(MINUTE);
+  await game.passTime(2 * MINUTE);
   await game.seesNo('每注：');
 });
 

@@ -94,10 +94,11 @@ export class ZhengBaRecordUi extends smallPanel('ZhengBa/ZhengBaRecord') {
 }
 registerView('ZhengBaRecordUi', ZhengBaRecordUi);
 
-/** His bets in the running championship, as they are when it opens. */
+/** His bets on matches that are decided, in the running championship, as they are when it opens. */
 export class ZhengBaBettingUi extends smallPanel('ZhengBa/ZhengBaRecord') {
   override initData(): void {
     this.x_title.text = T.WZDFS_LAB8;
+    this.x_list.emptyText = T.ZHENGBA_NO_BETS;
     EuiUtil.setListData(this.x_list, BetCell, bets().getBaBettingArr());
   }
 }

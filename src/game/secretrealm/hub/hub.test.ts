@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { shownNodes, shownTexts } from '../../../../test/support/finder.ts';
+import { shownNodes } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Node } from '../../../engine/Node.ts';
+import { numStyle } from '../../bag/items/PropParsingTools.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { backToTrials } from './trials.ts';
 
@@ -19,7 +20,7 @@ test('a locked mode says what it needs, shows its awards all the same, and stays
     false,
   ]);
   // It shows what there is to gain, not how much.
-  expect(shownTexts(awards)).toEqual([]);
+  expect(awards.icons.every(({ prop }) => prop?.numStyle === numStyle.none)).toBe(true);
   await game.tap('x_btn6');
   await game.sees('解锁等级：44', { nth: 1 });
   expect(getInstance('PanelControl').selectControl?.view).toBe(hub);

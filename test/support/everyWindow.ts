@@ -4,6 +4,7 @@ import { Image } from '../../src/engine/Image.ts';
 import type { Node } from '../../src/engine/Node.ts';
 import { hasRedDot } from '../../src/ui/BaseControl.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
+import { DB } from '../../src/ui/widgets/DB.ts';
 import { allControls, closeAnyView, openAnyView } from './anyView.ts';
 import type { Game } from './enterGame.ts';
 import { shownNodes, shownTexts, spotOf, textOf, topPopUp } from './finder.ts';
@@ -25,7 +26,7 @@ const LEFT_OUT = [
 ];
 
 /** Of the views whose names fit. */
-const unlockedControls = (names: RegExp) =>
+export const unlockedControls = (names = /./) =>
   allControls(declared).filter((it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
 
 async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolean> {
@@ -68,16 +69,17 @@ const FRAME = /(Totem\/Effect\/\w+)\/\d+\.png$/;
 
 function signOf(node: Node): string {
   if (node instanceof Image) return node.skin && `${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
+  if (node instanceof DB) return node.loadSource;
   return textOf(node).replace(CLOCK, '(clock)');
 }
+/** The texts, pictures and figures that it shows. */
+export const signsOf = (view: Node): string[] => shownNodes(view).map(signOf).filter(Boolean);
 
-/** The texts and pictures of each window, by its name. */
+/** What each window shows, by its name. */
 export type Sights = Map<string, string[]>;
 
 export function lookAt({ views }: { views: readonly BaseView[] }): Sights {
-  const sights: Sights = new Map(
-    views.map((view) => [view.constructor.name, shownNodes(view).map(signOf).filter(Boolean)]),
-  );
+  const sights: Sights = new Map(views.map((view) => [view.constructor.name, signsOf(view)]));
   sights.set('the city', shownTexts(getInstance('ViewControl').mainNode));
   return sights.set(
     'red dots',

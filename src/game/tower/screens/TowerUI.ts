@@ -65,6 +65,8 @@ export class TowerUI extends sceneView('Tower/Tower') {
     onTap(this.x_tongGuanBtn, () => popUp(makeView('TowerAwardUI')));
     onTap(this.x_rankBtn, () => popUp(makeView('TowerRankUI')));
     onTap(this.x_buyBtn, () => pass().open());
+    // Another window that covered this one has sent the guards away.
+    this.#drawn = '';
     this.#refresh();
   }
   override addViewHandler(): void {

@@ -72,6 +72,8 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     const { award = '' } = this.#roll ?? {};
     this.#roll = undefined;
     board().isPlaying = false;
+    // It has gone back to the pool.
+    this.#figure = undefined;
     showWon(award);
   }
   override recvMsg(...[cmd, data]: Received): void {

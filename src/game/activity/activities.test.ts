@@ -174,7 +174,7 @@ test('nobody asks about activities at midnight once they are over', async () => 
 test('login awards: the days that were reached, and one more after midnight', async () => {
   const game = await visit(running.LOGIN_AWARDS);
   for (const _ of [2, 3]) await take(game, '领取');
-  await game.tap('未达成');
+  await game.tap('领取');
   await game.sees('再登录1天即可领取');
   await game.passTime(TO_MIDNIGHT);
   await take(game, '领取');

@@ -85,6 +85,7 @@ export const texts = {
   TreasureStore_2: '宝库奖励',
   JINDUYIDACHENG: '宝库奖励已全部达成',
   DANGQIANXIAOHAOMAOHAO: '当前消耗:',
+  TREASURESTORE_GONE: '暂无活动信息',
   TREASURESTORE_LOCK: '商店{0}级解锁',
   TREASURESTORE_NEED: '累计消耗 {0}',
   TRESURESTORE_TIP:

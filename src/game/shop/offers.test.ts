@@ -4,7 +4,7 @@ import * as running from '../../../standin/areas/activity/ids.ts';
 import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { role } from '../../../standin/areas/player/role.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
-import { gain } from '../../../test/support/activities.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -235,6 +235,10 @@ test.each([
 ])('%s lose their red dot when nothing is left to take', async (_, activityId, buttons) => {
   const game = await visit(activityId);
   expect(isRed(activityId)).toBe(true);
-  for (const button of buttons) await gain(game, button);
+  for (const button of buttons) {
+    await gain(game, button);
+    // What can be claimed stands first again.
+    await openActivity(game, activityId);
+  }
   expect(isRed(activityId)).toBe(false);
 });

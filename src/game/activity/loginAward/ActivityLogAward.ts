@@ -23,6 +23,7 @@ class ActivityLogAwardList extends ActivityLogAwardListBaseItem<LoginAwardRow> {
     showClaim(this.claim, { title, award, progress: [awards().getDay(), day], state: awards().getIdType(row), claim });
     // The grey button answers too: it says how many days are missing.
     this.claim.button.mouseEnabled = true;
+    this.claim.button.label = T.LINGQU;
     onTap(this.claim.button, claim);
   }
 }

@@ -58,6 +58,7 @@ class LuckyCardGiftList extends LuckyCardGiftListBaseItem<CardGift> {
   override dataChange(row: CardGift): void {
     const title = fillIn(T.LUCKYCARD_GIFT, [row.needNum]);
     showClaim(this.claim, claimOf(row, title, gifts().getNum()));
+    this.claim.button.label = T.LINGQU;
   }
 }
 const claimOf = (row: CardGift, title: string, count: number): Claim => ({

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { time } from '../../../core/timeFormats.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
@@ -44,7 +45,7 @@ export class LeXiangPinTu extends sceneView('LeXiangPinTu/LeXiangPinTu') {
     this.x_lab0.text = T.ACTIVITY_TIME;
     this.x_lab2.text = T.LEXIANGPINTU0;
     this.x_lab3.text = T.LEXIANGPINTU1;
-    showTimeLeft(this.x_lab1, this.activityId);
+    showTimeLeft(this.x_lab1, this.activityId, time(0));
     showCurrencies(this.activityId, [jigsawCoin()]);
     onTap(this.x_taskBtn, () => getInstance('ViewControl').addSmallPanel(makeView('ActivTreaTask', jigsaw())));
     onTap(this.x_ruleBtn, () =>

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { JIGSAW } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { DAY } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { changeHeld, heldCount } from '../../bag/items/holdings.ts';
 import { shareOf } from './LeXiangPinTu.ts';
@@ -115,4 +116,10 @@ test('of two jigsaws that run at once, each has its own coins', async () => {
   jigsaw.activityId = JIGSAW;
   expect(heldCount(1, 266)).toBe(coins);
   running.mockRestore();
+});
+
+test('a page that stays open counts down to nothing', async () => {
+  const { game } = await enterJigsaw();
+  await game.passTime(7 * DAY);
+  await game.sees('00:00:00');
 });

@@ -40,7 +40,7 @@ export class TreasureStore extends sceneView('TreasureStore/TreasureStore') {
 
   override init(): void {
     this.x_timeLab.text = `${T.HUODONGSHIJIAN}:`;
-    showTimeLeft(this.x_time, this.activityId);
+    showTimeLeft(this.x_time, this.activityId, T.TREASURESTORE_GONE);
     showCurrencies(this.activityId, [service().getPropInfo()]);
     onTap(this.x_ruleBtn, () =>
       getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', T.TRESURESTORE_TIP)),

@@ -88,3 +88,9 @@ test('the coins of a store count while it is locked, and are worthless when it i
   await game.passTime(7 * DAY);
   expect(held()).toBe(0);
 });
+
+test('a page that stays open says so when its store is over', async () => {
+  const { game } = await enterStore();
+  await game.passTime(7 * DAY);
+  await game.sees('暂无活动信息');
+});

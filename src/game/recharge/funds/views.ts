@@ -36,6 +36,7 @@ class LevelFundItem extends LevelFundItemBaseItem<ShownRow> {
       state: fund.stateOf(row),
       claim: () => fund.drawAward(row),
     });
+    this.claim.button.label = T.LINGQU;
     this.claim.dot.visible = fund.getRedPoint(row);
   }
 }

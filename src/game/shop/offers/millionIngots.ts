@@ -89,6 +89,7 @@ class MillionIngotsIteam extends MillionIngotsIteamBaseItem<Milestone> {
       state: service.stateOf(row),
       claim: () => service.drawAward(row),
     });
+    this.claim.button.label = T.LINGQU;
   }
 }
 

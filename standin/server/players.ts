@@ -64,10 +64,13 @@ export class Player {
     return name in this.parts;
   }
 
-  /** Fields that a newer version adds to a part get their first values also in an old state. */
+  /**
+   * Fields that a newer version adds to a part get their first values also in an old state. They are copied, since a
+   * fresh part may hold lists that all players begin with.
+   */
   part<Part extends object>(name: string, fresh: (player: Player) => Part): Part {
     if (!this.opened.has(name)) {
-      this.parts[name] = { ...fresh(this), ...this.parts[name] };
+      this.parts[name] = { ...structuredClone(fresh(this)), ...this.parts[name] };
       this.opened.add(name);
     }
     return this.parts[name] as Part;
@@ -95,7 +98,7 @@ const renewed =
   (player) => {
     const period = periodOf(player.now);
     const kept = player.part(name, () => ({ period, state: fresh(player) }));
-    if (kept.period !== period) Object.assign(kept, { period, state: fresh(player) });
+    if (kept.period !== period) Object.assign(kept, { period, state: structuredClone(fresh(player)) });
     return kept.state;
   };
 

@@ -35,6 +35,10 @@ export class Sprite extends Node {
   get isLoaded(): boolean {
     return this.#picture?.texture !== undefined;
   }
+  /** Whether the picture is there, or missing, has not turned out yet. */
+  get isPending(): boolean {
+    return this.#picture?.isOnItsWay ?? false;
+  }
   /** The picture's own size, whatever the node's is; 0 until it has arrived. */
   get pictureWidth(): number {
     return this.#picture?.texture?.width ?? 0;

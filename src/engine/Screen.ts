@@ -21,6 +21,8 @@ export class Screen {
   readonly renderer: WebGLRenderer;
   /** Called when the page's size changed, before the stage's own children hear of it. */
   onResize = (): void => {};
+  /** While the page covers the canvas, nothing is drawn but the first frame, which gets the graphics card ready. */
+  isCovered = (): boolean => false;
 
   #root = new Container();
   #ratio: number;
@@ -56,11 +58,14 @@ export class Screen {
 
   start(): void {
     const isStep = makePace();
+    let isReady = false;
     const loop = (now: number) => {
       requestAnimationFrame(loop);
       if (!isStep(now)) return;
       timer.step(now);
+      if (isReady && this.isCovered()) return;
       this.render();
+      isReady = true;
     };
     requestAnimationFrame(loop);
   }

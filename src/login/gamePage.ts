@@ -9,6 +9,7 @@ const heading = (text: string, size: number): HTMLHeadingElement => {
 
 /** The web page around the game. */
 export const gamePage = {
+  isCovering: () => document.getElementById('parentBox') !== null,
   /** The game takes the place of the box that says that it loads. */
   show(): void {
     document.getElementById('game')?.style.removeProperty('display');

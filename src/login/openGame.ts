@@ -41,6 +41,7 @@ async function start(parent: HTMLElement): Promise<void> {
   reportErrors();
   const screen = await Screen.open(parent, stage).catch((error) => console.error('No WebGL:', error));
   if (!screen) return gamePage.say(TxtLogin.NO_GRAPHICS, TxtLogin.NO_GRAPHICS_NOTE);
+  screen.isCovered = gamePage.isCovering;
   hookTaps();
   new Main(screen).onConfigLoaded();
   screen.start();

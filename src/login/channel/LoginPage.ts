@@ -1,5 +1,6 @@
 import { loader } from '../../engine/Loader.ts';
 import type { Touch } from '../../engine/Node.ts';
+import { timer } from '../../engine/timer.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { gamePage } from '../gamePage.ts';
 import { bringToLife, coverScreen } from '../scenery.ts';
@@ -13,8 +14,15 @@ export class LoginPage extends sceneView('SelectService/SignIn') {
     this.isMainPanel = false;
     this.#signIn = signIn;
     bringToLife(this.bgImg);
-    loader.load([this.bgImg.skin, this.btn.skin], { priority: 0, done: gamePage.show });
+    loader.load([this.bgImg.skin, this.btn.skin], { priority: 0 });
+    timer.onStep(this.#reveal);
   }
+  /** The page's own landscape stays until the game's can be drawn or is known to be missing. */
+  readonly #reveal = (): void => {
+    if (this.bgImg.isPending || this.btn.isPending) return;
+    timer.offStep(this.#reveal);
+    gamePage.show();
+  };
   override refreshSize(): void {
     super.refreshSize();
     if (this.stage) coverScreen(this.bgImg);

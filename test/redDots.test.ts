@@ -7,6 +7,7 @@ import { awardType } from '../src/game/arena/rank/boards.ts';
 import { isUsableNow } from '../src/game/bag/pack/order.ts';
 import { CultivateItem } from '../src/game/city/bars/CultivateItem.ts';
 import { ActivityBtnItem } from '../src/ui/activity/ActivityBtnItem.ts';
+import { buttonSkin } from '../src/ui/buttonLook.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { DAY, itemType } from '../standin/area.ts';
 import { SKIN_SALE } from '../standin/areas/activity/ids.ts';
@@ -31,9 +32,11 @@ const taps =
   (he) =>
     he.taps(...targets);
 
-/** Locked goods keep their price on a grey button. */
+const greyButtons = [buttonSkin('grey'), buttonSkin('grey', true)];
+/** What can't be claimed or bought yet has its words on a grey button. */
 const isLocked = (node: Node | undefined): boolean =>
-  node !== undefined && ((node instanceof Image && node.gray) || isLocked(node.parent));
+  node !== undefined &&
+  ((node instanceof Image && (node.gray || greyButtons.includes(node.skin))) || isLocked(node.parent));
 
 /** In each tab and sub-tab of the open window. */
 const takesWhatIsFree: Deed = async (he) => {

@@ -6,6 +6,7 @@ import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { silence } from '../../../login/reset.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
@@ -169,6 +170,7 @@ test('servers write a finished chapter in three ways, each of which shows its la
   await enterGame();
   const next = (value: string) => {
     const service = new ShuraBattlefieldService();
+    silence(service);
     const state = { rapidCount: 0, chapter: 2, chapterStarMap: [], chapterStarAwardMap: [], passRecord: [] };
     service.getMsgCall({ ...state, chapterPassMap: [{ key: '2', value }], deployModel: UNSAVED });
     return [service.setPassesChapter(2), service.isPassByChapter(2), service.isNext(2)];

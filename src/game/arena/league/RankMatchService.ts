@@ -272,7 +272,7 @@ export class RankMatchService {
 
   // ---- replays
 
-  /** Today's, and then yesterday's: the connection would drop a second request of the same command. */
+  /** Today's, and then yesterday's: a command waits in the queue only once. */
   getFightMsg(daysAgo = 0): void {
     SocketControl.fetch(GET_FIGHTS, (reply) => this.getFightMsgCall(reply, { daysAgo }), this, { daysAgo });
   }

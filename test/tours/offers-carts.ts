@@ -2,16 +2,10 @@ import { tour } from '../browser/tour.ts';
 
 /** Claims a gift after a merge of servers, fills the discount cart, looks at the treasure store and lights a lantern. */
 export default tour({ has: '1:1:3000' }, async (tourist) => {
-  const take = async () => {
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
-
   await tourist.tap('entrance3');
   await tourist.tap('tab417');
   await tourist.picture('merge-sign-in');
-  await tourist.tap('领取');
-  await take();
+  await tourist.gain('领取');
   await tourist.back();
 
   await tourist.tap('entrance4');
@@ -21,8 +15,7 @@ export default tour({ has: '1:1:3000' }, async (tourist) => {
   await tourist.tap('x_right');
   await tourist.tap('全部加入');
   await tourist.picture('second-page');
-  await tourist.tap('结算');
-  await take();
+  await tourist.gain('结算');
   await tourist.tap('x_recordBtn');
   await tourist.picture('purchases');
   await tourist.closePopUp();
@@ -31,8 +24,7 @@ export default tour({ has: '1:1:3000' }, async (tourist) => {
   await tourist.picture('treasure-store');
   await tourist.tap('x_detailBtn');
   await tourist.picture('vault');
-  await tourist.tap('领取');
-  await take();
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.back();
 

@@ -2,14 +2,9 @@ import { tour } from '../browser/tour.ts';
 
 /** Goes through the offers beside the city, and pays for some with vouchers. */
 export default tour({ has: '1698:5:500' }, async (tourist) => {
-  const take = async () => {
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
   const pay = async (button: string) => {
     await tourist.tap(button);
-    await tourist.tap('x_okBtn');
-    await take();
+    await tourist.gain('x_okBtn');
   };
 
   await tourist.picture('city');
@@ -31,14 +26,12 @@ export default tour({ has: '1698:5:500' }, async (tourist) => {
   await tourist.back();
 
   await tourist.tap('entrance4');
-  await tourist.tap('免费');
-  await take();
+  await tourist.gain('免费');
   await tourist.picture('limited-store');
   await tourist.tap('tab204');
   await tourist.picture('super-discount');
   await tourist.tap('tab203');
-  await tourist.tap('领取');
-  await take();
+  await tourist.gain('领取');
   await tourist.picture('skin-sale');
   await tourist.tap('tab201');
   await tourist.tap('选择英雄');

@@ -2,32 +2,24 @@ import { tour } from '../browser/tour.ts';
 
 /** Buys in the item, race and arena shops and from the merchant, and lets the merchant sell by himself. */
 export default tour({}, async (tourist) => {
-  const take = async () => {
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
-
   await tourist.goTo('curioShop');
   await tourist.sees('每日限购: 5/5');
   await tourist.picture('items');
   await tourist.tap('40');
   await tourist.tap('最大');
   await tourist.picture('count');
-  await tourist.tap('确定');
-  await take();
+  await tourist.gain('确定');
   await tourist.sees('每日限购: 0/5');
   await tourist.tap('种族商店');
   await tourist.tap('x_class2');
   await tourist.tap('300');
-  await tourist.tap('确定');
-  await take();
+  await tourist.gain('确定');
   await tourist.picture('races');
   await tourist.back();
 
   await tourist.goTo('merchant');
   await tourist.tap('25');
-  await tourist.tap('确定');
-  await take();
+  await tourist.gain('确定');
   await tourist.picture('merchant');
   await tourist.tap('设置');
   await tourist.tap('铜币道具全选');
@@ -44,8 +36,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('进入挑战');
   await tourist.tap('x_shopBtn');
   await tourist.tap('600');
-  await tourist.tap('确定');
-  await take();
+  await tourist.gain('确定');
   await tourist.picture('arena');
   await tourist.back();
   await tourist.tap('x_limitShopBtn');

@@ -171,3 +171,22 @@ test('the way out of a run answers in fights that end sooner than taps count', a
   exits[1]!.emit('tap', {} as never);
   await game.sees('现在离开？');
 });
+
+test('who has not answered when the next fight begins is asked again, and who has answered is not', async () => {
+  const game = await enterGame();
+  const beginFight = async () => {
+    getInstance('ViewControl').removeSmallPanel();
+    const exit = new Node();
+    offerExit(exit, { text: '现在离开？', leave: () => {} });
+    await game.passTime(4000);
+    return exit;
+  };
+  const exit = await beginFight();
+  exit.emit('tap', {} as never);
+  await game.sees('现在离开？');
+  await beginFight();
+  await game.sees('现在离开？');
+  await game.tap('取消');
+  await beginFight();
+  await game.seesNo('现在离开？');
+});

@@ -13,7 +13,6 @@ import { way } from './ways.ts';
 
 const COIN_TYPE = 266;
 const ICON = 'image/PropIcon/jigsawCoin.png';
-/** For other areas' awards. */
 const jigsawCoins = (num: number): string => `1:${COIN_TYPE}:${num}`;
 
 const listing = announced([

@@ -3,7 +3,7 @@ import { guildBadge } from '../../../shared/guildBadge.ts';
 
 /** A guild in the list for players without one. */
 export default flatCell(624, 64, [
-  { ...rowGround({ as: 'x_bg', left: 0, right: 0, top: 0, bottom: 0, touch: true }) },
+  rowGround({ as: 'x_bg', left: 0, right: 0, top: 0, bottom: 0, touch: true }),
   guildBadge({ w: 48, x: 14, y: 5 }),
   label('x_name', '四海同心盟', { style: 'strong', x: 70, y: 21, w: 134 }),
   image('x_powerIcon', 'Guild/power.png', { kind: 'sign', sign: 'crossed-swords:steel', x: 206, y: 19, w: 26 }),

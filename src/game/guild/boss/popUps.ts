@@ -5,7 +5,6 @@ import { digitalConversion, numberFixed } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { RankBossInfo } from '../../../schema/types.ts';
 import { GuildBossChallAwardListBaseItem } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -15,10 +14,9 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
-import { powerWords } from '../../common/powerWords.ts';
 import { Question } from '../../common/Question.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry } from '../../common/rankRow.ts';
+import { damageEntry, ownDamageEntry } from './damageRank.ts';
 import { type DamageAwardRow, GuildBossAwardConfig, type TreasureRow } from './tables.ts';
 
 declare module '../../../core/registry.ts' {
@@ -72,14 +70,6 @@ export class GuildBossChallAward extends smallPanel('Guild/GuildBoss/GuildBossCh
 }
 registerView('GuildBossChallAward', GuildBossChallAward);
 
-const entryOf = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo): RankEntry => ({
-  ...row,
-  sexId,
-  score,
-  name: nameWithServer(row),
-  detail: powerWords(fightNum),
-});
-
 export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
   readonly #board = new RankBoard(this);
 
@@ -90,13 +80,8 @@ export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
     this.addMessage(MsgCMD.GUILD_BOSS_RANKMSG);
   }
   override recvMsg(): void {
-    const own = ownEntry(bosses().getMyInfo()?.rank ?? 0, bosses().userHarm);
-    const { serverId } = getInstance('UserDataModel');
-    this.#board.show(bosses().rankArr.map(entryOf), {
-      ...own,
-      name: nameWithServer({ serverId, name: own.name }),
-      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
-    });
+    const own = ownDamageEntry(bosses().getMyInfo()?.rank ?? 0, bosses().userHarm);
+    this.#board.show(bosses().rankArr.map(damageEntry), own);
   }
 }
 registerView('GuildBossRank', GuildBossRank);

@@ -1,0 +1,23 @@
+/** The rows of a ranking by the damage done to a boss. */
+import { getInstance } from '../../../core/registry.ts';
+import type { RankBossInfo } from '../../../schema/types.ts';
+import { powerWords } from '../../common/powerWords.ts';
+import { nameWithServer, ownEntry, type RankEntry } from '../../common/rankRow.ts';
+
+export const damageEntry = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo): RankEntry => ({
+  ...row,
+  sexId,
+  score,
+  name: nameWithServer(row),
+  detail: powerWords(fightNum),
+});
+
+export function ownDamageEntry(rank: number, damage: number): RankEntry {
+  const own = ownEntry(rank, damage);
+  const { serverId } = getInstance('UserDataModel');
+  return {
+    ...own,
+    name: nameWithServer({ serverId, name: own.name }),
+    detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+  };
+}

@@ -57,6 +57,7 @@ test('what midnight asks of the server is asked again after a refusal', async ()
   for (const command of commands) game.refuseNext(command);
   await game.passTime(60_000);
   game.player.world.troubles.clear();
-  const askedOnce = commands.filter((command) => game.asked(command).length - before.get(command)! === 1);
-  expect(askedOnce).toEqual([]);
+  const timesAsked = (command: keyof Requests) => game.asked(command).length - before.get(command)!;
+  expect(commands.some((command) => timesAsked(command) > 1)).toBe(true);
+  expect(commands.filter((command) => timesAsked(command) === 1)).toEqual([]);
 });

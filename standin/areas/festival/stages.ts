@@ -27,7 +27,6 @@ import { way, wayTo } from './ways.ts';
 
 const LEAF_TYPE = 461;
 const ICON = 'image/PropIcon/reedLeaf.png';
-/** For other areas' awards. */
 const reedLeaves = (num: number): string => `1:${LEAF_TYPE}:${num}`;
 const clawBadges = (num: number): string => `1:${itemType.clawBadge}:${num}`;
 const PRICE = 10;

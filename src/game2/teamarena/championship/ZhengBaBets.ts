@@ -7,6 +7,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
@@ -199,7 +200,7 @@ export class ZhengBaBets {
   }
   #awardsChanged(): void {
     Message.send(MsgCMD.ZHENGBA_AWARD_MSG);
-    season().redChanged();
+    contestDotsChanged();
   }
   /** A task or a level has an award to claim. */
   jingCaiRed(): boolean {

@@ -169,10 +169,6 @@ export class ZhengBaService {
   }
   #changed(): void {
     Message.send(MsgCMD.ZHENGBA_MSG);
-    this.redChanged();
-  }
-  /** Tabs, the hub and the city ask anew. */
-  redChanged(): void {
     contestDotsChanged();
   }
 

@@ -86,7 +86,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     levels().store(data);
     cup().setDefenseMsg(data.deployModel);
     cup().timeRefresh(data.seasonTimeMap);
-    this.#redChanged();
+    contestDotsChanged();
   }
 
   // ---- the match on offer
@@ -125,14 +125,10 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   reset(): void {
     Object.assign(this.#state, { teamList: [], win: '', supportRate: '', supportMap: [] });
     this.tasks.store({ taskPlan: [], taskAwardRecord: '' });
-    this.#redChanged();
+    contestDotsChanged();
   }
   #changed(): void {
     Message.send(MsgCMD.TEAMZBS_MSG);
-    this.#redChanged();
-  }
-  /** Tabs, the hub and the city ask anew. An open page shows the bets anew, too. */
-  #redChanged(): void {
     contestDotsChanged();
   }
 
@@ -147,7 +143,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   }
   coinsChanged({ guessingCoin }: Replies[1000372]): void {
     this.#state.guessingCoin = guessingCoin;
-    this.#redChanged();
+    contestDotsChanged();
   }
 
   /** Whether the player may bet on a team of the pair; a tap is told why not. */
@@ -199,7 +195,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
 
   #counted(key: number, condition: number): void {
     this.tasks.count(key);
-    this.#redChanged();
+    contestDotsChanged();
     getInstance('TaskDataManger').isSucceed(condition, 1);
   }
   receiveAward(task: BetTask): void {
@@ -209,7 +205,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   receiveAwardCall({ taskAward, award }: Replies[typeof CLAIM_TASK]): void {
     if (taskAward) this.tasks.storeClaimed(taskAward);
     MaterilDataManager.add(award, USEIngotMsg.WANGZUO_JINGCAI_AWARD);
-    this.#redChanged();
+    contestDotsChanged();
     this.#askForLevel();
   }
   /** Tasks and levels. */

@@ -93,10 +93,6 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
   }
   #changed(): void {
     Message.send(MsgCMD.WZDFS_CAIMSG_CHANGE);
-    this.#redChanged();
-  }
-  /** Tabs, the hub and the city ask anew. */
-  #redChanged(): void {
     contestDotsChanged();
   }
   supportChange({ supportMap }: Replies[1000412]): void {
@@ -165,7 +161,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
   }
   #tasksChanged(): void {
     Message.send(MsgCMD.WZDFS_CAITASK_REDPOINT);
-    this.#redChanged();
+    contestDotsChanged();
   }
   /** The player has done what tasks here and elsewhere count. */
   counted(condition: number): void {

@@ -137,10 +137,6 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   }
   #changed(): void {
     Message.send(MsgCMD.WANGZUO_MSG);
-    this.#redChanged();
-  }
-  /** Tabs, the hub and the city ask anew. */
-  #redChanged(): void {
     contestDotsChanged();
   }
 
@@ -208,7 +204,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
     MaterilDataManager.add(award, USEIngotMsg.WZ_DW_ADD);
     if (finalAward) this.#state.claimed = ParseData1(finalAward);
     Message.send(MsgCMD.WZDW_AWARDREC);
-    this.#redChanged();
+    contestDotsChanged();
   }
 
   getRed(): boolean {

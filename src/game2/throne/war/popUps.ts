@@ -1,13 +1,12 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import { delimiterConvert, time1 } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showClaimButton } from '../../../game/common/claimRow.ts';
 import { claimableFirst } from '../../../game/common/claimState.ts';
 import { MARK } from '../../../game/common/facingTeams.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { ThroneReportMsgInfo } from '../../../schema/types.ts';
@@ -109,7 +108,7 @@ class ReportCell extends sceneItem('Game2/WangZuoWar/WZWZhanBaoList')<ThroneRepo
     const grade = gradeOf(integral);
     this.x_head.initHead(head, frameId, true, this, () => getInstance('FriendService').targetUser(userId));
     this.x_name.text = nameWithServer(report);
-    this.x_power.text = `${T.ZHANLI}：${digitalConversion(fightNum)}`;
+    this.x_power.text = powerWords(fightNum);
     this.x_time.text = `${delimiterConvert(new Date(time), 3)} ${time1(time)}`;
     this.x_result.skin = MARK[winner === getInstance('UserDataModel').user_id ? 'won' : 'lost'];
     this.x_icon.skin = grade?.icon ?? '';

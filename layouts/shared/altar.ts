@@ -15,6 +15,7 @@ import {
   picture,
   piece,
   ribbon,
+  roundButtons,
   text,
 } from '../kit/index.ts';
 import { FULL } from '../kit/scenes.ts';
@@ -46,8 +47,7 @@ const BAR_RIM = 16;
 export const footGround = (h: number): Part =>
   picture(`PublicSource/panelFoot_${h}.png`, { kind: 'bottomBar', x: 0, bottom: 0, w: FULL.w, h: h + BAR_RIM });
 
-export const cornerButton = (as: string, words: string, sign: string, place: PictureOptions): Part =>
-  iconButton(as, `Recruit1/${as}.png`, { kind: 'roundButton', sign, w: 68, words, ...place });
+export const cornerButton = roundButtons('Recruit1', { w: 68 });
 
 /** The chest in the upper left corner, with the way to the next points draw: `showPoints(this.points, …)`. */
 export function pointsEntry(icon: string, options: PictureOptions = {}): Part {

@@ -1,4 +1,15 @@
-import { digits, iconButton, namePlate, on, type Part, type Place, picture, type Spot, text } from '../kit/index.ts';
+import {
+  digits,
+  iconButton,
+  namePlate,
+  on,
+  type Part,
+  type Place,
+  picture,
+  roundButtons,
+  type Spot,
+  text,
+} from '../kit/index.ts';
 
 export const ARENA_WINDOW = ['竞技', '排行', '每日奖励', '赛季奖励'];
 
@@ -13,8 +24,7 @@ export const powerPlate = (spot: Spot): Part =>
     digits('x_powerBox', 'x_fntRunTime', '1286w', { font: 'POWER', size: 28, x: 82, y: 9 }),
   ]);
 
-export const roundSign = (as: string, words: string, sign: string, place: Place & { dot?: string } = {}): Part =>
-  iconButton(as, `Arena/${as}.png`, { kind: 'roundButton', sign, words, w: 72, ...place });
+export const roundSign = roundButtons('Arena', { w: 72 });
 
 export const buyButton = (place: Place): Part =>
   iconButton('x_addBtn', 'Arena/img_arena_10.png', { w: 32, area: [64, 64], ...place });

@@ -2,7 +2,6 @@
 import {
   group,
   headIcon,
-  iconButton,
   inset,
   label,
   list,
@@ -13,12 +12,12 @@ import {
   type Place,
   picture,
   piece,
+  roundButtons,
   rowGround,
 } from '../kit/index.ts';
 import { heading, powerPlate } from './arenaScreen.ts';
 
-export const battleSign = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `GuildBattle/${as}.png`, { kind: 'roundButton', sign, words, w: 72, ...place });
+export const battleSign = roundButtons('GuildBattle', { w: 72 });
 
 /** Who defends a city, and with whom. */
 export const cityTeam = (): Part[] => [

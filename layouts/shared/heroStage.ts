@@ -15,6 +15,7 @@ import {
   type Place,
   person,
   picture,
+  roundButtons,
   type Spot,
   text,
 } from '../kit/index.ts';
@@ -58,8 +59,7 @@ export const heroArrows = (fromSide: number, bottom: number): Part[] => [
   iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { right: fromSide, bottom, w: 54, area: [80, 80] }),
 ];
 
-export const roundButton = (as: string, words: string, sign: string, options: Place & { dot?: string }): Part =>
-  iconButton(as, `Hero/HeroUpLv/${as}.png`, { kind: 'roundButton', sign, words, w: 60, ...options });
+export const roundButton = roundButtons('Hero/HeroUpLv', { w: 60 });
 
 export const attributeSign = (as: string, key: string, place: Place): Part =>
   image(as, `PublicImage/attIcon/img_icon_${key}.png`, { w: 32, ...place });

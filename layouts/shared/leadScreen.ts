@@ -1,5 +1,17 @@
 /** What the screens of the lead character have in common. */
-import { box, digits, iconButton, image, label, list, type Part, type Place, person, type Spot } from '../kit/index.ts';
+import {
+  box,
+  digits,
+  iconButton,
+  image,
+  label,
+  list,
+  type Part,
+  type Place,
+  person,
+  roundButtons,
+  type Spot,
+} from '../kit/index.ts';
 
 export const LEAD_WINDOW = ['主角', '心法', '时装', '称号', '悟道'];
 
@@ -10,8 +22,7 @@ export const leadFigure = (): Part =>
 export const rulesButton = (as: string, place: Place): Part =>
   iconButton(as, 'PublicImage/public_wenHao.png', { w: 48, area: [72, 72], ...place });
 
-export const roundButton = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `Lead/${as}.png`, { kind: 'roundButton', sign, words, w: 72, ...place });
+export const roundButton = roundButtons('Lead', { w: 72 });
 
 /** Bonuses with sign, name and amount: `showLines`. */
 export const bonusList = (as: string, options: Spot & { columns: number; empty?: string }): Part =>

@@ -7,7 +7,6 @@ import {
   darkPlate,
   dot,
   flatList,
-  iconButton,
   image,
   itemIcon,
   label,
@@ -17,6 +16,7 @@ import {
   type Place,
   panelGround,
   ribbon,
+  roundButtons,
   row,
   type Scene,
   type Spot,
@@ -58,8 +58,7 @@ const dial = (): Part =>
   );
 
 /** A round sign beside the dial. */
-export const starSign = (as: string, words: string, sign: string, place: Place): Part =>
-  iconButton(as, `ZiWeiShenDian/${as}.png`, { kind: 'roundButton', sign, words, w: 72, ...place });
+export const starSign = roundButtons('ZiWeiShenDian', { w: 72 });
 
 /** Attributes in two columns: `showStarAttributes(this.x_list, totals)`. */
 export const starAttributes = (as: string, place: Spot): Part =>

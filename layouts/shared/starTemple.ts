@@ -3,13 +3,13 @@ import {
   button,
   darkPlate,
   hbox,
-  iconButton,
   image,
   label,
   on,
   type Part,
   type Place,
   picture,
+  roundButtons,
   type Scene,
   text,
   view,
@@ -49,5 +49,4 @@ export const attemptsLine = (place: Place): Part =>
   ]);
 
 /** A round button in a column at the edge. */
-export const roundSign = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `ZiWeiShenDian/${as}.png`, { kind: 'roundButton', sign, words, w: 68, ...place });
+export const roundSign = roundButtons('ZiWeiShenDian', { w: 68 });

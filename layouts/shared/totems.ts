@@ -4,7 +4,6 @@ import {
   box,
   dot,
   hbox,
-  iconButton,
   image,
   label,
   namePlate,
@@ -13,6 +12,7 @@ import {
   type Place,
   picture,
   piece,
+  roundButtons,
   type Scene,
   times,
   view,
@@ -41,8 +41,7 @@ export const inValley = (parts: readonly Part[]): Scene => ({
 });
 
 /** A round button over the valley. */
-export const valleySign = (as: string, words: string, sign: string, place: Place & { dot?: string }): Part =>
-  iconButton(as, `Totem/${as}.png`, { kind: 'roundButton', sign, words, w: 64, ...place });
+export const valleySign = roundButtons('Totem', { w: 64 });
 
 const QUALITIES = 5;
 const FRAMES = 12;

@@ -13,6 +13,7 @@ import {
   on,
   type Part,
   picture,
+  roundButtons,
   text,
   times,
   view,
@@ -175,8 +176,7 @@ const bottom = box(
   { x: 0, bottom: 0, w: 720, h: 88, ground: 'azure' },
 );
 
-const edgeButton = (as: string, words: string, sign: string, more: Parameters<typeof iconButton>[2]): Part =>
-  iconButton(as, `NavigationBar/${as}.png`, { kind: 'roundButton', w: 62, sign, words, ...more });
+const edgeButton = roundButtons('NavigationBar', { w: 62 });
 
 const STACKED = 'code stacks them upwards';
 /** Code stacks the left ones upwards from the lowest place, as far as they are open. */

@@ -6,7 +6,6 @@ import {
   darkPlate,
   figurePanel,
   hbox,
-  iconButton,
   image,
   label,
   list,
@@ -60,14 +59,7 @@ const stage = [
   ),
   round('x_challengeAward', '伤害奖励', 'present:red', { x: 22, top: 8, dot: 'x_awardred' }),
   round('x_treasure', '宝藏', 'chest:wood:gold:t', { x: 22, top: 98, dot: 'x_treasureRed' }),
-  iconButton('x_rank', 'Guild/GuildBoss/x_rank.png', {
-    kind: 'roundButton',
-    sign: 'podium:gold',
-    words: '伤害排行',
-    right: 22,
-    top: 8,
-    w: 62,
-  }),
+  round('x_rank', '伤害排行', 'podium:gold', { right: 22, top: 8 }),
 ];
 
 const awards = box(

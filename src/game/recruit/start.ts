@@ -27,6 +27,12 @@ leadTo(
 );
 addWay(1601, () => goTo('recruit'));
 addWay(1602, () => goTo('summons'));
+// Tickets lead to the tab that takes them.
+for (const [skipId, tab] of [
+  [1603, 4],
+  [1604, 2],
+] as const)
+  addWay(skipId, () => getInstance('ViewControl').addPanel('RecruitControl', tab));
 
 offerActivityPage(
   ActivityCMD.NITIANZHANHUN,

@@ -47,6 +47,7 @@ type Prop = readonly [
 
 const HERO = 6;
 const RECRUIT = 1601;
+const ORDINARY_RECRUIT = 1603;
 const SUMMONS = 1602;
 const KEY = 44;
 /** Leads to where maps are made. */
@@ -222,7 +223,15 @@ const props: readonly Prop[] = [
     '以朱砂书就的灵符，可召唤坐骑、法宝与圣物前来相助。',
     { source: '5', skip: SUMMONS },
   ],
-  [31, '精选', '封将令', 5, 'tally:steel', '持此令登封将台，可招募一名英雄。', { source: '1#5#8', skip: RECRUIT }],
+  [
+    31,
+    '精选',
+    '封将令',
+    5,
+    'tally:steel',
+    '持此令登封将台，可招募一名英雄。',
+    { source: '1#5#8', skip: ORDINARY_RECRUIT },
+  ],
   [
     32,
     '精选',

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
 import { getMaxQuaity } from './effect.ts';
@@ -35,6 +36,17 @@ describe('the hero recruit', () => {
     await game.tap('普通招募');
     await game.passTime(1000);
     expect(game.texts()[0]).toBe('普通招募');
+  });
+
+  test.each([
+    [31, 4],
+    [32, SENIOR],
+    [1601, RACE],
+  ])('ticket %d leads to the tab that takes it: %d', async (id, tab) => {
+    const game = await enterGame();
+    getInstance('PackService').jumpView(Table.get('propsConfig', id)!.skip);
+    await game.settle();
+    expect((await game.view('RecruitUI')).index).toBe(tab);
   });
 
   test("a new player's free draw brings a hero, who is his even if he never sees the card", async () => {

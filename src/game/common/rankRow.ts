@@ -68,6 +68,12 @@ export function ownEntry(rank: number, score: RankEntry['score']): RankEntry {
   return { rank, score, userId, name, fashion, sexId, frameId };
 }
 
+/** The same in a ranking between servers, which names his. */
+export function ownEntryWithServer(rank: number, score: RankEntry['score']): RankEntry {
+  const entry = ownEntry(rank, score);
+  return { ...entry, name: nameWithServer({ serverId: getInstance('UserDataModel').serverId, name: entry.name }) };
+}
+
 /** For rankings where a tap on the player's own head opens nothing. */
 export const onlyOthersTappable = <Row extends { userId: number }>(row: Row): Row =>
   row.userId === getInstance('UserDataModel').user_id ? { ...row, userId: 0 } : row;

@@ -4,7 +4,7 @@ import { family } from '../../engine/family.ts';
 import { TabRow } from '../../game/common/choice.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import type { EventRanking } from './EventRanking.ts';
@@ -52,11 +52,8 @@ export class XianJieMiZongRank extends smallPanel('Game2/XianJieMiZong/XianJieMi
 
   override recvMsg(): void {
     const { ranking } = this.data;
-    const { serverId } = getInstance('UserDataModel');
-    const own = ownEntry(ranking.rank, ranking.options.score());
     this.#board.show(ranking.rows.map(entryOf), {
-      ...own,
-      name: nameWithServer({ serverId, name: own.name }),
+      ...ownEntryWithServer(ranking.rank, ranking.options.score()),
       detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
     });
     this.x_myRank.text = ranking.rank || T.UNRANKED;

@@ -14,7 +14,7 @@ import { showFightRecord } from '../../game/common/fightRecord.ts';
 import { ownLooks, showFigure } from '../../game/common/podium.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntry, showRankAwards } from '../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, showRankAwards } from '../../game/common/rankRow.ts';
 import type { BraveTrialCombatInfo, HczbFightReportInfo } from '../../schema/types.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
@@ -69,11 +69,9 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
       detail: powerWords(row.fightNum),
       score: nameOf(row.rankData),
     }));
-    const { serverId, petName } = getInstance('UserDataModel');
     const { userCityPlace } = city().standing;
     this.#board.show(entries, {
-      ...ownEntry(userRank, userCityPlace ? nameOf(Number(userCityPlace)) : ''),
-      name: nameWithServer({ serverId, name: petName }),
+      ...ownEntryWithServer(userRank, userCityPlace ? nameOf(Number(userCityPlace)) : ''),
       detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
     });
     this.x_city.visible = cityId > 0;

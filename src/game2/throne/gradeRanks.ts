@@ -1,7 +1,7 @@
 /** Rankings of the throne contests name each player's grade in the throne war. */
 import { getInstance } from '../../core/registry.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
-import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry, showRank } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';
 import { gradeOf } from './grades.ts';
@@ -32,7 +32,6 @@ export const gradeRanks = (rows: readonly RankGeneralInfo[]): GradeRank[] =>
   });
 
 export function ownGradeRank(rank: number, points: number): GradeRank {
-  const { serverId, petName: name } = getInstance('UserDataModel');
   const { score, ...words } = gradeWords(points, ownPower());
-  return { ...ownEntry(rank, score), ...words, name: nameWithServer({ serverId, name }) };
+  return { ...ownEntryWithServer(rank, score), ...words };
 }

@@ -1,4 +1,4 @@
-/** The daily and the staged-trial pass: rows that points reach. */
+/** Passes whose rows points reach. */
 import { answer, grant, itemKind, joined, type Player, pay, type Rows, refuse, rowsOf } from '../../area.ts';
 import { claimPassRow, noMarks } from '../common/pass.ts';
 import { type OrderType, sell } from '../recharge/orders.ts';
@@ -27,16 +27,21 @@ const POINTS = 20;
 const POINTS_PRICE = 40;
 const BONUS = 150;
 
-/** Enters its answers and gives its rows. */
-export function pointsPass(pass: PointsPass): Rows {
-  const { item, table, commands, step, awards, settings, topUpId } = pass;
-  const own = `1:1:${topUpId * 10}#1:${item}:${BONUS}`;
+interface PointsSeason extends Pick<PointsPass, 'name' | 'days' | 'item' | 'orderType' | 'topUpId' | 'veteranPoints'> {
+  /** What its advanced tier brings at once. */
+  award: string;
+  /** The rows whose common awards the veteran has. */
+  veteranIds: readonly number[];
+}
+
+/** The seasons of a pass whose points are a kind of things, and the sale of its advanced tier. */
+export function pointsSeasons(pass: PointsSeason) {
+  const { item, topUpId, award } = pass;
   const season = seasons<Season>(pass.name, pass.days, ({ isVeteran }) => ({
-    marks: isVeteran ? { common: [1, 2, 3, 4], advanced: [] } : noMarks(),
+    marks: isVeteran ? { common: [...pass.veteranIds], advanced: [] } : noMarks(),
     isBought: false,
     points: isVeteran ? pass.veteranPoints : 0,
   }));
-
   itemKind(item, {
     ids: [1],
     count: (player) => season.of(player).points,
@@ -46,11 +51,19 @@ export function pointsPass(pass: PointsPass): Rows {
   });
   sell(pass.orderType, (_, player) => ({
     topUpId: season.of(player).isBought ? refuse('已经购买') : topUpId,
-    award: own,
+    award,
     sold: () => {
       season.of(player).isBought = true;
     },
   }));
+  return season;
+}
+
+/** Enters its answers and gives its rows. */
+export function pointsPass(pass: PointsPass): Rows {
+  const { item, table, commands, step, awards, settings, topUpId } = pass;
+  const own = `1:1:${topUpId * 10}#1:${item}:${BONUS}`;
+  const season = pointsSeasons({ ...pass, award: own, veteranIds: [1, 2, 3, 4] });
 
   answer(commands.state, (_, player: Player) => {
     const { marks, isBought, points } = season.of(player);

@@ -1,9 +1,9 @@
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, grant, itemKind, joined, type Pictures, pay, type Rows, refuse, rowsOf, times } from '../../area.ts';
+import { answer, grant, joined, type Pictures, pay, type Rows, refuse, rowsOf, times } from '../../area.ts';
 import { builtIn, pagePictures } from '../activity/listing.ts';
-import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
-import { OrderType, sell } from '../recharge/orders.ts';
-import { type Season, seasons } from './season.ts';
+import { claimPassRow, marksAsTexts } from '../common/pass.ts';
+import { OrderType } from '../recharge/orders.ts';
+import { pointsSeasons } from './pointsPass.ts';
 import { way } from './ways.ts';
 
 /** The throne war's experience is a kind of things of its own. */
@@ -57,27 +57,16 @@ export const rows: Rows = {
   ],
 };
 
-const season = seasons<Season>('thronePass', 28, ({ isVeteran }) => ({
-  marks: isVeteran ? { common: [1, 2, 3], advanced: [] } : noMarks(),
-  isBought: false,
-  points: isVeteran ? 560 : 0,
-}));
-
-itemKind(DECREE_TYPE, {
-  ids: [1],
-  count: (player) => season.of(player).points,
-  add: (player, _, num) => {
-    season.of(player).points += num;
-  },
-});
-
-sell(OrderType.thronePass, (_, player) => ({
-  topUpId: season.of(player).isBought ? refuse('已经购买') : PRICE,
+const season = pointsSeasons({
+  name: 'thronePass',
+  days: 28,
+  item: DECREE_TYPE,
+  orderType: OrderType.thronePass,
+  topUpId: PRICE,
   award: OWN_AWARD,
-  sold: () => {
-    season.of(player).isBought = true;
-  },
-}));
+  veteranPoints: 560,
+  veteranIds: [1, 2, 3],
+});
 
 answer(33523, (_, player) => {
   const { marks, isBought, points } = season.of(player);

@@ -2,7 +2,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import type { RankBossInfo } from '../../../schema/types.ts';
 import { powerWords } from '../../common/powerWords.ts';
-import { nameWithServer, ownEntry, type RankEntry } from '../../common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry } from '../../common/rankRow.ts';
 
 export const damageEntry = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo): RankEntry => ({
   ...row,
@@ -12,12 +12,7 @@ export const damageEntry = ({ sex: sexId, rankNum: score, fightNum, ...row }: Ra
   detail: powerWords(fightNum),
 });
 
-export function ownDamageEntry(rank: number, damage: number): RankEntry {
-  const own = ownEntry(rank, damage);
-  const { serverId } = getInstance('UserDataModel');
-  return {
-    ...own,
-    name: nameWithServer({ serverId, name: own.name }),
-    detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
-  };
-}
+export const ownDamageEntry = (rank: number, damage: number): RankEntry => ({
+  ...ownEntryWithServer(rank, damage),
+  detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+});

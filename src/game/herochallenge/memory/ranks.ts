@@ -13,7 +13,7 @@ import type { AwardStrip } from '../../common/AwardStrip.ts';
 import { TabRow } from '../../common/choice.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -79,11 +79,8 @@ export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') 
     this.addMessage(MsgCMD.DREAMWITHROB_GET_RANK);
   }
   override recvMsg(): void {
-    const { serverId } = getInstance('UserDataModel');
-    const own = ownEntry(ranking().getMyRankNumber(), memory().state.harm);
     this.#board.show(ranking().getRankArr().map(entryOf), {
-      ...own,
-      name: nameWithServer({ serverId, name: own.name }),
+      ...ownEntryWithServer(ranking().getMyRankNumber(), memory().state.harm),
       detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
     });
     this.x_r_b_rankLab.text = ownRank();

@@ -12,7 +12,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry } from '../../common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry } from '../../common/rankRow.ts';
 import { levelWords } from './levels.ts';
 import type { ListedChapter, StarChest } from './ShuraBattlefieldService.ts';
 
@@ -116,11 +116,8 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
   }
   #showRanking(): void {
     const { rank, pass, star } = shura().own;
-    const { serverId } = getInstance('UserDataModel');
-    const own = ownEntry(rank <= LISTED ? rank : 0, fillIn(T.SHURA_STARS, [star]));
     this.#board.show(shura().rankMsg.map(entryOf), {
-      ...own,
-      name: nameWithServer({ serverId, name: own.name }),
+      ...ownEntryWithServer(rank <= LISTED ? rank : 0, fillIn(T.SHURA_STARS, [star])),
       detail: fillIn(T.SHURA_PROGRESS, [levelWords(pass)]),
     });
   }

@@ -13,7 +13,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { TabRow } from '../../common/choice.ts';
 import { showClearRecord } from '../../common/clearRecord.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
 
 declare module '../../../core/registry.ts' {
@@ -54,9 +54,8 @@ export class ZhaiXingQiTanRankUI extends smallPanel('ZhaiXingQiTan/ZhaiXingQiTan
   }
   override recvMsg(): void {
     const { userRank, tier, hasClearedAll } = boss();
-    const { serverId } = getInstance('UserDataModel');
-    const own = ownEntry(userRank, clearedWords(hasClearedAll ? -1 : Math.max(0, tier - 1)));
-    this.#board.show(boss().rankArr.map(entryOf), { ...own, name: nameWithServer({ serverId, name: own.name }) });
+    const cleared = clearedWords(hasClearedAll ? -1 : Math.max(0, tier - 1));
+    this.#board.show(boss().rankArr.map(entryOf), ownEntryWithServer(userRank, cleared));
   }
 }
 registerView('ZhaiXingQiTanRankUI', ZhaiXingQiTanRankUI);

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { ParseData1 } from '../../../core/parse.ts';
-import { getInstance, registerView } from '../../../core/registry.ts';
+import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -11,7 +11,7 @@ import { RankBoard } from '../../../game/common/RankBoard.ts';
 import {
   bandOf,
   nameWithServer,
-  ownEntry,
+  ownEntryWithServer,
   type RankBand,
   type RankEntry,
   showRankAwards,
@@ -77,11 +77,8 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
     const all = bossChallenge().scores(this.#activityId);
     const scores = this.data ? scoresOf(all, this.data.type) : all;
     const ranking = this.data ? rankings.ofBoss(this.#activityId, this.data.type) : rankings.total(this.#activityId);
-    const own = ownEntry(ranking.rank, sumOf(scores, 'grade'));
-    const { serverId } = getInstance('UserDataModel');
     this.#board.show(ranking.rows.map(entryOf), {
-      ...own,
-      name: nameWithServer({ serverId, name: own.name }),
+      ...ownEntryWithServer(ranking.rank, sumOf(scores, 'grade')),
       detail: scores.length ? hurtWords(sumOf(scores, 'hurtVal')) : T.CHALLENGETRIAL_LAB14,
     });
     if (!this.data) this.#showAwards(ranking);

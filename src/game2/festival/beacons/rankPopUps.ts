@@ -1,11 +1,11 @@
 /** Both rankings, and what their places win. */
 import { MsgCMD } from '../../../core/events.ts';
-import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntry, showRank, showRankAward } from '../../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, showRank, showRankAward } from '../../../game/common/rankRow.ts';
 import type { RankGeneralInfo, Row } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -69,12 +69,9 @@ export class FireCityRank extends smallPanel('Game2/FireCity/FireCityRank') {
     const { rows, myRank, rankData, rankData2 } = ranks().of(type);
     const isOutput = type === board.output;
     this.board.scoreHead.text = isOutput ? T.FIRECITY_OUTPUT : T.FIRECITY_DAMAGE;
-    const own = ownEntry(myRank, isOutput ? fillIn(T.FIRECITY_PER_HOUR, [rankData]) : rankData);
-    const { serverId } = getInstance('UserDataModel');
     const entries = rows.map((row) => ({ row, type }));
     this.#board.show(entries, {
-      ...own,
-      name: nameWithServer({ serverId, name: own.name }),
+      ...ownEntryWithServer(myRank, isOutput ? fillIn(T.FIRECITY_PER_HOUR, [rankData]) : rankData),
       detail: isOutput ? pointsWords(rankData2) : '',
     });
   }

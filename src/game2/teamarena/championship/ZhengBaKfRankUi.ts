@@ -5,7 +5,7 @@ import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntry, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
@@ -41,12 +41,10 @@ const withDetail = <Row extends { serverId: number; niceName: string; fightNum: 
   detail: powerWords(row.fightNum),
 });
 
-const ownRow = (rank: number, score: number): LikedEntry => {
-  const own = ownEntry(rank, score);
-  const { serverId } = getInstance('UserDataModel');
-  const power = getInstance('PowerUtil').getPlayerPower();
-  return { ...own, name: nameWithServer({ serverId, name: own.name }), detail: powerWords(power) };
-};
+const ownRow = (rank: number, score: number): LikedEntry => ({
+  ...ownEntryWithServer(rank, score),
+  detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+});
 
 /** The last championship's ranking, whose best can be liked, and the arena's, whose best take part in the next one. */
 export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -39,14 +40,17 @@ export class XuYuanDeng extends sceneView('XuYuanDeng/XuYuanDeng') {
       onTap(lantern, () => open(makeView('XuYuanDengAward', grades[i]!)));
     }
     this.x_list.show(lanterns().getAwardArr());
-    this.recvMsg();
+    this.recvMsg(MsgCMD.XUYANDENG_REFRESH, undefined);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.XUYANDENG_REFRESH);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    showCost(this.onePrice, lanternCost(), { held: true });
+    showCost(this.tenPrice, lanternCost(), { times: MANY, held: true });
+    if (cmd === MsgCMD.GOOD_NUM_REFRESH) return;
     for (const [i, type] of grades.entries()) {
       const needed = lanterns().getRankInfoByType(type)?.numMax ?? 0;
       const wish = lanterns().getWish(type);
@@ -54,8 +58,6 @@ export class XuYuanDeng extends sceneView('XuYuanDeng/XuYuanDeng') {
       this.#bars[i]!.width = needed ? this.#full * Math.min(1, wish / needed) : 0;
       this.#dots[i]!.visible = lanterns().getRedByType(type);
     }
-    showCost(this.onePrice, lanternCost(), { held: true });
-    showCost(this.tenPrice, lanternCost(), { times: MANY, held: true });
     showWins(this.x_wins, lanterns().recordArr());
   }
 }

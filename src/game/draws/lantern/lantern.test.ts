@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { WISHING_LANTERN } from '../../../../standin/areas/activity/ids.ts';
 import { DAY } from '../../../../standin/server/clock.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 
 const DRAW = 33130;
@@ -34,6 +36,15 @@ test('lanterns bring prizes and raise the wish values, as long as there is paper
   await game.tap('x_oneBtn');
   await game.sees('恭喜获得');
   expect(game.asked(DRAW).map(({ takeNum }) => takeNum)).toEqual([10, 1]);
+});
+
+test('a gain elsewhere leaves the list of wins where the player has pulled it', async () => {
+  const game = await enterRiver();
+  const { x_wins: wins } = await game.view('XuYuanDeng');
+  expect(wins.scrollBar.value).toBeGreaterThan(0);
+  wins.scrollTo(0);
+  Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
+  expect(wins.scrollBar.value).toBe(0);
 });
 
 test('who wins while the player has not unlocked the lanterns is told once he has', async () => {

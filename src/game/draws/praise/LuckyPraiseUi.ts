@@ -63,7 +63,7 @@ export class LuckyPraiseUi extends sceneView('LuckyPraise/LuckyPraise') {
   override recvMsg(): void {
     this.x_round.text = fillIn(T.LUCKYPRAISE_ROUND, [praise().getRound()]);
     this.x_red.visible = praise().redHandler();
-    showCost(this.price, praise().getCost(), { held: true });
+    showCost(this.price, praise().getCost() ?? praiseTicket(), { held: true });
     for (const [i, icon] of this.#icons.entries()) {
       const prize = praise().prizeAt(i + 1);
       icon.visible = prize !== null;

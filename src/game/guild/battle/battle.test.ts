@@ -227,6 +227,18 @@ test('the guilds are ranked page by page, and the feats of each side once', asyn
   ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
 });
 
+test('the open list of pairings follows a new day', async () => {
+  const game = await enterGame();
+  await game.open('GuildBattleControl');
+  await game.tap('x_fightList');
+  const { pairing } = await game.view('GuildBattleBattleList');
+  expect(pairing.otherName.text).not.toBe('轮空');
+  guildBattle(game.player).hasBye = true;
+  battle().getMsg();
+  await game.settle();
+  expect(pairing.otherName.text).toBe('轮空');
+});
+
 test('who comes back from the map stays with the season, until he leaves it', async () => {
   const game = await enterGame({ time: NOON });
   await game.open('GuildBattleControl');

@@ -67,6 +67,13 @@ export class GuildBattleBattleList extends smallPanel('GuildBattle/GuildBattleBa
     if (myList) showPairing(this.pairing, myList);
     EuiUtil.setListData(this.x_b_list, PairingCell, battleList);
   }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GUILDBATTLE_GETMSG);
+  }
+  /** Midnight brings the next pairings. */
+  override recvMsg(): void {
+    this.initData();
+  }
 }
 registerView('GuildBattleBattleList', GuildBattleBattleList);
 

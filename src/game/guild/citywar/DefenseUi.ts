@@ -29,8 +29,10 @@ export class DefenseUi extends sceneView('Defense/Defense') {
     war().scallValue = -1;
   }
   override addViewHandler(): void {
-    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD', 'DEFENSE_RANK'] as const;
-    for (const event of [...events, 'DEFENSE_ZHUSHOU', 'KICK_SHOW_LIST'] as const) this.addMessage(MsgCMD[event]);
+    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD'] as const;
+    const holders = ['DEFENSE_RANK', 'OFFICEPOST_GETMSG'] as const;
+    for (const event of [...events, ...holders, 'DEFENSE_ZHUSHOU', 'KICK_SHOW_LIST'] as const)
+      this.addMessage(MsgCMD[event]);
     TimeUtil.addTimer(this);
     war().isInView = true;
     war().cityMsg();
@@ -47,7 +49,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
     if (event === MsgCMD.KICK_SHOW_LIST) leaveMaps();
     else if (event === MsgCMD.DEFENSE_BUY_LING_SUC) this.#frame.showCounts();
     else if (event === MsgCMD.DEFENSE_AWARD) this.#frame.showRed();
-    else if (event === MsgCMD.DEFENSE_RANK) this.#frame.showHolders();
+    else if (event === MsgCMD.DEFENSE_RANK || event === MsgCMD.OFFICEPOST_GETMSG) this.#frame.showHolders();
     else if (event === MsgCMD.DEFENSE_ZHUSHOU) for (const city of this.#cities) city.showGarrison();
     else if (event === MsgCMD.DEFENSE_UPDATA && (data.isAll || data.state === war().stateId)) this.#refresh();
   }

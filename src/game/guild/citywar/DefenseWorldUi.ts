@@ -58,8 +58,10 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     this.x_panel.hScrollBar.value = this.x_panel.hScrollBar.max;
   }
   override addViewHandler(): void {
-    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD', 'DEFENSE_RANK'] as const;
-    for (const event of [...events, 'DEFENSE_ZHUSHOU2', 'KICK_SHOW_LIST'] as const) this.addMessage(MsgCMD[event]);
+    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD'] as const;
+    const holders = ['DEFENSE_RANK', 'OFFICEPOST_GETMSG'] as const;
+    for (const event of [...events, ...holders, 'DEFENSE_ZHUSHOU2', 'KICK_SHOW_LIST'] as const)
+      this.addMessage(MsgCMD[event]);
     TimeUtil.addTimer(this);
     war().isInView = true;
     war().getStateMsg();
@@ -76,7 +78,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     if (event === MsgCMD.KICK_SHOW_LIST) leaveMaps();
     else if (event === MsgCMD.DEFENSE_BUY_LING_SUC) this.#frame.showCounts();
     else if (event === MsgCMD.DEFENSE_AWARD) this.#frame.showRed();
-    else if (event === MsgCMD.DEFENSE_RANK) this.#frame.showHolders();
+    else if (event === MsgCMD.DEFENSE_RANK || event === MsgCMD.OFFICEPOST_GETMSG) this.#frame.showHolders();
     else if (event === MsgCMD.DEFENSE_ZHUSHOU2) this.#showGarrisons();
     else this.#refresh();
   }

@@ -68,6 +68,22 @@ test('the player takes a guarded city, and comes back to the map with it in the 
   expect(game.asked(REPORT)).toMatchObject([{ cityId: GUARDED, stateId: STATE, type: 1, isOccupy: 0, costType: 1 }]);
 });
 
+test('a new holder of a post shows on both maps at once', async () => {
+  const { game } = await enterState();
+  const holder = [...getInstance('OfficePostService').fightModelMap.values()][0]!;
+  for (const [view, name] of [
+    ['DefenseUi', '一剑'],
+    ['DefenseWorldUi', '二剑'],
+  ] as const) {
+    const map = await game.view(view);
+    game.player.push(800013, { fightModelMap: [{ key: '1', postFightModel: { ...holder, name } }] });
+    await game.settle();
+    expect(map.x_playName1.text).toContain(name);
+    getInstance('DefenseControl').cost();
+    await game.settle();
+  }
+});
+
 test('a beast stands before the members, and looks and fights like itself', async () => {
   const { game, look, attack } = await enterState();
   const panel = await look(OF_A_BEAST);

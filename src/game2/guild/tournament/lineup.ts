@@ -14,6 +14,7 @@ export const tournamentLineup: OwnedMode = {
   key: HeroDmblCMD.MENGPAIYANWU,
   title: () => T.MENPAIZHENGBASAI,
   pool: () => ownedPool().sort(heroLvSort),
+  hidesOtherTeams: true,
   heroAt: ownedHero,
   records: () => [teams().deployModel],
   save: ([team]) => teams().save(writeTeam(team!)),

@@ -12,6 +12,8 @@ import { channel } from '../../../core/channel.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { duty } from '../../../game/guild/hall/duty.ts';
+import { LineupEditor } from '../../../game/lineup/draft/LineupEditor.ts';
+import { tournamentLineup } from './lineup.ts';
 
 const [SPIN, SAVE, ADJUST, BET, BRACKET, TALISMANS, ZONE] = [33802, 33805, 33806, 33808, 33810, 33814, 33817] as const;
 const LINE = 33815;
@@ -265,6 +267,9 @@ test('a line-up is saved with its talismans, and none of them is a choice too', 
   expect(game.asked(SAVE)).toHaveLength(1);
   expect(game.asked(TALISMANS)).toEqual([{ saveTalisman: '' }]);
   expect(teams().deployModel?.formationMsg.split('#')).toHaveLength(5);
+  const [weakest] = tournamentLineup.pool().toReversed();
+  await teams().save({ formationId: 1, formationMsg: `1:${weakest!.heroId}` });
+  expect(new LineupEditor(tournamentLineup).getHeroData('race', 0)[0]).toBe(weakest);
   for (const set of ['1:1:90011', '']) {
     await teams().saveSkill(set);
     expect(teams().deployModel?.saveTalisman).toBe(set);

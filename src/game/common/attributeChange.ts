@@ -14,6 +14,8 @@ export interface Change {
   now: number;
   /** None at the highest step. */
   next?: number | undefined;
+  /** Stands in its place there. */
+  topWords?: string;
   /** "%", or nothing. */
   unit?: string;
 }
@@ -48,12 +50,12 @@ const LONGEST = 99_999_999;
 const written = (value: number, unit: string): string =>
   (value > LONGEST ? Tools.digitalConversion(value, false, true) : Number(value.toFixed(2))) + unit;
 
-export function showChange(nodes: ChangeNodes, { name, icon = '', now, next, unit = '' }: Change): void {
+export function showChange(nodes: ChangeNodes, { name, icon = '', now, next, topWords = '', unit = '' }: Change): void {
   nodes.icon.skin = icon;
   nodes.name.text = name;
   nodes.now.text = written(now, unit);
   nodes.arrow.visible = next !== undefined;
-  nodes.next.text = next === undefined ? '' : written(next, unit);
+  nodes.next.text = next === undefined ? topWords : written(next, unit);
   paintEnough(nodes.next, (next ?? now) >= now);
 }
 

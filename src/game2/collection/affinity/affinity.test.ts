@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { drawDialogue } from './gifts.ts';
@@ -56,6 +57,16 @@ test('the bar fills from level to level, and begins anew at the last one', async
     .map(({ exp }) => exp) as [number, number];
   const shares = [before, (before + last) / 2, last, 1.5 * last, 3 * last].map((exp) => heroShare(exp, 102));
   expect(shares).toEqual([0, 0.5, 0, 0.5, 1]);
+});
+
+test.each([
+  [1, 0],
+  [0, 3],
+])('%d level below the last total level, %d attributes are at their top', async (below, count) => {
+  const game = await enterGame();
+  affinity().intimacyExp = Table.getAll('likeUpgradeConfig').at(-1 - below)!.exp;
+  await game.show(makeView('FavorabilityAttribute'));
+  expect(game.texts().filter((text) => text === '已满级')).toHaveLength(count);
 });
 
 test('the red dot follows awards and gifts', async () => {

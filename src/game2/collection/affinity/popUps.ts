@@ -56,8 +56,11 @@ export class FavorabilityAttribute extends smallPanel('Game2/Favorability/Favora
     const next = totalRow(totalLv + 1);
     this.x_fntRunTime.rushFntHBox(this.x_fnt, String(totalLv), FntCMD.DISCOUNT);
     this.x_lab1.text = `${T.FAVORABILITY5}${Tools.digitalConversion(have)}/${need}`;
-    this.x_top.text = next ? '' : T.MAX_LV;
-    showChanges(this.x_list, bonusLines(totalRow(totalLv) ?? {}, next));
+    const lines = bonusLines(totalRow(totalLv) ?? {}, next);
+    showChanges(
+      this.x_list,
+      lines.map((line) => ({ ...line, next: line.next || undefined, topWords: T.MAX_LV })),
+    );
     EuiUtil.setListData(this.x_list2, FavorabilityAttributeItem, stages());
   }
 }

@@ -90,6 +90,8 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.ASGARD_REFRESH_HERO) {
       this.#showHeroes();
+      // An elixir was used.
+      this.#showCounts();
       this.#planNextStep();
     } else if (event === MsgCMD.ASGARD_REFRESH_REMOVE) this.#endFlights();
     else if (event === MsgCMD.ASGARD_PROP_SELECT) for (const plot of data) this.#fly(plot);

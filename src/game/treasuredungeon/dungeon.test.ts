@@ -196,7 +196,7 @@ describe('elixirs and runes', () => {
     if (!requests) return;
     // Hit points travel with two decimals.
     expect(dungeon().party.hpOf(hero)).toBeCloseTo(hero.hp, 1);
-    expect(dungeon().round.yaoNum).toBe(1);
+    expect([dungeon().round.yaoNum, dungeonView().x_yaoNum.text]).toEqual([1, 'x1']);
   });
 
   test('a rune beats the chosen guard, also while the last fight was for another one', async () => {
@@ -208,6 +208,15 @@ describe('elixirs and runes', () => {
     await game.settle();
     expect([dungeon().round.location, dungeon().round.fuNum]).toEqual([[9], 0]);
     expect(game.asked(USE)).toEqual([{ type: plotType.rune, parameter: 9 }]);
+  });
+
+  test('the awards on view count a guard who falls meanwhile', async () => {
+    const game = await explore();
+    await game.tap('x_baowu');
+    await game.sees('(10/15)');
+    dungeon().finds.dispel(plotAt(9));
+    await game.settle();
+    await game.sees('(11/15)');
   });
 });
 

@@ -44,6 +44,8 @@ export class AsgardIndianaAward extends smallPanel('AsgardIndiana/AsgardIndianaA
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ASGARD_AWARD_REC);
+    // A fight in the background may end meanwhile.
+    this.addMessage(MsgCMD.ASGARD_REFRESH_MAP);
   }
   override recvMsg(): void {
     const claims = dungeon()

@@ -76,7 +76,7 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     if (event === MsgCMD.SECERT_RANK) this.rankShow();
     else if (event === MsgCMD.SECRET_COUNT) this.#showCount();
     else {
-      if (event === MsgCMD.SECRET_SEL) this.#keepScroll();
+      this.#keepScroll();
       this.initShow();
     }
   }

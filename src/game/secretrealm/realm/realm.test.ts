@@ -210,6 +210,20 @@ describe('the points', () => {
     expect(occupation().secretMap.filter(({ holder }) => holder)).toEqual([]);
   });
 
+  test('the tabs stay where the player has scrolled them when the chest gathers', async () => {
+    await openPoints();
+    const [point] = occupation().secretMap;
+    occupation().secretMap = Array.from({ length: 20 }, (_, i) => ({
+      holder: undefined,
+      config: { ...point!.config, suitId: 5 * i + 1 },
+    }));
+    service().getDebateAwrad();
+    const view = getInstance('SecretOccupyControl').view!;
+    view.x_btnList.hScrollBar.value = 150;
+    service().getDebateAwrad();
+    expect(view.x_btnList.hScrollBar.value).toBe(150);
+  });
+
   test('his own is not attacked, and without a guild nobody attacks', async () => {
     const game = await openPoints();
     occupation().choose(slotOf((id) => id === game.player.userId));

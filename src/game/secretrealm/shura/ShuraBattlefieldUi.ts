@@ -54,9 +54,15 @@ class ShuraBattleFieldIcon extends sceneItem('ShuraBattlefield/ShuraBattleFieldI
 
 /** A chapter of the battlefield: the way through its levels, the chosen one, and its stars. */
 export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlefield')<number | undefined> {
-  #chapter = 1;
+  /** 0: none yet. */
+  #chapter = 0;
 
+  /** Who comes back from another window, such as the line-up, finds the level that he has chosen. */
   override init(chapter = shura().selectChapter || shura().currChapter): void {
+    if (this.#chapter) this.#showAll();
+    else this.#enter(chapter);
+  }
+  #enter(chapter: number): void {
     this.#chapter = chapter;
     shura().select(chapter, shura().setPassesChapter(chapter));
     this.x_chapterLab.text = fillIn(T.SHURA_CHAPTER, [chapter, chapterRow(chapter)?.name ?? '']);
@@ -71,7 +77,7 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
     for (const event of events) this.addMessage(MsgCMD[event as 'SHURA_MSG']);
   }
   override recvMsg(...[event, data]: Received): void {
-    if (event === MsgCMD.SHURA_CHAPTER_NEXT || event === MsgCMD.SHURA_FIGHT) this.init(data);
+    if (event === MsgCMD.SHURA_CHAPTER_NEXT || event === MsgCMD.SHURA_FIGHT) this.#enter(data);
     else this.#showAll();
   }
   #showAll(): void {

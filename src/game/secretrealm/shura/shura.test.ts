@@ -166,6 +166,18 @@ test('a passed level is fought again for its stars only', async () => {
   expect([shura().currPass, passed()]).toEqual([20, 0]);
 });
 
+test('a level stays chosen while the player looks at his line-up', async () => {
+  const game = await enterGame();
+  await game.open('ShuraBattlefieldControl', 1);
+  const { stage5, x_guanLab } = await game.view('ShuraBattlefieldUi');
+  await game.tap(stage5.tile);
+  await game.tap('x_fight');
+  await game.view('AdChallengePanelUi');
+  getInstance('PanelControl').selectControl?.cost();
+  await game.view('ShuraBattlefieldUi');
+  expect([shura().selectPass, x_guanLab.text]).toEqual([5, '1-5关']);
+});
+
 test('servers write a finished chapter in three ways, each of which shows its last level', async () => {
   await enterGame();
   const next = (value: string) => {

@@ -50,7 +50,7 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   }
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    this.x_nextBox.visible = target === this.x_nextLook;
+    this.x_nextBox.visible = target === this.x_nextLook || this.x_nextBox.contains(target);
     if (target === this.x_btn1) this.#choose(pool.low);
     else if (target === this.x_btn2) this.#choose(pool.high);
     else if (target === this.x_oneBtn) this.#draw(1);

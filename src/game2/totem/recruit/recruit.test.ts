@@ -51,6 +51,18 @@ test('while the frame runs, nobody draws or changes the pool; closing the board 
   // In the end the books are compared.
 });
 
+test('a tap on the next hot prizes leaves them open, one beside them closes them', async () => {
+  const game = await enterGame();
+  await game.open('TotemRecruitService');
+  const { x_nextBox } = await game.view('TotemRecruit');
+  const isOpen: boolean[] = [];
+  for (const it of ['x_nextLook', 'x_nextBox', 'x_btn2']) {
+    await game.tap(it);
+    isOpen.push(x_nextBox.visible);
+  }
+  expect(isOpen).toEqual([true, true, false]);
+});
+
 test('a board that another window covers while the frame runs can be used again', async () => {
   const game = await enterGame();
   await game.open('TotemRecruitService');

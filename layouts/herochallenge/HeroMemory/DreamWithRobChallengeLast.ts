@@ -42,7 +42,7 @@ export default figurePanel(
     ground: panelGround('HeroMemory/nightmare_hero_star_bg4.jpg'),
     title: { as: 'x_title', text: '梦境终章' },
     foot: [
-      hbox('', [label('x_cha1', '剩余次数', 'caption'), label('x_cha2', '3', 'heading')], { gap: 8 }),
+      hbox('', [label('x_cha1', '剩余奖励次数', 'caption'), label('x_cha2', '3', 'heading')], { gap: 8 }),
       timeLeft('x_time2'),
       button('x_challengeBtn', 'yellow', '挑战', { dot: 'x_challengeRed' }),
     ],

@@ -13,6 +13,9 @@ const SAME_RUN_MS = 10_000;
 /** When the last button appeared, and the first one of its run; and when the next fight swept the question away. */
 const shown = playerData(() => ({ at: 0, first: 0, sweptAt: 0 }));
 
+/** A new run begins: neither a question from the one before nor its seconds count. */
+export const forgetExit = (): void => void Object.assign(shown, { at: 0, first: 0, sweptAt: 0 });
+
 /**
  * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
  * the fight type's row names. He is asked first; when the next fight begins before he has answered, he is asked again.

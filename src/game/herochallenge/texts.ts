@@ -8,6 +8,7 @@ export const texts = {
   MEMORY_AFTER_CHAPTER: '通关{0}.{1}解锁',
   MEMORY_LEVEL_LOCKED: '请先通关上一关',
   MEMORY_CHAPTER: '第{0}章',
+  MEMORY_RECORD_CHAPTER: '挑战关卡: {0}',
   MEMORY_LEVEL: '{0}-{1} {2}',
   MEMORY_CHAPTER_AWARD: '通关第{0}章可获得',
   MEMORY_CHAPTER_CLEARED: '通过第{0}章获得',

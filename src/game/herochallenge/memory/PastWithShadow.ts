@@ -81,7 +81,9 @@ export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
     const { chapter, cleared } = memory().pastProgress;
     const levels = chapter ? levelsOf(chapter) : [];
     const done = levels.filter(({ id }) => id <= cleared).length;
-    this.x_awardTips1.text = chapter ? fillIn(T.MEMORY_CHAPTER_AWARD, [chapter.id]) : '';
+    this.x_awardTips1.text = chapter
+      ? fillIn(T.MEMORY_CHAPTER_AWARD, [getInstance('LeadingRoleService').getStage(chapter.id)])
+      : '';
     this.x_awardList.show(chapter?.chapterAward);
     this.x_awardPass2.text = fillIn(T.MEMORY_CHAPTER_PROGRESS, [done, levels.length]);
     paintEnough(this.x_awardPass2, done === levels.length);

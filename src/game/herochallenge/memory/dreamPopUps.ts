@@ -63,7 +63,7 @@ class DreamWithRobChallengeRecordItem extends sceneItem('HeroMemory/DreamWithRob
     const user = getInstance('UserDataModel');
     this.x_headIcon.initHead(user.getMyHead(), user.dressHeadFrame);
     this.x_name.text = user.petName;
-    this.x_power.text = fillIn(T.MEMORY_CHAPTER, [passId]);
+    this.x_power.text = fillIn(T.MEMORY_RECORD_CHAPTER, [passId]);
     this.x_time.text = alltime(time, false, SHORT);
     onTap(this.x_btn1, () => dream().getDreamRecordDataMsg(time));
     onTap(this.x_btn2, () => dream().playDreamFightData(time));

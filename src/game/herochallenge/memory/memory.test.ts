@@ -134,6 +134,7 @@ test('a new day fills the challenges up, and opens a chapter', async () => {
   });
   memory().open('PastWithShadowControl');
   await game.sees(/00:00 开启/);
+  await game.sees('通关第三章可获得');
   await game.passTime(2 * DAY);
   expect(memory().state.dreamChallengeNum).toBe(6);
   await game.seesNo(/00:00 开启/);

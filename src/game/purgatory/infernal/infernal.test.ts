@@ -175,6 +175,21 @@ describe('when the server refuses', () => {
   );
 });
 
+test('the question whether to leave a run does not come back in the next one', async () => {
+  const game = await enterGame({ prepare: inRunAt(13) });
+  await goOn(game);
+  await fightBegins(game, 13);
+  await game.passTime(3000);
+  await game.tap('x_exitBtn');
+  await game.sees(/退出后/);
+  loseFight();
+  await game.tap('确定', { within: await game.view('LoseUi') });
+  await goOn(game);
+  await game.tap('x_btnSave');
+  await fightBegins(game, 12);
+  await game.seesNo(/退出后/);
+});
+
 describe('a run ends once', () => {
   test('also when the player leaves while the next choice of buffs is on its way', async () => {
     const game = await enterGame({ prepare: inRunAt(15) });

@@ -5,6 +5,7 @@ import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { FightService } from '../../battle/FightService.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
+import { forgetExit } from '../../common/fightExit.ts';
 import type { BuffStep } from './BuffStep.ts';
 
 /** For so long after a quit, the end of the fight that was left isn't reported. */
@@ -51,6 +52,7 @@ export abstract class TrialRuns {
 
   /** The server has handed over a fight. */
   begun(): void {
+    if (this.isOver) forgetExit();
     this.#state.run = 'going';
   }
   /** A fight has ended. */

@@ -4,6 +4,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
+import { forgetExit } from '../../../game/common/fightExit.ts';
 import { isWatching } from '../../../game/common/verdict.ts';
 import { ownedHero } from '../../../game/lineup/modes/owned.ts';
 import { seatsOf } from '../../../game/lineup/record.ts';
@@ -67,6 +68,7 @@ export class WaveRuns {
     const begin = () => {
       if (this.isOpen || !this.#mayBegin(activityId)) return;
       Object.assign(this.#state, { activityId, isInExit: false });
+      forgetExit();
       this.#start(FIRST_WAVE);
     };
     if (this.isOpen) fights().openFight(FightCMD.XIANJIEMIZONG);

@@ -230,3 +230,14 @@ test('the beginner has one hero deployed, and one key brings the others', async 
   await game.tap('x_btnSave');
   expect(side(FightCMD.ADVENTURE)).toBe('1:101#3:202#5:203');
 });
+
+test.each([
+  [37, false],
+  [9, true],
+])('while feature %d is closed, the talismans of a line-up show: %s', async (closed, shows) => {
+  const game = await enterGame();
+  const isOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockImplementation((id) => id !== closed);
+  await game.open('HeroDmblControl');
+  expect((await game.view('HeroDmblUi')).x_battleTalisBox.visible).toBe(shows);
+  isOpen.mockRestore();
+});

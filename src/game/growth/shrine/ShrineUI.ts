@@ -30,6 +30,8 @@ declare module '../../../core/registry.ts' {
 const TITLE = 'Shrine/shrineImg.png';
 const INGOTS = '1:1:1';
 const TAB_STEP = 131;
+/** No more can be chosen: that is no lack. */
+const FULL = '#414f64';
 
 const shrine = () => getInstance('ShrineService');
 
@@ -162,7 +164,8 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     showCost(this.price, price, { held: true });
     this.x_fenJieBox.visible = !isRebirth;
     this.x_fenJieNum.text = chosen.length;
-    paintEnough(this.x_fenJieNum, chosen.length < most);
+    paintEnough(this.x_fenJieNum, true);
+    if (chosen.length >= most) this.x_fenJieNum.color = FULL;
     this.x_fenJieAllNum.text = `/${most}`;
 
     this.x_btn0.visible = this.x_btn2.visible = isDecomposing;

@@ -11,6 +11,8 @@ import { SUPPORT_SLOT } from '../record.ts';
 import { TIP } from '../tips.ts';
 import type { BoardNodes } from './Board.ts';
 
+/** The feature that makes talismans. */
+const TALISMANS = 37;
 const EMPTY = 'PublicImage/img_quality_00.png';
 const ADD = 'PublicImage/img_big_add.png';
 const LOCK = 'PublicImage/img_unlock.png';
@@ -40,7 +42,7 @@ export function trammeInit(nodes: BoardNodes, editor: LineupEditor, isWide: bool
 }
 
 export function talisLookShow(nodes: BoardNodes, editor: LineupEditor): void {
-  const talismans = getInstance('TalismanControl').isCanOpen() ? editor.mode.talismans : undefined;
+  const talismans = getInstance('OpenService').isCanOpen(TALISMANS) ? editor.mode.talismans : undefined;
   nodes.x_battleTalisBox.visible = talismans !== undefined;
   if (!talismans) return;
   const slots = talismans.slots(editor.team);

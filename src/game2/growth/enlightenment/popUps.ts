@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { showChanges } from '../../../game/common/attributeChange.ts';
 import { showClaim } from '../../../game/common/claimRow.ts';
 import { celebrate } from '../../../ui/tools/celebrate.ts';
@@ -63,6 +64,7 @@ class WuDaoAwardItem extends WuDaoAwardItemBaseItem<AwardRow> {
       state: enlightenment().stateOf(row),
       claim: () => enlightenment().drawAward(row),
     });
+    this.claim.button.label = T.LINGQU;
   }
 }
 

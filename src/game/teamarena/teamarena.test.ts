@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY, HOUR } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
-import { HELPER, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
+import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -133,6 +133,15 @@ test('the pop-up of a match that a team mate has fought closes', async () => {
   expect(team().is_can).toBe(false);
 });
 
+test('the pop-up of a match closes for whoever is moved out', async () => {
+  const game = await atTheArena();
+  await game.tap('x_fight');
+  await game.sees('对战匹配');
+  teamArena(game.player).team = undefined;
+  game.player.push(33631, { type: 3 });
+  await game.seesNo('对战匹配');
+});
+
 test('a player founds a team, lets others in and dissolves it', async () => {
   const game = await atTheArena({ prepare: withoutTeam });
   getInstance('TeamArenaHallService').hallOperation(operation.invite, 1);
@@ -221,6 +230,21 @@ test('the hall asks for one list at a time, finds exact names only, and lets nob
   await game.tap('x_btn1');
   const hall = getInstance('TeamArenaHallService');
   expect(['不夜侯', '不夜'].map((name) => hall.sousuo(name, 1)?.length)).toEqual([1, 0]);
+});
+
+test('whoever answers an applicant stays where he is in the list', async () => {
+  const game = await atTheArena({
+    prepare(player) {
+      teamArena(player).applications = loners.slice(0, 15).map(({ userId }) => userId);
+    },
+  });
+  await game.tap('x_zuduidating');
+  await game.tap('x_btn3');
+  const { vScrollBar } = (await game.view('TeamArenaHall')).x_panel;
+  vScrollBar.value = 500;
+  getInstance('TeamArenaHallService').hallTeamOperation(reply.refuse, side.player, loners[0]!.userId);
+  await game.settle();
+  expect([game.asked(ANSWER).length, vScrollBar.value]).toEqual([1, 500]);
 });
 
 test('what is said passes behind what was said before in its lane', async () => {

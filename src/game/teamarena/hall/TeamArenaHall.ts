@@ -106,12 +106,18 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
     this.x_hide2.text = T.ZANWU + here();
     this.x_hide2.visible = !entries.length;
     this.x_jujue.visible = this.#tabs.chosen === hallTab.applications && entries.length > 0;
+    const { vScrollBar } = this.x_panel;
+    const scrolled = vScrollBar.value;
     this.#clear();
     if (this.#tabs.chosen === hallTab.teams)
       EuiUtil.setListData(this.x_list, TeamArenaHallList2, entries as readonly HallTeam[]);
     else if (this.#tabs.chosen === hallTab.players)
       EuiUtil.setListData(this.x_list, TeamArenaHallList1, entries as readonly HallPlayer[]);
-    else this.#showApplications(entries);
+    else {
+      this.#showApplications(entries);
+      // Whoever answers one goes on with the next.
+      vScrollBar.value = Math.min(scrolled, vScrollBar.max);
+    }
   }
   /** Teams and players stand below each other, each in rows of their own height. */
   #showApplications(entries: readonly HallEntry[]): void {

@@ -25,9 +25,10 @@ export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
     this.addMessage(MsgCMD.TEAMARENA_AGAINP);
     this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE);
     this.addMessage(MsgCMD.TEAMARENA_MSG);
+    this.addMessage(MsgCMD.TEAMARENA_DISTEAM);
   }
   override recvMsg(): void {
-    // A team mate may have fought it.
+    // A team mate may have fought it, or the player is in no team any more.
     if (match().tempFightMyTeam) this.#show();
     else this.cost();
   }

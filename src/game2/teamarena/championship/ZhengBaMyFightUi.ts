@@ -55,6 +55,8 @@ export class ZhengBaMyFightUi extends sceneView('ZhengBa/ZhengBaMyFight') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ZHENGBA_MSG);
     TimeUtil.addTimer(this);
+    // He may come back from the line-up, which shows here too.
+    this.#opponent = 0;
     this.#askForOpponent();
   }
   override recvMsg(): void {

@@ -57,6 +57,7 @@ export class ZhengBaStakeUi extends sceneView('ZhengBa/ZhengBaStake') {
     const stage = season().getMyStage();
     const isOpen = stage === 'entrant' || stage === 'onlooker';
     this.x_playerBox.visible = isOpen;
+    this.x_recordBtn.visible = isOpen;
     showClosed(this.closed, isOpen ? undefined : stage === 'tooFew' ? T.CANSAIWANJIABUZU : '');
     this.x_red.visible = bets().jingCaiRed();
     if (isOpen) this.#showMatch();

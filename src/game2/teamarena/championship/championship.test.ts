@@ -194,8 +194,12 @@ test('the defence is saved with its talismans, and changed only while players pr
   await game.tap('x_temaBtn');
   await game.tap('一键上阵');
   await game.passTime(SECOND);
+  const asked = game.asked(PLAYER).length;
   await game.tap('保存');
   await game.settle();
+  await game.tap('panelReturn1');
+  await game.view('ZhengBaMyFightUi');
+  expect(game.asked(PLAYER)).toHaveLength(asked + 1);
   const saved = season().deployModel?.formationMsg;
   expect(saved?.split('#')).toHaveLength(5);
   expect(getInstance('HeroDefendLineupControl').getTabs()).toContain(HeroDmblCMD.ZHENGBASAI);

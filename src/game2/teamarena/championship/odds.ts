@@ -7,7 +7,10 @@ export function oddsOf(one: number, other: number): readonly [number, number] {
   return first === second ? [1, 1] : [first, second];
 }
 
-/** The same for the candidates of a stage, from "user:bets#user:bets"; 0 while nothing is known. */
+/** What a bet brings back. Odds have one decimal, which a product of floats may miss by a hair: 100 at 2.3 are 230. */
+export const payoutOf = (stake: number, odds: number): number => Math.floor((stake * Math.round(odds * 10)) / 10);
+
+/** The odds of a candidate of a stage, from "user:bets#user:bets"; 0 while nothing is known. */
 export function oddsIn(counts: string | undefined, userId: number): number {
   if (!counts) return 0;
   const [first, second] = ParseData(counts);

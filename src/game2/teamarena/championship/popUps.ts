@@ -18,7 +18,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { Contender } from './contenders.ts';
 import { showCandidates } from './notices.ts';
-import { oddsOf } from './odds.ts';
+import { oddsOf, payoutOf } from './odds.ts';
 import { isOld, type News } from './Reminders.ts';
 import type { OwnFight, Pairing } from './Rounds.ts';
 import type { PastBet } from './ZhengBaBets.ts';
@@ -76,7 +76,7 @@ class BetCell extends sceneItem('ZhengBa/ZhengBaRecordList')<PastBet> {
     this.x_hdLab.text = isWin ? T.HUODE : T.SHIQV;
     readCost(bets().zhengba_invest, 1, ([stake]) => {
       this.x_clearCostImg1.skin = stake?.smallIcon ?? '';
-      this.x_awardLab.text = digitalConversion(Math.floor((stake?.num ?? 0) * (isWin ? bei : 1)));
+      this.x_awardLab.text = digitalConversion(payoutOf(stake?.num ?? 0, isWin ? bei : 1));
     });
   }
 }

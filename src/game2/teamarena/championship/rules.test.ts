@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { START } from '../../../../test/support/start.ts';
 import { HOUR } from '../../../core/calendar.ts';
 import { readCandidate, readRanking } from './contenders.ts';
-import { oddsIn } from './odds.ts';
+import { oddsIn, payoutOf } from './odds.ts';
 import { partAt, stageAt } from './schedule.ts';
 
 const NINE = START + 11 * HOUR;
@@ -31,6 +31,12 @@ test.each([
 ])('bets of %s pay %j', (counts, odds) => {
   expect([7, 8].map((userId) => oddsIn(counts, userId))).toEqual(odds);
 });
+
+test.each([
+  [100, 2.3, 230],
+  [7, 1.3, 9],
+  [100, 1, 100],
+])('a stake of %d at %d brings %d', (stake, odds, payout) => expect(payoutOf(stake, odds)).toBe(payout));
 
 test('players are read with and without their server, and not with too few fields', () => {
   const candidate = '7:青萝:0:1:2:60:12000:3:1:0:5';

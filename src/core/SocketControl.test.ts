@@ -216,6 +216,29 @@ test('a fetch follows a request of its command that asks for something else', ()
   expect([heard, it.sent().filter((command) => command === A).length]).toEqual([['hero 2'], 2]);
 });
 
+test('a fetch whose question waits already leaves the answer to who asked, and says so', () => {
+  const it = openLine();
+  const heard: string[] = [];
+  it.connection.send(A, { heroId: 1 }, () => heard.push('asked'), it);
+  it.connection.fetch(
+    A,
+    () => heard.push('fetched'),
+    it,
+    { heroId: 1 },
+    () => heard.push('left to others'),
+  );
+  it.server.reply(A);
+  expect([heard, it.sent().filter((command) => command === A).length]).toEqual([['left to others', 'asked'], 1]);
+});
+
+test('while a reply is handled, the fields of its request can be read', () => {
+  const it = openLine();
+  const read: unknown[] = [];
+  it.connection.send(A, { heroId: 7 }, () => read.push(it.connection.answered), it);
+  it.server.reply(A);
+  expect([...read, it.connection.answered]).toEqual([expect.objectContaining({ heroId: 7 }), undefined]);
+});
+
 test('a fetch that has failed is not made on the next connection', () => {
   const it = openLine();
   it.connection.fetch(A, () => {}, it);

@@ -4,7 +4,7 @@ import { timer } from '../engine/timer.ts';
 import type { ErrorInfo, Replies, Requests as RequestBodies, S10002, S10036 } from '../schema/types.ts';
 import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
-import { fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
+import { asksOther, fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
 import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
@@ -41,6 +41,8 @@ export class Connection {
   isCanSend = true;
   isClose = true;
   lastSendTime = 0;
+  /** The fields of the request whose reply is being handled. */
+  answered: object | undefined;
   /** Requests that can't leave yet. */
   #connectedMsg: Request[] = [];
   readonly #requests = new Requests((request) => this.#transmit(request));
@@ -117,7 +119,8 @@ export class Connection {
   /**
    * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
    * fails, or its command waits with other fields, it is made again, as long as this connection lasts. `gaveUp` hears
-   * that the last try has failed. Where the fields are a function, each try asks it anew: so state can be told, too.
+   * that the last try has failed, or that the same question waits already, whose asker takes the answer. Where the
+   * fields are a function, each try asks it anew: so state can be told, too.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
@@ -128,8 +131,10 @@ export class Connection {
   ): void {
     const ask = (triesLeft: number): void => {
       const asked = typeof fields === 'function' ? fields() : fields;
-      if (this.#requests.asksOther(command, asked ?? {})) {
-        timer.once(FETCH.pause, this.#retries, () => ask(triesLeft));
+      const waiting = this.#waitingOf(command);
+      if (waiting) {
+        if (asksOther(waiting, asked ?? {})) timer.once(FETCH.pause, this.#retries, () => ask(triesLeft));
+        else gaveUp?.();
         return;
       }
       const failed = (text: string): void => {
@@ -173,7 +178,10 @@ export class Connection {
 
   /** Whether a request of this command has not ended yet, so that another would be dropped. */
   isWaiting(command: number): boolean {
-    return this.#requests.has(command) || this.#connectedMsg.some((it) => it.command === command);
+    return this.#waitingOf(command) !== undefined;
+  }
+  #waitingOf(command: number): Request | undefined {
+    return this.#requests.waitingOf(command) ?? this.#connectedMsg.find((it) => it.command === command);
   }
 
   /** Whether a request of this command was given up whose reply may still come: made again, it could be done twice. */
@@ -347,7 +355,7 @@ export class Connection {
     if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
     else if (!record || isError) refuse(request, text);
     else if (!request.handler && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
-    else succeed(request, record);
+    else this.#answer(request, record);
   }
 
   /** Nothing else can be done with this connection. */
@@ -355,6 +363,12 @@ export class Connection {
     this.#login = undefined;
     this.#lose(`The server refuses the login: ${text}`);
     refuse(login, text);
+  }
+
+  #answer(request: Request, reply: object): void {
+    this.answered = request.params;
+    succeed(request, reply);
+    this.answered = undefined;
   }
 
   #read(body: Uint8Array, name: string): object | undefined {

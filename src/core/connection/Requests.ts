@@ -30,6 +30,10 @@ export function refuse(request: Request, text: string): void {
 const isSameQuestion = (one: Request, other: Request): boolean =>
   one.thisObj === other.thisObj && JSON.stringify(one.params) === JSON.stringify(other.params);
 
+/** Whether a request that waits has other fields than these. What they leave out was filled in when it was sent. */
+export const asksOther = ({ params }: Request, fields: object): boolean =>
+  JSON.stringify({ ...params, ...fields }) !== JSON.stringify(params);
+
 /** Sends one request at a time, in the order asked. */
 export class Requests {
   #sendMsg: Request[] = [];
@@ -53,25 +57,19 @@ export class Requests {
   }
   /** While the command waits for something else, the latest choice follows it. */
   addChoice(request: Request): void {
-    const waiting = this.#waitingOf(request.command);
+    const waiting = this.waitingOf(request.command);
     if (!waiting) this.add(request);
     else if (isSameQuestion(waiting, request)) this.#choices.delete(request.command);
     else this.#choices.set(request.command, request);
   }
-  /** A request of the command waits, but with other fields. */
-  asksOther(command: number, params: object): boolean {
-    const waiting = this.#waitingOf(command);
-    // What was left out has been filled in when it was sent.
-    return !!waiting && JSON.stringify({ ...waiting.params, ...params }) !== JSON.stringify(waiting.params);
-  }
-  #waitingOf(command: number): Request | undefined {
+  waitingOf(command: number): Request | undefined {
     return [this.#inFlight, ...this.#sendMsg].find((it) => it?.command === command);
   }
   get isIdle(): boolean {
     return !this.#inFlight;
   }
   has(command: number): boolean {
-    return this.#waitingOf(command) !== undefined;
+    return this.waitingOf(command) !== undefined;
   }
 
   /** Nobody waits for it any more, but the server may still do what was asked, and answer. */

@@ -1,13 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
 import { beginGame, endGame, makeFeatures, TipA } from '../../../test/support/FakeGame.ts';
+import { HOUR } from '../../core/calendar.ts';
 import { getInstance, instanceArr, registerView } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { passTime } from '../../engine/timer.ts';
 import type { ActivityInfo } from '../../schema/types.ts';
 import { ActivityCMD, defaultData } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import './AllActivityService.ts';
-import { HOUR } from '../../core/calendar.ts';
+import { heldInState } from './stateItems.ts';
 
 const { names, features } = makeFeatures('race', 'gift', 'popUp');
 registerView('TipA' as never, TipA as never);
@@ -84,6 +86,18 @@ test('each activity has its own defaults, and a new run begins with them', () =>
   expect(registry.getMsgByAcitvityId(RACE)?.msg).toEqual({ claimed: [7], points: 40, activityId: RACE });
   registry.addNewActivity({ newActivityList: [run(RACE, { version: 2 })] });
   expect(registry.getAcitvityMsg(RACE)).toEqual({ claimed: [], points: 0, activityId: RACE });
+});
+
+test('what a reply brings counts in the activity of its request, not in the one on view', () => {
+  const registry = begin(run(RACE), run(SECOND_RACE));
+  getInstance('ActivityControl').openByAcitvityId(RACE);
+  const points = heldInState(ACTIVITYRANK, 'points');
+  SocketControl.answered = { activityNum: SECOND_RACE };
+  points.change?.(0, 3);
+  SocketControl.answered = undefined;
+  points.change?.(0, 5);
+  const held = [RACE, SECOND_RACE].map((id) => (registry.getAcitvityMsg(id) as { points: number }).points);
+  expect([held, points.count(0)]).toEqual([[5, 3], 5]);
 });
 
 test('a new run closes the open page of its type, and no other', () => {

@@ -1,4 +1,5 @@
 import { getInstance } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import type { MapStringInfo } from '../../schema/types.ts';
 import { controlOf } from '../../ui/offers.ts';
 import { countItem, type Holding } from '../bag/items/holdings.ts';
@@ -24,18 +25,25 @@ function runOnView(activityType: number): number | undefined {
   return running.find((id) => id === shown) ?? running[0];
 }
 
+/** What a reply brings or takes belongs to the activity of its request, also when the player has moved on. */
+function runToChange(activityType: number): number | undefined {
+  const { activityNum } = (SocketControl.answered ?? {}) as { activityNum?: number };
+  const running = getInstance('AllActivityService').getRunningIds(activityType);
+  return running.find((id) => id === activityNum) ?? runOnView(activityType);
+}
+
 /** Things that only the state of their activity counts, in the field of this name. */
 export function heldInState(activityType: number, field: string, { read, write } = single): Holding {
   const activities = () => getInstance('AllActivityService');
-  const running = () => runOnView(activityType);
-  const counted = () => (activities().getAcitvityMsg(running()) as Record<string, unknown> | null)?.[field];
-  const count = (id: number): number => read(counted(), id);
+  const countedIn = (activityId: number | undefined) =>
+    (activities().getAcitvityMsg(activityId) as Record<string, unknown> | null)?.[field];
   return {
-    count,
+    count: (id) => read(countedIn(runOnView(activityType)), id),
     change(id, by) {
-      const activityId = running();
+      const activityId = runToChange(activityType);
       if (!activityId) return;
-      activities().setActivityMsg(activityId, { [field]: write(counted(), id, Math.max(0, count(id) + by)) });
+      const counted = countedIn(activityId);
+      activities().setActivityMsg(activityId, { [field]: write(counted, id, Math.max(0, read(counted, id) + by)) });
       getInstance('ActivityControl').refreshRed(activityId);
     },
   };

@@ -27,6 +27,10 @@ export interface ClaimAction {
   claim(): void;
   /** Leads to where the player can get further. Without it the button of an unreached row is grey. */
   go?: (() => void) | undefined;
+  /** The button of an unreached row says this instead of the usual words. */
+  words?: string;
+  /** Lets the grey button answer too, with what is missing. */
+  explain?: () => void;
 }
 export interface Claim extends ClaimAction {
   title: string;
@@ -55,9 +59,14 @@ export function showClaimButton({ button, dot, stamp }: ClaimButtonNodes, action
   onTap(button, act);
 }
 
-function buttonOf({ state, claim, go }: ClaimAction): { color: ButtonColor; words: string; act?: () => void } {
+function buttonOf({ state, claim, go, words, explain }: ClaimAction): {
+  color: ButtonColor;
+  words: string;
+  act?: () => void;
+} {
   if (state === 'claimable') return { color: 'yellow', words: T.LINGQU, act: claim };
-  return go ? { color: 'blue', words: T.QIANWANG, act: go } : { color: 'grey', words: T.WEIDACHEGN };
+  if (go) return { color: 'blue', words: words ?? T.QIANWANG, act: go };
+  return { color: 'grey', words: words ?? T.WEIDACHEGN, ...(explain && { act: explain }) };
 }
 
 function showProgress(label: Label, progress: Claim['progress']): void {

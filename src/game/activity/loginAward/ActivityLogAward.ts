@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityLogAwardListBaseItem } from '../../../ui/cells.ts';
-import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { showTimeLeft } from '../page.ts';
@@ -20,11 +19,15 @@ class ActivityLogAwardList extends ActivityLogAwardListBaseItem<LoginAwardRow> {
   override dataChange(row: LoginAwardRow): void {
     const { name: title, award, day } = row;
     const claim = () => awards().intoAward(row);
-    showClaim(this.claim, { title, award, progress: [awards().getDay(), day], state: awards().getIdType(row), claim });
-    // The grey button answers too: it says how many days are missing.
-    this.claim.button.mouseEnabled = true;
-    this.claim.button.label = T.LINGQU;
-    onTap(this.claim.button, claim);
+    showClaim(this.claim, {
+      title,
+      award,
+      progress: [awards().getDay(), day],
+      state: awards().getIdType(row),
+      words: T.LINGQU,
+      claim,
+      explain: claim,
+    });
   }
 }
 

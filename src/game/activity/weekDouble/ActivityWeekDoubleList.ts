@@ -3,7 +3,6 @@ import { ParseData3 } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type ClaimButtonNodes, showClaimButton } from '../../common/claimRow.ts';
 import { type GiftLine, type GiftRow, isChoice } from './ActivityWeekDoubleService.ts';
@@ -49,12 +48,9 @@ export class ActivityWeekDoubleList extends sceneItem('ActivityWeekDouble/Activi
   }
 }
 
-/** The grey button answers too: it says what is missing. */
 function showButton(nodes: ClaimButtonNodes, row: GiftRow): void {
-  showClaimButton(nodes, { state: gift().getIdIsAward(row), claim: () => claim(row) });
-  nodes.button.label = T.LINGQU;
-  nodes.button.mouseEnabled = true;
-  onTap(nodes.button, () => claim(row));
+  const act = () => claim(row);
+  showClaimButton(nodes, { state: gift().getIdIsAward(row), words: T.LINGQU, claim: act, explain: act });
 }
 
 function claim(row: GiftRow): void {

@@ -128,6 +128,10 @@ export class ActivityNodeBtn extends Img {
     this.redImg.visible = red || activities.red(entrance);
   }
 
+  lookAgain(): void {
+    if (this.info) this.redImg.visible = getInstance('AllActivityService').red(this.info[1]);
+  }
+
   /** Goes into the toggle or comes out of it. */
   shouZhan(way: 1 | 2, done: () => void): void {
     const isOut = way === 2;

@@ -17,6 +17,8 @@ const BATTLE = 1;
 const ADVENTURE = 2;
 /** Requests that come in quick succession are answered once. */
 const PATIENCE = 30;
+/** Each second one icon in so many is asked anew, since the clock alone may make something ready. */
+const LOOKS = 5;
 /** New icons lie above the ground and the toggle, and below the older ones. */
 const ABOVE_GROUND = 2;
 
@@ -40,6 +42,7 @@ export class ActivityNodeUi {
   #hasGround = false;
   /** How many icons are still on their way in or out. */
   #moving = 0;
+  #seconds = 0;
 
   constructor(bars: Bars) {
     this.viw = bars;
@@ -51,6 +54,7 @@ export class ActivityNodeUi {
 
   start(): void {
     for (const event of events) Message.add(event, this);
+    timer.every(1000, this, this.#lookAround);
   }
   end(): void {
     for (const event of events) Message.remove(event, this);
@@ -106,6 +110,13 @@ export class ActivityNodeUi {
 
   refreshRed([activityId, red]: readonly [activityId: number, red: boolean]): void {
     for (const button of this.btns) button.refreshRed(activityId, red);
+  }
+
+  /** All icons in one frame would take too long. */
+  #lookAround(): void {
+    this.#seconds++;
+    if (!this.viw.activitySp.visible) return;
+    for (const [i, button] of this.btns.entries()) if ((i + this.#seconds) % LOOKS === 0) button.lookAgain();
   }
 
   /** Folds the icons away (1) or out (2). The last one to arrive says so. */

@@ -168,6 +168,14 @@ test('icons show neither over a window nor without the top bar', () => {
   expect(bars().activitySp.visible).toBe(true);
 });
 
+test('an icon gets its red dot when the clock makes something ready', () => {
+  enter({ entrances: icons(6, 1) });
+  const { btns } = bars().topUi.activityNode;
+  vi.spyOn(getInstance('AllActivityService'), 'red').mockReturnValue(true);
+  passTime(5000);
+  expect(btns.map(({ redImg }) => redImg.visible)).toEqual(Array(6).fill(true));
+});
+
 test('an icon keeps its red dot while another of its activities has something', () => {
   enter({ entrances: icons(1, 1) });
   const activities = getInstance('AllActivityService');

@@ -58,7 +58,6 @@ class LuckyCardGiftList extends LuckyCardGiftListBaseItem<CardGift> {
   override dataChange(row: CardGift): void {
     const title = fillIn(T.LUCKYCARD_GIFT, [row.needNum]);
     showClaim(this.claim, claimOf(row, title, gifts().getNum()));
-    this.claim.button.label = T.LINGQU;
   }
 }
 const claimOf = (row: CardGift, title: string, count: number): Claim => ({
@@ -66,6 +65,7 @@ const claimOf = (row: CardGift, title: string, count: number): Claim => ({
   award: row.award,
   progress: [Math.min(count, row.needNum), row.needNum],
   state: gifts().stateOfGift(row),
+  words: T.LINGQU,
   claim: () => gifts().drawAward(row),
 });
 

@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { GradeSprintListBaseItem } from '../../../ui/cells.ts';
-import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
@@ -33,13 +32,11 @@ class GradeSprintList extends GradeSprintListBaseItem<SprintRow> {
       award: row.award,
       progress: [getInstance('UserDataModel').userLv, row.lv],
       state: shownAs[state],
+      words: T.LINGQU,
       claim,
+      explain: claim,
     });
-    // These buttons answer too: they say what is missing.
-    this.claim.button.mouseEnabled = true;
-    this.claim.button.label = T.LINGQU;
-    paintButton(this.claim.button, state === 'levelTooLow' ? 'grey' : 'yellow');
-    onTap(this.claim.button, claim);
+    if (state === 'noneLeft') paintButton(this.claim.button, 'yellow');
     this.x_left.text = `${T.HAISHENG} ${service().copiesLeft(row)} ${T.FENSHU}`;
   }
 }

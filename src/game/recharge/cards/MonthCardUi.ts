@@ -35,8 +35,8 @@ class MonthCardItem extends MonthCardItemBaseItem<{ type: CardType }> {
     this.x_listS.show(cards().activationAward(type));
     this.x_list.show(award);
     const state = claimState(isActive, isActive && !cards().isRecToDay(type));
-    showClaimButton(this.claim, { state, claim: () => cards().receiveAward(type), go: toRecharge });
-    if (!isActive) this.claim.button.label = T.QIANWANGJIHUO;
+    const claim = () => cards().receiveAward(type);
+    showClaimButton(this.claim, { state, words: T.QIANWANGJIHUO, claim, go: toRecharge });
   }
 }
 

@@ -34,9 +34,9 @@ class LevelFundItem extends LevelFundItemBaseItem<ShownRow> {
       award,
       progress: [clearedCheckpoint(), checkpointId],
       state: fund.stateOf(row),
+      words: T.LINGQU,
       claim: () => fund.drawAward(row),
     });
-    this.claim.button.label = T.LINGQU;
     this.claim.dot.visible = fund.getRedPoint(row);
   }
 }

@@ -87,9 +87,9 @@ class MillionIngotsIteam extends MillionIngotsIteamBaseItem<Milestone> {
       award: row.award,
       progress: [service.getDay(), row.day],
       state: service.stateOf(row),
+      words: T.LINGQU,
       claim: () => service.drawAward(row),
     });
-    this.claim.button.label = T.LINGQU;
   }
 }
 

@@ -3,7 +3,6 @@ import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { showClaim } from '../../../game/common/claimRow.ts';
-import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -27,12 +26,11 @@ class DBCZItem extends DBCZItemBaseItem<SingleRow> {
       title: `${T.DBCZ1}${row.payNum}${T.RMB_DANWEI}`,
       award: row.award,
       state: isClaimable ? 'claimable' : 'unreached',
+      words: left ? T.CHONGZHI : T.BUKELINGQU,
       claim: act,
       go: act,
     });
-    if (!isClaimable) this.claim.button.label = left ? T.CHONGZHI : T.BUKELINGQU;
     if (!left) paintButton(this.claim.button, 'grey');
-    onTap(this.claim.button, act);
     this.x_limited1.text = T.DBCZ2;
     this.x_limited2.text = `${left}/${row.num}`;
     paintEnough(this.x_limited2, left > 0);

@@ -125,6 +125,7 @@ export class ChatBubbleService {
     const left = this.bubbleMsg.filter(({ endTime }) => !endTime || endTime > now);
     if (left.length === this.bubbleMsg.length) return;
     this.bubbleMsg = left;
+    getInstance('PowerUtil').refreshPower();
     this.#changed();
   }
 

@@ -225,6 +225,7 @@ export class SelfAvaterBorderService {
     this.setTouch(id, 2);
     this.setType(id);
     this.setSelectId(id, 2);
+    getInstance('PowerUtil').refreshPower();
     Message.send(MsgCMD.SELFAVATERBORDER_REFRESHUPDATE);
   }
   recvMsg(..._: Received): void {

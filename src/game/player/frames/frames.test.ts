@@ -126,7 +126,9 @@ test('a worn frame that runs out gives way to the first one', () => {
   reply({});
   expect(frames.borderArr.filter(({ isDress }) => isDress).map(({ id }) => id)).toEqual([WEEK]);
   expect(getInstance('UserDataModel').dressHeadFrame).toBe(WEEK);
+  const counted = vi.spyOn(getInstance('PowerUtil'), 'refreshPower');
   passClock(7000);
+  expect(counted.mock.calls).toContainEqual([]);
   expect(frames.getBorderArrById(WEEK)?.type).toBe(ownership.affordable);
   expect(sent().at(-1)).toEqual([33062, { headId: DEFAULT }]);
   // The list that once named it says nothing new.
@@ -151,7 +153,9 @@ test('a bubble is activated, worn and lost again', () => {
   reply({});
   expect([bubbles.isActivation(1), bubbles.useId, bubbles.getRed()]).toEqual([true, 1, false]);
   bubbles.getMsgCall({ bubbleMsg: [{ id: 1, num: TimeUtil.now() + 2000 }] });
+  const counted = vi.spyOn(getInstance('PowerUtil'), 'refreshPower');
   passClock(4000);
+  expect(counted.mock.calls).toContainEqual([]);
   expect([bubbles.isActivation(1), bubbles.useId]).toEqual([false, 0]);
 });
 

@@ -50,6 +50,7 @@ export class LeadActorUi extends sceneView('Lead/LeadActor') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LEAD_GETMSG_SUCCESS);
     this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
+    this.addMessage(MsgCMD.RUSH_LEAD_RED);
   }
   override recvMsg(): void {
     this.#refresh();

@@ -129,7 +129,7 @@ export class LeadRealmService extends RealmTasks {
     this.overTaskArr.push(task.id);
     TaskOkTip.refresh(taskKind.realm, task.name);
     Message.send(MsgCMD.RUSH_REALM_RED);
-    Message.send(MsgCMD.RUSH_LEAD_RED);
+    refreshLeadRed();
   }
   #isClaimable({ id }: TaskRow): boolean {
     return !this.getTaskStage(id) && this.getTaskRedPoint(id);

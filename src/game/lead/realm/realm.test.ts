@@ -125,6 +125,19 @@ test('a task is announced once, when its count is reached', async () => {
   expect(realm().getTaskSpeed()).toEqual({ speed: speed + 1, maxNum: 3 });
 });
 
+test('the lead’s screen shows when a task is done meanwhile', async () => {
+  const game = await inRealm(1, [1, 2, 3, 4]);
+  for (const task of realm().getTaskData()) {
+    realm().overTask(task);
+    await game.settle();
+  }
+  await game.open('LeadActorControl');
+  const { x_realmRed } = await game.view('LeadActorUi');
+  expect(x_realmRed.visible).toBe(false);
+  realm().setTaskSpeed(TaskDataMsg.HANGUP_AWARD, 1);
+  expect(x_realmRed.visible).toBe(true);
+});
+
 test('awards are claimed once, up to the realm that is reached', async () => {
   const game = await inRealm(4, [1]);
   const [, reached, ahead] = realm().getAwardData();

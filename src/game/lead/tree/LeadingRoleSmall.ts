@@ -66,6 +66,7 @@ export class LeadingRoleSmall extends smallPanel('LeadingRole/LeadingRoleSmall')
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LEADINGROLE_ICON_ACTIVATION);
     this.addMessage(MsgCMD.LEADINGROLE_TIME_OVER);
+    this.addMessage(MsgCMD.LEADINGROLE_GET_MSG);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {

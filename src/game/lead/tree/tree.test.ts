@@ -68,6 +68,16 @@ test('a locked method names its conditions and leads to them', async () => {
   await game.sees('离火剑意');
 });
 
+test('a condition that is met meanwhile shows at once', async () => {
+  const game = await enterGame();
+  await game.show(makeView('LeadingRoleSmall', 5));
+  await game.sees(/^\(10\/11\)$/);
+  getInstance('LeadRealmService').setRealmLv(11);
+  tree().refreshInfo();
+  await game.sees(/^\(11\/11\)$/);
+  getInstance('LeadRealmService').setRealmLv(10);
+});
+
 test('the last level counts towards a completion bonus, which raises the lead', async () => {
   const game = await enterGame({ prepare: (player) => Object.assign(methodsOf(player).methods[0]!, { xinfaLv: 10 }) });
   expect(tree().getOverRed()).toBe(false);

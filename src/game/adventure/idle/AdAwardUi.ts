@@ -25,7 +25,9 @@ declare module '../../../core/registry.ts' {
 
 const events = [
   ...[MsgCMD.MOPUP_SUCCESS, MsgCMD.RECEIVE_ADAWARD, MsgCMD.AD_REFRESH, MsgCMD.AD_TIME_REFRESH],
-  ...[MsgCMD.PRIVILESTORE_RSH, MsgCMD.COST_ARAW_GUAJIPANEL],
+  ...[MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME, MsgCMD.COST_ARAW_GUAJIPANEL],
+  // Whoever pays may rise to the next VIP level.
+  MsgCMD.TOP_UP_OK,
 ];
 
 const privileges = () => Table.findArrByObj('storePrivilegeConfig', { type1: QUICK_PRIVILEGE });
@@ -50,14 +52,9 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
   }
 
   override initData(): void {
-    const service = getInstance('AdService');
-    const cap = `${hoursOf(service.rapid_combat_time)}+${hoursOf(vipBonus('minutes'))}`;
-    service.isAdAwardUi = true;
+    getInstance('AdService').isAdAwardUi = true;
     this.x_lab8.text = QUICK_MINUTES + T.FENZHONG;
     this.x_tanLab0.text = [T.ADVENTURE0, T.ADVENTURE1, T.ADVENTURE2].join('\n');
-    this.x_tanLab2.text = `${T.ADVENTURE4}:${getInstance('UserDataModel').vip}`;
-    this.x_tanLab4.text = `${T.ADVENTURE5}:${cap}${T.XIAOSHI}`;
-    showVipBonus(this.x_lab3, this.x_lab4);
     for (const event of events) this.addMessage(event);
     this.#refresh();
   }
@@ -84,9 +81,17 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
     this.x_list.show(onhookAward, { merge: true });
     this.x_hide0.visible = !onhookAward;
     showRates(family(this, 'x_icon'), family(this, 'x_awardLab'));
+    this.#showVip();
     this.#showTimes();
     this.#showQuickIdle();
     this.teQuanRef();
+  }
+
+  #showVip(): void {
+    const cap = `${hoursOf(getInstance('AdService').rapid_combat_time)}+${hoursOf(vipBonus('minutes'))}`;
+    this.x_tanLab2.text = `${T.ADVENTURE4}:${getInstance('UserDataModel').vip}`;
+    this.x_tanLab4.text = `${T.ADVENTURE5}:${cap}${T.XIAOSHI}`;
+    showVipBonus(this.x_lab3, this.x_lab4);
   }
 
   #showTimes(): void {

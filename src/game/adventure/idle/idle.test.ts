@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { quickIdles } from '../../../../standin/areas/adventure/idle.ts';
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { chestStage, usesText } from './income.ts';
 
@@ -72,6 +72,15 @@ test('quick idles: one free, three at rising prices, then the offer; midnight re
   await game.closePopUp();
   await game.passTime(DAY);
   await game.sees('免费');
+});
+
+test('who buys the privilege there and rises to a VIP level sees its bonus at once', async () => {
+  const game = await enterGame({ as: 'beginner' });
+  await game.show(makeView('AdAwardUi'));
+  await game.sees('(VIP0加成)');
+  await game.tap('x_kImg');
+  await game.until(() => getInstance('UserDataModel').vip > 0, 'No VIP level comes');
+  await game.sees(`(VIP${getInstance('UserDataModel').vip}加成)`);
 });
 
 test('a paid quick idle that the player cannot pay is not asked for', async () => {

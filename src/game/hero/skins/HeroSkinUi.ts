@@ -27,8 +27,9 @@ const CELL = { width: 160, most: 4 } as const;
 
 const changes = () => [MsgCMD.HERO_SKIN_SELECT, MsgCMD.HERO_SKIN_ACTORWEAR, MsgCMD.GOOD_NUM_REFRESH];
 const service = () => getInstance('HeroSkinService');
+/** A hero whom the player lacks has his own look. */
 const isWorn = (heroId: number, skinId: number): boolean =>
-  !service().isAtlas && getInstance('HeroService').getHeroDataById1(heroId)?.getSkinId() === skinId;
+  !service().isAtlas && (getInstance('HeroService').getHeroDataById1(heroId)?.getSkinId() ?? 0) === skinId;
 const isLocked = (skin: SkinRow | null): skin is SkinRow => skin !== null && !service().getIsActiv(skin.id);
 
 class HeroSkinList extends sceneItem('HeroSkin/HeroSkinList')<SkinEntry> {

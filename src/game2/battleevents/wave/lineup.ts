@@ -5,7 +5,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { byPower } from '../../../game/lineup/draft/oneKey.ts';
 import { dailyConditions } from '../../../game/lineup/modes/conditions.ts';
-import { leadTalismans, ownedLineup } from '../../../game/lineup/modes/owned.ts';
+import { defenceLineup } from '../../../game/lineup/modes/owned.ts';
 import { keepRecord, sendSave } from '../../../game/lineup/sendSave.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
 import { getHeroXJMZ } from './candidates.ts';
@@ -18,15 +18,16 @@ export const WAVE_LINEUP = 23;
 const activityNum = (): number => waves().activityId ?? 0;
 export const keepLineup = (record: DeployInfo): void => waves().keepLineup(activityNum(), record);
 
-export const waveLineup = ownedLineup({
-  key: HeroDmblCMD.XIANJIEMIZONG,
+export const waveLineup = defenceLineup(HeroDmblCMD.XIANJIEMIZONG, {
+  guardKey: HeroDmblCMD.XIANJIEMIZONG,
+  talismanKind: WAVE_LINEUP,
   title: () => T.XJMZ_NAME,
   hasSupport: () => getInstance('HeroService').getSupportByFightType(FightCMD.XIANJIEMIZONG),
   record: () => waves().stateOf()?.deployModel,
-  send: (fields) => sendSave(SAVE, { ...fields, activityNum: activityNum() }, keepRecord(keepLineup)),
+  store: keepLineup,
+  send: (fields, store) => sendSave(SAVE, { ...fields, activityNum: activityNum() }, keepRecord(store)),
   candidates: (heroes, isSupport) => getHeroXJMZ(byPower(heroes), waves().getConditionByDayXJMZ(), isSupport),
   conditions: dailyConditions,
-  talismans: leadTalismans(WAVE_LINEUP),
   machine: { target: () => ({ activityNum: activityNum() }), store: keepLineup },
   afterSave: () => waves().runs.begin(),
 });

@@ -6,7 +6,9 @@ import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import type { LineupHero } from '../../../game/lineup/draft/team.ts';
+import { lineupString } from '../../../game/lineup/record.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { answerTo, helpFrom } from './Backers.ts';
 import { getHeroXJMZ } from './candidates.ts';
@@ -66,6 +68,9 @@ test('after a refused start the next one counts', async () => {
   game.refuseNext(START);
   await beginRun(game);
   await game.sees('操作失败');
+  // Its heroes are kept from being converted.
+  const saved = waves().stateOf()!.deployModel!;
+  expect(getInstance('HeroService').defendDmbl.get(HeroDmblCMD.XIANJIEMIZONG)).toBe(lineupString(saved));
   await game.tap('x_btnSave');
   await game.tap('x_yes');
   await reachesWave(game, 1);

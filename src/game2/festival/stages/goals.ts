@@ -25,6 +25,7 @@ class Goal extends ActivityDWAwardItemBaseItem<{ id: number; type: GoalKind }> {
       state: festival().getState(id, type),
       claim: act,
       go: task?.skip ? act : undefined,
+      explain: act,
     });
   }
 }

@@ -62,6 +62,8 @@ test('work moves the places of the table, and the next stage follows a complete 
       .getGoals(goalKind.stage)
       .map(({ id }) => id),
   ).toEqual([2, 3, 4, 5, 1]);
+  await game.tap('未达成');
+  await game.sees(/^请/);
   festival().getStAward(1, goalKind.stage);
   await game.sees('这一步的奖励已领取');
   expect(game.asked(CLAIM)).toHaveLength(1);

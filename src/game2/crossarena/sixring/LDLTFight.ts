@@ -35,7 +35,7 @@ function targetTeam(team: TeamNumber): FacingTeam {
 }
 
 /** The player's attack teams against the defence of his target, before the challenge. */
-export class LDLTFight extends smallPanel('Game2/LDLT/LDLTFight', { isBackImg: false }) {
+export class LDLTFight extends smallPanel('Game2/LDLT/LDLTFight') {
   override initData(): void {
     this.refresh();
   }

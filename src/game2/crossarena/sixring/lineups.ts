@@ -6,6 +6,7 @@ import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { ask } from '../../../game/common/Question.ts';
 import type { HeroInfo } from '../../../game/hero/HeroInfo.ts';
 import { isUnlocked, ownSlots } from '../../../game/lead/actor/ownSet.ts';
+import { hasTalismans } from '../../../game/lineup/board/sideBoxes.ts';
 import { allHeroes, sumOfPower, type Team } from '../../../game/lineup/draft/team.ts';
 import { npcSide } from '../../../game/lineup/modes/enemies.ts';
 import { hiddenTeam, skipTick } from '../../../game/lineup/modes/extras.ts';
@@ -31,7 +32,7 @@ const hasTalisman = (): boolean => getInstance('TalismanService').talismanArr.so
 function lacksTalismans({ talismans }: Team): boolean {
   const slots = ownSlots(talismans);
   const isFree = slots.every(({ talisId }) => !talisId) && slots.some(({ unlock }) => isUnlocked(unlock));
-  return isFree && getInstance('TalismanControl').isCanOpen() && hasTalisman();
+  return isFree && hasTalismans() && hasTalisman();
 }
 
 /** Before a team is left, the player hears what he could still give it. */

@@ -65,6 +65,13 @@ test.each([
   expect(game.asked(40012)).toHaveLength(times);
 });
 
+test('who has looked at a target may leave him be', async () => {
+  const game = await atTheRings({ has: `${TICKET}:1` });
+  await game.tap('x_fightBtn1');
+  await game.view('LDLTFight');
+  await game.sees('点击空白处关闭');
+});
+
 test('tickets are bought for ingots', async () => {
   const game = await atTheRings({ has: `1:1:120#${TICKET}:0` });
   await game.tap('x_addBtn');

@@ -1,5 +1,6 @@
 /** A race in spending ingots, and the packs beside it. */
 import { answer, atLogin, crowd, elementsOf, type Player, type Rows, textEntries } from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { RACE, RACE_GIFTS } from './ids.ts';
@@ -62,14 +63,18 @@ function standings(player: Player) {
   return ranking(player, race(player).spent, scoreOf, true);
 }
 
-const written = ({ userId, name, rank, sexId, score, serverId, fashion, frameId, other }: Ranked): string =>
-  [userId, name, rank, sexId, score, serverId, fashion, 0, 0, 0, frameId, 0, other?.power ?? 0, 0].join(':');
+const written =
+  (player: Player) =>
+  ({ userId, name, rank, sexId, score, serverId, fashion, frameId, other }: Ranked): string => {
+    const power = other?.power ?? powerOfPlayer(player);
+    return [userId, name, rank, sexId, score, serverId, fashion, 0, 0, 0, frameId, 0, power, 0].join(':');
+  };
 
-atLogin(33171, (player) => ({ firstMsg: standings(player).rows.map(written)[0] ?? '', activityId: RACE }));
+atLogin(33171, (player) => ({ firstMsg: standings(player).rows.map(written(player))[0] ?? '', activityId: RACE }));
 answer(33170, ({ activityNum }, player) => {
   const { activityId } = openRun(player, activityNum);
   const { rows: ranked, own } = standings(player);
-  return { rank: own.rank, rankIntegral: own.score, rankList: ranked.map(written), activityId };
+  return { rank: own.rank, rankIntegral: own.score, rankList: ranked.map(written(player)), activityId };
 });
 
 const shop = packShop(RACE_GIFTS, OrderType.rankGift, packs);

@@ -18,6 +18,7 @@ import {
   setting,
   startOfDay,
 } from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
 import { playFight } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
@@ -155,7 +156,7 @@ answer(RANKING, (_, player) => {
       ...row,
       sex,
       rankNum: score,
-      fightNum: other?.power ?? 0,
+      fightNum: other?.power ?? powerOfPlayer(player),
       mount: 0,
       mountStage: 0,
       title: 0,

@@ -22,6 +22,7 @@ import {
   setting,
   startOfDay,
 } from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
@@ -124,7 +125,7 @@ answer(RANKING, ({ pageNum }, player) => {
       ...row,
       sex,
       rankNum,
-      fightNum: other?.power ?? 0,
+      fightNum: other?.power ?? powerOfPlayer(player),
     })),
   };
 });

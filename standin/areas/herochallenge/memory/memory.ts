@@ -23,6 +23,7 @@ import {
 import { HERO_MEMORY } from '../../activity/ids.ts';
 import { announced } from '../../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
+import { powerOfPlayer } from '../../arena/arena.ts';
 import { stagedBetween } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { hasLevelFor } from '../../city/features.ts';
@@ -299,7 +300,7 @@ answer(33900, ({ pageNum, activityNum }, player) => {
       mountId: 0,
       mountStage: 0,
       title: 0,
-      fightNum: other?.power ?? 0,
+      fightNum: other?.power ?? powerOfPlayer(player),
       userLv: other?.level ?? role(player).userLv,
     })),
   };

@@ -145,3 +145,14 @@ test('tabs that the player has scrolled to stay in sight when something comes in
   await game.settle();
   expect(hScrollBar.value).toBe(150);
 });
+
+test.each([
+  ['OfficePostAward', '星星数量不足'],
+  ['WZWAward', '尚未达到该段位'],
+  ['TowerAwardUI', '尚未通关所需层数'],
+] as const)('in %s the grey button of an award says %s', async (name, words) => {
+  const game = await enterGame();
+  await game.show(makeView(name));
+  await game.tap('未达成');
+  await game.sees(words);
+});

@@ -33,12 +33,14 @@ const posts = () => getInstance('OfficePostService');
 
 class OfficePostAwardItem extends sceneItem('OfficePost/OfficePostAwardItem')<StarAward> {
   override dataChange(row: StarAward): void {
+    const claim = () => posts().award(row.id);
     showClaim(this.claim, {
       title: fillIn(T.POST_STAR_GOAL, [row.starNum]),
       award: row.award,
       progress: [posts().getTotleStar(), row.starNum],
       state: posts().awardState(row),
-      claim: () => posts().award(row.id),
+      claim,
+      explain: claim,
     });
   }
 }

@@ -13,6 +13,8 @@ import type { BoardNodes } from './Board.ts';
 
 /** The feature that makes talismans. */
 const TALISMANS = 37;
+export const hasTalismans = (): boolean => getInstance('OpenService').isCanOpen(TALISMANS);
+
 const EMPTY = 'PublicImage/img_quality_00.png';
 const ADD = 'PublicImage/img_big_add.png';
 const LOCK = 'PublicImage/img_unlock.png';
@@ -42,7 +44,7 @@ export function trammeInit(nodes: BoardNodes, editor: LineupEditor, isWide: bool
 }
 
 export function talisLookShow(nodes: BoardNodes, editor: LineupEditor): void {
-  const talismans = getInstance('OpenService').isCanOpen(TALISMANS) ? editor.mode.talismans : undefined;
+  const talismans = hasTalismans() ? editor.mode.talismans : undefined;
   nodes.x_battleTalisBox.visible = talismans !== undefined;
   if (!talismans) return;
   const slots = talismans.slots(editor.team);

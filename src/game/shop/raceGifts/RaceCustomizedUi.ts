@@ -31,12 +31,14 @@ class RaceCustomizedList extends RaceCustomizedListBaseItem<ShownTier> {
   override dataChange({ tier, hero, activityId }: ShownTier): void {
     const { id, needStar, num, topUpId } = tier;
     const stars = customizing().getHero(activityId)?.getStarLv() ?? 0;
+    const claim = () => customizing().freeAward(needStar, activityId);
     showClaim(this.claim, {
       title: fillIn(T.RACECUS_TIER, [needStar]),
       award: tier.awardFree,
       progress: [stars, needStar],
       state: customizing().freeStateOf(tier, activityId),
-      claim: () => customizing().freeAward(needStar, activityId),
+      claim,
+      explain: claim,
     });
     const pack: Pack = {
       id,

@@ -54,6 +54,7 @@ export class TowerAwardUI extends smallPanel('Tower/TowerAward') {
         progress: [Math.min(ladder.cleared, row.pliesNum), row.pliesNum],
         state: ladder.stateOf(row),
         claim: () => ladder.receiveAward(row),
+        explain: () => ladder.receiveAward(row),
       }),
     );
     EuiUtil.setListData(this.x_list, TowerAwardListUI, claims);

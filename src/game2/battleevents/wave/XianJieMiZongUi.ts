@@ -33,7 +33,8 @@ class XJMZBoShuAwardItem extends XJMZBoShuAwardItemBaseItem<WaveAwardRow> {
   override dataChange(row: WaveAwardRow): void {
     this.x_title.text = waveWords(row.num);
     this.x_list.show(row.award);
-    showClaimButton(this.claim, { state: waves().stateOfAward(row), claim: () => waves().getBoShuAward1(row) });
+    const claim = () => waves().getBoShuAward1(row);
+    showClaimButton(this.claim, { state: waves().stateOfAward(row), claim, explain: claim });
   }
 }
 

@@ -68,11 +68,13 @@ registerView('FavorabilityAttribute', FavorabilityAttribute);
 
 class FavorabilityDetailsItem extends sceneItem('Game2/Favorability/FavorabilityDetailsItem')<HeroLevel> {
   override dataChange(row: HeroLevel): void {
+    const claim = () => affinity().award(row);
     showClaim(this.claim, {
       title: `${fillIn(T.FAVOR_LEVEL, [row.likeLevel])} · ${row.name}`,
       award: row.award,
       state: claimState(affinity().isReached(row), affinity().isReceiveAward(row.id)),
-      claim: () => affinity().award(row),
+      claim,
+      explain: claim,
     });
   }
 }

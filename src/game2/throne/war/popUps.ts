@@ -39,7 +39,8 @@ class AwardCell extends sceneItem('Game2/WangZuoWar/WZWAwardItem')<GradeAward> {
     this.x_name.text = grade.name;
     this.x_list.show(grade[kind]);
     this.x_claimBox.visible = kind === 'gradingAward';
-    showClaimButton(this.claim, { state: war().stateOf(grade), claim: () => war().receiveAward(grade) });
+    const claim = () => war().receiveAward(grade);
+    showClaimButton(this.claim, { state: war().stateOf(grade), claim, explain: claim });
   }
 }
 

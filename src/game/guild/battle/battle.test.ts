@@ -175,6 +175,20 @@ test.each([
   expect(game.holds('13:1:1') - coins).toBe(rank === 1 ? 20 : 0);
 });
 
+test('an open own city tells of the stars that the enemy takes meanwhile', async () => {
+  const game = await enterGame({ time: NOON });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  const city = battle().getCityInfo(1, false)!;
+  attacks().getTeamMsg(city);
+  await game.sees('我方城池');
+  const stars = battle().getCityStarNum(1, false);
+  await game.sees(`夺得${stars}颗星`);
+  const defAid = getInstance('UserDataModel').association;
+  game.player.push(200500, { log: { defAid, rank: 1, rankStar: stars + 1 } });
+  await game.sees(`夺得${stars + 1}颗星`);
+});
+
 test('a guild with a bye has no enemy to show', async () => {
   const game = await enterGame({ time: NOON, prepare: (player) => (guildBattle(player).hasBye = true) });
   await game.open('GuildBattleControl');

@@ -77,16 +77,24 @@ registerView('GuildBattleFightPanel1', GuildBattleFightPanel1);
 /** A ruin of the enemy, or a city of the player's own guild. */
 export class GuildBattleFightPanel2 extends smallPanel('GuildBattle/GuildBattleFightPanel2')<HeldCity> {
   override initData(city: HeldCity): void {
-    const { isEnemy, rank, fightNum } = city.model;
+    const { isEnemy, fightNum } = city.model;
     showTeam(this, city);
     this.x_title.text = isEnemy ? T.GUILDBATTLE_RUIN : T.GUILDBATTLE_OWN_CITY;
-    this.x_note.text = isEnemy
-      ? T.GUILDBATTLE_RUIN_NOTE
-      : fillIn(T.GUILDBATTLE_OWN_NOTE, [battle().getCityStarNum(rank, isEnemy)]);
+    this.recvMsg();
     this.x_feats.text = `+${featsFor(LEAST, fightNum)}`;
     this.x_featsBox.visible = this.x_btn.visible = isEnemy;
     if (!isEnemy) cutOut(this, this.x_featsBox.y, ATTACK_HEIGHT);
     onTap(this.x_btn, () => getInstance('GuildBattleAttacks').planAttack(city.model, LEAST));
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GUILD_BATTLE_FIGHT);
+  }
+  /** The enemy may take stars of an own city meanwhile. */
+  override recvMsg(): void {
+    const { isEnemy, rank } = this.data.model;
+    this.x_note.text = isEnemy
+      ? T.GUILDBATTLE_RUIN_NOTE
+      : fillIn(T.GUILDBATTLE_OWN_NOTE, [battle().getCityStarNum(rank, isEnemy)]);
   }
 }
 registerView('GuildBattleFightPanel2', GuildBattleFightPanel2);

@@ -44,7 +44,8 @@ class BigRiskAwardGetItem extends sceneItem('Game2/BigRisk/BigRiskAwardGetItem')
     this.x_name.text = fillIn(T.BIGRISK_ROUND, [row.round]);
     this.x_now.visible = row.round === round;
     showAward(this.x_prop, row.award);
-    showClaimButton(this.claim, { state, claim: () => board().lingQv(row) });
+    const claim = () => board().lingQv(row);
+    showClaimButton(this.claim, { state, claim, ...(row.round === round && { explain: claim }) });
   }
 }
 

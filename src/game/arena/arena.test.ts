@@ -127,6 +127,16 @@ test('a reached chest is claimed once, and tickets are bought', async () => {
   expect([game.holds(TICKET), game.holds('1:1')]).toEqual([3, 80]);
 });
 
+test('the page of the daily awards knows the player’s place as soon as the ranking comes', async () => {
+  const game = await enterGame();
+  await game.open('ArenaFightDayControl');
+  const { x_rank: place } = await game.view('ArenaFightDay');
+  expect(place.text).toBe('未上榜');
+  getInstance('ArenaService').getRankMsg(1, true);
+  await game.settle();
+  expect(place.text).toBe(String(getInstance('ArenaService').pmRank));
+});
+
 test('the heroes of a defence that comes with the login are guarded', async () => {
   const game = await amongRivals();
   await game.tap('x_dmblBtn');

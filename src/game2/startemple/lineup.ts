@@ -27,7 +27,7 @@ const saveSkill = (saveTalisman: string): Promise<boolean> =>
 
 export const templeLineup: OwnedMode = ownedLineup({
   key: HeroDmblCMD.ZIWEISHENDIANTTACK,
-  title: () => (isFloor() ? copy().getZWSDNpcConfigName() : T.ZIWEISHANDIAN),
+  title: () => T.ZIWEISHANDIAN,
   record() {
     const { team, deployModel } = temple();
     // Without heroes it starts as a copy of the main line-up, with talismans and a machine of its own.

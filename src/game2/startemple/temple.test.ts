@@ -12,6 +12,7 @@ import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
 
 const [START_FLOOR, SWEEP_FLOOR] = [33861, 33868] as const;
+const RECORDS = 33863;
 const [START_BOSS, REPORT_BOSS, SWEEP_BOSS] = [33881, 33882, 33885] as const;
 
 const copy = () => getInstance2('ShenDianCopyService');
@@ -259,6 +260,12 @@ test('records and the fights of those who lead are replayed', async () => {
   await game.sees('通关战力:');
   await game.tap('最少回合');
   await game.sees('通关回合:');
+  // A kind that is chosen while the other is fetched comes too, also when that is refused.
+  game.refuseNext(RECORDS);
+  const lists = getInstance2('ZwSdRecordService');
+  for (const kind of [1, 2] as const) lists.show(kind);
+  await game.settle();
+  expect([lists.btnIndex, lists.records.length > 0]).toEqual([2, true]);
   await game.tap('回放');
   await game.view('FightUi');
   battle(FightCMD.ZIWEISHENDIANHUIFANG).jumpOver();

@@ -22,16 +22,16 @@ const gradeWords = (points: number, power: number) => {
   const { name: score = '', icon = '' } = gradeOf(points) ?? {};
   return { score, icon, detail: powerWords(power) };
 };
-const ownPower = (): number => getInstance('PowerUtil').getPlayerPower();
 
-/** Rows whose `rankData` is the player's points. */
+/** Rows whose `rankData` is the player's points. His own shows him as he is now. */
 export const gradeRanks = (rows: readonly RankGeneralInfo[]): GradeRank[] =>
-  rows.map((row) => {
-    const isOwn = row.userId === getInstance('UserDataModel').user_id;
-    return { ...row, name: nameWithServer(row), ...gradeWords(row.rankData, isOwn ? ownPower() : row.fightNum) };
-  });
+  rows.map((row) =>
+    row.userId === getInstance('UserDataModel').user_id
+      ? ownGradeRank(row.rank, row.rankData)
+      : { ...row, name: nameWithServer(row), ...gradeWords(row.rankData, row.fightNum) },
+  );
 
 export function ownGradeRank(rank: number, points: number): GradeRank {
-  const { score, ...words } = gradeWords(points, ownPower());
+  const { score, ...words } = gradeWords(points, getInstance('PowerUtil').getPlayerPower());
   return { ...ownEntryWithServer(rank, score), ...words };
 }

@@ -81,6 +81,19 @@ class ArenaSeasonItem extends BandRow {
 }
 
 abstract class AwardPage extends sceneView('Arena/ArenaFightDay') {
+  protected abstract fill(): void;
+
+  override init(): void {
+    this.fill();
+  }
+  /** The ranking may come after the page. */
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.ARENA_RANK_MSG);
+  }
+  override recvMsg(): void {
+    this.fill();
+  }
+
   protected show(row: typeof ArenaAwardItem, kind: number, title: string, note: string): void {
     const rank = arena().pmRank;
     this.x_title.text = title;
@@ -93,14 +106,14 @@ abstract class AwardPage extends sceneView('Arena/ArenaFightDay') {
 }
 
 export class ArenaFightDay extends AwardPage {
-  override init(): void {
+  protected override fill(): void {
     this.show(ArenaAwardItem, rankAwardKind.daily, T.ARENA_DAILY_AWARD, T.ARENA_LAB19);
   }
 }
 registerView('ArenaFightDay', ArenaFightDay);
 
 export class ArenaFightSeason extends AwardPage {
-  override init(): void {
+  protected override fill(): void {
     this.show(ArenaSeasonItem, rankAwardKind.season, T.ARENA_SEASON_AWARD, T.ARENA_SEASON_NOTE);
   }
 }

@@ -62,12 +62,12 @@ export class ZwSdRecordService {
   show(type: RecordKind): void {
     Object.assign(this.#state, { btnIndex: type, records: [] });
     const templeId = getInstance2('ShenDianCopyService').copyType;
-    SocketControl.send(RECORDS, { templeId, type }, this.recordsCall, this);
+    SocketControl.sendChoice(RECORDS, { templeId, type }, this.recordsCall, this);
   }
   recordsCall({ fightRecord }: Replies[typeof RECORDS], { type }: Requests[typeof RECORDS]): void {
-    // The player has chosen the other kind meanwhile.
-    if (type !== this.btnIndex) this.show(this.btnIndex);
-    else this.#state.records = fightRecord;
+    // The player has chosen the other kind meanwhile, which follows.
+    if (type !== this.btnIndex) return;
+    this.#state.records = fightRecord;
     Message.send(MsgCMD.ZWSD_RECORD);
   }
   /** Replays the record of a floor. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { offeredMatch } from '../../../../standin/areas/throne/peakWeek.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
@@ -8,7 +8,9 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { Claim } from '../../../game/common/claimRow.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import type { ThroneGuessInfo } from '../../../schema/types.ts';
 import { tasksOfType } from '../bets/BetTasks.ts';
+import { showBetRecords, showOwnDuels } from './popUps.ts';
 
 const [BET, TALISMANS, TEAMS, BRACKET] = [33826, 33824, 33825, 33823] as const;
 
@@ -141,6 +143,22 @@ test('a duel counts as one when it is new, not at each login', async () => {
   await game.passTime(HOUR + MINUTE);
   expect(count()).toBe(4);
   expect(duels().duel.rightInfo?.userId).not.toBe(rival);
+});
+
+test('only the records of bets tell on whom the player has bet', async () => {
+  const game = await enterGame();
+  const record = { userId1: 1, userId2: 2, support: 1, victory: 2, group: 1 } as ThroneGuessInfo;
+  vi.spyOn(duels(), 'getMyFightArr').mockReturnValue([record]);
+  vi.spyOn(bets(), 'getJingCaiArr').mockReturnValue([record]);
+  for (const [show, bet] of [
+    [showOwnDuels, undefined],
+    [showBetRecords, 'left'],
+  ] as const) {
+    show();
+    const { data } = await game.view('TPCaiRecordPanel');
+    expect(data.records()[0]).toMatchObject({ winner: 'right', bet });
+    await game.closePopUp();
+  }
 });
 
 test('teams of two, three and five are saved until noon, with their talismans', async () => {

@@ -36,14 +36,14 @@ export function showBetRecords(): void {
   };
   getInstance('ViewControl').addSmallPanel(makeView('TPCaiRecordPanel', records));
 }
-/** The player's own duels. */
+/** The player's own duels. Nobody bets on himself there. */
 export function showOwnDuels(): void {
   const duels = getInstance2('ThronePeakContestService');
   const records = {
     title: T.ZHANBAO,
     event: MsgCMD.WZDFS_BISAI_MSG,
     load: () => duels.getMyFight(),
-    records: () => duels.getMyFightArr().map(shownRecord),
+    records: () => duels.getMyFightArr().map((record) => ({ ...shownRecord(record), bet: undefined })),
   };
   getInstance('ViewControl').addSmallPanel(makeView('TPCaiRecordPanel', records));
 }

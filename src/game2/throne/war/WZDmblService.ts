@@ -69,5 +69,6 @@ export const matchTeams = lineupFor(purpose.adjust, {
   },
   saveLabel: () => T.HERO_DMBL_LAB5,
   afterSave: () => getInstance('ViewControl').removePanel('AdChallengeControl'),
-  closed: () => fights().openMatch(),
+  // Not when the player has left for the city.
+  closed: () => getInstance2('WangZuoWarService').view && fights().openMatch(),
 });

@@ -8,8 +8,11 @@ import { enterGame, type Game, START } from '../../../../test/support/enterGame.
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { powerWords } from '../../../game/common/powerWords.ts';
 import { ownHeads } from '../../../game/lineup/shownTeams.ts';
-import { BATTLE } from '../../../ui/mainViews.ts';
+import type { RankGeneralInfo } from '../../../schema/types.ts';
+import { BATTLE, CITY } from '../../../ui/mainViews.ts';
+import { gradeRanks } from '../gradeRanks.ts';
 
 const MSG = 33501;
 const MATCH = 33502;
@@ -24,6 +27,7 @@ const season = () => getInstance2('WangZuoWarService');
 const fights = () => season().fights;
 const bets = () => getInstance2('WZWJingCaiService');
 const teams = () => getInstance2('WZDmblService').set;
+const power = () => getInstance('PowerUtil').getPlayerPower();
 
 async function atTheWar(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Game> {
   const game = await enterGame(setUp);
@@ -228,6 +232,23 @@ test('teams are adjusted to the opponent, and then he shows again', async () => 
   await game.seesNo('王座对阵');
   for (const next of ['下一队', '下一队', '保 存']) await game.tap(next);
   await game.sees('王座对阵');
+});
+
+test('whoever leaves the adjusting of his teams for the city is not followed by the opponent', async () => {
+  const game = await atTheWar();
+  await game.tap('x_fightBtn');
+  await game.tap('x_dmblBtn');
+  await game.sees('下一队');
+  getInstance('ViewControl').setMainView(CITY);
+  await game.settle();
+  await game.seesNo('王座对阵');
+});
+
+test('a ranking shows the player as he is now', async () => {
+  await enterGame();
+  const { user_id: userId, dressHeadFrame } = getInstance('UserDataModel');
+  const [own] = gradeRanks([{ rank: 4, userId, frameId: -1, fightNum: 1, rankData: 0 } as RankGeneralInfo]);
+  expect(own).toMatchObject({ rank: 4, frameId: dressHeadFrame, detail: powerWords(power()) });
 });
 
 test('talismans are saved for their own team, also none', async () => {

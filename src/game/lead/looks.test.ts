@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
-import { DAY, MINUTE } from '../../../standin/area.ts';
+import { DAY, grant, MINUTE } from '../../../standin/area.ts';
 import { wardrobe } from '../../../standin/areas/lead/looks.ts';
+import { role } from '../../../standin/areas/player/role.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
+import type { DB } from '../../ui/widgets/DB.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { looksOf } from './LeadFashionConfig.ts';
 import { UserUi } from './UserUi.ts';
 
 const lead = () => getInstance('LeadActorService');
@@ -90,4 +94,31 @@ test('the screen of titles lists the active ones first, then those that can be u
       .getShow()
       .map(({ id }) => id),
   ).toEqual([1, 2, 3, 5, 4, 6]);
+});
+
+test('the screen of titles follows what the player holds', async () => {
+  const game = await enterGame();
+  await game.open('LeadingTitleService');
+  titles().select(5);
+  await game.sees('0/1');
+  MaterilDataManager.add(grant(game.player, '2213:5:1'), 0);
+  await game.sees('1/1');
+});
+
+test("the lead's screen follows a title and a fashion that run out", async () => {
+  const game = await enterGame({
+    prepare(player) {
+      const end = player.now + DAY;
+      Object.assign(wardrobe(player), { fashions: { 1: 0, 2: end }, titles: { 3: end }, wornTitle: 3 });
+      role(player).dressFashion = 2;
+    },
+  });
+  await game.open('LeadActorControl');
+  const { x_titleImg, x_heroBox } = await game.view('LeadActorUi');
+  const looks = () => [x_titleImg.skin, (x_heroBox.children[0] as DB).loadSource];
+  const before = looks();
+  expect(before[0]).not.toBe('');
+  await game.passTime(DAY + 2 * MINUTE);
+  expect(looks()).toEqual(['', looksOf(fashion(1), getInstance('UserDataModel').sexId).largeAction]);
+  expect(before[1]).not.toBe(looks()[1]);
 });

@@ -200,6 +200,8 @@ answer(WEAR_TITLE, ({ titleId }, player) => {
 
 book('wardrobe', (player) => {
   const { fashions, titles, wornTitle } = wardrobe(player);
+  const { dressFashion } = role(player);
   const idsOf = (ends: Counts) => running(player, ends).map(({ id }) => id);
-  return { fashions: idsOf(fashions), titles: idsOf(titles), worn: [role(player).dressFashion, wornTitle] };
+  const worn = [has(player, fashions, dressFashion) ? dressFashion : 1, wornTitle];
+  return { fashions: idsOf(fashions), titles: idsOf(titles), worn };
 });

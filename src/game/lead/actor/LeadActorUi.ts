@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -39,9 +40,7 @@ class LeadIconItem extends sceneItem('Lead/LeadIconItem')<Slot> {
 /** The lead with his attributes and the talisman skills of the main line-up. */
 export class LeadActorUi extends sceneView('Lead/LeadActor') {
   override init(): void {
-    const titles = getInstance('LeadingTitleService');
     this.x_name.text = getInstance('UserDataModel').petName;
-    this.x_titleImg.skin = titles.getTitleImg(titles.getTitleId());
     this.x_attName1.text = T.LEAD_ATT1;
     this.x_attName2.text = T.LEAD_ATT2;
     showLead(this.x_heroBox);
@@ -51,8 +50,11 @@ export class LeadActorUi extends sceneView('Lead/LeadActor') {
     this.addMessage(MsgCMD.LEAD_GETMSG_SUCCESS);
     this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     this.addMessage(MsgCMD.RUSH_LEAD_RED);
+    this.addMessage(MsgCMD.FASHION_RSH);
   }
-  override recvMsg(): void {
+  override recvMsg(...[event]: Received): void {
+    // What he wears may run out.
+    if (event === MsgCMD.FASHION_RSH) showLead(this.x_heroBox);
     this.#refresh();
   }
   override touchTapHandler({ target }: Touch): void {
@@ -63,6 +65,8 @@ export class LeadActorUi extends sceneView('Lead/LeadActor') {
 
   #refresh(): void {
     const [lead, realm] = [getInstance('LeadActorService'), getInstance('LeadRealmService')];
+    const titles = getInstance('LeadingTitleService');
+    this.x_titleImg.skin = titles.getTitleImg(titles.getTitleId());
     lead.refreshPower();
     const { att1, att2 } = lead.getAttData();
     this.x_att1.text = att1;

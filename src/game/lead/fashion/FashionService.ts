@@ -68,7 +68,6 @@ export class FashionService {
   }
   upDate(): void {
     if (!this.#owned.dropEnded()) return;
-    if (!this.isHave(this.currFashionId)) getInstance('LeadActorService').fashionId = FIRST_FASHION;
     this.#wornChanged();
     getInstance('PowerUtil').refreshPower();
   }
@@ -138,6 +137,8 @@ export class FashionService {
     this.#wornChanged();
   }
   #wornChanged(): void {
+    const worn = this.getFashionConfig();
+    if (!worn || !this.isWearable(worn)) getInstance('LeadActorService').fashionId = FIRST_FASHION;
     this.fashionId = this.currFashionId;
     getInstance('UserDataModel').dressFashion = this.currFashionId;
     const row = this.getFashionConfig();

@@ -22,9 +22,10 @@ declare module '../../../core/registry.ts' {
 class LeadingTitleListUi extends sceneItem('LeadingTitle/LeadingTitleList')<TitleRow> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TITLE_MSG);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(...[, change]: Received): void {
-    if (change === titleChange.marks) this.dataChange(this.data);
+  override recvMsg(...[event, change]: Received): void {
+    if (event !== MsgCMD.TITLE_MSG || change === titleChange.marks) this.dataChange(this.data);
   }
   override dataChange(row: TitleRow): void {
     const titles = getInstance('LeadingTitleService');
@@ -51,10 +52,11 @@ export class LeadingTitleUi extends sceneView('LeadingTitle/LeadingTitle') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TITLE_MSG);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     getInstance('LeadingTitleService').getMsg();
   }
-  override recvMsg(...[, change]: Received): void {
-    if (change === titleChange.list) this.#fillList();
+  override recvMsg(...[event, change]: Received): void {
+    if (event === MsgCMD.TITLE_MSG && change === titleChange.list) this.#fillList();
     this.#refresh();
   }
   override touchTapHandler({ target }: Touch): void {

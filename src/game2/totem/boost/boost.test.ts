@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { feedProps } from './TotemAmplifyService.ts';
 
 const BOOST = 200568;
@@ -43,6 +45,10 @@ test('a boost raises the level and the heroes, once something is planned; its re
   await game.tap('x_muteBox');
   expect(boost().getRed()).toBe(false);
   await game.tap('x_muteBox');
+  // What comes while the pop-up is open can be fed as well.
+  await game.sees('拥有：40');
+  MaterilDataManager.add(grant(game.player, `${SMALL}:5:2`), 0, -1);
+  await game.sees('拥有：42');
 
   const power = getInstance('PowerUtil').getPlayerPower();
   await game.tap('快速选择');

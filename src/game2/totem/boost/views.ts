@@ -40,7 +40,8 @@ class TotemAmplifyItem extends sceneItem('Game2/Totem/TotemAmplifyItem')<number>
     onTap(this.x_more, () => boost().plan(propId, 1));
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.TOTEMLIANJIN, MsgCMD.TOTEMLIANJIN_SELNUM]) this.addMessage(event);
+    const { TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, GOOD_NUM_REFRESH } = MsgCMD;
+    for (const event of [TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, GOOD_NUM_REFRESH]) this.addMessage(event);
   }
   override recvMsg(): void {
     this.dataChange(this.data);
@@ -63,8 +64,8 @@ export class TotemAmplify extends smallPanel('Game2/Totem/TotemAmplify') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    const { TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED } = MsgCMD;
-    for (const event of [TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED]) this.addMessage(event);
+    const { TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED, GOOD_NUM_REFRESH } = MsgCMD;
+    for (const event of [TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED, GOOD_NUM_REFRESH]) this.addMessage(event);
   }
   override recvMsg(): void {
     const row = boost().getCurrLvConfig();

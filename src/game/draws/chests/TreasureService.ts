@@ -120,6 +120,10 @@ export class TreasureService extends BaseControl {
 
   // ---- unlocking and opening
 
+  /** The server hasn't answered yet whether a chest opens. */
+  get isAsking(): boolean {
+    return [OPEN, SPEED_UP].some((command) => SocketControl.isWaiting(command));
+  }
   tapBtn(): void {
     const box = this.selected();
     if (!box) return;

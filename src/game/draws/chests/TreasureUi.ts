@@ -111,7 +111,7 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
   }
 
   #unlessOpening(act: () => void): void {
-    if (!this.#isOpening) act();
+    if (!this.#isOpening && !chests().isAsking) act();
   }
   #act(): void {
     const box = chests().selected();

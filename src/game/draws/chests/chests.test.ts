@@ -77,6 +77,19 @@ test('a chest that another window covers while it opens can be opened again', as
   await game.sees('恭喜获得');
 });
 
+test('a chest opens once, also when the server is slow to answer', async () => {
+  const game = await enterGame();
+  await game.open('TreasureService');
+  await game.tap('x_box1');
+  await game.tap('x_unlockBtn');
+  await game.sees('免费解锁');
+  game.loseNext(SPEED_UP);
+  await game.tap('x_unlockBtn');
+  await game.until(() => game.asked(SPEED_UP).length > 0, 'The server is never asked');
+  await game.tap('x_unlockBtn');
+  expect((await game.view('TreasureUi')).x_mcBox.visible).toBe(false);
+});
+
 test('a chest that is being unlocked is selected again after a login', async () => {
   const game = await enterGame();
   await game.open('TreasureService');

@@ -86,6 +86,7 @@ export class LeadingRoleUi extends sceneView('LeadingRole/LeadingRole') {
   #stages: LeadingRoleViewList[] = [];
 
   override init(): void {
+    const scrolled = this.x_panel.vScrollBar.value;
     for (const stage of this.#stages) stage.destroy();
     let y = 0;
     this.#stages = groupedBy(getInstance('LeadingRoleService').roleInfoArr, (it) => it.config.stage).map((methods) => {
@@ -96,6 +97,7 @@ export class LeadingRoleUi extends sceneView('LeadingRole/LeadingRole') {
       return stage;
     });
     this.x_panel.refresh();
+    this.x_panel.vScrollBar.value = scrolled;
     this.recvMsg();
   }
   override addViewHandler(): void {

@@ -89,3 +89,15 @@ test('the last level counts towards a completion bonus, which raises the lead', 
   await game.tap('圆满');
   expect([getInstance('LeadActorService').atk, tree().getOverRed()]).toEqual([atk + 100, false]);
 });
+
+test('who comes back from a method finds the tree where he left it', async () => {
+  const game = await enterGame();
+  await game.open('LeadingRoleService');
+  const { x_panel } = await game.view('LeadingRoleUi');
+  x_panel.vScrollBar.value = 250;
+  tree().openMethod(2);
+  await game.view('LeadingRoleBuild');
+  getInstance('LeadingRoleBuildControl').cost();
+  await game.view('LeadingRoleUi');
+  expect(x_panel.vScrollBar.value).toBe(250);
+});

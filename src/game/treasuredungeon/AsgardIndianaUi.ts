@@ -143,11 +143,11 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
   }
   #showHeroes(): void {
     const { party, auto } = dungeon();
-    const isAuto = auto.isOn('challenges');
+    const showsFighter = auto.isOn('challenges') || party.hasChosen;
     const heroes = party.getHeroByPower().map((hero) => ({
       hero,
       showsHealth: true,
-      isSelected: isAuto && hero === party.fightHero,
+      isSelected: showsFighter && hero === party.fightHero,
       tap: () => this.#tapHero(hero),
     }));
     this.x_heroList.width = Math.max(0, heroes.length * (HERO.width + HERO.gap) - HERO.gap);

@@ -64,6 +64,9 @@ export class Party {
     const chosen = ranked.find(({ heroId }) => heroId === this.#chosenId);
     return chosen && this.isAlive(chosen) ? chosen : (ranked.find((hero) => this.isAlive(hero)) ?? ranked[0]);
   }
+  get hasChosen(): boolean {
+    return this.#chosenId > 0;
+  }
   choose(hero: HeroInfo): void {
     if (this.isAlive(hero)) this.#chosenId = hero.heroId;
     else TipsControl.show(T.ASGARD_11);

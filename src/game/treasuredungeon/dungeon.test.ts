@@ -9,6 +9,7 @@ import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroInfo } from '../hero/HeroInfo.ts';
 import { openTrial } from '../secretrealm/hub/trials.ts';
 import { affairOf, affairType } from '../task/assistant/affairs.ts';
+import type { AsgardIndianaHeroList } from './cells.ts';
 import { getOpenZone, type LayerRow, mapOf, plotType } from './map.ts';
 import { hpLeft } from './Party.ts';
 import { getRotatSpeed } from './wheel.ts';
@@ -102,6 +103,15 @@ test('the player picks his heroes, gets the sweep, and beats a guard', async () 
   expect(game.holds('2:1')).toBeGreaterThan(ingots);
   expect(dungeon().round.location).toEqual([7]);
   expect(dungeon().party.hpOf(dungeon().party.getHeroByPower()[0]!)).toBeGreaterThan(0);
+});
+
+test('whom the player has chosen for a fight is marked among his heroes', async () => {
+  const game = await explore();
+  const marked = () => dungeonView().x_heroList.btnArr.map((cell) => (cell as AsgardIndianaHeroList).x_select.visible);
+  expect(marked()).toEqual([false, false, false]);
+  dungeon().party.choose(dungeon().party.getHeroByPower()[1]!);
+  await game.settle();
+  expect(marked()).toEqual([false, true, false]);
 });
 
 test('an overdue report counts for its own guard, and the next fight goes on', async () => {

@@ -181,9 +181,9 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     this.x_rigAdd.text = gain('atk');
     const isTalent = hero.getStarLvTalent();
     this.x_skillBox.visible = !isTalent && next?.isSkill === 1;
-    this.x_talentBg.visible = !this.x_skillBox.visible;
+    this.x_talentBg.visible = isTalent;
     this.x_talentLab.text = `${T.TALENT_UP}  ${hero.getTalentLv()}`;
-    this.x_talentLv.text = isTalent ? `→ ${hero.getTalentLv() + 1}` : next ? '' : T.MAX_LV;
+    this.x_talentLv.text = `→ ${hero.getTalentLv() + 1}`;
   }
   #showPrice(cost: string): void {
     readCost(isGiven(cost) ? cost : '', 1, ([item]) => {

@@ -5,6 +5,11 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { requirementOf, type ShardCost } from '../record/stepCosts.ts';
 import { autoUnProp, candidatesFor, freeNum, toggleChoice, UNIVERSAL } from '../shards/materials.ts';
 
+interface Step {
+  isTalent: boolean;
+  isSkill: boolean;
+}
+
 const shardsOf = (id: number) => ({ id, type: itemType.heroShard });
 const own: ShardCost = { type: 1, cost: 6, ownId: 101, arrId: -1 };
 const purple = (arrId: number): ShardCost => ({ type: 2, cost: '1:3:7', ownId: 101, arrId });
@@ -47,4 +52,21 @@ test('the first star takes only own shards, and unlocks a talent', async () => {
   await game.closePopUp();
   await game.sees('生命提升8%');
   expect(getInstance('HeroService').getHeroDataById()?.heroStar).toBe(1);
+});
+
+test.each([
+  ['a talent', (step: Step) => step.isTalent, [true, false]],
+  ['a skill level', (step: Step) => !step.isTalent && step.isSkill, [false, true]],
+  ['neither', (step: Step) => !step.isTalent && !step.isSkill, [false, false]],
+])('a star that brings %s says so', async (_, is, shown) => {
+  const game = await enterGame();
+  const heroes = getInstance('HeroService');
+  const hero = heroes.getAllHero().find((it) => {
+    const next = it.getStarDataByStarLv(1);
+    return next !== null && is({ isTalent: it.getStarLvTalent(), isSkill: next.isSkill === 1 });
+  });
+  heroes.setSelectHeroId(hero!.heroId);
+  await game.open('HeroStarControl');
+  const { x_talentBg, x_skillBox } = await game.view('HeroStarUi');
+  expect([x_talentBg.visible, x_skillBox.visible]).toEqual(shown);
 });

@@ -16,7 +16,6 @@ export const texts = {
   FIGHT_SKILL_BARRED: '现在只能使用普通攻击',
   FIGHT_NEXT: '下一关',
   FIGHT_OUTCOME: '战果',
-  FIGHT_NAME_HEROMEMORY_DREAMWITHROB: '梦中夺宝',
   NOW_FIGHT: '当前战斗',
   KUAFUSHOULIE: '异界首领',
   MENPAISHILIAN: '公会试炼',

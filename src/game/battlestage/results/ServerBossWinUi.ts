@@ -26,11 +26,6 @@ export interface BossResult {
   userBossHpHarm: number;
 }
 
-const NAMES: Record<number, string> = {
-  [FightCMD.GUILD_BOSS]: T.MENPAISHILIAN,
-  [FightCMD.HEROMEMORY_DREAMWITHROB]: T.FIGHT_NAME_HEROMEMORY_DREAMWITHROB,
-};
-
 /** The result of a fight for damage against a boss. */
 export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: false })<FightOutcome> {
   #isClosed = false;
@@ -51,7 +46,7 @@ export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: f
     if (data) this.#serverBossRefresh(data as BossResult);
     this.x_back.visible = isQieChu;
     if (!isQieChu) return;
-    this.x_title.text = titleOf(fightType, NAMES[fightType] ?? T.KUAFUSHOULIE);
+    this.x_title.text = titleOf(fightType);
     countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.cost());
   }
 

@@ -54,9 +54,9 @@ export function showHeroes(heroSp: Node, aceImg: Node, heroes: readonly FightHer
 }
 
 /** Which mode has fought in the background. */
-export const titleOf = (fightType: number, otherwise = ''): string => {
-  const name = fightTypeOf(fightType).name?.() ?? otherwise;
-  return name && `${T.NOW_FIGHT}:${name}`;
+export const titleOf = (fightType: number): string => {
+  const name = fightTypeOf(fightType).name?.();
+  return name ? `${T.NOW_FIGHT}:${name}` : '';
 };
 
 export const linesOf = (outcome: FightOutcome): string =>

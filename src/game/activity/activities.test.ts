@@ -201,6 +201,9 @@ test('tasks count what is fed, and a reply is noted in the activity of its reque
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.MAKEEQUIP_COUNT, 7);
   did(game.player, TaskDataMsg.MAKEEQUIP_COUNT, 7);
   expect(service.getArr().map(({ id }) => id)).toEqual([4, 5, 3, 6, 1, 2]);
+  await game.sees('领取');
+  game.player.push(31935, { activityId: running.TASKS, ActivitytaskMap: [], ActivityTaskAward: '' });
+  await game.seesNo('领取');
 });
 
 describe('the custom recruit', () => {

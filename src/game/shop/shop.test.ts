@@ -25,7 +25,7 @@ describe('the hub', () => {
     await game.tap('最大');
     await confirm(game);
     expect([game.holds(INGOTS), game.holds('31:5')]).toEqual([800, 5]);
-    await game.tap('封将令');
+    await game.tap('40');
     await game.sees('购买次数已用完');
     expect(game.asked(31313)).toHaveLength(1);
     await game.passTime(TO_MIDNIGHT);

@@ -32,6 +32,12 @@ test('lifetime packs show up to the level of the player, and each sells as often
   packs.lifeLongBuy(packs.getConfigArrBySelectLv(low!).at(-1)!, low!);
   await game.settle();
   expect(game.asked(31506)).toHaveLength(2);
+  const [unsold] = packs.getConfigArrBySelectLv(low!);
+  game.player.push(1000399, { activityId: low!.activityId, signId: low!.activityId });
+  await game.settle();
+  packs.lifeLongBuy(unsold!, low!);
+  await game.settle();
+  expect(game.asked(31506)).toHaveLength(2);
 });
 
 test('a free lifetime pack is red from its level on until it is taken', async () => {
@@ -53,7 +59,7 @@ test('wish gifts follow the recruits of one hero, and those for money run out', 
   await gain(game, '领取');
   gifts.receive(two!);
   await game.sees('奖励已领取');
-  gifts.receive(five!);
+  await game.tap('未达成');
   await game.sees('招募次数不足');
   gifts.buyGift(five!);
   for (let taps = 0; taps < 3; taps++) {

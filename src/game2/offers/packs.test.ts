@@ -88,4 +88,6 @@ test('gifts for money: a complete group earns its extra award, and a later gift 
   await game.passTime(DAY);
   await gain(game, '68元');
   await gain(game, '领取');
+  game.player.push(33550, { activityId: DIRECT_GIFTS, buyRecordMap: [], extraAwardRecordSet: [] });
+  await game.sees('(0/3)');
 });

@@ -39,9 +39,11 @@ class ActivityTaskItem extends ActivityTaskItemBaseItem<ActivityTaskRow> {
 export class ActivityTask extends ActivityListPage {
   override init(): void {
     this.showPoster('ActivityTask/img_act_task_01.jpg');
+    this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ACTIV_TASK_GETMSG);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     tasks().getMsg();
   }
   override recvMsg(): void {

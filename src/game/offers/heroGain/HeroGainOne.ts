@@ -59,6 +59,7 @@ export class HeroGainOne extends ActivityListPage {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HERO_AGIN_GETMSG);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.service.getMsg();
   }
   override recvMsg(): void {

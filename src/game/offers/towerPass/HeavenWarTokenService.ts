@@ -86,7 +86,7 @@ export class HeavenWarTokenService extends BaseControl {
 
   /** The tower's floor may have changed. */
   doGetMsg(): void {
-    if (this.#state.loaded.includes(1)) this.#changed();
+    if (this.#state.loaded.includes(this.#track)) this.#changed();
     else this.getMsg();
   }
   getMsg(): void {

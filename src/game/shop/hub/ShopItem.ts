@@ -32,7 +32,8 @@ export class ShopItem extends ShopItemBaseItem<ShopEntry> {
       lock: lock && [lock.words, lock.progress].filter(Boolean).join('\n'),
       isRed: keeper.getOneRed?.(commodity) ?? false,
     });
-    onTap(this.x_bg, buy);
+    // Also on goods that are closed, where it says why.
+    for (const node of [this.x_bg, this.goods.button]) onTap(node, buy);
     const isGuided = shop.type === shopGroup.items && shop.id === ITEM_STORE && award.includes(GUIDED.award);
     this.x_bg.name = isGuided ? GUIDED.name : '';
   }

@@ -48,6 +48,7 @@ export class TravelsLvAwardUi extends smallPanel('TravelsLv/TravelsLvAward')<num
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TRAVELSVL_AWARD);
+    this.addMessage(MsgCMD.TRAVELSLV_MSG);
   }
   override recvMsg(): void {
     const activityId = this.data;

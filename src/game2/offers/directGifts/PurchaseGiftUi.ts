@@ -32,7 +32,8 @@ export class PurchaseGiftUi extends sceneView('Game2/PurchaseGift/PurchaseGift')
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.PURCHASEGIFT_MSG, MsgCMD.PURCHASEGIFT_REC, MsgCMD.PURCHASEGIFT_GROUP]) {
+    const { PURCHASEGIFT_MSG, PURCHASEGIFT_REC, PURCHASEGIFT_GROUP, ACTIVITY_STATE } = MsgCMD;
+    for (const event of [PURCHASEGIFT_MSG, PURCHASEGIFT_REC, PURCHASEGIFT_GROUP, ACTIVITY_STATE]) {
       this.addMessage(event);
     }
   }

@@ -57,6 +57,8 @@ export class ActivitySubtractionDiscounts extends sceneView(
     onTap(this.x_recordBtn, () =>
       getInstance('ViewControl').addSmallPanel(makeView('ActivitySubtractionDiscountsRecord')),
     );
+    // Another window may have covered the page while it turned.
+    this.#stand();
     this.addAward();
     this.#refresh();
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DISCOUNT_CART } from '../../../../standin/areas/activity/ids.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { ActivitySubtractionDiscountsService, change } from './ActivitySubtractionDiscountsService.ts';
@@ -75,6 +76,14 @@ test('the dot stays until every page was shown, and an eighth card can be reache
   cart.setSelectTypeIndex(1);
   cart.setSelectTypeIndex(1);
   expect([cart.getSelectTypeIndex(), cart.redHandler()]).toEqual([2, false]);
+});
+
+test('a window that covers the market while its page turns leaves the new page in its place', async () => {
+  const { game } = await enterMarket(0);
+  const { x_cards } = await game.view('ActivitySubtractionDiscounts');
+  await game.tap('x_right');
+  await coverWindow(game);
+  expect([x_cards.x, x_cards.alpha]).toEqual([0, 1]);
 });
 
 test('after a start of the client it opens at the first page with goods left to buy', async () => {

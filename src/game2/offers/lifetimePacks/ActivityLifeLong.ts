@@ -42,6 +42,7 @@ export class ActivityLifeLong extends smallPanel('Game2/ActivityLifeLong/Activit
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LIFELONG_BUYSUCCESS);
     this.addMessage(MsgCMD.ACTIVITY_LIFELONG_SELECT);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
   }
   override recvMsg(): void {
     const tiers = packs().getBtnArr();

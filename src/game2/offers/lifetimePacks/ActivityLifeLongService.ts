@@ -83,6 +83,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
   }
 
   lifeLongBuy(pack: Pack, { activityId }: Tier): void {
+    if (!this.runOf(activityId)) return;
     const claim = { id: pack.id, activityNum: activityId };
     buyPack(
       pack,

@@ -26,6 +26,7 @@ class WishGiftItem extends WishGiftItemBaseItem<WishRow> {
       progress: [gifts().getCount(), row.num],
       state: gifts().getFreeState(row),
       claim: () => gifts().receive(row),
+      explain: () => gifts().receive(row),
     });
     showPack(this.goods, gifts().packOf(row), () => gifts().buyGift(row), gifts().getLock(row));
   }

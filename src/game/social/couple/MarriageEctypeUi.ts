@@ -52,15 +52,20 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
     const stages = Table.getAll('yinyuanConfig');
     this.x_stageList.setData(stages, MarriageEctypeList);
     // The current stage stands in the middle of the three.
-    this.#scrollBy(stages.findIndex(({ id }) => id === dungeon().getSuoYin1()?.id) - 1);
+    this.#scrollTo(stages.findIndex(({ id }) => id === dungeon().getSuoYin1()?.id) - 1);
     this.x_awardList.show(dungeon().getSaoDangAward() || dungeon().getSuoYin1(1)?.awardSaodang);
     this.refreshNum();
     this.refreshTeam();
   }
   #scrollBy(stages: number): void {
-    const { hScrollBar: bar, itemWidth, gapX } = this.x_stageList;
-    const step = itemWidth + gapX;
-    bar.value = clamp((Math.round(bar.value / step) + stages) * step, 0, bar.max);
+    this.#scrollTo(Math.round(this.x_stageList.hScrollBar.value / this.#stageWidth) + stages);
+  }
+  #scrollTo(first: number): void {
+    const { hScrollBar: bar } = this.x_stageList;
+    bar.value = clamp(first * this.#stageWidth, 0, bar.max);
+  }
+  get #stageWidth(): number {
+    return this.x_stageList.itemWidth + this.x_stageList.gapX;
   }
   refreshNum(): void {
     const { freeLeft, boughtLeft, customsPass } = dungeon();

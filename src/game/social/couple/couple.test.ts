@@ -29,6 +29,12 @@ async function openDungeon(setUp?: Parameters<typeof enterGame>[0]) {
 }
 
 describe('the dungeon', () => {
+  test('the stage that is to be fought stands in the middle, also once the state has come', async () => {
+    await openDungeon();
+    const { hScrollBar, itemWidth, gapX } = getInstance('MarriageEctypeControl').view!.x_stageList;
+    expect(hScrollBar.value / (itemWidth + gapX)).toBe(dungeon().customsPass - 2);
+  });
+
   test('after a lost first round the partner meets the enemies that are left', async () => {
     const { game, playUntil } = await openDungeon();
     await game.tap('挑战');

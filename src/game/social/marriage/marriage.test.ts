@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { crowd, DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { celebrateWedding, marriage as marriageOf } from '../../../../standin/areas/social/marriage.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
 import { spouse } from './MarriageService.ts';
 import { isWallClosed } from './rules.ts';
@@ -76,6 +76,17 @@ describe('divorce', () => {
     await game.settle();
     expect([marriage().isMarriage(), game.holds('1:1')]).toEqual([isMarried, left]);
     expect(game.asked(21706)).toHaveLength(Number(!isMarried));
+  });
+
+  test('its cost shows from the moment when it begins', async () => {
+    const prepare = (player: Player) =>
+      Object.assign(marriageOf(player), { marriedTime: player.now - 12 * HOUR + MINUTE });
+    const game = await enterGame({ prepare });
+    const terms = makeView('MarriageLeavePanelUi');
+    await game.show(terms);
+    const isFree = terms.x_free.visible;
+    await game.passTime(2 * MINUTE);
+    expect([isFree, terms.x_free.visible, terms.x_payBox.visible]).toEqual([true, false, true]);
   });
 
   test('who has proposed parts for nothing, and has to wait for his next wedding', async () => {

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Label } from '../../../engine/Label.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -56,18 +57,23 @@ registerView('MarriagePanelUi', MarriagePanelUi);
 export class MarriageLeavePanelUi extends smallPanel('Marriage/MarriageLeavePanel') {
   override initData(): void {
     const partner = marriage().getModel();
-    const { isCan, cost, hour } = marriage().getMyMarriageInfo();
-    const hasToPay = isCan && marriage().getMyType() === spouse.proposee;
+    const { cost, hour } = marriage().getMyMarriageInfo();
     showPerson(this.person1, player());
     if (partner) showPerson(this.person2, partner);
     showCost(this.price, cost);
-    this.x_payBox.visible = hasToPay;
-    this.x_free.visible = !hasToPay;
     this.x_rule.text = fillIn(T.MARRIAGE25, [hour]);
     onTap(this.x_btn, () => marriage().leave());
+    this.upDate();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.MARRIAGE_INIT);
+    TimeUtil.addTimer(this);
+  }
+  /** Some time after the wedding a divorce begins to cost, maybe while the player reads this. */
+  upDate(): void {
+    const hasToPay = marriage().getMyMarriageInfo().isCan && marriage().getMyType() === spouse.proposee;
+    this.x_payBox.visible = hasToPay;
+    this.x_free.visible = !hasToPay;
   }
   override recvMsg(): void {
     this.cost();

@@ -28,7 +28,7 @@ export class TableRows {
     if (!sample) return [];
     let rows = this.rows;
     for (const column in wanted) {
-      const given: unknown = Reflect.get(wanted, column);
+      const given = (wanted as Row)[column];
       const value = typeof sample[column] === 'number' ? Number(given) : String(given);
       rows = rows === this.rows ? this.where(column, value) : rows.filter((row) => row[column] === value);
     }

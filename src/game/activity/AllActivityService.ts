@@ -31,13 +31,22 @@ const SERVER_DAY = 1;
 /** The runs of activities that the server has announced, the state of each activity, and the entrances to them. */
 export class AllActivityService {
   /** In the order of arrival. An activity may stand here with several runs, also with ended ones. */
-  activityArr: ActivityMsg[] = [];
+  get activityArr(): readonly ActivityMsg[] {
+    return this.#runs;
+  }
+  set activityArr(runs: readonly ActivityMsg[]) {
+    this.#runs = runs;
+    this.#runsById.clear();
+    for (const run of runs) this.#runsById.set(run.activityId, [...this.#runsOf(run.activityId), run]);
+  }
   /** The player's state in each activity, by its id. */
   readonly activityMsg = new Map<number, object>();
   /** The activities of each entrance. */
   readonly idInfo: Record<number, number[]> = {};
   readonly data: EntranceRow[] = [];
 
+  #runs: readonly ActivityMsg[] = [];
+  readonly #runsById = new Map<number, readonly ActivityMsg[]>();
   /** When it was last looked for runs that begin. */
   #lookedAt = TimeUtil.now();
   /** The runs that features are being asked about: an answer may ask for the run again. */
@@ -82,7 +91,7 @@ export class AllActivityService {
   /** Answers the type of the activity. */
   #addRun(info: ActivityInfo): number | undefined {
     const run = new ActivityMsg(info);
-    this.activityArr.push(run);
+    this.activityArr = [...this.activityArr, run];
     const defaults = defaultsOf(run.activityId);
     if (defaults) this.setActivityMsg(run.activityId, defaults);
     return typeOf(run.activityId);
@@ -133,13 +142,13 @@ export class AllActivityService {
     if (!activityId) return null;
     const underTest = this.#underTest.findLast((run) => run.activityId === activityId);
     if (underTest) return underTest;
-    const running = this.activityArr.filter((run) => run.activityId === activityId && run.isOpen());
+    const running = this.#runsOf(activityId).filter((run) => run.isOpen());
     const offer = running.length ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;
     const open = offer ? running.filter((run) => this.#isUnlocked(offer, run)) : [];
     return open.find((run) => run.isServer === 1) ?? open.at(-1) ?? null;
   }
-  #runsOf(activityId: number): ActivityMsg[] {
-    return this.activityArr.filter((run) => run.activityId === activityId);
+  #runsOf(activityId: number): readonly ActivityMsg[] {
+    return this.#runsById.get(activityId) ?? [];
   }
   #isUnlocked(offer: Offer, run: ActivityMsg): boolean {
     this.#underTest.push(run);

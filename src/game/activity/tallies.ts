@@ -4,7 +4,7 @@ import type { MapIntInfo, MapStringInfo } from '../../schema/types.ts';
 
 /** `claimed` has joined ids. */
 export const isClaimed = (claimed: string | undefined, id: number, separator: ':' | '#' = '#'): boolean =>
-  ParseData1(claimed, separator).includes(id);
+  (separator + claimed + separator).includes(separator + id + separator);
 
 export const withClaim = (claimed: string | undefined, claim: number | string, separator: ':' | '#' = '#'): string =>
   claimed ? claimed + separator + claim : String(claim);

@@ -117,6 +117,17 @@ test('a worn weapon that is used up leaves its slot, and its power goes with it'
   expect(power()).toBeLessThan(before);
 });
 
+test('who comes back to the compose screen finds the weapon that he left', async () => {
+  const game = await enterGame();
+  await game.open('EquipComposeControl');
+  await game.tap('二阶');
+  service().selectKind(divineId(2, 3));
+  await game.open('PackControl');
+  getInstance('PackControl').cost();
+  await game.settle();
+  expect(service().sel_art).toBe(divineId(2, 3));
+});
+
 test('a composed weapon enters the bag once, and the server hears of it', async () => {
   const game = await enterGame();
   const chat = vi.spyOn(getInstance('ChatService'), 'recvScoketMsg');

@@ -35,8 +35,11 @@ const CLASSES = [1, 2, 3, 4, 5];
 export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), CLASSES, { onChange: () => this.#initSel() });
 
+  /** The kind to come back to after another window has covered this one. */
+  #lastKind = 0;
+
   override init(): void {
-    this.#tabs.chosen = 1;
+    getInstance('EquipService').sel_art ||= this.#lastKind;
     floatEffect(this.x_showImg, 6);
     onTap(this.x_okBtn, () => this.#compose());
     onTap(this.x_mainBox, () => (this.#isFirstClass ? this.#showItemTip() : this.#choose('main')));
@@ -55,6 +58,7 @@ export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
     else this.#initShow();
   }
   override removeViewHandler(): void {
+    this.#lastKind = getInstance('EquipService').sel_art;
     getInstance('EquipService').sel_art = 0;
     TweenManager.removeByTarget(this.x_showImg);
     this.x_showImg.centerY = 0;

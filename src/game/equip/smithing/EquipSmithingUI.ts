@@ -36,11 +36,10 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
   #readyJobs = 0;
   /** This screen has hidden the guide's pointer. A pause that a story has set is not ours to end. */
   #isGuidePaused = false;
+  #isChosen = false;
 
   override init(): void {
-    const service = getInstance('EquipForgingService');
-    service.btnSelect = 1;
-    service.select = service.getArrByClassLv(1)[0]?.smConfig.smithingId ?? 0;
+    this.#chooseFirst();
     this.x_ruleLab.text = [T.FORGING2, T.FORGING3, T.FORGING4].join('\n');
     this.x_ruleBox.visible = false;
     floatEffect(this.x_icon, 5);
@@ -70,6 +69,14 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.#forgingRefresh();
   }
 
+  /** Who comes back from another window, such as the shop of drawings, finds the recipe that he left. */
+  #chooseFirst(): void {
+    if (this.#isChosen) return;
+    const service = getInstance('EquipForgingService');
+    service.btnSelect = 1;
+    service.select = service.getArrByClassLv(1)[0]?.smConfig.smithingId ?? 0;
+    this.#isChosen = true;
+  }
   #addSmith(): void {
     const smith = this.x_mcBox.addChild(DBManager.createDragonByName(SMITH.skeleton));
     smith.setEventHandler((name) => {

@@ -90,6 +90,8 @@ test('another class keeps the slot; its pity points earn a piece, and without a 
   expect([pieces() - before, service().getDataById()?.guaranteed]).toEqual([1, 4]);
   await game.closePopUp();
   await game.tap('3阶');
+  await game.tap('购买图纸');
+  getInstance('GuildBattleShopControl').cost();
   await game.sees('购买图纸');
 });
 

@@ -99,6 +99,8 @@ export class ViewControl {
   leave(): void {
     this.#turns.clear();
     getInstance('PanelControl').removeAll();
+    // The row of sub-tabs only hides, and the next player gets one of his own.
+    for (const left of [...this.mainPanel.children]) left.destroy();
     this.removeSmallPanel();
     this.#closeMainView();
     this.viewType = 0;

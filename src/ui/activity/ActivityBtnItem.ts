@@ -31,6 +31,7 @@ export class ActivityBtnItem extends sceneItem('Activity/ActivityBtnItem') {
     this.x_red.visible = redInfo.get(tab.id) ?? false;
   }
   override touchTapHandler(): void {
-    if (this.#tab) getInstance('ActivityControl').openByAcitvityId(this.#tab.id);
+    const activities = getInstance('ActivityControl');
+    if (this.#tab && this.#tab.id !== activities.nowId) activities.openByAcitvityId(this.#tab.id);
   }
 }

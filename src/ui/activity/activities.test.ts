@@ -97,6 +97,22 @@ test('funds are sub-tabs in the order of the table, and those that are over are 
   expect(subTabs()).toEqual([]);
 });
 
+test('a tap on the sub-tab that shows leaves its page as it is', () => {
+  begin();
+  open(LEVEL_FUND_HIGHT);
+  const { view } = features.highFund;
+  const row = getInstance('ViewControl').mainPanel.children.find((it) => it instanceof List)!;
+  const tap = (index: number) => {
+    const target = row.cellAt(index)!;
+    target.emit('tap', { target, stageX: 0, stageY: 0 });
+    passTime(17);
+  };
+  tap(1);
+  expect([features.highFund.view === view, view?.destroyed]).toEqual([true, false]);
+  tap(0);
+  expect([features.fund.isShown, view?.destroyed]).toEqual([true, true]);
+});
+
 test('a fund that is over leads to the next one', () => {
   begin();
   features.fund.isLocked = true;
@@ -129,6 +145,7 @@ test('another player finds the same activities, and nothing that the last one ha
     return structuredClone({ allActivity, allSmallActivity, homeInfo, redInfo });
   };
   const before = registered();
+  open(LEVEL_FUND);
   open(VIP);
   const city = mainView('MainCityControl').view;
   views.leave();
@@ -138,6 +155,7 @@ test('another player finds the same activities, and nothing that the last one ha
     undefined,
     undefined,
   ]);
+  expect(views.mainPanel.children).toEqual([]);
   instanceArr.delete('ActivityControl');
   views.start();
   activities().initRed();

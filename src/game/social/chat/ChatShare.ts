@@ -45,11 +45,12 @@ export class ChatShare extends smallPanel('Chat/ChatShare') {
   readonly #tabs = new TabRow(family(this, 'x_btn'), shareables, { onChange: () => this.#showThings() });
 
   override initData(): void {
-    // What was picked last time may have grown since, or be gone.
     const chat = getInstance('ChatService');
     const isPicked = ({ propStr }: Shareable) => propStr === chat.shareInfo?.propStr;
-    this.#tabs.chosen = shareables.find((things) => things().some(isPicked)) ?? shareables[0];
-    chat.shareInfo = this.#tabs.chosen().find(isPicked);
+    // What was picked last time may have grown since, or be gone.
+    const tab = chat.shareInfo && shareables.find((things) => things().some(isPicked));
+    this.#tabs.chosen = tab ?? shareables[0];
+    chat.shareInfo = tab?.().find(isPicked);
     this.#showThings();
   }
   #showThings(): void {

@@ -147,3 +147,14 @@ test('the rankings load on, and show the band that the player is in', async () =
   expect(game.asked(RANK_BOSS)[0]).toMatchObject({ activityNum: 291, areaId: 1, pageNum: 1 });
   expect(game.asked(STATE)).toHaveLength(1);
 });
+
+test('whoever still looks at the activity after its end reads that it is over', async () => {
+  const game = await enterGame();
+  const [id] = getInstance('AllActivityService').getActivityIdArr(ActivityCMD.CHALLENGE_TRIAL);
+  getInstance('ActivityControl').openByAcitvityId(id!);
+  await game.view('ChallengeTrial');
+  await game.passTime(12 * DAY);
+  await game.tap('x_f_challengebtn');
+  await game.sees('当前活动不存在');
+  await game.seesNo('该首领总积分');
+});

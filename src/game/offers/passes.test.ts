@@ -175,4 +175,9 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
   vi.spyOn(service, 'getInfoByExp').mockReturnValue(service.getInfoByExp(1_000_000));
   service.jiFenView();
   await game.sees('战令已满级');
+  // The server may send the season anew.
+  await game.tap('等级奖励');
+  await game.seesNo('一键领取');
+  game.player.push(22001, { activityId: HERO_PASS, exp: 1240 });
+  await game.sees('一键领取');
 });

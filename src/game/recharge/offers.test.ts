@@ -254,6 +254,8 @@ test('milestones follow what is paid and spent', async () => {
   gifts.getAward(gifts.getConfig()[0]!);
   await game.settle();
   expect(game.asked(34408)).toEqual([]);
+  game.player.push(34407, { activityId: SPENDING, num: 10_000, awardMsg: '', version: 0 });
+  await game.sees('(500/500)');
 });
 
 test('ingots that are spent elsewhere light the dot of the spending gift', async () => {

@@ -49,6 +49,7 @@ abstract class MilestonePage extends sceneView('ActivityContinuous/ActivityConti
   override addViewHandler(): void {
     this.addMessage(MsgCMD[this.service.kind.stateEvent]);
     this.addMessage(MsgCMD[this.service.kind.claimEvent]);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.service.getMsg();
   }
   override recvMsg(): void {

@@ -68,7 +68,8 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.YJWARMAK_MSG, MsgCMD.YJWARMAK_RSH, MsgCMD.YJWARMAK_REC]) this.addMessage(event);
+    const { YJWARMAK_MSG, YJWARMAK_RSH, YJWARMAK_REC, ACTIVITY_STATE } = MsgCMD;
+    for (const event of [YJWARMAK_MSG, YJWARMAK_RSH, YJWARMAK_REC, ACTIVITY_STATE]) this.addMessage(event);
   }
 
   get #season(): number {

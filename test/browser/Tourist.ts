@@ -68,11 +68,15 @@ export class Tourist {
     await this.#until(() => window.probe.hasPopUp(), null, 'There is no pop-up to close');
     await this.tapAt(4, 116);
   }
-  /** Taps a button that brings something, and closes what shows it. */
-  async gain(button: string): Promise<void> {
-    await this.tap(button);
+  /** Waits for the pop-up of what he has gained, and closes it. */
+  async takeAward(): Promise<void> {
     await this.sees('恭喜获得');
     await this.closePopUp();
+  }
+  /** Taps what brings an award at once, and takes it. */
+  async gain(sought: Sought, which: Which = {}): Promise<void> {
+    await this.tap(sought, which);
+    await this.takeAward();
   }
   /** Taps the back button of a window. */
   async back(): Promise<void> {

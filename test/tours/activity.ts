@@ -2,10 +2,6 @@ import { tour } from '../browser/tour.ts';
 
 /** Goes through the icons beside the city: draws, claims, pays with money and with vouchers, and sees his rank. */
 export default tour({ has: '1698:5:100' }, async (tourist) => {
-  const take = async () => {
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
   const lookInto = async (button: string, words: string, picture: string) => {
     await tourist.tap(button);
     await tourist.sees(words);
@@ -15,15 +11,13 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
 
   await tourist.picture('city');
   await tourist.tap('entrance8');
-  await tourist.tap('开启10次');
-  await take();
+  await tourist.gain('开启10次');
   await tourist.picture('treasure');
   await lookInto('查看概率', '0.5%', 'chances');
   await lookInto('x_recordBtn', '全服记录', 'records');
   await lookInto('x_taskBtn', '进行 10 次种族招募', 'treasure-tasks');
   await tourist.tap('tab102');
-  await tourist.tap('免费');
-  await take();
+  await tourist.gain('免费');
   await tourist.picture('treasure-shop');
   await tourist.back();
 
@@ -37,12 +31,11 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await tourist.page.getByText('模拟支付失败').click();
   await tourist.page.getByText('支付失败：余额不足').waitFor();
   await tourist.page.getByText('确认支付').click();
-  await take();
+  await tourist.takeAward();
   await tourist.back();
 
   await tourist.tap('entrance10');
-  await tourist.tap('领取');
-  await take();
+  await tourist.gain('领取');
   await tourist.picture('login-awards');
   await tourist.tap('tab122');
   await tourist.sees('赠送 6 次友情点');
@@ -52,12 +45,10 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await lookInto('查看全部奖励', '第2日', 'week-preview');
   await tourist.tap('68元');
   await tourist.picture('vouchers');
-  await tourist.tap('x_okBtn');
-  await take();
+  await tourist.gain('x_okBtn');
   await tourist.tap('领取');
   await tourist.picture('week-choice');
-  await tourist.tap('确定');
-  await take();
+  await tourist.gain('确定');
   await tourist.picture('week-days');
   await tourist.back();
 

@@ -7,9 +7,7 @@ export default tour({ time: START + 7 * HOUR }, async (tourist) => {
   await tourist.goTo('contests');
   await tourist.tap('contest4');
   await tourist.tap('weekBtn2');
-  await tourist.tap('领取奖励');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取奖励');
   await tourist.picture('league');
   await tourist.tap('btnGrouInfo');
   await tourist.sees('晋级');

@@ -9,9 +9,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('servers');
   await tourist.closePopUp();
   await tourist.tap('guideArena');
-  await tourist.tap('x_acceptBtn1');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_acceptBtn1');
   await tourist.picture('arena');
   await tourist.tap('x_heroBg1');
   await tourist.sees('战斗阵容');
@@ -29,9 +27,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('进入挑战');
   await tourist.sees('挑战');
   await tourist.picture('rivals');
-  await tourist.tap('x_select1');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_select1');
   await tourist.tap('x_look4');
   await tourist.picture('chest');
   await tourist.closePopUp();

@@ -8,9 +8,7 @@ export default tour({}, async (tourist) => {
   await tourist.sees('今日阵容');
   await tourist.waits(600);
   await tourist.picture('event');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.tap('x_rank');
   await tourist.picture('ranking');
   await tourist.tap('排行奖励');
@@ -30,9 +28,7 @@ export default tour({}, async (tourist) => {
   await tourist.sees('已求助');
   await tourist.picture('asked');
   await tourist.tap('助阵');
-  await tourist.tap('x_qianwang');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_qianwang');
   await tourist.picture('complete');
   await tourist.closePopUp();
 

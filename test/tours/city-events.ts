@@ -11,22 +11,17 @@ export default tour({}, async (tourist) => {
   await tourist.waits(400);
   await tourist.picture('question');
   await tourist.closePopUp();
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.takeAward();
 
   await tourist.tap('神秘货郎');
-  await tourist.tap('免费');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('免费');
   await tourist.picture('store');
   await tourist.closePopUp();
 
   await tourist.tap('化缘僧');
   await tourist.sees('收集材料');
   await tourist.picture('exchange');
-  await tourist.tap('x_btn2');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_btn2');
 
   await tourist.tap('落难猎户');
   await tourist.sees('救命啊');

@@ -9,9 +9,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('tabAtlasStoryControl');
   await tourist.sees(/龙王最小的儿子/);
   await tourist.picture('story');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.tap('x_atlasScaleyincang');
   await tourist.drag('x_atlasScaleHua', 'x_atlasScaleAdd');
   await tourist.drag({ x: 360, y: 500 }, { x: 380, y: 800 });

@@ -19,9 +19,7 @@ export default tour({}, async (tourist) => {
   await tourist.sees('回放');
   await tourist.picture('ladder-records');
   await tourist.closePopUp();
-  await tourist.tap('x_fightBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_fightBtn');
   await tourist.tap('x_btn');
   await tourist.tap('x_btnSave');
   await tourist.sees(/\/15回/);

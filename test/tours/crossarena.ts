@@ -8,9 +8,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('contest13');
   await tourist.sees('换一批');
   await tourist.picture('targets');
-  await tourist.tap('x_box0');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_box0');
   await tourist.tap('x_dmblBtn');
   await tourist.tap('x_hide2');
   await tourist.picture('defence');

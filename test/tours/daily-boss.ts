@@ -6,9 +6,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('tab291');
   await tourist.picture('overview');
   await tourist.tap('x_lookBtn');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('awards');
   await tourist.closePopUp();
   await tourist.tap('x_f_challengebtn');

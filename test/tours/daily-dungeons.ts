@@ -6,15 +6,11 @@ export default tour({ has: '1:1:500' }, async (tourist) => {
   await tourist.tap('x_btn2');
   await tourist.sees('今日免费次数剩余');
   await tourist.picture('gold');
-  await tourist.tap('扫荡');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('扫荡');
   await tourist.tap('x_onceMopUp');
   await tourist.tap('最大', { nth: 1 });
   await tourist.picture('several');
-  await tourist.tap('x_btn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_btn');
   await tourist.tap('坐骑副本');
   await tourist.picture('mounts');
   await tourist.tap('神骨副本');

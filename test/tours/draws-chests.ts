@@ -11,8 +11,7 @@ export default tour({ has: '1:1:500' }, async (tourist) => {
   await tourist.picture('unlocking');
   await tourist.tap('x_unlockBtn');
   await tourist.picture('opening');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.takeAward();
   await tourist.tap('x_box3');
   await tourist.tap('x_unlockBtn');
   await tourist.sees('提前解锁');

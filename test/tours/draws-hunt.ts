@@ -11,9 +11,7 @@ export default tour({ has: '4251:5:40#4252:5:20#4253:5:3#20:1:1000' }, async (to
   await tourist.tap('entrance8');
   await tourist.tap('tab1019');
   await tourist.picture('hunt');
-  await tourist.tap('x_selImg');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_selImg');
   await hunt('寻宝1次');
   await tourist.tap('x_refreshBtn');
   await tourist.sees('后免费');

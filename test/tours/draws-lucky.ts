@@ -13,9 +13,7 @@ export default tour({ has: '63:5:30#1:268:50' }, async (tourist) => {
 
   await tourist.tap('tab445');
   await tourist.picture('praise');
-  await tourist.tap('抽奖1次');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('抽奖1次');
   await tourist.sees('第2轮');
   await tourist.tap('x_pick1');
   await tourist.picture('praise-choice');
@@ -27,9 +25,7 @@ export default tour({ has: '63:5:30#1:268:50' }, async (tourist) => {
   await tourist.drag({ x: 640, y: -145 }, { x: 100, y: -145 });
   await tourist.tap('tab446');
   await tourist.picture('wheel');
-  await tourist.tap('x_start');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_start');
   await tourist.picture('wheel-stopped');
   await tourist.tap('x_jilu');
   await tourist.picture('wheel-records');

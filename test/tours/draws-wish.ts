@@ -21,9 +21,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_okBtn');
   await tourist.tap('x_taskBox');
   await tourist.picture('awards');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.picture('afterwards');
 

@@ -10,12 +10,9 @@ export default tour({}, async (tourist) => {
   await tourist.picture('board-number');
   await tourist.tap('确定');
   await tourist.picture('board-walk');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.takeAward();
   await tourist.tap('x_target');
   await tourist.picture('board-awards');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('board-next-round');
 });

@@ -6,9 +6,7 @@ export default tour({ has: '1:24:20' }, async (tourist) => {
   await tourist.drag({ x: 640, y: -145 }, { x: 60, y: -145 });
   await tourist.tap('tab465');
   await tourist.picture('claw');
-  await tourist.tap('抓1次');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('抓1次');
   await tourist.picture('claw-returns');
   await tourist.waits(1500);
   await tourist.tap('抓10次');

@@ -6,16 +6,12 @@ export default tour({ has: '1:461:100' }, async (tourist) => {
   await tourist.tap('tab461');
   await tourist.picture('fair');
   for (let works = 0; works < 3; works++) {
-    await tourist.tap('动手制作');
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
+    await tourist.gain('动手制作');
   }
   await tourist.picture('fair-worked');
   await tourist.tap('x_stages');
   await tourist.picture('stages');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.tap('x_tasks');
   await tourist.picture('tasks');

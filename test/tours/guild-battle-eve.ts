@@ -9,9 +9,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('pairings');
   await tourist.closePopUp();
   await tourist.tap('x_awardBtn');
-  await tourist.tap('x_box');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_box');
   await tourist.picture('chests');
   await tourist.closePopUp();
   await tourist.back();

@@ -5,9 +5,7 @@ export default tour({ has: '243:5:20' }, async (tourist) => {
   await tourist.tap('x_guildZBS');
   await tourist.picture('best');
   await tourist.tap('x_challengeBtn');
-  await tourist.tap('x_leftBet');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_leftBet');
   await tourist.picture('bet');
   await tourist.tap('竞猜记录');
   await tourist.picture('bets');

@@ -8,9 +8,7 @@ export default tour({ has: '1:1:20000' }, async (tourist) => {
 
   await tourist.tap('x_guildhall');
   await tourist.tap('建设');
-  await tourist.tap('x_btn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_btn');
   await tourist.picture('build');
   await tourist.closePopUp();
   for (const [button, name] of [
@@ -38,9 +36,7 @@ export default tour({ has: '1:1:20000' }, async (tourist) => {
 
   await tourist.tap('x_affair');
   await tourist.picture('affairs');
-  await tourist.tap('一键领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('一键领取');
   await tourist.tap('开始');
   await tourist.tap('x_lvBtn');
   await tourist.picture('affairLevel');

@@ -11,9 +11,7 @@ export default tour({}, async (tourist) => {
   await tourist.sees('九\n尾\n情\n深');
   await tourist.picture('past');
   await tourist.tap('x_awardBtn');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('chapterAwards');
   await tourist.closePopUp();
   await tourist.tap('x_recordBtn');

@@ -16,9 +16,7 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.tap('x_dtBtn');
   await tourist.picture('honour hall');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.tap('x_previewBtn');
   await tourist.picture('preview');

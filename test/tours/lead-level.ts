@@ -14,9 +14,7 @@ export default tour({ as: 'beginner', level: 12, greeted: true, prepare }, async
   await tourist.sees('首充礼包');
   await tourist.closePopUp();
   await tourist.goTo('mail');
-  await tourist.tap('一键领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('一键领取');
   await tourist.closePopUp();
   await tourist.sees('升级奖励');
   await tourist.picture('level-up');

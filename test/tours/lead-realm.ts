@@ -5,12 +5,8 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_realmBrn');
   await tourist.sees('突破消耗');
   await tourist.picture('realm');
-  await tourist.tap('x_red1');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_red1');
+  await tourist.gain('领取');
   await tourist.picture('ready');
   await tourist.tap('x_breakBtn');
   await tourist.picture('breaking');

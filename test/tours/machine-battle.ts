@@ -11,9 +11,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('解锁战令');
   await tourist.picture('offer');
   await tourist.closePopUp();
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
 
   await tourist.goTo('heroes');
   await tourist.tap('布阵');

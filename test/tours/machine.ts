@@ -46,9 +46,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('materials');
   await tourist.tap('确定');
   await tourist.picture('compound');
-  await tourist.tap('x_compoundBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_compoundBtn');
 
   await tourist.tap('tabAppliancePackControl');
   await tourist.picture('bag');

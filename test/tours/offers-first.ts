@@ -6,9 +6,7 @@ export default tour({ as: 'beginner', level: 30, has: '1698:5:40' }, async (tour
   await tourist.picture('offer');
   await tourist.tap('x_btn');
   await tourist.tap('6元');
-  await tourist.tap('x_okBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_okBtn');
   await tourist.back();
   await tourist.tap('entrance21');
   await tourist.tap('累充6元');

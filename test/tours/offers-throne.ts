@@ -11,8 +11,6 @@ export default tour({ has: '1698:5:200#1:1:500' }, async (tourist) => {
   await tourist.tap('解锁战令');
   await tourist.picture('throne-offer');
   await tourist.tap('98元');
-  await tourist.tap('x_okBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_okBtn');
   await tourist.picture('throne-bought');
 });

@@ -10,11 +10,7 @@ export default tour({ has: '1698:5:200' }, async (tourist) => {
   await tourist.tap('解锁战令');
   await tourist.picture('tower-offer');
   await tourist.tap('68元');
-  await tourist.tap('x_okBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_okBtn');
+  await tourist.gain('领取');
   await tourist.picture('tower-bought');
 });

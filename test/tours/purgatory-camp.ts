@@ -10,9 +10,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('trial');
   await tourist.tap('第1层');
   await tourist.sees('第1层首通奖励');
-  await tourist.tap('claimFrame');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('claimFrame');
   await tourist.picture('claimed');
   await tourist.tap('x_lookAwardBtn');
   await tourist.picture('awards');

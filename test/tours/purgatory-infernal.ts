@@ -12,9 +12,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_AwardBtn');
   await tourist.picture('passAwards');
   await tourist.tap('首通奖励');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('firstClears');
   await tourist.tap('排名奖励');
   await tourist.picture('rankAwards');

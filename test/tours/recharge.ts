@@ -2,20 +2,15 @@ import { tour } from '../browser/tour.ts';
 
 /** Buys ingots with money and the rest with vouchers, and claims what that brings on each page. */
 export default tour({ has: '1698:5:100' }, async (tourist) => {
-  const take = async () => {
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
-  };
   const payVouchers = (button: string) => tourist.tap(button).then(() => tourist.tap('x_okBtn'));
   const look = (tab: string, picture: string) => tourist.tap(tab).then(() => tourist.picture(picture));
 
   await look('x_addIngot', 'ingots');
   await tourist.tap('128元');
   await tourist.page.getByText('确认支付').click();
-  await take();
+  await tourist.takeAward();
   await look('查看特权', 'vip');
-  await tourist.tap('btnBuyMonth');
-  await take();
+  await tourist.gain('btnBuyMonth');
   await look('tab1008', 'cards');
   await look('tab1999', 'vouchers');
   await tourist.back();
@@ -36,7 +31,7 @@ export default tour({ has: '1698:5:100' }, async (tourist) => {
   await look('entrance6', 'realm-pass');
   await look('解锁战令', 'realm-offer');
   await payVouchers('30元');
-  await take();
+  await tourist.takeAward();
   await tourist.back();
 
   await look('entrance1', 'consecutive');

@@ -29,9 +29,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('turning');
   await watch('ten');
 
-  await tourist.tap('x_fragmentBox');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_fragmentBox');
   await tourist.tap('x_topBox');
   await tourist.picture('points');
   await tourist.tap('招募');

@@ -19,9 +19,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('reset');
   await tourist.tap('x_btn');
   await tourist.picture('question');
-  await tourist.tap('确定');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('确定');
   await tourist.tap('x_buildBtn');
   await tourist.picture('activate');
   await tourist.tap('激活');

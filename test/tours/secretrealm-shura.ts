@@ -7,15 +7,11 @@ export default tour({}, async (tourist) => {
   await tourist.picture('chapter');
   await tourist.tap('x_boxAward2');
   await tourist.picture('chests');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.tap('x_KFight');
   await tourist.picture('quick-fight');
-  await tourist.tap('x_okBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_okBtn');
   await tourist.closePopUp();
   await tourist.tap('x_rank');
   await tourist.picture('ranking');

@@ -12,9 +12,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('army');
   await tourist.tap('x_awardBtn');
   await tourist.picture('chest');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.closePopUp();
   await tourist.tap('x_addPropBtn');
   await tourist.picture('item');

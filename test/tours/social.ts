@@ -4,9 +4,7 @@ import { tour } from '../browser/tour.ts';
 export default tour({}, async (tourist) => {
   await tourist.tap('x_friendBtn');
   await tourist.picture('friends');
-  await tourist.tap('一键赠领');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('一键赠领');
   await tourist.tap('添加好友');
   await tourist.tap('申请');
   await tourist.picture('search');
@@ -25,9 +23,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('mails');
   await tourist.tap('擂台每日排名奖励');
   await tourist.picture('attached');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('claimed');
   await tourist.tap('删除');
   await tourist.tap('公告');

@@ -15,9 +15,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_rankBtn');
   await tourist.picture('ranking');
   await tourist.closePopUp();
-  await tourist.tap('x_speed');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_speed');
   await tourist.tap('x_challenge');
   await tourist.picture('lineUp');
   await tourist.tap('x_btnSave');

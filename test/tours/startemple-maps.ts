@@ -28,9 +28,7 @@ export default tour({}, async (tourist) => {
   await tourist.tapAt(137, 600);
   await tourist.tap('最大');
   await tourist.picture('conversion');
-  await tourist.tap('x_okBtn');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_okBtn');
   await tourist.closePopUp();
   await tourist.tap('x_zBg1');
   await tourist.picture('worn');

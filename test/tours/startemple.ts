@@ -11,9 +11,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_temple1');
   await tourist.sees('首领特点');
   await tourist.picture('floors');
-  await tourist.tap('扫荡');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('扫荡');
   await tourist.tap('挑战');
   await tourist.tap('x_btnSave');
   await tourist.sees('首领来袭');
@@ -34,9 +32,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('records');
   await tourist.closePopUp();
   await tourist.tap('x_first');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('firstClears');
   await tourist.tap('榜单');
   await tourist.picture('firstPlayers');

@@ -28,9 +28,7 @@ export default tour({ time: START + 11 * HOUR + 46 * MINUTE }, async (tourist) =
   await tourist.sees('止步八强赛');
   await tourist.picture('standing');
   await tourist.tap('x_zhengbaRank');
-  await tourist.tap('x_like');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('x_like');
   await tourist.picture('ranking');
   await tourist.tap('资格榜');
   await tourist.picture('entrants');

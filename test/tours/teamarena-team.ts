@@ -19,9 +19,7 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.tap('x_award');
   await tourist.picture('awards');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.tap('赛季奖励');
   await tourist.picture('season-awards');
   await tourist.closePopUp();

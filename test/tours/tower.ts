@@ -12,9 +12,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_mopUpBtn');
   await tourist.picture('sweep');
   for (let free = 2; free > 0; free--) {
-    await tourist.tap('x_btn');
-    await tourist.sees('恭喜获得');
-    await tourist.closePopUp();
+    await tourist.gain('x_btn');
   }
   await tourist.tap('x_btn');
   await tourist.picture('paid-sweep');
@@ -22,9 +20,7 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.tap('x_tongGuanBtn');
   await tourist.picture('awards');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.closePopUp();
 
   await tourist.tap('x_chaBtn');

@@ -17,9 +17,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('map');
 
   await tourist.tap('x_baowu');
-  await tourist.tap('领取');
-  await tourist.sees('恭喜获得');
-  await tourist.closePopUp();
+  await tourist.gain('领取');
   await tourist.picture('awards');
   await tourist.closePopUp();
   await tourist.tap('x_rank');

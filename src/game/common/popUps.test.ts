@@ -58,8 +58,8 @@ test('a tick counts although the answer is no, and then nothing is asked', async
 
 test('a long question makes its pop-up higher', async () => {
   const game = await enterGame();
-  await game.show(makeView('TowerMopUpTipUI', undefined, undefined, '很长的一句话。'.repeat(20)));
-  const { words, room, yes } = (await game.view('TowerMopUpTipUI')).question;
+  await game.show(makeView('BountyTipUI', undefined, undefined, '很长的一句话。'.repeat(20)));
+  const { words, room, yes } = (await game.view('BountyTipUI')).question;
   expect(room.height).toBeGreaterThanOrEqual(words.height);
   expect(yes.parent!.edge('y')).toBeGreaterThan(room.y + room.height);
 });

@@ -11,6 +11,7 @@ import { pauseGuide } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
+import { watchClock } from '../../common/watchClock.ts';
 import { AUTO_WAIT } from '../AdService.ts';
 import { chapterOf, checkpointKind, placeOf } from '../checkpoints.ts';
 import { AdLane } from '../lane/AdLane.ts';
@@ -28,8 +29,6 @@ declare module '../../../core/registry.ts' {
 
 /** A longer frame means that the page has slept. */
 const LONGEST_FRAME = 100;
-/** Ms between two looks at what the clock alone makes ready. */
-const LOOK_EVERY = 5000;
 
 const events = [
   ...[MsgCMD.AD_REFRESH, MsgCMD.AD_NEXT_LEVEL, MsgCMD.AD_TIME, MsgCMD.AD_TIME_REFRESH, MsgCMD.AD_AWARD_CHANGE],
@@ -87,7 +86,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     for (const event of events) this.addMessage(event);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addUpDate(this.frameUp, this);
-    timer.every(LOOK_EVERY, this, this.#lookAround);
+    watchClock(this, this.#lookAround);
   }
 
   override removeViewHandler(): void {

@@ -8,6 +8,7 @@ import { timer } from '../../../engine/timer.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
+import { watchClock } from '../../common/watchClock.ts';
 import type { FundPrompt } from '../../recharge/funds/StageFund.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
@@ -19,9 +20,6 @@ declare module '../../../core/registry.ts' {
     NavigationBarUi: NavigationBarUi;
   }
 }
-
-/** Ms between two looks at what the clock alone makes ready. */
-const LOOK_EVERY = 5000;
 
 /** Both bars, which lie over every screen but the battle. */
 export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
@@ -86,7 +84,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     this.addMessage(MsgCMD.SHOW_LEVEL_FUND_PANEL);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
-    timer.every(LOOK_EVERY, this, this.#lookAround);
+    watchClock(this, this.#lookAround);
     // Who taps right after his arrival may have a window before the bars listen.
     if (getInstance('PanelControl').selectControl) this.#windowOpened();
   }

@@ -10,6 +10,7 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import { watchClock } from '../../common/watchClock.ts';
 import { MainCityEventNewView } from '../incidents/MainCityEventNewView.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { goTo, isPlaceOpen } from '../places.ts';
@@ -34,8 +35,6 @@ const BREATH = 1100;
 const GROUND_BESIDE = 360;
 /** People walk slowly: their order needs no more. */
 const SORT_EVERY = 500;
-/** Some things are ready by the clock alone, such as what is being forged. */
-const LOOK_EVERY = 5000;
 const FULL_CHEST = '4jieduan';
 const SECRET_REALM = 6;
 const HALO = 'MainCity/inletLight.png';
@@ -83,7 +82,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
     this.x_longBox.addChild(DBManager.createDragonByName('MainCity/long.sk')).play(DBCMD.STAND);
     timer.every(SORT_EVERY, this, this.#sortWalkers);
-    timer.every(LOOK_EVERY, this, this.#lookAround);
+    watchClock(this, this.#lookAround);
     this.#life.start();
   }
   override addViewHandler(): void {

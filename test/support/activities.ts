@@ -7,11 +7,12 @@ export async function openActivity(game: Game, activityId: number): Promise<void
   await game.settle();
 }
 
-/** Opens another window over the one that shows, and comes back to it after a while. */
-export async function coverWindow(game: Game): Promise<void> {
+/** Opens another window over the one that shows, and comes back to it after a while. Before it shows again: `between`. */
+export async function coverWindow(game: Game, between = () => {}): Promise<void> {
   getInstance('ViewControl').addPanel('PackControl');
   await game.passTime(5000);
   getInstance('PackControl').cost();
+  between();
   await game.settle();
 }
 

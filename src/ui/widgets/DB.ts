@@ -1,7 +1,7 @@
 import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { Node, type Point } from '../../engine/Node.ts';
 import { holdSkeleton, SkeletonAnimation, type SkeletonTemplate } from '../../engine/SkeletonAnimation.ts';
-import { freeNode, resetNode } from './pooled.ts';
+import { freeNode, isFree, resetNode } from './pooled.ts';
 
 type Hold = ReturnType<typeof holdSkeleton>;
 interface Play {
@@ -140,7 +140,7 @@ export class DB extends Node implements Pooled {
 
   override destroy(withChildren = true): void {
     if (this.selfClassName) ObjectPool.push(this);
-    else super.destroy(withChildren);
+    else if (!isFree(this)) super.destroy(withChildren);
   }
 
   #drop(): void {

@@ -40,12 +40,15 @@ export function freeNode(node: Node): void {
   node.destroyComponents();
 }
 
+/** It lies in the pool, whoever still knows it: destroyed, it would be handed out again all the same. */
+export const isFree = ({ selfClassName }: Pooled): boolean => selfClassName === '';
+
 /**
  * Pooled widgets are never destroyed, also not together with the tree that holds them: they go back to the pool.
- * True when that was done.
+ * True when they are there.
  */
 export function givenBackInstead(node: Node & Pooled): boolean {
-  if (!isLive(node)) return false;
+  if (!isLive(node)) return isFree(node);
   console.warn('错误的调用destroy');
   ObjectPool.push(node);
   return true;

@@ -48,6 +48,7 @@ test('pooled widgets survive the end of the tree that holds them', () => {
   const label = panel.addChild(ObjectPool.pop(Label));
   label.text = '云中君';
   panel.destroy();
+  label.destroy();
   expect([label.destroyed, label.selfClassName]).toEqual([false, '']);
   expect(ObjectPool.pop(Label)).toBe(label);
   warned.mockRestore();

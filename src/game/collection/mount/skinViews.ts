@@ -9,10 +9,10 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
-import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { mainKeys, percentKeys } from '../../hero/power/attributes.ts';
+import { showSkeleton } from '../../hero/screen/heroStage.ts';
 import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { MountBloodAllPropItemUi } from './bloodViews.ts';
 import { FIRST_STAGE, type SkinRow } from './tables.ts';
@@ -53,7 +53,6 @@ class MountSkinList extends sceneItem('MountSkin/MountSkinList')<SkinRow> {
 export class MountSkinUi extends sceneView('MountSkin/MountSkin') {
   /** Sorted once, so that no card changes its place under the player's finger. */
   #rows: SkinRow[] = [];
-  #figure: DB | undefined;
 
   get #index(): number {
     return this.#rows.findIndex(({ id }) => id === skins().nowSelectId);
@@ -79,7 +78,7 @@ export class MountSkinUi extends sceneView('MountSkin/MountSkin') {
     this.x_name.text = row.name;
     this.x_name.color = Contents.nameColour(row.quality, 1);
     this.x_bonus.text = getOneAddText(row);
-    this.#showFigure(row.image1);
+    showSkeleton(this.x_figure, row.image1);
     this.#showState(row);
   }
 
@@ -104,12 +103,6 @@ export class MountSkinUi extends sceneView('MountSkin/MountSkin') {
     else skins().activate(row);
   }
 
-  #showFigure(path: string): void {
-    if (this.#figure?.loadSource === path) return;
-    this.#figure?.destroy();
-    this.#figure = this.x_figure.addChild(DBManager.createDragonByName(path));
-    this.#figure.play(DBCMD.STAND);
-  }
   #showState(row: SkinRow): void {
     const [isActive, isWorn, end] = [skins().isAction(row.id), skins().isWear(row.id), skins().endOf(row.id)];
     this.x_state.text = isActive ? T.MOUNT_SKIN_FOR_EVER : T.MOUNT_SKIN_LOCKED;

@@ -16,8 +16,9 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
-import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
+import { DB, DBCMD } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showSkeleton } from '../../hero/screen/heroStage.ts';
 import { showStars } from '../stars.ts';
 import { GalleryCard, GalleryIcon, type Shown, showFragments } from './cells.ts';
 import { canUnlock, type GalleryEntry, type GallerySelection } from './entry.ts';
@@ -60,7 +61,6 @@ export class Gallery {
   readonly #nodes: GalleryNodes;
   readonly #collection: Collection;
   #entries: GalleryEntry[] = [];
-  #figure: DB | undefined;
   #isFilling = false;
 
   constructor(nodes: GalleryNodes, collection: Collection) {
@@ -73,6 +73,10 @@ export class Gallery {
     for (const list of [nodes.icons, nodes.cards]) list.hScrollBar.on('change', () => this.#scrolled());
   }
 
+  get #figure(): DB | undefined {
+    const [figure] = this.#nodes.figure.children;
+    return figure instanceof DB ? figure : undefined;
+  }
   get selected(): GalleryEntry | undefined {
     return this.#entries.find(({ id }) => id === this.#collection.selection.sel_id);
   }
@@ -167,9 +171,7 @@ export class Gallery {
   }
   #showFigure(path: string): void {
     if (this.#figure?.loadSource === path) return;
-    this.#figure?.destroy();
-    this.#figure = path ? this.#nodes.figure.addChild(DBManager.createDragonByName(path)) : undefined;
-    this.#figure?.play(DBCMD.STAND);
+    showSkeleton(this.#nodes.figure, path);
     this.#nodes.touch.mouseEnabled = true;
   }
   #showWays(skipIds: readonly number[]): void {

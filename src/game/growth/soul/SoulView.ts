@@ -81,6 +81,8 @@ export class SoulView extends sceneView('Soul/Soul') {
     if (hero) this.#refresh(hero);
   }
   override removeViewHandler(): void {
+    // It has gone back to the pool.
+    this.#ascent = undefined;
     getInstance('AtlasService').heroId = getInstance('HeroService').getSelectHeroId();
   }
 

@@ -92,6 +92,8 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     this.#refresh();
   }
   override removeViewHandler(): void {
+    // They have gone back to the pool.
+    this.#figures = [];
     // Another window may cover the altar while it slides.
     this.#isSliding = false;
     this.x_bgBox.x = 0;

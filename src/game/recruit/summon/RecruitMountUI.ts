@@ -82,6 +82,9 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   }
   override removeViewHandler(): void {
     mounts().index = 0;
+    // Their figures have gone back to the pool.
+    this.#dropEffect();
+    this.#carousel.clear();
   }
 
   override touchTapHandler({ target }: Touch): void {

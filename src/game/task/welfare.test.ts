@@ -47,7 +47,7 @@ describe('online awards', () => {
   });
 });
 
-test('the list of retrievals outlasts the query, and its button goes with the last one', async () => {
+test("the button of the retrievals goes with the last one, and comes back with the next day's", async () => {
   const game = await enterGame({ has: '1:1:125' });
   const retrievals = getInstance('RetrieveService');
   expect(retrievals.getPropBytype(retrievalKind.trials, 2, '2:1:50#2:1:30')).toBe('2:1:160');
@@ -61,6 +61,8 @@ test('the list of retrievals outlasts the query, and its button goes with the la
   await game.closePopUp();
   await game.seesNo('x_retrieveBtn');
   expect(game.holds('1:1')).toBe(0);
+  await game.passTime(DAY);
+  await game.sees('x_retrieveBtn');
 });
 
 test('one sign-in a day, and a new month begins on its first cell', async () => {

@@ -16,11 +16,12 @@ export const rows: Rows = { getZiyuanConfig: kinds };
 const today = daily('retrievedToday', () => ({ types: [] as number[] }));
 const countsOf = (player: Player) => today(player).types.map((type) => ({ key: String(type), value: '1' }));
 
-atLogin(1000254, (player) => ({
+const missedBy = (player: Player) => ({
   ...(player.isVeteran && { key101: [{ key: '1', value: trials }], key104: arena, key105: hunt, key106: guild }),
   todayCostCount: countsOf(player),
-}));
-answer(33144, (_, player) => ({ todayCostCount: countsOf(player) }));
+});
+atLogin(1000254, missedBy);
+answer(33144, (_, player) => missedBy(player));
 
 answer(33145, ({ type }, player) => {
   const missed = kinds.find((it) => it.type === type);

@@ -4,6 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -29,6 +30,8 @@ declare module '../../../core/Message.ts' {
 const GETMSG = 33144;
 const AWARD = 33145;
 
+type Missed = Replies[typeof GETMSG];
+
 const feature = { retrieval: 17, arena: 2 } as const;
 
 /** The row's award and cost are those of one run. */
@@ -43,20 +46,21 @@ export class RetrieveService extends BaseControl {
 
   constructor() {
     super('RetrieveUi', feature.retrieval);
+    TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
   }
 
-  getMsgCall(push: Replies[1000254]): void {
-    this.#state.retrieveArr = retrievalsIn(push);
-    this.countsCall(push);
-  }
-  /** Its reply tells only what was retrieved today. */
-  getMsg(): void {
-    SocketControl.send(GETMSG, {}, this.countsCall, this);
-  }
-  countsCall({ todayCostCount }: Replies[typeof GETMSG]): void {
-    this.#state.costArr = todayCostCount;
+  /** Takes the push of a login too. */
+  getMsgCall(missed: Missed): void {
+    Object.assign(this.#state, { retrieveArr: retrievalsIn(missed), costArr: missed.todayCostCount });
     Message.send(MsgCMD.RETRIEVE_MSG);
     Message.send(MsgCMD.RETRIEVE_REFRESH);
+  }
+  getMsg(): void {
+    SocketControl.send(GETMSG, {}, this.getMsgCall, this);
+  }
+  /** Yesterday has left other things, and without any the button stays away. */
+  #dayBegins(): void {
+    if (this.isCanOpen()) SocketControl.fetch(GETMSG, this.getMsgCall, this);
   }
 
   getArr(): readonly Retrieval[] {
@@ -93,10 +97,10 @@ export class RetrieveService extends BaseControl {
 }
 register('RetrieveService', RetrieveService);
 
-/** Each field of the push has the missed runs of its kind; those of the trials are told trial by trial. */
-function retrievalsIn(push: Replies[1000254]): Retrieval[] {
+/** Each field has the missed runs of its kind; those of the trials are told trial by trial. */
+function retrievalsIn(told: Missed): Retrieval[] {
   return Object.values(retrievalKind).flatMap((type) => {
-    const missed = push[`key${type}`];
+    const missed = told[`key${type}`];
     const count = typeof missed === 'string' ? Number(missed) : missed.reduce((sum, it) => sum + Number(it.value), 0);
     const row = count > 0 && Table.find('getZiyuanConfig', 'type', type);
     return row ? [{ ...row, count }] : [];

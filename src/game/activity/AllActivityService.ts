@@ -69,6 +69,7 @@ export class AllActivityService {
   }
   #tell(): void {
     this.#lookedAt = TimeUtil.now();
+    getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.ACTIVITY_RUNS);
   }
 
@@ -103,7 +104,7 @@ export class AllActivityService {
       if (run.signId === signId) run.overTime = Math.min(run.overTime, TimeUtil.now() - 1);
     }
     getInstance('ActivityControl').initRed();
-    getInstance('PanelControl').refreshRed();
+    getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
 

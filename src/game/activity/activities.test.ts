@@ -34,6 +34,13 @@ test('a beginner has only the icons of what is open to him, and a run that is ov
   await game.seesNo('entrance9');
 });
 
+test('a run that is over takes its tab out of the open window', async () => {
+  const game = await visit(running.TASKS);
+  await game.sees(`tab${running.LOGIN_AWARDS}`);
+  game.player.push(1000399, { activityId: running.LOGIN_AWARDS, signId: running.LOGIN_AWARDS });
+  await game.seesNo(`tab${running.LOGIN_AWARDS}`);
+});
+
 test.each([
   [running.TREASURE, '开启10次', '每日钥匙'],
   [running.CUSTOM_RECRUIT, '召唤十次', '累计登录 4 天'],

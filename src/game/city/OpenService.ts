@@ -77,7 +77,9 @@ export class OpenService {
   /** The player has reached what these features ask for. One that he can use now is told to whoever waits for it. */
   reached(isMet: (feature: Feature) => boolean): void {
     const hasOpened = Table.getAll('systemOpenConfig').some((it) => isMet(it) && !lockOf(it));
-    if (hasOpened) Message.send(MsgCMD.FEATURE_OPENED);
+    if (!hasOpened) return;
+    getInstance('PanelControl').refreshTabs();
+    Message.send(MsgCMD.FEATURE_OPENED);
   }
   /** The player was led to something that can't be done now: the guide's pointer looks again. */
   guidErrorNum(): void {

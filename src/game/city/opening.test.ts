@@ -3,6 +3,7 @@ import { grant } from '../../../standin/area.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { experienceFor } from '../../../standin/areas/player/levels.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { shownNodes } from '../../../test/support/finder.ts';
 import { DAY } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -34,6 +35,15 @@ test('a contest that opens is asked at once for what the hub shows of it', async
   expect(game.asked(THRONE_WAR)).toHaveLength(1);
   const { x_list } = await game.view('ChallengeUi');
   expect(x_list.array).toContainEqual(expect.objectContaining({ id: 8, openLab: '' }));
+});
+
+test('a feature that a new level opens has its tab in the open window at once', async () => {
+  const game = await enterGame({ as: 'beginner', level: 15 });
+  await game.open('LeadActorControl');
+  const hasTitles = () => shownNodes().some(({ name }) => name === 'tabLeadingTitleService');
+  expect(hasTitles()).toBe(false);
+  await riseTo(game, 16);
+  expect(hasTitles()).toBe(true);
 });
 
 test('the gift for a feature that a new level opens lies in the mailbox at once', async () => {

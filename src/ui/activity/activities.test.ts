@@ -4,8 +4,11 @@ import { MsgCMDCore } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance, instanceArr } from '../../core/registry.ts';
 import { List } from '../../engine/List.ts';
+import type { Node } from '../../engine/Node.ts';
 import { passTime } from '../../engine/timer.ts';
 import { offerActivityPage, offerSmallActivity, offerSubTab } from '../offers.ts';
+import { TabButton } from '../panels/TabBar.ts';
+import { stage } from '../stage.ts';
 import { ActivityCMD } from './ActivityCMD.ts';
 
 const { names, features } = makeFeatures('race', 'vip', 'fund', 'highFund', 'sevenDays', 'firstCharge');
@@ -45,6 +48,7 @@ const open = (id: number) => {
   activities().openByAcitvityId(id);
   passTime(17);
 };
+const below = (node: Node): Node[] => [node, ...node.children.flatMap(below)];
 const subTabs = () => {
   const row = getInstance('ViewControl').mainPanel.children.find((it) => it instanceof List);
   return row?.visible ? row.array.map((it) => (it as { name: string }).name) : [];
@@ -75,6 +79,19 @@ test('one feature serves several runs, and shows the one that was asked for', ()
   expect([features.race.activityId, features.race.activityMsg]).toEqual([SECOND_RACE, { activityId: SECOND_RACE }]);
   open(RACE);
   expect([features.race.isShown, features.race.view?.activityId]).toEqual([true, RACE]);
+});
+
+test('the tab of a run that is over meanwhile leads nowhere, and goes', () => {
+  announced.add(RACE).add(SECOND_RACE);
+  begin();
+  open(RACE);
+  const tabs = () => below(stage).filter((it) => it instanceof TabButton && it.visible);
+  const [, second] = tabs();
+  announced.delete(SECOND_RACE);
+  second!.emit('tap', { target: second!, stageX: 0, stageY: 0 });
+  passTime(17);
+  expect([features.race.activityId, tabs().map(({ name }) => name)]).toEqual([RACE, [`tab${RACE}`, `tab${VIP}`]]);
+  expect(getInstance('TipsControl').tips.at(-1)?.says('活动未开启')).toBe(true);
 });
 
 test('an activity that the server has not announced does not open', () => {

@@ -1,4 +1,5 @@
 import { MsgCMDCore } from '../../core/events.ts';
+import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { Message } from '../../core/Message.ts';
 import { getGameObj, getInstance, register } from '../../core/registry.ts';
 import type { Node } from '../../engine/Node.ts';
@@ -7,6 +8,7 @@ import { hasRed, mayOpen, standFor } from '../activity/standFor.ts';
 import type { BaseControl } from '../BaseControl.ts';
 import type { BarLayer, StuffBar } from '../neighbours.ts';
 import { controlOf, type Offer, type PanelEntry } from '../offers.ts';
+import { TipsControl } from '../TipsControl.ts';
 import type { BaseView } from '../views/BaseView.ts';
 import { viewEvents } from '../views/viewEvents.ts';
 import { TabBar } from './TabBar.ts';
@@ -167,7 +169,11 @@ export class PanelControl {
   }
   #tabTapped(tab: PanelEntry): void {
     if (tab === this.#shown) return;
-    if (tab.activitySmallHome !== undefined) this.openSmallPanel(tab);
+    if (!this.panelIsOpen(tab)) {
+      // It was open when the tabs were drawn. A locked feature says itself what is missing.
+      if (controlOf(tab).isCanOpen(true)) TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
+      this.refreshTabs();
+    } else if (tab.activitySmallHome !== undefined) this.openSmallPanel(tab);
     else this.openUnder(tab, tab, tab.activityId);
   }
 
@@ -181,14 +187,20 @@ export class PanelControl {
 
   /** Draws the tabs, the way back, the title strip and the sub-tabs of the shown window. */
   refreshShow(): void {
+    const tab = this.#shown;
+    if (!this.selectControl || !tab) return;
+    this.refreshTabs();
+    const hasStrip = tab.activityId !== undefined || this.topStuffControl?.isSetData === true;
+    this.setStuffShow(hasStrip, tab.TopStuffSkin, CURRENCIES);
+  }
+  /** Features open, and activities begin and end, while a window shows: its tabs and sub-tabs follow. */
+  refreshTabs(): void {
     const [control, tab, tabBar] = [this.selectControl, this.#shown, this.#tabBar];
     if (!control || !tab || !tabBar) return;
     const tabs = this.#tabsBeside(tab).filter((it) => it.btn0 && (it === tab || this.panelIsOpen(it)));
     tabBar.show(tabs, tab, (it) => this.#tabTapped(it));
     this.refreshBtnPosition();
     this.refreshRed();
-    const hasStrip = tab.activityId !== undefined || this.topStuffControl?.isSetData === true;
-    this.setStuffShow(hasStrip, tab.TopStuffSkin, CURRENCIES);
     getInstance('ActivityControl').refreshBtnList(tab, false, control.activityId);
   }
   /** Places everything anew; the bar at the bottom may have come or gone. */

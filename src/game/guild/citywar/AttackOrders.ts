@@ -64,7 +64,7 @@ export class AttackOrders {
   }
   #bought({ cost, award, buyCount }: Replies[typeof BUY], buyNum: number): void {
     MaterilDataManager.sub(cost, USEIngotMsg.DEFENSE_SUB);
-    MaterilDataManager.add(award, USEIngotMsg.DEFENSE_ADD);
+    if (cost) MaterilDataManager.add(award, USEIngotMsg.DEFENSE_ADD);
     this.buy_count = buyCount || this.buy_count + buyNum;
     Message.send(MsgCMD.DEFENSE_BUY_LING_SUC);
   }

@@ -129,8 +129,7 @@ export class BountyService extends BaseControl<BountyUI> {
 
   #deal(missions: readonly BountyInfo[], startedId = 0): void {
     this.#state.missions = missions;
-    this.#state.startedId = startedId;
-    this.#state.isStartShown = !startedId;
+    if (startedId !== this.#state.startedId) Object.assign(this.#state, { startedId, isStartShown: !startedId });
     this.#changed();
   }
   #changed(): void {

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../../../standin/area.ts';
 import { dispatch } from '../../../../standin/areas/daily/dispatch.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
+import { BountyListUI } from './BountyListUI.ts';
 import { type BountyInfo, getFastCost, inDisplayOrder } from './missions.ts';
 
 const [REFRESH, START, FAST, END_ALL, START_ALL] = [20902, 20904, 20905, 20906, 20907] as const;
@@ -173,6 +174,17 @@ test('quick accept leaves alone what has begun', async () => {
     await game.settle();
   }
   expect(game.asked(START_ALL)).toHaveLength(1);
+});
+
+test('the heroes who set out by hand are seen to leave once, whoever follows them', async () => {
+  const game = await openBoard({ prepare: withMissions(4, 7), has: `${TICKETS}:9999` });
+  const leaves = vi.spyOn(BountyListUI.prototype, 'playMc');
+  bounty().quick.isKuaiSu = true;
+  bounty().accept(named('送信下山'));
+  await game.settle();
+  bounty().yiJianStart();
+  await game.settle();
+  expect([game.asked(START_ALL).length, leaves.mock.calls.length]).toEqual([1, 1]);
 });
 
 test.each([

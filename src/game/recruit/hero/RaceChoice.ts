@@ -48,6 +48,10 @@ export class RaceChoice {
         onChange();
       });
   }
+  /** A gate that still flies when the view goes is there at once. */
+  settle(): void {
+    if (this.#isFlying) this.#arrive();
+  }
   #arrive(): void {
     const { signs, chosenSign } = this.#nodes;
     this.#isFlying = false;

@@ -94,7 +94,8 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   override removeViewHandler(): void {
     // They have gone back to the pool.
     this.#figures = [];
-    // Another window may cover the altar while it slides.
+    // Another window may cover the altar while something moves.
+    this.#race.settle();
     this.#isSliding = false;
     this.x_bgBox.x = 0;
     this.x_stage.alpha = 1;
@@ -140,6 +141,8 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     if (this.#isSliding) return;
     this.#isSliding = true;
     this.index = getLwNum(recruits().getAllTypeArr(), this.index, step);
+    // Who comes back from another window finds the tab that he has left.
+    this.data = this.index;
     Object.assign(this.x_nextBg, { skin: groundOf(this.index), x: this.x_bg.x + this.x_bg.width * step });
     TweenManager.get<Node>(this.x_stage).to({ alpha: 0 }, SLIDE.tabsMs).to({ alpha: 1 }, SLIDE.groundMs);
     TweenManager.get<Node>(this.x_strip)

@@ -38,6 +38,22 @@ describe('the hero recruit', () => {
     expect(game.texts()[0]).toBe('普通招募');
   });
 
+  test('who comes back from another window finds his kind, and every race can still be chosen', async () => {
+    const game = await atAltar({}, SENIOR);
+    await game.tap('x_right');
+    await game.passTime(1000);
+    await game.tap('x_race3');
+    await game.tap('x_shopBtn');
+    await game.passTime(1000);
+    getInstance('PropShopControl').cost();
+    await game.passTime(1000);
+    const altar = await game.view('RecruitUI');
+    const found = [altar.index, altar.x_raceTitle.text];
+    await game.tap('x_race1');
+    await game.passTime(1000);
+    expect([...found, altar.x_raceTitle.text]).toEqual([RACE, '蓬莱', '天庭']);
+  });
+
   test.each([
     [31, 4],
     [32, SENIOR],

@@ -143,6 +143,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   /** A draw whose effect is still running doesn't go out. */
   #choose(kind: SummonKind): void {
     this.#kind = kind;
+    // Who comes back from another window finds the summon that he has left.
+    this.data = kind;
     mounts().index = kind;
     this.#dropEffect();
     getInstance('NavStuffBarControl').setStuffData(TITLE, [INGOTS, ticketsFor(summons[kind].name)]);
@@ -174,7 +176,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #refresh(): void {
     const kind = this.#kind;
     const summon = summonOf(kind);
-    showPrices(this, summons[kind].name, summon.free_time, () => this.#refresh());
+    const freeTime = summon.isNowOpen === false ? undefined : summon.free_time;
+    showPrices(this, summons[kind].name, freeTime, () => this.#refresh());
     this.x_baoImg0.visible = false;
     this.x_limitStore.visible = kind === summonKind.warSoul && getInstance('LimitStore999Service').setOpenFun();
     stopCountdown(this.x_tips);
@@ -219,7 +222,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     this.x_countLab.text = fillIn(T.SUMMON_COUNT, [count]);
     const marks = steps.map(({ num }) => num);
     this.x_countProgressT.scaleX = barShare(marks, count);
-    const tappable = steps.map((step) => ({ ...step, tapped: () => this.#isDrawing || claim(step.id) }));
+    const isOpen = summonOf(this.#kind).isNowOpen !== false;
+    const tappable = steps.map((step) => ({ ...step, isOpen, tapped: () => this.#isDrawing || claim(step.id) }));
     EuiUtil.setListData(this.x_countList, AntiHeavenWarSoulItem, tappable, false);
   }
 }

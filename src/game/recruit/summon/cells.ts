@@ -28,7 +28,9 @@ export class RecruitMountListUI1 extends sceneItem('RecruitMount/RecruitMountLis
     this.x_name.text = titleOf(kind);
     this.x_select.visible = isChosen;
     showRed();
-    countdown(this.x_time, summon.free_time, { format: time, ended: T.MIANFEI, onEnd: showRed });
+    const isClosed = summon.isNowOpen === false;
+    const ended = isClosed ? T.WEIKAIQI : T.MIANFEI;
+    countdown(this.x_time, isClosed ? 0 : summon.free_time, { format: time, ended, onEnd: showRed });
     onTap(this.x_tabBtn, isChosen ? undefined : choose);
   }
 }
@@ -51,11 +53,16 @@ export function showCountAward(cell: CountAwardNodes, step: CountAward, tapped: 
   onTap(cell.x_awardBtn, tapped);
 }
 
+type ShownAward = CountAward & {
+  /** The draws are open; outside their time nothing is handed out. */
+  isOpen: boolean;
+  tapped(): void;
+};
+
 /** An award for a number of draws. */
-export class AntiHeavenWarSoulItem extends sceneItem('AntiHeavenWarSoul/AntiHeavenWarSoulItem')<
-  CountAward & { tapped(): void }
-> {
-  override dataChange(step: CountAward & { tapped(): void }): void {
+export class AntiHeavenWarSoulItem extends sceneItem('AntiHeavenWarSoul/AntiHeavenWarSoulItem')<ShownAward> {
+  override dataChange(step: ShownAward): void {
     showCountAward(this, step, step.tapped);
+    this.x_red.visible &&= step.isOpen;
   }
 }

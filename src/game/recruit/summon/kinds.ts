@@ -14,6 +14,8 @@ export const costType = { ingots: 1, item: 2, free: 3 } as const;
 export interface Summon {
   /** When the next single draw is free, in ms; 0: now. */
   readonly free_time: number;
+  /** Left out by those that are always open. */
+  readonly isNowOpen?: boolean;
   getMsg(): void;
   getRed(): boolean;
   /** Nothing where the odds aren't published. */

@@ -7,6 +7,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
+import type { AntiHeavenWarSoulItem } from './cells.ts';
 import { openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
 
 const { mount, talisman, relic, child, warSoul, appliance } = summonKind;
@@ -55,6 +56,15 @@ describe('the summons', () => {
     await game.tap('x_tabBtn', { nth: 2 });
     await draw(game, 'x_oneBtn');
     expect([game.asked(30150).length, game.asked(31005).length]).toEqual([0, 1]);
+  });
+
+  test('who comes back from another window finds the summon that he left', async () => {
+    const game = await atAltar(talisman);
+    await game.tap('x_tabBtn', { nth: 3 });
+    await game.open('PackControl');
+    getInstance('PackControl').cost();
+    await game.settle();
+    expect(getInstance('RecruitMountService').index).toBe(child);
   });
 
   test('the city asks once about the war souls, whose icon then shows', async () => {
@@ -135,6 +145,10 @@ describe('the war souls', () => {
   test('outside the window nothing is drawn or claimed', async () => {
     const game = await atAltar(warSoul, { prepare: (player) => Object.assign(warSouls(player), { isClosed: true }) });
     await game.sees(/^开启时间/);
+    await game.sees('未开启');
+    const { x_redImg1, x_countList } = await game.view('RecruitMountUI');
+    const awards = x_countList.array.map((_, i) => x_countList.cellAt(i) as AntiHeavenWarSoulItem);
+    expect([x_redImg1, ...awards.map(({ x_red }) => x_red)].some(({ visible }) => visible)).toBe(false);
     await game.tap('x_oneBtn');
     await game.sees('逆天战魂暂未开启');
     getInstance('AntiHeavenWarSoulService').getAward(2);

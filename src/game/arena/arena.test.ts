@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { crowd, DAY } from '../../../standin/area.ts';
 import { arenaToday, arena as onServer } from '../../../standin/areas/arena/arena.ts';
+import { grant } from '../../../standin/server/items.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { contestCells } from './hub/contests.ts';
@@ -126,6 +128,16 @@ test('a reached chest is claimed once, and tickets are bought', async () => {
   await game.tap('x_okBtn');
   expect([game.holds(TICKET), game.holds('1:1')]).toEqual([3, 80]);
 });
+
+test.each(['ArenaControl', 'ArenaFightPanelControl'] as const)(
+  '%s counts tickets that come meanwhile',
+  async (page) => {
+    const game = await enterGame({ has: `${TICKET}:3` });
+    await game.open(page);
+    MaterilDataManager.add(grant(game.player, `${TICKET}:474`), 0, -1);
+    await game.sees('477');
+  },
+);
 
 test('the page of the daily awards knows the player’s place as soon as the ranking comes', async () => {
   const game = await enterGame();

@@ -61,7 +61,7 @@ export class ArenaFightPanel extends sceneView('Arena/ArenaFightPanel') {
   override addViewHandler(): void {
     const events = [
       ...(['ARENA_ENEMY_MSG', 'ARENA_BUY_PROP', 'ARENA_BOX_AWARD', 'ARENA_GET_MSG', 'ARENA_RANK_MSG'] as const),
-      ...(['ARENA_RUSH_CHECK', 'RUSH_ARENA_RECORD_RED'] as const),
+      ...(['ARENA_RUSH_CHECK', 'RUSH_ARENA_RECORD_RED', 'GOOD_NUM_REFRESH'] as const),
     ];
     for (const event of events) this.addMessage(MsgCMD[event]);
     arena().rushEnemy(true);

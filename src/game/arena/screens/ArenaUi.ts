@@ -47,6 +47,7 @@ export class ArenaUi extends sceneView('Arena/ArenaUi') {
       'ARENA_ADMIRE',
       'RUSH_ARENA_RED',
       'ARENA_MY_BELIKE',
+      'GOOD_NUM_REFRESH',
     ] as const;
     for (const event of events) this.addMessage(MsgCMD[event]);
     arena().getMsg();

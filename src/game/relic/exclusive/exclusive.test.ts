@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { heroOf } from '../../../../standin/areas/hero/roster.ts';
+import { grant } from '../../../../standin/server/items.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { activation } from './ExclusiveArtifactService.ts';
 
 const [AT_LEVEL_5, INACTIVE, NINE_STARS, WITHOUT] = [102, 105, 206, 101];
@@ -42,6 +44,18 @@ test('nothing is sent, and no dot shows, without the artifact, the stars or the 
   expect(artifacts().getCondition(hero(NINE_STARS))).toBe('');
   expect([5, 6].map((lv) => artifacts().taskMsg(lv, 9, 1))).toEqual([2, 0]);
 });
+
+test.each(['ExclusiveArtifact', 'ExclusiveArtifactBuild'] as const)(
+  '%s counts materials that come meanwhile',
+  async (name) => {
+    const game = await enterGame({ has: '2502:5:0' });
+    await game.show(makeView(name, hero(AT_LEVEL_5)));
+    const { x_red: red } = await game.view(name);
+    expect(red.visible).toBe(false);
+    MaterilDataManager.add(grant(game.player, '2502:5:500'), 0, -1);
+    expect(red.visible).toBe(true);
+  },
+);
 
 test('a reset gives back the activation and every level', async () => {
   const game = await enterGame({ has: '2502:5:0' });

@@ -66,7 +66,7 @@ export class RankAwards extends BaseControl {
   }
 
   getAward(type: number): void {
-    SocketControl.send(GET_AWARDS, { type }, this.getAwardCall, this);
+    SocketControl.sendChoice(GET_AWARDS, { type }, this.getAwardCall, this);
   }
   getAwardCall({ awardData, userData }: Replies[typeof GET_AWARDS], { type }: Requests[typeof GET_AWARDS]): void {
     const { known, claimed, firsts } = this.#state;
@@ -109,7 +109,7 @@ export class RankAwards extends BaseControl {
 
   /** Asks who reached a goal first. */
   getAwardRank(awardId: number): void {
-    SocketControl.send(
+    SocketControl.sendChoice(
       GET_FIRSTS,
       { awardId },
       ({ firstList }) => Message.send(MsgCMD.RANK_AWARD_MSG, firstList),

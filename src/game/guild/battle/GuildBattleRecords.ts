@@ -119,7 +119,12 @@ export class GuildBattleRecords {
   }
 
   getRecordMsg(type: number): void {
-    SocketControl.send(GET_LOG, { type }, ({ log }) => Message.send(MsgCMD.BATTLE_GET_RECORD, { type, log }), this);
+    SocketControl.sendChoice(
+      GET_LOG,
+      { type },
+      ({ log }) => Message.send(MsgCMD.BATTLE_GET_RECORD, { type, log }),
+      this,
+    );
   }
   getFightRecord(): void {
     SocketControl.send(GET_MATCHES, {}, ({ log }) => Message.send(MsgCMD.BATTLE_FIGHT_RECORD, log), this);

@@ -95,7 +95,7 @@ export class TeamArenaHallService {
   }
 
   getHallByFriend(type: number): void {
-    SocketControl.send(TEAMHALL3, { type }, this.getHallByFriendCall, this);
+    SocketControl.sendChoice(TEAMHALL3, { type }, this.getHallByFriendCall, this);
   }
   getHallByFriendCall(
     { teamArenaHallList, playerTeamList }: Replies[typeof TEAMHALL3],

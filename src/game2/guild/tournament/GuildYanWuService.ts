@@ -191,7 +191,7 @@ export class GuildYanWuService extends TournamentScreen {
     this.#state.selectSaiqu = zone;
   }
   saiQuMsg(areaId: number): void {
-    SocketControl.send(SAIQUMSG, { areaId }, this.saiQuMsgCall, this);
+    SocketControl.sendChoice(SAIQUMSG, { areaId }, this.saiQuMsgCall, this);
   }
   saiQuMsgCall({ rankMap }: Replies[typeof SAIQUMSG], { areaId }: Requests[typeof SAIQUMSG]): void {
     this.#state.selectSaiqu = areaId;

@@ -69,16 +69,20 @@ export function supporters(
 
 const ANSWERS = ['稳了稳了', '我押对面', '这把有悬念', '赢了请客', '战力说明不了一切'];
 
-/**
- * The chat beside the bets. `say` pushes a line to the player; what he writes comes back to him, and somebody answers.
- * `lineOf` writes a line as the client does.
- */
-export function betChat(
-  type: number,
-  say: (player: Player, line: string) => void,
-  lineOf = (text: string, serverId: number, name: string): string => JSON.stringify({ text, serverId, name }),
-): void {
+interface BetChat {
+  /** Pushes a line to the player. */
+  say(player: Player, line: string): void;
+  /** The player has written something. */
+  spoke?(player: Player): void;
+  /** Writes a line as the client does. */
+  lineOf?(text: string, serverId: number, name: string): string;
+}
+const asJson = (text: string, serverId: number, name: string): string => JSON.stringify({ text, serverId, name });
+
+/** The chat beside the bets: what the player writes comes back to him, and somebody answers. */
+export function betChat(type: number, { say, spoke, lineOf = asJson }: BetChat): void {
   contestChats.set(type, (player, text) => {
+    spoke?.(player);
     say(player, text);
     const other = player.random.pick(entrants);
     say(player, lineOf(player.random.pick(ANSWERS), serverOfOther(player, other), other.name));

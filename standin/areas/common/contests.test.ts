@@ -64,7 +64,7 @@ test('bets bring supporters, and awards for tasks and levels once each is reache
 
 test('what the player says beside the bets comes back to him, and somebody answers', async () => {
   const heard: { text: string; name: string }[] = [];
-  betChat(99, (_, line) => void heard.push(JSON.parse(line)));
+  betChat(99, { say: (_, line) => void heard.push(JSON.parse(line)) });
   const game = await enterGame();
   const text = JSON.stringify({ text: '加油', serverId: 1, name: '我' });
   SocketControl.send(31601, { type: 99, text, targetUserId: 0, isShare: 0 });

@@ -38,7 +38,6 @@ import { mainTalismans, saveTalismans } from '../lead/actor.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { cardOf } from '../social/friends.ts';
 import { sendMail } from '../social/mail.ts';
-import { contestChats } from '../social/talk.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import {
   entrantsOf,
@@ -366,11 +365,10 @@ answer(201811, ({ taskId }, player) => {
 
 const lineOf = (text: string, serverId: number, name: string): string =>
   JSON.stringify({ text: `true:${serverId}:${name}:${text}` });
-betChat(CHAT_TYPE, (player, text) => player.pushAfter(1100009, { text }), lineOf);
-const talk = contestChats.get(CHAT_TYPE)!;
-contestChats.set(CHAT_TYPE, (player, text) => {
-  tasks.did(player, counted.chat);
-  talk(player, text);
+betChat(CHAT_TYPE, {
+  say: (player, text) => player.pushAfter(1100009, { text }),
+  spoke: (player) => tasks.did(player, counted.chat),
+  lineOf,
 });
 /** Somebody has spoken before the player comes for the first time. His device keeps it. */
 atLogin(1100009, (player) => {

@@ -25,10 +25,15 @@ export function levelOf(player: Player) {
   if (player.isVeteran) state.exp ||= 130;
   return state;
 }
-/** As replies and pushes of the contests carry it. */
-export const levelFields = (player: Player) => ({
+/** The level and a contest's tasks, as its replies and pushes carry them. */
+export const betFields = (
+  player: Player,
+  { counts, claimed }: { counts: Record<number, number>; claimed: readonly number[] },
+) => ({
   exp: levelOf(player).exp,
   expRecord: levelOf(player).claimed.join('#'),
+  taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
+  taskAwardRecord: claimed.join('#'),
 });
 
 /** Claims what bets have brought; the reply names all that were claimed so far. */

@@ -5,9 +5,8 @@ import { stage } from '../../../src/game2/throne/cup/season.ts';
 import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, Random, refuse } from '../../area.ts';
 import { betChat, betTasks, tasksOfType } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
-import { contestChats } from '../social/talk.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
-import { BET_EXP, levelFields, levelOf } from './bets.ts';
+import { BET_EXP, betFields, levelOf } from './bets.ts';
 import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
 import { CUP_TASK } from './cupRows.ts';
 import { dayOf, MATCH_OVER, offeredMatch } from './cupWeek.ts';
@@ -111,12 +110,9 @@ function countsOf(player: Player) {
 }
 answer(200542, (_, player) => {
   settle(player);
-  const { counts, claimed } = countsOf(player);
   const deployModel = lineups(player)[HeroDmblCMD.HEROZDZBS];
   return {
-    ...levelFields(player),
-    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
-    taskAwardRecord: claimed.join('#'),
+    ...betFields(player, countsOf(player)),
     seasonTimeMap: timeMap(player),
     ...(deployModel && { deployModel }),
   };
@@ -144,7 +140,13 @@ answer(200539, (_, player) => ({
   guessingRecord: betsOf(player).map(({ time, on }) => reportOf(player, offeredMatch(player, time), time, on)),
 }));
 
-betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000369, { text }));
+betChat(CHAT_TYPE, {
+  say: (player, text) => player.pushAfter(1000369, { text }),
+  spoke(player) {
+    tasks.did(player, CUP_TASK.chat);
+    didAnywhere(player, TaskDataMsg.ZDZHENGBALT);
+  },
+});
 /** Somebody has spoken before the player comes for the first time. His device keeps it. */
 const heard = part('teamCupChat', () => ({ words: false }));
 atLogin(1000369, (player) => {
@@ -152,12 +154,6 @@ atLogin(1000369, (player) => {
   heard(player).words = true;
   const { name, serversOn } = player.random.pick(entrants);
   return { text: JSON.stringify({ text: '今晚押哪一队？', serverId: player.server + serversOn, name }) };
-});
-const talk = contestChats.get(CHAT_TYPE)!;
-contestChats.set(CHAT_TYPE, (player, text) => {
-  tasks.did(player, CUP_TASK.chat);
-  didAnywhere(player, TaskDataMsg.ZDZHENGBALT);
-  talk(player, text);
 });
 
 onTime(1000358, daily(0), (player, time) => ({ teamList: offerAt(player, time).teamList }));

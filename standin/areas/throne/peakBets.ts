@@ -5,9 +5,8 @@ import { answer, atLogin, book, DAY, entrants, HOUR, onTime, type Player, part, 
 import { betChat, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import { role } from '../player/role.ts';
-import { contestChats } from '../social/talk.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
-import { BET_EXP, levelFields, levelOf } from './bets.ts';
+import { BET_EXP, betFields, levelOf } from './bets.ts';
 import { daily, daysSoFar, isDecided, isRunning, onMonday, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
 import { dayOf, FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
 
@@ -79,14 +78,7 @@ function countsOf(player: Player) {
   state.counts[WZDFS_CAI] = bets.length;
   return state;
 }
-const taskFields = (player: Player) => {
-  const { counts, claimed } = countsOf(player);
-  return {
-    ...levelFields(player),
-    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
-    taskAwardRecord: claimed.join('#'),
-  };
-};
+const taskFields = (player: Player) => betFields(player, countsOf(player));
 atLogin(33832, taskFields);
 answer(33833, ({ awardId }, player) => {
   countsOf(player);
@@ -111,7 +103,13 @@ answer(33827, (_, player) => ({
   list: betsOf(player).map(({ time, on }) => recordOf(player, offeredMatch(player, time), time, on)),
 }));
 
-betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000410, { text }));
+betChat(CHAT_TYPE, {
+  say: (player, text) => player.pushAfter(1000410, { text }),
+  spoke(player) {
+    tasks.did(player, WZDFS_CHAT);
+    didAnywhere(player, WZDFS_CHAT);
+  },
+});
 const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
 /** Somebody has spoken, and somebody has bet, before the player comes for the first time. His device keeps it. */
 const heard = part('thronePeakChat', () => ({ words: false, bet: false }));
@@ -125,12 +123,6 @@ atLogin(1000411, (player) => {
   if (heard(player).bet || !isRunning(player)) return {};
   heard(player).bet = true;
   return noticeOf(player, player.random.pick(entrants).name, offeredMatch(player, player.now).one);
-});
-const talk = contestChats.get(CHAT_TYPE)!;
-contestChats.set(CHAT_TYPE, (player, text) => {
-  tasks.did(player, WZDFS_CHAT);
-  didAnywhere(player, WZDFS_CHAT);
-  talk(player, text);
 });
 
 onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));

@@ -17,8 +17,7 @@ import { betChat, betTasks, supporters } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import { knockout, type Match, shuffled } from '../common/knockout.ts';
 import { role } from '../player/role.ts';
-import { contestChats } from '../social/talk.ts';
-import { BET_EXP, betClaims, levelFields, levelOf } from './bets.ts';
+import { BET_EXP, betClaims, betFields, levelOf } from './bets.ts';
 import { duelDetail, duelRecord, throneInfo } from './duels.ts';
 import { war } from './war.ts';
 
@@ -130,14 +129,7 @@ function countsOf(player: Player) {
   state.counts[quizTask.right] = right.length;
   return state;
 }
-answer(33517, (_, player) => {
-  const { counts, claimed } = countsOf(player);
-  return {
-    ...levelFields(player),
-    taskPlan: Object.entries(counts).map(([key, value]) => ({ key, value })),
-    taskAwardRecord: claimed.join('#'),
-  };
-});
+answer(33517, (_, player) => betFields(player, countsOf(player)));
 betClaims.set(1, (player, id) => {
   countsOf(player);
   const award = tasks.claim(player, id);
@@ -146,13 +138,11 @@ betClaims.set(1, (player, id) => {
 
 // ---- the chat
 
-betChat(CHAT_TYPE, (player, text) => player.pushAfter(1000420, { text }));
-const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
-const talk = contestChats.get(CHAT_TYPE)!;
-contestChats.set(CHAT_TYPE, (player, text) => {
-  tasks.did(player, quizTask.chat);
-  talk(player, text);
+betChat(CHAT_TYPE, {
+  say: (player, text) => player.pushAfter(1000420, { text }),
+  spoke: (player) => tasks.did(player, quizTask.chat),
 });
+const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
 /** Somebody has bet before the player comes for the first time. His device keeps it. */
 const heard = part('throneWarChat', () => ({ bet: false }));
 atLogin(1000421, (player) => {

@@ -49,6 +49,9 @@ export interface BoardRow extends RankEntry {
 const isAcrossServers = (type: number): boolean => type === board.crossServer || type === board.crossServerHero;
 
 const heroName = (heroId: number): string => Table.get('heroConfig', heroId)?.name ?? '';
+/** Where a player comes from, or the hero whom the row ranks. */
+const detailOf = (type: number, { serverId, heroId }: { serverId: number | string; heroId: number }): string =>
+  isAcrossServers(type) ? `${T.FUWUQI}:S${serverId}` : heroName(heroId);
 
 /** Power is shown as the client counts it now, so that it is the same as on his other screens. */
 function ownScore(type: number, heroId: number, kept: number): number {
@@ -67,7 +70,7 @@ function playerRow(type: number, row: RankGeneralInfo): BoardRow {
       : { ...row, score: scoreWords(type, rankData), mount: row.mountId, mountHxStage: row.mount_stage };
   return {
     ...player,
-    detail: isAcrossServers(type) ? `${T.FUWUQI}:S${row.serverId}` : heroName(heroId),
+    detail: detailOf(type, row),
     heroIcon: HeroConfig.getIcon(heroId, -1, heroStar, skinId, true, godActivation >= 1, godBXActivation >= 1),
   };
 }
@@ -95,5 +98,6 @@ export function rowsOfBoard(type: number, parameter: number): { rows: BoardRow[]
   if (guild) return { rows, own: { ...ownEntry(guild.rank, guild.fightNum), name: guild.associationName } };
   const score = ownScore(type, myData.heroId, myData.param);
   const own = ownEntry(myData.rank, score ? scoreWords(type, score) : '');
-  return { rows, own: { ...own, detail: heroName(myData.heroId) } };
+  const { serverId } = getInstance('UserDataModel');
+  return { rows, own: { ...own, detail: detailOf(type, { serverId, heroId: myData.heroId }) } };
 }

@@ -40,6 +40,15 @@ test('where a ranking tells power, the row below it has the player’s own', asy
   expect(rows.map(({ own }) => own.detail.text)).toEqual([power, power]);
 });
 
+test('between servers the row below a board names the player’s own, as all rows do', async () => {
+  const game = await enterGame();
+  ranks().getOneRankMsg(board.crossServer, 1);
+  await game.settle();
+  const { rows, own } = rowsOfBoard(board.crossServer, 0);
+  expect(rows.find(({ userId }) => userId === own.userId)?.detail).toBe('服务器:S1');
+  expect(own.detail).toBe('服务器:S1');
+});
+
 test('on the board of guilds the player stands with his guild', async () => {
   const game = await enterGame();
   ranks().getOneRankMsg(board.guild, 1);

@@ -196,6 +196,8 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     if (battles().getFightService(FightCMD.SERVER_BOSS).isFighting) battles().openFight(FightCMD.SERVER_BOSS);
     else if (service().isOver) TipsControl.show(`${T.YIJIESHU}！`);
     else if (!service().getChallengeNum()) TipsControl.show(T.TIAOZHANCISHUBUZU);
+    // Without its level nobody knows which enemies to show: the reply is still on its way, or was lost.
+    else if (!service().bossLv) service().getEnterMsg();
     else getInstance('ViewControl').addPanel('AdChallengeControl', huntLineup);
   }
 }

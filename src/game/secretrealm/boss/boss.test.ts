@@ -71,6 +71,17 @@ test.each([
   expect(game.asked(START_FIGHT)).toEqual([]);
 });
 
+test('who taps before the boss is known finds no line-up without enemies', async () => {
+  const game = await enterGame();
+  await game.open('ServerBossFightControl');
+  service().bossLv = 0;
+  const addPanel = vi.spyOn(getInstance('ViewControl'), 'addPanel');
+  await game.tap('x_fight');
+  expect(addPanel).not.toHaveBeenCalled();
+  await game.tap('x_fight');
+  await game.sees('深不可测');
+});
+
 test('when the hunt is settled before the player’s eyes, the hub and the boss’s hall lose the dot', async () => {
   const midnight = new Date(START).setHours(0, 0, 0, 0);
   const game = await enterGame({ time: midnight + 22 * HOUR - MINUTE });

@@ -122,3 +122,20 @@ test("the lead's screen follows a title and a fashion that run out", async () =>
   expect(looks()).toEqual(['', looksOf(fashion(1), getInstance('UserDataModel').sexId).largeAction]);
   expect(before[1]).not.toBe(looks()[1]);
 });
+
+test('who comes back to the fashions or the titles finds the one that he looked at', async () => {
+  const game = await enterGame();
+  const away = async () => {
+    await game.open('PackControl');
+    getInstance('PackControl').cost();
+    await game.settle();
+  };
+  await game.open('FashionControl');
+  fashions().select(fashion(5));
+  await away();
+  expect(fashions().fashionId).toBe(5);
+  await game.open('LeadingTitleService');
+  titles().select(5);
+  await away();
+  expect(titles().title_id).toBe(5);
+});

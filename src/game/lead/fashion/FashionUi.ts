@@ -44,7 +44,7 @@ export class FashionUi extends sceneView('Fashion/Fashion') {
 
   override init(): void {
     const fashions = getInstance('FashionService');
-    fashions.fashionId = fashions.currFashionId;
+    if (!this.#shown) fashions.fashionId = fashions.currFashionId;
     this.#shown = null;
     EuiUtil.setListData(this.x_list, FashionList, getInstance('LeadFashionConfig').getArr());
     this.x_list.scrollTo(fashions.getSuoYin());

@@ -43,9 +43,12 @@ class LeadingTitleListUi extends sceneItem('LeadingTitle/LeadingTitleList')<Titl
 
 /** The lead under the chosen title, and all that there are. */
 export class LeadingTitleUi extends sceneView('LeadingTitle/LeadingTitle') {
+  #isOpened = false;
+
   override init(): void {
     const titles = getInstance('LeadingTitleService');
-    titles.select(titles.getTitleId() || (titles.getShow()[0]?.id ?? 0));
+    if (!this.#isOpened) titles.select(titles.getTitleId() || (titles.getShow()[0]?.id ?? 0));
+    this.#isOpened = true;
     showLead(this.x_heroBox);
     this.#fillList();
     this.#refresh();

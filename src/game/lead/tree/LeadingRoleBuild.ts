@@ -51,7 +51,8 @@ export class LeadingRoleBuild extends sceneView('LeadingRole/LeadingRoleBuild')<
   override init(): void {
     this.x_tween.rotation = 17;
     TweenManager.get(this.x_tween, { loop: true }).to({ rotation: 377 }, 4000);
-    this.#toNext();
+    if (this.#chosen && this.#method?.levels.includes(this.#chosen)) this.#choose(this.#chosen, this.#hasBubble);
+    else this.#toNext();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LEADINGROLE_ICON_XIULIAN);

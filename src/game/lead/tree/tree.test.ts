@@ -101,3 +101,17 @@ test('who comes back from a method finds the tree where he left it', async () =>
   await game.view('LeadingRoleUi');
   expect(x_panel.vScrollBar.value).toBe(250);
 });
+
+test('who comes back to a method finds the tier that he looked at', async () => {
+  const game = await enterGame();
+  await game.open('LeadingRoleBuildControl', 2);
+  const { x_tier, x_right } = await game.view('LeadingRoleBuild');
+  const before = x_tier.text;
+  await game.tap(x_right);
+  const chosen = x_tier.text;
+  expect(chosen).not.toBe(before);
+  await game.open('PackControl');
+  getInstance('PackControl').cost();
+  await game.settle();
+  expect(x_tier.text).toBe(chosen);
+});

@@ -7,6 +7,7 @@ import { type Beginning, enterGame, type Game } from '../../../../test/support/e
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
+import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
@@ -193,6 +194,15 @@ test('orders cost more with each, ten a day, and are used once no attack is free
   await game.sees('购买次数已达上限');
   await game.passTime(DAY);
   expect([orders.canBuy(), orders.free_count]).toEqual([10, 3]);
+});
+
+test('orders that cost nothing bring none', async () => {
+  await enterState();
+  const before = heldCount(98, 5);
+  const reply = { cost: '', award: '98:5:1', buyCount: 1 };
+  vi.spyOn(SocketControl, 'send').mockImplementationOnce((...[, , take]) => take?.(reply as never, {}));
+  war().orders.buyPhysical(1);
+  expect(heldCount(98, 5)).toBe(before);
 });
 
 test.each([

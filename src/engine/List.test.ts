@@ -114,7 +114,10 @@ test('a list that has grown stays where it was; another one begins at its top', 
   const page = Array.from({ length: 10 }, () => ({}));
   show(page);
   list.vScrollBar.value = 650;
-  expect([show([...page, ...page]), show(page.map(() => ({})))]).toEqual([650, 0]);
+  expect(show([...page, ...page])).toBe(650);
+  // As views do that another one covers.
+  list.clear();
+  expect([show(page), show(page.map(() => ({})))]).toEqual([650, 0]);
 });
 
 test('without a size, a list is as large as its cells', () => {

@@ -17,6 +17,12 @@ export type MakeCell = () => Node;
 /** Gives a cell its data. */
 export type FillCell = (cell: Node, data: unknown, index: number) => void;
 
+interface Left {
+  data: readonly unknown[];
+  at: number;
+}
+const NOTHING: Left = { data: [], at: 0 };
+
 /** Rows of cells kept ready beyond either edge. */
 const MARGIN = 1;
 
@@ -42,6 +48,8 @@ export class List extends ScrollPanel {
   #cells = new Map<number, Node>();
   #spare: Node[] = [];
   #step = { x: 1, y: 1 };
+  /** What it has shown last, and how far that was scrolled: its window may have been covered meanwhile. */
+  #left: Left = NOTHING;
 
   constructor() {
     super();
@@ -57,8 +65,9 @@ export class List extends ScrollPanel {
   }
 
   show(data: readonly unknown[], make: MakeCell, fill: FillCell): void {
-    const at = this.scrollBar.value > 0 && isRefill(this.#data, data) ? this.scrollBar.value : 0;
     this.clear();
+    const at = this.#left.at > 0 && isRefill(this.#left.data, data) ? this.#left.at : 0;
+    this.#left = NOTHING;
     this.#data = data;
     this.#make = make;
     this.#fill = fill;
@@ -76,6 +85,7 @@ export class List extends ScrollPanel {
 
   /** Ends all cells; the data stay as they are. */
   clear(): void {
+    if (this.#data.length) this.#left = { data: this.#data, at: this.scrollBar.value };
     const cells = [...this.#cells.values(), ...this.#spare];
     this.#cells.clear();
     this.#spare = [];

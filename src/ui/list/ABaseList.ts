@@ -1,4 +1,4 @@
-import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
+import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { Image } from '../../engine/Image.ts';
 import { isRefill } from '../../engine/isRefill.ts';
@@ -17,6 +17,13 @@ declare module '../../engine/scene.ts' {
 
 /** A cell class whose `dataChange` takes this data. */
 export type CellClass<T> = new () => BaseListChild & { dataChange?(data: T): void };
+
+interface Left {
+  /** Without pooled records: by now they may be others. */
+  data: readonly unknown[];
+  at: number;
+}
+const NOTHING: Left = { data: [], at: 0 };
 
 /** Cells beyond the visible ones, in rows (or columns). */
 const SPARE = 2;
@@ -44,6 +51,8 @@ export class ABaseList extends ScrollPanel {
   #column = -1;
   #canRoll = true;
   #data: readonly unknown[] = [];
+  /** What it has shown last, and how far that was scrolled: its window may have been covered meanwhile. */
+  #left: Left = NOTHING;
   #cellClass: CellClass<unknown> | undefined;
   #outer: ABaseList | undefined;
   /** The chosen index to which the list has scrolled already. */
@@ -90,6 +99,7 @@ export class ABaseList extends ScrollPanel {
     this.mouseEnabled = true;
     const place = this.#placeToKeep(data ?? []);
     this.destroyBtn();
+    this.#left = NOTHING;
     this.#outer = outer;
     this.emit('filled', data?.length ?? 0);
     if (!data?.length) return;
@@ -100,10 +110,10 @@ export class ABaseList extends ScrollPanel {
     this.refresh();
   }
   #placeToKeep(data: readonly unknown[]): number | undefined {
-    const { value } = this.#bar;
+    const { data: before, at } = this.#data.length ? { data: this.#data, at: this.#bar.value } : this.#left;
     const isChosenAnew = this.nowDataIndex !== this.#shownIndex;
     this.#shownIndex = this.nowDataIndex;
-    return isChosenAnew || (value === 0 && this.nowDataIndex < 0) || !isRefill(this.#data, data) ? undefined : value;
+    return isChosenAnew || (at === 0 && this.nowDataIndex < 0) || !isRefill(before, data) ? undefined : at;
   }
 
   /** Marks a piece of data as chosen, without scrolling. */
@@ -129,6 +139,7 @@ export class ABaseList extends ScrollPanel {
 
   /** Empties the list: cells and pooled data go back to the pool. */
   destroyBtn(): void {
+    if (this.#data.length) this.#left = { data: this.#data.filter((it) => !isLive(it as object)), at: this.#bar.value };
     for (const cell of this.btnArr) {
       for (const list of cell.selfBaseLists) list.destroyBtn();
       cell.removeHandler();

@@ -183,6 +183,18 @@ test('filled anew, a list keeps its place, unless it shows other things or anoth
   expect(refilled(records(50), 10)).toBe(10);
 });
 
+test('a list whose window was covered by another comes back where it was', () => {
+  const rows = Array.from({ length: 50 }, (_, i) => ({ name: `row ${i}`, awards: [] }));
+  const list = listOf(rows as unknown as Record[]);
+  list.vScrollBar.value = 24 * 104;
+  stage.addChild(list.removeSelf());
+  list.setData(rows, Row as never);
+  expect([list.vScrollBar.value, shownRows(list)]).toEqual([24 * 104, expect.arrayContaining([[24, 'row 24']])]);
+  list.setData([], Row);
+  list.setData(rows, Row as never);
+  expect(list.vScrollBar.value).toBe(0);
+});
+
 test('records, cells and pictures go back to the pool when the list leaves', () => {
   const data = records(5);
   const list = listOf(data);

@@ -375,11 +375,12 @@ test('a state with a later end is that of the next round', async () => {
   await game.logInAgain();
 });
 
-test('a hero in the ranking is shown without things from the own bag', async () => {
+test('the ranking names all servers; its heroes are shown without things from the own bag', async () => {
   const game = await explore();
   await game.tap('x_rank');
   const ranking = await game.view('AsgardIndianaRank');
   await game.settle();
+  expect(ranking.own.name.text).toBe(`S1.${getInstance('UserDataModel').petName}`);
   await game.tap('x_icon', { within: ranking });
   const { hero, equip } = (await game.view('ArenaOneHeroUi')).data;
   expect([equip.length, hero instanceof HeroInfo && hero.hp > 0]).toEqual([0, true]);

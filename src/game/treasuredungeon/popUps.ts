@@ -10,6 +10,7 @@ import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
 import { type Claim, showClaim } from '../common/claimRow.ts';
 import { showGoods } from '../common/goods.ts';
 import { RankBoard } from '../common/RankBoard.ts';
+import { ownEntryWithServer } from '../common/rankRow.ts';
 import { LianYuInfernalRankItem, linesOf } from '../purgatory/shared/LianYuInfernalRank.ts';
 import { PAGE_SIZE } from '../purgatory/shared/TrialBoard.ts';
 import type { Goods } from './AsgardIndianaServiceShop.ts';
@@ -88,7 +89,8 @@ export class AsgardIndianaRank extends smallPanel('LianYuTrial/LianYuInfernalRan
     dungeon().board.getRankMsg();
   }
   override recvMsg(): void {
-    this.#board.show(dungeon().board.getRankList(), dungeon().board.getMyrankInfo());
+    const { rank, score } = dungeon().board.getMyrankInfo();
+    this.#board.show(dungeon().board.getRankList(), ownEntryWithServer(rank, score));
   }
 }
 registerView('AsgardIndianaRank', AsgardIndianaRank);

@@ -5,7 +5,7 @@ import { DrawResult } from '../../common/DrawResult.ts';
 import { presentHeroes } from '../draw/awards.ts';
 import { type Batch, isDue, paymentFor } from '../draw/prices.ts';
 import { type SummonKind, summonKind, summonOf, summons } from './kinds.ts';
-import { buttonWords, looks } from './looks.ts';
+import { againWords, looks } from './looks.ts';
 import { startDraw } from './startDraw.ts';
 
 declare module '../../../core/registry.ts' {
@@ -49,7 +49,7 @@ export class RecruitMountOneUI extends DrawResult<Result> {
     this.show({
       award,
       effect: looks[kind].effect,
-      againWords: buttonWords(kind, batch),
+      againWords: againWords(kind, batch),
       cost: () => paymentFor(summons[kind].name, batch, isDue(summonOf(kind).free_time)).cost,
       again: () => this.#again(),
       revealed: () => presentHeroes(award),

@@ -9,6 +9,8 @@ interface Look {
   icon: string;
   ground: string;
   buttons: readonly [one: Words, ten: Words];
+  /** The same buttons under the result, where they read differently. */
+  again?: readonly [one: Words, ten: Words];
   /** Plays before the result shows. */
   effect?: string;
   /** The pictures of its four orbs, without their number. */
@@ -16,6 +18,7 @@ interface Look {
 }
 
 const SUMMON = ['ZHAOHUANYICI', 'ZHAOHUANSHICI'] as const;
+const OPEN = ['NITIANZHANHUN1', 'NITIANZHANHUN2'] as const;
 
 /** How the screens show each summon. */
 export const looks: Readonly<Record<SummonKind, Look>> = {
@@ -53,7 +56,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'NITIANZHANHUN',
     icon: 'RecruitMount/RecruitNiTian2.png',
     ground: 'RecruitMount/RecruitNiTian1.jpg',
-    buttons: ['NITIANZHANHUN1', 'NITIANZHANHUN2'],
+    buttons: OPEN,
     orbs: 'AntiHeavenWarSoul/AntiHeavenWarSoul_q_',
   },
   7: {
@@ -61,6 +64,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     icon: 'ApplianceRecruit/img4.png',
     ground: 'ApplianceRecruit/bg.jpg',
     buttons: ['RECRUIT5', 'RECRUIT6'],
+    again: OPEN,
     effect: 'ApplianceMake/qixiezhaomu.sk',
     orbs: 'ApplianceRecruit/',
   },
@@ -76,3 +80,5 @@ export const pointsLooks: Readonly<Record<CollectibleKind, { icon: string; hint:
 
 export const titleOf = (kind: SummonKind): string => T[looks[kind].title];
 export const buttonWords = (kind: SummonKind, batch: Batch): string => T[looks[kind].buttons[batch === TEN ? 1 : 0]];
+export const againWords = (kind: SummonKind, batch: Batch): string =>
+  T[(looks[kind].again ?? looks[kind].buttons)[batch === TEN ? 1 : 0]];

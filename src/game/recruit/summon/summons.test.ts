@@ -177,6 +177,7 @@ describe('the research', () => {
     await game.passTime(TO_MIDNIGHT);
     await game.tap('x_tenBtn');
     await draw(game, '确定');
+    await game.sees('开启十次');
     expect(game.holds(INGOTS)).toBe(0);
   });
 

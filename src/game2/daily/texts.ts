@@ -5,7 +5,7 @@ export const texts = {
   QIMEN_DIFFICULTY: ['', '初阶', '进阶', '绝境'] as readonly string[],
   QIMEN_LEVEL: '第{0}关',
   QIMEN_CHEST: '神秘宝箱',
-  QIMEN_PROGRESS: '当前进度：',
+  QIMEN_PROGRESS: '当前进度',
   QIMEN_ENTRIES: '今日剩余挑战次数',
   QIMEN_ALL_PASSED: '全部通关',
   QIMEN_EARLIER_FIRST: '请先通过前面的关卡',

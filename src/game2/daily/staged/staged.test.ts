@@ -146,6 +146,13 @@ test('the strongest who are healthy step into the places of the fallen', async (
   expect([team.canReplace, team.getTeamHero().some((hero) => team.isFallen(hero))]).toEqual([false, false]);
 });
 
+test('the hub tells how far the player is', async () => {
+  const game = await enterGame(climbed({ level: 3 }));
+  await game.open('TrialControl');
+  const { caption, value } = (await game.view('TrialUi')).door3;
+  expect([caption.text, value.text]).toEqual(['当前进度：', '第3关']);
+});
+
 test('a map that was hidden at midnight gives way to the hub when the player comes back', async () => {
   const game = await enterGame(climbed({ level: 3 }));
   await openMap(game);

@@ -28,6 +28,13 @@ const SMITH = { skeleton: 'EquipForging/duanzao.sk', blow: 'eatk1', sound: 'equi
 /** The guild's shop, opened where it sells drawings. */
 const DRAWING_SHOP = { type: 3, selectId: 1 };
 
+/** After these, the player's choice of ingredients stands. */
+const KEEPING_INGREDIENTS = [
+  MsgCMD.EQUIP_FORGING_SELECT_MATER,
+  MsgCMD.FENJIE_REFRESH,
+  MsgCMD.GOOD_NUM_REFRESH,
+] as const;
+
 /** The smithy: classes, their recipes, and the chosen recipe's ingredients or its job. */
 export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
   readonly #jobBarWidth = this.x_jobBar.width;
@@ -50,13 +57,12 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
   override addViewHandler(): void {
     for (const event of [MsgCMD.EQUIP_FORGING_MSG, MsgCMD.EQUIP_FORGING_SELECT, MsgCMD.MYSTERYSTORE_BUY])
       this.addMessage(event);
-    for (const event of [MsgCMD.EQUIP_FORGING_SELECT_MATER, MsgCMD.FENJIE_REFRESH, MsgCMD.EQFG_BTN_SELECT])
-      this.addMessage(event);
+    for (const event of [MsgCMD.EQFG_BTN_SELECT, ...KEEPING_INGREDIENTS]) this.addMessage(event);
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.EQFG_BTN_SELECT) this.#keepSlotInClass();
-    if (cmd === MsgCMD.EQUIP_FORGING_SELECT_MATER || cmd === MsgCMD.FENJIE_REFRESH) this.#refresh();
+    if (KEEPING_INGREDIENTS.some((event) => event === cmd)) this.#refresh();
     else this.#initCost();
   }
   override removeViewHandler(): void {

@@ -82,9 +82,10 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     this.addMessage(MsgCMD.WUSHENDIAN_MSG);
     this.addMessage(MsgCMD.WUSHENDIAN_UPDATA);
     this.addMessage(MsgCMD.SHRINE_SELECT);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.SHRINE_SELECT) this.awardRefresh();
+    if (cmd === MsgCMD.SHRINE_SELECT || cmd === MsgCMD.GOOD_NUM_REFRESH) this.awardRefresh();
     else if (cmd === MsgCMD.WUSHENDIAN_UPDATA) showSlots(this);
     else this.refresh();
     this.x_redImg.visible = getInstance('GodOfWarService').redHandler();

@@ -74,6 +74,7 @@ export class SoulView extends sceneView('Soul/Soul') {
     this.addMessage(MsgCMD.SOUL_WEAR_SUCCESS);
     this.addMessage(MsgCMD.SOUL_REMOVE_SUCCESS);
     this.addMessage(MsgCMD.SOUL_UPLV_SUCCESS);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.SOUL_UPLV_SUCCESS) this.addHeroDb();

@@ -29,7 +29,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
     war().scallValue = -1;
   }
   override addViewHandler(): void {
-    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD'] as const;
+    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD', 'GOOD_NUM_REFRESH'] as const;
     const holders = ['DEFENSE_RANK', 'OFFICEPOST_GETMSG'] as const;
     for (const event of [...events, ...holders, 'DEFENSE_ZHUSHOU', 'KICK_SHOW_LIST'] as const)
       this.addMessage(MsgCMD[event]);
@@ -47,7 +47,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.KICK_SHOW_LIST) leaveMaps();
-    else if (event === MsgCMD.DEFENSE_BUY_LING_SUC) this.#frame.showCounts();
+    else if (event === MsgCMD.DEFENSE_BUY_LING_SUC || event === MsgCMD.GOOD_NUM_REFRESH) this.#frame.showCounts();
     else if (event === MsgCMD.DEFENSE_AWARD) this.#frame.showRed();
     else if (event === MsgCMD.DEFENSE_RANK || event === MsgCMD.OFFICEPOST_GETMSG) this.#frame.showHolders();
     else if (event === MsgCMD.DEFENSE_ZHUSHOU) for (const city of this.#cities) city.showGarrison();

@@ -58,7 +58,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     this.x_panel.hScrollBar.value = this.x_panel.hScrollBar.max;
   }
   override addViewHandler(): void {
-    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD'] as const;
+    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD', 'GOOD_NUM_REFRESH'] as const;
     const holders = ['DEFENSE_RANK', 'OFFICEPOST_GETMSG'] as const;
     for (const event of [...events, ...holders, 'DEFENSE_ZHUSHOU2', 'KICK_SHOW_LIST'] as const)
       this.addMessage(MsgCMD[event]);
@@ -76,7 +76,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.KICK_SHOW_LIST) leaveMaps();
-    else if (event === MsgCMD.DEFENSE_BUY_LING_SUC) this.#frame.showCounts();
+    else if (event === MsgCMD.DEFENSE_BUY_LING_SUC || event === MsgCMD.GOOD_NUM_REFRESH) this.#frame.showCounts();
     else if (event === MsgCMD.DEFENSE_AWARD) this.#frame.showRed();
     else if (event === MsgCMD.DEFENSE_RANK || event === MsgCMD.OFFICEPOST_GETMSG) this.#frame.showHolders();
     else if (event === MsgCMD.DEFENSE_ZHUSHOU2) this.#showGarrisons();

@@ -368,8 +368,11 @@ export class ChatService {
   sendFailCall(error: string, { line }: Sent): void {
     this.#isSending = false;
     this.#gate.open();
-    TipsControl.show(error, true);
-    if (!line) return;
+    if (!line) {
+      TipsControl.show(error, true);
+      return;
+    }
+    // A private line is taken back without a word.
     this.#remove(channel.private, (it) => it === line);
     Message.send(MsgCMD.CHAT_ADD_DATA, error);
   }

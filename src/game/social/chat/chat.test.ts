@@ -40,13 +40,14 @@ test("a task's line goes out and comes back; the next has to wait, and may not b
   ]);
 });
 
-test("a private line that fails is taken back, and the partner's newer one stays", async () => {
+test("a private line that fails is taken back without a word, and the partner's newer one stays", async () => {
   const game = await enterGame();
   await talkTo(game, '墨染');
   game.refuseNext(SEND, '对方已离线');
   chat().send(channel.private, '在吗');
   chat().recvScoketMsg(saying(game.player, named('墨染'), '先走了'), channel.private);
-  await game.sees('对方已离线');
+  await game.settle();
+  expect(game.texts()).not.toContain('对方已离线');
   expect(wordsIn(channel.private)).toEqual(['先走了']);
 });
 

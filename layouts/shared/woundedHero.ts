@@ -1,4 +1,5 @@
-import { digits, image, type Names, type Part, piece } from '../kit/index.ts';
+import { image, type Names, type Part, piece } from '../kit/index.ts';
+import { heroWithLevel } from './garrisonHero.ts';
 
 interface Options {
   /** A tap on the portrait does something. */
@@ -10,19 +11,7 @@ interface Options {
 export function woundedHero({ touch = false, names }: Options = {}): Part[] {
   const node = piece('hero', names);
   return [
-    node('icon', (as) =>
-      image(as, 'PublicImage/img_quality_00.png', {
-        x: 0,
-        y: 0,
-        w: 94,
-        touch,
-        sample: 'image/HeroHead/hero12_5_6.png',
-      }),
-    ),
-    node('levelBox', (as) => {
-      const number = digits(as, '', '168', { x: 4, y: 5, w: 84, pack: 'end' });
-      return { ...number, parts: number.parts.map((it) => node('level', (name) => ({ ...it, as: name }))) };
-    }),
+    ...heroWithLevel(node, { touch }),
     node('barGround', (as) => image(as, 'Fight/fightBarBg.png', { x: 0, y: 99, w: 94, h: 12 })),
     node('bar', (as) => image(as, 'Fight/fightBar3.png', { x: 1, y: 101, w: 92, h: 8, sample: { width: 60 } })),
     node('fallen', (as) => image(as, 'DunJia/DunJiaImg12.png', { x: 22, y: 22, w: 50, hidden: true })),

@@ -1,18 +1,5 @@
-import {
-  box,
-  dot,
-  group,
-  hbox,
-  iconButton,
-  image,
-  label,
-  namePlate,
-  numbered,
-  type Part,
-  person,
-  spaced,
-  view,
-} from '../../kit/index.ts';
+import { box, group, hbox, iconButton, image, numbered, type Part, person, view } from '../../kit/index.ts';
+import { buildingName } from '../../shared/buildingName.ts';
 import eventIcon from '../MainCityEvent/MainCityEventIconItem.ts';
 
 interface Building {
@@ -149,16 +136,6 @@ function standing({ number, x, foot, scale, height = 220, as, light, target }: B
   ]);
 }
 
-/** Its name plate, at its feet. */
-function named({ x, foot, name, words, red }: Building): Part {
-  const plate = words.length > 3 ? 148 : 128;
-  return group([
-    namePlate({ x: x - plate / 2, y: foot - 8, w: plate, h: 38 }),
-    label(name, spaced(words), { bold: true, color: '#ffe9a6', align: 'center', x: x - plate / 2, y: foot, w: plate }),
-    dot(red, { x: x + plate / 2 - 22, y: foot - 20 }),
-  ]);
-}
-
 const locks = buildings.flatMap(({ lock, x, foot }) =>
   lock
     ? [
@@ -246,10 +223,10 @@ export default view([
       stir('x_waterSp'),
       walk('x_farWalkSp'),
       ...far.map(standing),
-      ...far.map(named),
+      ...far.map(buildingName),
       walk('x_walkSp', ...walkers),
       ...near.map(standing),
-      ...near.map(named),
+      ...near.map(buildingName),
       stir('x_airSp'),
       box('x_lockSp', locks, { x: 0, y: 0, w: 720, h: 1280 }),
       stir('x_mainCityBox', group(eventIcon.parts, { x: 243, y: 737 })),

@@ -1,16 +1,5 @@
-import {
-  box,
-  dot,
-  group,
-  iconButton,
-  image,
-  label,
-  namePlate,
-  type Part,
-  type Scene,
-  spaced,
-  view,
-} from '../../kit/index.ts';
+import { box, iconButton, image, type Part, type Scene, view } from '../../kit/index.ts';
+import { buildingName } from '../../shared/buildingName.ts';
 
 interface Building {
   as: string;
@@ -71,15 +60,6 @@ const standing = (as: string, number: number, x: number, foot: number, scale: nu
   return iconButton(as, `Guild/building${number}.png`, { x: x - w / 2, y: foot + Math.round(24 * scale) - h, w, h });
 };
 
-function named({ x, foot, name, words, red }: Building): Part {
-  const plate = words.length > 3 ? 148 : 128;
-  return group([
-    namePlate({ x: x - plate / 2, y: foot - 8, w: plate, h: 38 }),
-    label(name, spaced(words), { bold: true, color: '#ffe9a6', align: 'center', x: x - plate / 2, y: foot, w: plate }),
-    ...(red ? [dot(red, { x: x + plate / 2 - 22, y: foot - 20 })] : []),
-  ]);
-}
-
 /** The guild's own mountain, with a building for each of its features. */
 export default {
   ...view([
@@ -89,7 +69,7 @@ export default {
         image('x_bg', 'Guild/guildGround.jpg', { x: 0, y: -140, touch: true, outside: 'tall screens show more of it' }),
         ...buildings.map(({ as, number, x, foot, scale }) => standing(as, number, x, foot, scale)),
         standing('x_door', 9, door.x, door.foot, door.scale),
-        ...buildings.map(named),
+        ...buildings.map(buildingName),
       ],
       { x: 0, centerY: 0, w: 720, h: 1280 },
     ),

@@ -72,6 +72,19 @@ export function showMemberHead({ captain, head, nobody }: MemberHeadNodes, membe
   head.initHead(picture, frameId, true, head, () => look(userId));
 }
 
+/** Draws the heads of a past match's team, whose places may have been free. */
+export function showTeamHeads(
+  heads: readonly MemberHeadNodes[],
+  players: readonly Omit<Face, 'duty'>[],
+  captain: number,
+  look?: Look,
+): void {
+  for (const [i, nodes] of heads.entries()) {
+    const player = players[i];
+    showMemberHead(nodes, player ? { ...player, duty: player.userId === captain ? CAPTAIN : 0 } : NOBODY, look);
+  }
+}
+
 /** Draws a `memberCard` or a `memberLine`. */
 export function showMember(nodes: MemberNodes, member: Member, look?: Look): void {
   showMemberHead(nodes, member, look);

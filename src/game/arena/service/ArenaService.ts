@@ -16,6 +16,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { refuse } from '../../common/refuse.ts';
 import { announce } from '../../social/notice/announce.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { isNpcRival } from '../rival/npcRivals.ts';
@@ -105,9 +106,7 @@ export class ArenaService extends ArenaRanking {
 
   getPrivilegeSatge(isTip = false): boolean {
     const level = numberSetting('arena_skip_level');
-    const isAllowed = getInstance('UserDataModel').userLv >= level;
-    if (!isAllowed && isTip) TipsControl.show(fillIn(T.ARENA_SKIP_LOCKED, [level]));
-    return isAllowed;
+    return getInstance('UserDataModel').userLv >= level || refuse(isTip, fillIn(T.ARENA_SKIP_LOCKED, [level]));
   }
   getSkipStage(): boolean {
     return this.#state.skips;

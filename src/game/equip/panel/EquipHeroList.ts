@@ -4,18 +4,14 @@ import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
-import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showHeroHead } from '../../common/heroHead.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { tip } from '../tips.ts';
 
 /** A hero's head on the equipment panel. */
 export class EquipHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
   override dataChange(hero: HeroInfo): void {
-    const heroes = getInstance('HeroService');
-    this.x_icon.skin = hero.getIcon(false);
-    this.x_fntRunTime.rushFntHBox(this.x_lvBox, hero.getLv(), FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
-    this.x_support.visible =
-      getInstance('PublicGame2Fun').supportIsCanOpen() && hero.getPosition() === heroes.supportPos;
+    showHeroHead(this, hero);
     this.recvMsg();
   }
   override addViewHandler(): void {

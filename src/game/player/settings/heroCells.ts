@@ -1,7 +1,7 @@
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
-import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showHeroHead } from '../../common/heroHead.ts';
 import type { EquipInfoModel } from '../../equip/EquipInfoModel.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { TeamPlace } from './SetUserService.ts';
@@ -9,11 +9,7 @@ import type { TeamPlace } from './SetUserService.ts';
 /** A hero's head with his level; a tap shows him closely. */
 abstract class HeroCell extends sceneItem('Equip/EquipHeroList') {
   protected show(hero: HeroInfo, isSupport: boolean): void {
-    const level = hero.getLv();
-    this.x_lvBox.visible = level > 0;
-    if (level) this.x_fntRunTime.rushFntHBox(this.x_lvBox, level, FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
-    this.x_icon.skin = hero.getIcon(false);
-    this.x_support.visible = isSupport;
+    showHeroHead(this, hero, isSupport);
     this.x_select.visible = false;
   }
   protected abstract readonly shown: { hero: HeroInfo; isSupport?: boolean };

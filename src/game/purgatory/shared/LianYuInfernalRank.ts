@@ -1,7 +1,7 @@
-import { getInstance, registerView } from '../../../core/registry.ts';
+import { registerView } from '../../../core/registry.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
-import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showHeroHead } from '../../common/heroHead.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { showRank } from '../../common/rankRow.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
@@ -16,10 +16,7 @@ declare module '../../../core/registry.ts' {
 /** A hero's head with his level. */
 class LianYuHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
   override dataChange(hero: HeroInfo): void {
-    const isSupport = hero.getPosition() === getInstance('HeroService').supportPos;
-    this.x_icon.skin = hero.getIcon(false);
-    this.x_fntRunTime.rushFntHBox(this.x_lvBox, hero.getLv(), FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
-    this.x_support.visible = isSupport && getInstance('PublicGame2Fun').supportIsCanOpen();
+    showHeroHead(this, hero);
     this.x_select.visible = this.x_red.visible = false;
   }
 }

@@ -4,7 +4,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
-import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showHeroHead } from '../../common/heroHead.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { showMaterial } from '../pickers/tile.ts';
 import type { Slot } from '../service/RelicSlots.ts';
@@ -20,10 +20,7 @@ export function selectHero({ heroId }: HeroInfo): void {
 /** A hero's head on the relics' screen. */
 export class ArtifactHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
   override dataChange(hero: HeroInfo): void {
-    const isSupport = hero.getPosition() === getInstance('HeroService').supportPos;
-    this.x_icon.skin = hero.getIcon(false);
-    this.x_fntRunTime.rushFntHBox(this.x_lvBox, hero.getLv(), FntCMD.PROP_WHITE, FntCMD.TOP, FntCMD.RIGHT);
-    this.x_support.visible = isSupport && getInstance('PublicGame2Fun').supportIsCanOpen();
+    showHeroHead(this, hero);
     this.recvMsg();
   }
   override addViewHandler(): void {

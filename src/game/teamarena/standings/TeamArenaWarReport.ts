@@ -2,14 +2,14 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime } from '../../../core/timeFormats.ts';
-import type { TeamArenaAdjustInfo, TeamArenaHallInfo, TeamArenaReportInfo } from '../../../schema/types.ts';
+import type { TeamArenaAdjustInfo, TeamArenaReportInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { MARK, showFacingTeams } from '../../common/facingTeams.ts';
-import { type MemberHeadNodes, NOBODY, showMemberHead } from '../../common/teamMember.ts';
+import { showTeamHeads } from '../../common/teamMember.ts';
 import { namedSide } from '../match/TeamArenaFight.ts';
 
 declare module '../../../core/registry.ts' {
@@ -21,21 +21,14 @@ declare module '../../../core/registry.ts' {
 
 const reports = () => getInstance('TeamArenaWarReportService');
 
-function showHeads(heads: readonly MemberHeadNodes[], players: readonly TeamArenaHallInfo[], captain: number): void {
-  for (const [i, nodes] of heads.entries()) {
-    const player = players[i];
-    showMemberHead(nodes, player ? { ...player, duty: Number(player.userId === captain) } : NOBODY);
-  }
-}
-
 class TeamArenaWarReportItem2 extends sceneItem('TeamArena/TeamArenaWarReportItem2')<TeamArenaReportInfo> {
   override dataChange(report: TeamArenaReportInfo): void {
     const { list1, list2, captain, captain2, teamName, teamName2, winNum1, winNum2, integral, time } = report;
     const isWon = winNum1 > winNum2;
     this.x_name1.text = teamName;
     this.x_name2.text = teamName2;
-    showHeads([this.side1_1, this.side1_2, this.side1_3], list1, captain);
-    showHeads([this.side2_1, this.side2_2, this.side2_3], list2, captain2);
+    showTeamHeads([this.side1_1, this.side1_2, this.side1_3], list1, captain);
+    showTeamHeads([this.side2_1, this.side2_2, this.side2_3], list2, captain2);
     this.x_result.skin = MARK[isWon ? 'won' : 'lost'];
     this.x_score.text = `${winNum1}:${winNum2}`;
     this.x_points.text = `${T.JIFEN}${integral < 0 ? '' : '+'}${integral}`;

@@ -15,6 +15,7 @@ import { previewAward } from '../../../game/common/AwardPreview.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import { takePack } from '../../../game/common/packs.ts';
 import { withPage } from '../../../game/common/rankRow.ts';
+import { refuse } from '../../../game/common/refuse.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { MapStringInfo, RankArenaInfo, RankGeneralInfo, Replies, Requests } from '../../../schema/types.ts';
@@ -191,9 +192,7 @@ export class LDLTService {
   /** Whether the player may skip fights. */
   isCheck(isTip = false): boolean {
     const level = numberSetting('six_ring_skip_level');
-    const isAllowed = getInstance('UserDataModel').userLv >= level;
-    if (!isAllowed && isTip) TipsControl.show(fillIn(T.LDLT18, [level]));
-    return isAllowed;
+    return getInstance('UserDataModel').userLv >= level || refuse(isTip, fillIn(T.LDLT18, [level]));
   }
   openTiShiTips(): void {
     showRules(fillIn(T.LDLT_RULES, [...this.rules.hours]));

@@ -7,10 +7,10 @@ import { spaced } from '../../../engine/text/spaced.ts';
 import { MARK, showFacingTeams, winnerSide } from '../../../game/common/facingTeams.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
-import { type MemberHeadNodes, NOBODY, showMemberHead } from '../../../game/common/teamMember.ts';
+import { showTeamHeads } from '../../../game/common/teamMember.ts';
 import { headsOf } from '../../../game/lineup/shownTeams.ts';
 import type { HeadUi } from '../../../game/player/HeadUi.ts';
-import type { TeamArenaHallInfo, TeamArenaReportInfo, TeamPeakFightInfo } from '../../../schema/types.ts';
+import type { TeamArenaReportInfo, TeamPeakFightInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -69,21 +69,14 @@ export class TeamZBXiangQing extends smallPanel('Game2/TeamZhengBaiSai/TeamZBXia
 }
 registerView('TeamZBXiangQing', TeamZBXiangQing);
 
-function showHeads(heads: readonly MemberHeadNodes[], players: readonly TeamArenaHallInfo[], captain: number): void {
-  for (const [i, nodes] of heads.entries()) {
-    const player = players[i];
-    showMemberHead(nodes, player ? { ...player, duty: Number(player.userId === captain) } : NOBODY, lookAtPlayer);
-  }
-}
-
 class TeamZBZhanBaoList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBZhanBaoList')<TeamArenaReportInfo> {
   override dataChange(report: TeamArenaReportInfo): void {
     const { list1, list2, captain, captain2, teamName, teamName2, teamId, teamId2, winNum1, winNum2, beton } = report;
     const isDecided = winNum1 !== winNum2;
     this.x_name1.text = teamName;
     this.x_name2.text = teamName2;
-    showHeads([this.side1_1, this.side1_2, this.side1_3], list1, captain);
-    showHeads([this.side2_1, this.side2_2, this.side2_3], list2, captain2);
+    showTeamHeads([this.side1_1, this.side1_2, this.side1_3], list1, captain, lookAtPlayer);
+    showTeamHeads([this.side2_1, this.side2_2, this.side2_3], list2, captain2, lookAtPlayer);
     // A bet is won with the team that the player has backed; of his own matches his team is the first.
     const hasWon = (winNum1 > winNum2 ? teamId : teamId2) === (beton || teamId);
     this.x_result.visible = isDecided;

@@ -25,7 +25,7 @@ export const ProtoUtil = {
     return encodeFrame(command, 'request', loaded().encode(command, fields));
   },
 
-  /** The same as text: all but records and lists, and the command as `head`. */
+  /** A request as text: all fields but records and lists, and the command as `head`. */
   msgToText(command: number, fields: object): Uint8Array<ArrayBuffer> {
     const plain = Object.entries(fields).filter(([, value]) => typeof value !== 'object');
     return new TextEncoder().encode(JSON.stringify({ ...Object.fromEntries(plain), head: command }));

@@ -107,6 +107,6 @@ export function getKeyByServiceKey(text: string): number {
   return year * 10_000 + month * 100 + day;
 }
 
-/** That day at the present time of day. */
+/** The day of a key, at the present time of day. */
 export const getTimeByKey = (key: number): number =>
   new Date(TimeUtil.now()).setFullYear(Math.floor(key / 10_000), (Math.floor(key / 100) % 100) - 1, key % 100);

@@ -44,7 +44,7 @@ export class SoundPlayer {
     this.#musicOn = on;
     void this.#changeMusic();
   }
-  /** Also for voices. */
+  /** Whether effects and voices are heard. */
   get effectsOn(): boolean {
     return this.#effectsOn;
   }

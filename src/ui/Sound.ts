@@ -20,7 +20,7 @@ export const Sound = {
   set isBGM(on: boolean) {
     soundPlayer.musicOn = on;
   },
-  /** Also for spoken lines. */
+  /** Whether effects and spoken lines are heard. */
   get isEffect(): boolean {
     return soundPlayer.effectsOn;
   },

@@ -9,7 +9,7 @@ interface Due {
   record(): object;
 }
 
-/** Those after `since` and up to `until`, in the order of their times. */
+/** Pushes after `since` and up to `until`, in the order of their times. */
 export function duePushes(player: Player, since: number, until: number): Due[] {
   const due: Due[] = [];
   for (let day = startOfDay(since); day <= until; day = midnightAfter(day, 1))

@@ -31,7 +31,7 @@ export class ActivityService<State extends object> extends BaseControl {
   openIds(): number[] {
     return getInstance('AllActivityService').getActivityIdArr(this.activityType);
   }
-  /** Those in which what the player does counts: also activities that he hasn't unlocked yet. */
+  /** Runs in which the player's deeds count, also of activities that he hasn't unlocked yet. */
   runningIds(): number[] {
     return getInstance('AllActivityService').getRunningIds(this.activityType);
   }

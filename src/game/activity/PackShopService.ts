@@ -29,7 +29,7 @@ export abstract class PackShopService<State extends object> extends ActivityServ
   /** Tells the page that a pack was bought or, without an id, that a new day's packs are on sale. */
   protected abstract countsChanged(id?: number): void;
 
-  /** Those on sale first. */
+  /** Its packs, those on sale first. */
   packsOf(activityId: number): ActivityPack[] {
     const packs = this.packRows(activityId).map((row) => packOf(row, this.getBuyNum(row.id, activityId)));
     return soldOutLast(packs).map((pack) => ({ ...pack, activityId }));

@@ -126,7 +126,7 @@ export class AdService {
     return id === ALL_CLEARED ? lastCheckpoint() : Table.get('checkpointConfig', id);
   }
 
-  /** The one to take next; none when all are cleared. */
+  /** The checkpoint to take next; none when all are cleared. */
   getConfigByLv(): Checkpoint | null {
     return this.level === ALL_CLEARED ? null : this.getCheckpointById(this.level);
   }

@@ -49,7 +49,7 @@ export const FightUtils = {
       return unknown.map(([family]) => `heroConfig ${id}: no skill ${family}`);
     }),
 
-  /** The same for NPCs. */
+  /** NPCs whose automatic order names a skill that they don't have. */
   testNpc(): string[] {
     const book = rulebook();
     return NPC_TABLES.flatMap((table) =>

@@ -33,7 +33,7 @@ export interface OwnLead {
   talismanSkills: readonly number[];
 }
 
-/** That of the line-up's machine, while it is launched. */
+/** The skills of the line-up's machine, while it is launched. */
 function machineSkills(fightType: number): number[] {
   const machineId = getInstance('FightDmblService').getDressAppliance(fightType);
   if (!getInstance('PublicGame2Fun').getAppBattleById(machineId)) return [];

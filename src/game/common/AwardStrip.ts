@@ -64,7 +64,7 @@ export function showAward(icon: PublicIconUi, award: string, isNamed = false): P
   return showOn(icon, ObjectPool.pop(PropParsingTools, award), isNamed);
 }
 
-/** The same without an amount. */
+/** Shows a thing on a single icon, without an amount. */
 export function showKind(icon: PublicIconUi, thing: string, isNamed = false): PropParsingTools {
   const record = ObjectPool.pop(PropParsingTools, thing);
   record.numStyle = numStyle.none;

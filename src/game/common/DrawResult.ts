@@ -63,7 +63,7 @@ export class DrawResult<Data> extends BaseSmallPanel<Data> {
     this.result.skip.on('tap', this.#reveal, this);
   }
 
-  /** Also for each further draw while the pop-up stays open. */
+  /** Shows a draw. Call it for each further one, too, while the pop-up stays open. */
   protected show(drawn: Drawn): void {
     this.#drawn = drawn;
     this.#endEffect();

@@ -28,7 +28,7 @@ export interface PrizeOption {
 
 export interface PrizeChoosing {
   options: readonly PrizeOption[];
-  /** The one that was chosen before; 0 for none. */
+  /** The option that was chosen before; 0 for none. */
   chosen: number;
   /** Takes the marked one, and isn't asked without one. False keeps the pop-up open. */
   choose(id: number): unknown;

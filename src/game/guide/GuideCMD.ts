@@ -82,7 +82,7 @@ export function guideIdOf(guideNumber: number, step: number): number {
 const G = GuideCMD;
 const FIRST_EIGHT = [G.GUID1001, G.GUID1002, G.GUID1003, G.GUID1004, G.GUID1005, G.GUID1006, G.GUID1007, G.GUID1008];
 
-/** These can never be skipped. */
+/** Guides that can never be skipped. */
 export const noJumpArr: readonly number[] = [G.GUIDCOST, G.GUIDFIGHT, ...FIRST_EIGHT, G.GUID1017];
 
 /** During these the adventure still shows its awards. */

@@ -36,7 +36,7 @@ export const shownOwnTeam = (record: LineupRecord): FacingTeam => ({
 export const shownTeam = (team: ThroneTargetInfo | undefined): FacingTeam =>
   team ? { heroes: headsOf(team), power: team.fightNum } : { heroes: [] };
 
-/** The same for a computer's team of "npcId:position" pairs. */
+/** A computer's team of "npcId:position" pairs, for `facingTeams`. */
 export function shownNpcs(npcTeam: string, rowOfNpc: (id: number) => NpcRow | null): FacingTeam {
   const rows = ParseData(npcTeam).flatMap(([id = 0, place = 0]) => {
     const row = rowOfNpc(id);

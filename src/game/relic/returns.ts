@@ -18,7 +18,7 @@ export function trainingReturns(relic: ArtifactInfo): string {
     .join('#');
 }
 
-/** The same and the worth of the relics themselves. */
+/** What recycling returns: all training, and the worth of the relics themselves. */
 export const recyclingReturns = (relics: readonly ArtifactInfo[]): string =>
   relics
     .flatMap((relic) => [relic.getConfig()?.recover, trainingReturns(relic)])

@@ -35,7 +35,7 @@ export const mainTowerLineup = attackLineup(HeroDmblCMD.TTTATTACK, {
   afterSave: () => main().challengeStart(),
 });
 
-/** That of the selected camp tower. */
+/** The line-up of the selected camp tower. */
 export const campLineup: OwnedMode = {
   key: HeroDmblCMD.TONGTIANTAZITA,
   title: () => camp().name,

@@ -196,7 +196,7 @@ export class AsgardIndianaService {
   get shouWeiNum(): number {
     return getShouWeiNum(this.round.locationMap.values());
   }
-  /** Those that were claimed come last. */
+  /** The awards; claimed ones come last. */
   getAward(): AwardRow[] {
     const rows = Table.getAll('palaceAwardConfig');
     const isClaimed = ({ id }: AwardRow) => this.round.guardAward.has(id);

@@ -40,7 +40,7 @@ const idOf = ({ config }: Goods): number => ParseData(config.award)[0]?.[0] ?? 0
 export class AsgardIndianaServiceShop {
   /** All goods that the player has met. */
   storeCommodity: readonly Goods[] = [];
-  /** Those of the merchant whom he sees. */
+  /** The goods of the merchant whom the player sees. */
   locationStore: readonly Goods[] = [];
   #buyRecord = new Set<number>();
   #isLoaded = false;

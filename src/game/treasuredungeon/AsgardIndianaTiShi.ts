@@ -33,7 +33,7 @@ export class AsgardIndianaTiShi extends smallPanel('AsgardIndiana/AsgardIndianaT
     this.#hero = this.#wounded();
     this.recvMsg();
   }
-  /** The one who has lost the largest share of his health. */
+  /** The hero who has lost the largest share of his health. */
   #wounded(): HeroInfo | undefined {
     const { party } = dungeon();
     const left = (hero: HeroInfo) => party.hpOf(hero) / (hero.hp || 1);

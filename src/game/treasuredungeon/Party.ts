@@ -23,11 +23,11 @@ const heroes = () => getInstance('HeroService');
 export class Party {
   /** In the server's order. */
   heros: readonly HeroInfo[] = [];
-  /** Those who are being picked for the round, in the order of the taps. */
+  /** Heroes who are being picked for the round, in the order of the taps. */
   buzhenHero: readonly HeroInfo[] = [];
   /** Damage by hero, as the server counts it. */
   #harmHero = new Map<number, number>();
-  /** The one whom the player wants to fight. */
+  /** The hero whom the player has chosen to fight. */
   #chosenId = 0;
 
   /** Heroes whom the player doesn't own any more are left out. */

@@ -107,7 +107,7 @@ const isWaiting = ({ stage, isShow }: Plot): boolean => stage === 0 && isShow;
 
 /** Chests, turntables, buffs, elixirs and runes that the player could take. */
 export const findsOn = (map: readonly Plot[]): Plot[] => map.filter((plot) => isWaiting(plot) && isFind(plot));
-/** Those among them that he picks up and carries on. */
+/** The finds among them that he picks up and carries on. */
 export const pickUpsAmong = (plots: readonly Plot[]): Plot[] => plots.filter(isPickUp);
 export const merchantsOn = (map: readonly Plot[]): Plot[] =>
   map.filter((plot) => isWaiting(plot) && plot.type === plotType.merchant);

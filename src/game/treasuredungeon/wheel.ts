@@ -1,6 +1,6 @@
 const SECTOR = 45;
 const TURNS = 3;
-/** So far the pointer stays from the edges of a sector, in degrees. */
+/** How far the pointer stays from the edges of a sector, in degrees. */
 const EDGE = 5;
 
 /** Degrees by which the pointer turns to stop at a prize, from 1 on. `chance` from 0 to 1 says where in its sector. */

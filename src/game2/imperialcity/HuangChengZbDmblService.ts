@@ -44,7 +44,7 @@ export class HuangChengZbDmblService {
   readonly #state = playerData(() => ({
     /** The defence team that challengers don't see, from 1; 0: none. */
     conceal: 0,
-    /** The same on the board, until it is saved. */
+    /** The hidden team as the board shows it, until it is saved. */
     chosen: 0,
     /** Who stands in the attack teams on loan. */
     borrow: [] as readonly string[],

@@ -30,7 +30,7 @@ export class HuangChengZbDtService {
   get honours(): Chest[] {
     return Table.findsByObj('hczbAwardConfig', { type: chestKind.honour }).sort((a, b) => a.cityId - b.cityId);
   }
-  /** Those in places that the player has taken. */
+  /** Chests in places that the player has taken. */
   get treasures(): Chest[] {
     const { cityPlace } = city().standing;
     return Table.findsByObj('hczbAwardConfig', { type: chestKind.place }).filter((it) =>

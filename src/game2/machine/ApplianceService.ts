@@ -82,7 +82,7 @@ export class ApplianceService extends BaseControl {
     slots: new LaunchSlots(),
     /** The machine on the screen. */
     openAppId: 0,
-    /** That of the line-up whose choice is open. */
+    /** The machine of the line-up whose choice is open. */
     appBattleId: 0,
   }));
 
@@ -333,7 +333,7 @@ export class ApplianceService extends BaseControl {
     this.getAppInfo(applianceId)?.setHero(heroIds);
     this.#changed(MsgCMD.APPLIANCE_HERO_RUSH);
   }
-  /** Those whom a machine has, and those who may join one more. `race` 0: all. */
+  /** Heroes whom a machine has, and those who may join one more. `race` 0: all. */
   getHeroArr(race: number, machine: ApplianceInfo): HeroInfo[] {
     const most = getInstance2('ApplianceNucleusService').getHeroDefendNum();
     const heroes = getInstance('HeroService').getHeroByRace(race);

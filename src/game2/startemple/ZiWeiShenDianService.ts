@@ -28,7 +28,7 @@ const starMap = () => getInstance2('HuanYuXingPanService');
 
 /** The star temple: its one team, and its red dots. Floors, bosses and star maps have services of their own. */
 export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
-  /** The one with which floors and bosses are fought. */
+  /** The team that fights floors and bosses. */
   readonly team = new TeamSet({ count: 1 });
   readonly #state = playerData(() => ({
     /** Temples and bosses with news about their first clears. */

@@ -24,7 +24,7 @@ const views = () => getInstance('ViewControl');
 
 takePush(1000101, 'ZiWeiShenDianService', 'loginPush');
 takePush(1100143, 'HuanYuXingPanService', 'addEquipCall');
-// They answer for the first package, and count the days.
+// From the login on, both services answer for the first package, and count the days.
 takeLogin(() => {
   copy();
   boss();

@@ -51,7 +51,7 @@ export class TotemPackService {
     const rows = tab === packTab.held ? this.sortByJiHuo(this.#rowsOf(tab)) : this.#rowsOf(tab);
     return [...rows, ...Array<typeof FREE_PLACE>(Math.max(0, PLACES - rows.length)).fill(FREE_PLACE)];
   }
-  /** Those that activate a totem, those that raise its star, and the rest. */
+  /** Fragments that activate a totem, those that raise its star, and the rest. */
   sortByJiHuo(rows: readonly TotemDebrisRow[]): TotemDebrisRow[] {
     const rank = ({ id }: TotemDebrisRow) => (totems().isJiHuoById(id) ? 0 : totems().isUpStarTotemById(id) ? 1 : 2);
     return [...rows].sort((one, other) => rank(one) - rank(other));

@@ -55,7 +55,7 @@ const SEEN = 'noticeSeen';
 
 /** What the people who run the game want to tell all players. */
 export class NoticeService {
-  /** Those that count now. */
+  /** Notices that count now. */
   list: readonly NoticeInfo[] = [];
 
   getMsg(): void {

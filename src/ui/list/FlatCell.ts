@@ -10,7 +10,7 @@ import { BaseListChild } from './BaseListChild.ts';
 /** What a label out of the pool still has of its last user, and a scene only states where it differs. */
 const PLAIN = { name: '', face: 'text', wordWrap: false, underline: false, overflow: 'visible' } as const;
 
-/** These come fresh out of the pool for every use of the cell; all other nodes stay with it. */
+/** Nodes that come fresh out of the pool for every use of a cell; all others stay with it. */
 const POOLED: Record<string, (() => Node) | undefined> = {
   Image: () => ObjectPool.pop(Img),
   Label: () => Object.assign(ObjectPool.pop(Label), PLAIN),

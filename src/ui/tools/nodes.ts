@@ -15,7 +15,7 @@ export function refreshDb(quality: number, parent: Node): DB | undefined {
   return frame;
 }
 
-/** The same frame for a box that holds nothing else, in place of the one before. Taps go through it, to the thing. */
+/** Puts this frame into a box that holds nothing else, in place of the one before. Taps go through it, to the thing. */
 export function showQualityFrame(box: Node, quality: number): void {
   ObjectPool.pushArr([...box.children]);
   const frame = refreshDb(quality, box);

@@ -185,7 +185,7 @@ const stacked: readonly Entrance[] = [
   },
 ];
 
-/** They open from their features' buttons. A page needs an entrance, so they have one that never shows. */
+/** Pages that open from their features' buttons. Each needs an entrance, so it has one that never shows. */
 const hidden = [A.DAILY_WAR, A.HEAVENWARTOKEN, A.WANGZUOORDER, A.APPLIANCE_MAKES, A.TTZL].map(
   (page, i): Entrance => ({ id: 31 + i, word: '', sign: '', fromDay: 9999, pages: [page] }),
 );

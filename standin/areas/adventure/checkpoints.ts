@@ -39,7 +39,7 @@ const bands = new Map(
     .map((id) => [id, npcTeam({ firstId: id * 10, ...foesOf(id), ...(isBoss(id) && { boss: chapterAt(id).boss }) })]),
 );
 
-/** Those who roam a chapter's lane have the ids from here on. */
+/** Enemies who roam a chapter's lane have the ids from here on. */
 const FIRST_ROAMER = 1000;
 const ROAMERS = [204, 501, 502, 203, 404, 505, 402, 206, 503, 506];
 const LANES = [5, 2, 6, 3, 1, 4];

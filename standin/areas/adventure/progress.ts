@@ -11,7 +11,7 @@ const [MORE_MINUTES, MORE_PERCENT] = [3, 4];
 const EARLY = 2000;
 
 export const adventure = part('adventure', (player) => ({
-  /** The one to take next. */
+  /** The checkpoint to take next. */
   checkpoint: player.isVeteran ? 43 : 1,
   /** When the income was last claimed. The beginner finds a little, for the tutorial. */
   since: player.now - (player.isVeteran ? 3 * HOUR + 20 * MINUTE : 5 * MINUTE),

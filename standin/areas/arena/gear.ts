@@ -64,7 +64,7 @@ export const shownTeamOf = (other: Other, team: number, size = 5): ThroneTargetI
   fightNum: powerOfTeam(other, team),
   list: (teamsOf(other)[team - 1] ?? []).slice(0, size).map(shownHero),
 });
-/** The same in a fight, with his lead. */
+/** One of his three teams in a fight, with his lead. */
 export function oneOfThreeInFight(other: Other, team: number, camp: Camp, size = 5): Fighter[] {
   const heroes = fightersOf(other, teamsOf(other)[team - 1]?.slice(0, size), powerOfTeam(other, team));
   return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];

@@ -20,7 +20,7 @@ const blows = {
   redPalm: 14,
 };
 const helps = { dome: 8, blueDome: 4, blessing: 1, goldBlessing: 5, circle: 2, darkCircle: 6, redCircle: 10, wisp: 3 };
-/** These stay on a unit as long as a buff lasts. */
+/** Effects that stay on a unit as long as a buff lasts. */
 const states = [
   ...['stun', 'freeze', 'sleep', 'silence', 'taunt', 'confusion'],
   ...['poison', 'burn', 'shield', 'bell', 'curse', 'rage', 'regrowth'],

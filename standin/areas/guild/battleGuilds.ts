@@ -71,7 +71,7 @@ export const isBattleDay = (day: number): boolean => openDay.includes(weekday(da
 /** The battle that is fought, or comes next. */
 export const dayAhead = (now: number): number =>
   [0, 1, 2, 3].map((days) => startOfDay(now + days * DAY)).find(isBattleDay) ?? startOfDay(now);
-/** Those that are over, the last first. */
+/** Days of battle that are over, the last first. */
 export const daysPast = (now: number, count: number): number[] =>
   Array.from({ length: 3 * count + 3 }, (_, days) => startOfDay(now - days * DAY))
     .filter((day) => isBattleDay(day) && hourOf(day, battleHours.to) <= now)

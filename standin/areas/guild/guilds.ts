@@ -100,7 +100,7 @@ const none = (): Own => ({
 
 function veterans(): Own {
   const { members, ...settings } = templateOf(VETERAN_GUILD);
-  // The one who led it before is his deputy now.
+  // Who led the guild before is his deputy now.
   const others = members.map((it) => (it.duty === duty.leader ? { ...it, duty: duty.deputy } : it));
   const tricky = { userId: trickster.userId, duty: duty.member, week: 90 };
   const applicants = crowd.filter(({ guild, isForeign }) => !guild && !isForeign).slice(1, 5);

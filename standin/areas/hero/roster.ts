@@ -111,7 +111,7 @@ export const findHero = (player: Player, heroId: number): OwnedHero | undefined 
 export const heroOf = (player: Player, heroId: number): OwnedHero =>
   findHero(player, heroId) ?? refuse('尚未拥有该英雄');
 
-/** Also those whom he has given up since. */
+/** The player's heroes, also those whom he has given up since. */
 export const everOwned = part('heroes ever owned', (player) => ({ ids: heroesOf(player).map(({ heroId }) => heroId) }));
 
 const listeners: ((player: Player, heroId: number) => void)[] = [];

@@ -36,7 +36,7 @@ const frames: readonly Ornament[] = [
   ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200 }],
   ['鸿蒙初辟', 7, 0, dew(1280), '集齐 1280 瓶改颜露激活', { leadingHp: 123456, talismanDamage: 12 }],
 ];
-/** These move. */
+/** Frames that move. */
 const moving = new Set(['王座之主', '鸿蒙初辟']);
 
 const bubbles: readonly Ornament[] = [

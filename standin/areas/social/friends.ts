@@ -111,7 +111,7 @@ function befriend(player: Player, id: number): void {
   state.beApply = without(state.beApply, [id]);
 }
 
-// Those who are online accept at once, and give love points.
+// Players who are online accept at once, and give love points.
 answer(21207, ({ targetUserId }, player) => {
   for (const other of idsIn(targetUserId).map(personOf)) {
     const { userId } = other;

@@ -74,7 +74,7 @@ export function shownTeam(player: Player, teams: Teams, userId: number, team: nu
 /** The player's own heroes for a fight whose sides the server sends. The client adds his lead. */
 export const ownTeamInFight = (player: Player, teams: Teams, team: number) =>
   ownFighters(player, heroesOf(player, teams, team));
-/** The same for anybody, with his lead. */
+/** Anybody's side in a fight, with his lead. */
 export function sideOf(player: Player, teams: Teams, userId: number, team: number, camp: Camp): Side {
   const other = otherOf(userId);
   if (other) return { userId, fighters: oneOfThreeInFight(other, 4 - team, camp, TEAM_SIZES[team - 1]) };

@@ -4,7 +4,7 @@ import type { MapStringInfo } from '../../../schema/types.ts';
 import { progressAfter } from '../../task/feed.ts';
 import { countOf, targetOf, withTextCount } from '../tallies.ts';
 
-/** Those that count a condition, each once. */
+/** The tasks that count a condition, each once. */
 export const countingTasks = (taskIds: readonly number[], condition: number): number[] =>
   [...new Set(taskIds)].filter((taskId) => Table.get('taskConfig', taskId)?.taskCondition === condition);
 

@@ -95,7 +95,7 @@ function taskText(hub: Hub): void {
   hub.x_taskBgImg.width = hub.x_taskInfoLab1.width + hub.x_taskInfoLab2.width + TASK_MARGINS;
 }
 
-/** Also each second. */
+/** Shows when the next award for time online is ready. It is called each second, too. */
 export function onlineRefresh(hub: Hub): void {
   const { awardInfo, needTime } = getInstance('OnlineRewardsService');
   hub.x_onlineBox.visible = awardInfo !== undefined;

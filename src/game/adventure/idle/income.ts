@@ -45,7 +45,7 @@ export interface Allowance {
 export const usesLeft = ({ base, ofEvent, ofPrivilege, used }: Allowance): number =>
   Math.max(0, base + ofEvent + ofPrivilege - used);
 
-/** Those of an event are named apart, and are used first. */
+/** How many quick idles are left. Those of an event are named apart, and are used first. */
 export function usesText(allowance: Allowance): string {
   const [left, ofEvent] = [usesLeft(allowance), allowance.ofEvent - allowance.used];
   return ofEvent > 0 ? `${left - ofEvent}+${ofEvent}${T.ACTIVITY_NUM}` : String(left);

@@ -120,7 +120,7 @@ export class AdLane {
     if (!this.#isAttacking && target.x < RANGE) this.#playerAttack();
   }
 
-  /** So many shots, then the skill. */
+  /** The lead fires a few shots, then his skill. */
   #playerAttack(): void {
     this.#isAttacking = true;
     this.lead.attack();

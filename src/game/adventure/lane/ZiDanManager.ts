@@ -43,7 +43,7 @@ export class ZiDanManager {
     if (this.arr1.delete(shot)) this.#free.push(shot.removeSelf());
   }
 
-  /** Also those that wait: the lead may look different next time. */
+  /** Removes all shots, also those that wait to be used again: the lead may look different next time. */
   removeAll(): void {
     for (const shot of [...this.arr1, ...this.#free.splice(0)]) shot.destroy();
     this.arr1.clear();

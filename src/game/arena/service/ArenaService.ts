@@ -83,7 +83,7 @@ export class ArenaService extends ArenaRanking {
 
   // ---- rivals
 
-  /** The one with the most points first. */
+  /** The rivals, the one with the most points first. */
   getEmenyArr(): readonly ArenaEmenyInfo[] {
     return this.#state.rivals;
   }

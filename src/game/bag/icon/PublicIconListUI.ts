@@ -8,7 +8,7 @@ export class PublicIconListUI extends sceneItem('PublicIcon/PublicIconList') {
   }
 }
 
-/** The same with the name below it. */
+/** An icon in a list, with the name below it. */
 export class PublicIconNameListUI extends sceneItem('PublicIcon/PublicIconNameList') {
   override dataChange(record: PropParsingTools | undefined): void {
     if (record) this.x_propRT.initProp(record, false, 2);

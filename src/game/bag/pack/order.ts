@@ -12,7 +12,7 @@ const usedAtOnce: ReadonlySet<number> = new Set([
   category.choiceBox,
   category.treasureMap,
 ]);
-/** These take something else, or a number of them. */
+/** Props that are used together with something else, or several at once. */
 const usedAtCost: ReadonlySet<number> = new Set([category.lockedBox, category.pieces]);
 
 function isCostCovered({ cost }: PropsModule): boolean {

@@ -170,7 +170,7 @@ export class FightHeroInfo extends FightActor {
   addHdBuffHandler(num: number): number {
     return this.#throughShields(BuffType.shield, num);
   }
-  /** The same for the percentage shields. */
+  /** What is left of a change after the percentage shields. */
   addHdPercentum(num: number): number {
     return this.#throughShields(BuffType.percentShield, num);
   }

@@ -30,7 +30,7 @@ export class FightHeroInfoManager {
    * changed, so a walk over it isn't upset by a change of speed, and records can keep it.
    */
   spArr: readonly Actor[] = [];
-  /** The same without the leads. */
+  /** The speed order without the leads. */
   onField: readonly FightHeroInfo[] = [];
   /** Who has had a turn in this round. */
   readonly roundHero = new Set<Actor>();

@@ -38,7 +38,7 @@ class Head extends Node {
     Object.assign(this, placeOf(SLOTS));
   }
 
-  /** The one that leaves the front shrinks away, and joins the queue from behind. */
+  /** The head that leaves the front shrinks away, and joins the queue from behind. */
   moveAni(slot: number, speed: number): void {
     if (this.#speed) this.#speed.text = speed;
     if (slot === this.slot) return;
@@ -54,7 +54,7 @@ export class FightTopHeadUI {
   readonly #hud: FightBoxUi;
   readonly #field: FightUi;
   readonly #heads = new Map<Actor, Head>();
-  /** Those of the dead too. */
+  /** All heads, those of the dead too. */
   readonly #allCImg: Head[] = [];
 
   constructor(hud: FightBoxUi, field: FightUi) {

@@ -4,7 +4,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
 import { type CampResult, getIsCjSmallPanel, takeDefaultChoice } from './campTrial.ts';
 
-/** These are fought for damage, and can't be lost. */
+/** Fights for damage, which can't be lost. */
 const BOSS_HUNTS: readonly number[] = [FightCMD.SERVER_BOSS, FightCMD.GUILD_BOSS, FightCMD.HEROMEMORY_DREAMWITHROB];
 
 /** Opens the pop-up of a finished fight: the mode's own, or the usual one. */

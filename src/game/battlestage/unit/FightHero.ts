@@ -37,7 +37,7 @@ export class FightHero {
   bars: Bars;
   /** The buff layers that it is seen to bear. */
   layers: readonly FightBuffInfo[] = [];
-  /** Those of its own camp, whomever they work on. */
+  /** Illusions of its own camp, whomever they work on. */
   #illusions: readonly FightBuffInfo[] = [];
   isDead = false;
 

@@ -111,7 +111,7 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
     this.x_story.vScrollBar.value = 0;
     this.#showMarks();
   }
-  /** That there is more to read above, or below. */
+  /** Marks tell that there is more to read above, or below. */
   #showMarks(): void {
     const { value, max } = this.x_story.vScrollBar;
     this.x_btn2.visible = max > 0 && value > 0;
@@ -127,7 +127,7 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
 }
 registerView('AtlasStory', AtlasStory);
 
-/** The same among the screens of an owned hero: he wears his skin, and the arrows go through the player's heroes. */
+/** The story among the screens of an owned hero: he wears his skin, and the arrows go through the player's heroes. */
 export class OwnHeroStory extends AtlasStory {
   readonly #browsing = new Browsing();
 

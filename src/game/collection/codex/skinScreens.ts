@@ -84,7 +84,7 @@ function openViewer(): void {
 /** Figures that fight are drawn small. */
 const MODEL_SCALE = 1.5;
 
-/** The same with the figure that fights. */
+/** A skin with the figure that fights. */
 export class AtlasSkinStory extends AtlasSkinDetails {
   constructor() {
     super();

@@ -133,7 +133,7 @@ export class MountSkinService extends BaseControl {
     this.#state.selected = id;
     Message.send(MsgCMD.MOUNTSKIN_SELECT);
   }
-  /** Those that can be activated, the worn one, the other activated ones, the rest. Selects the first. */
+  /** Skins that can be activated, the worn one, the other activated ones, the rest. Selects the first. */
   getSortSkinArr(): SkinRow[] {
     const rows = Table.getAll('mountSkinConfig');
     const groups = [

@@ -122,7 +122,7 @@ export class BountyService extends BaseControl<BountyUI> {
   get isGuided(): boolean {
     return getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1022;
   }
-  /** Those who are on a mission, or back from one whose award waits. */
+  /** Heroes who are on a mission, or back from one whose award waits. */
   get dispatchHeroId(): number[] {
     return this.bountyArr.flatMap(heroIdsOf);
   }
@@ -153,7 +153,7 @@ export class BountyService extends BaseControl<BountyUI> {
 
   // ---- refreshing
 
-  /** Those of today. */
+  /** How often the missions were refreshed today. */
   get refreshes(): { free: number; paid: number } {
     return { free: this.#state.freeRefreshCount, paid: this.#state.costRefreshCount };
   }

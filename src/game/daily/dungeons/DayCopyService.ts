@@ -81,7 +81,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   getMsgCall({ everyday }: Replies[1000265]): void {
     this.mapRefresh(everyday);
   }
-  /** Those of other dungeons keep their state. */
+  /** Dungeons that the records leave out keep their state. */
   mapRefresh(records: readonly EverydayInfo[]): void {
     for (const { type, pass, freeNumber, vipNumber, fightRounds } of records)
       this.#state.progress.set(type, { level: pass, freeNumber, vipNumber, fightRounds: fightRounds || SLOW });

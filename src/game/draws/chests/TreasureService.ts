@@ -60,7 +60,7 @@ export class TreasureService extends BaseControl {
   get id(): number {
     return this.#state.id;
   }
-  /** They wait for the player without calling him. */
+  /** Chests wait for the player without calling him. */
   override redHandler(): boolean {
     return false;
   }

@@ -165,7 +165,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
   stateOfTask({ id, num }: WishTask): ClaimState {
     return claimState(this.getRecuitNum() >= num, !this.isCanAward(id));
   }
-  /** Those that are claimed come last. */
+  /** The tasks; claimed ones come last. */
   getArr(activityId = this.activityId): WishTask[] {
     const tasks = this.rowsOf('activityWishAwardConfig', activityId);
     const isOpen = ({ id }: WishTask) => this.isCanAward(id, activityId);

@@ -155,7 +155,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
         .to(home, FLOAT.ms);
     }
   }
-  /** They fly apart, and one after the other into the middle, where the first sets off the light. */
+  /** The pearls fly apart, and one after the other into the middle, where the first sets off the light. */
   #burst(): void {
     this.#isDrawing = true;
     this.#stopPearls();

@@ -92,7 +92,7 @@ export class EquipForgingService {
 
   // ---- recipes
 
-  /** Those whose drawing the player has come first. */
+  /** Pieces whose drawing the player has come first. */
   getEquipArr(): EquipForgingInfo[] {
     return [...this.#recipes.sort((one, other) => Number(other.isHaveDrawing()) - Number(one.isHaveDrawing()))];
   }

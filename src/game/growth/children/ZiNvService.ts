@@ -43,7 +43,7 @@ export class ZiNvService extends ZiNvLineup {
     return this.getZiNvById(this.selection.sel_id);
   }
 
-  /** Those that can be composed, the deployed ones, the other owned ones, then the rest. */
+  /** Children that can be composed, the deployed ones, the other owned ones, then the rest. */
   getAllZiNv(): ChildRow[] {
     const rows = Table.getAll('childrenConfig');
     const owned = this.ziNvArr.toSorted(strongestFirst).flatMap(({ config }) => config ?? []);

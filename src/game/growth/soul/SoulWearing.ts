@@ -72,7 +72,7 @@ export class SoulWearing extends BaseControl {
   getArrByHero(hero: HeroInfo): SoulInfo[] {
     return hero.getDressSoul().flatMap((id) => this.getSoulBySoulId(id) ?? []);
   }
-  /** Those that nobody wears. */
+  /** Souls that nobody wears. */
   getFreeSouls(): SoulInfo[] {
     const worn = wornIds();
     return this.soulInfo.filter(({ id }) => !worn.has(id));
@@ -215,7 +215,7 @@ export class SoulWearing extends BaseControl {
     if (!hero) return undefined;
     hero.upSoulData(record);
     hero.setShowAtt();
-    // Those who are deployed are counted with the player's power.
+    // A deployed hero is counted with the player's power.
     if (!hero.getIsBattle()) hero.refreshPower();
     return hero;
   }

@@ -31,7 +31,7 @@ const fits = (soul: Wearable, { type }: Slot<Wearable>): boolean =>
 export const clashes = (soul: Wearable, slot: Slot<Wearable>, slots: readonly Slot<Wearable>[]): boolean =>
   slots.some((it) => it.pos !== slot.pos && it.soul?.getWear() === soul.getWear());
 
-/** Those of `souls` that could take the slot, the best first. */
+/** The `souls` that could take the slot, the best first. */
 export const candidatesFor = <Soul extends Wearable>(
   slot: Slot<Soul>,
   slots: readonly Slot<Soul>[],

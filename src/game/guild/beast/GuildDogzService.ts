@@ -98,7 +98,7 @@ export class GuildDogzService {
     this.dogzArrs = this.sortDogzs(beasts);
     return this.dogzArrs;
   }
-  /** Those that can be unlocked now, the unlocked ones, the others. */
+  /** Beasts that can be unlocked now, the unlocked ones, the others. */
   sortDogzs(beasts: readonly GuildDogzInfo[]): GuildDogzInfo[] {
     const groups: [ready: GuildDogzInfo[], unlocked: GuildDogzInfo[], locked: GuildDogzInfo[]] = [[], [], []];
     for (const beast of beasts) {

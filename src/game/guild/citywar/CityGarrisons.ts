@@ -69,7 +69,7 @@ export class CityGarrisons {
   userList(cityId: number): readonly Team[] | undefined {
     return this.#teams?.cityId === cityId ? this.#teams.list : undefined;
   }
-  /** Those of the city first, then those who are elsewhere, then those who guard nothing. */
+  /** Teams in the city first, then those elsewhere, then those that guard nothing. */
   zhuShouSort(cityId: number): Team[] {
     const place = (team: Team): number => (team.cityId === cityId ? 0 : team.cityId ? 1 : 2);
     return [...(this.userList(cityId) ?? [])].sort((a, b) => place(a) - place(b));
@@ -122,7 +122,7 @@ export class CityGarrisons {
 
   // ---- beasts
 
-  /** Those that the guild has. The login doesn't say which: its roster may come later. */
+  /** Beasts that the guild has. The login doesn't say which: its roster may come later. */
   get dogzArr(): readonly Beast[] {
     if (this.#beasts) return this.#beasts;
     const cities = new Map(this.bossMap.map(({ key, value }) => [Number(key), ParseData1(value, ':')[0] ?? 0]));
@@ -132,7 +132,7 @@ export class CityGarrisons {
         return { bossId, bossLv, bossExp, city: cities.get(bossId) ?? 0, isFight: 0 };
       });
   }
-  /** The one in the city first. */
+  /** The beasts, the one in the city first. */
   dogzSort(cityId: number): Beast[] {
     return [...this.dogzArr].sort((a, b) => Number(b.city === cityId) - Number(a.city === cityId));
   }
@@ -197,7 +197,7 @@ export class CityGarrisons {
     if (!war().getCityOccupy(cityId)) return false;
     return this.myGarrsionCityId === 0 || (this.#hasFreeBeast && this.getCityDogz(cityId) === 0);
   }
-  /** The same of a state, as the map of all states marks it. */
+  /** Something could be garrisoned in this state, as the map of all states marks it. */
   isWantedIn(stateId: number): boolean {
     const held = war().cityMap.filter((id) => Table.get('cityConfig', id)?.stateBelongs === stateId);
     return this.showZhuShou() && held.some((id) => this.myGarrsionCityId === 0 || this.getCityDogz(id) === 0);

@@ -54,7 +54,7 @@ export type BuildRow = Readonly<Row<'associationBuildConfig'>>;
 /** What the server tells of the player's guild. Only the reply to a request has the members. */
 type GuildState = Replies[1000238] & Partial<Pick<Replies[typeof GUILD_MSG], 'associationMember'>>;
 
-/** They close when the player is removed, also those behind another window. */
+/** Windows that close when the player is removed, also behind another one. */
 const WINDOWS = ['GuildkControl', 'GuildHallControl', 'GuildAffairControl', 'GuildBattleShopControl'] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
@@ -68,7 +68,7 @@ export class GuildHallService {
   memberNum = 0;
   /** The player's post; unset until the server has told of a guild. */
   duty: number | undefined;
-  /** Those who are online first, each group by their posts. */
+  /** Members who are online first, each group by their posts. */
   MemberArr: readonly AssociationMemberInfo[] = [];
   /** Today's builds, and how many of them are the player's. */
   log: readonly BuildLine[] = [];

@@ -56,7 +56,7 @@ export class HeroLevels extends HeroSkills {
     const breakCap = this.getBreakConfig()?.heroLv ?? 0;
     return Math.min(this.#starGate() || breakCap, breakCap);
   }
-  /** The same without regard to breakthroughs. */
+  /** The highest level that his stars allow, without regard to breakthroughs. */
   getShowMaxLv(): number {
     const row = this.getLvCost();
     return row?.nextId === TOP ? row.lv : this.#starGate() || HeroConfig.getHeroMaxLv(this.getQuality());

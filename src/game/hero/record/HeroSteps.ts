@@ -94,7 +94,7 @@ export class HeroSteps extends HeroLevels {
   getSoarRecover(): string {
     return this.apotheosisLv ? this.#returnOf(this.getSoarConfig()) : '';
   }
-  /** The same of the world route. */
+  /** What a reset of the world route returns, as an award. */
   getDXRecover(): string {
     return this.apotheosisStar ? this.#returnOf(this.getWorldConfig()) : '';
   }

@@ -227,7 +227,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     const skins = getInstance('HeroSkinService');
     const isRanked =
       hero.getQuality() >= RANK.leastQuality && getInstance('OpenService').isCanOpen(RANK.feature, false);
-    // Those of the level page stand last, so that the others keep their places on both pages.
+    // Buttons of the level page alone stand last, so that the others keep their places on both pages.
     const isLevelPage = this.#tabs.chosen === page.level;
     stack(
       [this.x_reviewHero, getInstance('PublicGame2Fun').isShowReviewHero()],

@@ -72,7 +72,7 @@ export class HeroRoster {
     return this.heroInfo.find(test) ?? null;
   }
 
-  /** Those whom lists may offer, in no order. */
+  /** Heroes whom lists may offer, in no order. */
   getOffered(): readonly HeroInfo[] {
     if (!this.getJudgeLevel()) return this.heroInfo;
     return this.heroInfo.filter(({ heroId }) => this.guideHeroArr.includes(heroId));
@@ -87,7 +87,7 @@ export class HeroRoster {
   getHeroByRace(race: number): HeroInfo[] {
     return this.heroInfo.filter((hero) => !race || hero.getRace() === race).sort(heroBattleSort);
   }
-  /** Those who can gain stars. */
+  /** Heroes who can gain stars. */
   getAllHero(): HeroInfo[] {
     return this.heroInfo.filter((hero) => getIsSatr(hero.getQuality()));
   }

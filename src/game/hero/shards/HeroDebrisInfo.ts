@@ -21,7 +21,7 @@ export class HeroDebrisInfo {
     this.#row ??= Table.get('heroDebrisConfig', this.hero_debris_id);
     return this.#row;
   }
-  /** They are enough for the hero. */
+  /** There are enough shards for the hero. */
   getIsCompose(): boolean {
     const needed = fragmentsNeeded(this.getConfig()?.compound ?? '');
     return needed > 0 && this.hero_debris_num >= needed;

@@ -87,7 +87,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
     else if (target === this.x_rightBtn) this.x_list.hScrollBar.value += CELL.width;
   }
 
-  /** Or only the figure. */
+  /** Shows the whole screen, or only the figure. */
   #showAll(isAll: boolean): void {
     this.x_box.visible = isAll;
     this.x_eye.skin = `HeroSkin/img_skin_7_${isAll ? 1 : 0}.png`;

@@ -29,7 +29,7 @@ export const dreamLineup = defenceLineup(HeroDmblCMD.HEROFJMJLJ, {
   send: (team, store) => sendSave(SAVE_LINEUP, { ...team, activityNum: memory().memoryId }, keepRecord(store)),
 });
 
-/** The same on the way into a fight. */
+/** The line-up of the dream chapters on the way into a fight. */
 export const dreamAttack = {
   ...dreamLineup,
   afterSave: () => getInstance('HeroMemoryFightService').getDreamFightMsg(),

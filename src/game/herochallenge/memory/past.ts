@@ -28,7 +28,7 @@ export interface PastProgress {
   cleared: number;
   /** The level to clear next, or `LAST`. */
   next: number;
-  /** That of the next level; when all are cleared, the last one. */
+  /** The chapter of the next level; when all are cleared, the last one. */
   chapter: PastChapter | null;
 }
 

@@ -44,9 +44,9 @@ export class LeadActorService {
 
   /** The talisman set that shows and is edited. */
   dressSkill = '';
-  /** The same as it was loaded or saved. */
+  /** This set as it was loaded or saved. */
   skillBack = '';
-  /** That of the main line-up. */
+  /** The talisman set of the main line-up. */
   costSync = '';
   /** The kind of line-up whose set was loaded last. */
   type = 0;

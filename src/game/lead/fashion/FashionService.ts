@@ -53,7 +53,7 @@ export class FashionService {
   readonly PROTAGONIST_CHANGE_FASHION = 30304;
   readonly FENJIEPROP = 20806;
 
-  /** The one that the screen shows. */
+  /** The fashion that the screen shows. */
   fashionId = FIRST_FASHION;
   #owned = new Leases();
 

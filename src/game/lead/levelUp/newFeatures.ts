@@ -5,7 +5,7 @@ import type { LevelRow } from '../../player/UserLvConfig.ts';
 
 type Feature = Readonly<Row<'systemOpenConfig'>>;
 
-/** The one that the level's row names; else the next that players are told of, from this level on. */
+/** The feature that the level's row names; else the next that players are told of, from this level on. */
 export function featureToShow({ lv, open }: LevelRow): Feature | undefined {
   const features = Table.getAll('systemOpenConfig');
   const [named] = ParseData1(open);

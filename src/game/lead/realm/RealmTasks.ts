@@ -6,7 +6,7 @@ import { liveProgress } from '../../task/feed.ts';
 
 export type TaskRow = Readonly<Row<'taskConfig'>>;
 
-/** These are fed with the best that was reached, all others with what was added. */
+/** Such conditions are fed with the best that was reached, all others with what was added. */
 const isRecord = (condition: number): boolean =>
   condition === TaskDataMsg.YUJIEPASS || condition === TaskDataMsg.SECERT_CLASS;
 /** The server doesn't count these, so its lists leave them as they are. */
@@ -17,7 +17,7 @@ const isClientsOwn = (condition: number): boolean =>
 export class RealmTasks {
   /** Claimed ones. */
   realmTask: number[] = [];
-  /** Those that are not to be announced, or not again. */
+  /** Tasks that are not to be announced, or not again. */
   overTaskArr: number[] = [];
   /** Counts by condition. */
   readonly #counts = new Map<number, number>();

@@ -74,7 +74,7 @@ export class LeadingTitleService extends BaseControl {
     refreshLeadRed();
   }
 
-  /** The one that is chosen in the list. */
+  /** The title that is chosen in the list. */
   get title_id(): number {
     return this.#state.selected;
   }
@@ -89,7 +89,7 @@ export class LeadingTitleService extends BaseControl {
     const end = this.#state.titles.endOf(id);
     return end === undefined ? undefined : { title_id: id, end_time: end };
   }
-  /** The one that is worn; 0: none, or it has ended. */
+  /** The title that is worn; 0: none, or it has ended. */
   getTitleId(): number {
     const id = getInstance('LeadActorService').title_id;
     return this.#state.titles.has(id) ? id : 0;

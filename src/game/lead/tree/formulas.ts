@@ -24,7 +24,7 @@ const settings: Readonly<Partial<Record<AttributeKey, string>>> = {
   leadingSp: 'lead_sp_coefficient',
 };
 
-/** These count twice here, where the power of heroes squares them. */
+/** Attributes that count twice here, where the power of heroes squares them. */
 const doubled: ReadonlySet<AttributeKey> = new Set([
   ...(['leadingSp', 'talismanDamage', 'talismanCritiDamage', 'talismanCrit', 'talismanEffectHit'] as const),
   ...(['sp', 'crit', 'critiDamage', 'icrit', 'effectHit', 'effectDodge'] as const),

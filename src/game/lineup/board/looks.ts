@@ -27,7 +27,7 @@ export function getCoordinateNpc(slot: number): { x: number; y: number } {
   return { x: FIELD.w - x, y };
 }
 
-/** The one of these slots over which feet are held. The areas of neighbours never overlap. */
+/** The slot over which feet are held. The areas of neighbours never overlap. */
 export const slotAt = (look: BoardLook, feet: { x: number; y: number }, slots: readonly number[]): number | undefined =>
   slots.find((slot) => {
     const { x, y } = look.getCoordinate(slot);

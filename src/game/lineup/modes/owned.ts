@@ -39,7 +39,7 @@ function powerIn(team: Team<HeroInfo>, heroes: readonly HeroInfo[] = gridHeroes(
   return heroes.reduce((sum, hero) => sum + getInstance('PowerUtil').getPower(heroAttributes(hero, lineUp)), 0);
 }
 
-/** The same with the lead character. */
+/** The power of a team together with the lead character. */
 export const powerWithLead = (team: Team<HeroInfo>, heroes?: readonly HeroInfo[]): number =>
   powerIn(team, heroes) + getInstance('PowerUtil').getHerosPower([]);
 

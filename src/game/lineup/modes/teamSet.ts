@@ -13,7 +13,7 @@ import { teamTalismans } from './talismans.ts';
 /** What stands for a team that was never saved. */
 export const NO_TEAM: DeployInfo = { ...UNSAVED, formationId: 1, saveTalisman: '' };
 
-/** Such teams never take the talismans of the main line-up, and always have a formation. */
+/** The teams of a set never take the talismans of the main line-up, and always have a formation. */
 const kept = (record: DeployInfo): DeployInfo => ({
   ...record,
   formationId: record.formationId || NO_TEAM.formationId,

@@ -90,7 +90,7 @@ export class HeroGainOne extends ActivityListPage {
 }
 registerView('HeroGainOne', HeroGainOne);
 
-/** The same with rounds. */
+/** The page of the activity with rounds. */
 export class HeroGainTwo extends HeroGainOne {
   protected override readonly poster = 'HeroGain/img_gain_02.jpg';
   protected override get service(): HeroGainService {

@@ -63,7 +63,7 @@ export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT
     if (isClaimed(this.stateOf(activityId)?.awardIdMsg, row.id)) return 'claimed';
     return this.copiesLeft(row, activityId) ? 'claimable' : 'noneLeft';
   }
-  /** Those that can be claimed, then those above the player's level, then the rest. */
+  /** Awards that can be claimed, then those above the player's level, then the rest. */
   showArr(): SprintRow[] {
     const rows = Table.getAll('activityFightLvConfig');
     const inState = (...states: SprintState[]) => rows.filter((row) => states.includes(this.getIdType(row)));

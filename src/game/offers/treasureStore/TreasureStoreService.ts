@@ -85,7 +85,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
 
   // ---- levels
 
-  /** The one that is being filled; the last one when all are. */
+  /** The level that is being filled; the last one when all are. */
   getNowStoreLvArr(activityId = this.activityId): StoreLevel | undefined {
     const rows = this.rowsOf('activityBaozangLvConfig', activityId);
     const spent = this.getCostRmbNumber(activityId);

@@ -20,6 +20,6 @@ export const products = {
 } as const;
 export type Product = keyof typeof products;
 export const productNumbers: readonly Product[] = [1, 2, 3];
-/** Those that pay on each day of login. */
+/** The cards that pay on each day of login. */
 export type Card = 1 | 2;
 export const cards: readonly Card[] = [1, 2];

@@ -27,7 +27,7 @@ export class Progress {
     recordNowLevel: 0,
     /** The highest level that was ever passed. */
     historyLevel: 0,
-    /** The same for this week. What lies below the start counts as passed. */
+    /** The highest level passed this week. What lies below the start counts as passed. */
     todayPassLevel: 0,
     /** Levels that have brought their pass award this week. */
     openPassNum: 0,

@@ -31,7 +31,7 @@ interface BoardOptions {
 
 /** Places in a page. */
 export const PAGE_SIZE = 3;
-/** These show their heroes. */
+/** So many of the best show their heroes. */
 const WITH_TEAM = 3;
 
 /** The ranking of a trial, whose service keeps it and answers for its request. */

@@ -44,7 +44,7 @@ export abstract class CalendarGifts extends BaseControl {
   protected abstract requestFree(awardId: number): void;
   protected abstract announce(): void;
 
-  /** Those on sale first. */
+  /** The packs, those on sale first. */
   getArr(): Pack[] {
     const { period } = this.#kind;
     const packs = this.rowsOnSale().map(({ id, name, award, topUpId, buyNum }) => {

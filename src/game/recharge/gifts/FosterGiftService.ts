@@ -45,7 +45,7 @@ export class FosterGiftService extends ActivityService<Replies[31847]> {
     Message.send(MsgCMD.FOSTER_GIFT);
   }
 
-  /** Those on sale first. */
+  /** The packs, those on sale first. */
   getArr(): FosterPack[] {
     return soldOutLast(this.rowsOf('activityFosterConfig').map((row) => this.#packOf(row)));
   }

@@ -55,7 +55,7 @@ export abstract class MilestoneService extends ActivityService<Replies[StateComm
   claimStateOf({ id, num }: Milestone, activityId = this.activityId): ClaimState {
     return claimState(this.progress(activityId) >= num, isClaimed(this.stateOf(activityId)?.awardMsg, id));
   }
-  /** Those that can be claimed first. */
+  /** The milestones, those that can be claimed first. */
   getConfig(): Milestone[] {
     return claimableFirst(this.milestones(this.activityId), (row) => this.claimStateOf(row));
   }

@@ -127,7 +127,7 @@ export class JingJieOrderService extends RealmPass {
   jjOrderRed(): boolean {
     return this.#current()?.allRed() ?? false;
   }
-  /** The same red dot, once it is bought. */
+  /** This red dot only shows once it is bought. */
   jjOrderRed1(): boolean {
     return this.jjOrderLock() && this.jjOrderRed();
   }

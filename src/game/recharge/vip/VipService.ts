@@ -84,7 +84,7 @@ export class VipService extends BaseControl {
   getVipNext(vip: number): VipRow | undefined {
     return this.levelOf(vip + 1);
   }
-  /** Those that players see, and any that this one has reached. */
+  /** Levels that players see, and any that this one has reached. */
   shownLevels(): VipRow[] {
     return Table.getAll('vipConfig').filter(({ lv, isShow }) => isShow || lv <= ownLevel());
   }

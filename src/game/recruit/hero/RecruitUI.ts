@@ -92,7 +92,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     this.#refresh();
   }
   override removeViewHandler(): void {
-    // They have gone back to the pool.
+    // The figures have gone back to the pool.
     this.#figures = [];
     // Another window may cover the altar while something moves.
     this.#race.settle();

@@ -40,7 +40,7 @@ export class Orbs {
     const flights = this.#orbs.map((orb) => move(orb).to({ ...this.#centre, alpha: 0 }, MEET_MS));
     flights.at(-1)?.call(met);
   }
-  /** They drift apart, and then go one after the other. */
+  /** The orbs drift apart, and then go one after the other. */
   file(): void {
     for (const [i, orb] of this.#orbs.entries()) {
       const x = orb.x + Math.sign(orb.x - this.#centre.x) * DRIFT.distance;

@@ -127,7 +127,7 @@ export class ExclusiveArtifactService {
     this.#changed(hero, 'EXCLUSIVEARTIFACT_BUILD');
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ZSSQDJ, 1);
   }
-  /** Otherwise the player is told what is missing. */
+  /** Whether the hero's next step is the wanted one. If not, the player is told what is missing. */
   #mayTake(hero: HeroInfo, wanted: Activation): boolean {
     if (!isExclusiveOpen(true)) return false;
     if (this.isActivation(hero) === wanted) return true;

@@ -45,7 +45,7 @@ export const getBuildAddInfoArrByLv = (hero: HeroInfo): Effect | undefined =>
 export const reachedEffects = (hero: HeroInfo): Effect[] =>
   getBuildAddInfoArr(hero).filter(({ type }) => type === effectState.reached);
 
-/** Those that the enhancement to the present level has brought. */
+/** Effects that the enhancement to the present level has brought. */
 export const newEffects = (hero: HeroInfo): Effect[] =>
   getBuildAddInfoArr(hero)
     .filter(({ lv }) => lv > 0 && lv === hero.getBelongEquipLv())

@@ -22,7 +22,7 @@ declare module '../../../core/Message.ts' {
 /** A row of the list in which a hero changes his relic. */
 export interface ChangeEntry {
   artifact: ArtifactInfo;
-  /** The one that he wears. */
+  /** The relic that he wears. */
   artifactId: number;
 }
 
@@ -109,7 +109,7 @@ export class RelicStock {
     const trained = this.infoArr.filter((it) => it.getIsUp());
     return [...trained.sort(sortPower), ...this.infoArr.filter((it) => !it.getIsUp()).sort(sortQuality)];
   }
-  /** The same with the worn one in front. */
+  /** These relics with the worn one in front. */
   getMyDressChangeData(artifactId: number): ChangeEntry[] {
     return this.getChangeData()
       .sort((one, other) => Number(other.id === artifactId) - Number(one.id === artifactId))

@@ -25,7 +25,7 @@ declare module '../../../core/registry.ts' {
 const ICON = { usual: 101, starTemple: 100 } as const;
 const WIDEST = 300;
 
-/** These point at a door: the list is held still. */
+/** Guides that point at a door, for which the list is held still. */
 const GUIDES: readonly number[] = [
   GuideCMD.GUID1013,
   GuideCMD.GUID10140,
@@ -36,7 +36,7 @@ const GUIDES: readonly number[] = [
   GuideCMD.GUID1027,
   GuideCMD.GUID1032,
 ];
-/** Those whose door stands in the lower half. */
+/** Guides whose door stands in the lower half. */
 const LOW: readonly number[] = [GuideCMD.GUID1020, GuideCMD.GUID1027, GuideCMD.GUID1032];
 /** The list may still grow while it scrolls: it settles at its end from one tick on, and anywhere at the last. */
 const SCROLL = { ms: 50, settles: 8, last: 10 } as const;

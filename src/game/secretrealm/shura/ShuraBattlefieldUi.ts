@@ -175,7 +175,7 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
     else if (target === this.x_zhangjie) views().addSmallPanel(makeView('ShuraBattlefieldChapt', panelPage.chapters));
     else if (family(this, 'x_boxAward').some((it) => it === target)) this.#openChests();
   }
-  /** Those of the current chapter are only looked at until one can be opened. */
+  /** The chests of the current chapter are only looked at until one can be opened. */
   #openChests(): void {
     const canClaim = shura()
       .chestsOf(this.#chapter)

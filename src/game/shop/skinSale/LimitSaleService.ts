@@ -38,7 +38,7 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
   getIsFreeAward(id: number, activityId: number): boolean {
     return ParseData1(this.stateOf(activityId)?.freeAward, ':').includes(id);
   }
-  /** Those on sale first. */
+  /** The skins, those on sale first. */
   getDataArr(activityId: number): SaleRow[] {
     const isBought = ({ id }: SaleRow) => Number(this.getIsBuy(id, activityId));
     return this.rowsOf('skinLimitedSaleConfig', activityId).toSorted((a, b) => isBought(a) - isBought(b));

@@ -33,7 +33,7 @@ const ME_FIGHT = 31038;
 const FEATURE = 40;
 
 export type Stage = Readonly<Row<'yinyuanConfig'>>;
-/** Also the place of the spouse who fights it. */
+/** A round of a stage, and the place of the spouse who fights it. */
 export type Round = 1 | 2;
 
 const partner = () => getInstance('MarriageService').getModel();

@@ -254,7 +254,7 @@ export class MailService {
   newNotice({ notice }: Replies[200200]): void {
     if (notice) this.noticeCall({ list: [...this.#noticeArr.filter((it) => it.configId !== notice.configId), notice] });
   }
-  /** Those on show now, the newest first. */
+  /** Notices on show now, the newest first. */
   getNoticeInfo(): NoticeLoginInfo[] {
     const now = TimeUtil.now();
     return this.#noticeArr.filter((it) => it.startTime <= now && now <= it.overTime).sort(noticeSort);

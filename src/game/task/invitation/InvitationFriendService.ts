@@ -174,12 +174,12 @@ export class InvitationFriendService extends BaseControl {
   isQualified({ userLv }: InvitationFriendInfo): boolean {
     return userLv >= this.invite_friend_lv_norm;
   }
-  /** Invited this month, and not yet used. */
+  /** Friends who were invited this month, and not yet used for a tier. */
   getMonthFreindArr(): InvitationFriendInfo[] {
     const { monthInviteSet, monthInviteGetList } = this.#state;
     return this.friendArr.filter(({ uniqueId: id }) => monthInviteSet.includes(id) && !monthInviteGetList.includes(id));
   }
-  /** Those of them who are qualified. */
+  /** The qualified ones among them. */
   getMonthFriendArr(): InvitationFriendInfo[] {
     return this.getMonthFreindArr().filter((friend) => this.isQualified(friend));
   }

@@ -63,7 +63,7 @@ export class InvitationFriendLvUpList extends InvitationFriendListBaseItem<Invit
   }
 }
 
-/** The same, with a badge that says whether he is qualified. */
+/** An invited friend, with a badge that says whether he is qualified. */
 export class InvitationFriendList extends InvitationFriendLvUpList {
   override dataChange(friend: InvitationFriendInfo): void {
     super.dataChange(friend);

@@ -67,7 +67,7 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
     targets().sel_day = 0;
   }
 
-  /** They stand evenly along the bar, whatever their thresholds. */
+  /** The awards stand evenly along the bar, whatever their thresholds. */
   #placeAwards(): void {
     for (const item of this.#awards) item.destroy();
     this.#awards = targets()

@@ -33,7 +33,7 @@ const REPEATS = 3;
 interface MatchSide {
   teamName: string;
   integral: number;
-  /** Those of the three fights, in their order. */
+  /** Who fights the three fights, in their order. */
   teamMember: readonly TeamArenaMemberInfo[];
 }
 export interface MatchPair {

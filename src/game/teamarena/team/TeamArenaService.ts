@@ -58,7 +58,7 @@ export class TeamArenaService {
   overTime = 0;
   /** Challenges that the player still has today, free and bought ones. */
   usableCount = 0;
-  /** Those that he has bought today. */
+  /** Challenges that he has bought today. */
   buyfightCount = 0;
   /** Matches that he has started. */
   fightCount = 0;

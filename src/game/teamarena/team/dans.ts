@@ -9,7 +9,7 @@ export type Dan = Readonly<Row<'teamArenaDanConfig'>>;
 export function danOf(points: number, dans: readonly Dan[] = Table.getAll('teamArenaDanConfig')): Dan | undefined {
   return dans.findLast(({ exp }) => exp <= points) ?? dans[0];
 }
-/** The same at the top. */
+/** The next rank; at the top the same one. */
 export function danAfter(dan: Dan, dans: readonly Dan[] = Table.getAll('teamArenaDanConfig')): Dan {
   return dans[dans.indexOf(dan) + 1] ?? dan;
 }

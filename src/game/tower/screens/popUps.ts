@@ -88,7 +88,7 @@ export class TowerRankUI extends smallPanel('Tower/TowerRank') {
 }
 registerView('TowerRankUI', TowerRankUI);
 
-/** Those of the main tower belong to the leaderboards. */
+/** The main tower's awards by rank belong to the leaderboards. */
 function openRankAwards(): void {
   const camp = towers().selectedCamp;
   const view = camp ? makeView('TowerRankAwardUI', camp.rankAwards) : makeView('RankAward', awardType.tower);

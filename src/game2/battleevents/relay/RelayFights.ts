@@ -119,7 +119,7 @@ export class RelayFights {
     Message.send(MsgCMD.TXBW_MATEEMENY_SUCCESS);
   }
 
-  /** Those of the match that runs; before it, as they are saved now. */
+  /** The teams of the match that runs; before it, as they are saved now. */
   get teams(): Teams {
     if (this.#state.teams) return this.#state.teams;
     const { opponent, activityNum } = this.#state;

@@ -102,7 +102,7 @@ export class FavorabilityService {
     const total = this.getAllInfoByExp();
     return total ? stages().flatMap(({ lv, talentId }) => (lv <= total.lv ? [talentId] : [])) : [];
   }
-  /** Those who take part: the deployed first, then the fondest. */
+  /** Heroes who take part: the deployed first, then the fondest. */
   getHero(classes = 0): HeroInfo[] {
     return getInstance('HeroService')
       .getHeroByClasses(classes)

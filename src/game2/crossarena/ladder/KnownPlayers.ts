@@ -29,7 +29,7 @@ export class KnownPlayers {
   cardOf(userId: number): Card | undefined {
     return this.#state.cards.get(userId);
   }
-  /** Those who are asked about while a request is under way get the next one. */
+  /** Players who are asked about while a request is under way get the next one. */
   askAbout(userIds: readonly number[]): void {
     for (const userId of userIds.filter(isOther)) this.#state.wanted.add(userId);
     this.#askForWanted();

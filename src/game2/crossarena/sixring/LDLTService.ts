@@ -177,7 +177,7 @@ export class LDLTService {
     const left = this.#untilChange();
     return { str: `${this.#hasBegun ? T.LDLT13 : T.LDLT14}:`, time: time(left) };
   }
-  /** The same for the contest hub. */
+  /** Caption and countdown for the contest hub. */
   getTimeStrLDLT(): string {
     const left = activityTime(this.#untilChange());
     return `${this.#hasBegun ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:${left}`;

@@ -23,7 +23,7 @@ export const readScores = (hurtMap: readonly MapStringInfo[]): Score[] =>
 export const sumOf = (scores: readonly Score[], what: 'hurtVal' | 'grade'): number =>
   scores.reduce((sum, score) => sum + score[what], 0);
 
-/** Those of one boss, in all difficulties. */
+/** The scores of one boss, in all difficulties. */
 export const scoresOf = (scores: readonly Score[], type: number): (Score & { difficulty: number })[] =>
   scores.flatMap((score) => {
     const row = Table.get('activityChallengeConfig', score.id);

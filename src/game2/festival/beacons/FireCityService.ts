@@ -58,7 +58,7 @@ export class FireCityService extends ActivityService<CityState> {
     Message.add(MsgCMD.ACTIVITY_RUNS, this);
   }
 
-  /** Also for its parts and companions. */
+  /** Public for its parts and companions. */
   override setState(activityId: number, fields: Partial<CityState>): void {
     super.setState(activityId, fields);
   }

@@ -162,7 +162,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     const grand = this.rowsOf('activityCraneConfig').filter(({ type }) => type === GRAND);
     return grand.map(({ award }) => award).join('#');
   }
-  /** Those with a published chance: the best quality first, and of equal ones the rarer. */
+  /** Prizes with a published chance: the best quality first, and of equal ones the rarer. */
   getShowArr(): { award: string; num: number }[] {
     const quality = (award: string): number => readCost(award, 1, ([item]) => item?.quality ?? 0);
     return this.rowsOf('activityCraneConfig')

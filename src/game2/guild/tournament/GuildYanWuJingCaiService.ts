@@ -77,7 +77,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
     Object.assign(this.#state, { schoolList, win: 0, record: 0, supportMap: [] });
     this.#changed();
   }
-  /** These have won their matches. */
+  /** Hears who has won the matches, of which one was offered for bets. */
   decide(winners: readonly BracketGuild[]): void {
     const winner = this.schools.find(({ schoolId }) => winners.some(({ mpId }) => mpId === schoolId));
     if (winner) this.#state.win = winner.schoolId;

@@ -169,7 +169,7 @@ export class GuildYanWuService extends TournamentScreen {
 
   // ---- zones and rankings
 
-  /** That of the player's guild. */
+  /** The zone of the player's guild. */
   get saiQu(): number {
     const { association } = getInstance('UserDataModel');
     return Number(this.#state.transMap.findLast(({ key }) => Number(key) === association)?.value ?? FIRST_ZONE);

@@ -54,7 +54,7 @@ interface Pages {
   selected: number;
   /** Whether the last change went to the right. */
   isRight: boolean;
-  /** Those that were shown. */
+  /** Pages that were shown. */
   seen: number[];
 }
 

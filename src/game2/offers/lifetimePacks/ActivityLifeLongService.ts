@@ -67,7 +67,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 
   // ---- packs
 
-  /** Those that the player's level allows; what is sold out comes last. */
+  /** Packs that the player's level allows; what is sold out comes last. */
   getConfigArrBySelectLv({ activityId }: Tier): Pack[] {
     const counts = this.stateOf(activityId)?.buyRecord;
     const { userLv } = getInstance('UserDataModel');

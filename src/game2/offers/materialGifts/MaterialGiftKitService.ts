@@ -80,7 +80,7 @@ export class MaterialGiftKitService extends BaseControl {
   #packOf({ id, name, award, topUpId, num: limit }: KitRow, bought: number): Pack {
     return { id, name, award, price: packPrice('', topUpId), limit, period: 'week', bought, discount: 0 };
   }
-  /** Those that the player's level allows; what is sold out comes last. */
+  /** Packs that the player's level allows; what is sold out comes last. */
   getGiftArr(): Pack[] {
     const types = new Set(Table.getAll('activityMaterialsConfig').map(({ type }) => type));
     const packs = [...types].flatMap((type) => {

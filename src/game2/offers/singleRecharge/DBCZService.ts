@@ -55,7 +55,7 @@ export class DBCZService extends ActivityService<Replies[1000386]> {
     const earned = this.getNumByPrice(row.payNum, activityId) - this.#claims(row, activityId);
     return Math.min(Math.max(0, earned), this.getLastGetNum(row, activityId));
   }
-  /** Those that can be claimed first. */
+  /** The awards, those that can be claimed first. */
   getSortArr(): SingleRow[] {
     const rows = this.rowsOf('activitySingleConfig');
     const isReady = (row: SingleRow) => this.getCanGetNum(row) > 0;

@@ -132,7 +132,7 @@ export class Rounds {
     }
     return seats;
   }
-  /** So that those who meet in a stage stand side by side, as far as the pairings are known. */
+  /** Players who meet in a stage stand side by side, as far as the pairings are known. */
   #inOrder(userIds: readonly number[], size: number, firstStage: number): number[] {
     let blocks = userIds.map((userId) => [userId]);
     for (let stage = firstStage; 2 ** (stage - firstStage) < size; stage++) {

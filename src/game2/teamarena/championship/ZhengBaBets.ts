@@ -136,7 +136,7 @@ export class ZhengBaBets {
   }
   stakeUserCall(reply: Replies[typeof CANDIDATES], { fightRaceNum }: Requests[typeof CANDIDATES]): void {
     const { stage } = this.#state;
-    // Those of the stage that has begun meanwhile follow.
+    // Another stage has been asked for meanwhile, whose candidates follow.
     if (fightRaceNum !== stage) return;
     this.#state.stakeUser1 = playerOn(reply.guess1);
     this.#state.stakeUser2 = playerOn(reply.guess2);

@@ -5,7 +5,7 @@ import type { Claim } from '../../../game/common/claimRow.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import type { MapIntInfo } from '../../../schema/types.ts';
 
-/** Such as betting five times. */
+/** A task such as betting five times. */
 export interface BetTask {
   id: number;
   title: string;

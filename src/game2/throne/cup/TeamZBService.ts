@@ -87,7 +87,7 @@ export class TeamZBService {
   getTeamZBOpenTime(): string {
     return seasonStatus(this.season);
   }
-  /** The same on the honour page. */
+  /** How the season stands, for the honour page. */
   getSeasonTime(): string {
     const { start, end } = this.season;
     const now = TimeUtil.now();

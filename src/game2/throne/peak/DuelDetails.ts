@@ -22,7 +22,7 @@ export class DuelDetails {
     this.#state.last = { left, right, fights: readDuel(reply), replay };
     this.show();
   }
-  /** The one that was asked for last. */
+  /** Shows the duel that was asked for last. */
   show(): void {
     const { last } = this.#state;
     if (last) getInstance('ViewControl').addSmallPanel(makeView('TPRecordDetailPanel', last));

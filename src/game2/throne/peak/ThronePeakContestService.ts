@@ -44,7 +44,7 @@ export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
     const rightInfo = roleList.findLast(({ userId }) => userId !== ownId);
     Object.assign(this.#state, { leftInfo, rightInfo, win, hasArrived: true });
     Message.send(MsgCMD.WZDFS_CONTEST_RUSH);
-    // The one that comes with the login has been counted by the server.
+    // The server has already counted the duel that comes with the login.
     if (hasArrived && leftInfo && rightInfo && rightInfo.userId !== last?.userId)
       getInstance2('ThronePeakCaiService').counted(TaskDataMsg.WZDFS_FIGHT);
   }

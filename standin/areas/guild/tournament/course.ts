@@ -18,7 +18,7 @@ export const tournament = part('sectTournament', (player) => ({
   guilds: 64,
 }));
 
-/** The one that runs, or the last that did. There is one each week. */
+/** When the tournament that runs, or the last that did, has begun. There is one each week. */
 export function startAt(player: Player, time: number): number {
   const { start } = tournament(player);
   return start + Math.max(0, Math.floor((time - start) / WEEK)) * WEEK;

@@ -21,7 +21,7 @@ const [FIRST, LAST] = [
   '阁 宗 门 盟 殿 山庄 谷 堂',
 ].map((it) => it.split(' '));
 
-/** Those of other servers. The zones take turns. */
+/** Guilds of other servers. The zones take turns. */
 const faraway: readonly Sect[] = Array.from({ length: ZONES.length * IN_A_ZONE }, (_, i) => {
   const name = `${FIRST![i % 16]}${LAST![Math.floor(i / 16)]}`;
   const random = new Random(name);

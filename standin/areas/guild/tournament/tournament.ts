@@ -61,7 +61,7 @@ answer(BRACKET, ({ areaId: zone, type }, player) => ({
   resultMap: bracketAt(player, { zone, isFinal: type === 2, time: player.now }),
 }));
 
-/** Those of a day, for members of a guild. */
+/** The moments of a day, for members of a guild. */
 const moments =
   (offsets: readonly number[], late = 0) =>
   (day: number, player: Player): number[] => {

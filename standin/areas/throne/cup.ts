@@ -13,7 +13,6 @@ import { lineups, mainLineup, noLineup } from '../lineup/lineups.ts';
 import { seasonOf as arenaOf, pointsOf } from '../teamarena/team.ts';
 import { fightersOf, hallCard, shownOf } from '../teamarena/teamMatch.ts';
 import {
-  dayOf,
   foughtBy,
   groupOf,
   honoursOf,
@@ -26,6 +25,7 @@ import {
   pageAt,
   standingsAt,
 } from './cupWeek.ts';
+import { dayOf } from './dailyRounds.ts';
 
 export const cup = part('teamCup', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */

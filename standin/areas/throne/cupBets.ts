@@ -9,7 +9,8 @@ import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, betFields, levelOf } from './bets.ts';
 import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
 import { CUP_TASK } from './cupRows.ts';
-import { dayOf, MATCH_OVER, offeredMatch } from './cupWeek.ts';
+import { MATCH_OVER, offeredMatch } from './cupWeek.ts';
+import { dayOf } from './dailyRounds.ts';
 
 const CHAT_TYPE = 10;
 const FIRST_COINS = 1000;

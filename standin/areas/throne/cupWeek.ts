@@ -1,9 +1,10 @@
 /** A week of the team cup, worked out from its seed: four rounds of the star group, then three of the king group. */
 import { startOfWeek } from '../../../src/game/common/phases.ts';
-import { DAY, HOUR, MINUTE, type Player, Random } from '../../area.ts';
+import { DAY, HOUR, MINUTE, type Player } from '../../area.ts';
 import { faceOf, type Trio, trioOf, trios } from '../common/faces.ts';
 import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
 import { HELPER, loners } from '../teamarena/team.ts';
+import { dailyRounds } from './dailyRounds.ts';
 
 export const MATCH_OVER = 21 * HOUR + 5 * MINUTE;
 export const OWN = 'own';
@@ -45,32 +46,12 @@ export function weekOf(player: Player, time: number): Week {
   return { star, king, rounds: [...star, ...king] };
 }
 
-/** From 1. */
-export const dayOf = (time: number): number => new Date(time).getDay() || 7;
-const isOver = (time: number): boolean => time - new Date(time).setHours(0, 0, 0, 0) >= MATCH_OVER;
-/** How many rounds have been fought by then. */
-export const foughtBy = (time: number): number => dayOf(time) - (isOver(time) ? 0 : 1);
-
-const has =
-  (id: string) =>
-  ({ one, other }: Match<string>): boolean =>
-    one === id || other === id;
-const matchesOn = (player: Player, time: number): Match<string>[] => weekOf(player, time).rounds[dayOf(time) - 1]!;
-
-/** The match of the player's team on that day; none when it is out. */
-export const ownMatch = (player: Player, time: number): Match<string> | undefined =>
-  matchesOn(player, time).find(has(OWN));
-/** The one to bet on: of others, as long as there is one. */
-export function offeredMatch(player: Player, time: number): Match<string> {
-  const matches = matchesOn(player, time);
-  const others = matches.filter((it) => !has(OWN)(it));
-  return new Random(`${seedOf(time)} offer ${dayOf(time)}`).pick(others.length ? others : matches);
-}
-/** Any match of the week between two teams, with its day from 1. */
-export const matchBetween = (player: Player, time: number, one: string, other: string) =>
-  weekOf(player, time)
-    .rounds.flatMap((matches, round) => matches.map((match) => ({ match, day: round + 1 })))
-    .find(({ match }) => has(one)(match) && has(other)(match));
+export const { foughtBy, ownMatch, offeredMatch, matchBetween } = dailyRounds<string>({
+  seedOf,
+  roundsOf: (player, time) => weekOf(player, time).rounds,
+  ownId: () => OWN,
+  over: MATCH_OVER,
+});
 
 /** 1: the king group, 2: the star group, whose champion rises. */
 export const groupOf = (player: Player, time: number, id: string): number => {

@@ -9,17 +9,9 @@ import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { machineGoesTo } from '../lineup/lineups.ts';
+import { dayOf } from './dailyRounds.ts';
 import { duelDetail, duelRecord, throneInfo as infoOf, winnersOf } from './duels.ts';
-import {
-  bracketsAt,
-  dayOf,
-  FIGHTS_OVER,
-  foughtBy,
-  lastPlaces,
-  matchBetween,
-  ownMatch,
-  standingsAt,
-} from './peakWeek.ts';
+import { bracketsAt, FIGHTS_OVER, foughtBy, lastPlaces, matchBetween, ownMatch, standingsAt } from './peakWeek.ts';
 import { warRanking } from './standing.ts';
 import { asSaved, asTold, checkedTeams, powerOfTeams, saveTalismans, sideOf, teamOf, throneTeams } from './teams.ts';
 

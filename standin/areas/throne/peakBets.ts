@@ -7,8 +7,9 @@ import { faceOf } from '../common/faces.ts';
 import { role } from '../player/role.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, betFields, levelOf } from './bets.ts';
+import { dayOf } from './dailyRounds.ts';
 import { daily, daysSoFar, isDecided, isRunning, onMonday, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
-import { dayOf, FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
+import { FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
 
 const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
 const CHAT_TYPE = 8;

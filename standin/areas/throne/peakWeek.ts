@@ -1,9 +1,9 @@
 /** A week of the throne peak, worked out from its seed: who meets whom on which day, and who wins. */
 import { startOfWeek } from '../../../src/game/common/phases.ts';
-import { seasonDay } from '../../../src/game2/throne/peak/season.ts';
-import { DAY, entrants, HOUR, type Player, Random } from '../../area.ts';
+import { DAY, entrants, HOUR, type Player } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
 import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
+import { dailyRounds } from './dailyRounds.ts';
 
 export const FIGHTS_OVER = 21 * HOUR + 6 * 60_000;
 /** The veteran reaches the final, so that he has a duel on every day. */
@@ -20,32 +20,12 @@ export function roundsOf(player: Player, time: number): Match<number>[][] {
   return knockout(shuffled([...others, player.userId], seed), { seed, powerOf, kept });
 }
 
-/** The day of the season, from 1. */
-export const dayOf = (time: number): number => seasonDay({ start: startOfWeek(time), end: 0 }, time);
-const isOver = (time: number): boolean => time - new Date(time).setHours(0, 0, 0, 0) >= FIGHTS_OVER;
-/** How many rounds have been fought by then. */
-export const foughtBy = (time: number): number => dayOf(time) - (isOver(time) ? 0 : 1);
-
-export const matchesOn = (player: Player, time: number): Match<number>[] => roundsOf(player, time)[dayOf(time) - 1]!;
-const has =
-  (userId: number) =>
-  ({ one, other }: Match<number>): boolean =>
-    one === userId || other === userId;
-
-/** The player's duel of the day; none when he is out. */
-export const ownMatch = (player: Player, time: number): Match<number> | undefined =>
-  matchesOn(player, time).find(has(player.userId));
-/** The one to bet on: of others, as long as there is one. */
-export function offeredMatch(player: Player, time: number): Match<number> {
-  const matches = matchesOn(player, time);
-  const others = matches.filter((it) => !has(player.userId)(it));
-  return new Random(`${seedOf(time)} offer ${dayOf(time)}`).pick(others.length ? others : matches);
-}
-/** Any duel of the week between two players. */
-export const matchBetween = (player: Player, time: number, one: number, other: number) =>
-  roundsOf(player, time)
-    .flatMap((matches, round) => matches.map((match) => ({ match, day: round + 1 })))
-    .find(({ match }) => has(one)(match) && has(other)(match));
+export const { foughtBy, ownMatch, offeredMatch, matchBetween } = dailyRounds<number>({
+  seedOf,
+  roundsOf,
+  ownId: ({ userId }) => userId,
+  over: FIGHTS_OVER,
+});
 
 /** The best first. Those who are still in stand by their power. */
 export function standingsAt(player: Player, time: number): number[] {

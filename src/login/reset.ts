@@ -7,7 +7,7 @@ import { Node } from '../engine/Node.ts';
 import { timer } from '../engine/timer.ts';
 import { BaseControl } from '../ui/BaseControl.ts';
 
-/** Instances that belong to the page, not to a player. So do the channels, whose names begin with "SDK", and all features. */
+/** What belongs to the page, not to a player. So do the channels, whose names begin with "SDK", and all features. */
 const lasting = new Set([
   'TweenManager',
   'TipsControl',

@@ -92,7 +92,7 @@ export class FightDmblService {
     return side;
   }
 
-  /** The player's side by position, with the heroes as they are. A line-up without a hero who is still owned gives way to the main one. */
+  /** The same side with the heroes as they are. A line-up without a hero who is still owned gives way to the main one. */
   getSide(fightType: number): SideEntry[] {
     if (!fightType) return [];
     const heroes = getInstance('HeroService');

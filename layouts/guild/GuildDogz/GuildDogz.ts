@@ -51,7 +51,7 @@ const stage = [
 /** Where the eight texts stand: each attribute has a value and what the next level adds. */
 const column = (n: number) => 20 + (n % 2) * 210 + (n % 4 > 1 ? 322 - 0 : 0);
 
-/** Of an unlocked beast. */
+/** The sheet below an unlocked beast. */
 const info = box(
   'x_infoBox',
   [
@@ -74,7 +74,7 @@ const info = box(
   { w: 664, h: 162, y: 0, x: 0 },
 );
 
-/** Of a locked one. */
+/** The sheet below a locked one. */
 const locked = box(
   'x_lockBox',
   [

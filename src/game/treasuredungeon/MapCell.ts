@@ -21,7 +21,6 @@ const icons: Readonly<Record<number, string>> = {
 export const iconOf = ({ type, id }: Plot): string =>
   type === plotType.buff ? (Table.get('talentConfig', id)?.icon ?? '') : (icons[type] ?? GATE);
 
-/** A plot of the map. */
 export class MapCell extends sceneItem('AsgardIndiana/AsgardIndianaMapList')<Plot> {
   override dataChange(plot: Plot): void {
     const { type, stage, isShow, isFight } = plot;

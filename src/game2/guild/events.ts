@@ -3,7 +3,7 @@ export const events = [
   'GUILD_YANWU_REFRESH',
   /** The ranking of the chosen zone has come. */
   'GUILD_YANWU_MSG',
-  /** It has ended. */
+  /** The sect tournament has ended. */
   'GUILDYANWU_END',
   /** The teams of the player's guild have come, or their order has changed; one was hidden or shown. */
   'GUILDYANWU_ZRMSG',

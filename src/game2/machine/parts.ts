@@ -46,6 +46,5 @@ export class ApplianceEquipInfo {
   }
 }
 
-/** The best first. */
 export const bestFirst = (a: ApplianceEquipInfo, b: ApplianceEquipInfo): number =>
   b.getQuailty() - a.getQuailty() || a.getEquipType() - b.getEquipType() || a.id - b.id;

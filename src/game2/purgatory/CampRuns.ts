@@ -19,7 +19,6 @@ const FIGHT = 33400;
 const trial = () => getInstance2('LianYuTrialCampService');
 const fights = () => getInstance('FightControl');
 
-/** The runs of the camp trial. */
 export class CampRuns extends TrialRuns {
   constructor() {
     super({ fightType: FightCMD.LIANYUTRIAL_CAMP, command: FIGHT });

@@ -46,7 +46,6 @@ export function lastDay(time: number): number {
   return time >= endOn(day, lengths()) ? day : shownDay(day);
 }
 
-/** When a stage of that day opens. */
 export const opensAt = (day: number, stage: number): number => startOn(day) + (stage - 1) * stageLength(lengths());
 /** How many stages of that day are over. */
 export const foughtBy = (day: number, time: number): number =>

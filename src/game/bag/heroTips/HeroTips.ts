@@ -94,7 +94,7 @@ export class HeroTips extends HeroCard<Opening> {
     this.showStars(stage ? heroes.getStarNum(stage.starLv) : 0, stage?.starNum ?? 0);
   }
 
-  /** At full growth. */
+  /** Shows a hero whom the player may not own, at full growth. */
   handleConfig(row: HeroRow): void {
     const heroes = getInstance('HeroService');
     const lv = heroes.getHeroMaxLv(row.quality);

@@ -24,7 +24,6 @@ export const propCategory = {
   heroSkin: 21,
 } as const;
 
-/** These have no place in the prop tab of the bag. */
 export const notInPropTab: ReadonlySet<number> = new Set([
   propCategory.counter,
   propCategory.material,

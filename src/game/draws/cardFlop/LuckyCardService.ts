@@ -35,7 +35,6 @@ const tip = { noGrandPrize: 195, allTurned: 196, tooFew: 197 } as const;
 export type CardRow = Readonly<Row<'activityLuckilyCardConfig'>>;
 type About = { activityNum: number };
 
-/** What one flip costs. */
 export const flipCost = (): string => textSetting('luckily_pro_prop_cost');
 
 /** A board of cards, one of which hides the grand prize that the player has chosen. Finding it opens the next board. */

@@ -1,7 +1,6 @@
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Row } from '../../../schema/types.ts';
 
-/** An affair of the player. */
 export interface Affair {
   readonly config: Readonly<Row<'associationAffairConfig'>>;
   readonly id: number;

@@ -51,9 +51,9 @@ class PowerChange extends sceneNode('Hero/PowerView') {
 /** Shows the player how his power has risen or fallen, or that of a single thing. */
 export class PowerView {
   #power = 0;
-  /** Of his own power. */
+  /** The plate of his own power. */
   #plate: PowerChange | undefined;
-  /** Of a thing. */
+  /** The plate of a thing. */
   #thing: PowerChange | undefined;
 
   /** Changes that follow each other closely add up on one plate. */

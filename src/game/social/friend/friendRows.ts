@@ -1,6 +1,5 @@
 import type { FriendBlackInfo, UserFriendInfo } from '../../../schema/types.ts';
 
-/** A friend. */
 export type FriendInfoModel = UserFriendInfo & { friend_user_id: number; friend_server_id: number };
 /** What every list knows of a player, friend or not. */
 export type ListedPlayer = Omit<FriendBlackInfo, 'addTime'>;

@@ -20,7 +20,7 @@ declare module '../../../core/registry.ts' {
 const awards = () => getInstance('TeamArenaAwardAndRankService');
 const danOf = ({ dan }: DanAward) => Table.get('teamArenaDanConfig', dan);
 
-/** For reaching a rank. */
+/** An award for reaching a rank. */
 class TeamArenaAwardItem1 extends sceneItem('TeamArena/TeamArenaAwardItem1')<DanAward> {
   override dataChange(row: DanAward): void {
     const { award, num } = row;
@@ -37,7 +37,7 @@ class TeamArenaAwardItem1 extends sceneItem('TeamArena/TeamArenaAwardItem1')<Dan
   }
 }
 
-/** At the season's end. */
+/** An award at the season's end. */
 class TeamArenaAwardItem2 extends sceneItem('TeamArena/TeamArenaAwardItem2')<DanAward> {
   override dataChange(row: DanAward): void {
     const dan = danOf(row);

@@ -10,7 +10,7 @@ export class TeamArenaHead extends sceneItem('TeamArena/TeamArenaHead')<Face> {
   }
 }
 
-/** With name and power. */
+/** A member with name and power. */
 export class TeamArenaHead2 extends sceneItem('TeamArena/TeamArenaHead2')<Member> {
   override dataChange(member: Member): void {
     showMember(this.member, member);

@@ -62,9 +62,9 @@ class WuDaoAwardItem extends WuDaoAwardItemBaseItem<AwardRow> {
       award: row.award,
       progress: [enlightenment().wdLv, row.needLv],
       state: enlightenment().stateOf(row),
+      words: T.LINGQU,
       claim: () => enlightenment().drawAward(row),
     });
-    this.claim.button.label = T.LINGQU;
   }
 }
 

@@ -76,7 +76,7 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
     });
     this.x_city.visible = cityId > 0;
     if (cityId > 0) this.x_city.skin = `HuangChengZbs/city${cityId}.png`;
-    this.x_cityName.text = T.HCZB_CITYNAME[cityId] || T.NO_RANK;
+    this.x_cityName.text = T.HCZB_CITYNAME[cityId] || T.ZANWU;
   }
   #showAwards(isSeason: boolean): void {
     const rows = city().getAwardArr(Number(isSeason));

@@ -325,7 +325,8 @@ answer(40006, ({ targetUserId, winUserId }, player) => {
 function recordsOf(player: Player): Fought[] {
   const state = sixRings(player);
   state.records ??= (player.isVeteran ? [9, 23, 31] : []).map((place, i) => ({
-    time: player.now - (i + 1) * 7 * HOUR,
+    // In the evenings and afternoons before, when the rings are open.
+    time: startOfDay(player.now) - (4 + 27 * i) * HOUR,
     rivalId: crowd[place]!.userId,
     isAttack: i !== 1,
     wins: [

@@ -13,7 +13,6 @@ import {
   book,
   type Counts,
   crowd,
-  DAY,
   daily,
   grant,
   HOUR,
@@ -239,7 +238,7 @@ function reportsOf(player: Player): Fought[] {
   state.reports ??= (player.isVeteran ? fought : []).map(([placeId, wins], i) => {
     const { id } = placeOf(placeId);
     const rivalId = id % 3 === 0 ? -id : crowd[rivalAt(id)]!.userId;
-    return { time: player.now - i * DAY - 5 * HOUR, rivalId, placeId, wins: [...wins] };
+    return { time: player.now - (20 * i + 2) * HOUR, rivalId, placeId, wins: [...wins] };
   });
   return state.reports;
 }

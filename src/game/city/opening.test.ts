@@ -46,6 +46,20 @@ test('a feature that a new level opens has its tab in the open window at once', 
   expect(hasTitles()).toBe(true);
 });
 
+test('what a new level opens has its icon at once, and the icons make room for the button of dispatch', async () => {
+  const game = await enterGame({ as: 'beginner', level: 8 });
+  const icons = () => getInstance('NavigationBarUi').topUi.activityNode.btns;
+  const before = icons().length;
+  await riseTo(game, 20);
+  await game.passTime(1000);
+  expect(icons().length).toBeGreaterThan(before);
+  await game.tap('adventureBtn');
+  const { x } = icons()[0]!;
+  await riseTo(game, 24);
+  await game.passTime(1000);
+  expect(icons()[0]!.x).toBe(x - 88);
+});
+
 test('the gift for a feature that a new level opens lies in the mailbox at once', async () => {
   const game = await enterGame({ as: 'beginner', level: 14 });
   const titles = () =>

@@ -26,6 +26,8 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+type Entrance = (typeof entrances)[number];
+
 /** A finger that moved farther drags the city and opens nothing. */
 const DRAG = 5;
 /** Light behind the buildings. */
@@ -148,12 +150,16 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.showSecert();
   }
 
-  /** Draws the dots anew when one has come or gone; the lights behind them aren't disturbed for nothing. */
+  /** Draws all anew when a dot or a contest has come or gone; the lights behind them aren't disturbed for nothing. */
   #lookAround(): void {
     if (!this.visible) return;
-    const isOutdated = ({ isOpen, hasRed, red }: (typeof buildings)[number]) =>
+    const hasChanged = ({ isOpen, hasRed, red }: (typeof buildings)[number]) =>
       this[red].visible !== (isOpen() && hasRed());
-    if (buildings.some(isOutdated)) this.refresh();
+    const hasCome = (entrance: Entrance) => {
+      const { picture, calls } = this.#lookOf(entrance);
+      return this[entrance.button].skin !== picture || this[entrance.red].visible !== calls;
+    };
+    if (buildings.some(hasChanged) || entrances.some(hasCome)) this.refresh();
   }
 
   // ---- buildings
@@ -203,10 +209,13 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   showTeamZBS(): void {
     this.#showEntrance(teamChampionship);
   }
-  #showEntrance(entrance: (typeof entrances)[number]): void {
-    const [button, halo, red] = [this[entrance.button], this[entrance.halo], this[entrance.red]];
+  #lookOf(entrance: Entrance): { picture: string; calls: boolean } {
     const picture = this[entrance.flag] ? entrance.picture() : '';
-    const calls = picture !== '' && (!('calls' in entrance) || entrance.calls(picture));
+    return { picture, calls: picture !== '' && (!('calls' in entrance) || entrance.calls(picture)) };
+  }
+  #showEntrance(entrance: Entrance): void {
+    const [button, halo, red] = [this[entrance.button], this[entrance.halo], this[entrance.red]];
+    const { picture, calls } = this.#lookOf(entrance);
     button.skin = picture;
     if (button.parent) button.parent.visible = picture !== '';
     halo.skin = calls ? this.inLetRoute : '';

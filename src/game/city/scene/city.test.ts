@@ -87,6 +87,12 @@ test('what gets ready while the player looks on calls him', () => {
   vi.spyOn(getInstance('GuildBattleService'), 'getBtnSkin').mockReturnValue('MainCity/img_buttle_btn.png');
   Message.send(MsgCMD.GUILD_BATTLE_RED);
   expect(city().x_buttleBtnRed.visible).toBe(true);
+  const bets = vi.spyOn(getInstance('PublicGame2Fun'), 'getTeamZBSBtnSkin').mockReturnValue('MainCity/other.png');
+  passTime(5000);
+  expect(city().x_teamZBS.parent?.visible).toBe(true);
+  bets.mockReturnValue('');
+  passTime(5000);
+  expect(city().x_teamZBS.parent?.visible).toBe(false);
 });
 
 test('red packets land and go on swinging; a slot that there is not changes nothing', () => {

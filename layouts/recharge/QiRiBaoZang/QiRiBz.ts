@@ -6,7 +6,6 @@ import {
   flatList,
   group,
   hbox,
-  iconButton,
   image,
   itemIcon,
   label,
@@ -15,27 +14,19 @@ import {
   picture,
   text,
 } from '../../kit/index.ts';
+import { onWheel, PRIZE, WHEEL, wheelHub, wheelPrizes } from '../../shared/prizeWheel.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-const [WHEEL, RADIUS, ICON, PRIZE] = [500, 168, 94, 80];
-const MIDDLE = WHEEL / 2;
-
-function slot(number: number) {
-  const angle = ((SLOT_ANGLES[number - 1]! + SLOT_SPREAD / 2) * Math.PI) / 180;
-  const corner = (share: number) => Math.round(MIDDLE + RADIUS * share - PRIZE / 2);
-  return { x: corner(Math.sin(angle)), y: corner(-Math.cos(angle)) };
-}
+const slot = (number: number) => onWheel(((SLOT_ANGLES[number - 1]! + SLOT_SPREAD / 2) * Math.PI) / 180, 168);
 const cover = (as: string, number: number) =>
   on(image(as, 'QiRiBaoZang/slotCover.png', { kind: 'cover', ...slot(number), w: PRIZE, h: PRIZE, hidden: true }), [
     picture('QiRiBaoZang/slotTick.png', { kind: 'tick', centerX: 0, centerY: 0, w: 56 }),
   ]);
-const arrow = picture('QiRiBaoZang/pointer.png', { kind: 'upArrow', centerX: 0, y: 0, h: 72 });
 const wheel = [
   picture('QiRiBaoZang/wheel.png', { kind: 'prizeWheel', x: 0, y: 0, w: WHEEL }),
-  ...numbered('x_award', 7, (as, n) => itemIcon(as, { ...slot(n), scale: PRIZE / ICON, touch: true })),
+  ...wheelPrizes(7, slot),
   ...numbered('x_mask', 7, cover),
-  box('x_pointer', [arrow], { x: MIDDLE, y: MIDDLE, w: 230, h: 230, anchor: 0.5 }),
-  iconButton('x_drawBtn', 'QiRiBaoZang/spin.png', { kind: 'seal', word: '抽', centerX: 0, centerY: 0, w: 110 }),
+  ...wheelHub('QiRiBaoZang'),
 ];
 
 const amount = { bold: true, tone: 'title' } as const;
@@ -52,7 +43,7 @@ const offer = [
 const free = [
   itemIcon('x_freeIcon', { x: 0, y: 0 }),
   dot('x_red2', { hidden: false }),
-  text('每日免费', { style: 'strong', align: 'center', x: 0, y: 100, w: ICON }),
+  text('每日免费', { style: 'strong', align: 'center', x: 0, y: 100, w: 94 }),
 ];
 const stage = [
   group(wheel, { centerX: 0, y: 0, w: WHEEL, h: WHEEL }),

@@ -119,6 +119,17 @@ test('what gets ready while the player looks at the idle map shows there', async
   expect(hub().x_secretMax.visible).toBe(true);
 });
 
+test('the button says how long it refuses, also in auto mode', async () => {
+  const game = await standAt(50);
+  Object.assign(manager(), { t: 9 });
+  service().isAuto = true;
+  await game.passTime(1000);
+  expect(hub().x_chaFloor.visible).toBe(true);
+  await game.tap('x_challengeBtn');
+  await game.sees(/秒后可挑战/);
+  service().isAuto = false;
+});
+
 test('a new chapter begins behind its gate, with the bars back', async () => {
   const game = await standAt(40);
   await challenge(game);

@@ -35,7 +35,7 @@ function autoWords(): string {
 export function showChallenge(hub: Hub): void {
   const service = getInstance('AdService');
   const manager = getInstance('AdManager');
-  const isWaiting = manager.t > 0 && !manager.isFighting() && !service.isAuto;
+  const isWaiting = manager.t > 0 && !manager.isFighting();
   hub.x_challengeBtn.label = challengeWords();
   paintButton(hub.x_challengeBtn, service.isCanChallenge() && !isWaiting ? 'yellow' : 'grey');
   hub.x_chaFloor.visible = isWaiting && service.isCanChallenge();

@@ -28,6 +28,8 @@ const events = [
   ...[MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME, MsgCMD.COST_ARAW_GUAJIPANEL],
   // Whoever pays may rise to the next VIP level.
   MsgCMD.TOP_UP_OK,
+  // Auto mode goes on meanwhile, and each checkpoint brings more.
+  MsgCMD.AD_NEXT_LEVEL,
 ];
 
 const privileges = () => Table.findArrByObj('storePrivilegeConfig', { type1: QUICK_PRIVILEGE });

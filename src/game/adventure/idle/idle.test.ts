@@ -83,6 +83,15 @@ test('who buys the privilege there and rises to a VIP level sees its bonus at on
   await game.sees(`(VIP${getInstance('UserDataModel').vip}加成)`);
 });
 
+test('the open window tells the higher income of a checkpoint that auto mode clears meanwhile', async () => {
+  const game = await enterGame({ as: 'beginner', level: 10 });
+  await game.show(makeView('AdAwardUi'));
+  await game.sees('+44/分');
+  adventure(game.player).checkpoint = service().level = 45;
+  getInstance('AdManager').nextLevel();
+  await game.seesNo('+44/分');
+});
+
 test('a paid quick idle that the player cannot pay is not asked for', async () => {
   const game = await enterGame({
     has: '1:1:29',

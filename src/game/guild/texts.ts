@@ -167,6 +167,7 @@ export const texts = {
   DEFENSELAB52: '国公',
   DEFENSELAB53: '太师',
   DEFENSELAB54: '无人驻守，可直接攻占',
+  DEFENSE_UNGUARDED: '尚无人驻守',
   DEFENSELAB55: '神兽驻守后，攻城者须先击败神兽',
   DEFENSEtxt1: '城池已被他人攻占，本次战果不计',
   DEFENSE_TXT: '天下霸业由官职之位定夺：居前三位者，于此留名。\n官职可在官职争夺中取得。',

@@ -282,6 +282,9 @@ test('at eight the server names the winner, and the chests are ready', async () 
   await game.tap('x_city1');
   await game.sees('尚未开启');
   expect(game.asked(21604)).toEqual([]);
+  // After midnight the map makes way for the preparation of the next battle.
+  await game.passTime(5 * HOUR);
+  await game.sees('今日休战，养精蓄锐');
 });
 
 test('a line-up that is saved after eight begins no fight', async () => {

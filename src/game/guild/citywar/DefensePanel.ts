@@ -53,7 +53,6 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     this.x_lab1.text = T.TIAOZHANJIANGLI;
     this.x_lab2.text = T.GONGZHANJIANGLI;
     this.x_menpai.text = T.SUOSHUMENPAI;
-    this.x_lab.text = T.DEFENSELAB54;
     this.x_lab5.text = T.DEFENSELAB55;
     this.x_ownLab.text = T.DEFENSELAB42;
     this.x_cityLv.text = T.DEFENSELAB31 + T.DENGJI;
@@ -127,6 +126,7 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     const isOwn = war().getCityOccupy(id);
     this.x_btn.visible = this.x_costBox.visible = !isOwn;
     this.x_ownLab.visible = isOwn;
+    this.x_lab.text = isOwn ? T.DEFENSE_UNGUARDED : T.DEFENSELAB54;
     this.rushNum();
   }
   rushNum(): void {

@@ -7,6 +7,7 @@ import type { ScrollPanel } from '../../../engine/ScrollPanel.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { DESIGN } from '../../../ui/views/BaseView.ts';
+import { openFromHub } from '../../arena/hub/contests.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
@@ -75,7 +76,13 @@ export class MapFrame {
     onTap(view.x_fight, () => views().addSmallPanel(makeView('DefenseFightPanel')));
     onTap(view.x_help, showWarRules);
     onTap(view.x_rankBox, () =>
-      views().addSmallPanel(makeView('ArenaTipPanel', { title: T.TISHI, content: T.DEFENSE_TXT })),
+      views().addSmallPanel(
+        makeView('ArenaTipPanel', {
+          title: T.TISHI,
+          content: T.DEFENSE_TXT,
+          yes: () => openFromHub('OfficePostControl'),
+        }),
+      ),
     );
   }
 

@@ -69,6 +69,13 @@ test('the player takes a guarded city, and comes back to the map with it in the 
   expect(game.asked(REPORT)).toMatchObject([{ cityId: GUARDED, stateId: STATE, type: 1, isOccupy: 0, costType: 1 }]);
 });
 
+test('who asks about the holders of posts is led to the posts', async () => {
+  const { game } = await enterState();
+  await game.tap('x_rankBox');
+  await game.tap('确定');
+  await game.view('OfficePostUi');
+});
+
 test('a new holder of a post shows on both maps at once', async () => {
   const { game } = await enterState();
   const holder = [...getInstance('OfficePostService').fightModelMap.values()][0]!;
@@ -124,6 +131,7 @@ test('where nobody stands, the city falls without a line-up; others are refused 
     .linesOf(channel.system)
     .map((line) => ('text' in line ? wordsOfLine(line.text) : ''));
   expect(news).toContain(`凌霄阁攻占了兖州${rowOf(EMPTY).name}！`);
+  expect((await look(EMPTY)).x_lab.text).toBe('尚无人驻守');
 });
 
 /** Another guild takes a city. */

@@ -1,6 +1,6 @@
 import { type ButtonColor, buttonSkin, captionLook } from '../../src/ui/buttonLook.ts';
 import { flatList } from './boxes.ts';
-import { group, type Part, type Place, type Spot } from './part.ts';
+import { awaited, group, type Part, type Place, type Spot } from './part.ts';
 import { image, on, type PictureOptions, picture } from './pictures.ts';
 import { label, spaced, text } from './text.ts';
 
@@ -123,5 +123,7 @@ export function bar(as: string, full: number, options: BarOptions = {}): Part {
   const style = { size: 18, bold: true, color: '#ffffff', stroke: 3, align: 'center', centerY: 0 } as const;
   const behind = preview ? [fill(preview, 'greenBar', 0.6)] : [];
   const parts = [ground, ...behind, fill(as, `${color}Bar`, share)];
-  return group(numbers || words ? [...parts, label(numbers, words, style)] : parts, { ...spot, w: full + 8, h });
+  const written = label(numbers, words, style);
+  const shown = numbers ? [...parts, awaited(written)] : parts;
+  return group(words && !numbers ? [...parts, written] : shown, { ...spot, w: full + 8, h });
 }

@@ -1,7 +1,7 @@
 export { column, grid, numbered, row, space, times } from './arrange.ts';
 export * from './boxes.ts';
 export * from './controls.ts';
-export { type Cell, group, type Part, type Place, part, placed, type Sample, type Spot } from './part.ts';
+export { awaited, type Cell, group, type Part, type Place, part, placed, type Sample, type Spot } from './part.ts';
 export * from './pictures.ts';
 export { type Names, piece } from './piece.ts';
 export { cell, flatCell, type Scene, view } from './scenes.ts';

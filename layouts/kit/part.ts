@@ -101,6 +101,15 @@ export const placed = (place: Place, it: Part): Part => ({
   h: place.h ?? it.h,
 });
 
+/**
+ * Text or a picture that code sets late, or not in every state: it keeps its place, but the game begins without it. Only
+ * pictures of the scene show what it says here.
+ */
+export function awaited(it: Part): Part {
+  const field = 'text' in it.set ? 'text' : 'skin';
+  return { ...it, set: { ...it.set, [field]: '' }, place: { sample: String(it.set[field]), ...it.place } };
+}
+
 /** Parts that keep their places to each other. It leaves no node; code moves or hides a `box`. */
 export function group(parts: readonly Part[], place: Spot & { ground?: Ground } = {}): Part {
   const { w = reach(parts, 'x'), h = reach(parts, 'y') } = place;

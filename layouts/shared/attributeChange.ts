@@ -1,4 +1,4 @@
-import { image, label, list, type Names, type Part, piece, type Spot } from '../kit/index.ts';
+import { awaited, image, label, list, type Names, type Part, piece, type Spot } from '../kit/index.ts';
 
 export const CHANGE = { w: 448, h: 36 } as const;
 const GAP = 4;
@@ -10,9 +10,13 @@ export function attributeChange(names?: Names<'icon' | 'name' | 'now' | 'arrow' 
   return [
     node('icon', (as) => image(as, 'image/attIcon/atk.png', { left: 0, w: 28, ...middle })),
     node('name', (as) => label(as, '暴击伤害', { size: 22, tone: 'caption', left: 36, ...middle })),
-    node('now', (as) => label(as, '1286500', { style: 'heading', align: 'right', right: 176, w: 120, ...middle })),
+    node('now', (as) =>
+      awaited(label(as, '1286500', { style: 'heading', align: 'right', right: 176, w: 120, ...middle })),
+    ),
     node('arrow', (as) => image(as, 'PublicSource/changeArrow.png', { kind: 'arrow', right: 128, h: 26, ...middle })),
-    node('next', (as) => label(as, '1352800', { style: 'heading', tone: 'good', right: 0, w: 110, ...middle })),
+    node('next', (as) =>
+      awaited(label(as, '1352800', { style: 'heading', tone: 'good', right: 0, w: 110, ...middle })),
+    ),
   ];
 }
 

@@ -1,5 +1,6 @@
 /** What the screens of the championship have in common. */
 import {
+  awaited,
   box,
   button,
   darkPlate,
@@ -33,7 +34,7 @@ export function closedNotice(spot: Spot = {}): Part {
   });
   const time = [
     label('', '开启倒计时：', { size: 24, tone: 'caption' }),
-    node('time', (as) => label(as, '106:48:26', { size: 28, bold: true, tone: 'good' })),
+    node('time', (as) => awaited(label(as, '106:48:26', { size: 28, bold: true, tone: 'good' }))),
   ];
   const parts = [
     on(darkPlate({ left: 0, right: 0, top: 0, h: 124 }), [
@@ -54,22 +55,26 @@ export function candidates({ bets = false, names }: { bets?: boolean; names?: Na
   const node = piece<Role>('candidates', names);
   const side = (at: 'left' | 'right', x: number): Part[] => [
     node(`${at}Head`, (as) => headIcon(as, { x: x + 74, y: 0, w: 100 })),
-    node(`${at}Name`, (as) => label(as, 'S12.云海听风孤客', { style: 'heading', align: 'center', x, y: 112, w: 248 })),
+    node(`${at}Name`, (as) =>
+      awaited(label(as, 'S12.云海听风孤客', { style: 'heading', align: 'center', x, y: 112, w: 248 })),
+    ),
     node(`${at}Power`, (as) =>
-      label(as, '120级  战力:12亿8650万', { style: 'minor', align: 'center', x, y: 144, w: 248 }),
+      awaited(label(as, '120级  战力:12亿8650万', { style: 'minor', align: 'center', x, y: 144, w: 248 })),
     ),
     ...(bets
       ? [
           node(`${at}Odds`, (as) =>
-            label(as, '128人支持  赔率 12.8', {
-              size: 18,
-              tone: 'quality4',
-              bold: true,
-              align: 'center',
-              x,
-              y: 174,
-              w: 248,
-            }),
+            awaited(
+              label(as, '128人支持  赔率 12.8', {
+                size: 18,
+                tone: 'quality4',
+                bold: true,
+                align: 'center',
+                x,
+                y: 174,
+                w: 248,
+              }),
+            ),
           ),
           node(`${at}Bet`, (as) => button(as, 'yellow', '支持', { x: x + 45, y: 208 })),
         ]

@@ -1,12 +1,14 @@
 /** What the pop-ups of children's equipment have in common. */
-import { box, hbox, image, inset, label, list, type Part, piece } from '../kit/index.ts';
+import { awaited, box, hbox, image, inset, label, list, type Part, piece } from '../kit/index.ts';
 
 function namedPiece(field: string): Part {
   const node = piece(field);
   return node('box', (as) =>
     box(as, [
       node('icon', (as) => image(as, 'image/PropIcon/props44.png', { x: 43, y: 0 })),
-      node('name', (as) => label(as, '祥云长命锁+10', { style: 'heading', align: 'center', x: 0, y: 102, w: 180 })),
+      node('name', (as) =>
+        awaited(label(as, '祥云长命锁+10', { style: 'heading', align: 'center', x: 0, y: 102, w: 180 })),
+      ),
     ]),
   );
 }

@@ -1,4 +1,15 @@
-import { button, headIcon, label, type Names, namePlate, on, type Part, piece, rowGround } from '../kit/index.ts';
+import {
+  awaited,
+  button,
+  headIcon,
+  label,
+  type Names,
+  namePlate,
+  on,
+  type Part,
+  piece,
+  rowGround,
+} from '../kit/index.ts';
 
 /** It fits a pop-up of 704. */
 export const CLEAR_RECORD = { w: 632, h: 146 } as const;
@@ -13,8 +24,8 @@ export function clearRecordRow(names?: Names<'ground' | 'title' | 'head' | 'name
       [node('title', (as) => label(as, '最低战力通关', { style: 'strong', tone: 'title', align: 'center', top: 8 }))],
     ),
     node('head', (as) => headIcon(as, { x: 24, y: 52, w: 84, touch: true })),
-    node('name', (as) => label(as, 'S12.云海听风孤客', { style: 'heading', x: 124, y: 62 })),
-    node('power', (as) => label(as, '战力:1286万5000', { style: 'strong', x: 124, y: 98 })),
+    node('name', (as) => awaited(label(as, 'S12.云海听风孤客', { style: 'heading', x: 124, y: 62 }))),
+    node('power', (as) => awaited(label(as, '战力:1286万5000', { style: 'strong', x: 124, y: 98 }))),
     node('replay', (as) => button(as, 'blue', '回放', { small: true, right: 24, y: 50 })),
   ];
 }

@@ -1,4 +1,4 @@
-import { hbox, image, label, type Names, type Part, type Place, piece, vbox } from '../kit/index.ts';
+import { awaited, hbox, image, label, type Names, type Part, type Place, piece, vbox } from '../kit/index.ts';
 
 interface CostOptions extends Place {
   /** Words before the sign, such as "消耗". */
@@ -16,7 +16,7 @@ export function costLine({ caption, words = '12800', field = 'price', names, ...
   const parts = [
     ...(caption ? [node('caption', (as) => label(as, caption, 'caption'))] : []),
     node('icon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { w: 34 })),
-    node('amount', (as) => label(as, words, 'good')),
+    node('amount', (as) => awaited(label(as, words, 'good'))),
   ];
   return node('box', (as) => hbox(as, parts, { gap: 4, ...place }));
 }
@@ -29,7 +29,7 @@ export function costRow({ field = 'costs', ...place }: Place & { field?: string 
       '',
       [
         node(`icon${number}`, (as) => image(as, `image/smallIcon/smallIcon1_${number}.png`, { w: 30 })),
-        node(`amount${number}`, (as) => label(as, '3865万/12万', 'good')),
+        node(`amount${number}`, (as) => awaited(label(as, '3865万/12万', 'good'))),
       ],
       { gap: 6 },
     );

@@ -1,4 +1,4 @@
-import { awardStrip, darkPlate, group, label, numbered, type Part, piece } from '../kit/index.ts';
+import { awaited, awardStrip, darkPlate, group, label, numbered, type Part, piece } from '../kit/index.ts';
 
 /** The three best of the dream's damage ranking, and beside them the player: `showRanks(this.ranks)`. */
 export function dreamRanks(top: number): Part[] {
@@ -27,8 +27,8 @@ export function dreamRanks(top: number): Part[] {
     group(
       [
         darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
-        node('score', (as) => label(as, '累计伤害 12亿8650万', { bold: true, x: 16, y: 10 })),
-        node('rank', (as) => label(as, '我的排名 1286', { bold: true, x: 16, y: 36 })),
+        node('score', (as) => awaited(label(as, '累计伤害 12亿8650万', { bold: true, x: 16, y: 10 }))),
+        node('rank', (as) => awaited(label(as, '我的排名 1286', { bold: true, x: 16, y: 36 }))),
         node('awards', (as) => awardStrip(as, { size: 50, x: 16, y: 64, w: 290, sample: 3 })),
       ],
       { right: 8, top, w: 326, h: 122, ground: 'azure' },

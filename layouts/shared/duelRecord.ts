@@ -1,4 +1,15 @@
-import { button, headIcon, image, label, type Names, type Part, picture, piece, rowGround } from '../kit/index.ts';
+import {
+  awaited,
+  button,
+  headIcon,
+  image,
+  label,
+  type Names,
+  type Part,
+  picture,
+  piece,
+  rowGround,
+} from '../kit/index.ts';
 
 type Role = `${'left' | 'right'}${'Head' | 'Name' | 'Mark' | 'Bet'}` | 'title' | 'look';
 
@@ -11,7 +22,7 @@ export function duelRecordRow(names?: Names<Role>): Part[] {
   const side = (on: 'left' | 'right', middle: number, mark: number): Part[] => [
     node(`${on}Head`, (as) => headIcon(as, { x: middle - 40, y: 12, w: 80 })),
     node(`${on}Name`, (as) =>
-      label(as, '云海听风孤客', { size: 18, bold: true, align: 'center', x: middle - 76, y: 98, w: 152 }),
+      awaited(label(as, '云海听风孤客', { size: 18, bold: true, align: 'center', x: middle - 76, y: 98, w: 152 })),
     ),
     node(`${on}Mark`, (as) => image(as, `Arena/img_arena_${on === 'left' ? 23 : 22}.png`, { x: mark, y: 52, w: 48 })),
     node(`${on}Bet`, (as) =>

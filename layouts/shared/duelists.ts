@@ -1,4 +1,5 @@
 import {
+  awaited,
   button,
   darkPlate,
   figure,
@@ -38,15 +39,17 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
     ),
     on(namePlate({ x: middle - 128, y: FEET + 18, w: 256, h: 42 }), [
       node(`${on_}Name`, (as) =>
-        label(as, 'S12.云海听风孤客', { bold: true, tone: 'title', align: 'center', left: 16, right: 16, top: 10 }),
+        awaited(
+          label(as, 'S12.云海听风孤客', { bold: true, tone: 'title', align: 'center', left: 16, right: 16, top: 10 }),
+        ),
       ),
     ]),
     on(darkPlate({ x: middle - 118, y: FEET + 64, w: 236, h: 58 }), [
       node(`${on_}Detail`, (as) =>
-        label(as, '120级', { size: 18, tone: 'caption', align: 'center', left: 8, right: 8, top: 6 }),
+        awaited(label(as, '120级', { size: 18, tone: 'caption', align: 'center', left: 8, right: 8, top: 6 })),
       ),
       node(`${on_}Power`, (as) =>
-        label(as, '战力:12亿8650万', { size: 18, bold: true, align: 'center', left: 8, right: 8, top: 32 }),
+        awaited(label(as, '战力:12亿8650万', { size: 18, bold: true, align: 'center', left: 8, right: 8, top: 32 })),
       ),
     ]),
     node(`${on_}Mark`, (as) =>

@@ -1,5 +1,6 @@
 /** Two line-ups on their grids, front row against front row. */
 import {
+  awaited,
   darkPlate,
   image,
   label,
@@ -80,8 +81,8 @@ export function facingTeams({ size = 74, field = 'teams', isAhead = false, names
   const power = { size: 18, bold: true, tone: 'title', align: 'center', top: 8 } as const;
   return [
     on(darkPlate({ left: 8, right: 8, top: 4, h: 34 }), [
-      node('leftPower', (as) => label(as, '战力:12亿8650万', { ...power, left: 44, w: 216 })),
-      node('rightPower', (as) => label(as, '战力:9亿9999万', { ...power, right: 44, w: 216 })),
+      node('leftPower', (as) => awaited(label(as, '战力:12亿8650万', { ...power, left: 44, w: 216 }))),
+      node('rightPower', (as) => awaited(label(as, '战力:9亿9999万', { ...power, right: 44, w: 216 }))),
       node('leftMark', (as) =>
         image(as, 'Arena/img_arena_23.png', { left: 4, top: -3, w: 40, outside: 'a seal', ...result }),
       ),

@@ -1,4 +1,4 @@
-import { hbox, headIcon, image, label, type Names, type Part, piece, rowGround, vbox } from '../kit/index.ts';
+import { awaited, hbox, headIcon, image, label, type Names, type Part, piece, rowGround, vbox } from '../kit/index.ts';
 import { replay } from './replay.ts';
 
 type Role = `${'attacker' | 'defender'}${'Head' | 'Name'}` | 'result' | 'arrow' | 'points' | 'note' | 'replay';
@@ -12,7 +12,7 @@ export function fightRecordRow(names?: Names<Role>): Part[] {
   const side = (role: 'attacker' | 'defender', middle: number): Part[] => [
     node(`${role}Head`, (as) => headIcon(as, { x: middle - 42, y: 10, w: 84 })),
     node(`${role}Name`, (as) =>
-      label(as, '一剑霜寒十四州', { size: 18, bold: true, align: 'center', x: middle - 70, y: 98, w: 140 }),
+      awaited(label(as, '一剑霜寒十四州', { size: 18, bold: true, align: 'center', x: middle - 70, y: 98, w: 140 })),
     ),
   ];
   return [
@@ -28,7 +28,7 @@ export function fightRecordRow(names?: Names<Role>): Part[] {
           '',
           [
             node('arrow', (as) => image(as, 'Arena/img_arena_18.png', { w: 28 })),
-            node('points', (as) => label(as, '24', 'good')),
+            node('points', (as) => awaited(label(as, '24', 'good'))),
           ],
           { gap: 4 },
         ),

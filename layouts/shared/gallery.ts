@@ -1,5 +1,6 @@
 /** A screen of things that are collected and raised: `new Gallery(this.gallery, …)`. */
 import {
+  awaited,
   bar,
   box,
   button,
@@ -106,7 +107,7 @@ const overview = (guideName: string | undefined): Part =>
         ),
         row(
           [
-            node('collected', (as) => label(as, '已收集 12/12', { style: 'heading', tone: 'caption' })),
+            node('collected', (as) => awaited(label(as, '已收集 12/12', { style: 'heading', tone: 'caption' }))),
             space,
             ...withDot('look', button('', 'yellow', '培养', { ...(guideName && { name: guideName }) })),
           ],

@@ -1,6 +1,7 @@
 /** What shops and gift pages sell: `showGoods(this.goods, …)` draws every shape. */
 import { captionLook } from '../../src/ui/buttonLook.ts';
 import {
+  awaited,
   awardStrip,
   box,
   button,
@@ -44,7 +45,7 @@ function buying(names: Names<Role> | undefined, { button: at, lock, soldOut, col
   const node = piece('goods', names);
   const price = [
     node('icon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { w: 30 })),
-    node('price', (as) => label(as, '12800', { size: 22, bold: true, ...captionLook(color) })),
+    node('price', (as) => awaited(label(as, '12800', { size: 22, bold: true, ...captionLook(color) }))),
   ];
   const buy = node('button', (as) => button(as, color, '', { small: true, ...BUTTON, ...at }));
   return [
@@ -53,17 +54,19 @@ function buying(names: Names<Role> | undefined, { button: at, lock, soldOut, col
       box(as, [picture('PublicImage/img_sellout.png', { h: 44 })], { w: 94, h: 44, hidden: true, ...soldOut }),
     ),
     node('lock', (as) =>
-      label(as, '通关镇妖塔120层后可购买', {
-        hidden: true,
-        size: 18,
-        bold: true,
-        tone: 'bad',
-        align: 'center',
-        valign: 'middle',
-        lines: 2,
-        leading: 2,
-        ...lock,
-      }),
+      awaited(
+        label(as, '通关镇妖塔120层后可购买', {
+          hidden: true,
+          size: 18,
+          bold: true,
+          tone: 'bad',
+          align: 'center',
+          valign: 'middle',
+          lines: 2,
+          leading: 2,
+          ...lock,
+        }),
+      ),
     ),
   ];
 }
@@ -71,7 +74,7 @@ function buying(names: Names<Role> | undefined, { button: at, lock, soldOut, col
 function discount(names: Names<Role> | undefined, place: Place): Part {
   const node = piece('goods', names);
   const words = node('discount', (as) =>
-    label(as, '8.5折', { size: 18, bold: true, color: '#ffffff', centerX: -3, centerY: -1 }),
+    awaited(label(as, '8.5折', { size: 18, bold: true, color: '#ffffff', centerX: -3, centerY: -1 })),
   );
   const flag = { kind: 'discountFlag', w: 68, h: 30, hidden: true, sample: true, ...place } as const;
   return node('flag', (as) => on(image(as, 'PublicSource/discount.png', flag), [words]));
@@ -96,15 +99,17 @@ export function giftRow({ title: words = '每日超值礼包', names }: GoodsOpt
     discount(names, { right: 116, top: 46 }),
     node('title', (as) => title(as, words)),
     node('limit', (as) =>
-      label(as, '每日限购: 10/10', {
-        size: 18,
-        bold: true,
-        ground: 'azure',
-        align: 'right',
-        right: 24,
-        top: 14,
-        w: 200,
-      }),
+      awaited(
+        label(as, '每日限购: 10/10', {
+          size: 18,
+          bold: true,
+          ground: 'azure',
+          align: 'right',
+          right: 24,
+          top: 14,
+          w: 200,
+        }),
+      ),
     ),
   ];
 }
@@ -126,7 +131,7 @@ export function goodsTile({ title: words = '高级英雄召唤券', names }: Goo
     }),
     discount(names, { left: 4, top: 48 }),
     node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 17 })),
-    node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 153 })),
+    node('limit', (as) => awaited(label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 153 }))),
   ];
 }
 
@@ -148,6 +153,6 @@ export function goodsCard({ title: words = '高级英雄召唤券', names }: Goo
     }),
     discount(names, { left: 6, top: 10 }),
     node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 18 })),
-    node('limit', (as) => label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 51 })),
+    node('limit', (as) => awaited(label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 51 }))),
   ];
 }

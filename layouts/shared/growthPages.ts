@@ -1,5 +1,5 @@
 /** What the pages of talismans, children and mounts have in common. */
-import { group, image, label, type Part, piece, rowGround, type Spot, text } from '../kit/index.ts';
+import { awaited, group, image, label, type Part, piece, rowGround, type Spot, text } from '../kit/index.ts';
 import { starRow } from './gallery.ts';
 
 export const pageHeading = (as: string, words: string): Part => label(as, words, { style: 'heading', x: 24, y: 14 });
@@ -22,7 +22,7 @@ export function skillCard(field: string, spot: Spot & { w: number } = { x: 12, y
     [
       node('ground', (as) => rowGround({ as, x: 0, y: 0, w: spot.w, h: 110, touch: true })),
       node('icon', (as) => image(as, 'image/SkillIcon/skill_icon1.png', { x: 14, y: 12, w: 82 })),
-      node('name', (as) => label(as, '青锋剑匣 Lv.5', { style: 'heading', x: 110, y: 14 })),
+      node('name', (as) => awaited(label(as, '青锋剑匣 Lv.5', { style: 'heading', x: 110, y: 14 }))),
       node('text', (as) => label(as, SKILL, { size: 18, lines: 2, x: 110, y: 46, w: spot.w - 126 })),
     ],
     { ...spot, ground: 'silk' },

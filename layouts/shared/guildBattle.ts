@@ -1,5 +1,6 @@
 /** What the scenes of the guild battle have in common. */
 import {
+  awaited,
   group,
   headIcon,
   inset,
@@ -73,8 +74,8 @@ export function pairing({ own = false, names }: PairingOptions = {}): Part[] {
         y: 16,
         w: 64,
       }),
-      node(`${field}Name`, (as) => label(as, 'S12.四海同心盟', { style: 'strong', ...text, y: 22 })),
-      node(`${field}Detail`, (as) => label(as, '段位积分：12860', { style: 'minor', ...text, y: 54 })),
+      node(`${field}Name`, (as) => awaited(label(as, 'S12.四海同心盟', { style: 'strong', ...text, y: 22 }))),
+      node(`${field}Detail`, (as) => awaited(label(as, '段位积分：12860', { style: 'minor', ...text, y: 54 }))),
     ];
   };
   return [

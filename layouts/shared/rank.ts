@@ -1,5 +1,6 @@
 /** Rankings: a player's row, a band of places with its award, and the board that lists them. */
 import {
+  awaited,
   awardStrip,
   box,
   type Cell,
@@ -54,8 +55,8 @@ export function rankRow({ own = false, names }: RowOptions = {}): Part[] {
   const field = own ? 'own' : 'rank';
   const node = piece(field, names);
   const lines = [
-    node('name', (as) => label(as, 'S12.云海听风孤客', 'heading')),
-    node('detail', (as) => label(as, '战力:1286万', 'minor')),
+    node('name', (as) => awaited(label(as, 'S12.云海听风孤客', 'heading'))),
+    node('detail', (as) => awaited(label(as, '战力:1286万', 'minor'))),
   ];
   return [
     node('ground', (as) => (own ? ownRowGround : rowGround)({ as, ...whole })),
@@ -63,7 +64,9 @@ export function rankRow({ own = false, names }: RowOptions = {}): Part[] {
     node('head', (as) => headIcon(as, { left: 120, centerY: -1, w: 84, touch: true })),
     vbox('', lines, { gap: 10, left: 214, top: 0, bottom: 4, h: 0, pack: 'middle' }),
     node('score', (as) =>
-      label(as, '12亿8650万', { style: 'heading', tone: 'quality4', align: 'center', right: 12, w: 160, centerY: 0 }),
+      awaited(
+        label(as, '12亿8650万', { style: 'heading', tone: 'quality4', align: 'center', right: 12, w: 160, centerY: 0 }),
+      ),
     ),
   ];
 }

@@ -1,5 +1,6 @@
 /** What the scenes of relics and exclusive artifacts have in common. */
 import {
+  awaited,
   box,
   darkPlate,
   digits,
@@ -34,7 +35,9 @@ export function artifactTile(field: string, place: Place = {}): Part {
   const parts = [
     node('icon', (as) => image(as, SAMPLE_ICON, { centerX: 0, y: 0, w: 94 })),
     node('glow', (as) => box(as, [], { centerX: 0, y: 0, w: 94, h: 94 })),
-    node('name', (as) => label(as, '沧海明月珠+10', { style: 'heading', tone: 'quality5', align: 'center', y: 104 })),
+    node('name', (as) =>
+      awaited(label(as, '沧海明月珠+10', { style: 'heading', tone: 'quality5', align: 'center', y: 104 })),
+    ),
   ];
   return node('box', (as) => box(as, parts, { w: 190, h: 128, ...place }));
 }

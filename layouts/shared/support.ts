@@ -1,4 +1,4 @@
-import { box, group, image, label, type Names, type Part, picture, piece, type Spot } from '../kit/index.ts';
+import { awaited, box, group, image, label, type Names, type Part, picture, piece, type Spot } from '../kit/index.ts';
 
 const FULL = 504;
 
@@ -12,8 +12,8 @@ export function supportBar({
   const bar = { y: 4, h: 12 } as const;
   return group(
     [
-      node('leftRate', (as) => label(as, '支持率：66%', { ...rate, x: 4 })),
-      node('rightRate', (as) => label(as, '支持率：34%', { ...rate, align: 'right', x: 308, w: 200 })),
+      node('leftRate', (as) => awaited(label(as, '支持率：66%', { ...rate, x: 4 }))),
+      node('rightRate', (as) => awaited(label(as, '支持率：34%', { ...rate, align: 'right', x: 308, w: 200 }))),
       // In a node of its own, so that the helper can set their places.
       box(
         '',

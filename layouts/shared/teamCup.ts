@@ -1,5 +1,6 @@
 /** What the screens of the team cup have in common. */
 import {
+  awaited,
   button,
   group,
   image,
@@ -42,8 +43,12 @@ export function cupTeams({ bets = false, ...spot }: CupTeamsOptions = {}): Part 
     node(`${at}Dan`, (as) =>
       image(as, 'TeamArena/dan3.png', { kind: 'sign', sign: 'laurel-crown:gold', [at]: 36, y: 36, w: 64 }),
     ),
-    node(`${at}Name`, (as) => label(as, '凌云三侠', { style: 'heading', align: at, [at]: 110, y: 42, w: 168 })),
-    node(`${at}Grade`, (as) => label(as, '黄金 12860分', { style: 'caption', align: at, [at]: 110, y: 74, w: 168 })),
+    node(`${at}Name`, (as) =>
+      awaited(label(as, '凌云三侠', { style: 'heading', align: at, [at]: 110, y: 42, w: 168 })),
+    ),
+    node(`${at}Grade`, (as) =>
+      awaited(label(as, '黄金 12860分', { style: 'caption', align: at, [at]: 110, y: 74, w: 168 })),
+    ),
     node(`${at}Mark`, (as) =>
       image(as, `Arena/img_arena_${at === 'left' ? 23 : 22}.png`, { [at]: 276, y: 40, w: 52, sample: !bets }),
     ),

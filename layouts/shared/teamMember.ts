@@ -1,5 +1,5 @@
 /** A member of a team of players: his head with the captain's mark, or a place that is still free. */
-import { group, hbox, headIcon, image, label, type Names, type Part, piece, type Spot } from '../kit/index.ts';
+import { awaited, group, hbox, headIcon, image, label, type Names, type Part, piece, type Spot } from '../kit/index.ts';
 
 type Role = 'captain' | 'head' | 'nobody' | 'name' | 'powerRow' | 'powerWord' | 'power';
 
@@ -39,7 +39,9 @@ export function memberCard({ field = 'member', names }: MemberOptions = {}): Par
   const node = piece<Role>(field, names);
   return [
     memberHead({ field, size: 96, centerX: 0, top: 8, ...(names && { names }) }),
-    node('name', (as) => label(as, 'S12.一剑霜寒', { ...LINE, align: 'center', left: 0, right: 0, h: 18, bottom: 30 })),
+    node('name', (as) =>
+      awaited(label(as, 'S12.一剑霜寒', { ...LINE, align: 'center', left: 0, right: 0, h: 18, bottom: 30 })),
+    ),
     powerLine(node, { centerX: 0, bottom: 6 }),
   ];
 }
@@ -54,7 +56,7 @@ export function memberLine({
   const beside = { [side]: 92, [side === 'left' ? 'right' : 'left']: 4 };
   return [
     memberHead({ field, size: 80, markSide: side, [side]: 4, centerY: 0, ...(names && { names }) }),
-    node('name', (as) => label(as, '一剑霜寒十四州', { ...LINE, align: side, h: 18, top: 22, ...beside })),
+    node('name', (as) => awaited(label(as, '一剑霜寒十四州', { ...LINE, align: side, h: 18, top: 22, ...beside }))),
     powerLine(node, { [side]: 92, top: 52 }),
   ];
 }
@@ -65,7 +67,7 @@ const powerLine = (node: ReturnType<typeof piece<Role>>, spot: Spot): Part =>
       as,
       [
         node('powerWord', (name) => label(name, '战力:', 'minor')),
-        node('power', (name) => label(name, '1286万', { size: 18, bold: true, tone: 'quality4' })),
+        node('power', (name) => awaited(label(name, '1286万', { size: 18, bold: true, tone: 'quality4' }))),
       ],
       { gap: 4, ...spot },
     ),

@@ -1,5 +1,5 @@
 /** A team in a ranking, with its members. */
-import { group, image, label, ownRowGround, type Part, piece, rowGround, times } from '../kit/index.ts';
+import { awaited, group, image, label, ownRowGround, type Part, piece, rowGround, times } from '../kit/index.ts';
 import { memberCard } from './teamMember.ts';
 
 export const TEAM_ROW = { w: 636, h: 222 } as const;
@@ -16,8 +16,8 @@ export function teamRow({ own = false } = {}): Part[] {
       image(as, 'TeamArena/dan3.png', { kind: 'sign', sign: 'laurel-crown:gold', x: 32, y: 112, w: 60 }),
     ),
     node('danName', (as) => label(as, '黄金', { style: 'strong', align: 'center', x: 6, y: 182, w: 112 })),
-    node('name', (as) => label(as, '凌云三侠', { style: 'heading', x: 130, y: 14 })),
-    node('points', (as) => label(as, '积分:12860', { style: 'strong', tone: 'quality4', right: 24, y: 16 })),
+    node('name', (as) => awaited(label(as, '凌云三侠', { style: 'heading', x: 130, y: 14 }))),
+    node('points', (as) => awaited(label(as, '积分:12860', { style: 'strong', tone: 'quality4', right: 24, y: 16 }))),
     ...times(3, (i) => group(memberCard({ field: `member${i + 1}` }), { x: 132 + 164 * i, y: 50, w: 140, h: 160 })),
   ];
 }

@@ -1,4 +1,4 @@
-import { box, darkPlate, hbox, label, type Names, type Part, type Place, piece } from '../kit/index.ts';
+import { awaited, box, darkPlate, hbox, label, type Names, type Part, type Place, piece } from '../kit/index.ts';
 
 /** The round of a contest, its phase and what is left of that: `showTimeBox(this.timeBox, () => …)`. */
 export function timeBox({ names, ...place }: Place & { names?: Names<'box' | 'round' | 'phase' | 'time'> } = {}): Part {
@@ -10,7 +10,7 @@ export function timeBox({ names, ...place }: Place & { names?: Names<'box' | 'ro
       '',
       [
         node('phase', (as) => label(as, '竞猜阶段：', 'caption')),
-        node('time', (as) => label(as, '23小时59分', { tone: 'good', bold: true })),
+        node('time', (as) => awaited(label(as, '23小时59分', { tone: 'good', bold: true }))),
       ],
       { right: 20, top: 12 },
     ),

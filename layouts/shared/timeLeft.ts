@@ -1,4 +1,4 @@
-import { hbox, label, type Part, type Place } from '../kit/index.ts';
+import { awaited, hbox, label, type Part, type Place } from '../kit/index.ts';
 
 interface TimeOptions extends Place {
   words?: string;
@@ -8,7 +8,7 @@ interface TimeOptions extends Place {
 
 /** Words and the time behind them: `countdown(this.x_time, end)`. */
 export const timeLeft = (as: string, { words = '剩余时间', caption = '', ...place }: TimeOptions = {}): Part =>
-  hbox('', [label(caption, words, { bold: true, tone: 'caption' }), label(as, '23小时59分', 'good')], {
+  hbox('', [label(caption, words, { bold: true, tone: 'caption' }), awaited(label(as, '23小时59分', 'good'))], {
     gap: 8,
     ...place,
   });

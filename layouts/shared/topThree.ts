@@ -1,5 +1,5 @@
 /** The best three of a contest that is over, for a pop-up of 704: `showTopThree(this, holders)`. */
-import { group, headIcon, label, type Names, type Part, piece } from '../kit/index.ts';
+import { awaited, group, headIcon, label, type Names, type Part, piece } from '../kit/index.ts';
 import { podium } from './podium.ts';
 
 type Role = 'head' | 'level';
@@ -19,7 +19,7 @@ export function topThree({ names = {} }: TopThreeOptions = {}): Part[] {
     const node = piece<string>('faces', fields);
     return group([
       node(`head${n}`, (as) => headIcon(as, { x: 330 + offset - 76, y: 0, w: 72 })),
-      node(`level${n}`, (as) => label(as, '120级', { style: 'heading', x: 330 + offset + 6, y: 24 })),
+      node(`level${n}`, (as) => awaited(label(as, '120级', { style: 'heading', x: 330 + offset + 6, y: 24 }))),
     ]);
   };
   return [

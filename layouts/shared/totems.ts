@@ -1,6 +1,7 @@
 /** What the screens of the totems have in common. */
 import type { PictureHint } from '../../standin/art/index.ts';
 import {
+  awaited,
   box,
   dot,
   hbox,
@@ -95,7 +96,7 @@ export function totemTile({ field, light, x, y, w, h, size }: TileOptions): Part
         }),
         on(namePlate({ centerX: 0, y: h - 34, w: w - 12, h: 34 }), [
           node('name', (as) =>
-            label(as, '九尾天狐 100级', { bold: true, tone: 'title', align: 'center', y: 7, stroke: 3 }),
+            awaited(label(as, '九尾天狐 100级', { bold: true, tone: 'title', align: 'center', y: 7, stroke: 3 })),
           ),
         ]),
         node('red', (as) => dot(as, { x: w / 2 + size / 2 - 34, y: foot - size * 1.06 })),

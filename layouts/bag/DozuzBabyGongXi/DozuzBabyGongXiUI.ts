@@ -1,4 +1,5 @@
 import {
+  awaited,
   box,
   button,
   column,
@@ -37,12 +38,19 @@ export default popup({ title: '获得圣物' }, [
   ),
   inset([
     row([
-      image('x_skillIcon', 'image/SkillIcon/skill_icon1.png', { w: 84 }),
+      awaited(image('x_skillIcon', 'image/SkillIcon/skill_icon1.png', { w: 84 })),
       column([
-        label('x_skillName', '雷动九天', 'heading'),
-        row([text('消耗', 'caption'), label('x_cost', '100'), text('冷却', 'caption'), label('x_cd', '3')]),
+        awaited(label('x_skillName', '雷动九天', 'heading')),
+        row([
+          text('消耗', 'caption'),
+          awaited(label('x_cost', '100')),
+          text('冷却', 'caption'),
+          awaited(label('x_cd', '3')),
+        ]),
       ]),
     ]),
-    label('x_text', '召来天雷轰击敌方全体，造成攻击力一百八十的伤害，并有三成机会使其眩晕一回合。', { lines: 3 }),
+    awaited(
+      label('x_text', '召来天雷轰击敌方全体，造成攻击力一百八十的伤害，并有三成机会使其眩晕一回合。', { lines: 3 }),
+    ),
   ]),
 ]);

@@ -1,4 +1,5 @@
 import {
+  awaited,
   box,
   button,
   darkPlate,
@@ -56,7 +57,7 @@ const stage = [
     '',
     [
       text('再招募', 'name'),
-      label('x_num', '45', { size: 28, bold: true, tone: 'title' }),
+      awaited(label('x_num', '45', { size: 28, bold: true, tone: 'title' })),
       text('次，必得心愿英雄', 'name'),
     ],
     {
@@ -106,8 +107,8 @@ export default drawPage(
           [
             itemIcon('x_taskIcon', { x: 16, y: 4, scale: 0.9, touch: true }),
             dot('x_taskRed', { x: 84, y: 0 }),
-            label('x_taskLab', '再招募100次可得', { size: 20, lines: 2, x: 112, y: 12, w: 214 }),
-            label('x_taskNum', '(1200/1500)', { style: 'good', x: 112, y: 54 }),
+            awaited(label('x_taskLab', '再招募100次可得', { size: 20, lines: 2, x: 112, y: 12, w: 214 })),
+            awaited(label('x_taskNum', '(1200/1500)', { style: 'good', x: 112, y: 54 })),
           ],
           { x: 6, y: 46, w: 329, h: 94, touch: true },
         ),

@@ -1,4 +1,5 @@
 import {
+  awaited,
   box,
   darkPlate,
   group,
@@ -37,15 +38,25 @@ const standing = group(
     picture('RankMatch/RankMatch_vs.png', { centerX: 0, y: 106, w: 88 }),
     guild(2, 'x_enemyResult', '听雪楼', 426),
     on(darkPlate({ x: 8, y: 194, w: 704, h: 62, touch: true }), [
-      image('x_rankIcon', 'GuildBattle/grade9.png', { kind: 'sign', sign: 'laurels-trophy:gold', x: 12, y: 5, w: 52 }),
-      image('x_rankImg', 'GuildBattle/gradeName9.png', {
-        kind: 'lettering',
-        word: '王者 3',
-        x: 68,
-        y: 6,
-        w: 104,
-        h: 26,
-      }),
+      awaited(
+        image('x_rankIcon', 'GuildBattle/grade9.png', {
+          kind: 'sign',
+          sign: 'laurels-trophy:gold',
+          x: 12,
+          y: 5,
+          w: 52,
+        }),
+      ),
+      awaited(
+        image('x_rankImg', 'GuildBattle/gradeName9.png', {
+          kind: 'lettering',
+          word: '王者 3',
+          x: 68,
+          y: 6,
+          w: 104,
+          h: 26,
+        }),
+      ),
       hbox('', [text('积分', { size: 18, tone: 'caption' }), label('x_integral', '12860', { bold: true })], {
         gap: 6,
         x: 76,

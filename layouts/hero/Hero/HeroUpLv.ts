@@ -1,4 +1,5 @@
 import {
+  awaited,
   bar,
   box,
   button,
@@ -170,14 +171,16 @@ export default figurePanel(
     group(
       [
         listGround(PAGE),
-        label('x_upLimit', '拥有5个200级英雄后可继续升级', {
-          style: 'bad',
-          align: 'right',
-          right: 8,
-          y: -32,
-          w: 380,
-          outside: 'it stands beside the tabs',
-        }),
+        awaited(
+          label('x_upLimit', '拥有5个200级英雄后可继续升级', {
+            style: 'bad',
+            align: 'right',
+            right: 8,
+            y: -32,
+            w: 380,
+            outside: 'it stands beside the tabs',
+          }),
+        ),
         box('x_levelPage', levelPage, PAGE),
         box('x_skillPage', skillPage, { ...PAGE, hidden: true }),
         breakDetails,

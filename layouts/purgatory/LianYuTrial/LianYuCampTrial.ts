@@ -1,4 +1,5 @@
 import {
+  awaited,
   bar,
   box,
   button,
@@ -24,8 +25,10 @@ const lines = { size: 18, leading: 12, y: 46 } as const;
 const best = on(darkPlate({ x: 8, y: 190, w: 286, h: 176, touch: true }), [
   label('x_rankTitleTxt', '闯关排行榜', { bold: true, tone: 'title', align: 'center', top: 12 }),
   text('1\n2\n3', { ...lines, bold: true, tone: 'title', x: 14 }),
-  label('x_rankName', '云海听风孤客\n云海听风孤客\n虚位以待', { ...lines, x: 34 }),
-  label('x_rankLevel', '第4层 第6关\n第3层 第2关\n', { ...lines, tone: 'title', align: 'right', right: 12, w: 110 }),
+  awaited(label('x_rankName', '云海听风孤客\n云海听风孤客\n虚位以待', { ...lines, x: 34 })),
+  awaited(
+    label('x_rankLevel', '第4层 第6关\n第3层 第2关\n', { ...lines, tone: 'title', align: 'right', right: 12, w: 110 }),
+  ),
   on(box('x_clickDetails', [], { x: 0, y: 132, w: 286, h: 44, touch: true }), [
     text('点击查看详情', { size: 18, bold: true, tone: 'good', align: 'center', top: 12 }),
   ]),
@@ -35,8 +38,8 @@ const timeLeft = on(namePlate({ x: 150, y: 478, w: 420, h: 44 }), [
   hbox(
     'x_box',
     [
-      label('x_time1', '6天23小时', { bold: true, tone: 'good' }),
-      label('x_time2', '后开始人间洪荒试炼', { bold: true }),
+      awaited(label('x_time1', '6天23小时', { bold: true, tone: 'good' })),
+      awaited(awaited(label('x_time2', '后开始人间洪荒试炼', { bold: true }))),
     ],
     { gap: 4, centerX: 0, centerY: 0 },
   ),

@@ -1,4 +1,5 @@
 import {
+  awaited,
   bar,
   box,
   button,
@@ -35,10 +36,10 @@ const rank = image('x_duanwei', 'TeamArena/dan3.png', {
 const standing = box(
   'x_teamBox',
   [
-    label('x_lab3', '黄金', { style: 'heading', x: 104, y: 2 }),
-    label('x_jifenLab', '积分:12860', { style: 'strong', right: 0, y: 4 }),
+    awaited(label('x_lab3', '黄金', { style: 'heading', x: 104, y: 2 })),
+    awaited(label('x_jifenLab', '积分:12860', { style: 'strong', right: 0, y: 4 })),
     bar('x_luckyProgressT', 206, { color: 'gold', label: 'x_progress', words: '1260/2000', x: 102, y: 34 }),
-    label('x_lab4', '黄金及以上段位战败扣除积分', { style: 'minor', x: 0, y: 102 }),
+    awaited(label('x_lab4', '黄金及以上段位战败扣除积分', { style: 'minor', x: 0, y: 102 })),
     label('x_lab5', '达到新段位可领取段位奖励', { style: 'minor', x: 104, y: 66 }),
   ],
   { x: 30, y: 30, w: 320, h: 122 },

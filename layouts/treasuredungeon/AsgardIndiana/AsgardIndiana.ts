@@ -1,5 +1,6 @@
 import { COLUMNS } from '../../../src/game/treasuredungeon/map.ts';
 import {
+  awaited,
   box,
   button,
   darkPlate,
@@ -26,10 +27,10 @@ const MAP = COLUMNS * TILE;
 const round = roundButtons('AsgardIndiana', { w: 68 });
 
 const heading = on(namePlate({ x: 8, top: 168, w: 320, h: 74 }), [
-  label('x_layer', '仙宫寻宝:10层', { style: 'name', align: 'center', top: 10 }),
+  awaited(label('x_layer', '仙宫寻宝:10层', { style: 'name', align: 'center', top: 10 })),
   hbox(
     'x_HBox0',
-    [label('x_czlab0', '重置时间:', { size: 18 }), label('x_czlab1', '1天19时', { size: 18, tone: 'good' })],
+    [label('x_czlab0', '重置时间:', { size: 18 }), awaited(label('x_czlab1', '1天19时', { size: 18, tone: 'good' }))],
     {
       centerX: 0,
       top: 43,

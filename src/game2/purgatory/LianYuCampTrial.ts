@@ -96,11 +96,11 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
     const { campInfo, support } = trial();
     this.x_friendRed2.visible = support.getFriendSupportRed() || support.getMySupportRed();
     this.x_awardRed2.visible = trial().getAwardRed();
+    this.x_title.text = campInfo ? trialName(campInfo.id) : '';
     if (!campInfo) return;
     const { name, level } = trial().boardOf(campInfo.id).getViewShowRank();
     this.x_rankName.text = name;
     this.x_rankLevel.text = level;
-    this.x_title.text = trialName(campInfo.id);
     this.x_bgTop2.skin = `LianYuTrial/camp${campInfo.id}.jpg`;
     this.x_time1.text = time(campInfo.nextStartTime);
     this.x_time2.text = campInfo.getNextRace();

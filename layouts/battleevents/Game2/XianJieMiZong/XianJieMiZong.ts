@@ -1,4 +1,5 @@
 import {
+  awaited,
   box,
   button,
   darkPlate,
@@ -57,10 +58,10 @@ const condition = on(darkPlate({ x: 24, y: 624, w: 570, h: 40 }), [
 const bonus = group(
   [
     rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
-    image('x_buffimg', 'image/SkillIcon/waveBuff1.png', { kind: 'skill', x: 20, centerY: 0, w: 68 }),
-    label('x_txt1', '全体英雄攻击与生命提高10%', { style: 'heading', x: 104, y: 18 }),
+    awaited(image('x_buffimg', 'image/SkillIcon/waveBuff1.png', { kind: 'skill', x: 20, centerY: 0, w: 68 })),
+    awaited(label('x_txt1', '全体英雄攻击与生命提高10%', { style: 'heading', x: 104, y: 18 })),
     richText('x_txt2', '三位助阵者到齐后 未激活', { bold: true, x: 104, y: 52, w: 280, h: 24 }),
-    label('x_txt3', '今日还可为他人助阵3次', { style: 'minor', align: 'right', right: 20, y: 53, w: 270 }),
+    awaited(label('x_txt3', '今日还可为他人助阵3次', { style: 'minor', align: 'right', right: 20, y: 53, w: 270 })),
   ],
   { x: LEFT, bottom: 496, w: W, h: 92, ground: 'silk' },
 );

@@ -1,4 +1,5 @@
 import {
+  awaited,
   awardStrip,
   bar,
   button,
@@ -30,8 +31,8 @@ const cook = [
       w: 76,
       h: 76,
     }),
-    label('x_stage', '第2步', { style: 'caption', x: 112, y: 20 }),
-    label('x_stageName', '六个字的步骤', { style: 'heading', x: 112, y: 50 }),
+    awaited(label('x_stage', '第2步', { style: 'caption', x: 112, y: 20 })),
+    awaited(awaited(label('x_stageName', '六个字的步骤', { style: 'heading', x: 112, y: 50 }))),
   ]),
   on(image('x_title', 'ActivityDW/titleTag.png', { kind: 'goldTag', x: 64, y: 466, w: 130, h: 32, hidden: true }), [
     text('节庆之星', { bold: true, color: '#7e4819', align: 'center', centerY: 0 }),

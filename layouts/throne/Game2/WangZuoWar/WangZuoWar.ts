@@ -1,4 +1,5 @@
 import {
+  awaited,
   bar,
   button,
   darkPlate,
@@ -34,7 +35,7 @@ const signs: Part[] = [
 ];
 
 const season = on(darkPlate({ centerX: 0, y: 112, w: 500, h: 40 }), [
-  hbox('', [label('x_timeLab', '距结束:', 'caption'), label('x_time', '27天23小时', 'good')], {
+  hbox('', [label('x_timeLab', '距结束:', 'caption'), awaited(label('x_time', '27天23小时', 'good'))], {
     left: 20,
     centerY: 0,
     gap: 6,

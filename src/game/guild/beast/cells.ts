@@ -47,8 +47,8 @@ export class GuildDogzJingjieList extends sceneItem('GuildDogz/GuildDogzJingjieL
 
 export class GuildDogzJCTList extends sceneItem('GuildDogz/GuildDogzJCTList')<BonusLine> {
   override dataChange([name, value]: BonusLine): void {
-    if (name) this.x_name.text = name;
-    if (value) this.x_num.text = value;
+    this.x_name.text = name;
+    this.x_num.text = value;
   }
 }
 

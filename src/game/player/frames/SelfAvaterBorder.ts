@@ -152,6 +152,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   }
   #showCost(): void {
     const cost = this.#chosen?.cost;
+    this.x_cost.visible = this.x_costNum.visible = Boolean(cost);
     if (!cost) return;
     const isGranted = cost === '0';
     this.x_cost.visible = !isGranted;

@@ -75,18 +75,19 @@ function playerRow(type: number, row: RankGeneralInfo): BoardRow {
   };
 }
 
-const guildRow = (guild: AssociationInfo): BoardRow => ({
-  rank: guild.rank,
-  userId: 0,
-  sexId: 1,
-  frameId: 0,
-  fashion: guild.fashion,
-  title: guild.title,
-  name: `${guild.associationName} Lv.${guild.associationLv}`,
-  detail: `${T.ZHANGMEN}:${guild.name}`,
-  score: guild.fightNum,
-  member: guild.member,
-});
+const guildRow = (guild: AssociationInfo) =>
+  ({
+    rank: guild.rank,
+    userId: 0,
+    sexId: 1,
+    frameId: 0,
+    fashion: guild.fashion,
+    title: guild.title,
+    name: `${guild.associationName} Lv.${guild.associationLv}`,
+    detail: `${T.ZHANGMEN}:${guild.name}`,
+    score: guild.fightNum,
+    member: guild.member,
+  }) satisfies BoardRow;
 
 const ownGuild = (): number => getInstance('UserDataModel').association;
 
@@ -95,7 +96,10 @@ export function rowsOfBoard(type: number, parameter: number): { rows: BoardRow[]
   const { list, associationList, myData } = getInstance('RankService').standingsOf(type, parameter);
   const rows = type === board.guild ? associationList.map(guildRow) : list.map((row) => playerRow(type, row));
   const guild = type === board.guild && associationList.find(({ associationId }) => associationId === ownGuild());
-  if (guild) return { rows, own: { ...ownEntry(guild.rank, guild.fightNum), name: guild.associationName } };
+  if (guild) {
+    const { name, detail } = guildRow(guild);
+    return { rows, own: { ...ownEntry(guild.rank, guild.fightNum), name, detail } };
+  }
   const score = ownScore(type, myData.heroId, myData.param);
   const own = ownEntry(myData.rank, score ? scoreWords(type, score) : '');
   const { serverId } = getInstance('UserDataModel');

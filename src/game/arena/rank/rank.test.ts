@@ -55,7 +55,8 @@ test('on the board of guilds the player stands with his guild', async () => {
   await game.settle();
   const { rows, own } = rowsOfBoard(board.guild, 0);
   expect(own.rank).toBeGreaterThan(0);
-  expect(own.score).toBe(rows[own.rank - 1]?.score);
+  const { name, detail, score } = rows[own.rank - 1]!;
+  expect(own).toMatchObject({ name, detail, score });
 });
 
 test('claimed awards move to the end, and the last one takes the red dot along', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { NodeSpec } from '../../src/engine/scene.ts';
 import { compile } from './compile.ts';
 import {
+  awaited,
   cell,
   column,
   darkPlate,
@@ -59,6 +60,12 @@ test('the words below a button are part of its target, and a dot on its corner i
   const targetOf = (part: Part) => nodes([part])[0]!.set.hitPolygon;
   expect(targetOf(on(button, [words]))).toEqual([0, 0, 84, 0, 84, 106, 0, 106]);
   expect(targetOf(button)).toBeUndefined();
+});
+
+test('what code sets late has its size, but not its words', () => {
+  const late = awaited(label('x_power', '1286万', { align: 'center', w: 120 }));
+  expect(nodes([late])[0]?.set).toMatchObject({ text: '', width: 120 });
+  expect(late.place.sample).toBe('1286万');
 });
 
 test('text takes its colour from what it stands on', () => {

@@ -1,5 +1,5 @@
 /** Both sides of a match, over the teams that are going to fight. */
-import { group, hbox, headIcon, label, type Part } from '../kit/index.ts';
+import { awaited, group, hbox, headIcon, label, type Part } from '../kit/index.ts';
 
 interface RivalNames {
   head: string;
@@ -13,8 +13,8 @@ export const rival = (side: 'left' | 'right', words: string, names: RivalNames):
   group(
     [
       headIcon(names.head, { [side]: 8, top: 0, w: 76 }),
-      label(names.name, 'S12.云海听风孤客', { style: 'heading', [side]: 92, top: 12 }),
-      hbox('', [label(names.caption, words, 'caption'), label(names.value, '12860', 'strong')], {
+      awaited(label(names.name, 'S12.云海听风孤客', { style: 'heading', [side]: 92, top: 12 })),
+      hbox('', [label(names.caption, words, 'caption'), awaited(label(names.value, '12860', 'strong'))], {
         [side]: 92,
         top: 44,
         gap: 4,

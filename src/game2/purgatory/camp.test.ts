@@ -63,6 +63,15 @@ async function fightLevel(game: Game, level: number): Promise<void> {
   await game.settle();
 }
 
+test('while the server has told nothing of the round, its screen makes nothing up', async () => {
+  const game = await enterGame();
+  const unknown = vi.spyOn(trial(), 'campInfo', 'get').mockReturnValue(undefined);
+  await enterTrial(game);
+  const { x_title, x_time1, x_time2, x_rankName, x_rankLevel } = await game.view('LianYuCampTrial');
+  expect([x_title, x_time1, x_time2, x_rankName, x_rankLevel].map(({ text }) => text)).toEqual(['', '', '', '', '']);
+  unknown.mockRestore();
+});
+
 test('a run stops at the end of its chapter, goes on when the player says so, and begins the chapter anew once it is lost', async () => {
   const game = await enterGame({ prepare: at(2305, 2304) });
   // The same fights each time.

@@ -1,4 +1,4 @@
-import { box, button, group, headIcon, label, popup, rowGround } from '../../../kit/index.ts';
+import { awaited, box, button, group, headIcon, label, popup, rowGround } from '../../../kit/index.ts';
 import { facingHeight, facingTeams } from '../../../shared/facingTeams.ts';
 
 const teams = (field: string) =>
@@ -18,9 +18,9 @@ export default popup(
     group(
       [
         headIcon('x_head', { x: 0, y: 0, w: 84 }),
-        label('x_name', 'S12.云海听风孤客', { style: 'heading', x: 104, y: 8 }),
-        label('x_record', '本轮 3 胜    积分 12860', { style: 'caption', x: 104, y: 42 }),
-        label('x_again', '已重新匹配12次', { style: 'minor', align: 'right', right: 0, y: 44, w: 200 }),
+        awaited(label('x_name', 'S12.云海听风孤客', { style: 'heading', x: 104, y: 8 })),
+        awaited(label('x_record', '本轮 3 胜    积分 12860', { style: 'caption', x: 104, y: 42 })),
+        awaited(label('x_again', '已重新匹配12次', { style: 'minor', align: 'right', right: 0, y: 44, w: 200 })),
       ],
       { w: 632, h: 88 },
     ),

@@ -1,4 +1,5 @@
 import {
+  awaited,
   awardStrip,
   button,
   darkPlate,
@@ -28,19 +29,21 @@ const around = [
   flatList('x_list', { cell: 'LimitSale/LimitSaleList', rows: 1, gap: 1, x: 48, top: 56, w: 623, h: 110 }),
   image('x_zuoImg', 'PublicImage/img_arrow.png', { ...more, x: 8, mirrored: true }),
   image('x_youImg', 'PublicImage/img_arrow.png', { ...more, right: 8 }),
-  image('x_skinName', 'LimitSale/skinName0.png', {
-    kind: 'lettering',
-    word: '踏雪寻梅',
-    x: 16,
-    top: 186,
-    w: 200,
-    h: 50,
-  }),
+  awaited(
+    image('x_skinName', 'LimitSale/skinName0.png', {
+      kind: 'lettering',
+      word: '踏雪寻梅',
+      x: 16,
+      top: 186,
+      w: 200,
+      h: 50,
+    }),
+  ),
   roundButton('x_storyBtn', '故事', 'open-book:paper', { x: 40, bottom: 50 }),
   on(darkPlate({ right: 14, bottom: 90, w: 190, h: 212 }), [
     text('时装加成', { style: 'name', size: 22, centerX: 0, y: 12 }),
-    label('x_addName', '生命\n暴击伤害', { ...bonuses, x: 16, w: 92 }),
-    label('x_addAtt', '+1500\n+10%', { ...bonuses, tone: 'good', align: 'right', x: 110, w: 66 }),
+    awaited(label('x_addName', '生命\n暴击伤害', { ...bonuses, x: 16, w: 92 })),
+    awaited(label('x_addAtt', '+1500\n+10%', { ...bonuses, tone: 'good', align: 'right', x: 110, w: 66 })),
   ]),
 ];
 

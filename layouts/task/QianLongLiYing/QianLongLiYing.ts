@@ -1,4 +1,5 @@
 import {
+  awaited,
   button,
   column,
   darkPlate,
@@ -23,15 +24,15 @@ const grounds = Object.fromEntries(
 const finalAward = group(
   [
     image('x_bg', 'QianLongLiYing/QLLY_img_1_6.png', { kind: 'banner', x: 0, y: 0, w: 664, h: 330, also: grounds }),
-    image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 30, y: 4, w: 230 }),
+    awaited(image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 30, y: 4, w: 230 })),
     on(namePlate({ as: 'x_nameBg', x: 55, y: 282, w: 180, h: 38 }), [
-      label('x_name', '灵珠童子', { style: 'name', align: 'center', top: 7 }),
+      awaited(label('x_name', '灵珠童子', { style: 'name', align: 'center', top: 7 })),
     ]),
     group(
       [
         darkPlate(),
         text('完成所有任务即可免费领取', { size: 22, bold: true, align: 'center', top: 20 }),
-        label('x_tipName', '灵珠童子', { style: 'title', align: 'center', top: 54 }),
+        awaited(label('x_tipName', '灵珠童子', { style: 'title', align: 'center', top: 54 })),
         itemIcon('x_finalProp', { x: 24, y: 100, touch: true }),
         hbox('', [text('进度:', 'strong'), label('x_finalValue', '10/10', 'good')], { gap: 8, x: 134, y: 116 }),
         timeLeft('x_timeValue', { words: '剩余:', x: 134, y: 154 }),

@@ -103,12 +103,14 @@ function bookOrder(player: Player, order: Order): void {
   const award = grant(player, offered);
   sold?.();
   order.paidAt = player.now;
-  if (order.type === OrderType.vouchers) player.pushAfter(88888888, { award, djqId: order.id });
+  // The channel pays between two requests: the push must not come after a reply that has counted the payment already.
+  const tell = order.byChannel ? 'push' : 'pushAfter';
+  if (order.type === OrderType.vouchers) player[tell](88888888, { award, djqId: order.id });
   else {
     addVipExp(player, order.price);
     did(player, TaskDataMsg.CHONGZHI_NUM, order.price);
     did(player, TaskDataMsg.LEIJICHONGZHI, order.price);
-    player.pushAfter(888888, { award, cost, order: recordOf(order, topUpId) });
+    player[tell](888888, { award, cost, order: recordOf(order, topUpId) });
     for (const count of counters) count(player, order.price);
   }
   if (order.byChannel) player.pushAfter(1000390, { paySum: realMoney(player) });

@@ -2,6 +2,7 @@ import {
   box,
   darkPlate,
   digits,
+  hbox,
   iconButton,
   image,
   label,
@@ -135,10 +136,16 @@ const control = (as: string, path: string, words: string, x: number, caption = '
   ]);
 const small = (as: string, path: string, x: number, top: number): Part => iconButton(as, path, { x, top, w: 64 });
 
-const damage = on(darkPlate({ as: 'allHitBg', x: 200, top: 206, w: 320, h: 46, hidden: true }), [
-  label('x_hitOwner', '云游仙友', { bold: true, x: 16, y: 13 }),
-  text('总伤害', { size: 18, x: 106, y: 15 }),
-  label('allHitNumLabel', '12846000', { size: 28, bold: true, align: 'right', x: 160, y: 9, w: 146 }),
+const damage = on(darkPlate({ as: 'allHitBg', x: 170, top: 206, w: 380, h: 46, hidden: true }), [
+  hbox(
+    '',
+    [
+      label('x_hitOwner', '云游仙友', { bold: true }),
+      text('总伤害', { size: 18 }),
+      label('allHitNumLabel', '12846000', { size: 28, bold: true }),
+    ],
+    { x: 0, y: 5, w: 380, h: 36, gap: 8, pack: 'middle' },
+  ),
 ]);
 
 const roundBanner = on(

@@ -14,7 +14,7 @@ export interface Change {
   now: number;
   /** None at the highest step. */
   next?: number | undefined;
-  /** Stands in its place there. */
+  /** What shows in place of `next` at the highest step. */
   topWords?: string;
   /** "%", or nothing. */
   unit?: string;

@@ -30,7 +30,7 @@ export interface ClaimAction {
   /** The button of an unreached row says this instead of the usual words. */
   words?: string;
   /** Lets the grey button answer too, with what is missing. */
-  explain?: () => void;
+  explain?: (() => void) | undefined;
 }
 export interface Claim extends ClaimAction {
   title: string;

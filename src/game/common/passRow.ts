@@ -1,7 +1,6 @@
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
-import { onTap } from '../../ui/tools/onTap.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import { type ClaimButtonNodes, showClaimButton } from './claimRow.ts';
 import type { ClaimState } from './claimState.ts';
@@ -46,9 +45,7 @@ export function showPassRow<Row extends PassRow>(nodes: PassRowNodes, shown: Sho
   nodes.advancedMark.visible = claimed.advanced;
   nodes.lock.visible = !pass.rules.isBought() && !claimed.advanced;
   const go = state === 'needsPass' ? offer : undefined;
-  showClaimButton(nodes, { state: buttonStates[state], claim: () => pass.claim(row), go });
+  const explain = state === 'unreached' && unreached ? () => unreached(row) : undefined;
+  showClaimButton(nodes, { state: buttonStates[state], claim: () => pass.claim(row), go, explain });
   if (claimed.common && state !== 'unreached') nodes.button.label = T.ZAILINGYICI;
-  if (state !== 'unreached' || !unreached) return;
-  nodes.button.mouseEnabled = true;
-  onTap(nodes.button, () => unreached(row));
 }

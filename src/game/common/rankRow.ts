@@ -68,7 +68,7 @@ export function ownEntry(rank: number, score: RankEntry['score']): RankEntry {
   return { rank, score, userId, name, fashion, sexId, frameId };
 }
 
-/** The same in a ranking between servers, which names his. */
+/** The player himself, with the name of his server: for rankings between servers. */
 export function ownEntryWithServer(rank: number, score: RankEntry['score']): RankEntry {
   const entry = ownEntry(rank, score);
   return { ...entry, name: nameWithServer({ serverId: getInstance('UserDataModel').serverId, name: entry.name }) };

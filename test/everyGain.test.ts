@@ -1,13 +1,12 @@
 /** What the player gains while a window is open, from a letter that lies over it, shows there at once. */
 import { expect, test } from 'vitest';
-import { classOf, getInstance } from '../src/core/registry.ts';
+import { getInstance } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
 import { MaterilDataManager, SILENT } from '../src/game/bag/gains/MaterilDataManager.ts';
-import { BaseSmallPanel } from '../src/ui/views/BaseSmallPanel.ts';
 import { grant } from '../standin/area.ts';
 import { sampleFor } from './support/anyView.ts';
 import { enterGame } from './support/enterGame.ts';
-import { changesBetween, type Sights, signsOf, unlockedControls } from './support/everyWindow.ts';
+import { changesBetween, type Sights, signsOf, unlockedWindows } from './support/everyWindow.ts';
 
 /** Until what comes with a reply or an opening animation stands, in ms. */
 const CALM = 1000;
@@ -26,10 +25,7 @@ test('every window follows what the player gains meanwhile', { timeout: 300_000 
   const game = await enterGame();
   const [open, anew]: [Sights, Sights] = [new Map(), new Map()];
   const props = Table.getAll('propsConfig').map(({ id }) => `${id}:5:7`);
-  const windows = unlockedControls().filter(
-    ({ uiView }) => !LEFT_OUT.includes(uiView) && !(classOf(uiView).prototype instanceof BaseSmallPanel),
-  );
-  for (const control of windows) {
+  for (const control of unlockedWindows(LEFT_OUT)) {
     for (const sights of [open, anew]) {
       getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
       await game.passTime(CALM);

@@ -1,14 +1,13 @@
 /** A window that another one has covered comes back as the player has left it, and nothing is built once more. */
 import { expect, test } from 'vitest';
 import { isLive, ObjectPool } from '../src/core/ObjectPool.ts';
-import { classOf, getInstance } from '../src/core/registry.ts';
+import { getInstance } from '../src/core/registry.ts';
 import type { BaseControl } from '../src/ui/BaseControl.ts';
-import { BaseSmallPanel } from '../src/ui/views/BaseSmallPanel.ts';
 import { DB } from '../src/ui/widgets/DB.ts';
 import { coverWindow } from './support/activities.ts';
 import { sampleFor } from './support/anyView.ts';
 import { enterGame } from './support/enterGame.ts';
-import { changesBetween, type Sights, signsOf, unlockedControls } from './support/everyWindow.ts';
+import { changesBetween, type Sights, signsOf, unlockedWindows } from './support/everyWindow.ts';
 
 /** Until what comes with a reply or an opening animation stands, in ms. */
 const CALM = 1000;
@@ -21,10 +20,6 @@ const LEFT_OUT = [
   // It opens on the first day, and later on the present one.
   'TargetSevenDayUi',
 ];
-
-/** Pop-ups close when a window opens. */
-const isWindow = ({ uiView }: BaseControl): boolean =>
-  !LEFT_OUT.includes(uiView) && !(classOf(uiView).prototype instanceof BaseSmallPanel);
 
 /** More than lie in the pool. */
 const FIGURES = 300;
@@ -47,7 +42,7 @@ test('every window comes back from under another one as it was', { timeout: 300_
     await game.passTime(CALM);
     sights.set(control.constructor.name, control.view ? signsOf(control.view) : []);
   };
-  for (const control of unlockedControls().filter(isWindow)) {
+  for (const control of unlockedWindows(LEFT_OUT)) {
     getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
     await look(control, before);
     let areTheirs = () => true;

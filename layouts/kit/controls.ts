@@ -124,6 +124,6 @@ export function bar(as: string, full: number, options: BarOptions = {}): Part {
   const behind = preview ? [fill(preview, 'greenBar', 0.6)] : [];
   const parts = [ground, ...behind, fill(as, `${color}Bar`, share)];
   const written = label(numbers, words, style);
-  const shown = numbers ? [...parts, awaited(written)] : parts;
-  return group(words && !numbers ? [...parts, written] : shown, { ...spot, w: full + 8, h });
+  const caption = numbers ? awaited(written) : written;
+  return group(numbers || words ? [...parts, caption] : parts, { ...spot, w: full + 8, h });
 }

@@ -1,4 +1,4 @@
-import { isRefill } from './isRefill.ts';
+import { isRefill, NOTHING_SHOWN } from './isRefill.ts';
 import type { Node } from './Node.ts';
 import type { ScrollBar } from './ScrollBar.ts';
 import { ScrollPanel } from './ScrollPanel.ts';
@@ -16,12 +16,6 @@ declare module './Node.ts' {
 export type MakeCell = () => Node;
 /** Gives a cell its data. */
 export type FillCell = (cell: Node, data: unknown, index: number) => void;
-
-interface Left {
-  data: readonly unknown[];
-  at: number;
-}
-const NOTHING: Left = { data: [], at: 0 };
 
 /** Rows of cells kept ready beyond either edge. */
 const MARGIN = 1;
@@ -48,8 +42,7 @@ export class List extends ScrollPanel {
   #cells = new Map<number, Node>();
   #spare: Node[] = [];
   #step = { x: 1, y: 1 };
-  /** What it has shown last, and how far that was scrolled: its window may have been covered meanwhile. */
-  #left: Left = NOTHING;
+  #left = NOTHING_SHOWN;
 
   constructor() {
     super();
@@ -67,7 +60,7 @@ export class List extends ScrollPanel {
   show(data: readonly unknown[], make: MakeCell, fill: FillCell): void {
     this.clear();
     const at = this.#left.at > 0 && isRefill(this.#left.data, data) ? this.#left.at : 0;
-    this.#left = NOTHING;
+    this.#left = NOTHING_SHOWN;
     this.#data = data;
     this.#make = make;
     this.#fill = fill;

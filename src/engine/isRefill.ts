@@ -23,6 +23,13 @@ function keyOf(row: unknown): unknown {
   return id || (row.name ?? title ?? parts[0] ?? (words || row));
 }
 
+/** What a list has shown last, and how far that was scrolled: its window may have been covered meanwhile. */
+export interface LastShown {
+  data: readonly unknown[];
+  at: number;
+}
+export const NOTHING_SHOWN: LastShown = { data: [], at: 0 };
+
 /** Whether most of the rows that a list has shown are still there, so that the player goes on where he was. */
 export function isRefill(before: readonly unknown[], after: readonly unknown[]): boolean {
   const known = new Set(after.flatMap((row) => [row, keyOf(row)]));

@@ -1,8 +1,9 @@
 /** The windows of all features at once, for tests that compare what they show. */
-import { getInstance } from '../../src/core/registry.ts';
+import { classOf, getInstance } from '../../src/core/registry.ts';
 import { Image } from '../../src/engine/Image.ts';
 import type { Node } from '../../src/engine/Node.ts';
 import { hasRedDot } from '../../src/ui/BaseControl.ts';
+import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
 import { DB } from '../../src/ui/widgets/DB.ts';
 import { allControls, closeAnyView, openAnyView } from './anyView.ts';
@@ -28,6 +29,12 @@ const LEFT_OUT = [
 /** Of the views whose names fit. */
 export const unlockedControls = (names = /./) =>
   allControls(declared).filter((it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
+
+/** Windows that fill the screen, but for these views. Pop-ups close when another window opens. */
+export const unlockedWindows = (leftOut: readonly string[]) =>
+  unlockedControls().filter(
+    ({ uiView }) => !leftOut.includes(uiView) && !(classOf(uiView).prototype instanceof BaseSmallPanel),
+  );
 
 async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolean> {
   const [spot] = shownNodes(within).flatMap(

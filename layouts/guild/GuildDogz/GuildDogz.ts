@@ -49,7 +49,7 @@ const stage = [
 ];
 
 /** Where the eight texts stand: each attribute has a value and what the next level adds. */
-const column = (n: number) => 20 + (n % 2) * 210 + (n % 4 > 1 ? 322 - 0 : 0);
+const column = (n: number) => 20 + (n % 2) * 210 + (n % 4 > 1 ? 322 : 0);
 
 /** The sheet below an unlocked beast. */
 const info = box(

@@ -39,7 +39,7 @@ const timeLeft = on(namePlate({ x: 150, y: 478, w: 420, h: 44 }), [
     'x_box',
     [
       awaited(label('x_time1', '6天23小时', { bold: true, tone: 'good' })),
-      awaited(awaited(label('x_time2', '后开始人间洪荒试炼', { bold: true }))),
+      awaited(label('x_time2', '后开始人间洪荒试炼', { bold: true })),
     ],
     { gap: 4, centerX: 0, centerY: 0 },
   ),

@@ -51,7 +51,7 @@ export class Requests {
 
   /** Nothing happens when the command waits already. */
   add(request: Request): void {
-    if (this.has(request.command)) return;
+    if (this.waitingOf(request.command)) return;
     this.#sendMsg.push(request);
     this.#startNext();
   }
@@ -67,9 +67,6 @@ export class Requests {
   }
   get isIdle(): boolean {
     return !this.#inFlight;
-  }
-  has(command: number): boolean {
-    return this.waitingOf(command) !== undefined;
   }
 
   /** Nobody waits for it any more, but the server may still do what was asked, and answer. */

@@ -1,7 +1,7 @@
 import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { Image } from '../../engine/Image.ts';
-import { isRefill } from '../../engine/isRefill.ts';
+import { isRefill, NOTHING_SHOWN } from '../../engine/isRefill.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
 import type { ScrollBar } from '../../engine/ScrollBar.ts';
 import { ScrollPanel } from '../../engine/ScrollPanel.ts';
@@ -17,13 +17,6 @@ declare module '../../engine/scene.ts' {
 
 /** A cell class whose `dataChange` takes this data. */
 export type CellClass<T> = new () => BaseListChild & { dataChange?(data: T): void };
-
-interface Left {
-  /** Without pooled records: by now they may be others. */
-  data: readonly unknown[];
-  at: number;
-}
-const NOTHING: Left = { data: [], at: 0 };
 
 /** Cells beyond the visible ones, in rows (or columns). */
 const SPARE = 2;
@@ -51,8 +44,8 @@ export class ABaseList extends ScrollPanel {
   #column = -1;
   #canRoll = true;
   #data: readonly unknown[] = [];
-  /** What it has shown last, and how far that was scrolled: its window may have been covered meanwhile. */
-  #left: Left = NOTHING;
+  /** Without pooled records: by now they may be others. */
+  #left = NOTHING_SHOWN;
   #cellClass: CellClass<unknown> | undefined;
   #outer: ABaseList | undefined;
   /** The chosen index to which the list has scrolled already. */
@@ -99,7 +92,7 @@ export class ABaseList extends ScrollPanel {
     this.mouseEnabled = true;
     const place = this.#placeToKeep(data ?? []);
     this.destroyBtn();
-    this.#left = NOTHING;
+    this.#left = NOTHING_SHOWN;
     this.#outer = outer;
     this.emit('filled', data?.length ?? 0);
     if (!data?.length) return;

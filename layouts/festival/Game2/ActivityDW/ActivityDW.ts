@@ -32,7 +32,7 @@ const cook = [
       h: 76,
     }),
     awaited(label('x_stage', '第2步', { style: 'caption', x: 112, y: 20 })),
-    awaited(awaited(label('x_stageName', '六个字的步骤', { style: 'heading', x: 112, y: 50 }))),
+    awaited(label('x_stageName', '六个字的步骤', { style: 'heading', x: 112, y: 50 })),
   ]),
   on(image('x_title', 'ActivityDW/titleTag.png', { kind: 'goldTag', x: 64, y: 466, w: 130, h: 32, hidden: true }), [
     text('节庆之星', { bold: true, color: '#7e4819', align: 'center', centerY: 0 }),

@@ -242,6 +242,8 @@ export class ShuraBattlefieldService {
       getInstance('TaskDataManger').isSucceed(TaskDataMsg.XIULUOPASS, 1);
     }
     getInstance('LimitShopShuraService').setSpeedNum(this.userStar);
+    // A screen that another window covers doesn't hear of it, and comes back with what is chosen.
+    if (passId === this.selectPass) this.select(level.chapter, this.setPassesChapter(level.chapter));
     Message.send(MsgCMD.SHURA_FIGHT, level.chapter);
   }
   #takeStars(chapter: number, record: ChapterRecord): void {

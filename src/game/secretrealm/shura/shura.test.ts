@@ -131,6 +131,22 @@ test('a level that is won in the background shows its stars and the next one', a
   expect([view.x_guanLab.text, shura().currPass]).toEqual(['2-10关', 20]);
 });
 
+test('a level that is won while another window covers the chapter makes way for the next one', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { next: 19 }) });
+  await game.open('ShuraBattlefieldControl');
+  await game.tap('x_fight');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  await game.open('ShuraBattlefieldControl');
+  await game.open('PackControl');
+  getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();
+  await game.view('WinUi');
+  await game.closePopUp();
+  getInstance('PackControl').cost();
+  expect((await game.view('ShuraBattlefieldUi')).x_guanLab.text).toBe('2-10关');
+});
+
 test.each([
   [19, 80, '1 2-'],
   [20, 80, '1 2 3-'],

@@ -13,7 +13,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { MapRow } from './MapRow.ts';
-import { ATTACKS_A_DAY, phaseAt } from './schedule.ts';
+import { ATTACKS_A_DAY } from './schedule.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -73,7 +73,8 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
     else if (cmd === MsgCMD.BATTLE_FIGHT_OVER) this.rushResult(data);
     // Another day has come: the season's screen leads on to the next battle.
-    else if (cmd === MsgCMD.GUILDBATTLE_GETMSG && /none|before/.test(phaseAt(TimeUtil.now()))) this.costView();
+    else if (cmd === MsgCMD.GUILDBATTLE_GETMSG && !battle().getActivityIsOpen() && !battle().getIsOver())
+      this.costView();
     else {
       // The next battle is on view, and nobody has won it yet.
       if (cmd === MsgCMD.GUILDBATTLE_GETMSG) this.x_ownResult.skin = this.x_enemyResult.skin = '';

@@ -5,7 +5,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DefenseCityItem } from './DefenseCityItem.ts';
-import { leaveMaps, MapFrame } from './MapFrame.ts';
+import { leaveMaps, MapFrame, mapEvents } from './MapFrame.ts';
 import { getPosArr } from './positions.ts';
 
 declare module '../../../core/registry.ts' {
@@ -24,15 +24,12 @@ export class DefenseUi extends sceneView('Defense/Defense') {
 
   override init(): void {
     this.#placeCities();
-    this.#frame.showAll();
+    this.#frame.refresh();
     this.x_panel.hScrollBar.value = Math.max(0, war().scallValue);
     war().scallValue = -1;
   }
   override addViewHandler(): void {
-    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD', 'GOOD_NUM_REFRESH'] as const;
-    const holders = ['DEFENSE_RANK', 'OFFICEPOST_GETMSG'] as const;
-    for (const event of [...events, ...holders, 'DEFENSE_ZHUSHOU', 'KICK_SHOW_LIST'] as const)
-      this.addMessage(MsgCMD[event]);
+    for (const event of [...mapEvents, 'DEFENSE_ZHUSHOU'] as const) this.addMessage(MsgCMD[event]);
     TimeUtil.addTimer(this);
     war().isInView = true;
     war().cityMsg();
@@ -47,11 +44,9 @@ export class DefenseUi extends sceneView('Defense/Defense') {
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.KICK_SHOW_LIST) leaveMaps();
-    else if (event === MsgCMD.DEFENSE_BUY_LING_SUC || event === MsgCMD.GOOD_NUM_REFRESH) this.#frame.showCounts();
-    else if (event === MsgCMD.DEFENSE_AWARD) this.#frame.showRed();
-    else if (event === MsgCMD.DEFENSE_RANK || event === MsgCMD.OFFICEPOST_GETMSG) this.#frame.showHolders();
     else if (event === MsgCMD.DEFENSE_ZHUSHOU) for (const city of this.#cities) city.showGarrison();
-    else if (event === MsgCMD.DEFENSE_UPDATA && (data.isAll || data.state === war().stateId)) this.#refresh();
+    else if (event !== MsgCMD.DEFENSE_UPDATA) this.#frame.refresh();
+    else if (data.isAll || data.state === war().stateId) this.#refresh();
   }
 
   #placeCities(): void {
@@ -69,7 +64,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
       });
   }
   #refresh(): void {
-    this.#frame.showAll();
+    this.#frame.refresh();
     const reachable = war().getAttCity();
     for (const city of this.#cities) city.refresh(reachable.includes(city.city.id));
     this.#jump();

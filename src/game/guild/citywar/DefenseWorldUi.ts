@@ -14,7 +14,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { readCost } from '../../common/cost.ts';
 import { flagOf } from './flags.ts';
-import { leaveMaps, MapFrame } from './MapFrame.ts';
+import { leaveMaps, MapFrame, mapEvents } from './MapFrame.ts';
 import { isOpenState } from './reach.ts';
 import { longestIncome } from './settings.ts';
 
@@ -58,10 +58,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     this.x_panel.hScrollBar.value = this.x_panel.hScrollBar.max;
   }
   override addViewHandler(): void {
-    const events = ['DEFENSE_UPDATA', 'DEFENSE_BUY_LING_SUC', 'DEFENSE_AWARD', 'GOOD_NUM_REFRESH'] as const;
-    const holders = ['DEFENSE_RANK', 'OFFICEPOST_GETMSG'] as const;
-    for (const event of [...events, ...holders, 'DEFENSE_ZHUSHOU2', 'KICK_SHOW_LIST'] as const)
-      this.addMessage(MsgCMD[event]);
+    for (const event of [...mapEvents, 'DEFENSE_ZHUSHOU2'] as const) this.addMessage(MsgCMD[event]);
     TimeUtil.addTimer(this);
     war().isInView = true;
     war().getStateMsg();
@@ -76,11 +73,9 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.KICK_SHOW_LIST) leaveMaps();
-    else if (event === MsgCMD.DEFENSE_BUY_LING_SUC || event === MsgCMD.GOOD_NUM_REFRESH) this.#frame.showCounts();
-    else if (event === MsgCMD.DEFENSE_AWARD) this.#frame.showRed();
-    else if (event === MsgCMD.DEFENSE_RANK || event === MsgCMD.OFFICEPOST_GETMSG) this.#frame.showHolders();
     else if (event === MsgCMD.DEFENSE_ZHUSHOU2) this.#showGarrisons();
-    else this.#refresh();
+    else if (event === MsgCMD.DEFENSE_UPDATA) this.#refresh();
+    else this.#frame.refresh();
   }
 
   #open(stateId: number): void {
@@ -113,7 +108,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
       flags[i]!.skin = flagOf(isOwn);
       marks[i]!.text = holder?.identification ?? '';
     }
-    this.#frame.showAll();
+    this.#frame.refresh();
     this.#showGarrisons();
     this.#showIncome();
     this.upDate();

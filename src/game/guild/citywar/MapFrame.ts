@@ -36,6 +36,17 @@ interface MapView extends Node {
   x_help: Node;
 }
 
+/** Both maps hear these. The frame follows all but the first two. */
+export const mapEvents = [
+  'KICK_SHOW_LIST',
+  'DEFENSE_UPDATA',
+  'DEFENSE_BUY_LING_SUC',
+  'GOOD_NUM_REFRESH',
+  'DEFENSE_AWARD',
+  'DEFENSE_RANK',
+  'OFFICEPOST_GETMSG',
+] as const;
+
 const war = () => getInstance('DefenseService');
 const views = () => getInstance('ViewControl');
 
@@ -100,24 +111,15 @@ export class MapFrame {
     return this.#view.x_panel.width;
   }
 
-  showAll(): void {
-    this.showCounts();
-    this.showHolders();
-    this.showRed();
-  }
-  showCounts(): void {
+  refresh(): void {
+    this.#view.x_red1.visible = war().awards.awardRed() || war().awards.cityAwardRed();
     this.#view.x_cityNum.text = `${T.DEFENSELAB31}:${war().cityMap.length}`;
     this.#view.x_lingNum.text = `${T.JUNLING}:${war().orders.getLing()}`;
-  }
-  showHolders(): void {
     const posts = getInstance('OfficePostService');
     for (const post of [1, 2, 3] as const) {
       const holder = posts.getPlayerByGz(post);
       this.#view[`x_playName${post}`].text = holder ? nameWithServer(holder) : T.ARENA_LAB3;
     }
-  }
-  showRed(): void {
-    this.#view.x_red1.visible = war().awards.awardRed() || war().awards.cityAwardRed();
   }
 }
 

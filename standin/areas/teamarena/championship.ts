@@ -3,7 +3,7 @@ import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
-import { oddsIn } from '../../../src/game2/teamarena/championship/odds.ts';
+import { oddsIn, payoutOf } from '../../../src/game2/teamarena/championship/odds.ts';
 import {
   endOn,
   GROUP_STAGE,
@@ -343,7 +343,7 @@ function payBets(player: Player, time: number): void {
     bet.isPaid = true;
     if (offeredMatch(player, day, stage).winner !== on) continue;
     const [id, type, num] = setting('zhengba_invest').split(':').map(Number);
-    const won = Math.floor(num! * oddsIn(countsIn(player, day, stage), on));
+    const won = payoutOf(num!, oddsIn(countsIn(player, day, stage), on));
     sendMail(player, {
       title: '争霸竞猜奖励',
       message: '恭喜你在争霸赛中猜中了胜者，奖励随信附上。',

@@ -1,4 +1,5 @@
 /** The team cup: a knockout of teams from Monday to Sunday, its bracket, and the reports of its matches. */
+import { weekday } from '../../../src/core/calendar.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
@@ -25,7 +26,6 @@ import {
   pageAt,
   standingsAt,
 } from './cupWeek.ts';
-import { dayOf } from './dailyRounds.ts';
 
 export const cup = part('teamCup', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
@@ -106,7 +106,7 @@ function matchAt(player: Player, time: number) {
 }
 const ownWinner = (player: Player, time: number): string => {
   const match = player.isVeteran && isRunning(player) ? ownMatch(player, time) : undefined;
-  return match ? winnerAt(match, dayOf(time), time) : '';
+  return match ? winnerAt(match, weekday(time), time) : '';
 };
 answer(200533, (_, player) => ({
   ...matchAt(player, player.now),
@@ -134,7 +134,7 @@ function winnersOf(player: Player, { one, other, winner }: Match<string>): numbe
 
 /** A match, as lists of reports tell of it; `beton` is the team that the player has bet on. */
 export function reportOf(player: Player, { one, other, winner }: Match<string>, time: number, beton = '') {
-  const isOver = foughtBy(player.now) >= dayOf(time);
+  const isOver = foughtBy(player.now) >= weekday(time);
   const wins = (id: string): number => (isOver ? (winner === id ? 2 : 1) : 0);
   const cards = (id: string) => orderOf(player, id).map((userId) => hallCard(player, userId));
   return {
@@ -155,7 +155,7 @@ export function reportOf(player: Player, { one, other, winner }: Match<string>, 
 /** The days of the season up to now, by their midnights. */
 export const daysSoFar = (player: Player): number[] => {
   const week = startOfWeek(player.now);
-  return isRunning(player) ? Array.from({ length: dayOf(player.now) }, (_, i) => week + i * DAY) : [];
+  return isRunning(player) ? Array.from({ length: weekday(player.now) }, (_, i) => week + i * DAY) : [];
 };
 answer(200537, (_, player) => ({
   reportList: daysSoFar(player)
@@ -271,7 +271,7 @@ const onMonday = (day: number, player: Player) => (isRunning(player) && startOfW
 const onDays =
   (...days: number[]) =>
   (day: number, player: Player) =>
-    days.includes(dayOf(day)) ? daily(MATCH_OVER)(day, player) : [];
+    days.includes(weekday(day)) ? daily(MATCH_OVER)(day, player) : [];
 
 onTime(1000371, onMonday, (player, time) => ({ seasonTimeMap: timeMap(player, time) }));
 onTime(1000367, onMonday, (player, time) => ({ statusRank: ownGroup(player, time) }));

@@ -1,4 +1,5 @@
 /** Bets on the day's match of the team cup, with their coins, their tasks and their chat. */
+import { weekday } from '../../../src/core/calendar.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { stage } from '../../../src/game2/throne/cup/season.ts';
@@ -10,7 +11,6 @@ import { BET_EXP, betFields, levelOf } from './bets.ts';
 import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
 import { CUP_TASK } from './cupRows.ts';
 import { MATCH_OVER, offeredMatch } from './cupWeek.ts';
-import { dayOf } from './dailyRounds.ts';
 
 const CHAT_TYPE = 10;
 const FIRST_COINS = 1000;
@@ -75,7 +75,7 @@ function supportersAt(player: Player, time: number) {
   // Nobody has bet before noon.
   if (new Date(time).getHours() < 12) return [];
   const { one, other } = offeredMatch(player, time);
-  const random = new Random(`team cup ${dayOf(time)} supporters`);
+  const random = new Random(`team cup ${weekday(time)} supporters`);
   const backed = betOfDay(player, time)?.on;
   const crowd = random
     .some(entrants, random.between(12, 40))
@@ -91,7 +91,7 @@ function offerAt(player: Player, time: number) {
   const match = offeredMatch(player, time);
   return {
     teamList: [match.one, match.other].map((id) => teamRecord(player, id)),
-    win: winnerAt(match, dayOf(time), time),
+    win: winnerAt(match, weekday(time), time),
     supportMap: supportersAt(player, time),
   };
 }

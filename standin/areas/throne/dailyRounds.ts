@@ -1,4 +1,5 @@
-import { type Player, Random } from '../../area.ts';
+import { weekday } from '../../../src/core/calendar.ts';
+import { type Player, Random, startOfDay } from '../../area.ts';
 import type { Match } from '../common/knockout.ts';
 
 interface DailyContest<Id extends number | string> {
@@ -11,27 +12,24 @@ interface DailyContest<Id extends number | string> {
   over: number;
 }
 
-/** The day of the week, from 1 on Monday. */
-export const dayOf = (time: number): number => new Date(time).getDay() || 7;
-
 /** What follows for a contest that fights one round on each day of a week. */
 export function dailyRounds<Id extends number | string>({ seedOf, roundsOf, ownId, over }: DailyContest<Id>) {
   const has =
     (id: Id) =>
     ({ one, other }: Match<Id>): boolean =>
       one === id || other === id;
-  const matchesOn = (player: Player, time: number) => roundsOf(player, time)[dayOf(time) - 1]!;
-  const isOver = (time: number): boolean => time - new Date(time).setHours(0, 0, 0, 0) >= over;
+  const matchesOn = (player: Player, time: number) => roundsOf(player, time)[weekday(time) - 1]!;
+  const isOver = (time: number): boolean => time - startOfDay(time) >= over;
   return {
     /** How many rounds have been fought by then. */
-    foughtBy: (time: number): number => dayOf(time) - (isOver(time) ? 0 : 1),
+    foughtBy: (time: number): number => weekday(time) - (isOver(time) ? 0 : 1),
     /** The player's match of the day; none when he is out. */
     ownMatch: (player: Player, time: number): Match<Id> | undefined => matchesOn(player, time).find(has(ownId(player))),
     /** The one to bet on: of others, as long as there is one. */
     offeredMatch(player: Player, time: number): Match<Id> {
       const matches = matchesOn(player, time);
       const others = matches.filter((it) => !has(ownId(player))(it));
-      return new Random(`${seedOf(time)} offer ${dayOf(time)}`).pick(others.length ? others : matches);
+      return new Random(`${seedOf(time)} offer ${weekday(time)}`).pick(others.length ? others : matches);
     },
     /** Any match of the week between these two, with its day from 1. */
     matchBetween: (player: Player, time: number, one: Id, other: Id) =>

@@ -1,4 +1,5 @@
 /** The throne peak: a knockout from Monday to Sunday, its duels, and the bets on them. */
+import { weekday } from '../../../src/core/calendar.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
@@ -9,7 +10,6 @@ import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { machineGoesTo } from '../lineup/lineups.ts';
-import { dayOf } from './dailyRounds.ts';
 import { duelDetail, duelRecord, throneInfo as infoOf, winnersOf } from './duels.ts';
 import { bracketsAt, FIGHTS_OVER, foughtBy, lastPlaces, matchBetween, ownMatch, standingsAt } from './peakWeek.ts';
 import { warRanking } from './standing.ts';
@@ -87,16 +87,16 @@ export const winnerAt = (match: Match<number> | undefined, day: number, time: nu
 function duelAt(player: Player, time: number) {
   const match = player.isVeteran && isRunning(player) ? ownMatch(player, time) : undefined;
   const roleList = match ? [match.one, match.other].map((it) => throneInfo(player, it)) : [];
-  return { roleList, win: winnerAt(match, dayOf(time), time) };
+  return { roleList, win: winnerAt(match, weekday(time), time) };
 }
 atLogin(33821, (player) => duelAt(player, player.now));
 
 export const daysSoFar = (player: Player): number[] => {
   const week = startOfWeek(player.now);
-  return isRunning(player) ? Array.from({ length: dayOf(player.now) }, (_, i) => week + i * DAY) : [];
+  return isRunning(player) ? Array.from({ length: weekday(player.now) }, (_, i) => week + i * DAY) : [];
 };
 export const recordOf = (player: Player, match: Match<number>, timestamp: number, support = 0) =>
-  duelRecord(player, match, { timestamp, group: dayOf(timestamp), isOver: isDecided(player, timestamp), support });
+  duelRecord(player, match, { timestamp, group: weekday(timestamp), isOver: isDecided(player, timestamp), support });
 export const isDecided = (player: Player, time: number): boolean =>
   player.now >= new Date(time).setHours(0, 0, 0, 0) + FIGHTS_OVER;
 answer(33834, (_, player) => ({
@@ -187,7 +187,7 @@ guardLineUps((player) => ({ [HeroDmblCMD.HEROFJWZDFS]: defenceString(player) }))
 
 export const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
 export const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
-const onSunday = (day: number, player: Player) => (isRunning(player) && dayOf(day) === 7 ? [day + SETTLED] : []);
+const onSunday = (day: number, player: Player) => (isRunning(player) && weekday(day) === 7 ? [day + SETTLED] : []);
 
 onTime(1000415, onMonday, (player) => ({ text: player.isVeteran ? String(player.userId) : '' }));
 onTime(33820, onMonday, standingAt);
@@ -201,7 +201,7 @@ for (const [i, command] of ([1000416, 1000417, 1000418, 1000419] as const).entri
   const days: readonly number[] = STAGE_DAYS[command];
   onTime(
     command,
-    (day, player) => (days.includes(dayOf(day)) ? daily(FIGHTS_OVER)(day, player) : []),
+    (day, player) => (days.includes(weekday(day)) ? daily(FIGHTS_OVER)(day, player) : []),
     (player, time) => ({ resultMap: resultsOf(player, time, i + 1) }),
   );
 }

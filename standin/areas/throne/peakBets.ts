@@ -1,4 +1,5 @@
 /** Bets on the day's duel of the throne peak, with their tasks and their chat. */
+import { weekday } from '../../../src/core/calendar.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { phaseOf } from '../../../src/game2/throne/peak/season.ts';
 import { answer, atLogin, book, DAY, entrants, HOUR, onTime, type Player, part, refuse } from '../../area.ts';
@@ -7,7 +8,6 @@ import { faceOf } from '../common/faces.ts';
 import { role } from '../player/role.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, betFields, levelOf } from './bets.ts';
-import { dayOf } from './dailyRounds.ts';
 import { daily, daysSoFar, isDecided, isRunning, onMonday, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
 import { FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
 
@@ -57,12 +57,12 @@ function offerAt(player: Player, time: number) {
   const backed = betOfDay(player, time);
   return {
     roleList: [match.one, match.other].map((it) => throneInfo(player, it)),
-    win: winnerAt(match, dayOf(time), time),
+    win: winnerAt(match, weekday(time), time),
     // Nobody has bet before noon.
     supportMap:
       new Date(time).getHours() < 12
         ? []
-        : supporters(player, `peak ${dayOf(time)}`, [match.one, match.other], backed || undefined),
+        : supporters(player, `peak ${weekday(time)}`, [match.one, match.other], backed || undefined),
     userGuessing: backed ? String(backed) : '',
   };
 }

@@ -3,20 +3,8 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** In every time zone, a day begins with a quarter of an hour: all times within one have the same midnight. */
-const QUARTER = 15 * MINUTE;
-/** Midnights by the quarter of an hour: a red dot asks for some again and again. */
-const midnights = new Map<number, number>();
-
 /** Days run from one midnight of the device's time zone to the next. */
-export function startOfDay(time: number): number {
-  const quarter = Math.floor(time / QUARTER);
-  const known = midnights.get(quarter);
-  if (known !== undefined) return known;
-  const midnight = new Date(time).setHours(0, 0, 0, 0);
-  midnights.set(quarter, midnight);
-  return midnight;
-}
+export const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
 /** False for a time of 0, which stands for "never". */
 export const isSameDay = (t0: number, t1: number): boolean => t0 !== 0 && startOfDay(t0) === startOfDay(t1);

@@ -1,5 +1,7 @@
+import { MINUTE } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
+import { playerData } from '../../core/playerData.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -23,10 +25,20 @@ export interface Lock {
   text: string;
 }
 
+/** In every time zone, a day begins with a quarter of an hour. */
+const QUARTER = 15 * MINUTE;
+/** What was worked out last: red dots ask some hundred times at once. */
+const known = playerData(() => ({ opened: 0, quarter: 0, day: 1 }));
+
 /** The day since the game server opened; the first is 1. */
 export function serverDay(): number {
   const opened = getInstance('SelectServiceService').nowService?.open_time;
-  return opened ? TimeUtil.getDayByTime(opened) : 1;
+  if (!opened) return 1;
+  const quarter = Math.floor(TimeUtil.now() / QUARTER);
+  if (known.opened !== opened || known.quarter !== quarter) {
+    Object.assign(known, { opened, quarter, day: TimeUtil.getDayByTime(opened) });
+  }
+  return known.day;
 }
 
 function isLevelShort({ lv }: Feature): boolean {

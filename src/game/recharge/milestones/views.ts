@@ -4,7 +4,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { CumulativeRechargeListBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { getHtmlText } from '../../../ui/tools/colouredText.ts';
-import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { type Claim, showClaim } from '../../common/claimRow.ts';
@@ -25,10 +24,7 @@ const MERGED_SERVERS = 99;
 
 class MilestoneItem extends CumulativeRechargeListBaseItem<Claim> {
   override dataChange(claim: Claim): void {
-    showClaim(this.claim, claim);
-    if (claim.state !== 'unreached' || claim.go) return;
-    this.claim.button.mouseEnabled = true;
-    onTap(this.claim.button, () => TipsControl.show(T.PAY_GIFT_SHORT));
+    showClaim(this.claim, { ...claim, explain: () => TipsControl.show(T.PAY_GIFT_SHORT) });
   }
 }
 

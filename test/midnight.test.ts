@@ -14,7 +14,7 @@ const SUNDAY = START + 4 * 86_400_000;
 
 const LEFT_OUT = [
   // The stand-in's other players: they hold the posts from the first second of a week, and buy a pass every day.
-  /^(OfficePostUi|QuanMinAward)/,
+  /^(OfficePostUi|QuanMinAward|Defense(World)?Ui shows \[虚位以待)/,
   // It stays on the day that the player is looking at.
   /^TargetSevenDayUi/,
   // It is opened anew, and so only when it is the top window.

@@ -13,7 +13,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { skillOf } from '../../bag/tips/skillOf.ts';
 import { fragmentNeed } from '../../common/fragments.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import type { RelicRow } from '../../relic/tables.ts';
 
 declare module '../../../core/registry.ts' {

@@ -1,7 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 
 const FADE_MS = 200;
 

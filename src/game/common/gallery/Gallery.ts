@@ -18,7 +18,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
 import { DB, DBCMD } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../showSkeleton.ts';
 import { showStars } from '../stars.ts';
 import { GalleryCard, GalleryIcon, type Shown, showFragments } from './cells.ts';
 import { canUnlock, type GalleryEntry, type GallerySelection } from './entry.ts';

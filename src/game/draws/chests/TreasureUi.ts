@@ -10,7 +10,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { barShare, type ChestKind, chestKind } from './kinds.ts';
 
 declare module '../../../core/registry.ts' {

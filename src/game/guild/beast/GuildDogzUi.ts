@@ -15,7 +15,7 @@ import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showCost } from '../../common/cost.ts';
 import { moneyWords } from '../../common/packs.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { hidePressedSkill, showPressedSkill, showSkills } from '../pressedSkill.ts';
 import { attributeKind } from './attributes.ts';
 import { GuildDogzJCTList, GuildDogzJiaChiList, GuildDogzJingjieList, GuildDogzList } from './cells.ts';

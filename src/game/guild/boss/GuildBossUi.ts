@@ -11,7 +11,7 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { hidePressedSkill, showPressedSkill, showSkills } from '../pressedSkill.ts';
 import { arrangeTeam } from './popUps.ts';
 import { type BossRow, bossOfLevel, getBossSkill } from './tables.ts';

@@ -2,7 +2,7 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { warnOnce } from '../../../engine/report.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { showSkeleton } from '../screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { handleUpCostShow } from '../service/costSlots.ts';
 
 declare module '../../../core/registry.ts' {

@@ -16,6 +16,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { goTo, isPlaceOpen } from '../../city/places.ts';
 import { TabRow } from '../../common/choice.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { EquipOneUI, slotMode } from '../../equip/show/EquipOneUI.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
@@ -31,7 +32,7 @@ import { HeroBreakItemUi, HeroSkillChip, HeroSkillItem } from './cells.ts';
 import { gainsOf } from './gains.ts';
 import { addBtnName } from './guideHooks.ts';
 import { HoldButton } from './HoldButton.ts';
-import { playOnce, showPower, showRank, showSkeleton } from './heroStage.ts';
+import { playOnce, showPower, showRank } from './heroStage.ts';
 import { heroSlots, showSlot } from './slots.ts';
 
 declare module '../../../core/registry.ts' {

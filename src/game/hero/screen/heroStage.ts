@@ -9,23 +9,10 @@ import type { Node } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
-import { DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { Spot } from '../ascension/routes.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getStarNum } from '../limits.ts';
-
-/** Puts a skeleton into a box in place of the one that is there; "" empties the box. Views give it back by themselves. */
-export function showSkeleton(box: Node, path: string): DB | undefined {
-  const [shown] = box.children;
-  if (shown instanceof DB && shown.loadSource === path) return shown;
-  shown?.destroy();
-  if (!path) return undefined;
-  const figure = box.addChild(DBManager.createDragonByName(path));
-  figure.mouseEnabled = false;
-  figure.play(DBCMD.STAND);
-  return figure;
-}
 
 /** Plays an effect in a box, with its upper left corner at a spot, unless one is still playing there. */
 export function playOnce(box: Node, path: string, { x, y }: Spot): void {

@@ -11,9 +11,10 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getStarNum } from '../limits.ts';
-import { showSkeleton, showStars } from './heroStage.ts';
+import { showStars } from './heroStage.ts';
 
 export interface SlotLook {
   /** Stands below the slot, also when it is empty. */

@@ -12,8 +12,8 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { readCost } from '../../common/cost.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { HeroConfig, pictureAt, type SkinRow } from '../HeroConfig.ts';
-import { showSkeleton } from '../screen/heroStage.ts';
 import type { SkinEntry } from './HeroSkinService.ts';
 import { getShowAtt } from './skinTexts.ts';
 

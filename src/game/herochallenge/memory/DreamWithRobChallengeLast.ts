@@ -11,7 +11,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showTimeLeft } from '../../activity/page.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { type DamageAwardRow, wishRow } from './dream.ts';
 import { showRanks } from './ranks.ts';
 

@@ -16,7 +16,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { countdown } from '../../common/countdown.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { showStage } from '../stageTile.ts';
 import { page, type TrialRow } from './HeroTrialService.ts';

@@ -11,7 +11,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { showClearRecord } from '../../common/clearRecord.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { showStage } from '../stageTile.ts';
 import { type LevelRow, levelsOf } from './levels.ts';
 import type { PassRecord } from './records.ts';

@@ -17,7 +17,7 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { paintTab } from '../../common/choice.ts';
 import { countdown } from '../../common/countdown.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { Voice } from '../../hero/Voice.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import type { Tier } from './FirstChargeService.ts';

@@ -12,7 +12,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { paintTab } from '../../common/choice.ts';
 import { countdown } from '../../common/countdown.ts';
 import { moneyWords } from '../../common/packs.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { type Product, productNumbers, products } from './products.ts';
 import type { CardDay } from './WeeksCardService.ts';
 

@@ -6,8 +6,8 @@ import type { Touch } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { DBCMD } from '../../../ui/widgets/DB.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
 import { activation, exclusiveEvents } from './ExclusiveArtifactService.ts';
 import { effectState, getBuildAddInfoArr, getBuildAddInfoArrByLv, reachedEffects } from './effects.ts';
 import {

@@ -14,7 +14,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { NpcConfig } from '../../battle/NpcConfig.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { starLineup } from './lineup.ts';
 

@@ -10,7 +10,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { countdown } from '../../common/countdown.ts';
 import { moneyWords } from '../../common/packs.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { withVipExp } from '../money.ts';
 import type { GiftRow } from './giftEntries.ts';
 

@@ -12,8 +12,8 @@ import { showClaimButton } from '../../common/claimRow.ts';
 import { claimState } from '../../common/claimState.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { Question } from '../../common/Question.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { HeroConfig, type SkinRow, skinValues } from '../../hero/HeroConfig.ts';
-import { showSkeleton } from '../../hero/screen/heroStage.ts';
 import { withVipExp } from '../money.ts';
 import type { SaleRow } from './LimitSaleService.ts';
 

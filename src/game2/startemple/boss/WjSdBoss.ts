@@ -7,7 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import { countdown } from '../../../game/common/countdown.ts';
-import { showSkeleton } from '../../../game/hero/screen/heroStage.ts';
+import { showSkeleton } from '../../../game/common/showSkeleton.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';

@@ -4,10 +4,7 @@ import { passTime } from '../engine/timer.ts';
 import { BtnScript } from './BtnScript.ts';
 import { stage } from './stage.ts';
 
-afterEach(() => {
-  stage.removeChildren();
-  passTime(1000);
-});
+afterEach(() => stage.removeChildren());
 
 test.each([
   ['turns into its opposite', ['穿戴', '卸下'], 200, 1],
@@ -23,23 +20,6 @@ test.each([
     taps++;
     button.label = after;
   });
-  for (let i = 0; i < 2; i++) {
-    stage.fingerDown(50, 25);
-    stage.fingerUp(50, 25);
-    passTime(pause);
-  }
-  expect(taps).toBe(taken);
-});
-
-test.each([
-  ['just now', 200, 0],
-  ['a while ago', 600, 1],
-])('a button whose place another one held until %s: a second tap there was meant for that', (_, pause, taken) => {
-  const [behind, front] = [new Button(), new Button()].map((it) => stage.addChild(it).size(100, 50));
-  let taps = 0;
-  for (const it of [behind!, front!]) it.addComponent(new BtnScript());
-  behind!.on('tap', () => taps++);
-  front!.on('tap', () => front!.destroy());
   for (let i = 0; i < 2; i++) {
     stage.fingerDown(50, 25);
     stage.fingerUp(50, 25);

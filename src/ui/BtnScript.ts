@@ -2,9 +2,8 @@ import { TweenManager } from '../core/TweenManager.ts';
 import { Component } from '../engine/Component.ts';
 import { FrameAnimation } from '../engine/FrameAnimation.ts';
 import { Image } from '../engine/Image.ts';
-import { isShown } from '../engine/isShown.ts';
 import { Label } from '../engine/Label.ts';
-import type { Node, Point, Touch } from '../engine/Node.ts';
+import type { Node } from '../engine/Node.ts';
 import { registerScript } from '../engine/scene.ts';
 import { timer } from '../engine/timer.ts';
 
@@ -20,23 +19,14 @@ function faceOf(button: Node): string {
   return [button instanceof Image ? button.skin : '', ...words].join();
 }
 
-const isJustNow = ({ time }: { time: number }): boolean => timer.now - time < DOUBLE_TAP;
-
-function isInBox(node: Node, spot: Point): boolean {
-  const { x, y } = node.globalToLocal(spot);
-  return x >= 0 && y >= 0 && x < node.width && y < node.height;
-}
-
 /**
- * Makes a node a button: it gives way under the finger. The second tap of a double tap is ignored when the first one has
- * turned it into another button, such as "put all on" into "take all off", or has brought it in place of another.
+ * Makes a node a button: it gives way under the finger. When a tap has turned it into another one, such as "put all on"
+ * into "take all off", it ignores the second tap of a double tap.
  */
 export class BtnScript extends Component {
   /** The button that is held at the moment. */
   static nowTouchDownBtn: BtnScript | undefined;
   static #ani: FrameAnimation | undefined;
-  /** The last tap on any button. */
-  static #last: { button: Node; spot: Point; time: number } | undefined;
   #tapped: { face: string; time: number } | undefined;
 
   /** The effect at the point of the last tap. */
@@ -56,13 +46,10 @@ export class BtnScript extends Component {
     if (this.owner) this.owner.squeeze = value;
   }
 
-  /** It isn't the button that was tapped here just now: it has become another one, or lay behind. */
+  /** It has become another button since it was tapped just now. */
   get hasTurned(): boolean {
-    const { owner } = this;
-    if (!owner) return false;
-    if (this.#tapped && isJustNow(this.#tapped)) return faceOf(owner) !== this.#tapped.face;
-    const last = BtnScript.#last;
-    return !!last && isJustNow(last) && !(last.button.stage && isShown(last.button)) && isInBox(owner, last.spot);
+    if (!this.owner || !this.#tapped || timer.now - this.#tapped.time >= DOUBLE_TAP) return false;
+    return faceOf(this.owner) !== this.#tapped.face;
   }
 
   mouseUp(): void {
@@ -93,10 +80,8 @@ export class BtnScript extends Component {
     if (this.owner && this.hasTurned) this.owner.stage?.claimDrag(this.owner);
   }
   /** Before anybody answers the tap. */
-  #tap({ stageX: x, stageY: y }: Touch): void {
-    if (!this.owner) return;
-    this.#tapped = { face: faceOf(this.owner), time: timer.now };
-    BtnScript.#last = { button: this.owner, spot: { x, y }, time: timer.now };
+  #tap(): void {
+    if (this.owner) this.#tapped = { face: faceOf(this.owner), time: timer.now };
   }
 }
 registerScript('BtnScript', BtnScript);

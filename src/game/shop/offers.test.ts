@@ -19,8 +19,7 @@ const TO_MIDNIGHT = 14 * HOUR + MINUTE;
 
 async function visit(activityId: number, who: Beginning = { has: NO_VOUCHERS }): Promise<Game> {
   const game = await enterGame(who);
-  getInstance('ActivityControl').openByAcitvityId(activityId);
-  await game.settle();
+  await openActivity(game, activityId);
   return game;
 }
 const isRed = (activityId: number) => getInstance('ActivityControl').redInfo.get(activityId);

@@ -116,13 +116,19 @@ test('a lost fight is reported in whole hit points and changes nothing', async (
   expect([shura().currPass, shura().userStar]).toEqual([20, stars]);
 });
 
-test('a level that is won in the background shows its stars and the next one', async () => {
+/** Level 2-9 is being fought while the player is back in the city. */
+async function fightInBackground(): Promise<Game> {
   const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { next: 19 }) });
   await game.open('ShuraBattlefieldControl');
   await game.tap('x_fight');
   await game.tap('x_btnSave');
   await game.view('FightUi');
   getInstance('ViewControl').setMainView(CITY);
+  return game;
+}
+
+test('a level that is won in the background shows its stars and the next one', async () => {
+  const game = await fightInBackground();
   await game.open('ShuraBattlefieldControl', 1);
   const view = await game.view('ShuraBattlefieldUi');
   getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();
@@ -132,12 +138,7 @@ test('a level that is won in the background shows its stars and the next one', a
 });
 
 test('a level that is won while another window covers the chapter makes way for the next one', async () => {
-  const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { next: 19 }) });
-  await game.open('ShuraBattlefieldControl');
-  await game.tap('x_fight');
-  await game.tap('x_btnSave');
-  await game.view('FightUi');
-  getInstance('ViewControl').setMainView(CITY);
+  const game = await fightInBackground();
   await game.open('ShuraBattlefieldControl');
   await game.open('PackControl');
   getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();

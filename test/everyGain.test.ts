@@ -6,34 +6,23 @@ import { MaterilDataManager, SILENT } from '../src/game/bag/gains/MaterilDataMan
 import { grant } from '../standin/area.ts';
 import { sampleFor } from './support/anyView.ts';
 import { enterGame } from './support/enterGame.ts';
-import { changesBetween, type Sights, signsOf, unlockedWindows } from './support/everyWindow.ts';
+import { addSight, changesBetween, type Sights, unlockedWindows } from './support/everyWindow.ts';
 
-/** Until what comes with a reply or an opening animation stands, in ms. */
-const CALM = 1000;
-
-const LEFT_OUT = [
-  // When the season has arrived, it leads on to the map.
-  'GuildBattle',
-  // It opens on the first day, and later on the present one.
-  'TargetSevenDayUi',
-  // It brings other rivals each time.
-  'KfSportsUi',
-];
 const INGOTS_AND_COPPER = '1:1:7#2:1:7';
 
 test('every window follows what the player gains meanwhile', { timeout: 300_000 }, async () => {
   const game = await enterGame();
   const [open, anew]: [Sights, Sights] = [new Map(), new Map()];
   const props = Table.getAll('propsConfig').map(({ id }) => `${id}:5:7`);
-  for (const control of unlockedWindows(LEFT_OUT)) {
+  // When the season has arrived, the guild battle leads on to the map.
+  for (const control of unlockedWindows('GuildBattle')) {
     for (const sights of [open, anew]) {
       getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
-      await game.passTime(CALM);
+      await addSight(sights, game, control);
       if (sights === open) {
         MaterilDataManager.add(grant(game.player, [INGOTS_AND_COPPER, ...props].join('#')), 0, SILENT);
-        await game.passTime(CALM);
+        await addSight(sights, game, control);
       }
-      sights.set(control.constructor.name, control.view ? signsOf(control.view) : []);
       getInstance('PanelControl').removeAll();
       await game.settle();
     }

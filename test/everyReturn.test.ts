@@ -2,24 +2,11 @@
 import { expect, test } from 'vitest';
 import { isLive, ObjectPool } from '../src/core/ObjectPool.ts';
 import { getInstance } from '../src/core/registry.ts';
-import type { BaseControl } from '../src/ui/BaseControl.ts';
 import { DB } from '../src/ui/widgets/DB.ts';
 import { coverWindow } from './support/activities.ts';
 import { sampleFor } from './support/anyView.ts';
 import { enterGame } from './support/enterGame.ts';
-import { changesBetween, type Sights, signsOf, unlockedWindows } from './support/everyWindow.ts';
-
-/** Until what comes with a reply or an opening animation stands, in ms. */
-const CALM = 1000;
-
-const LEFT_OUT = [
-  // It is the one that covers the others.
-  'PackUi',
-  // It brings other rivals each time.
-  'KfSportsUi',
-  // It opens on the first day, and later on the present one.
-  'TargetSevenDayUi',
-];
+import { addSight, changesBetween, type Sights, unlockedWindows } from './support/everyWindow.ts';
 
 /** More than lie in the pool. */
 const FIGURES = 300;
@@ -38,18 +25,15 @@ test('every window comes back from under another one as it was', { timeout: 300_
   const game = await enterGame();
   const [before, after]: [Sights, Sights] = [new Map(), new Map()];
   const thieves: string[] = [];
-  const look = async (control: BaseControl, sights: Sights) => {
-    await game.passTime(CALM);
-    sights.set(control.constructor.name, control.view ? signsOf(control.view) : []);
-  };
-  for (const control of unlockedWindows(LEFT_OUT)) {
+  // The bag is what covers the others.
+  for (const control of unlockedWindows('PackUi')) {
     getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
-    await look(control, before);
+    await addSight(before, game, control);
     let areTheirs = () => true;
     await coverWindow(game, () => {
       areTheirs = takeFigures();
     });
-    await look(control, after);
+    await addSight(after, game, control);
     if (!areTheirs()) thieves.push(control.constructor.name);
     getInstance('PanelControl').removeAll();
   }

@@ -2,7 +2,7 @@
 import { classOf, getInstance } from '../../src/core/registry.ts';
 import { Image } from '../../src/engine/Image.ts';
 import type { Node } from '../../src/engine/Node.ts';
-import { hasRedDot } from '../../src/ui/BaseControl.ts';
+import { type BaseControl, hasRedDot } from '../../src/ui/BaseControl.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
 import { DB } from '../../src/ui/widgets/DB.ts';
@@ -27,13 +27,21 @@ const LEFT_OUT = [
 ];
 
 /** Of the views whose names fit. */
-export const unlockedControls = (names = /./) =>
+const unlockedControls = (names = /./) =>
   allControls(declared).filter((it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
 
-/** Windows that fill the screen, but for these views. Pop-ups close when another window opens. */
-export const unlockedWindows = (leftOut: readonly string[]) =>
+const NEVER_TWICE_THE_SAME = [
+  // It opens on the first day, and later on the present one.
+  'TargetSevenDayUi',
+  // It brings other rivals each time.
+  'KfSportsUi',
+];
+
+/** Windows that fill the screen, but for one view. Pop-ups close when another window opens. */
+export const unlockedWindows = (leftOut: string) =>
   unlockedControls().filter(
-    ({ uiView }) => !leftOut.includes(uiView) && !(classOf(uiView).prototype instanceof BaseSmallPanel),
+    ({ uiView }) =>
+      ![...NEVER_TWICE_THE_SAME, leftOut].includes(uiView) && !(classOf(uiView).prototype instanceof BaseSmallPanel),
   );
 
 async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolean> {
@@ -80,10 +88,16 @@ function signOf(node: Node): string {
   return textOf(node).replace(CLOCK, '(clock)');
 }
 /** The texts, pictures and figures that it shows. */
-export const signsOf = (view: Node): string[] => shownNodes(view).map(signOf).filter(Boolean);
+const signsOf = (view: Node): string[] => shownNodes(view).map(signOf).filter(Boolean);
 
 /** What each window shows, by its name. */
 export type Sights = Map<string, string[]>;
+
+/** Adds what the open window of a feature shows, once what comes with a reply or an opening animation stands. */
+export async function addSight(sights: Sights, game: Game, control: BaseControl): Promise<void> {
+  await game.passTime(1000);
+  sights.set(control.constructor.name, control.view ? signsOf(control.view) : []);
+}
 
 export function lookAt({ views }: { views: readonly BaseView[] }): Sights {
   const sights: Sights = new Map(views.map((view) => [view.constructor.name, signsOf(view)]));

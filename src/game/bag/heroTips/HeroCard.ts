@@ -1,10 +1,9 @@
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { BaseSmallPanel, type PanelOptions } from '../../../ui/views/BaseSmallPanel.ts';
-import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import type { MainAttributes } from '../../hero/power/attributes.ts';
 import type { HeroTipRow } from '../../hero/service/tipData.ts';
 import { showAttributes, showPowerOf, showSkills, showWho, type Who } from './glance.ts';
@@ -17,8 +16,6 @@ const HeroScene = BaseSmallPanel as unknown as new <Data>(
 
 /** A hero at a glance. */
 export abstract class HeroCard<Data> extends HeroScene<Data> {
-  #figure: DB | undefined;
-
   constructor(data: Data, options?: PanelOptions) {
     super('Hero/HeroTips', data, options);
   }
@@ -27,15 +24,7 @@ export abstract class HeroCard<Data> extends HeroScene<Data> {
     showSkills(this, records);
   }
   addHeroDb(name: string, holder: Node): void {
-    this.removeDB();
-    if (!name) return;
-    this.#figure = holder.addChild(DBManager.createDragonByName(name));
-    this.#figure.mouseEnabled = false;
-    this.#figure.play(DBCMD.STAND);
-  }
-  removeDB(): void {
-    ObjectPool.push(this.#figure);
-    this.#figure = undefined;
+    showSkeleton(holder, name);
   }
 
   protected showWho(who: Who): void {

@@ -40,9 +40,6 @@ export class HeroMemoryTips extends HeroCard<number> {
     this.x_xianImg.visible = false;
     this.showStars(row.star >= 1 ? getInstance('HeroService').getStarNum(row.star) : 0, STAR);
   }
-  override removeViewHandler(): void {
-    this.removeDB();
-  }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_backBtn || target === this.x_heroBoxMask) this.cost();
     else if (target === this.x_attTipBtn) {

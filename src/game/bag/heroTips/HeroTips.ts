@@ -60,7 +60,6 @@ export class HeroTips extends HeroCard<Opening> {
     this.initData({ heroId: this.heroId, isConfig: this.isConfig });
   }
   override removeViewHandler(): void {
-    this.removeDB();
     this.#voice.stop();
     // Else the tips of the player's own heroes would go on showing the shared one.
     if (this.#shared) getInstance('ChatService').chatHeroInfo = undefined;

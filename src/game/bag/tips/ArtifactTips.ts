@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -9,7 +8,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import type { MainAttributes } from '../../hero/power/attributes.ts';
 import type { ArtifactInfo } from '../../relic/ArtifactInfo.ts';
 import { itemType } from '../items/itemType.ts';
@@ -52,7 +51,6 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
   talentId = 0;
   _model: ArtifactInfo | RelicRow | undefined;
   readonly #shared: ArtifactInfo | undefined;
-  #figure: DB | undefined;
 
   constructor(request: RelicRequest, shared?: ArtifactInfo) {
     super(request);
@@ -83,9 +81,6 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
   }
   override recvMsg(): void {
     this.handleLock();
-  }
-  override removeViewHandler(): void {
-    ObjectPool.push(this.#figure);
   }
 
   handleHaveShow(relic: ArtifactInfo): void {
@@ -183,9 +178,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
     this.x_skillIcon.skin = row.skillIcon;
     this.x_skillName.text = skill?.name ?? T.WU;
     this.x_skillText.text = skill?.text ?? '';
-    ObjectPool.push(this.#figure);
-    this.#figure = this.x_mcBox.addChild(DBManager.createDragonByName(row.image));
-    this.#figure.play('stand');
+    showSkeleton(this.x_mcBox, row.image);
   }
 }
 registerView('ArtifactTips', ArtifactTips);

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -10,7 +9,7 @@ import { Tools } from '../../../ui/Tools.ts';
 import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
+import { showSkeleton } from '../../common/showSkeleton.ts';
 import { itemType } from '../items/itemType.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 import { closeForSources, showItem } from './showItem.ts';
@@ -38,7 +37,6 @@ export class TipMountUI extends smallPanel('Mount/TipMount')<MountRequest> {
   propt: PropParsingTools | undefined;
   skillConfig: Readonly<Row<'skillConfig'>> | null = null;
   readonly #isMax: boolean;
-  #figure: DB | undefined;
 
   constructor(isMax: boolean, request: MountRequest) {
     super(request);
@@ -55,12 +53,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount')<MountRequest> {
     if (mount) this.#showSkill(mount.starSkill);
     if (mount) this.#showAttributes(mount);
     else this.x_skillIcon.visible = false;
-    if (!form) return;
-    this.#figure = this.x_mcBox.addChild(DBManager.createDragonByName(form.image));
-    this.#figure.play('stand');
-  }
-  override removeViewHandler(): void {
-    ObjectPool.push(this.#figure);
+    if (form) showSkeleton(this.x_mcBox, form.image);
   }
 
   /** The plate is as high as its lines. */

@@ -131,9 +131,11 @@ test('who comes back to the fashions or the titles finds the one that he looked 
     await game.settle();
   };
   await game.open('FashionControl');
+  const { scrollBar } = (await game.view('FashionUi')).x_list;
   fashions().select(fashion(5));
+  scrollBar.value = scrollBar.max;
   await away();
-  expect(fashions().fashionId).toBe(5);
+  expect([fashions().fashionId, scrollBar.max > 0, scrollBar.value]).toEqual([5, true, scrollBar.max]);
   await game.open('LeadingTitleService');
   titles().select(5);
   await away();

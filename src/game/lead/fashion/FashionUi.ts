@@ -44,10 +44,11 @@ export class FashionUi extends sceneView('Fashion/Fashion') {
 
   override init(): void {
     const fashions = getInstance('FashionService');
-    if (!this.#shown) fashions.fashionId = fashions.currFashionId;
+    const isBack = this.#shown !== null;
     this.#shown = null;
+    if (!isBack) fashions.fashionId = fashions.currFashionId;
     EuiUtil.setListData(this.x_list, FashionList, getInstance('LeadFashionConfig').getArr());
-    this.x_list.scrollTo(fashions.getSuoYin());
+    if (!isBack) this.x_list.scrollTo(fashions.getSuoYin());
     this.#refresh();
   }
   override addViewHandler(): void {

@@ -6,6 +6,7 @@ declare module '../../core/registry.ts' {
   interface Views {
     ArenaTipPanel: typeof ArenaTipPanel;
     BountyTipUI: typeof BountyTipUI;
+    TowerMopUpTipUI: typeof TowerMopUpTipUI;
     XianJieMiZongTips: typeof XianJieMiZongTips;
   }
 }
@@ -29,6 +30,14 @@ export class BountyTipUI extends Question {
   }
 }
 registerView('BountyTipUI', BountyTipUI);
+
+/** Only its buttons close it. */
+export class TowerMopUpTipUI extends Question {
+  constructor(callBack: Callback, thisObj: object | undefined, txt: string) {
+    super('Tower/TowerMopUpTip', { text: txt, yes: bound(callBack, thisObj) }, { isName: false, isBackImg: false });
+  }
+}
+registerView('TowerMopUpTipUI', TowerMopUpTipUI);
 
 export class ArenaTipPanel extends Question {
   constructor({ title, content, yes }: { title: string; content: string; yes?: Callback }) {

@@ -14,5 +14,6 @@ export const samples: Samples = {
   BountyTipUI: () => makeView('BountyTipUI', undefined, undefined, question),
   PublicBuyNumPanel: () => ({ costProp: '1:1:50', title: '购买次数', fun() {}, currNum: 1, canNum: 5 }),
   ShopBuyPanel: () => ({ prop: '3:5:1', costProp: '1:1:50', limitNum: 5, limitLab: '每日限购: 5/5', fun() {} }),
+  TowerMopUpTipUI: () => makeView('TowerMopUpTipUI', undefined, undefined, question),
   XianJieMiZongTips: () => ({ title: '提示', msg: question }),
 };

@@ -1,11 +1,10 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents } from '../../../core/texts.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
-import { ask } from '../../common/Question.ts';
 import type { LineupMode } from '../mode.ts';
 import { isStored, type LineupRecord, SUPPORT_SLOT } from '../record.ts';
 import { TIP } from '../tips.ts';
@@ -238,7 +237,8 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   #askToMove(hero: H, from: number): void {
     const { SHANGZHELAB1, SHANGZHELAB2, DUI } = TxtContents;
     const text = `${SHANGZHELAB1}${from + 1}${DUI}${SHANGZHELAB2}${this.#teamIndex + 1}${DUI}？`;
-    ask({ text, yes: () => this.#place(hero) });
+    const question = makeView('TowerMopUpTipUI', () => this.#place(hero), this, text);
+    getInstance('ViewControl').addSmallPanel(question);
   }
 
   /** Tells the player when a team is empty. A support hero alone cannot fight. */

@@ -60,13 +60,7 @@ interface Fought {
   change: number;
 }
 
-/** Trained heroes only: the untrained ones are there to be converted. */
-const VETERAN_TEAMS = [
-  '1:206#3:302#5:105#7:205#9:102',
-  '1:301#3:304#5:202#7:106#9:401',
-  '1:101#3:203#5:103#7:204#9:306',
-] as const;
-const threeTeams = (player: Player): Three => firstTeams(player, VETERAN_TEAMS) as Three;
+const threeTeams = (player: Player): Three => firstTeams(player) as Three;
 
 export const sixRings = part('sixRings', (player) => ({
   /** The first season is in its fourth day when the player comes. */

@@ -15,17 +15,10 @@ import { lentBy } from '../purgatory/infernal/support.ts';
 import { friends } from '../social/friends.ts';
 import { personOf } from '../social/people.ts';
 
-/** Trained heroes only: the untrained ones are there to be converted. */
-const VETERAN_TEAMS = [
-  '1:206#3:302#5:105#7:205#9:102',
-  '1:301#3:304#5:202#7:106#9:401',
-  '1:101#3:203#5:103#7:204#9:306',
-] as const;
-
 export const cityTeams = part('imperialTeams', (player) => ({
   sets: {
-    [setType.defence]: firstTeams(player, VETERAN_TEAMS),
-    [setType.attack]: firstTeams(player, VETERAN_TEAMS),
+    [setType.defence]: firstTeams(player),
+    [setType.attack]: firstTeams(player),
   } as Record<SetType, DeployInfo[]>,
   conceal: 0,
   /** "position:friendId" pairs of each attack team. */

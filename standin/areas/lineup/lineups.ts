@@ -32,8 +32,14 @@ export const noLineup = (): DeployInfo => ({
   dressAppliance: MAIN_MACHINE,
 });
 
+/** Trained heroes only: the untrained ones are there to be converted. */
+const VETERAN_TEAMS: readonly string[] = [
+  '1:206#3:302#5:105#7:205#9:102',
+  '1:301#3:304#5:202#7:106#9:401',
+  '1:101#3:203#5:103#7:204#9:306',
+];
 /** Teams that a contest keeps for itself: the veteran's are these, the beginner's are empty. */
-export const firstTeams = ({ isVeteran }: Player, formations: readonly string[]): DeployInfo[] =>
+export const firstTeams = ({ isVeteran }: Player, formations = VETERAN_TEAMS): DeployInfo[] =>
   formations.map((formationMsg) => ({
     ...noLineup(),
     saveTalisman: '',

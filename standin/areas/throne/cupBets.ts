@@ -3,7 +3,19 @@ import { weekday } from '../../../src/core/calendar.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { stage } from '../../../src/game2/throne/cup/season.ts';
-import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, Random, refuse } from '../../area.ts';
+import {
+  answer,
+  atLogin,
+  book,
+  DAY,
+  entrants,
+  onTime,
+  type Player,
+  part,
+  Random,
+  refuse,
+  startOfDay,
+} from '../../area.ts';
 import { betChat, betTasks, tasksOfType } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
@@ -62,7 +74,7 @@ const isRight = (player: Player, { time, on }: Bet): boolean => offeredMatch(pla
 /** Whoever was right gets twice what he has bet, and rises. */
 function settle(player: Player, now = player.now): void {
   for (const bet of cupBets(player).bets) {
-    const isOver = now >= new Date(bet.time).setHours(0, 0, 0, 0) + MATCH_OVER;
+    const isOver = now >= startOfDay(bet.time) + MATCH_OVER;
     if (bet.isPaid || !isOver) continue;
     bet.isPaid = true;
     if (!isRight(player, bet)) continue;

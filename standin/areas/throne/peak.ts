@@ -4,7 +4,7 @@ import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { mayChangeTeams, SETTLING } from '../../../src/game2/throne/peak/season.ts';
-import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse } from '../../area.ts';
+import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, startOfDay } from '../../area.ts';
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
@@ -97,8 +97,7 @@ export const daysSoFar = (player: Player): number[] => {
 };
 export const recordOf = (player: Player, match: Match<number>, timestamp: number, support = 0) =>
   duelRecord(player, match, { timestamp, group: weekday(timestamp), isOver: isDecided(player, timestamp), support });
-export const isDecided = (player: Player, time: number): boolean =>
-  player.now >= new Date(time).setHours(0, 0, 0, 0) + FIGHTS_OVER;
+export const isDecided = (player: Player, time: number): boolean => player.now >= startOfDay(time) + FIGHTS_OVER;
 answer(33834, (_, player) => ({
   list: daysSoFar(player).flatMap((day) => {
     const match = ownMatch(player, day);

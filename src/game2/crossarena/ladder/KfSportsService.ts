@@ -71,6 +71,8 @@ export class KfSportsService extends BaseControl {
     isTgFight: false,
     /** When the ranks were last asked for. */
     rushEnemyTime: 0,
+    /** The player has looked at the ranking, so its holders have to be known as well. */
+    hasSeenRanking: false,
   }));
 
   constructor() {
@@ -114,8 +116,10 @@ export class KfSportsService extends BaseControl {
       this.#showRanks(push.fightShow);
     }
     Message.send(MsgCMD.KFSPORTS_MSG);
+    Message.send(MsgCMD.KFSPORTS_RANKMSG);
     // Others climb while the player looks on, so he may see somebody of whom the server hasn't told yet.
-    if (this.view) this.#players.askAboutStrangers(this.#holdersOf(state.fightShow));
+    const shown = state.hasSeenRanking ? [...state.fightShow, ...this.listedRanks] : state.fightShow;
+    if (this.view) this.#players.askAboutStrangers(this.#holdersOf(shown));
   }
   /** An empty text leaves them as they were. */
   #showRanks(fightShow: string): void {
@@ -195,6 +199,7 @@ export class KfSportsService extends BaseControl {
     return Array.from({ length: Math.min(last, MOST_LISTED) }, (_, i) => i + 1);
   }
   getRankShow(): void {
+    this.#state.hasSeenRanking = true;
     this.#players.askAbout(this.#holdersOf(this.listedRanks));
   }
   get rankArr(): KfSportsInfoModel[] {

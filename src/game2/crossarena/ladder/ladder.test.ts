@@ -171,6 +171,10 @@ test('the ranking has a hundred ranks, and shows their holders', async () => {
   expect(ladder().rankArr).toHaveLength(100);
   expect(ladder().rankArr.filter(({ name }) => !name)).toEqual([]);
   await game.sees('虚位以待');
+  // Of him the server hasn't told yet.
+  game.player.push(1100111, { rankUserMap: [{ key: '1', value: 77 }] });
+  await game.settle();
+  expect(game.asked(201902).at(-1)).toEqual({ rankUserIds: '77' });
 });
 
 test.each([

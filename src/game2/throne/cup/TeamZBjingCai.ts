@@ -34,6 +34,8 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
     showTimeBox(this.timeBox, () => cup().getTimeBox());
     this.#chat = new ContestChatBox(this.chat, bets().chat);
     if (task === cupTask.chat) this.#chat.suggest(`${T.CHAT_TASK0}！`);
+    // Who comes back from another window has had them.
+    this.data = undefined;
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -62,9 +64,14 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
   upDate(): void {
     const { teamList, supportRate } = bets().offer;
     const [left, right] = teamList;
-    const backed = supportRate && (supportRate === left?.teamId ? 'left' : 'right');
+    const backed = (
+      [
+        ['left', left],
+        ['right', right],
+      ] as const
+    ).find(([, team]) => team?.teamId === supportRate)?.[0];
     showBets(this.teams, {
-      backed: backed || undefined,
+      backed,
       isOpen: cup().getState() === stage.betting,
       bet: (side) => bets().offerBet(side === 'left' ? left : right),
     });

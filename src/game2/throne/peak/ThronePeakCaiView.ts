@@ -38,6 +38,8 @@ export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCai
     showTimeBox(this.timeBox, () => season().getTopTimeLab());
     this.#chat = new ContestChatBox(this.chat, bets().chat);
     if (condition === TaskDataMsg.WZDFS_CHAT) this.#chat.suggest(`${T.CHAT_TASK0}！`);
+    // Who comes back from another window has had them.
+    this.data = undefined;
     this.refresh();
   }
   override addViewHandler(): void {

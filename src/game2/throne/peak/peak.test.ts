@@ -81,6 +81,11 @@ test('bets bring awards for tasks and levels, and words for a task are ready to 
   await game.tap('发送');
   await game.sees('各位仙友，大家好！');
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CHAT)).toBe(1);
+  // They aren't offered again to who comes back from another window.
+  await game.open('ChatControl');
+  getInstance('ChatControl').cost();
+  await game.settle();
+  expect((await game.view('ThronePeakCaiView')).chat.input.text).toBe('');
 });
 
 test('a task leads to where it is done, and the last award that is claimed takes the red dot along', async () => {

@@ -54,6 +54,8 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     });
     this.#chat = new ContestChatBox(this.chat, bets().chat);
     if (task === quizTask.chat) this.#chat.suggest(`${T.CHAT_TASK0}！`);
+    // Who comes back from another window has had them.
+    this.data = undefined;
     this.refresh();
   }
   override addViewHandler(): void {

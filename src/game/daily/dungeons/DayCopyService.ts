@@ -146,8 +146,9 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   /** The place of the level that the player wants to see first. */
   getSuoYin(): number {
     const rows = this.getArr();
-    const next = rows.findIndex(({ typeId }) => typeId === this.getLevelByType());
-    if (next < 0) return Math.max(0, rows.length - 1);
+    const level = this.getLevelByType();
+    const next = rows.findIndex(({ typeId }) => typeId === level);
+    if (next < 0) return level ? Math.max(0, rows.length - 1) : 0;
     return this.getIsOpen(rows[next]) ? next : Math.max(0, next - 1);
   }
 

@@ -132,4 +132,10 @@ test('a cleared dungeon shows its last level, and sweeps bring what that gives',
   ]).toEqual([14, false]);
   expect(dungeons().getAwardByType(2, 3)).toBe('1:5:255#1:1:150');
   expect(dungeons().getAwardByType(4, 3)).toBe('');
+
+  const atLevel = (pass: number) =>
+    dungeons().mapRefresh([{ type: 2, pass, freeNumber: 0, vipNumber: 0, fightRounds: 0 }]);
+  atLevel(0);
+  expect(dungeons().getSuoYin()).toBe(0);
+  atLevel(-1);
 });

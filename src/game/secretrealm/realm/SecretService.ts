@@ -205,9 +205,10 @@ export class SecretService {
 }
 register('SecretService', SecretService);
 
-/** The guide has led the player to the chest. It doesn't hold him here while that is empty. */
+/** The guide has led the player to the chest. It doesn't hold him here while that is empty. Others stay where they are. */
 function stepGuideOn(): void {
   const guide = getInstance('PlotGuideService');
+  if (guide.getGuidIndex() !== GuideCMD.GUID1013) return;
   guide.changeSpeed(1);
   guide.changeTriggerByCMD(GuideCMD.GUID1013, trigger.guideOver);
   getInstance('GuideController').refreshGuide();

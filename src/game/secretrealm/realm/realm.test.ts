@@ -74,6 +74,17 @@ describe('the chest', () => {
     expect(mark.visible).toBe(true);
   });
 
+  test('whoever empties it during another guide finds that on the same step', async () => {
+    const game = await enterGame();
+    const guide = getInstance('PlotGuideService');
+    const row = { type: starts.guide, typeId: 22 };
+    vi.spyOn(guide, 'getConfig').mockReturnValue(row as never);
+    guide.setTriggerSpeed(trigger.levelUp, 20);
+    service().onhoolAward();
+    await game.settle();
+    expect([game.asked(COLLECT).length, guide.trigger_speed]).toEqual([1, 0]);
+  });
+
   test('it gathers no longer than its cap', async () => {
     await enterGame(emptied(30 * HOUR));
     expect([service().onhookTime, service().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);

@@ -18,7 +18,7 @@ import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { SHURA_SHOP } from './LimitShopShuraService.ts';
-import { chapterRow, firstOf, LEVELS, levelRow, levelWords } from './levels.ts';
+import { chapterOf, chapterRow, firstOf, LEVELS, levelRow, levelWords } from './levels.ts';
 import { shuraLineup } from './lineup.ts';
 import { panelPage } from './ShuraBattlefieldChapt.ts';
 import { SHURA_FEATURE } from './ShuraBattlefieldService.ts';
@@ -57,14 +57,15 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
   /** 0: none yet. */
   #chapter = 0;
 
-  /** Who comes back from another window, such as the line-up, finds the level that he has chosen. */
+  /** Who comes back from another window or a lost fight finds the level that he has chosen. */
   override init(chapter = shura().selectChapter || shura().currChapter): void {
+    const { selectPass } = shura();
     if (this.#chapter) this.#showAll();
-    else this.#enter(chapter);
+    else this.#enter(chapter, chapterOf(selectPass) === chapter ? selectPass : undefined);
   }
-  #enter(chapter: number): void {
+  #enter(chapter: number, level = shura().setPassesChapter(chapter)): void {
     this.#chapter = chapter;
-    shura().select(chapter, shura().setPassesChapter(chapter));
+    shura().select(chapter, level);
     this.x_chapterLab.text = fillIn(T.SHURA_CHAPTER, [chapter, chapterRow(chapter)?.name ?? '']);
     this.#showAll();
     this.refreshPanel(shura().selectPass);

@@ -195,6 +195,21 @@ test('a level stays chosen while the player looks at his line-up', async () => {
   expect([shura().selectPass, x_guanLab.text]).toEqual([5, '1-5关']);
 });
 
+test('after a lost fight its level is still chosen', async () => {
+  const game = await enterGame();
+  await game.open('ShuraBattlefieldControl', 1);
+  await game.tap((await game.view('ShuraBattlefieldUi')).stage5.tile);
+  await game.tap('x_fight');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const battle = getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT);
+  vi.spyOn(battle, 'isWin').mockReturnValue(false);
+  battle.jumpOver();
+  await game.view('LoseUi');
+  await game.closePopUp();
+  expect((await game.view('ShuraBattlefieldUi')).x_guanLab.text).toBe('1-5关');
+});
+
 test('servers write a finished chapter in three ways, each of which shows its last level', async () => {
   await enterGame();
   const next = (value: string) => {

@@ -8,6 +8,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { bossChallenge } from './ChallengeTrialService.ts';
 import { getAllGradeIsAdd, withScore } from './scores.ts';
+import { resultLines } from './words.ts';
 
 const [STATE, REPORT, CLAIM, RANK, RANK_BOSS] = [31937, 31938, 31939, 31404, 31405] as const;
 
@@ -56,6 +57,13 @@ test.each([
   ];
   expect(getAllGradeIsAdd(scores, old, now, more)).toEqual({ gradeIsAdd, oldGrage, newOldGrade });
 });
+
+test.each([
+  [0, '我的排名：未上榜'],
+  [7, '我的排名：7'],
+])('who has fought and has rank %d reads %s', (rank, words) =>
+  expect(resultLines({ thisHurt: 1, subThisHurtAdd: 0, allgrade: 1, subGrade: 0, rank }).at(-1)).toBe(words),
+);
 
 test('the next difficulty is fought and passed with its own row, and the choice goes on', async () => {
   const game = await enterGame();

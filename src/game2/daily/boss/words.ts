@@ -12,5 +12,6 @@ const risen = (total: number, by: number): string =>
 export const resultLines = ({ thisHurt, subThisHurtAdd, allgrade, subGrade, rank }: BossFightResult): string[] => [
   fillIn(T.CHALLENGETRIAL_HURT, [risen(thisHurt, subThisHurtAdd)]),
   fillIn(T.CHALLENGETRIAL_POINTS, [risen(allgrade, subGrade)]),
-  fillIn(T.CHALLENGETRIAL_RANK, [rankWords(rank)]),
+  // He has just taken part, but isn't in the ranking yet.
+  fillIn(T.CHALLENGETRIAL_RANK, [rank > 0 ? rank : T.UNRANKED]),
 ];

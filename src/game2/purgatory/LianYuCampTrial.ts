@@ -111,8 +111,10 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
     const { campInfo } = trial();
     if (!campInfo) return;
     const claimable = awardsOf(campInfo.id).find((it) => trial().awardState(it) === 'claimable');
-    this.#home = campInfo.getIsAllPass() ? (claimable?.chapter ?? 1) : campInfo.chapter;
-    this.#chapter = this.#home;
+    const home = campInfo.getIsAllPass() ? (claimable?.chapter ?? 1) : campInfo.chapter;
+    // While a run goes on in the background, the player may look at another chapter.
+    if (home !== this.#home || campInfo !== this.#round) this.#chapter = home;
+    this.#home = home;
   }
   #showChapters(campInfo: LianYuTrialCampInfo): void {
     const chosen = this.#chapter;

@@ -150,6 +150,7 @@ export class LianYuTrialCampService extends BaseControl {
     campInfo.take(reply);
     const board = this.boardOf(campInfo.id);
     board.setRank(reply.userRank || board.rank, campInfo.getEndPassId());
+    Message.send(MsgCMD.LIANYUTRIAL_CAMP_GETMSG);
   }
   /** The player closes the result of a victory and leaves the run. */
   campFight(): void {

@@ -111,6 +111,7 @@ test('a run in the background passes the end of a chapter by itself, and leaves 
   await challenge(game, 2205);
   await game.tap('goToOutBtn');
   await game.view('LianYuCampTrial');
+  await game.until(() => game.texts().includes('挑战至第6关，共6关'), 'The screen stands still', 10 * MINUTE);
   await game.until(() => fights().passLv === 2301 && fights().isFighting, 'It stops', 20 * MINUTE);
   await game.view('LianYuCampTrial');
   await game.tap('x_challengeBtn2');

@@ -38,8 +38,8 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
-    // The battle has begun: the season's screen, which comes back now, leads on to the map.
-    else if (battle().isFighting()) this.costView();
+    // The battle has begun, or is no longer the guild's. The season's screen, which comes back now, leads on to the map.
+    else if (battle().isFighting() || !battle().getPlanInfo().isHaveTerm) this.costView();
     else this.#show();
   }
 

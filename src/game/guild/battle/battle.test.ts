@@ -3,12 +3,15 @@ import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
 import { guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
 import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import type { AssociationWarWinLogInfo } from '../../../schema/types.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { featsFor } from './feats.ts';
 import { BAR_WIDTH, progressAt, tiersOf } from './grades.ts';
+import type { MatchCell } from './logs.ts';
 import { nextDay, phaseAt } from './schedule.ts';
 import { cityOf, fightInfoOf, rowsOfMap } from './sides.ts';
 
@@ -285,6 +288,27 @@ test('at eight the server names the winner, and the chests are ready', async () 
   // After midnight the map makes way for the preparation of the next battle.
   await game.passTime(5 * HOUR);
   await game.sees('今日休战，养精蓄锐');
+});
+
+test('a guild that is left out of the next battle has nothing to prepare', async () => {
+  const game = await enterGame();
+  await game.open('GuildBattleControl');
+  await game.sees('距开战');
+  battle().getMsgCall({ byeAssociation: [], actCount: 0, isJoin: 0 });
+  await game.seesNo('距开战');
+});
+
+test.each([
+  [9, true],
+  [7, false],
+  [0, false],
+])('a guild that is seventh and was in place %d before has moved: %s', async (oldRank, hasMoved) => {
+  const game = await enterGame();
+  await game.show(makeView('GuildBattleEnemyRecord'));
+  const view = await game.view('GuildBattleEnemyRecord');
+  const match = view.x_list.array[0] as AssociationWarWinLogInfo;
+  view.recvMsg(MsgCMD.BATTLE_FIGHT_RECORD, [{ ...match, rank: 7, oldRank }]);
+  expect((view.x_list.cellAt(0) as MatchCell).own.arrow.visible).toBe(hasMoved);
 });
 
 test('a line-up that is saved after eight begins no fight', async () => {

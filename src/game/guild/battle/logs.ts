@@ -134,14 +134,15 @@ const otherSide = (it: AssociationWarWinLogInfo): Fought => ({
   oldRank: it.oOldRank,
 });
 
-class MatchCell extends sceneItem('GuildBattle/GuildBattleEnemyRecordItem')<AssociationWarWinLogInfo> {
+export class MatchCell extends sceneItem('GuildBattle/GuildBattleEnemyRecordItem')<AssociationWarWinLogInfo> {
   override dataChange(match: AssociationWarWinLogInfo): void {
     this.x_time.text = moment(match.addTime);
     this.#show(this.own, ownSide(match), match.winAid);
     this.#show(this.other, otherSide(match), match.winAid);
   }
   #show(nodes: MatchCell['own'], guild: Fought, winner: number): void {
-    const risen = guild.oldRank - guild.rank;
+    // A guild that wasn't ranked before has neither risen nor fallen.
+    const risen = guild.oldRank > 0 ? guild.oldRank - guild.rank : 0;
     nodes.mark.text = guild.mark;
     nodes.name.text = nameWithServer(guild);
     nodes.power.text = powerWords(guild.power);

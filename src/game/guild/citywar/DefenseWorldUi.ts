@@ -65,7 +65,6 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
   }
   override removeViewHandler(): void {
     war().isInView = false;
-    this.#fights.clear();
   }
   override refreshSize(): void {
     super.refreshSize();

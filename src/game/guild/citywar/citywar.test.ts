@@ -7,6 +7,7 @@ import { type Beginning, enterGame, type Game } from '../../../../test/support/e
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
+import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
@@ -90,6 +91,22 @@ test('a new holder of a post shows on both maps at once', async () => {
     getInstance('DefenseControl').cost();
     await game.settle();
   }
+});
+
+test('the mark of a war goes with it, also for who has been on another map', async () => {
+  const { game } = await enterState();
+  getInstance('DefenseControl').cost();
+  const map = await game.view('DefenseWorldUi');
+  const marks = () => map.x_box8.children.filter((it) => it instanceof FrameAnimation && it.visible);
+  const city = Table.getAll('cityConfig').find((it) => it.stateBelongs === STATE && it.isMainCity === 1)!;
+  game.player.push(200510, { text: `${STATE}:${city.id}:云:100:10:盟:9` });
+  await game.passTime(2000);
+  expect(marks()).toHaveLength(1);
+  await game.tap(`x_touchImg${STATE}`);
+  getInstance('DefenseControl').cost();
+  // The server knows of no war any more.
+  await game.settle();
+  expect(marks()).toHaveLength(0);
 });
 
 test('a beast stands before the members, and looks and fights like itself', async () => {

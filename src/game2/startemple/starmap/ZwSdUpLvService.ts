@@ -125,12 +125,18 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
 
   // ---- strengthening
 
+  /** At its last level the map on view takes nothing more. */
+  get isTop(): boolean {
+    const { id: type = 0, lv = 0 } = starMap().getMap() ?? {};
+    return !Table.findArrByObj('zwsdLvConfig', { type, lv: lv + 1 }).length;
+  }
   lvUp(): void {
     const { propId, currentNum } = this;
     const items = currentNum > 0 ? [`${propId}:${itemType.prop}:${currentNum}`] : [];
     const pieces = this.selectIdArr.map((id) => `${id}:${itemType.starEquip}:1`);
     const optionalCost = [...items, ...pieces].join('#');
-    if (!optionalCost) TipsControl.show(T.ZIWEISHENDIAN13);
+    if (this.isTop) TipsControl.show(T.MAX_LV);
+    else if (!optionalCost) TipsControl.show(T.ZIWEISHENDIAN13);
     else SocketControl.send(this.LVUP, { type: starMap().hyxpIndex, optionalCost }, this.lvUpCall, this);
   }
   lvUpCall(reply: Replies[33876], request: Requests[33876]): void {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pieceId, starPiece, starSand } from '../../../../standin/areas/startemple/starmap/pieces.ts';
+import { LAST_LEVEL, pieceId, starPiece, starSand } from '../../../../standin/areas/startemple/starmap/pieces.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -97,6 +97,17 @@ test('a map is fed with what is chosen, once', async () => {
   feeding().lvUp();
   await game.settle();
   expect(game.asked(STRENGTHEN)).toEqual([{ type: 1, optionalCost: `${starSand(1, 12)}#${piece!.piece!.id}:44:1` }]);
+});
+
+test('a map at its last level takes nothing more', async () => {
+  const game = await enterGame({ has: starSand(1, 9999) });
+  feeding().chooseMany();
+  feeding().lvUp();
+  await game.settle();
+  feeding().addExpVoid(feeding().getArr()[1]!);
+  feeding().lvUp();
+  await game.settle();
+  expect([starMap().getMap()?.lv, game.asked(STRENGTHEN).length]).toEqual([LAST_LEVEL, 1]);
 });
 
 test('a choice ends with the map that it was made for', async () => {

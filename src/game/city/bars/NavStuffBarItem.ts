@@ -18,6 +18,8 @@ export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<st
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+    // Some things are only counted in the state of their activity.
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
   }
   override removeViewHandler(): void {
     ObjectPool.push(this.#record);

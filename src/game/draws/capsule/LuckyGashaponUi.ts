@@ -47,7 +47,8 @@ export class LuckyGashaponUi extends sceneView('LuckyGashapon/LuckyGashapon') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.LUCKYGASHAPON_MSG, MsgCMD.LUCKYGASHAPON_DRAW, MsgCMD.GOOD_NUM_REFRESH]) {
+    const { LUCKYGASHAPON_MSG, LUCKYGASHAPON_DRAW, GOOD_NUM_REFRESH, ACTIVITY_STATE } = MsgCMD;
+    for (const event of [LUCKYGASHAPON_MSG, LUCKYGASHAPON_DRAW, GOOD_NUM_REFRESH, ACTIVITY_STATE]) {
       this.addMessage(event);
     }
     capsules().getMsg();

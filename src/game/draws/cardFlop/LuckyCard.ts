@@ -71,7 +71,7 @@ export class LuckyCard extends sceneView('LuckyCard/LuckyCard') {
   }
   override recvMsg(...[cmd]: Received): void {
     // The cards themselves hear of those that were turned.
-    if (cmd === MsgCMD.LUCKY_CARD_GETMSG) this.#build();
+    if (cmd === MsgCMD.LUCKY_CARD_GETMSG || cmd === MsgCMD.ACTIVITY_STATE) this.#build();
     else this.#refresh();
   }
 

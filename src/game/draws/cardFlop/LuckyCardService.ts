@@ -56,6 +56,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
   msgCall(reply: Replies[typeof STATE], { activityNum }: About): void {
     this.setState(activityNum, { ...reply, activityId: activityNum });
     Message.send(MsgCMD.LUCKY_CARD_GETMSG);
+    Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   }
 
   // ---- the board
@@ -136,6 +137,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     const fresh = { locationAward: [], ultimateAward: '0' };
     this.setState(activityNum, { boutNum, number, ultimateAwardRecord, luckyCardNum, ...fresh });
     Message.send(MsgCMD.LUCKY_CARD_GETMSG);
+    Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   }
 
   // ---- turning cards

@@ -57,6 +57,7 @@ export class LeXiangPinTu extends sceneView('LeXiangPinTu/LeXiangPinTu') {
     this.addMessage(MsgCMD.LEXINAGPINTU_REFRESH);
     this.addMessage(MsgCMD.ACTIV_TREA_TASK);
     this.addMessage(MsgCMD.ACTIV_TREA_TASK_GETMSG);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     jigsaw().getMsg();
   }
   override recvMsg(): void {

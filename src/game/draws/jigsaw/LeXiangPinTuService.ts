@@ -62,6 +62,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   msgCall(reply: Replies[typeof BOARD], { activityNum }: About): void {
     const { optionalAward, pintuRecord, pintuAwardRecord, pintuNum } = reply;
     this.setState(activityNum, { optionalAward, pintuRecord, pintuAwardRecord, pintuNum });
+    Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
     Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
   }
 

@@ -54,6 +54,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   getMsgCall({ activityId: _, ...state }: Replies[typeof MSG], { activityNum }: About): void {
     this.setState(activityNum, state);
     Message.send(MsgCMD.LUCKYPRAISE_MSG);
+    Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   }
 
   // ---- the board

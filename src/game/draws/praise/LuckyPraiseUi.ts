@@ -49,6 +49,7 @@ export class LuckyPraiseUi extends sceneView('LuckyPraise/LuckyPraise') {
   override addViewHandler(): void {
     const { LUCKYPRAISE_MSG, LUCKYPRAISE_CHAN, LUCKYPRAISE_CHOUQU, LUCKYPRAISE_NEXTLUN, LUCKYPRAISE_RESET } = MsgCMD;
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     for (const event of [
       LUCKYPRAISE_MSG,
       LUCKYPRAISE_CHAN,

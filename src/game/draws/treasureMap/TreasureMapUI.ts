@@ -28,8 +28,10 @@ declare module '../../../core/registry.ts' {
 /** The last steps before the prize are slow ones. */
 const SLOW_STEPS = 5;
 const pause = { fast: 10, calm: 100, slow: 500 } as const;
-/** Until the next map is followed by itself, and until the board closes when there is none. */
-const NEXT = 5000;
+/** Until the next map is followed by itself, of which only the last seconds are counted. */
+const NEXT = 6000;
+const COUNTED = 5000;
+/** Until the board closes when there is none. */
 const LAST = 1000;
 
 const maps = () => getInstance('TreasureMapService');
@@ -109,7 +111,7 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
     this.x_btnBox.visible = true;
     this.x_btn1.visible = hasNext;
     if (hasNext) {
-      const format = (left: number) => `${T.ZAIWAIYIGE}（${left / 1000}${T.SECOND}）`;
+      const format = (left: number) => `${T.ZAIWAIYIGE}（${Math.min(left, COUNTED) / 1000}${T.SECOND}）`;
       countdown(this.x_autoLab, TimeUtil.now() + NEXT, { format, onEnd: () => this.#again() });
     } else {
       TweenManager.get(this)

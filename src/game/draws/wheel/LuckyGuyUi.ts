@@ -48,17 +48,17 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     this.refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.LUCKYGUY_MSG, MsgCMD.LUCKYGUY_AWARD, MsgCMD.GONGXI_CLOSE]) this.addMessage(event);
+    const { LUCKYGUY_MSG, LUCKYGUY_AWARD, GONGXI_CLOSE, ACTIVITY_STATE } = MsgCMD;
+    for (const event of [LUCKYGUY_MSG, LUCKYGUY_AWARD, GONGXI_CLOSE, ACTIVITY_STATE]) this.addMessage(event);
     wheel().getMsg();
   }
-  /** Another window may cover the page while the rings turn. */
+  /** Another window may cover the page. When it is back, other prizes may lie where the last one was won. */
   override removeViewHandler(): void {
-    if (!this.#isSpinning) return;
     this.#isSpinning = false;
     this.#prizeStand = atRest(ring.prizes);
     this.#factorStand = atRest(ring.factors);
     this.x_outerBox.rotation = this.x_innerBox.rotation = 0;
-    for (const light of this.#prizeLights) light.visible = false;
+    this.#putOut();
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.LUCKYGUY_AWARD) this.#spin(data);
@@ -88,10 +88,13 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     if (this.#isSpinning) TipsControl.show(T.BIGRISK_9);
     else act();
   }
+  #putOut(): void {
+    for (const light of [...this.#prizeLights, ...this.#factorLights]) light.visible = false;
+  }
 
   #spin({ awardId, add, finalAward }: Spin): void {
     this.#isSpinning = true;
-    for (const light of [...this.#prizeLights, ...this.#factorLights]) light.visible = false;
+    this.#putOut();
     const prizeStand = standIn(ring.prizes, prizeSegment(awardId), Math.random());
     const factorStand = standIn(ring.factors, factorSegment(add), Math.random());
     const [prizeWay, factorWay] = [

@@ -3,6 +3,7 @@ import { LUCKY_WHEEL } from '../../../../standin/areas/activity/ids.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { family } from '../../../engine/family.ts';
 import { OrderType } from '../../common/orders.ts';
 import { factorSegment, nextSpins, prizeSegment, ring, spinsEarned, standIn, travel } from './spins.ts';
 
@@ -82,6 +83,19 @@ test('a wheel that another window covers while it turns can be turned again', as
   await game.passTime(10_000);
   await game.sees('恭喜获得');
   expect(game.asked(SPIN)).toHaveLength(2);
+});
+
+test('who comes back from another window finds no light where the last prize was', async () => {
+  const game = await enterGame({ has: '1698:5:0' });
+  await open(game);
+  await game.tap('x_start');
+  await game.passTime(10_000);
+  await game.closePopUp();
+  const view = await game.view('LuckyGuyUi');
+  const isLit = () => [...family(view, 'x_light'), ...family(view, 'x_slight')].some(({ visible }) => visible);
+  expect(isLit()).toBe(true);
+  await coverWindow(game);
+  expect([isLit(), view.x_outerBox.rotation]).toEqual([false, 0]);
 });
 
 test('the prizes on the wheel change after the third spin and after the tenth', async () => {

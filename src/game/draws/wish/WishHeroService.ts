@@ -144,7 +144,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
     const batch = recruitType as WishBatch;
     this.setState(activityNum, { wishCount: this.getRecuitNum(activityNum) + drawsIn(batch) });
     this.#last.unseen = { award, recruitType: batch };
-    if (this.view) Message.send(MsgCMD.START_WISHHERO_TWEEN);
+    if (this.view?.isOpened) Message.send(MsgCMD.START_WISHHERO_TWEEN);
     else this.tweenCall(true);
     Message.send(MsgCMD.WISHHERO_TASK);
   }

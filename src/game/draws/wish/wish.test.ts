@@ -105,6 +105,13 @@ describe('a draw', () => {
     expect(game.asked(DRAW)).toHaveLength(2);
   });
 
+  test('one whose answer comes while another window covers the page is shown there', async () => {
+    const game = await openPage({ state: { optionalId: 1 } });
+    service().recruit(0);
+    getInstance('ViewControl').addPanel('PackControl');
+    await game.sees('恭喜获得');
+  });
+
   test('once the run is over, nothing is asked for', async () => {
     const game = await openPage({ state: { optionalId: 1 } });
     await game.passTime(7 * DAY);

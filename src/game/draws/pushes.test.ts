@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { grant } from '../../../standin/area.ts';
+import * as running from '../../../standin/areas/activity/ids.ts';
+import { openActivity } from '../../../test/support/activities.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
+import { findAll, shownNodes } from '../../../test/support/finder.ts';
+import { getInstance } from '../../core/registry.ts';
+import { NavStuffBarItem } from '../city/bars/NavStuffBarItem.ts';
+
+test.each([
+  ['jigsaw', running.JIGSAW, { pintuRecord: '1#2#3#4#5#6#7' }, '7/20'],
+  ['wheel', running.LUCKY_WHEEL, { turntbleNum: 77 }, /77/],
+  ['praise draw', running.PRAISE_DRAW, { number: 9 }, '第9轮'],
+  ['capsules', running.CAPSULE, { awardRecord: [] }, '172/172'],
+])('the open page of the %s follows the state that the server pushes', async (_, activityId, fields, words) => {
+  const game = await enterGame();
+  await openActivity(game, activityId);
+  await game.seesNo(words);
+  getInstance('AllActivityService').stateCall({ activityId, ...fields });
+  await game.sees(words);
+});
+
+test('cards that a push has turned lie face up', async () => {
+  const game = await enterGame();
+  await openActivity(game, running.CARD_FLOP);
+  const locationAward = [{ key: '1', value: '3' }];
+  getInstance('AllActivityService').stateCall(Object.assign({ activityId: running.CARD_FLOP }, { locationAward }));
+  await game.settle();
+  expect(findAll('x_card')).toHaveLength(1);
+});
+
+// Only the state of these activities counts what they take.
+test.each([
+  ['jigsaw', running.JIGSAW, '1:266', () => getInstance('LeXiangPinTuService').getMsg()],
+  ['card flop', running.CARD_FLOP, '1:267', () => getInstance('LuckyCardService').getMsg()],
+  ['praise draw', running.PRAISE_DRAW, '1:268', () => getInstance('LuckyPraiseService').getMsg()],
+])('the strip of the %s counts what the server says', async (_, activityId, thing, ask) => {
+  const game = await enterGame({ has: `${thing}:3` });
+  await openActivity(game, activityId);
+  grant(game.player, `${thing}:4`);
+  ask();
+  await game.settle();
+  const counts = shownNodes().flatMap((node) => (node instanceof NavStuffBarItem ? [node.x_myNum.text] : []));
+  expect(counts).toContain('7');
+});

@@ -254,6 +254,10 @@ test('what is said passes behind what was said before in its lane', async () => 
   expect([first.x, second.x]).toEqual([721, 320 + 741]);
   await game.passTime(5100);
   expect(first.destroyed).toBe(true);
+  // What is still on its way doesn't stand there when the player comes back from another window.
+  const last = bullets.add('好', '甲', 90);
+  await game.open('TeamArenaRankControl');
+  expect(last.destroyed).toBe(true);
 });
 
 // The free challenges go first, and nobody buys on a day without matches.

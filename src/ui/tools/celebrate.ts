@@ -39,4 +39,5 @@ function fly(spark: Image, turn: number): void {
     .to({ ...after(0.8), rotation: 90 }, SPARKS.ms * 0.4)
     .to({ ...after(1), rotation: 140, alpha: 0 }, SPARKS.ms * 0.6)
     .call(() => spark.destroy());
+  spark.on('leave', () => spark.destroy());
 }

@@ -14,7 +14,7 @@ const PASSES_IN = 5000;
 const words = (text: string, color: string): Label =>
   Object.assign(new Label(), { text, color, fontSize: FONT, bold: true, stroke: 2, strokeColor: '#000000' });
 
-/** What is said runs once across a view, from right to left. It ends with the view. */
+/** What is said runs once across a view, from right to left. It ends when the view closes or another covers it. */
 export class Bullets {
   readonly #host: Node;
   /** The width of the last one in each lane, behind which the next one starts. */
@@ -22,6 +22,7 @@ export class Bullets {
 
   constructor(host: Node) {
     this.#host = host;
+    host.on('leave', () => this.#last.clear());
   }
 
   add(text: string, name: string, lane = LANES[Math.floor(Math.random() * LANES.length)]!): HBox {
@@ -37,6 +38,7 @@ export class Bullets {
     TweenManager.get(row)
       .to({ x: -width }, PASSES_IN)
       .call(() => row.destroy());
+    row.on('leave', () => row.destroy());
     return row;
   }
 }

@@ -155,6 +155,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
       TweenManager.get(icon)
         .to({ x: this.x_list.x, y: this.x_list.y }, FLY_MS)
         .call(() => icon.destroy());
+      icon.on('leave', () => icon.destroy());
     }
   }
 }

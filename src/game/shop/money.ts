@@ -1,5 +1,9 @@
 import { Table } from '../../core/Table.ts';
 
+const vipExpOf = (topUpId: number): string => Table.get('topUpConfig', topUpId)?.vipExp ?? '';
+const joined = (...awards: string[]): string => awards.filter((it) => it.includes(':')).join('#');
+
 /** What a purchase for money brings: its own award, and the VIP experience of its price. */
-export const withVipExp = (award: string, topUpId: number): string =>
-  [award, Table.get('topUpConfig', topUpId)?.vipExp].filter((it) => it?.includes(':')).join('#');
+export const withVipExp = (award: string, topUpId: number): string => joined(award, vipExpOf(topUpId));
+/** The same, with the VIP experience in front. */
+export const vipExpFirst = (award: string, topUpId: number): string => joined(vipExpOf(topUpId), award);

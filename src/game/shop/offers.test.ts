@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
 import { heroOf } from '../../../standin/areas/hero/roster.ts';
@@ -7,6 +7,7 @@ import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { entranceTime, giftKind, isVipExpSection } from './gifts/giftEntries.ts';
@@ -77,6 +78,17 @@ describe('limited gifts', () => {
     await game.closePopUp();
     await reach();
     await game.seesNo(name);
+  });
+
+  test('what comes with its price stands before the award of a gift', async () => {
+    const game = await enterGame({ has: NO_VOUCHERS });
+    const prices = Table.getAll('topUpConfig').map((row) => ({ ...row, vipExp: '7:1:60' }));
+    const { get } = Table;
+    vi.spyOn(Table, 'get').mockImplementation(((name, id) =>
+      name === 'topUpConfig' ? prices.find((it) => it.id === Number(id)) : get(name, id)) as typeof get);
+    await openActivity(game, ActivityCMD.LIMIT_GIFT);
+    const { x_list: list } = await game.view('LimitGiftUi');
+    expect(list.icons[0]?.prop?.getStr()).toBe('7:1:60');
   });
 
   test('a gift that runs out under the eyes of the player is not sold', async () => {

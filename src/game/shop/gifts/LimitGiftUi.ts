@@ -11,7 +11,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { countdown } from '../../common/countdown.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
-import { withVipExp } from '../money.ts';
+import { vipExpFirst } from '../money.ts';
 import type { GiftRow } from './giftEntries.ts';
 
 declare module '../../../core/registry.ts' {
@@ -100,7 +100,7 @@ export class LimitGiftUi extends smallPanel('LimitGift/LimitGift') {
     this.x_text.text = gift.text;
     this.x_textPanel.vScrollBar.value = 0;
     showSkeleton(this.x_heroBox, gift.image);
-    this.x_list.show(withVipExp(gift.award, gift.topUp), { merge: true });
+    this.x_list.show(vipExpFirst(gift.award, gift.topUp), { merge: true });
     this.x_discount.text = `${gift.discounts}%`;
     this.x_limit.text = fillIn(T.LIMITGIFT_LEFT, [gifts().getBuysLeft(gift.id), gift.num]);
     countdown(this.x_time, gifts().getOverTimeByGiftId(gift.id), { format: (left) => time(left) });

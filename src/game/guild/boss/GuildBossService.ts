@@ -129,16 +129,22 @@ export class GuildBossService {
     return latest !== undefined && latest !== getInstance('UserDataModel').petName;
   }
 
-  /** The line-up has been saved. */
-  startFight(): void {
-    SocketControl.send(BEFORE_FIGHT_MSG, {}, this.startFightCall, this);
+  /** The line-up has been saved, or the last boss has fallen and the next one follows. */
+  startFight(isNext = false): void {
+    const started = (reply: Replies[typeof BEFORE_FIGHT_MSG]) => this.#startFightCall(reply, isNext);
+    SocketControl.send(BEFORE_FIGHT_MSG, {}, started, this, (text) => this.#noFight(text, isNext));
   }
-  startFightCall({ bossLv, fightHero, userFightHero }: Replies[typeof BEFORE_FIGHT_MSG]): void {
+  /** After a won fight, its result is still to be shown. */
+  #noFight(text: string, isNext: boolean): void {
+    TipsControl.show(text, true);
+    if (isNext) fights().openWin(FightCMD.GUILD_BOSS);
+    this.getMsg();
+  }
+  #startFightCall({ bossLv, fightHero, userFightHero }: Replies[typeof BEFORE_FIGHT_MSG], isNext: boolean): void {
     this.fightHero = fightHero;
     if (!bossLv || !bossOfLevel(bossLv)) {
       console.warn('没有公会首领可挑战', bossLv);
-      TipsControl.show(T.GUILD_BOSS_AWAY);
-      this.getMsg();
+      this.#noFight(T.GUILD_BOSS_AWAY, isNext);
       return;
     }
     this.bosslv = bossLv;
@@ -166,7 +172,7 @@ export class GuildBossService {
     this.bosslv = bossLv;
     const fight = fights().getFightService(FightCMD.GUILD_BOSS);
     const isQuick = fight.isWin() && fight.round <= QUICK_WIN;
-    if (!award && isQuick && bossOfLevel(bossLv) && this.isFight()) this.startFight();
+    if (!award && isQuick && bossOfLevel(bossLv) && this.isFight()) this.startFight(true);
     else {
       MaterilDataManager.add(award, USEIngotMsg.GUILD_BOSS_ATK_AWARD, SILENT);
       fights().openWin(FightCMD.GUILD_BOSS, award);

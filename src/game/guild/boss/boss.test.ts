@@ -55,6 +55,17 @@ test('a boss that falls quickly is followed by the next one at once', async () =
   expect(bosses().treasureNum).toBe(2);
 });
 
+test('when no boss follows the fallen one, the player still gets his result', async () => {
+  const game = await atTheBoss({ hp: { 501: 1, 502: 0, 503: 0 } });
+  await attack(game);
+  game.refuseNext(START, '首领已被击败');
+  fight().jumpOver();
+  await game.until(() => game.asked(START).length === 2);
+  await game.view('ServerBossWinUi');
+  await game.closePopUp();
+  await game.view('GuildBossUi');
+});
+
 test('in the background one boss follows the other without calling the player away', async () => {
   const game = await atTheBoss({ hp: { 501: 1, 502: 0, 503: 0 } });
   await attack(game);

@@ -160,6 +160,9 @@ export class AsgardIndianaService {
     Message.send(MsgCMD.ASGARD_ROUND_OVER);
   }
   #forgetRound(): void {
+    const player = getInstance('UserDataModel');
+    // The server tells the best layer only at the login, and the next round's quick fights depend on it.
+    player.palaceTter = Math.max(player.palaceTter, this.round.currLayer);
     this.round = new Round();
     this.finds.forgetTurntables();
     getInstance('AsgardIndianaServiceShop').forget();

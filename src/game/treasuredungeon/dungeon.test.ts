@@ -296,6 +296,16 @@ describe('whole layers', () => {
     expect(game.asked(201930)).toHaveLength(times);
   });
 
+  test('who comes to the top for the first time may run there from the next round on', async () => {
+    const game = await explore({ layer: 9, done: { 9: Array.from({ length: 25 }, (_, i) => i + 1) } });
+    expect(dungeon().runs.quickWords).toBe('快速通关');
+    dungeon().nextLayer();
+    await game.settle();
+    expect([dungeon().round.currLayer, dungeon().runs.quickWords]).toEqual([10, '快速通关']);
+    await game.passTime(7 * DAY);
+    expect(dungeon().runs.quickWords).toBe('快速挑战');
+  });
+
   test('who has been at the top runs there at once', async () => {
     const game = await enterGame({
       prepare(player) {

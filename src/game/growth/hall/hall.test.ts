@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
-import { MINUTE } from '../../../../standin/area.ts';
+import { grant, MINUTE } from '../../../../standin/area.ts';
 import { heroOf } from '../../../../standin/areas/hero/roster.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { shrineTab } from '../shrine/pages.ts';
 import { lowestOf, slotState } from './slots.ts';
 
 const hall = () => getInstance('GodOfWarService');
@@ -69,4 +71,11 @@ test('after a level-up the top heroes are asked for until the server tells them'
   getInstance('HeroService').heroUpLvHandle(101);
   await game.passTime(3000);
   expect(game.asked(33340)).toHaveLength(2);
+});
+
+test('the open hall follows what the player gains', async () => {
+  const game = await enterGame({ has: '2604:5:19' });
+  await game.open('ShrineControl', shrineTab.hall);
+  MaterilDataManager.add(grant(game.player, '2604:5:1'), 0, SILENT);
+  expect((await game.view('ShrineUI')).x_propNum.text).toBe('20');
 });

@@ -85,8 +85,9 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.SHRINE_SELECT || cmd === MsgCMD.GOOD_NUM_REFRESH) this.awardRefresh();
-    else if (cmd === MsgCMD.WUSHENDIAN_UPDATA) showSlots(this);
+    const isGain = cmd === MsgCMD.GOOD_NUM_REFRESH;
+    if (cmd === MsgCMD.WUSHENDIAN_UPDATA || (isGain && shrine().type === shrineTab.hall)) showSlots(this);
+    else if (cmd === MsgCMD.SHRINE_SELECT || isGain) this.awardRefresh();
     else this.refresh();
     this.x_redImg.visible = getInstance('GodOfWarService').redHandler();
   }

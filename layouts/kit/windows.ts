@@ -1,3 +1,4 @@
+import type { Room } from '../../standin/art/index.ts';
 import { column, row, space } from './arrange.ts';
 import { hbox } from './boxes.ts';
 import { OUTLINE } from './colors.ts';
@@ -36,6 +37,9 @@ export const panelGround = (path = 'PublicSource/panelGround.jpg', stretched: 'f
   const edges = stretched === 'foot' ? '1276,1,1,1' : '1,1,1276,1';
   return picture(path, { ...FULL, left: 0, right: 0, top: 0, bottom: 0, edges, touch: true });
 };
+
+/** A place of its own behind a figure, a podium or a thing that grows. */
+export const roomGround = (room: Room): Part => panelGround(`Room/${room}.jpg`);
 
 interface PanelOptions {
   title?: Title;

@@ -146,6 +146,8 @@ function fragmentBar(): Part {
 }
 
 interface GalleryOptions {
+  /** Where the things are at home. */
+  ground: Part;
   /** The longest name. */
   title: string;
   /** Where the figure's feet stand, and its scale. */
@@ -162,6 +164,7 @@ interface GalleryOptions {
 }
 
 export function galleryScreen({
+  ground,
   title,
   figure = {},
   tabs,
@@ -172,7 +175,7 @@ export function galleryScreen({
 }: GalleryOptions): Scene {
   const owned = node('owned', (as) => box(as, [row([tabs], { x: 5, y: 0 }), ...pages], SHEET));
   const screen = figurePanel(
-    { title: { as: '', role: 'gallery.name', text: title } },
+    { ground, title: { as: '', role: 'gallery.name', text: title } },
     [...stage(figure), ...around],
     [box('', [overview(guide.look), owned, unlockPage(preview, guide.unlock)], { w: SHEET.w, h: SHEET.h })],
   );

@@ -73,6 +73,7 @@ const HERO_GROUNDS = oneOf(String.raw`
 `);
 
 const GROUNDS: readonly Line[] = [
+  [/^Room\//, 'roomGround'],
   [/ZhengBa\/cauldronGround/, 'cauldronGround'],
   [/FourFood\/hall/, 'foodHall'],
   [/Ldlt\/ringGround/, 'ringGround'],

@@ -10,6 +10,7 @@ import {
   numbered,
   on,
   type Part,
+  roomGround,
   row,
   rowGround,
   text,
@@ -28,7 +29,7 @@ const bonuses = (name: string): Part => grid(numbered(name, 4, bonus), { columns
 
 /** One skin of the codex: its large figure, or the one that fights. */
 export default figurePanel(
-  { title: { as: 'x_name', text: '踏雪寻梅' }, window: ['立绘', '模型'] },
+  { ground: roomGround('wardrobe'), title: { as: 'x_name', text: '踏雪寻梅' }, window: ['立绘', '模型'] },
   [
     box('x_heroBox', codexFigure(), { x: 360, bottom: 68, w: 1, h: 1 }),
     label('x_hero', '降龙尊者的皮肤', { bold: true, x: 24, bottom: 8 }),

@@ -11,6 +11,7 @@ import {
   type Part,
   picture,
   piece,
+  roomGround,
   roundButtons,
   rowGround,
   tabs,
@@ -113,6 +114,7 @@ const form = galleryPage(
 const round = roundButtons('Mount', { w: 62 });
 
 export default galleryScreen({
+  ground: roomGround('paddock'),
   title: '赤焰追风驹',
   figure: { bottom: 70 },
   tabs: tabs('x_tab', ['喂养', '血脉', '升星', '化形']),

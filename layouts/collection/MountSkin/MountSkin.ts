@@ -8,6 +8,7 @@ import {
   label,
   list,
   on,
+  roomGround,
   roundButtons,
   row,
   space,
@@ -20,7 +21,7 @@ const round = roundButtons('MountSkin', { w: 62, right: 22 });
 const PLATE = { x: 0, y: 0, w: 280, h: 38 } as const;
 
 export default figurePanel(
-  { title: { as: 'x_name', text: '赤焰追风驹' } },
+  { ground: roomGround('paddock'), title: { as: 'x_name', text: '赤焰追风驹' } },
   [
     box('x_figure', [], { x: 360, bottom: 70, w: 1, h: 1 }),
     ...heroArrows(30, 190),

@@ -16,6 +16,7 @@ import {
   on,
   type Part,
   placed,
+  roomGround,
   row,
   rowGround,
   space,
@@ -151,6 +152,8 @@ const around = [
 ];
 
 /** Where the pieces of a hero, or one piece of the bag, are improved. */
-export default figurePanel({ title: '装备培养', tabs: tabs('x_tab', ['属性', '强化', '升阶', '洗炼']) }, around, [
-  group([information, levelUp, classUp, wash]),
-]);
+export default figurePanel(
+  { ground: roomGround('smithy'), title: '装备培养', tabs: tabs('x_tab', ['属性', '强化', '升阶', '洗炼']) },
+  around,
+  [group([information, levelUp, classUp, wash])],
+);

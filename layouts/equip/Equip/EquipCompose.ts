@@ -14,6 +14,7 @@ import {
   on,
   type Part,
   picture,
+  roomGround,
   tabs,
 } from '../../kit/index.ts';
 import { costLine } from '../../shared/cost.ts';
@@ -52,6 +53,7 @@ const around = [
 /** Where divine weapons are made and raised. */
 export default figurePanel(
   {
+    ground: roomGround('smithy'),
     title: '神兵合成',
     window: ['锻造', '神兵'],
     tabs: tabs('x_tab', ['一阶', '二阶', '三阶', '四阶', '五阶']),

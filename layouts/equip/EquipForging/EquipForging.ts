@@ -14,6 +14,7 @@ import {
   label,
   list,
   on,
+  roomGround,
   row,
   text,
 } from '../../kit/index.ts';
@@ -140,7 +141,7 @@ const noDrawing = box(
 );
 
 /** The smithy. */
-export default figurePanel({ title: '锻坊', window: ['锻造', '神兵'] }, around, [
+export default figurePanel({ ground: roomGround('smithy'), title: '锻坊', window: ['锻造', '神兵'] }, around, [
   group(
     [
       inset(list('x_list', { cell: 'EquipForging/EquipFgList', rows: 1, w: 636, h: 128, centerX: 0 }), {

@@ -8,6 +8,7 @@ import {
   label,
   list,
   listGround,
+  roomGround,
   rowGround,
 } from '../../kit/index.ts';
 import { attributeChanges } from '../../shared/attributeChange.ts';
@@ -32,6 +33,7 @@ const soul = box(
 
 export default figurePanel(
   {
+    ground: roomGround('spirits'),
     title: { as: 'x_name', text: '降龙尊者' },
     foot: [
       costRow(),

@@ -1,4 +1,4 @@
-import { box, button, iconButton, label, list, rowGround, tabs } from '../../kit/index.ts';
+import { box, button, iconButton, label, list, roomGround, rowGround, tabs } from '../../kit/index.ts';
 import { attributeChanges } from '../../shared/attributeChange.ts';
 import { costRow } from '../../shared/cost.ts';
 import { galleryPage, galleryScreen } from '../../shared/gallery.ts';
@@ -39,6 +39,7 @@ const talent = galleryPage(
 );
 
 export default galleryScreen({
+  ground: roomGround('cavern'),
   title: '九龙神火罩',
   figure: { scale: 1.7, bottom: 130 },
   tabs: tabs('x_tab', ['强化', '升星', '附灵']),

@@ -1,4 +1,4 @@
-import { box, button, label, roundButtons, tabs } from '../../kit/index.ts';
+import { box, button, label, roomGround, roundButtons, tabs } from '../../kit/index.ts';
 import { attributeChanges } from '../../shared/attributeChange.ts';
 import { costRow } from '../../shared/cost.ts';
 import { galleryPage, galleryScreen } from '../../shared/gallery.ts';
@@ -30,6 +30,7 @@ const star = galleryPage(
 );
 
 export default galleryScreen({
+  ground: roomGround('courtyard'),
   title: '善财龙女',
   figure: { scale: 0.44, bottom: 76 },
   tabs: tabs('x_tab', ['喂养', '升星']),

@@ -13,6 +13,7 @@ import {
   type Part,
   person,
   richText,
+  roomGround,
   times,
 } from '../../kit/index.ts';
 
@@ -74,6 +75,7 @@ const cost = (i: 1 | 2): Part =>
 
 const panel = figurePanel(
   {
+    ground: roomGround('spirits'),
     title: { as: 'x_lab', text: '军魂祝福' },
     foot: [
       group(

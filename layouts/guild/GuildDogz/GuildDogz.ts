@@ -15,6 +15,7 @@ import {
   numbered,
   on,
   picture,
+  roomGround,
   text,
   vbox,
 } from '../../kit/index.ts';
@@ -130,7 +131,7 @@ const foot = [
   button('x_receive', 'yellow', '喂养', { dot: 'x_red' }),
 ];
 
-const panel = figurePanel({ title: { as: 'x_name', text: '九天麒麟' }, foot }, stage, [
+const panel = figurePanel({ ground: roomGround('guardians'), title: { as: 'x_name', text: '九天麒麟' }, foot }, stage, [
   box('', [info, locked], { w: 664, h: 290 }),
 ]);
 

@@ -1,9 +1,9 @@
-import { figurePanel, group, iconButton, image, list } from '../../kit/index.ts';
+import { figurePanel, group, iconButton, image, list, roomGround } from '../../kit/index.ts';
 import { costLine } from '../../shared/cost.ts';
 import { bonusList, LEAD_WINDOW, leadFigure, roundButton, rulesButton } from '../../shared/leadScreen.ts';
 
 export default figurePanel(
-  { title: { as: 'x_name', text: '云锦华裳' }, window: LEAD_WINDOW },
+  { ground: roomGround('wardrobe'), title: { as: 'x_name', text: '云锦华裳' }, window: LEAD_WINDOW },
   [
     leadFigure(),
     rulesButton('x_explain', { x: 24, y: 24 }),

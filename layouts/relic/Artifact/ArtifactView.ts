@@ -19,6 +19,7 @@ import {
   type Part,
   piece,
   richText,
+  roomGround,
   row,
   rowGround,
   space,
@@ -197,6 +198,8 @@ const around = [
 ];
 
 /** The relics of the line-up's heroes, and their three ways to grow. */
-export default figurePanel({ title: '圣物', window: tabs.map(({ word }) => word) }, around, [
-  group([information, level, star, stage]),
-]);
+export default figurePanel(
+  { ground: roomGround('treasury'), title: '圣物', window: tabs.map(({ word }) => word) },
+  around,
+  [group([information, level, star, stage])],
+);

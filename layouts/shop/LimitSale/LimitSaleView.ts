@@ -10,6 +10,7 @@ import {
   label,
   on,
   type Part,
+  roomGround,
   row,
   rowGround,
   space,
@@ -61,7 +62,7 @@ const offer = (words: string, awards: Part, end: readonly Part[]): Part =>
     },
   );
 
-export default figurePanel({ window: ['皮肤', '商店'] }, around, [
+export default figurePanel({ ground: roomGround('wardrobe'), window: ['皮肤', '商店'] }, around, [
   row([label('x_timeLab1', '2026.12.20-2026.12.27', 'caption'), space, timeLeft('x_time')], {
     left: 20,
     right: 20,

@@ -1,10 +1,10 @@
-import { box, figurePanel, group, image, inset, label, list } from '../../../kit/index.ts';
+import { box, figurePanel, group, image, inset, label, list, roomGround } from '../../../kit/index.ts';
 import { CODEX_TABS } from '../../../shared/codex.ts';
 import { roundButton } from '../../../shared/heroStage.ts';
 
 /** All relics, and the chosen one with its skill. */
 export default figurePanel(
-  { title: { as: 'x_name', text: '九霄雷音鼓' }, window: CODEX_TABS },
+  { ground: roomGround('treasury'), title: { as: 'x_name', text: '九霄雷音鼓' }, window: CODEX_TABS },
   [
     box('x_imageBox', [], { x: 360, bottom: 230, w: 1, h: 1 }),
     roundButton('x_attTipBtn', '属性', 'tied-scroll:paper', { x: 24, y: 80, w: 68 }),

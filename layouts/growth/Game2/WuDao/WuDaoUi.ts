@@ -9,9 +9,9 @@ import {
   namePlate,
   on,
   type Part,
-  panelGround,
   picture,
   ribbon,
+  roomGround,
   row,
   sheet,
   space,
@@ -127,7 +127,7 @@ const welcome = group(
 export default scene(
   'panel',
   [
-    panelGround('Hero/figureGround_hero_star_bg.jpg'),
+    roomGround('signs'),
     group(
       [
         image('x_glow', 'PublicSource/rays.png', { kind: 'rays', centerX: 0, y: 130, w: 600, hidden: true }),

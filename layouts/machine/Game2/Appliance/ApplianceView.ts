@@ -12,6 +12,7 @@ import {
   on,
   type Part,
   picture,
+  roomGround,
   roundButtons,
   text,
 } from '../../../kit/index.ts';
@@ -90,24 +91,28 @@ const foot = box(
   { w: 632, h: 54 },
 );
 
-const panel = figurePanel({ title: { as: 'x_name', text: '诸葛连弩' }, foot: [foot], window: MACHINE_WINDOW }, around, [
-  group(
-    [
-      talents,
-      group(
-        [
-          listGround({ x: 0, y: 0, w: 270, h: 106 }),
-          ...attribute('hp', '生命', 0),
-          ...attribute('atk', '攻击', 1),
-          ...attribute('def', '防御', 2),
-        ],
-        { x: 394, y: 6, w: 270, h: 106 },
-      ),
-      garrison,
-    ],
-    { w: 664, h: 290 },
-  ),
-]);
+const panel = figurePanel(
+  { ground: roomGround('workshop'), title: { as: 'x_name', text: '诸葛连弩' }, foot: [foot], window: MACHINE_WINDOW },
+  around,
+  [
+    group(
+      [
+        talents,
+        group(
+          [
+            listGround({ x: 0, y: 0, w: 270, h: 106 }),
+            ...attribute('hp', '生命', 0),
+            ...attribute('atk', '攻击', 1),
+            ...attribute('def', '防御', 2),
+          ],
+          { x: 394, y: 6, w: 270, h: 106 },
+        ),
+        garrison,
+      ],
+      { w: 664, h: 290 },
+    ),
+  ],
+);
 
 /** One machine of all: its parts around it, below it what it can do and who garrisons it. */
 export default { ...panel, parts: [...panel.parts, pressedSkill({ bottom: 612 })] };

@@ -1,4 +1,16 @@
-import { button, dot, figurePanel, flatList, group, image, listGround, on, picture, text } from '../../../kit/index.ts';
+import {
+  button,
+  dot,
+  figurePanel,
+  flatList,
+  group,
+  image,
+  listGround,
+  on,
+  picture,
+  roomGround,
+  text,
+} from '../../../kit/index.ts';
 import { attributeChanges } from '../../../shared/attributeChange.ts';
 import { costRow } from '../../../shared/cost.ts';
 import { MACHINE_WINDOW } from '../Appliance/ApplianceView.ts';
@@ -17,6 +29,7 @@ const around = [
 /** The core of all machines: its level and its skills. */
 export default figurePanel(
   {
+    ground: roomGround('workshop'),
     title: { as: 'x_lv', text: '核心 10 级' },
     window: MACHINE_WINDOW,
     foot: [costRow(), on(button('x_upBtn', 'yellow', '升级'), [dot('x_upRed')])],

@@ -1,5 +1,6 @@
 import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
+import { timer } from '../../engine/timer.ts';
 import type { BaseItem } from '../../ui/views/BaseItem.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { ownEntry, RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
@@ -12,8 +13,11 @@ export interface BoardView {
 }
 
 interface BoardOptions<Entry> {
-  /** Asks the server for a further page, from 2 on. The view asks for the first, and shows all that has come. */
-  loadPage?(page: number): void;
+  /**
+   * Asks the server for a further page, from 2 on; false: there is none. The view asks for the first, and shows all that
+   * has come.
+   */
+  loadPage?(page: number): unknown;
   /** Rows in a page; 10 unless said. */
   pageSize?: number;
   /** Where the ranking ends, though the server has more. */
@@ -22,6 +26,12 @@ interface BoardOptions<Entry> {
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
   /** Where an entry takes more than one row, such as the first three with their teams: all of its rows. */
   rowsOf?(entry: Entry): readonly Entry[];
+}
+
+/** Milliseconds after which a page that hasn't come isn't promised any more. The player asks again at the end. */
+const PATIENCE = 3000;
+function hide(this: Node): void {
+  this.visible = false;
 }
 
 type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
@@ -85,6 +95,8 @@ export class RankBoard<Entry extends object = RankEntry> {
     // A page that isn't full is the last.
     const pages = this.#count / pageSize;
     loading.visible = loadPage !== undefined && pages > 0 && Number.isInteger(pages) && pages < mostPages;
-    if (loading.visible) loadPage?.(pages + 1);
+    if (!loading.visible) return;
+    if (loadPage?.(pages + 1) === false) loading.visible = false;
+    else timer.once(PATIENCE, loading, hide);
   }
 }

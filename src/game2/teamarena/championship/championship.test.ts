@@ -4,7 +4,7 @@ import { offeredMatch, stagesOf } from '../../../../standin/areas/teamarena/cham
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../../test/support/finder.ts';
 import { DAY, HOUR, MINUTE, startOfDay } from '../../../core/calendar.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
@@ -290,4 +290,16 @@ test('the best three share the likes of the arena, and the assistant goes on wit
     beLike + 1,
     ranks.rank[1]?.userId,
   ]);
+});
+
+test('at the end of its ranking nothing more is promised', async () => {
+  const game = await enterGame();
+  const ranks = getInstance2('ZhengBaRankService');
+  ranks.getRankMsg();
+  await game.settle();
+  vi.spyOn(ranks, 'rank', 'get').mockReturnValue(ranks.rank.slice(0, 10));
+  await game.show(makeView('ZhengBaKfRankUi'));
+  const { list, loading } = (await game.view('ZhengBaKfRankUi')).board;
+  list.scrollTo(9);
+  expect([list.vScrollBar.value, loading.visible]).toEqual([list.vScrollBar.max, false]);
 });

@@ -281,6 +281,14 @@ test('the invitation comes once a day and leads to the hub', async () => {
   await game.sees('前往参与');
 });
 
+test('the ranking of the dream tells how often it is renewed', async () => {
+  const game = await enterGame();
+  await game.show(makeView('DreamWithRobRank'));
+  await game.sees('排行榜每5分钟刷新一次');
+  await game.tap('排名奖励');
+  await game.sees(/通过邮件发放/);
+});
+
 test.each([
   [3, '32:5:10#13:5:2#1:1:1200'],
   [10, '32:5:5#13:5:1#1:1:800'],

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -105,6 +106,13 @@ export class LeadSkillPanel extends smallPanel('Lead/LeadSkillPanel')<number | T
     );
     this.x_lab.text = T.LEADING_LAB3;
     this.x_saveBtn.label = T.BAOCUN;
+    this.#refresh();
+  }
+  /** A save has been answered: what was changed since is dropped. */
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.RUSH_TALIS_LOOK);
+  }
+  override recvMsg(): void {
     this.#refresh();
   }
   override removeViewHandler(): void {

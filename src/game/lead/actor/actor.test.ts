@@ -37,6 +37,18 @@ test('what was not saved is gone when the pop-up closes', async () => {
   expect(lead().getIsBattleById(1)).toBe(true);
 });
 
+test('who goes on changing while a save is under way sees what the save has left of it', async () => {
+  const game = await enterGame();
+  await game.show(makeView('LeadSkillPanel', 1));
+  game.player.world.misbehave({ frame: 'delay', command: lead().SAVE_SKILL, ms: 2000 });
+  await game.tap('保存');
+  await game.tap('卸下');
+  await game.seesNo('卸下');
+  await game.passTime(2000);
+  await game.sees('卸下');
+  expect(lead().getIsBattleById(1)).toBe(true);
+});
+
 test("a mode's own set counts in its fights only, and is not sent twice", async () => {
   const game = await enterGame();
   await game.show(makeView('LeadSkillPanel', TOWER));

@@ -52,6 +52,7 @@ export class LeadingRoleOverAdd extends smallPanel('LeadingRole/LeadingRoleOverA
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LEADINGROLE_OVER_ACTIVATION);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, LeadingRoleOverAddBigItem, Table.getAll('xinfaMaxConfig'));

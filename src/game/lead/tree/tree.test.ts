@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { tree as methodsOf } from '../../../../standin/areas/lead/tree.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { methodState } from './LeadingRoleInfo.ts';
 
 const tree = () => getInstance('LeadingRoleService');
@@ -88,6 +90,17 @@ test('the last level counts towards a completion bonus, which raises the lead', 
   await game.show(makeView('LeadingRoleOverAdd'));
   await game.tap('圆满');
   expect([getInstance('LeadActorService').atk, tree().getOverRed()]).toEqual([atk + 100, false]);
+});
+
+test('a completion bonus follows what the player holds of its price', async () => {
+  const game = await enterGame({ has: `${TEA}:0` });
+  await game.show(makeView('LeadingRoleOverAdd'));
+  const { x_list } = await game.view('LeadingRoleOverAdd');
+  const prices = () => game.texts(x_list).filter((it) => /^\d+\/\d/.test(it));
+  const before = prices();
+  MaterilDataManager.add(grant(game.player, `${TEA}:7`), 0);
+  await game.settle();
+  expect([before.length > 0, prices()]).toEqual([true, before.map((it) => it.replace(/^0/, '7'))]);
 });
 
 test('who comes back from a method finds the tree where he left it', async () => {

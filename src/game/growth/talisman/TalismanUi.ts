@@ -101,7 +101,7 @@ export class TalismanUi extends sceneView('Talisman/Talisman') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TALISMAN_MSG);
     this.addMessage(MsgCMD.TALISMAN_UP);
-    this.addMessage(MsgCMD.GONGXI_CLOSE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd, data]: Received): void {
     this.#gallery.refresh(cmd !== MsgCMD.TALISMAN_MSG || data === 1);

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { role } from '../../../../standin/areas/player/role.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { summonKind } from '../../recruit/summon/kinds.ts';
 
 const talismans = () => getInstance('TalismanService');
@@ -73,4 +75,12 @@ test('the red dot of the bottom bar goes with the last thing to do, while the wi
   talismans().compound('1');
   await game.settle();
   await game.seesNo('x_cultivateRed');
+});
+
+test('the cost of the open level page follows what the player gains', async () => {
+  const game = await enterGame({ has: '2601:5:20' });
+  await game.open('TalismanControl');
+  await game.tap('培养');
+  MaterilDataManager.add(grant(game.player, '2601:5:1'), 0, SILENT);
+  await game.sees('21/28');
 });

@@ -118,7 +118,7 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
 
   override init(): void {
     answerLeagueButtons(this);
-    this.other.figure.scaleX *= -1;
+    this.other.figure.scaleX = -Math.abs(this.other.figure.scaleX);
     this.#days.chosen = league().selectWeek;
     this.recvMsg();
   }

@@ -112,6 +112,7 @@ test('the league saves its line-up by its own request, and the screen of all def
   expect(league().deployModel?.formationMsg).toContain('1:206');
 
   getInstance('ViewControl').removePanel('HeroDmblControl');
+  expect((await game.view('RankMatchInfoUi')).other.figure.scaleX, 'faces the player').toBeLessThan(0);
   getInstance('ViewControl').removePanel('RankMatchControl');
   await game.passTime(DAY);
   lineups(game.player)[HeroDmblCMD.PAIWEILS]!.formationMsg = '5:306';

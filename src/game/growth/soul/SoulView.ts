@@ -72,6 +72,7 @@ export class SoulView extends sceneView('Soul/Soul') {
     this.#refresh(hero);
   }
   override addViewHandler(): void {
+    this.addMessage(MsgCMD.SOUL_GETMSG_SUCCESS);
     this.addMessage(MsgCMD.SOUL_WEAR_SUCCESS);
     this.addMessage(MsgCMD.SOUL_REMOVE_SUCCESS);
     this.addMessage(MsgCMD.SOUL_UPLV_SUCCESS);

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
+import { souls as served } from '../../../../standin/areas/growth/souls.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 
@@ -76,4 +78,12 @@ test('souls that are won arrive once', async () => {
   expect(souls().soulInfo.map(({ id, soulId }) => [id, soulId])).toEqual([[7, 1]]);
   await game.logInAgain();
   expect(souls().soulInfo).toEqual([]);
+});
+
+test('a soul that is won while the window is open shows that it could be worn', async () => {
+  const game = await enterGame({ prepare: (player) => void served(player).owned.splice(2) });
+  await game.open('SoulService');
+  await game.seesNo('x_equipRed');
+  grant(game.player, '2:30:1');
+  await game.sees('x_equipRed');
 });

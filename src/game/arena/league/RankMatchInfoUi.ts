@@ -37,7 +37,8 @@ const MARKS: Record<number, readonly [string, string]> = {
 
 const league = () => getInstance('RankMatchService');
 const getName = ({ serverId, petName }: Member): string => nameWithServer({ serverId, name: petName });
-const powerOf = ({ userId, fightNum }: Member): string => powerWords(shownPower(userId, fightNum));
+const powerOf = ({ userId, fightNum }: Pick<Member, 'userId' | 'fightNum'>): string =>
+  powerWords(shownPower(userId, fightNum));
 /** None until the group has arrived. */
 const ownMember = (): Member | undefined => league().getTeamUserInfo(getInstance('UserDataModel').user_id);
 
@@ -86,20 +87,40 @@ interface ContenderNodes {
   facts: Label;
 }
 
-function looksOf(member: Member): Looks {
-  const { sexId, protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage, mountSkinId } = member;
-  return member === ownMember() ? ownLooks() : { sexId, fashion, mount, mountHxStage, mountSkinId };
+interface Contender {
+  name: string;
+  power: string;
+  /** Wins, losses and draws. */
+  wfp: string;
+  looks: Looks;
 }
 
-function showContender(nodes: ContenderNodes, member: Member | undefined, nobody: string, wfp?: string): void {
-  nodes.vacant.visible = !member;
-  nodes.name.text = member ? getName(member) : nobody;
+/** The player himself, also before he is in a group. */
+function ownSide(): Contender {
+  const { user_id: userId, serverId, petName: name } = getInstance('UserDataModel');
+  const power = powerOf({ userId, fightNum: 0 });
+  return { name: nameWithServer({ serverId, name }), power, wfp: league().wfp, looks: ownLooks() };
+}
+function otherSide(member: Member): Contender {
+  const { sexId, protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage, mountSkinId } = member;
+  const wfp = [member.win, member.fail, member.dogfall].join('/');
+  return {
+    name: getName(member),
+    power: powerOf(member),
+    wfp,
+    looks: { sexId, fashion, mount, mountHxStage, mountSkinId },
+  };
+}
+
+function showContender(nodes: ContenderNodes, contender: Contender | undefined): void {
+  nodes.vacant.visible = !contender;
+  nodes.name.text = contender?.name ?? T.LUN_KONG;
   nodes.facts.text = [
-    member ? powerOf(member) : `${T.ZHANLIMAOHAO}-`,
-    T.ARENA_LAB27 + (member ? league().getRankName() : '-'),
-    T.RANK_MATCH0 + (member ? (wfp ?? [member.win, member.fail, member.dogfall].join('/')) : '-'),
+    contender?.power ?? `${T.ZHANLIMAOHAO}-`,
+    T.ARENA_LAB27 + (contender ? league().getRankName() : '-'),
+    T.RANK_MATCH0 + (contender?.wfp ?? '-'),
   ].join('\n');
-  if (member) showFigure(nodes.figure, looksOf(member));
+  if (contender) showFigure(nodes.figure, contender.looks);
   else nodes.figure.clear();
 }
 
@@ -133,9 +154,8 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
     const next = league().getNextFightInfo();
     this.lbGroup.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
     this.lbNextTime.text = `${next?.h ?? MATCH_HOURS[0]}:00`;
-    const { serverId, petName: name } = getInstance('UserDataModel');
-    showContender(this.own, ownMember(), nameWithServer({ serverId, name }), league().wfp);
-    showContender(this.other, next?.targetUser, T.LUN_KONG);
+    showContender(this.own, ownSide());
+    showContender(this.other, next?.targetUser && otherSide(next.targetUser));
     this.#loadPKInfo();
   }
   #loadPKInfo(): void {

@@ -121,6 +121,16 @@ test('the league saves its line-up by its own request, and the screen of all def
   await game.sees(getInstance('HeroService').getHeroDataById1(306)!.getName());
 });
 
+test('who is in no group still sees himself', async () => {
+  const game = await inLeague(START);
+  const { own } = await game.view('RankMatchInfoUi');
+  const { text } = own.facts;
+  expect(text).toMatch(/战力:\d.*\n段位:白银\n/);
+  league().getInfoCall({ teamNum: 0, teamUser: [], teamUserCyMsg: [], userFightMap: [], getAwardMsg: [] });
+  expect([own.facts.text, own.vacant.visible]).toEqual([text.replace(/[^:]*$/, '0/0/0'), false]);
+  await game.sees('轮空');
+});
+
 test('the standings of the group tell who rises', async () => {
   const game = await inLeague(at(7, 21));
   await game.tap('btnGrouInfo');

@@ -54,8 +54,18 @@ export type BuildRow = Readonly<Row<'associationBuildConfig'>>;
 /** What the server tells of the player's guild. Only the reply to a request has the members. */
 type GuildState = Replies[1000238] & Partial<Pick<Replies[typeof GUILD_MSG], 'associationMember'>>;
 
-/** Windows that close when the player is removed, also behind another one. */
-const WINDOWS = ['GuildkControl', 'GuildHallControl', 'GuildAffairControl', 'GuildBattleShopControl'] as const;
+/** Windows that close when the player is removed, also behind another one. The battle's season follows its maps. */
+const WINDOWS = [
+  'GuildkControl',
+  'GuildHallControl',
+  'GuildAffairControl',
+  'GuildBattleShopControl',
+  'GuildDogzControl',
+  'GuildBossControl',
+  'GuildBattleFightControl',
+  'GuildBattleOpenControl',
+  'GuildBattleControl',
+] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
@@ -144,8 +154,8 @@ export class GuildHallService {
     if (!isMember()) return;
     this.#forget();
     TipsControl.show(words);
-    for (const window of WINDOWS) getInstance('ViewControl').removePanel(window);
     Message.send(MsgCMD.KICK_SHOW_LIST);
+    for (const window of WINDOWS) getInstance('ViewControl').removePanel(window);
   }
   /** The next guild begins with nothing of this one: neither its posts nor its applications. */
   #forget(): void {

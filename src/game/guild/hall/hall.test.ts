@@ -281,4 +281,18 @@ describe('going', () => {
     await game.seesNo('公会大厅');
     expect(getInstance('UserDataModel').association).toBe(0);
   });
+
+  test.each(['GuildDogzControl', 'GuildBossControl', 'GuildBattleControl', 'GuildBattleFightControl'] as const)(
+    '%s, which lay under another window, does not come back either',
+    async (window) => {
+      const game = await enterGame();
+      for (const control of [window, 'MountControl'] as const) await game.open(control);
+      Object.assign(guildState(game.player), { id: 0 });
+      game.player.push(888981, { userId: game.player.userId });
+      await game.sees('你已被移出公会');
+      getInstance('PanelControl').selectControl?.cost();
+      await game.settle();
+      expect(getInstance('PanelControl').selectControl?.uiView).toBeUndefined();
+    },
+  );
 });

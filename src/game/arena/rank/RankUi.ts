@@ -42,9 +42,12 @@ export class RankUi extends sceneView('Rank/Rank') {
     [this.x_btn4, rankTab.crossServer],
   ] as const;
 
+  constructor() {
+    super();
+    this.#races.chosen = RACES[0]!;
+  }
   override init(): void {
     this.x_btn4.visible = getInstance('OpenService').isCanOpen(CROSS_SERVER, false);
-    this.#races.chosen = RACES[0]!;
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_MSG);

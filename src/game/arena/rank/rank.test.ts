@@ -77,6 +77,18 @@ test('claimed awards move to the end, and the last one takes the red dot along',
   expect([awardType.power, awardType.tower, 0].map((type) => ranks().getTypeRed(type))).toEqual([false, true, false]);
 });
 
+test('who comes back to the boards of heroes finds the race that he left', async () => {
+  const game = await enterGame();
+  await game.open('RankService');
+  await game.tap('x_btn2');
+  await game.tap('x_class3');
+  await game.open('RankMatchControl');
+  getInstance('ViewControl').removePanel('RankMatchControl');
+  await game.settle();
+  expect(game.asked(31407).map(({ parameter }) => parameter)).toEqual([1, 3, 3]);
+  expect((await game.view('RankUi')).x_select3.visible).toBe(true);
+});
+
 test('no red dot shows before the leaderboards open', async () => {
   await enterGame({ as: 'beginner' });
   expect([ranks().getTypeRed(awardType.power), ranks().allRed()]).toEqual([true, false]);

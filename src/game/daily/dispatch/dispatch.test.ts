@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { HOUR, MINUTE } from '../../../../standin/area.ts';
+import { grant, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { dispatch } from '../../../../standin/areas/daily/dispatch.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { goTo } from '../../city/places.ts';
 import { BountyListUI } from './BountyListUI.ts';
 import { type BountyInfo, getFastCost, inDisplayOrder } from './missions.ts';
@@ -75,6 +76,16 @@ test('heroes are chosen by tapping them, sent, and away until the award is claim
   await game.tap('完成');
   await game.sees('恭喜获得');
   expect([bounty().bountyArr, bounty().dispatchHeroId]).toEqual([[], []]);
+});
+
+test('who gets tickets while he chooses heroes sees that they suffice', async () => {
+  const game = await openBoard({ prepare: withMissions(4), has: `${TICKETS}:599` });
+  await game.tap('接取');
+  const { price } = await game.view('BountyDetailsUI');
+  const before = price.amount.color;
+  MaterilDataManager.add(grant(game.player, `${TICKETS}:1`), 0);
+  await game.settle();
+  expect(price.amount.color).not.toBe(before);
 });
 
 test('one key takes the least that will do, and nobody stands in two places', async () => {

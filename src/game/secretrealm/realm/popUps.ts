@@ -99,13 +99,19 @@ export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
   readonly #picker = new CountPicker(this.picker);
 
   override initData(): void {
-    const item = showAward(this.x_iconUi, service().bonusItem);
-    this.x_name.text = item.name;
-    this.x_txLab1.text = String(item.myNum);
+    this.recvMsg();
     this.x_effect.text = fillIn(T.SECRET_PROP_EFFECT, [
       numberSetting('secret_prop_add'),
       numberSetting('secret_prop_time'),
     ]);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(): void {
+    const item = showAward(this.x_iconUi, service().bonusItem);
+    this.x_name.text = item.name;
+    this.x_txLab1.text = String(item.myNum);
     this.#picker.reset(timesPayable(service().bonusItem));
   }
   override touchTapHandler({ target }: Touch): void {

@@ -1,12 +1,13 @@
 import { describe, expect, test, vi } from 'vitest';
-import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
+import { DAY, grant, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { guideProgress } from '../../../../standin/areas/guide/chain.ts';
 import { challengesToday, realm } from '../../../../standin/areas/secretrealm/realm.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { followGuide } from '../../../../test/support/followGuide.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { CITY } from '../../../ui/mainViews.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { starts, trigger } from '../../guide/GuideCMD.ts';
 import { incomeOf, sumOf } from './income.ts';
@@ -102,6 +103,16 @@ test('each bonus item lengthens the bonus by an hour, and no more are used than 
     await game.settle();
   }
   expect([before - game.holds(service().bonusItem), Math.round(service().getPropAddTime() / HOUR)]).toEqual([3, 3]);
+});
+
+test('bonus items that come while he chooses how many can be used too', async () => {
+  const game = await enterGame();
+  await game.show(makeView('SecretUsePropUi'));
+  const { x_txLab1: held } = await game.view('SecretUsePropUi');
+  const before = Number(held.text);
+  MaterilDataManager.add(grant(game.player, service().bonusItem), 0);
+  await game.settle();
+  expect(Number(held.text)).toBe(before + 1);
 });
 
 test('only a realm that his level opens is entered', async () => {

@@ -91,9 +91,8 @@ export class ZiNvUi extends sceneView('ZiNv/ZiNv') {
     this.#gallery.refresh();
   }
   override addViewHandler(): void {
-    const { ZINV_MSG, ZINV_UP, ZINV_COM, ZINV_GOBATTLE, PACK_UPDATA, ZINVEUIP_DRESS, ZINVEUIP_UNDRESS } = MsgCMD;
-    for (const cmd of [ZINV_MSG, ZINV_UP, ZINV_COM, ZINV_GOBATTLE, PACK_UPDATA, ZINVEUIP_DRESS, ZINVEUIP_UNDRESS])
-      this.addMessage(cmd);
+    const own = ['ZINV_MSG', 'ZINV_UP', 'ZINV_COM', 'ZINV_GOBATTLE', 'ZINVEUIP_DRESS', 'ZINVEUIP_UNDRESS'] as const;
+    for (const event of [...own, 'PACK_UPDATA', 'GOOD_NUM_REFRESH'] as const) this.addMessage(MsgCMD[event]);
   }
   override recvMsg(...[cmd]: Received): void {
     this.#gallery.refresh(cmd !== MsgCMD.ZINV_MSG && cmd !== MsgCMD.ZINV_GOBATTLE);

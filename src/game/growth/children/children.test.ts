@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { children as served } from '../../../../standin/areas/growth/children.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 
 const children = () => getInstance('ZiNvService');
 const child = (id: number) => children().getZiNvById(id)!;
@@ -107,4 +109,14 @@ test('the line-up is read as it is saved, in whatever order a formation lists it
   children().setBattle('1#0#2#0#0');
   read.mockRestore();
   expect([children().battleArr.get(1), children().battleArr.get(5)]).toEqual([1, 2]);
+});
+
+test('the cost of the open level page follows what the player gains', async () => {
+  const game = await enterGame({ has: '2641:5:60' });
+  children().selection.sel_id = 1;
+  await game.open('ZiNvControl');
+  await game.tap('培养');
+  await game.sees('60/27');
+  MaterilDataManager.add(grant(game.player, '2641:5:1'), 0, SILENT);
+  await game.sees('61/27');
 });

@@ -1,5 +1,7 @@
 import type { Views } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 import type { OrderType } from '../common/orders.ts';
 import { buyPack, hasFreePack, type Pack, type PackRow, packOf, soldOutLast } from '../common/packs.ts';
 import { ActivityService } from './ActivityService.ts';
@@ -38,6 +40,7 @@ export abstract class PackShopService<State extends object> extends ActivityServ
   buyShop({ id }: { id: number }, activityId: number): void {
     const pack = this.packsOf(activityId).find((it) => it.id === id);
     if (pack) buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
+    else TipsControl.show(T.huodongyijieshu);
   }
   buyOkHandler(activityId: number, id: number): void {
     this.setBuyNum(id, activityId, this.getBuyNum(id, activityId) + 1);

@@ -8,7 +8,9 @@ import { gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { entranceTime, giftKind, isVipExpSection } from './gifts/giftEntries.ts';
 import { privilegeType } from './privileges/PrivilegedStoreService.ts';
@@ -149,6 +151,14 @@ test('the limited store checks price and limit, and its free pack carries the re
   for (const id of [1, 2]) service.buyShop({ id }, running.LIMIT_STORE);
   await game.settle();
   expect([isRed(running.LIMIT_STORE), game.asked(31931).length]).toEqual([false, 1]);
+});
+
+test('the limited store sells nothing once it has ended, and says so', async () => {
+  const game = await visit(running.LIMIT_STORE);
+  await game.passTime(getInstance('LimitStoreService').getOverTime() - TimeUtil.now() + 1000);
+  const tell = vi.spyOn(TipsControl, 'show');
+  getInstance('LimitStoreService').buyShop({ id: 1 }, running.LIMIT_STORE);
+  expect(tell.mock.calls).toEqual([['活动已结束']]);
 });
 
 test('the store beside the war-soul summon counts apart from the other run', async () => {

@@ -123,6 +123,7 @@ export class DreamFights {
 
   /** Takes the awards of a cleared chapter without a fight. */
   quickFight(passId: number): void {
+    if (memory().hasEnded()) return;
     const { memoryId: activityNum, state } = memory();
     if (passId <= state.passRecord && this.hasChallenge(true)) {
       SocketControl.send(SWEEP, { passId, activityNum }, this.getDreamQuickFightMsgCall, this);
@@ -139,6 +140,7 @@ export class DreamFights {
   // ---- records
 
   getDreamRecordMsg(): void {
+    if (memory().hasEnded()) return;
     SocketControl.send(RECORDS, { activityNum: memory().memoryId }, this.dreamRecordMsgCall, this);
   }
   dreamRecordMsgCall({ msg }: Replies[typeof RECORDS]): void {
@@ -170,7 +172,7 @@ export class DreamFights {
     return Table.getAll('dreamFinalAwardConfig').some((row) => this.awardState(row) === 'claimable');
   }
   claim(row: DamageAwardRow): void {
-    if (this.awardState(row) !== 'claimable') return;
+    if (memory().hasEnded() || this.awardState(row) !== 'claimable') return;
     SocketControl.send(CLAIM, { awardId: row.id, activityNum: memory().memoryId }, this.getDreamLastAwardCall, this);
   }
   getDreamLastAwardCall({ award }: Replies[typeof CLAIM], { awardId, activityNum }: Requests[typeof CLAIM]): void {

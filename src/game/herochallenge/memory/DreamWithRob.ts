@@ -33,6 +33,7 @@ const views = () => getInstance('ViewControl');
 
 /** Leads to a chapter: the last one is fought on a screen of its own. */
 function enterDream(chapter: DreamChapter): void {
+  if (memory().hasEnded()) return;
   const lock = memory().lockOfDream(chapter);
   if (lock) TipsControl.show(lock);
   else if (isLastChapter(chapter.id)) views().addPanel('DreamWithRobChallengeLastControl');

@@ -7,9 +7,11 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import type { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
 import { UNSAVED } from '../../lineup/record.ts';
 import { DreamFights } from './DreamFights.ts';
@@ -66,6 +68,11 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   /** The `activityNum` of all requests; 0 while it doesn't run. */
   get memoryId(): number {
     return this.getAcitvity()?.activityId ?? 0;
+  }
+  /** Tells the player, whose screens stay open. */
+  hasEnded(): boolean {
+    if (!this.memoryId) TipsControl.show(T.huodongyijieshu);
+    return !this.memoryId;
   }
   get state(): Readonly<MemoryState> {
     return this.stateOf(this.memoryId) ?? newRun;

@@ -118,7 +118,7 @@ export class PastFights {
     return Table.getAll('pastChapterConfig').some((chapter) => this.isGetAward(chapter) === 'claimable');
   }
   getPastWithShadowAward(chapter: PastChapter): void {
-    if (this.isGetAward(chapter) !== 'claimable') return;
+    if (memory().hasEnded() || this.isGetAward(chapter) !== 'claimable') return;
     const fields = { awardId: chapter.id, activityNum: memory().memoryId };
     SocketControl.send(CLAIM, fields, this.getPastWithShadowAwardCall, this);
   }

@@ -5,6 +5,7 @@ import { memory as stored } from '../../../../standin/areas/herochallenge/memory
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { dreamLockOf } from './dream.ts';
 import { lockOf, pastLevel, progressOf } from './past.ts';
@@ -17,6 +18,7 @@ const SAVE = 33544;
 const PAST_REPORT = 33540;
 const DREAM_START = 33533;
 const DREAM_REPORT = 33534;
+const RECORDS = 33535;
 const SWEEP = 33537;
 
 type Stored = ReturnType<typeof stored>;
@@ -180,6 +182,26 @@ test('when the activity has ended, no line-up opens', async () => {
   getInstance('HeroMemoryFightService').fightPastStart(pastLevel(1)!);
   await game.sees('活动已结束');
   await game.seesNo('一键上阵');
+});
+
+test('screens that are still open when the activity has ended say so', async () => {
+  const game = await enterGame();
+  await game.open('DreamWithRobControl');
+  await game.passTime(12 * DAY);
+  const tell = vi.spyOn(TipsControl, 'show');
+  const { dream, past } = memory();
+  const deeds = [
+    () => game.tap('x_challengeBtn'),
+    () => game.tap('x_recordBtn'),
+    () => dream.quickFight(1),
+    () => dream.claim(Table.get('dreamFinalAwardConfig', 1)!),
+    () => past.getPastWithShadowAward(Table.get('pastChapterConfig', 2)!),
+  ];
+  for (const [i, deed] of deeds.entries()) {
+    await deed();
+    expect(tell.mock.calls).toEqual(Array(i + 1).fill(['活动已结束']));
+  }
+  expect(game.asked(RECORDS)).toEqual([]);
 });
 
 test('chapter awards are claimed once, and claimed ones stand last', async () => {

@@ -4,6 +4,7 @@ import { NEW_SEVEN_FUND, SEVEN_FUND, WEEK_CARD } from '../../../standin/areas/ac
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { getSDK } from '../../login/channel/getSDK.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { OrderType } from '../common/orders.ts';
 
@@ -33,6 +34,13 @@ test('the gifts for the first payments unlock one a day, and the extra one comes
   await game.tap('x_btn');
   await game.sees('恭喜获得');
   expect(game.asked(31809)[1]).toEqual({ awardId: 2, getLimit: 0 });
+  // What was claimed before isn't reported to the channel again.
+  await game.closePopUp();
+  const report = vi.spyOn(getSDK(), 'sourceReport');
+  await game.tap('即可领取');
+  await game.tap('x_btn');
+  await game.sees('已领取过该奖励');
+  expect(report).not.toHaveBeenCalled();
 });
 
 test('the gifts show themselves after the login, and once after a lost fight', async () => {

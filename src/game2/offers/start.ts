@@ -39,7 +39,7 @@ onOrderDone(OrderType.heroPass, ({ activityId }) =>
 );
 followTaskFeed((condition, num) => getInstance2('YingJieWarMakesService').tasks.count(condition, num));
 countItems(itemType.heroPass, {
-  count: () => getInstance2('YingJieWarMakesService').exp,
+  count: () => getInstance2('YingJieWarMakesService').heldExp,
   change: (_, by) => getInstance2('YingJieWarMakesService').setYJExp(by),
 });
 

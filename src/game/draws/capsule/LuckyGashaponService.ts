@@ -110,7 +110,8 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   }
   /** The pool has run its time. */
   reMsg(activityId = this.activityId): void {
-    if (activityId) SocketControl.send(REFRESH, { activityNum: activityId }, this.reMsgCall, this);
+    const run = this.runOf(activityId);
+    if (run) SocketControl.send(REFRESH, { activityNum: run.activityId }, this.reMsgCall, this);
   }
   reMsgCall(reply: Pool, { activityNum }: About): void {
     this.#takePool(reply, activityNum);

@@ -46,8 +46,9 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
 
   /** The flips for ingots begin anew with the day. */
   zero(): void {
-    for (const activityId of this.openIds()) this.setState(activityId, { count: 0, discount: 0 });
-    Message.send(MsgCMD.LUCKY_CARD_FLOP);
+    const open = this.openIds();
+    for (const activityId of open) this.setState(activityId, { count: 0, discount: 0 });
+    if (open.length) Message.send(MsgCMD.LUCKY_CARD_FLOP);
   }
 
   getMsg(): void {

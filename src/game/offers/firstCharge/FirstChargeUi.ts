@@ -149,7 +149,7 @@ export class FirstChargeUi extends smallPanel('FirstCharge/FirstCharge') {
       toRecharge();
       return;
     }
-    getSDK().sourceReport(report.claimed);
+    if (!service().nowIsReceive()) getSDK().sourceReport(report.claimed);
     service().receive(service().getBtnIndex(), service().limitLeft());
   }
 }

@@ -44,8 +44,9 @@ export abstract class SevenDayFund<State extends { condition: boolean }> extends
     return this.fundOf(activityId).hasRed();
   }
   #allChanged(): void {
-    for (const activityId of this.openIds()) this.refreshRed(activityId);
-    Message.send(MsgCMD.SEVEN_FUND_GETMSG);
+    const open = this.openIds();
+    for (const activityId of open) this.refreshRed(activityId);
+    if (open.length) Message.send(MsgCMD.SEVEN_FUND_GETMSG);
   }
 
   // ---- buying

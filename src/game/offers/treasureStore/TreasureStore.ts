@@ -58,6 +58,7 @@ export class TreasureStore extends sceneView('TreasureStore/TreasureStore') {
     this.addMessage(MsgCMD.TREASURESTORE_BUY);
     this.addMessage(MsgCMD.TREASURESTORE_BACK_GET_MSG);
     this.addMessage(MsgCMD.TREASURESTORE_BACK_BUY);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     service().getMsg();
     service().getBackMsg();
   }

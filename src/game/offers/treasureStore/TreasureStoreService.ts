@@ -60,6 +60,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
       storeBuyMsg,
     });
     Message.send(MsgCMD.TREASURESTORE_GET_MSG);
+    Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   }
   getBackMsg(): void {
     SocketControl.send(VAULT, { activityNum: this.activityId ?? 0 }, this.backMsgCall, this);

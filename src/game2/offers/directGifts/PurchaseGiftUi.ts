@@ -20,7 +20,8 @@ const gifts = () => getInstance2('PurchaseGiftService');
 
 class PurchaseGiftItem extends PurchaseGiftItemBaseItem<DirectGift> {
   override dataChange(gift: DirectGift): void {
-    const lock = gifts().isGiftOpenByDay(gift) ? undefined : fillIn(T.PURCHASEGIFT_DAY, [gift.day]);
+    const closed = gifts().runOf() ? fillIn(T.PURCHASEGIFT_DAY, [gift.day]) : T.huodongyijieshu;
+    const lock = gifts().isGiftOpenByDay(gift) ? undefined : closed;
     showPack(this.goods, gift, () => gifts().buy(gift), lock);
   }
 }

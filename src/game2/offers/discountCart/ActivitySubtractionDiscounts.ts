@@ -69,6 +69,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
     this.addMessage(MsgCMD.SUBTRACTIONDISCOUNTS_UPLIST_TOUCH_ADD);
     this.addMessage(MsgCMD.SUBTRACTIONDISCOUNTS_UPLIST_SUB);
     this.addMessage(MsgCMD.SUBTRACTIONDISCOUNTS_REFRESH);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     service().getMsg();
   }
   override recvMsg(...[cmd, data]: Received): void {

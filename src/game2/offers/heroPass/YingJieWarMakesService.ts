@@ -56,8 +56,9 @@ export class YingJieWarMakesService extends ActivityService<State> {
   }
   /** The purchases of experience are limited by the day. */
   zeroRefresh(): void {
-    for (const activityId of this.openIds()) this.setState(activityId, { buyExpCount: 0 });
-    this.getMsg();
+    const open = this.openIds();
+    for (const activityId of open) this.setState(activityId, { buyExpCount: 0 });
+    if (open.length) this.getMsg();
   }
   firstYJTask(): void {
     this.tasks.countMemory();
@@ -119,6 +120,10 @@ export class YingJieWarMakesService extends ActivityService<State> {
 
   get exp(): number {
     return this.stateOf(this.activityId ?? this.openIds()[0])?.exp ?? 0;
+  }
+  /** An ended season leaves none, even while its page is still open. */
+  get heldExp(): number {
+    return this.openIds().length ? this.exp : 0;
   }
   setYJExp(by: number): void {
     for (const activityId of this.openIds()) {

@@ -30,8 +30,9 @@ export class ServerIntegrateSignService extends ActivityService<Replies[31873]> 
 
   /** A new day has a gift of its own. */
   zero(): void {
-    for (const id of this.openIds()) this.refreshRed(id);
-    Message.send(MsgCMD.SERVER_INTEGRATE_SIGN);
+    const open = this.openIds();
+    for (const id of open) this.refreshRed(id);
+    if (open.length) Message.send(MsgCMD.SERVER_INTEGRATE_SIGN);
   }
 
   /** The gifts of the upper row, 1, or of the lower one, 2. */

@@ -4,7 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import type { Lantern } from './VotiveSkyLanternService.ts';
+import { type Lantern, lanternState } from './VotiveSkyLanternService.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -19,7 +19,8 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
   #lampId = 0;
 
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.SKYLANTERN_DIANLIANG);
+    const { SKYLANTERN_MSG, SKYLANTERN_DIANLIANG, SKYLANTERN_RESET } = MsgCMD;
+    for (const event of [SKYLANTERN_MSG, SKYLANTERN_DIANLIANG, SKYLANTERN_RESET]) this.addMessage(event);
   }
   override initData(lantern: Lantern): void {
     this.#lampId = lantern.id;
@@ -34,9 +35,9 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
     this.x_lab2.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
     this.x_lab2.color = task.have >= task.need ? '#009b04' : '#ff0000';
   }
-  /** Another lantern may have been lit meanwhile. */
+  /** The wish is made, or a new day has put the lantern out. */
   override recvMsg(): void {
-    if (service().isXuYuan(this.#lampId)) this.cost();
+    if (service().getStateByDL(this.#lampId) !== lanternState.lit) this.cost();
   }
 }
 registerView('VotiveSkyLanternTiShi', VotiveSkyLanternTiShi);

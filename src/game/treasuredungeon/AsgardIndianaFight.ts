@@ -32,6 +32,9 @@ export class AsgardIndianaFight extends smallPanel('AsgardIndiana/AsgardIndianaF
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ASGARD_REFRESH_HERO);
   }
+  override removeViewHandler(): void {
+    dungeon().party.endChoice();
+  }
   override recvMsg(): void {
     const { party, auto } = dungeon();
     const chosen = party.fightHero;

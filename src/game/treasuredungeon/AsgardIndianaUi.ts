@@ -143,7 +143,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
   }
   #showHeroes(): void {
     const { party, auto } = dungeon();
-    const showsFighter = auto.isOn('challenges') || party.hasChosen;
+    const showsFighter = auto.isOn('challenges') || party.isChoosing;
     const heroes = party.getHeroByPower().map((hero) => ({
       hero,
       showsHealth: true,

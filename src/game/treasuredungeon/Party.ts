@@ -29,6 +29,8 @@ export class Party {
   #harmHero = new Map<number, number>();
   /** The hero whom the player has chosen to fight. */
   #chosenId = 0;
+  /** The player is choosing, and sees whom he has chosen. */
+  isChoosing = false;
 
   /** Heroes whom the player doesn't own any more are left out. */
   setHeros(harm: readonly MapStringInfo[]): void {
@@ -64,12 +66,14 @@ export class Party {
     const chosen = ranked.find(({ heroId }) => heroId === this.#chosenId);
     return chosen && this.isAlive(chosen) ? chosen : (ranked.find((hero) => this.isAlive(hero)) ?? ranked[0]);
   }
-  get hasChosen(): boolean {
-    return this.#chosenId > 0;
-  }
   choose(hero: HeroInfo): void {
     if (this.isAlive(hero)) this.#chosenId = hero.heroId;
     else TipsControl.show(T.ASGARD_11);
+    this.isChoosing = true;
+    Message.send(MsgCMD.ASGARD_REFRESH_HERO);
+  }
+  endChoice(): void {
+    this.isChoosing = false;
     Message.send(MsgCMD.ASGARD_REFRESH_HERO);
   }
 

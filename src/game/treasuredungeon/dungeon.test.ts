@@ -105,13 +105,17 @@ test('the player picks his heroes, gets the sweep, and beats a guard', async () 
   expect(dungeon().party.hpOf(dungeon().party.getHeroByPower()[0]!)).toBeGreaterThan(0);
 });
 
-test('whom the player has chosen for a fight is marked among his heroes', async () => {
+test('whom the player chooses for a fight is marked among his heroes until the choice is over', async () => {
   const game = await explore();
+  await tapPlot(game, 7);
   const marked = () => dungeonView().x_heroList.btnArr.map((cell) => (cell as AsgardIndianaHeroList).x_select.visible);
   expect(marked()).toEqual([false, false, false]);
   dungeon().party.choose(dungeon().party.getHeroByPower()[1]!);
   await game.settle();
   expect(marked()).toEqual([false, true, false]);
+  await game.closePopUp();
+  expect(marked()).toEqual([false, false, false]);
+  expect(dungeon().party.fightHero).toBe(dungeon().party.getHeroByPower()[1]);
 });
 
 test('an overdue report counts for its own guard, and the next fight goes on', async () => {
@@ -340,6 +344,15 @@ test('with its last midnight a round is forgotten, and the player picks heroes f
   await game.tap('一键上阵');
   await game.tap('x_btn2');
   await game.view('AsgardIndianaSaoDang');
+});
+
+test('the goods of a merchant are gone from view with the round', async () => {
+  const game = await explore({ done: { 3: [7, 9, 17, 19, 13, 2, 10, 23, 15, 3, 22, 24] } });
+  await tapPlot(game, 12);
+  const { x_list } = await game.view('AsgardIndianaShop');
+  expect(x_list.data).not.toEqual([]);
+  await game.passTime(7 * DAY);
+  expect(x_list.data).toEqual([]);
 });
 
 test('who fights when the round ends comes back to the pick for the next one', async () => {

@@ -127,6 +127,7 @@ export class AsgardIndianaShop extends smallPanel('AsgardIndiana/AsgardIndianaSh
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ASGARD_SHOP_MSG);
     this.addMessage(MsgCMD.ASGARD_STORE_BUY);
+    this.addMessage(MsgCMD.ASGARD_ROUND_OVER);
   }
   override recvMsg(): void {
     this.x_list.setData(shop().locationStore, AsgardIndianaShopList);

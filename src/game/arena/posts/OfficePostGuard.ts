@@ -82,7 +82,10 @@ interface Defence {
 
 /** Who defends a post, and the fights for it. */
 export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<Defence> {
+  #holderId: number | undefined;
+
   override initData(defence: Defence): void {
+    this.#holderId = posts().getPlayerByGz(defence.config.id)?.userId;
     this.x_leaderTitle.skin = defence.config.titleShow;
     this.#showTeam(defence);
     this.#showBonuses(defence.config);
@@ -119,6 +122,14 @@ export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<De
   override recvMsg(): void {
     const { id } = this.data.config;
     const holder = posts().getPlayerByGz(id);
+    // The team may have come before the news of whose it is.
+    if (this.data.heroList.length) this.#holderId ??= holder?.userId;
+    if (holder?.userId !== this.#holderId) {
+      // Whoever has the post now defends it with another team.
+      this.cost();
+      posts().fightInfo(id);
+      return;
+    }
     this.x_name.text = holder ? nameWithServer(holder) : T.ARENA_LAB3;
     showPlayerHead(this.x_headIcon, holder);
     this.x_tries.text = `${posts().getSyNum()}/${numberSetting('post_war_num')}`;

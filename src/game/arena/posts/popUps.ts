@@ -61,8 +61,9 @@ export class OfficePostAward extends smallPanel('OfficePost/OfficePostAward') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.OFFICEPOST_GET_AWARD);
-    this.addMessage(MsgCMD.OFFICEPOST_GETMSG);
+    for (const event of ['OFFICEPOST_GET_AWARD', 'OFFICEPOST_GETMSG', 'OFFICEPOST_FIGHT'] as const) {
+      this.addMessage(MsgCMD[event]);
+    }
   }
   override recvMsg(): void {
     this.x_starPage.visible = this.#tabs.chosen === 'stars';

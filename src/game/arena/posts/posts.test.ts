@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { crowd, DAY } from '../../../../standin/area.ts';
 import { postsToday, postVisits } from '../../../../standin/areas/arena/posts.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { bonusesOf, HOLDER, strengthened } from './rules.ts';
@@ -48,6 +48,28 @@ test('beaten guards give their post a star, and the way back leads to the contes
   await game.sees('占领长安获得官职');
   expect(game.asked(33655)).toEqual([{ dutyId: 7, type: 1, propertyId: 74 }]);
   expect([posts().starsAt(7), posts().getSyNum(), game.asked(33656)[0]?.war]).toEqual([4, 4, '']);
+});
+
+test('the stars of a fight in the background count for the awards that the player looks at', async () => {
+  const game = await enterGame();
+  await game.open('OfficePostControl');
+  posts().fight(74, 7);
+  await game.settle();
+  getInstance('FightControl').getFightService(FightCMD.OFFICEPOST).qieChu();
+  await game.show(makeView('OfficePostAward'));
+  await game.sees('(7/12)');
+  await playOut(game);
+  await game.sees('(8/12)', { within: await game.view('OfficePostAward') });
+});
+
+test('a post that gets another holder shows his defence', async () => {
+  const game = await enterGame();
+  posts().fightInfo(6);
+  const old = await game.view('OfficePostGuard');
+  posts().fightModel({ fightModelMap: [] });
+  await game.settle();
+  expect([old.destroyed, game.asked(33654).length]).toEqual([true, 2]);
+  await game.sees(posts().getPlayerByGz(6)!.name, { within: await game.view('OfficePostGuard') });
 });
 
 test('who beats a holder takes his post, and leaves a report', async () => {

@@ -195,6 +195,14 @@ test('a skin that the player owns is sold only after a question; free awards are
   expect(sale.getIsBuy(4, running.SKIN_SALE)).toBe(true);
 });
 
+test('the page of the customisation follows the state that the server pushes', async () => {
+  const game = await visit(running.CAMP_GIFTS);
+  const [hero] = getInstance('RaceCustomizedService').getCandidates(running.CAMP_GIFTS);
+  const state = { activityId: running.CAMP_GIFTS, heroId: String(hero!.heroId) };
+  getInstance('AllActivityService').stateCall(state);
+  await game.sees(hero!.getName());
+});
+
 test("a locked hero's gifts are counted up to their limit, and he is replaced once", async () => {
   const game = await visit(running.CAMP_GIFTS);
   const service = getInstance('RaceCustomizedService');

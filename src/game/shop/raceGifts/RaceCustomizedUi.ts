@@ -72,6 +72,7 @@ export class RaceCustomizedUi extends sceneView('RaceCustomized/RaceCustomized')
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RACECUSTOMIZE_UPDATA);
     this.addMessage(MsgCMD.RACECUSTOMIZE_CLANGE);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
   }
   override recvMsg(...[event, heroId]: Received): void {
     if (event === MsgCMD.RACECUSTOMIZE_CLANGE) this.#pick(heroId);

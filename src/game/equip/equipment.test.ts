@@ -1,7 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { grant } from '../../../standin/area.ts';
 import { divineId, ordinaryId } from '../../../standin/areas/equip/kinds.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { shownNodes } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { Image } from '../../engine/Image.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 
 /** Of the veteran's line-up: one wears a whole suit, one nothing. */
 const [DRESSED, BARE] = [102, 206];
@@ -189,4 +193,13 @@ test('a beginner puts his first piece into an empty slot', async () => {
   await game.tap('穿戴');
   await game.sees('青铜长剑');
   expect([service().getEquipNum(10), service().getById()?.type]).toEqual([1, 1]);
+});
+
+test("the red dots of the heroes' heads follow what the player gains", async () => {
+  const game = await openPanel({ has: '2:1:0' });
+  const { x_heroList: heads } = await game.view('EquipUI');
+  const hasDots = () => shownNodes(heads).some((it) => it instanceof Image && it.skin.includes('redDot'));
+  const before = hasDots();
+  MaterilDataManager.add(grant(game.player, '2:1:9000000'), 0, SILENT);
+  expect([before, hasDots()]).toEqual([false, true]);
 });

@@ -17,6 +17,7 @@ export class EquipHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_HEROSEL);
     this.addMessage(MsgCMD.EQUIP_LV);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.x_select.visible = this.#isSelected;

@@ -83,10 +83,13 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     this.x_awardRed.visible = bets().allRed();
     this.upDate();
   }
-  /** The bets open and close by the clock. Then there are other supporters, or the winners. */
+  /** The bets open and close by the clock. Then there are other supporters, or the winners and a task for them. */
   upDate(): void {
     const { phase } = betPhase(TimeUtil.now());
-    if (phase !== this.#phase) bets().getMsg();
+    if (phase !== this.#phase) {
+      bets().getMsg();
+      bets().getAwardMsg();
+    }
     this.#phase = phase;
     const group = this.#groups.chosen;
     const { left, right, backed } = bets().pairOf(group);

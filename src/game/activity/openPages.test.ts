@@ -15,6 +15,7 @@ test.each([
   ['seven-day fund', running.NEW_SEVEN_FUND, '第1天'],
   ['hero pass', running.HERO_PASS, '40/100'],
   ['gifts for money', running.DIRECT_GIFTS, '30元礼包'],
+  ['seven-day treasure', running.SEVEN_TREASURES, '获得签到机会还需要充值'],
   ['capsules', running.CAPSULE, '幸运扭蛋'],
 ])('the open page of the %s stays as it is when the run ends', async (_, activityId, words) => {
   const game = await enterGame();

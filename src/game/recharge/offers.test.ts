@@ -15,6 +15,7 @@ import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 import { OrderType } from '../common/orders.ts';
+import { privilegeText } from './vip/privilegeText.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:0' };
@@ -91,6 +92,20 @@ test('a day on which all daily packs are bought counts once, and the award uses 
   await game.passTime(DAY);
   await gain(game, '30元全买');
   expect([gifts.buyDay, gifts.getArr().filter(({ bought }) => bought).length]).toEqual([1, 3]);
+});
+
+test('the award for buying all daily packs uses up the days that are set, and none without a setting', async () => {
+  await enterGame();
+  const gifts = getInstance('DailyGiftService');
+  const claim = () => {
+    gifts.msgCall({ buyDay: '5', count: [] });
+    gifts.getAllBuyAwardCall({ award: '' });
+    return [gifts.daysNeeded, gifts.buyDay];
+  };
+  expect(claim()).toEqual([3, 2]);
+  const setting = vi.spyOn(getInstance('GameConfigControl'), 'getValToNum').mockReturnValue(0);
+  expect(claim()).toEqual([3, 5]);
+  setting.mockRestore();
 });
 
 test('the packs are fetched after every login, for their red dots, which go with the free ones', async () => {
@@ -192,6 +207,24 @@ test('buying a tier of the realm pass opens its advanced awards, and no other ti
   expect([passes.jjOrderRed1(), passes.isHave]).toEqual([true, false]);
   await gain(game, '再领一次');
   expect(game.holds('1:1')).toBe(680 + 400);
+});
+
+test('the open page of the realm pass follows the state that the server pushes', async () => {
+  const game = await enterGame();
+  await openActivity(game, ActivityCMD.JINGJIEORDER);
+  await game.sees('解锁战令');
+  const old = { commonAward1: '', advancedAward1: '', commonAward2: '', advancedAward2: '', isHave2: false };
+  const push = { ...old, isHave1: true, commonAward3: '', advancedAward3: '', isHave3: false };
+  getInstance('JingJieOrderService').getMsgCall(push);
+  await game.seesNo('解锁战令');
+});
+
+test.each([
+  ['加{#00ff00|10}格。', '加', '10', '#00ff00', '格'],
+  ['加{#00ff00|10}', '加', '10', '#00ff00', ''],
+  ['加十格', '加十格', '', '', ''],
+])('the privilege "%s" reads "%s", "%s" in %j and "%s"', (text, before, marked, color, after) => {
+  expect(privilegeText(text)).toEqual({ before, marked, color, after });
 });
 
 test('a privilege opens the advanced server-wide awards of its own kind only', async () => {

@@ -100,7 +100,7 @@ export const rows: Rows = {
     type: MORE_TRIES,
     num: triesAt(lv),
     isShow: 0,
-    intro: `每日试炼每座副本可购买{#009b04|${triesAt(lv)}}次`,
+    intro: `每日试炼每座副本可购买{#009b04|${triesAt(lv)}}次。`,
   })),
   gameConfig: [
     { name: 'everyday_challenge', value: '2' },

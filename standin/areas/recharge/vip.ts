@@ -8,12 +8,12 @@ const SUPREME = 2;
 const DAY_AWARD = '1:1:50#2:1:50000#31:5:1';
 
 const privileges: readonly (readonly [type: number, at: (lv: number) => number, intro: string])[] = [
-  [1, (lv) => 300 + 20 * lv, '装备背包容量{#009b04|N}格'],
-  [2, (lv) => 200 + 10 * lv, '圣物背包容量{#009b04|N}格'],
-  [3, (lv) => 60 * Math.max(0, lv - 5), '历练收益累积上限{#009b04|+N}分钟'],
+  [1, (lv) => 300 + 20 * lv, '装备背包容量{#009b04|N}格。'],
+  [2, (lv) => 200 + 10 * lv, '圣物背包容量{#009b04|N}格。'],
+  [3, (lv) => 60 * Math.max(0, lv - 5), '历练收益累积上限{#009b04|+N}分钟。'],
   [4, (lv) => 5 * Math.max(0, lv - 5), '历练经验与铜币收益{#009b04|+N%}'],
-  [7, (lv) => 3 + lv, '狩猎商店每日可刷新{#009b04|N}次'],
-  [12, (lv) => 60 * Math.max(0, lv - 5), '锻造时间缩短{#009b04|N}秒'],
+  [7, (lv) => 3 + lv, '狩猎商店每日可刷新{#009b04|N}次。'],
+  [12, (lv) => 60 * Math.max(0, lv - 5), '锻造时间缩短{#009b04|N}秒。'],
 ];
 
 export const rows: Rows = {

@@ -52,7 +52,7 @@ export const rows: Rows = {
     type: VIP_REFRESHES,
     num: dayCap(lv),
     isShow: 0,
-    intro: `云游商人每日可刷新{#009b04|${dayCap(lv)}}次`,
+    intro: `云游商人每日可刷新{#009b04|${dayCap(lv)}}次。`,
   })),
 };
 

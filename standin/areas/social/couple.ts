@@ -75,7 +75,7 @@ export const rows: Rows = {
     type: VIP.type,
     num: limitAt(lv),
     isShow: 0,
-    intro: `情缘副本每日可购买{#009b04|${limitAt(lv)}}次`,
+    intro: `情缘副本每日可购买{#009b04|${limitAt(lv)}}次。`,
   })),
   gameConfig: [
     { name: 'map_yinyuan_free_num', value: String(FREE_TRIES) },

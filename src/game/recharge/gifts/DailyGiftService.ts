@@ -115,8 +115,11 @@ export class DailyGiftService extends CalendarGifts {
   get buyDay(): number {
     return this.#state.buyDay;
   }
+  get #daysSet(): number {
+    return getInstance('GameConfigControl').getValToNum('activity_day_gift_day');
+  }
   get daysNeeded(): number {
-    return getInstance('GameConfigControl').getValToNum('activity_day_gift_day') || USUAL_DAYS;
+    return this.#daysSet || USUAL_DAYS;
   }
   allBuyRow(): AllBuyRow | undefined {
     return Table.getAll('activityDayGiftThreeConfig').find(isForToday);
@@ -130,7 +133,8 @@ export class DailyGiftService extends CalendarGifts {
     else previewAward({ award, note: T.RILIBAOQUANMAI + this.daysNeeded + T.TIAN + T.KELINGQU });
   }
   getAllBuyAwardCall({ award }: Replies[typeof DAILY_GIFT_ALLBUY_AWARDS]): void {
-    this.#state.buyDay = Math.max(0, this.buyDay - this.daysNeeded);
+    // The usual number, where none is set, opens the award, but isn't used up.
+    this.#state.buyDay = Math.max(0, this.buyDay - this.#daysSet);
     MaterilDataManager.add(award, USEIngotMsg.DAILY_GIFT);
     this.changed();
   }

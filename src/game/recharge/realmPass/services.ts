@@ -109,6 +109,7 @@ export class JingJieOrderService extends RealmPass {
 
   getMsgCall(push: Replies[1000352]): void {
     for (const type of realmTierTypes) realmPassOf(type).takeState(push);
+    Message.send(MsgCMD.DAILYWAR_RSH);
   }
 
   #current(): RealmPass | undefined {

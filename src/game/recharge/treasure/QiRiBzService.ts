@@ -48,8 +48,9 @@ export class QiRiBzService extends ActivityService<Replies[31947]> {
   }
 
   zero(): void {
-    for (const { activityId } of this.countingRuns()) this.setState(activityId, { num: 0, freeAward: '' });
-    Message.send(MsgCMD.QIRIBAOZANG_MSG);
+    const runs = this.countingRuns();
+    for (const { activityId } of runs) this.setState(activityId, { num: 0, freeAward: '' });
+    if (runs.length) Message.send(MsgCMD.QIRIBAOZANG_MSG);
   }
 
   get amounts(): Amounts {

@@ -6,8 +6,8 @@ export interface PrivilegeText {
   after: string;
 }
 
-/** Reads "words{#00ff00|+10}words". */
+/** Reads "words{#00ff00|+10}words.": what comes after the marked part ends with a sign that isn't shown. */
 export function privilegeText(text: string): PrivilegeText {
   const [, before = text, color = '', marked = '', after = ''] = /^(.*?)\{(.*?)\|(.*?)\}(.*)$/.exec(text) ?? [];
-  return { before, marked, color, after };
+  return { before, marked, color, after: after.slice(0, -1) };
 }

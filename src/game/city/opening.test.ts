@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
+import { LEVEL_SPRINT } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { experienceFor } from '../../../standin/areas/player/levels.ts';
+import { openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { addSight, changesBetween, type Sights } from '../../../test/support/everyWindow.ts';
 import { shownNodes } from '../../../test/support/finder.ts';
 import { DAY } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { mailTab } from '../social/mail/MailInfo.ts';
 
 const THRONE_WAR = 33501;
@@ -58,6 +62,32 @@ test('what a new level opens has its icon at once, and the icons make room for t
   await riseTo(game, 24);
   await game.passTime(1000);
   expect(icons()[0]!.x).toBe(x - 88);
+});
+
+test.each([
+  ['the daily dungeons', 'DayCopyService', 23, 28],
+  ['the chapters of legends', 'HeroesTriedChapterControl', 49, 50],
+  ['the level sprint', 'GradeSprintService', 59, 60],
+  ['a line-up', 'HeroDmblControl', 27, 28],
+] as const)('%s: a new level shows at once what it opens', async (_, name, from, to) => {
+  const game = await enterGame({ level: from });
+  const open = async () => {
+    if (name === 'GradeSprintService') await openActivity(game, LEVEL_SPRINT);
+    else if (name === 'HeroDmblControl') getInstance('FightDmblService').openDmblView(HeroDmblCMD.JJCATTACK);
+    else await game.open(name);
+  };
+  const look = async (sights: Sights = new Map()) => {
+    await addSight(sights, game, getInstance(name));
+    return sights;
+  };
+  await open();
+  const before = await look();
+  await riseTo(game, to);
+  const after = await look();
+  getInstance('PanelControl').removeAll();
+  await open();
+  expect(changesBetween(before, after)).toHaveLength(1);
+  expect(changesBetween(after, await look())).toEqual([]);
 });
 
 test('the gift for a feature that a new level opens lies in the mailbox at once', async () => {

@@ -6,6 +6,8 @@ export const events = [
   /** The red dots of the bag may have changed. */
   'PACK_RED',
 
+  /** The player has risen to a new level. */
+  'LEVEL_RISEN',
   /** The player's name or sex has changed. */
   'USERNAME_CHANGE',
   /** Feedback has reached the team. */

@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 
@@ -11,5 +13,6 @@ export function levelRisen(from: number, to: number): void {
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.USER_LV, 1);
   getInstance('MainCityEventService').isInitOpenInfo();
   getInstance('OpenService').reached(({ lv }) => from < lv && lv <= to);
+  Message.send(MsgCMD.LEVEL_RISEN);
   getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
 }

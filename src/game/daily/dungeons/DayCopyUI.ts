@@ -83,6 +83,7 @@ export class DayCopyUI extends sceneView('DayCopy/DayCopy') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DAYCOPY_MSG);
     this.addMessage(MsgCMD.DAYCOPY_SELECTTYPE);
+    this.addMessage(MsgCMD.LEVEL_RISEN);
     this.recvMsg();
   }
   override recvMsg(): void {

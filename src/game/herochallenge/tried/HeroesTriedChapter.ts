@@ -67,6 +67,7 @@ export class HeroesTriedChapter extends sceneView('HeroesTried/HeroesTriedChapte
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HEROES_TRIED_MSG);
     this.addMessage(MsgCMD.HEROES_TRIAL_FIGHT);
+    this.addMessage(MsgCMD.LEVEL_RISEN);
     tried().getMsg();
   }
   override recvMsg(): void {

@@ -30,6 +30,7 @@ const EVENTS = [
   MsgCMD.UPDATA_FORMATION_DATA,
   MsgCMD.RUSH_TALIS_LOOK,
   MsgCMD.APPLIANCEDMBLRUSH,
+  MsgCMD.LEVEL_RISEN,
 ];
 /** Two rows of heroes fit into the list. */
 const MOST_WITHOUT_SCROLLING = 12;
@@ -75,7 +76,7 @@ export class Board {
   recvMsg(...[event]: Received): void {
     if (event === MsgCMD.RUSH_TALIS_LOOK) talisLookShow(this.#nodes, this.editor);
     else if (event === MsgCMD.APPLIANCEDMBLRUSH) this.#machineChanged();
-    else if (event === MsgCMD.HERO_DMBL_GETMSG) this.#showTeam();
+    else if (event === MsgCMD.HERO_DMBL_GETMSG || event === MsgCMD.LEVEL_RISEN) this.#showTeam();
     else this.#showDraft();
   }
 

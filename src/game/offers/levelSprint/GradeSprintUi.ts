@@ -52,6 +52,7 @@ export class GradeSprintUi extends sceneView('GradeSprint/GradeSprint') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DENGJICHONGCI);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.LEVEL_RISEN);
     service().getMsg();
   }
   override recvMsg(): void {

@@ -40,7 +40,13 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
     this.upDate();
   }
   override addViewHandler(): void {
-    for (const cmd of ['GUILDBATTLE_GETMSG', 'GUILDBATTLE_OVER', 'GUILD_BATTLE_RED', 'KICK_SHOW_LIST'] as const) {
+    for (const cmd of [
+      'GUILDBATTLE_GETMSG',
+      'GUILDBATTLE_OVER',
+      'GUILD_BATTLE_RED',
+      'BATTLE_FIGHT_OVER',
+      'KICK_SHOW_LIST',
+    ] as const) {
       this.addMessage(MsgCMD[cmd]);
     }
     TimeUtil.addTimer(this);
@@ -49,6 +55,8 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
     else if (cmd === MsgCMD.GUILD_BATTLE_RED) this.rushBtnRed();
+    // It counts among the guild's victories from now on.
+    else if (cmd === MsgCMD.BATTLE_FIGHT_OVER) battle().getMsg();
     else if (!this.#leadOn()) {
       this.rushOpenView();
       this.rushBtnRed();

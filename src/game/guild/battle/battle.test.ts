@@ -290,6 +290,19 @@ test('at eight the server names the winner, and the chests are ready', async () 
   await game.sees('今日休战，养精蓄锐');
 });
 
+test('the open season counts the battle once it is over', async () => {
+  const game = await enterGame({ time: NOON + 7.9 * HOUR });
+  Object.assign(battle(), { isReOpen: true, planViewCost: true });
+  await game.open('GuildBattleControl');
+  await game.passTime(HOUR / 4);
+  const asked = game.asked(21601).length;
+  const { x_winning } = await game.view('GuildBattle');
+  const shown = x_winning.text;
+  battle().getMsg();
+  await game.settle();
+  expect([asked, shown]).toEqual([2, x_winning.text]);
+});
+
 test('a guild that is left out of the next battle has nothing to prepare', async () => {
   const game = await enterGame();
   await game.open('GuildBattleControl');

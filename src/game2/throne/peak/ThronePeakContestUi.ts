@@ -7,9 +7,9 @@ import { activityTime } from '../../../core/timeFormats.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showDuelists } from '../../../game/common/duelists.ts';
 import { winnerSide } from '../../../game/common/facingTeams.ts';
+import { showSkeleton } from '../../../game/common/showSkeleton.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { duelistOf } from '../bets/duelists.ts';
 import { showOwnDuels } from './popUps.ts';
 import { peakTeams } from './TPDmblService.ts';
@@ -35,10 +35,6 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
     this.x_tiaoZhengBtn.label = T.WZDFS_LAB7;
     this.refresh();
     this.upDate();
-    if (!this.x_dbBox.visible) return;
-    const emblem = DBManager.createDragonByName(EMBLEM);
-    this.x_dbBox.addChild(emblem);
-    emblem.play(DBCMD.STAND);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZDFS_CONTEST_RUSH);
@@ -68,6 +64,7 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
     this.x_contestSp.visible = takesPart;
     this.x_openImg.visible = this.x_dbBox.visible = !takesPart;
     if (takesPart) return;
+    showSkeleton(this.x_dbBox, EMBLEM);
     this.x_openLab.text = stage === 'closed' ? T.ZANWEIKAIQI : T.WZDFS_LAB15;
     this.x_openTimeLab.text = end ? `${stage === 'closed' ? T.KAIQIDAOJISHI : T.WZDFS_LAB16}:` : '';
     this.x_openTime.text = end ? activityTime(end - TimeUtil.now()) : '';

@@ -275,6 +275,15 @@ test('a season ahead sends a notice, and takes no bets', async () => {
   expect([season().getCaiStage(), season().getNowTimePlan()]).toEqual([false, true]);
 });
 
+test('the emblem comes in place of the duel when the season ends', async () => {
+  const game = await enterGame({ time: at(21, 4) + 5 * MINUTE });
+  await game.open('ThronePeakContestService');
+  const { x_dbBox } = await game.view('ThronePeakContestUi');
+  expect([x_dbBox.visible, x_dbBox.numChildren]).toEqual([false, 0]);
+  await game.passTime(26 * MINUTE);
+  expect([x_dbBox.visible, x_dbBox.numChildren]).toEqual([true, 1]);
+});
+
 test('after the final the season is settled, and at midnight the next one begins', async () => {
   const game = await enterGame({ time: at(21, 4) + 5 * MINUTE });
   const before = season().season;

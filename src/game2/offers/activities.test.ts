@@ -36,7 +36,7 @@ test('lifetime packs show up to the level of the player, and each sells as often
   game.player.push(1000399, { activityId: low!.activityId, signId: low!.activityId });
   await game.settle();
   packs.lifeLongBuy(unsold!, low!);
-  await game.settle();
+  await game.sees('活动已结束');
   expect(game.asked(31506)).toHaveLength(2);
 });
 
@@ -74,6 +74,10 @@ test('wish gifts follow the recruits of one hero, and those for money run out', 
   expect([gifts.getCount(), gifts.redHandler()]).toEqual([4, false]);
   getInstance('PublicGame2Fun').refreshHeroWG(hero.id);
   expect(gifts.redHandler()).toBe(true);
+  game.player.push(1000399, { activityId: WISH_GIFTS, signId: WISH_GIFTS });
+  await game.settle();
+  gifts.buyGift(one!);
+  await game.sees('活动已结束');
 });
 
 test('recruits count for the wish gifts before the player can open them', async () => {

@@ -5,6 +5,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -111,8 +112,9 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     return getInstance('GameConfigControl').getValToNum(tiers[tier].priceSetting);
   }
   buy(tier: Tier): void {
-    if (!this.runOf() || this.isBought(tier)) return;
-    getInstance('Pay').recharge(0, tiers[tier].orderType, this.getTopUpId(tier), this.activityId);
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (!this.isBought(tier))
+      getInstance('Pay').recharge(0, tiers[tier].orderType, this.getTopUpId(tier), this.activityId);
   }
   /** The payment service has counted the tier as bought. */
   buyOkHandler(activityId: number): void {

@@ -42,6 +42,7 @@ export class FavorabilityUi extends sceneView('Game2/Favorability/FavorabilityUi
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FAVORABILITY_RED);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     const { totalLv } = affinity();

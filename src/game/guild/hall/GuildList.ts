@@ -59,11 +59,10 @@ class GuildListItem extends GuildListItemBaseItem<BackAssociationInfo> {
 /** The guilds that a player can join. It gives way to his own as soon as he has one. */
 export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
   #sought = '';
-  /** He had no guild when he came here. */
-  #isGuest = true;
+  /** He had no guild when he came here. He may have got one while another window covered the list. */
+  readonly #isGuest = !isMember();
 
   override addViewHandler(): void {
-    this.#isGuest = !isMember();
     this.addMessage(MsgCMD.GUILD_LIST);
     this.addMessage(MsgCMD.GUILD_MSGALL);
     TimeUtil.pushZeroPointFunction(() => list().getMsg(), this);
@@ -71,11 +70,10 @@ export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
     list().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.GUILD_LIST) this.#refresh();
-    else if (this.#isGuest && isMember()) {
+    if (this.#isGuest && isMember()) {
       getInstance('GuildListControl').cost();
       getInstance('ViewControl').addPanel('GuildkControl');
-    }
+    } else if (cmd === MsgCMD.GUILD_LIST) this.#refresh();
   }
   #refresh(): void {
     const { associationList, checkNum } = list();

@@ -83,6 +83,17 @@ describe('coming to a guild', () => {
     expect(hall().name).toBe('四海同心盟');
   });
 
+  test('who is taken in while another window covers the list comes back to his guild', async () => {
+    const game = await enterGuild({ as: 'beginner', level: 20 });
+    getInstance('GuildService').applyJoin(
+      getInstance('GuildListService').associationList.find(({ name }) => name === '四海同心盟')!,
+    );
+    await game.open('PackControl');
+    await game.passTime(125_000);
+    getInstance('PackControl').cost();
+    await game.sees('珍宝阁');
+  });
+
   test('who is cut off while he joins is a member when he comes back, and no longer looks for a guild', async () => {
     const game = await enterGuild({ as: 'beginner', level: 20 });
     game.cutNext(JOIN);

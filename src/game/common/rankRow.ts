@@ -9,6 +9,7 @@ import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
 import type { AwardStrip } from './AwardStrip.ts';
+import { powerWords } from './powerWords.ts';
 
 interface PlaceNodes {
   medal: Image;
@@ -73,6 +74,12 @@ export function ownEntryWithServer(rank: number, score: RankEntry['score']): Ran
   const entry = ownEntry(rank, score);
   return { ...entry, name: nameWithServer({ serverId: getInstance('UserDataModel').serverId, name: entry.name }) };
 }
+
+/** The same with his combat power, for rankings that show each player's. */
+export const ownEntryWithPower = (rank: number, score: RankEntry['score']): RankEntry => ({
+  ...ownEntryWithServer(rank, score),
+  detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
+});
 
 /** For rankings where a tap on the player's own head opens nothing. */
 export const onlyOthersTappable = <Row extends { userId: number }>(row: Row): Row =>

@@ -1,10 +1,10 @@
-import { getInstance, registerView } from '../../core/registry.ts';
+import { registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { family } from '../../engine/family.ts';
 import { TabRow } from '../../game/common/choice.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import type { EventRanking } from './EventRanking.ts';
@@ -52,10 +52,7 @@ export class XianJieMiZongRank extends smallPanel('Game2/XianJieMiZong/XianJieMi
 
   override recvMsg(): void {
     const { ranking } = this.data;
-    this.#board.show(ranking.rows.map(entryOf), {
-      ...ownEntryWithServer(ranking.rank, ranking.options.score()),
-      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
-    });
+    this.#board.show(ranking.rows.map(entryOf), ownEntryWithPower(ranking.rank, ranking.options.score()));
     this.x_myRank.text = ranking.rank || T.UNRANKED;
     this.x_myAward.show(ranking.award());
   }

@@ -1,8 +1,7 @@
 /** The rows of a ranking by the damage done to a boss. */
-import { getInstance } from '../../../core/registry.ts';
 import type { RankBossInfo } from '../../../schema/types.ts';
 import { powerWords } from '../../common/powerWords.ts';
-import { nameWithServer, ownEntryWithServer, type RankEntry } from '../../common/rankRow.ts';
+import { nameWithServer, type RankEntry } from '../../common/rankRow.ts';
 
 export const damageEntry = ({ sex: sexId, rankNum: score, fightNum, ...row }: RankBossInfo): RankEntry => ({
   ...row,
@@ -10,9 +9,4 @@ export const damageEntry = ({ sex: sexId, rankNum: score, fightNum, ...row }: Ra
   score,
   name: nameWithServer(row),
   detail: powerWords(fightNum),
-});
-
-export const ownDamageEntry = (rank: number, damage: number): RankEntry => ({
-  ...ownEntryWithServer(rank, damage),
-  detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
 });

@@ -16,7 +16,8 @@ import { showClaim } from '../../common/claimRow.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { Question } from '../../common/Question.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { damageEntry, ownDamageEntry } from './damageRank.ts';
+import { ownEntryWithPower } from '../../common/rankRow.ts';
+import { damageEntry } from './damageRank.ts';
 import { type DamageAwardRow, GuildBossAwardConfig, type TreasureRow } from './tables.ts';
 
 declare module '../../../core/registry.ts' {
@@ -80,7 +81,7 @@ export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
     this.addMessage(MsgCMD.GUILD_BOSS_RANKMSG);
   }
   override recvMsg(): void {
-    const own = ownDamageEntry(bosses().getMyInfo()?.rank ?? 0, bosses().userHarm);
+    const own = ownEntryWithPower(bosses().getMyInfo()?.rank ?? 0, bosses().userHarm);
     this.#board.show(bosses().rankArr.map(damageEntry), own);
   }
 }

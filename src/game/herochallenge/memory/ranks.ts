@@ -13,7 +13,7 @@ import type { AwardStrip } from '../../common/AwardStrip.ts';
 import { TabRow } from '../../common/choice.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
+import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -79,10 +79,10 @@ export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') 
     this.addMessage(MsgCMD.DREAMWITHROB_GET_RANK);
   }
   override recvMsg(): void {
-    this.#board.show(ranking().getRankArr().map(entryOf), {
-      ...ownEntryWithServer(ranking().getMyRankNumber(), memory().state.harm),
-      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
-    });
+    this.#board.show(
+      ranking().getRankArr().map(entryOf),
+      ownEntryWithPower(ranking().getMyRankNumber(), memory().state.harm),
+    );
     this.x_r_b_rankLab.text = ownRank();
     this.x_list.show(ranking().getMyRankAwardStr());
   }

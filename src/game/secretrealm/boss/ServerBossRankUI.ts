@@ -5,8 +5,8 @@ import { family } from '../../../engine/family.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { showRankAwards } from '../../common/rankRow.ts';
-import { damageEntry, ownDamageEntry } from '../../guild/boss/damageRank.ts';
+import { ownEntryWithPower, showRankAwards } from '../../common/rankRow.ts';
+import { damageEntry } from '../../guild/boss/damageRank.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -35,7 +35,7 @@ export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
   }
   override recvMsg(): void {
     const { rank, rankNum } = service().myInfo;
-    this.#board.show(service().rankArr.map(damageEntry), ownDamageEntry(rank, rankNum));
+    this.#board.show(service().rankArr.map(damageEntry), ownEntryWithPower(rank, rankNum));
     this.x_myPlace.text = rank ? String(rank) : T.UNRANKED;
     this.x_myAward.show(service().getMyAward());
   }

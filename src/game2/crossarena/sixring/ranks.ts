@@ -8,7 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { type SeatHolder, showPodium } from '../../../game/common/podium.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntryWithServer, showRankAwards } from '../../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithPower, showRankAwards } from '../../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -48,8 +48,7 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
       score: row.rankData,
       detail: powerWords(row.fightNum),
     }));
-    const detail = powerWords(getInstance('PowerUtil').getPlayerPower());
-    this.#board.show(rows, { ...ownEntryWithServer(myRank <= LISTED ? myRank : 0, myJiFen), detail });
+    this.#board.show(rows, ownEntryWithPower(myRank <= LISTED ? myRank : 0, myJiFen));
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_explain) season().openTiShiTips();

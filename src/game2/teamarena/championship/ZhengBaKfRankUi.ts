@@ -5,7 +5,7 @@ import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntryWithServer, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithPower, type RankEntry, showRank } from '../../../game/common/rankRow.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
@@ -41,11 +41,6 @@ const withDetail = <Row extends { serverId: number; niceName: string; fightNum: 
   detail: powerWords(row.fightNum),
 });
 
-const ownRow = (rank: number, score: number): LikedEntry => ({
-  ...ownEntryWithServer(rank, score),
-  detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
-});
-
 /** The last championship's ranking, whose best can be liked, and the arena's, whose best take part in the next one. */
 export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), ['championship', 'arena'] as const, {
@@ -73,7 +68,7 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
     const { rows, rank, arenaIntegral } = arena().kFRanking;
     this.#board.show(
       rows.map((row) => ({ ...withDetail(row), score: row.rankNum })),
-      ownRow(rank, arenaIntegral),
+      ownEntryWithPower(rank, arenaIntegral),
     );
   }
   #showChampionship(): void {
@@ -85,7 +80,7 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
         score: row.num,
         likes: ranks().mayBeLiked(row) ? row.beLike : undefined,
       })),
-      ownRow(own?.rank ?? 0, own?.num ?? 0),
+      ownEntryWithPower(own?.rank ?? 0, own?.num ?? 0),
     );
   }
 }

@@ -92,13 +92,11 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
     this.x_chests.visible = page === panelPage.chests;
     this.x_rankBox.visible = page === panelPage.ranking;
     this.x_red.visible = shura().serAwardRed();
-    if (page === panelPage.chapters) {
-      EuiUtil.setListData(this.x_chaptersList, ShuraBattlefieldChaptList, shura().getShowChapter());
-    } else if (page === panelPage.chests) this.#showChests();
-    else shura().rank();
+    this.#showStars();
+    if (page === panelPage.ranking) shura().rank();
   }
   override addViewHandler(): void {
-    const events = ['SHURA_SER_AWARD', 'SHURA_CHAPTER_NEXT', 'SHURA_RANKMSG', 'SHURA_BOX_REC'] as const;
+    const events = ['SHURA_SER_AWARD', 'SHURA_CHAPTER_NEXT', 'SHURA_RANKMSG', 'SHURA_BOX_REC', 'SHURA_FIGHT'] as const;
     for (const event of events) this.addMessage(MsgCMD[event]);
   }
   override removeViewHandler(): void {
@@ -108,11 +106,16 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
     if (event === MsgCMD.SHURA_CHAPTER_NEXT) this.cost();
     else if (event === MsgCMD.SHURA_RANKMSG) this.#showRanking();
     else if (event === MsgCMD.SHURA_SER_AWARD) this.x_red.visible = shura().serAwardRed();
-    else if (this.data === panelPage.chests) this.#showChests();
+    else this.#showStars();
   }
 
-  #showChests(): void {
-    EuiUtil.setListData(this.x_chestsList, ShuraBattlefieldStarAward, shura().chestsOf(shura().selectChapter));
+  /** The chapters, or the chests. A fight in the background may bring stars meanwhile. */
+  #showStars(): void {
+    if (this.data === panelPage.chapters) {
+      EuiUtil.setListData(this.x_chaptersList, ShuraBattlefieldChaptList, shura().getShowChapter());
+    } else if (this.data === panelPage.chests) {
+      EuiUtil.setListData(this.x_chestsList, ShuraBattlefieldStarAward, shura().chestsOf(shura().selectChapter));
+    }
   }
   #showRanking(): void {
     const { rank, pass, star } = shura().own;

@@ -2,16 +2,18 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { shura as books, quickToday } from '../../../../standin/areas/secretrealm/shura.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { shownTexts } from '../../../../test/support/finder.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { silence } from '../../../login/reset.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { UNSAVED } from '../../lineup/record.ts';
 import { levelWords } from './levels.ts';
+import { panelPage } from './ShuraBattlefieldChapt.ts';
 import { ShuraBattlefieldService } from './ShuraBattlefieldService.ts';
 import { getFiveHero, isTask } from './starTasks.ts';
 
@@ -118,7 +120,12 @@ test('a lost fight is reported in whole hit points and changes nothing', async (
 
 /** Level 2-9 is being fought while the player is back in the city. */
 async function fightInBackground(): Promise<Game> {
-  const game = await enterGame({ prepare: (player) => void Object.assign(books(player), { next: 19 }) });
+  const game = await enterGame({
+    prepare: (player) => {
+      const { stars } = Object.assign(books(player), { next: 19 });
+      delete stars[19];
+    },
+  });
   await game.open('ShuraBattlefieldControl');
   await game.tap('x_fight');
   await game.tap('x_btnSave');
@@ -135,6 +142,18 @@ test('a level that is won in the background shows its stars and the next one', a
   await game.view('WinUi');
   expect(game.asked(REPORT)).toEqual([expect.objectContaining({ passId: 19 })]);
   expect([view.x_guanLab.text, shura().currPass]).toEqual(['2-10关', 20]);
+});
+
+test('the chests on view count the stars of a fight in the background', async () => {
+  const game = await fightInBackground();
+  await game.open('ShuraBattlefieldControl');
+  getInstance('ViewControl').addSmallPanel(makeView('ShuraBattlefieldChapt', panelPage.chests));
+  const { x_chestsList } = await game.view('ShuraBattlefieldChapt');
+  const shown = () => shownTexts(x_chestsList).filter((text) => text.startsWith('('));
+  const before = shown();
+  getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();
+  await game.view('WinUi');
+  expect(shown()).not.toEqual(before);
 });
 
 test('a level that is won while another window covers the chapter makes way for the next one', async () => {

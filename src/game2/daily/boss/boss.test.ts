@@ -140,6 +140,21 @@ test.each([
   expect(game.asked(CLAIM)).toHaveLength(times);
 });
 
+test('the awards on view count a challenge that ends in the background', async () => {
+  const game = await enterGame({ prepare: (player: Player) => Object.assign(progress(player), { made: 2 }) });
+  await openBosses(game);
+  await game.tap('x_f_challengebtn');
+  await game.view('FightUi');
+  battle().qieChu();
+  const [id] = getInstance('AllActivityService').getActivityIdArr(ActivityCMD.CHALLENGE_TRIAL);
+  getInstance('ActivityControl').openByAcitvityId(id!);
+  await game.tap('x_lookBtn');
+  await game.sees('(2/3)');
+  battle().jumpOver();
+  await game.sees('首领伤害');
+  await game.sees('(3/3)');
+});
+
 test('the rankings load on, and show the band that the player is in', async () => {
   const game = await enterGame();
   await openBosses(game);

@@ -123,6 +123,8 @@ export class ChallengeTrialLook extends smallPanel('ChallengeTrial/ChallengeTria
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.CHALLENGE_TRIAL_DRAW_SUCCESS);
+    // A fight in the background may end meanwhile.
+    this.addMessage(MsgCMD.CHALLENGE_TRIAL_SUCCESS);
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, ChallengeTrialLookItem, bossChallenge().getLookAward());

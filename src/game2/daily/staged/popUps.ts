@@ -27,8 +27,9 @@ export class DunJIaChallenge extends smallPanel('DunJia/DunJIaChallenge')<Rival>
     this.x_heroList.setData(fightMsg.heroList, DunJiaHeroEnemyList);
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.PENGLAIQIYV_LINGDIAN);
+    this.addMessage(MsgCMD.QINMENDUNJIA_RED);
   }
+  /** A fight has ended in the background, or a new day has begun: another may wait now, or he has new wounds. */
   override recvMsg(): void {
     this.cost();
   }

@@ -135,6 +135,22 @@ test('a lost fight leaves the level as it was, and its wounds on both sides', as
   expect(game.asked(REPORT)[0]?.oHeroHp).toMatch(/^(-\d:\d+#?){5}$/);
 });
 
+test('a rival on view is gone when a fight in the background beats him', async () => {
+  const game = await enterGame(climbed({}));
+  await openMap(game);
+  await game.tap('x_Img1');
+  await game.tap('挑战');
+  await game.view('FightUi');
+  battle().qieChu();
+  await openMap(game);
+  await game.tap('x_Img1');
+  await game.view('DunJIaChallenge');
+  battle().jumpOver();
+  await game.sees('战斗胜利');
+  await game.closePopUp();
+  expect([stagedTrial().id, getInstance('ViewControl').smallPanel.numChildren]).toEqual([2, 0]);
+});
+
 test('the strongest who are healthy step into the places of the fallen', async () => {
   const game = await enterGame(climbed({ hp: { 206: 0 } }));
   await openMap(game);

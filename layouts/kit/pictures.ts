@@ -30,6 +30,8 @@ const EDGES: Partial<Record<Kind, string>> = {
   closedTab: '18,18,10,18',
   cover: '5,5,5,5',
   topBar: '10,1,10,1',
+  selection: '30,30,30,30',
+  qualityPlate: '20,20,20,20',
 };
 
 const PAPER = new Set<Kind>(['popupFrame', 'listGround', 'rowGround', 'ownRowGround', 'closedTab', 'speechBubble']);
@@ -59,10 +61,15 @@ export function image(as: string, path: string, options: PictureOptions = {}): P
   const own = path ? described(path, shows) : undefined;
   const sizeGrid = edges ?? (own && EDGES[own.kind]);
   const { w = place.h && own ? (own.width * place.h) / own.height : own!.width } = place;
-  const { h = own ? (sizeGrid ? own.height : (own.height * w) / own.width) : 0 } = place;
+  // Buttons and plates keep their height; a frame is as square as what it goes round.
+  const keepsHeight = sizeGrid && own?.kind !== 'selection';
+  const { h = own ? (keepsHeight ? own.height : (own.height * w) / own.width) : 0 } = place;
   const drawn = own && !sizeGrid && isOtherShape(own, w, h) ? { width: w, height: h } : {};
   const hint = { ...shows, ...drawn };
-  for (const [other, told] of Object.entries(also)) described(other, told);
+  const others = Object.entries(also).map(([other, told]) => {
+    const isSquashed = !sizeGrid && isOtherShape(described(other, told), w, h);
+    return [other, isSquashed ? { ...told, width: w, height: h } : told] as const;
+  });
   const ground = own && groundOf(own.kind);
   return part('Image', as, place, {
     ...(ground && { ground }),
@@ -74,7 +81,7 @@ export function image(as: string, path: string, options: PictureOptions = {}): P
       gray: gray || undefined,
       hitPolygon: area && around(w, h, area),
     }),
-    hints: { ...(path && Object.keys(hint).length && { [path]: hint }), ...also },
+    hints: { ...(path && Object.keys(hint).length && { [path]: hint }), ...Object.fromEntries(others) },
   });
 }
 /** A picture that code never asks for. */

@@ -25,6 +25,8 @@ interface DrawPage {
   backdrop: string;
   /** What it shows; a landscape when left out. */
   kind?: PictureOptions['kind'];
+  /** A place of the game, where it shows one from afar. */
+  place?: string;
   /** How high the picture is on the lowest screens. */
   h: number;
   /** On taller screens the picture shows more sky, and `onStage` goes down with its foot. */
@@ -36,7 +38,7 @@ interface DrawPage {
 }
 
 export function drawPage(page: DrawPage, below: readonly Part[]): Scene {
-  const { backdrop, kind = 'banner', h, grows = false, onStage, inCorners = [], window } = page;
+  const { backdrop, place, kind = place ? 'view' : 'banner', h, grows = false, onStage, inCorners = [], window } = page;
   const foot = FULL.h - TOP - h;
   const around = (rim: number) => ({
     left: LEFT - rim,
@@ -46,7 +48,7 @@ export function drawPage(page: DrawPage, below: readonly Part[]): Scene {
     ...(grows ? { bottom: foot - rim, h: 0 } : { h: h + 2 * rim }),
   });
   const sky = { x: 0, bottom: 0, w: 684, h: grows ? h + EXTRA : h, outside: 'low screens cut the sky off' };
-  const view = box('', [picture(backdrop, { kind, ...sky })], around(-3));
+  const view = box('', [picture(backdrop, { kind, ...(place && { sign: place }), ...sky })], around(-3));
   const stage = { x: 0, w: FULL.w, h: TOP + h, ground: 'scenery' } as const;
   const parts = [
     panelGround(),

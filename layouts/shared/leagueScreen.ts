@@ -1,4 +1,4 @@
-import { type Part, panelGround } from '../kit/index.ts';
+import { type Part, roomGround } from '../kit/index.ts';
 import { roundSign } from './arenaScreen.ts';
 import { rulesButton } from './leadScreen.ts';
 
@@ -8,7 +8,7 @@ export const footSign = (as: string, words: string, sign: string, place: number)
 
 /** What both screens of the ranked league have. */
 export const leagueScreen = (): Part[] => [
-  panelGround('RankMatch/leagueGround_hero_star_bg.jpg'),
+  roomGround('stands'),
   rulesButton('btnHelp', { x: 24, y: 124 }),
   footSign('btnShop', '商店', 'two-coins:gold', 0),
   footSign('btnReward', '奖励', 'present:red', 1),

@@ -86,6 +86,7 @@ import { litFloor, palaceFloor, palaceGround } from './draw/treasurePalace.ts';
 import { treasureVault, VAULT } from './draw/treasureVault.ts';
 import { trialArena } from './draw/trialArena.ts';
 import { trialDoor } from './draw/trialDoor.ts';
+import { view } from './draw/views.ts';
 import { warRoad } from './draw/warRoad.ts';
 import { prizeWheel, prizeWheelOfEight } from './draw/wheel.ts';
 import { lettering, seal, stamp, wordMark } from './draw/words.ts';
@@ -259,10 +260,11 @@ export const KINDS = {
   realmMap: stretched(720, 1280, (d) => realmMap(d.name, d.width, d.height)),
   jigsawPiece: fixed(PIECE.w, PIECE.h, (d) => jigsawPiece(lastNumber(d.name))),
   banner: stretched(690, 190, (d) => grounds.banner(d.name, d.width, d.height)),
-  poster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height)),
-  emptyPoster: stretched(690, 190, (d) => poster(d.name, d.word, d.width, d.height, false)),
-  trialDoor: stretched(690, 144, (d) => trialDoor(d.name, d.word, d.sign, d.width, d.height)),
-  greyTrialDoor: stretched(690, 144, (d) => greyed(trialDoor(d.name, d.word, d.sign, d.width, d.height))),
+  poster: stretched(690, 190, (d) => poster(d)),
+  emptyPoster: stretched(690, 190, (d) => poster(d, false)),
+  view: stretched(690, 190, (d) => view(d.sign, d.width, d.height)),
+  trialDoor: stretched(690, 144, (d) => trialDoor(d.word, d.width, d.height)),
+  greyTrialDoor: stretched(690, 144, (d) => greyed(trialDoor(d.word, d.width, d.height))),
   idleSky: fixed(1440, 900, (d) => idle.skyLayer(d.name)),
   idlePeaks: fixed(720, 400, (d) => idle.peakLayer(d.name)),
   idleHills: fixed(720, 300, (d) => idle.hillLayer(d.name)),

@@ -59,6 +59,7 @@ const points = group(
 export default drawPage(
   {
     backdrop: 'ActivTreasure/treasureHall2.jpg',
+    place: 'terrace',
     h: 472,
     grows: true,
     onStage: vault,

@@ -58,7 +58,7 @@ const own = group(
 );
 
 export default drawPage(
-  { backdrop: 'ActivityRank/racePeaks3.jpg', h: 300, onStage: leader, window: ['冲榜', '礼包'] },
+  { backdrop: 'ActivityRank/racePeaks3.jpg', place: 'stairs', h: 300, onStage: leader, window: ['冲榜', '礼包'] },
   [
     timeLeft('x_time', { caption: 'x_lab1', words: '活动时间:', x: 24, y: 478 }),
     timeLeft('x_rushTime', { caption: 'x_lab2', words: '榜单刷新:', right: 24, y: 478 }),

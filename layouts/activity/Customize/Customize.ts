@@ -19,7 +19,15 @@ const hero = [
 ];
 
 export default drawPage(
-  { backdrop: 'Customize/wishPeaks4.jpg', h: 600, grows: true, onStage: hero, inCorners: corners, window: ['心愿'] },
+  {
+    backdrop: 'Customize/wishPeaks4.jpg',
+    place: 'signs',
+    h: 600,
+    grows: true,
+    onStage: hero,
+    inCorners: corners,
+    window: ['心愿'],
+  },
   [
     prizeShelf('x_ylLab', 344),
     hbox('x_freeBox', [label('x_syTime', '23:59:59', 'good'), label('x_txLab', '后免费', 'minor')], {

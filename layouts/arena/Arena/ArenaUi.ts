@@ -6,8 +6,8 @@ import {
   inset,
   label,
   type Part,
-  panelGround,
   ribbon,
+  roomGround,
   type Scene,
   sheet,
   text,
@@ -77,7 +77,7 @@ const names = {
 /** The season's best three over the player's own standing. */
 export default {
   ...view([
-    panelGround('Arena/arenaGround_hero_star_bg.jpg'),
+    roomGround('duelHall'),
     ribbon('竞技场', { centerX: 0, top: 106, w: 330 }),
     rulesButton('x_explain', { x: 24, y: 124 }),
     roundSign('x_storeBtn', '商店', 'two-coins:gold', { x: 624, y: 120 }),

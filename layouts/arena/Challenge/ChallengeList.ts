@@ -5,7 +5,15 @@ export default cell(
   360,
   314,
   [
-    image('x_bg', 'Challenge/ground1.jpg', { kind: 'banner', x: 14, y: 12, w: 332, h: 290, touch: true }),
+    image('x_bg', 'Challenge/ground1.jpg', {
+      kind: 'view',
+      sign: 'duelHall',
+      x: 14,
+      y: 12,
+      w: 332,
+      h: 290,
+      touch: true,
+    }),
     picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: 8, y: 6, w: 344, h: 302 }),
     picture('Hero/heroStand.png', { kind: 'heroStand', x: 80, y: 222, w: 200 }),
     image('x_icon', '', { x: 115, y: 104, w: 130, h: 130 }),

@@ -19,7 +19,7 @@ const W = 632;
 const words = '这位仙友请留步！小生进京赶考，被一道题难住了三天三夜，可否指点一二？';
 
 const stranger = group([
-  picture('MainCityEvent/street.png', { kind: 'banner', x: 0, y: 0, w: W, h: 300 }),
+  picture('MainCityEvent/street.png', { kind: 'view', sign: 'market', x: 0, y: 0, w: W, h: 300 }),
   image('x_dbImg', 'image/SkillIcon/halfimage306.png', { x: 16, y: 0, w: 214, h: 300 }),
   on(image('x_nullImg', 'MainCityEvent/img_6.png', { x: 236, y: 36, w: 378, h: 200 }), [
     label('x_nulllab', words, { size: 22, lines: 5, valign: 'middle', x: 26, y: 18, w: 328 }),

@@ -3,7 +3,7 @@ import { box, button, darkPlate, label, on, picture, ribbon, text, view } from '
 const EVERYWHERE = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 export default view([
-  picture('Mount/MountBg.jpg', { kind: 'battleGround', w: 720, h: 1280, ...EVERYWHERE, touch: true }),
+  picture('Room/paddock.jpg', { w: 720, h: 1280, ...EVERYWHERE, touch: true }),
   box('boxMount', [], { left: 0, right: 0, top: 500, bottom: 210 }),
   ribbon('御兽园', { centerX: 0, top: 106, w: 380 }),
   on(

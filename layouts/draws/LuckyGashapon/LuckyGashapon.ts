@@ -67,7 +67,7 @@ const machine = group(
 export default drawPage(
   {
     backdrop: 'LuckyGashapon/capsuleStreet2.jpg',
-    kind: 'prospect',
+    place: 'market',
     h: 780,
     grows: true,
     onStage: [machine],

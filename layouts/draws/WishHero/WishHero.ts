@@ -80,6 +80,7 @@ const card = (words: string, parts: readonly Part[], place: { left?: number; rig
 export default drawPage(
   {
     backdrop: 'WishHero/wishDawn3.jpg',
+    place: 'lotusPond',
     h: 636,
     grows: true,
     onStage: stage,

@@ -93,7 +93,7 @@ const hall = box(
   [
     group(
       [
-        picture('Shrine/hallGround.jpg', { kind: 'banner', x: 0, y: 0, w: 664, h: 364 }),
+        picture('Shrine/hallGround.jpg', { kind: 'view', sign: 'guardians', x: 0, y: 0, w: 664, h: 364 }),
         ...STANDS.map(([x, y], i) => figure(`x_hero${i}`, { x, y })).reverse(),
         ...STANDS.map(([x, y], i) =>
           label(`x_heroLvLab${i}`, '等级:200', { bold: true, align: 'center', x: x - 60, y: y + 12, w: 120 }),

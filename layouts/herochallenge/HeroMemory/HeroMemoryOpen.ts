@@ -9,12 +9,13 @@ interface Half {
   status: string;
   says: string;
   ground: string;
+  place: string;
   inFront: Part;
 }
 
 /** The way into one half. Its name stands upright, as on a scroll. */
-const half = ({ button, name, words, red, status, says, ground, inFront }: Half): Part =>
-  on(iconButton(button, ground, { kind: 'banner', w: 690, h: 320 }), [
+const half = ({ button, name, words, red, status, says, ground, place, inFront }: Half): Part =>
+  on(iconButton(button, ground, { kind: 'view', sign: place, w: 690, h: 320 }), [
     inFront,
     on(darkPlate({ x: 34, y: 30, w: 76, h: 236 }), [
       label(name, words, { style: 'title', size: 36, leading: 12, align: 'center', centerX: 0, centerY: 0, w: 60 }),
@@ -39,6 +40,7 @@ export default activityPanel({ poster: { as: 'x_bg', path: 'HeroMemory/memoryPos
     status: 'x_status1',
     says: '已通关 12/15 关',
     ground: 'HeroMemory/pastGate11.jpg',
+    place: 'plums',
     inFront: picture('HeroMemory/pastHero7.png', { kind: 'silhouette', x: 440, y: 20, h: 290 }),
   }),
   half({
@@ -49,6 +51,7 @@ export default activityPanel({ poster: { as: 'x_bg', path: 'HeroMemory/memoryPos
     status: 'x_status2',
     says: '剩余挑战 3 次',
     ground: 'HeroMemory/dreamGate4.jpg',
+    place: 'cavern',
     inFront: picture('HeroMemory/dreamGate.png', { kind: 'building', sign: '7', x: 400, y: 50, h: 240 }),
   }),
 ]);

@@ -1,7 +1,11 @@
-import { box, cell, darkPlate, dot, iconButton, image, label, numbered, on, times } from '../../kit/index.ts';
+import { box, cell, darkPlate, dot, iconButton, image, label, numbered, on } from '../../kit/index.ts';
 
 const STEP = 174;
-const SCENES = Object.fromEntries(times(5, (i) => [`HeroMemory/pastScene${i + 1}.jpg`, { kind: 'banner' } as const]));
+/** Where the five chapters took place. */
+const PLACES = ['loversBridge', 'battlefield', 'teahouse', 'river', 'palace'] as const;
+const SCENES = Object.fromEntries(
+  PLACES.map((sign, i) => [`HeroMemory/pastScene${i + 1}.jpg`, { kind: 'view', sign } as const]),
+);
 
 /** One of the three levels of a chapter. Its chest shows what it gives. */
 const level = (as: string, k: number) =>
@@ -24,7 +28,15 @@ export default cell(
   640,
   206,
   [
-    image('x_icon', 'HeroMemory/pastScene1.jpg', { kind: 'banner', x: 0, y: 0, w: 640, h: 206, also: SCENES }),
+    image('x_icon', 'HeroMemory/pastScene1.jpg', {
+      kind: 'view',
+      sign: PLACES[0],
+      x: 0,
+      y: 0,
+      w: 640,
+      h: 206,
+      also: SCENES,
+    }),
     on(darkPlate({ x: 16, y: 16, w: 74, h: 174 }), [
       label('x_name', '洛\n水\n旧\n梦', { style: 'name', leading: 8, align: 'center', centerX: 0, centerY: 0, w: 60 }),
     ]),

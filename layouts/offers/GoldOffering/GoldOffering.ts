@@ -40,7 +40,7 @@ const offering = (i: number): Part => {
 
 const stage = group(
   [
-    picture('GoldOffering/stage.jpg', { kind: 'battleGround', x: 0, y: 0, w: 632, h: 170 }),
+    picture('GoldOffering/stage.jpg', { kind: 'emptyPoster', x: 0, y: 0, w: 632, h: 170 }),
     picture('GoldOffering/title.png', { kind: 'lettering', word: '招财进宝', x: 24, y: 20, w: 260, h: 70 }),
     text('冒险推进越远，铜币收益越多', { style: 'strong', x: 30, y: 100 }),
     hbox('', [text('当前供奉享受', 'strong'), label('x_vipLab', '128%', 'good'), text('铜币的VIP加成', 'strong')], {

@@ -21,7 +21,7 @@ const STAGE = { w: 632, h: 260 } as const;
 
 const stage = group(
   [
-    picture('WeeksCard/stage.jpg', { kind: 'battleGround', x: 0, y: 0, ...STAGE }),
+    picture('WeeksCard/stage.jpg', { kind: 'view', sign: 'vault', x: 0, y: 0, ...STAGE }),
     box('x_box', [], {
       x: 150,
       y: 190,

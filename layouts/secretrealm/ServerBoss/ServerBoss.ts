@@ -9,10 +9,10 @@ import {
   namePlate,
   on,
   type Part,
-  panelGround,
   person,
   picture,
   ribbon,
+  roomGround,
   type Scene,
   text,
   view,
@@ -36,7 +36,7 @@ const neighbour = (number: 1 | 2, x: number, day: string): Part =>
 /** The hall: today's boss between the one before it and the one after it. */
 export default {
   ...view([
-    panelGround('ServerBoss/hall.jpg'),
+    roomGround('rift'),
     ribbon('异界首领', { centerX: 0, top: 106, w: 380 }),
     on(darkPlate({ centerX: 0, top: 186, w: 360, h: 44 }), [
       timeLeft('x_timeLab', { caption: 'x_lab0', words: '结算倒计时:', centerX: 0, y: 12 }),

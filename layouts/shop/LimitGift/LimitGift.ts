@@ -34,7 +34,7 @@ const speech = label('x_text', '仙友一路披荆斩棘，这份薄礼还请收
 
 const stage = group(
   [
-    picture('LimitGift/stage.jpg', { kind: 'battleGround', x: 0, y: 0, w: WIDTH, h: 380 }),
+    picture('LimitGift/stage.jpg', { kind: 'view', sign: 'starTerrace', x: 0, y: 0, w: WIDTH, h: 380 }),
     box('x_heroBox', [], { x: 160, y: 356, w: 1, h: 1, scale: 0.42, sample: person(24, { x: 0, y: 0, h: 800 }) }),
     image('x_kindImg', 'LimitGift/LimitGift_yq4.png', { x: 290, y: 16, w: 240, h: 60 }),
     on(rowGround({ x: 290, y: 88, w: 226, h: 150 }), [

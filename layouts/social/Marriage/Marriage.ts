@@ -11,9 +11,9 @@ import {
   label,
   namePlate,
   on,
-  panelGround,
   picture,
   ribbon,
+  roomGround,
   sheet,
 } from '../../kit/index.ts';
 import { scene } from '../../kit/scenes.ts';
@@ -58,7 +58,7 @@ const pair = group(
 );
 
 export default scene('panel', [
-  panelGround('Hero/figureGround_hero_star_bg.jpg'),
+  roomGround('loversBridge'),
   ribbon('姻缘', { centerX: 0, top: 106, w: 380 }),
   rulesButton('x_helpBtn', { right: 24, top: 120 }),
   pair,

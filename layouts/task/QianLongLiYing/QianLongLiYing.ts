@@ -18,12 +18,20 @@ import {
 import { timeLeft } from '../../shared/timeLeft.ts';
 
 const grounds = Object.fromEntries(
-  [1, 2, 3].map((it) => [`QianLongLiYing/QLLY_img_${it}_6.png`, { kind: 'banner' } as const]),
+  [1, 2, 3].map((it) => [`QianLongLiYing/QLLY_img_${it}_6.png`, { kind: 'view', sign: 'spirits' } as const]),
 );
 
 const finalAward = group(
   [
-    image('x_bg', 'QianLongLiYing/QLLY_img_1_6.png', { kind: 'banner', x: 0, y: 0, w: 664, h: 330, also: grounds }),
+    image('x_bg', 'QianLongLiYing/QLLY_img_1_6.png', {
+      kind: 'view',
+      sign: 'spirits',
+      x: 0,
+      y: 0,
+      w: 664,
+      h: 330,
+      also: grounds,
+    }),
     awaited(image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 30, y: 4, w: 230 })),
     on(namePlate({ as: 'x_nameBg', x: 55, y: 282, w: 180, h: 38 }), [
       awaited(label('x_name', '灵珠童子', { style: 'name', align: 'center', top: 7 })),

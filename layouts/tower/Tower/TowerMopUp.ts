@@ -7,7 +7,7 @@ const counter = (words: string, as: string) =>
 export default popup({ title: '快速扫荡', foot: [costLine({ caption: '消耗' }), button('x_btn', 'yellow', '扫荡')] }, [
   group(
     [
-      picture('Tower/sweepGround.jpg', { kind: 'banner', x: 0, y: 0, w: 488, h: 240 }),
+      picture('Tower/sweepGround.jpg', { kind: 'view', sign: 'summit', x: 0, y: 0, w: 488, h: 240 }),
       picture('Hero/heroStand.png', { kind: 'heroStand', x: 144, y: 186, w: 200 }),
       box('x_guards', [], { x: 244, y: 208, w: 1, h: 1, sample: [person(3, { x: 0, y: 0, h: 200 })] }),
     ],

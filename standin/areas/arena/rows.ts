@@ -96,40 +96,41 @@ const tabs = [
   ['每日', 'present:red'],
   ['赛季', 'trophy-cup:gold'],
 ] as const;
+/** With its sign and the place that its card shows. */
 const contests = [
-  ['竞技场', 'crossed-swords:steel'],
-  ['争霸赛', 'trophy-cup:gold'],
-  ['巅峰竞技', 'summits:jade'],
-  ['段位赛', 'medal:gold'],
-  ['攻城战', 'pagoda:red'],
-  ['跨服竞技', 'flying-flag:red'],
-  ['组队竞技', 'three-friends:gold'],
-  ['王座之战', 'throne-king:gold'],
-  ['官职争夺', 'wax-seal:red'],
-  ['王座之巅', 'crown:gold'],
-  ['组队争霸', 'checked-shield:blue'],
-  ['皇城争霸', 'dragon-head:jade'],
-  ['六道擂台', 'yin-yang:steel'],
+  ['竞技场', 'crossed-swords:steel', 'duelHall'],
+  ['争霸赛', 'trophy-cup:gold', 'cauldron'],
+  ['巅峰竞技', 'summits:jade', 'nightSummit'],
+  ['段位赛', 'medal:gold', 'stands'],
+  ['攻城战', 'pagoda:red', 'battlefield'],
+  ['跨服竞技', 'flying-flag:red', 'stairs'],
+  ['组队竞技', 'three-friends:gold', 'oath'],
+  ['王座之战', 'throne-king:gold', 'throne'],
+  ['官职争夺', 'wax-seal:red', 'court'],
+  ['王座之巅', 'crown:gold', 'crest'],
+  ['组队争霸', 'checked-shield:blue', 'stadium'],
+  ['皇城争霸', 'dragon-head:jade', 'capital'],
+  ['六道擂台', 'yin-yang:steel', 'rings'],
 ] as const;
 const boards = {
-  1: 'treasure-map:paper',
-  2: 'flame:fire',
-  3: 'flying-flag:red',
-  4: 'pagoda:red',
-  5: 'crossed-swords:steel',
-  11: 'fire-ring:fire',
+  1: ['treasure-map:paper', 'beacons'],
+  2: ['flame:fire', 'battlefield'],
+  3: ['flying-flag:red', 'drums'],
+  4: ['pagoda:red', 'summit'],
+  5: ['crossed-swords:steel', 'duelHall'],
+  11: ['fire-ring:fire', 'furnace'],
 };
 
 export const pictures: Pictures = Object.fromEntries([
   ['image/PropIcon/prop_241.png', { sign: 'tally:gold' }],
   ...Object.entries(tabPictures('Arena/arena_tab', tabs)),
-  ...contests.flatMap(([word, sign], i) => [
-    [`Challenge/ground${i + 1}.jpg`, { kind: 'banner', width: 332, height: 290 }],
+  ...contests.flatMap(([word, sign, place], i) => [
+    [`Challenge/ground${i + 1}.jpg`, { kind: 'view', sign: place, width: 332, height: 290 }],
     [`Challenge/title${i + 1}.png`, { kind: 'lettering', word, width: 200, height: 42 }],
     [`Challenge/closed${i + 1}.png`, { kind: 'greySign', sign }],
   ]),
-  ...Object.entries(boards).flatMap(([type, sign]) => [
-    [`Rank/boardGround${type}.jpg`, { kind: 'banner', width: 630, height: 160 }],
+  ...Object.entries(boards).flatMap(([type, [sign, place]]) => [
+    [`Rank/boardGround${type}.jpg`, { kind: 'view', sign: place, width: 630, height: 160 }],
     [`Rank/board${type}.png`, { kind: 'sign', sign }],
   ]),
 ]);

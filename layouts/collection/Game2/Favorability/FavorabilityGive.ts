@@ -1,4 +1,17 @@
-import { bar, button, figurePanel, image, inset, label, list, on, row, scroll, space } from '../../../kit/index.ts';
+import {
+  bar,
+  button,
+  figurePanel,
+  image,
+  inset,
+  label,
+  list,
+  on,
+  roomGround,
+  row,
+  scroll,
+  space,
+} from '../../../kit/index.ts';
 import { heart } from '../../../shared/affinity.ts';
 import { heroFigure, roundButton } from '../../../shared/heroStage.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
@@ -27,7 +40,7 @@ const bubble = on(
 );
 
 export default figurePanel(
-  { title: { as: 'x_name', text: '降龙尊者' } },
+  { ground: roomGround('teahouse'), title: { as: 'x_name', text: '降龙尊者' } },
   [
     heroFigure('x_heroBox'),
     bubble,

@@ -52,7 +52,7 @@ const luck = group(
 export default drawPage(
   {
     backdrop: 'LuckBabyMachine/arcade3.jpg',
-    kind: 'prospect',
+    place: 'market',
     h: 606,
     grows: true,
     onStage: [

@@ -7,7 +7,7 @@ const head = { bold: true, tone: 'caption', align: 'center' } as const;
 export default popup({ title: '公会排行', w: 704, h: 1040 }, [
   group(
     [
-      picture('Guild/rankGround.jpg', { kind: 'banner', x: -8, y: 0, w: 648, h: 340 }),
+      picture('Guild/rankGround.jpg', { kind: 'view', sign: 'drums', x: -8, y: 0, w: 648, h: 340 }),
       podium({ size: 0.86, step: 212, likes: false, x: -14, y: 0 }),
     ],
     { w: 632, h: 340 },

@@ -18,8 +18,7 @@ import { arrowButton } from '../../../shared/altar.ts';
 import { costLine } from '../../../shared/cost.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-const market = (as: string, hidden = false) =>
-  image(as, 'ActivitySubtractionDiscounts/market5.jpg', { kind: 'prospect', x: 0, y: 0, w: 720, h: 1280, hidden });
+const market = (as: string, hidden = false) => image(as, 'Room/market.jpg', { x: 0, y: 0, w: 720, h: 1280, hidden });
 
 const total = hbox(
   '',

@@ -1,6 +1,6 @@
 /** Places below the open sky. */
 import { lantern } from '../buildings/parts.ts';
-import { blossom, grove, tufts } from '../countryside.ts';
+import { blossom, flowers, grove, lilies, pond, tufts } from '../countryside.ts';
 import { cloud, MOODS, type Mood, mistBand, peaks, pine, sky } from '../land.ts';
 import {
   C,
@@ -41,7 +41,17 @@ export function paddock(pic: Pic): string {
     flat(hay, pic.lit('#e9c46a')) +
     line('M580,500L600,466M612,512L622,462M650,510L646,460M690,504L674,466', '#b9893c', 3, 0.6) +
     blossom(676, 470, 2.1) +
-    tufts('paddock', 20, 540, 680, 60, 12, '#3d7f60', 1.4)
+    // Where the mounts walk about, no sheet covers the meadow.
+    oval(330, 850, 300, 130, '#fffbd0', 0.16) +
+    pond(pic, 600, 1010, 1.3) +
+    lilies(600, 1006, 1.1) +
+    grove(60, 760, 1.5, '#4f9474') +
+    grove(680, 740, 1.3, '#4f9474') +
+    blossom(90, 1060, 2) +
+    flowers('paddock1', 240, 720, 90, 9, 1.5) +
+    flowers('paddock2', 300, 1050, 110, 11, 1.7) +
+    tufts('paddock', 20, 540, 680, 60, 12, '#3d7f60', 1.4) +
+    tufts('meadow', 40, 660, 640, 420, 26, '#2f6f58', 1.6)
   );
 }
 

@@ -3,8 +3,22 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
+/** In every time zone, a day begins with a quarter of an hour. */
+const QUARTER = 15 * MINUTE;
+/** By the quarter of an hour: red dots ask about the same few some hundred times at once. */
+const startsOfDays = new Map<number, number>();
+const MOST_KNOWN = 1000;
+
 /** Days run from one midnight of the device's time zone to the next. */
-export const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
+export function startOfDay(time: number): number {
+  const quarter = Math.floor(time / QUARTER);
+  const known = startsOfDays.get(quarter);
+  if (known !== undefined) return known;
+  if (startsOfDays.size === MOST_KNOWN) startsOfDays.clear();
+  const start = new Date(time).setHours(0, 0, 0, 0);
+  startsOfDays.set(quarter, start);
+  return start;
+}
 
 /** False for a time of 0, which stands for "never". */
 export const isSameDay = (t0: number, t1: number): boolean => t0 !== 0 && startOfDay(t0) === startOfDay(t1);
@@ -22,7 +36,10 @@ export const dayNumber = (start: number, time: number): number =>
 export const weekday = (time: number): number => new Date(time).getDay() || 7;
 
 /** Months are counted from the beginning of the calendar. */
-export const monthOf = (time: number): number => new Date(time).getFullYear() * 12 + new Date(time).getMonth();
+export function monthOf(time: number): number {
+  const date = new Date(time);
+  return date.getFullYear() * 12 + date.getMonth();
+}
 
 export const partsOf = (ms: number) => ({
   days: Math.floor(ms / DAY),

@@ -38,9 +38,8 @@ export class ActivityService<State extends object> extends BaseControl {
   protected countingRuns(): ActivityMsg[] {
     return this.runningIds().flatMap((id) => this.#countingRun(id) ?? []);
   }
-  #countingRun(activityId: number | undefined): ActivityMsg | undefined {
-    const { activityArr } = getInstance('AllActivityService');
-    return this.runOf(activityId) ?? activityArr.findLast((run) => run.activityId === activityId && run.isOpen());
+  #countingRun(activityId = 0): ActivityMsg | undefined {
+    return this.runOf(activityId) ?? getInstance('AllActivityService').getRunningMsg(activityId);
   }
   /** The run that is open for the player. */
   runOf(activityId = this.activityId): ActivityMsg | null {

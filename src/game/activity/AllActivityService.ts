@@ -7,7 +7,7 @@ import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { ActivityInfo, Replies } from '../../schema/types.ts';
 import { defaultData, isAnnounced } from '../../ui/activity/ActivityCMD.ts';
 import { ActivityMsg } from '../../ui/activity/ActivityMsg.ts';
-import { askAboutRun, hasRed } from '../../ui/activity/standFor.ts';
+import { askAboutRun, hasRed, runUnderTest } from '../../ui/activity/standFor.ts';
 import { ADVENTURE, CITY } from '../../ui/mainViews.ts';
 import type { Offer } from '../../ui/offers.ts';
 import { serverDay } from '../city/OpenService.ts';
@@ -49,8 +49,6 @@ export class AllActivityService {
   readonly #runsById = new Map<number, readonly ActivityMsg[]>();
   /** When it was last looked for runs that begin. */
   #lookedAt = TimeUtil.now();
-  /** The runs that features are being asked about: an answer may ask for the run again. */
-  readonly #underTest: ActivityMsg[] = [];
 
   constructor() {
     for (const row of Table.getAll('activityShowConfig')) {
@@ -141,23 +139,22 @@ export class AllActivityService {
   /** The run that is open for the player now. One of this server alone goes before a common one. */
   getMsgByAcitvityId(activityId: number | undefined): ActivityMsg | null {
     if (!activityId) return null;
-    const underTest = this.#underTest.findLast((run) => run.activityId === activityId);
+    const underTest = runUnderTest(activityId);
     if (underTest) return underTest;
     const running = this.#runsOf(activityId).filter((run) => run.isOpen());
     const offer = running.length ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;
     const open = offer ? running.filter((run) => this.#isUnlocked(offer, run)) : [];
     return open.find((run) => run.isServer === 1) ?? open.at(-1) ?? null;
   }
+  /** The run in which the player's deeds count, also when he hasn't unlocked the activity yet. */
+  getRunningMsg(activityId: number): ActivityMsg | undefined {
+    return this.#runsOf(activityId).findLast((run) => run.isOpen());
+  }
   #runsOf(activityId: number): readonly ActivityMsg[] {
     return this.#runsById.get(activityId) ?? [];
   }
   #isUnlocked(offer: Offer, run: ActivityMsg): boolean {
-    this.#underTest.push(run);
-    try {
-      return askAboutRun(offer, run.activityId, run, (control) => control.setOpenFun() && control.isCanOpen());
-    } finally {
-      this.#underTest.pop();
-    }
+    return askAboutRun(offer, run.activityId, run, (control) => control.setOpenFun() && control.isCanOpen());
   }
 
   getMsgByAcitvityType(activityType: number): ActivityMsg | null {

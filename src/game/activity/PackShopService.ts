@@ -33,8 +33,10 @@ export abstract class PackShopService<State extends object> extends ActivityServ
 
   /** Its packs, those on sale first. */
   packsOf(activityId: number): ActivityPack[] {
-    const packs = this.packRows(activityId).map((row) => packOf(row, this.getBuyNum(row.id, activityId)));
-    return soldOutLast(packs).map((pack) => ({ ...pack, activityId }));
+    return soldOutLast(this.#packs(activityId)).map((pack) => ({ ...pack, activityId }));
+  }
+  #packs(activityId: number): Pack[] {
+    return this.packRows(activityId).map((row) => packOf(row, this.getBuyNum(row.id, activityId)));
   }
 
   buyShop({ id }: { id: number }, activityId: number): void {
@@ -48,7 +50,7 @@ export abstract class PackShopService<State extends object> extends ActivityServ
   }
 
   override redHandler(activityId = 0): boolean {
-    return hasFreePack(this.packsOf(activityId));
+    return hasFreePack(this.#packs(activityId));
   }
 
   pushZeroPointFunction(): void {

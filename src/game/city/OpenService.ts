@@ -1,7 +1,5 @@
-import { MINUTE } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { playerData } from '../../core/playerData.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -25,27 +23,18 @@ export interface Lock {
   text: string;
 }
 
-/** In every time zone, a day begins with a quarter of an hour. */
-const QUARTER = 15 * MINUTE;
-/** What was worked out last: red dots ask some hundred times at once. */
-const known = playerData(() => ({ opened: 0, quarter: 0, day: 1 }));
-
 /** The day since the game server opened; the first is 1. */
 export function serverDay(): number {
   const opened = getInstance('SelectServiceService').nowService?.open_time;
-  if (!opened) return 1;
-  const quarter = Math.floor(TimeUtil.now() / QUARTER);
-  if (known.opened !== opened || known.quarter !== quarter) {
-    Object.assign(known, { opened, quarter, day: TimeUtil.getDayByTime(opened) });
-  }
-  return known.day;
+  return opened ? TimeUtil.getDayByTime(opened) : 1;
 }
 
 function isLevelShort({ lv }: Feature): boolean {
-  return lv > getInstance('UserDataModel').userLv;
+  return lv > 0 && lv > getInstance('UserDataModel').userLv;
 }
 /** Without a checkpoint to take next, all are cleared. */
 function isCheckpointAhead({ checkpointId }: Feature): boolean {
+  if (!checkpointId) return false;
   const { level } = getInstance('AdService');
   return level > 0 && checkpointId > level - 1;
 }

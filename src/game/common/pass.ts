@@ -75,7 +75,7 @@ export class Pass<Row extends PassRow> {
     return this.rules.rows().filter((row) => this.stateOf(row) === 'claimable');
   }
   hasRed(): boolean {
-    return this.claimable().length > 0;
+    return this.rules.rows().some((row) => this.stateOf(row) === 'claimable');
   }
   finishedLast(): Row[] {
     const rows = this.rules.rows();

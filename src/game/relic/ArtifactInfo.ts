@@ -248,6 +248,6 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
   }
   #mayTake(step: StarRow | ClassRow, needLv: number): boolean {
     if (!this.getIsDress() || isTopRow(step) || this.artifactLv < needLv) return false;
-    return getInstance('ArtifactService').getArtifactNumById(this.artifactId) >= step.cost;
+    return getInstance('ArtifactService').hasSpare(this.artifactId, step.cost);
   }
 }

@@ -30,6 +30,11 @@ type Question = (control: BaseControl) => boolean;
 const askAbout = (it: Offer, activityId: number | undefined, ask: Question): boolean =>
   askAboutRun(it, activityId, recordOf(activityId), ask);
 
+/** The runs that features are being asked about: an answer may ask for the run again. */
+const underTest: ActivityMsg[] = [];
+export const runUnderTest = (activityId: number): ActivityMsg | undefined =>
+  underTest.findLast((run) => run.activityId === activityId);
+
 /** Asks a feature about one run of its activities. The one that it shows at the moment stays the same. */
 export function askAboutRun(
   it: Offer,
@@ -41,9 +46,11 @@ export function askAboutRun(
   const { activityId: shown, activityMsg } = control;
   control.activityId = activityId;
   control.activityMsg = run;
+  if (run) underTest.push(run);
   try {
     return ask(control);
   } finally {
+    if (run) underTest.pop();
     control.activityId = shown;
     control.activityMsg = activityMsg;
   }

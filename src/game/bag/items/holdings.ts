@@ -1,4 +1,6 @@
+import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { itemType } from './itemType.ts';
 
 /** Who knows how many of a thing the player has. */
@@ -106,6 +108,8 @@ const holdings: Readonly<Record<number, Holding>> = {
 
 const entered = new Map<number, Holding>();
 const single: { thing(): string; holding: Holding }[] = [];
+/** What the settings name, until there are other tables: every cost and every red dot asks. */
+const named: { settings?: unknown; things: { id: number; type: number; holding: Holding }[] } = { things: [] };
 
 /**
  * Enters a type of things that an area's own state counts, from its `start.ts`:
@@ -119,11 +123,22 @@ export function countItems(type: number, holding: Holding): void {
 /** The same for one thing, where a setting says which it is: `thing` gives its element, "id:type:num". */
 export function countItem(thing: () => string, holding: Holding): void {
   single.push({ thing, holding });
+  named.settings = undefined;
+}
+function singleThings() {
+  const settings = Table.getAll('gameConfig');
+  if (named.settings !== settings) {
+    named.settings = settings;
+    named.things = single.map(({ thing, holding }) => {
+      const [id = 0, type = 0] = ParseData1(thing(), ':');
+      return { id, type, holding };
+    });
+  }
+  return named.things;
 }
 
 function holdingOf(id: number, type: number): Holding | undefined {
-  const start = `${id}:${type}:`;
-  const own = single.find(({ thing }) => thing().startsWith(start));
+  const own = singleThings().find((it) => it.id === id && it.type === type);
   return own?.holding ?? entered.get(type) ?? holdings[type];
 }
 export const heldCount = (id: number, type: number): number => holdingOf(id, type)?.count(id) ?? 0;

@@ -42,36 +42,35 @@ export class LuckyCardGiftService extends ActivityService<Replies[33123]> {
   getActivityId(): number {
     return this.openIds()[0] ?? 0;
   }
-  getNum(): number {
-    return this.stateOf(this.getActivityId())?.num ?? 0;
+  getNum(activityId = this.getActivityId()): number {
+    return this.stateOf(activityId)?.num ?? 0;
   }
   /** The card flop has turned cards. */
   addNum(count: number): void {
     const activityId = this.getActivityId();
     if (!activityId) return;
-    this.setState(activityId, { num: this.getNum() + count });
+    this.setState(activityId, { num: this.getNum(activityId) + count });
     this.#changed();
   }
 
-  getAwardArr(): CardGift[] {
-    return this.rowsOf('activityLuckilyAwardConfig', this.getActivityId()).filter(
-      ({ type }) => type === giftKind.stage,
-    );
+  getAwardArr(activityId = this.getActivityId()): CardGift[] {
+    return this.rowsOf('activityLuckilyAwardConfig', activityId).filter(({ type }) => type === giftKind.stage);
   }
-  getMaxConfig(): CardGift | undefined {
-    return this.rowsOf('activityLuckilyAwardConfig', this.getActivityId()).find(({ type }) => type === giftKind.final);
+  getMaxConfig(activityId = this.getActivityId()): CardGift | undefined {
+    return this.rowsOf('activityLuckilyAwardConfig', activityId).find(({ type }) => type === giftKind.final);
   }
   /** How many of the other gifts are reached. */
-  getMinAllNum(): number {
-    return this.getAwardArr().filter((row) => this.stateOfGift(row) !== 'unreached').length;
+  getMinAllNum(activityId = this.getActivityId()): number {
+    return this.getAwardArr(activityId).filter((row) => this.stateOfGift(row, activityId) !== 'unreached').length;
   }
-  stateOfGift(row: CardGift): ClaimState {
-    const count = row.type === giftKind.final ? this.getMinAllNum() : this.getNum();
-    return claimState(count >= row.needNum, isClaimed(this.stateOf(this.getActivityId())?.awardMsg, row.id));
+  stateOfGift(row: CardGift, activityId = this.getActivityId()): ClaimState {
+    const count = row.type === giftKind.final ? this.getMinAllNum(activityId) : this.getNum(activityId);
+    return claimState(count >= row.needNum, isClaimed(this.stateOf(activityId)?.awardMsg, row.id));
   }
   getRedPoint(): boolean {
-    const final = this.getMaxConfig();
-    return [...this.getAwardArr(), ...(final ? [final] : [])].some((row) => this.stateOfGift(row) === 'claimable');
+    const activityId = this.getActivityId();
+    const gifts = [...this.getAwardArr(activityId), this.getMaxConfig(activityId)];
+    return gifts.some((row) => row && this.stateOfGift(row, activityId) === 'claimable');
   }
   override redHandler(): boolean {
     return this.getRedPoint();

@@ -40,6 +40,12 @@ export class EquipStock {
   get equipArr(): EquipInfoModel[] {
     return [...this.#pieces.values()];
   }
+  /** For red dots, which mostly need to see a few. */
+  protected someFree(suits: (piece: EquipInfoModel) => boolean): boolean {
+    const worn = wornIds();
+    for (const piece of this.#pieces.values()) if (!worn.has(piece.id) && suits(piece)) return true;
+    return false;
+  }
   getById(id = this.sel_id): EquipInfoModel | undefined {
     return this.#pieces.get(id);
   }

@@ -161,8 +161,8 @@ export class EquipWearing extends EquipStock {
   }
   #hasWearable(suits: (piece: EquipInfoModel) => boolean): boolean {
     if (!isOpen(feature.equipment)) return false;
-    const [realm, worn] = [getInstance('LeadRealmService').getRealmLv(), wornIds()];
-    return this.equipArr.some((piece) => piece.needLv <= realm && suits(piece) && !worn.has(piece.id));
+    const realm = getInstance('LeadRealmService').getRealmLv();
+    return this.someFree((piece) => piece.needLv <= realm && suits(piece));
   }
 
   /** How many pieces the heroes wear; at most `cap`, unless `isAll`. */

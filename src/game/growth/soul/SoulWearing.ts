@@ -251,7 +251,10 @@ export class SoulWearing extends BaseControl {
     if (!slot.isOpen) return false;
     if (slot.soul) return slot.soul.getIsUpLv();
     const worn = wornIds();
-    return this.soulInfo.some((soul) => !worn.has(soul.id) && canImprove(slot, slots, [soul]));
+    for (const soul of this.#state.souls.values()) {
+      if (!worn.has(soul.id) && canImprove(slot, slots, [soul])) return true;
+    }
+    return false;
   }
   getRedPoint(hero: HeroInfo): boolean {
     if (!this.isCanOpen()) return false;

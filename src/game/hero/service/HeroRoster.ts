@@ -63,7 +63,7 @@ export class HeroRoster {
     return this.getHeroDataById1(this.selectId);
   }
   getHeroDataById1(heroId: number): HeroInfo | null {
-    return this.#find((hero) => hero.heroId === heroId);
+    return heroId ? this.#find((hero) => hero.heroId === heroId) : null;
   }
   getHaveHeroById(heroId: number): HeroInfo | null {
     return this.getHeroDataById1(heroId);

@@ -130,6 +130,11 @@ export class RelicGrowth extends RelicSlots {
   getArtifactNumById(configId: number): number {
     return this.getOkSatrData(configId).length;
   }
+  /** Whether there are so many of them. Looks no further than that. */
+  hasSpare(configId: number, count: number): boolean {
+    let found = 0;
+    return count <= 0 || this.infoArr.some((it) => it.artifactId === configId && it.isSpare && ++found >= count);
+  }
 
   handleSatr(relic: ArtifactInfo, heroId: number): void {
     const row = relic.getStarConfig();

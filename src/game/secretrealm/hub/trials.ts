@@ -67,17 +67,19 @@ export function enterTrial(name: TrialName, trial: Trial): void {
 
 export const trialEvents = (): EventId[] => [...new Set([...entered.values()].flatMap((it) => it.events ?? []))];
 
+const names = Object.keys(doors) as TrialName[];
+const openTrialOf = (name: TrialName): Trial | undefined =>
+  getInstance('OpenService').isCanOpen(doors[name].feature) ? entered.get(name) : undefined;
+
 export function doorsOfHub(): Door[] {
-  return (Object.keys(doors) as TrialName[]).map((name) => {
+  return names.map((name) => {
     const { feature, ...door } = doors[name];
-    const isOpen = getInstance('OpenService').isCanOpen(feature, false);
-    const lock = getInstance('OpenService').isCanOpenText(feature);
-    return { ...door, name, lock, trial: isOpen ? entered.get(name) : undefined };
+    return { ...door, name, lock: getInstance('OpenService').isCanOpenText(feature), trial: openTrialOf(name) };
   });
 }
 
 /** Something waits for the player behind one of the doors. Each is asked: it takes the chance to bring itself up to date. */
-export const isTrialWaiting = (): boolean => doorsOfHub().filter(({ trial }) => trial?.hasRed?.()).length > 0;
+export const isTrialWaiting = (): boolean => names.filter((name) => openTrialOf(name)?.hasRed?.()).length > 0;
 
 export function openTrial(name: TrialName): void {
   if (!getInstance('OpenService').isCanOpen(doors[name].feature, true)) return;

@@ -129,11 +129,15 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
     return claimableFirst(targets, ({ btnType }) => (btnType === 'later' ? 'claimable' : btnType));
   }
   #infoOf(row: TargetRow, activityId: number | undefined): TargetSevenDayInfo {
-    const state = this.stateOf(activityId);
-    const [nowNum, needNum] = [countOf(state?.sevendayTaskNumMap, row.type), needOf(row)];
-    const isClaimed = state?.sevendayGetTaskSet.includes(String(row.id)) ?? false;
-    const btnType = row.day > this.getDay(activityId) ? 'later' : claimState(nowNum >= needNum, isClaimed);
-    return { ...row, nowNum, needNum, btnType };
+    const btnType = row.day > this.getDay(activityId) ? 'later' : this.#stateOfTarget(row, activityId);
+    return { ...row, nowNum: this.#countFor(row, activityId), needNum: needOf(row), btnType };
+  }
+  #countFor({ type }: TargetRow, activityId: number | undefined): number {
+    return countOf(this.stateOf(activityId)?.sevendayTaskNumMap, type);
+  }
+  #stateOfTarget(row: TargetRow, activityId: number | undefined): ClaimState {
+    const isClaimed = this.stateOf(activityId)?.sevendayGetTaskSet.includes(String(row.id)) ?? false;
+    return claimState(this.#countFor(row, activityId) >= needOf(row), isClaimed);
   }
 
   /** The request names no activity: the server knows it by the target. */
@@ -211,7 +215,8 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
   // ---- red dots
 
   dayTypeRed(day: number, tab: number, activityId = this.activityId): boolean {
-    return this.getByDay(day, tab, activityId).some(({ btnType }) => btnType === 'claimable');
+    const targets = day <= this.getDay(activityId) ? this.#targetsOf(day, tab, activityId) : [];
+    return targets.some((row) => this.#stateOfTarget(row, activityId) === 'claimable');
   }
   getGiftRed(day: number, activityId = this.activityId): boolean {
     const { vip } = getInstance('UserDataModel');

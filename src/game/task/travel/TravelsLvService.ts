@@ -106,12 +106,11 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
     const next = this.getNextLevel(activityId);
     return next ? next.lv - 1 : (Table.getAll('travelsLvConfig').find(({ nextLv }) => nextLv === -1)?.lv ?? 0);
   }
-  getLvAward({ id, lv }: TravelLevel, activityId = this.activityId): ClaimState {
-    return claimState(this.getLv(activityId) >= lv, isClaimed(this.stateOf(activityId)?.awardMsg, id));
+  getLvAward({ id, lv }: TravelLevel, activityId = this.activityId, reached = this.getLv(activityId)): ClaimState {
+    return claimState(reached >= lv, isClaimed(this.stateOf(activityId)?.awardMsg, id));
   }
   showLvAward(activityId = this.activityId): TravelLevel[] {
-    const levels = Table.getAll('travelsLvConfig').filter(({ award }) => award !== '0');
-    return claimableFirst(levels, (level) => this.getLvAward(level, activityId));
+    return claimableFirst(awardedLevels(), (level) => this.getLvAward(level, activityId));
   }
 
   intoLvAward(awardId: number, activityNum = this.activityId ?? 0): void {
@@ -126,7 +125,8 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
   // ---- red dots
 
   awardRed(activityId = this.activityId): boolean {
-    return this.showLvAward(activityId).some((level) => this.getLvAward(level, activityId) === 'claimable');
+    const reached = this.getLv(activityId);
+    return awardedLevels().some((level) => this.getLvAward(level, activityId, reached) === 'claimable');
   }
   allRed(activityId = this.activityId): boolean {
     return this.#tasks().some((it) => this.getTaskChange(it, activityId) === 'claimable') || this.awardRed(activityId);
@@ -136,3 +136,5 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
   }
 }
 register('TravelsLvService', TravelsLvService);
+
+const awardedLevels = (): TravelLevel[] => Table.getAll('travelsLvConfig').filter(({ award }) => award !== '0');

@@ -94,10 +94,10 @@ export class PurchaseGiftService extends ActivityService<Replies[33550]> {
     const needed = ParseData1(group.unlockCondition);
     return [this.#boughtIn(group).filter((id) => needed.includes(id)).length, needed.length];
   }
-  #boughtIn(group: GiftGroup, activityId = this.activityId): number[] {
-    return this.getGiftArr(group, activityId)
-      .filter(({ bought }) => bought > 0)
-      .map(({ id }) => id);
+  #boughtIn({ giftGroup }: GiftGroup, activityId = this.activityId): number[] {
+    const counts = this.stateOf(activityId)?.buyRecordMap;
+    const gifts = Table.findArrByObj('purchaseGiftConfig', { giftGroup });
+    return gifts.map(({ id }) => id).filter((id) => countOf(counts, id) > 0);
   }
   extraStateOf(group: GiftGroup, activityId = this.activityId): ClaimState {
     const needed = ParseData1(group.unlockCondition);

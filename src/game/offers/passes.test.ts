@@ -87,6 +87,17 @@ test('the throne pass asks the server after a payment, and says how many levels 
   await game.sees('战令等级提升');
 });
 
+test('the open page of the throne pass follows the experience of a fight in the background', async () => {
+  const game = await enterGame();
+  await openActivity(game, ActivityCMD.WANGZUOORDER);
+  const { x_lab1 } = await game.view('WangZuoOrderUi');
+  const service = getInstance('WangZuoOrderService');
+  const before = service.lv;
+  service.addExp(100);
+  expect(x_lab1.text).toBe(`${before + 1}级`);
+  service.getMsg();
+});
+
 test.each([
   [ActivityCMD.WANGZUOORDER, '前往王座之战', '当前积分：'],
   [ActivityCMD.PENGLAIWARMAKES, '闯试炼，得积分', '遁甲试炼'],

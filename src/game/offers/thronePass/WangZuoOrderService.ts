@@ -95,6 +95,7 @@ export class WangZuoOrderService extends BaseControl {
   }
   addExp(by: number): void {
     this.#state.exp += by;
+    Message.send(MsgCMD.DAILYWAR_RSH);
     this.#refreshRed();
   }
 

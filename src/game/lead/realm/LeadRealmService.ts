@@ -121,8 +121,11 @@ export class LeadRealmService extends RealmTasks {
   overlook(condition: number): void {
     this.overTaskArr.push(...this.#unannounced(condition).map(({ id }) => id));
   }
-  /** Announces one task of a condition. */
+  /** Announces one task of a condition. The others may have come closer to their end. */
   addTaskOverTip(condition: number): void {
+    for (const { id, taskCondition } of this.getTaskData()) {
+      if (taskCondition === condition) Message.send(MsgCMD.LEAD_REALM_RUSH_TASK, id);
+    }
     if (!this.getRowToLeave() || !getInstance('LeadRealmControl').isCanOpen()) return;
     const [task] = this.#unannounced(condition);
     if (!task) return;

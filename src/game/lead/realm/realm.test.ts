@@ -57,6 +57,18 @@ test('a fight in the arena moves its task without a new login', async () => {
   expect(duels()).toBe(before + 1);
 });
 
+test('a task on view counts what a fight in the background adds', async () => {
+  const game = await inRealm(7);
+  await game.open('LeadRealmControl');
+  const row = realm()
+    .getTaskData()
+    .find((it) => realm().progressOf(it).count + 1 < realm().progressOf(it).need)!;
+  const { count, need } = realm().progressOf(row);
+  await game.sees(`(${count}/${need})`);
+  realm().setTaskSpeed(row.taskCondition, 1);
+  await game.sees(`(${count + 1}/${need})`);
+});
+
 test('who joins a guild has done the task for it without a new login', async () => {
   const game = await enterGame({
     as: 'beginner',

@@ -24,6 +24,9 @@ const popUp = (name: 'GuildBattleResult' | 'GuildBattleBattleList') =>
 
 /** What a member sees between the battles. */
 export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenView') {
+  /** It comes back from under another window, and the battle may have begun meanwhile. */
+  #isReturn = false;
+
   override init(): void {
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));
     onTap(this.x_awardBtn, () => popUp('GuildBattleResult'));
@@ -35,6 +38,8 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
       this.addMessage(MsgCMD[cmd]);
     }
     TimeUtil.addTimer(this);
+    if (this.#isReturn) battle().getMsg();
+    this.#isReturn = true;
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();

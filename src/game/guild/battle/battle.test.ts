@@ -272,6 +272,21 @@ test('who comes back from the map stays with the season, until he leaves it', as
   await game.sees('后结束');
 });
 
+test.each([
+  ['preparation', '距开战', START, 2.1, '后结束'],
+  ['map', '后结束', NOON, 13, '今日休战，养精蓄锐'],
+])('the %s makes way for what has begun while another window covered it', async (_, first, time, hours, then) => {
+  const game = await enterGame({ time });
+  await game.open('GuildBattleControl');
+  await game.sees(first);
+  await game.open('PackControl');
+  await game.passTime(hours * HOUR);
+  getInstance('PackControl').cost();
+  await game.sees(then);
+  await game.passTime(1000);
+  await game.sees(then);
+});
+
 test('at eight the server names the winner, and the chests are ready', async () => {
   const game = await enterGame({ time: NOON + 7.9 * HOUR });
   await game.open('GuildBattleControl');

@@ -58,6 +58,7 @@ export class ArtifactAtlas extends sceneView('Atlas/Artifact/ArtifactAtlas') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIATLAS_SELECT);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     const relic = codex().artifact;

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { itemType } from '../../bag/items/itemType.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { goTo, isWaitingAt } from '../../city/places.ts';
 import { openHeroPage } from './controls.ts';
@@ -114,4 +117,14 @@ test('a skin that is activated makes every hero stronger', async () => {
   expect(other().hp).toBeGreaterThanOrEqual(before + 300);
   const grade = getInstance('AtlasSkinService').getHeroByClasses(0, 2);
   expect(grade.map(({ id }) => id)).toEqual([2001, 2002, 2005, 2006]);
+});
+
+test('the fragments of the chosen relic are counted anew when some are gained', async () => {
+  const game = await enterGame();
+  await game.open('ArtifactAtlasControl');
+  const { x_fragments: words } = await game.view('ArtifactAtlas');
+  const before = words.text;
+  const id = getInstance('ArtifactAtlasService').artifact?.id ?? 0;
+  MaterilDataManager.add(grant(game.player, `${id}:${itemType.relicShard}:1`), 0, SILENT);
+  expect(words.text).not.toBe(before);
 });

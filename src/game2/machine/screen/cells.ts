@@ -46,6 +46,7 @@ export class ApplianceItem extends ApplianceItemBaseItem<ApplianceInfo> {
       'APPLIANCE_EQUIP_RUSH',
       'APPLIANCE_HERO_RUSH',
       'APPLIANCE_SLIT_OPEN',
+      'GOOD_NUM_REFRESH',
     ] as const;
     for (const event of changes) this.addMessage(MsgCMD[event]);
   }

@@ -98,13 +98,18 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
       const held = brackets[entry.key];
       if (held && Object.keys(held).length) brackets[entry.key] = { ...held, ...slotsIn(entry) };
     }
-    if (resultMap.length) Message.send(MsgCMD.WZDFS_COURSEGETMSG);
+    this.#renewPage();
+  }
+  /** An open page may show a stage that has to be fetched again. */
+  #renewPage(): void {
+    if (this.view?.isOpened) this.getMsg();
   }
 
   /** A new season. */
   againKickOff(): void {
     this.#state.stages = noStages();
     Message.send(MsgCMD.WZDFS_COURSEGETMSG);
+    this.#renewPage();
   }
 
   /** The brackets of the selected page, from top to bottom. */

@@ -228,6 +228,21 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   expect(course.getPage().flat().some(Boolean)).toBe(false);
 });
 
+test('an open bracket shows who gets into its stage, and at midnight the players of the new season', async () => {
+  const game = await enterGame({ time: at(20, 1) });
+  const course = getInstance2('ThronePeakCourseService');
+  const entrants = () => course.getPage().flatMap((seats) => seats.slice(0, 2));
+  await game.open('ThronePeakCourseService');
+  await game.tap('四强赛');
+  expect(entrants().some(Boolean)).toBe(false);
+  await game.passTime(2 * HOUR);
+  expect(entrants().every(Boolean)).toBe(true);
+
+  course.setCourseData(1, 0);
+  await game.passTime(3 * DAY);
+  expect(entrants().every(Boolean)).toBe(true);
+});
+
 test('a replay leads back to the duel from which it was opened', async () => {
   const game = await enterGame();
   await game.open('ThronePeakCourseService');

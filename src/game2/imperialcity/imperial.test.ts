@@ -4,7 +4,7 @@ import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
 import { ParseData } from '../../core/parse.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { readGuard } from './guardSummary.ts';
@@ -59,6 +59,22 @@ test('skipped fights take a place from its guards, and the player is greeted as 
   // His old place is free for others.
   expect(contest(game.player).place).toBe(43);
 });
+
+test('open lists follow the fights for a place in the background', async () => {
+  const game = await atTheCity();
+  await game.tap('x_fightBtn3');
+  await sendTeams(game);
+  const fight = battle(FightCMD.HUANGCHENGZHENGBA);
+  await game.until(() => fight.uiIsStart, 'No fight begins');
+  fight.qieChu();
+  const [ranking, reports] = [makeView('HuangChengZbRank'), makeView('HuangChengZbReport')];
+  await game.show(ranking);
+  await game.show(reports);
+  const count = reports.x_list.data.length;
+  await game.until(() => city().standing.userCityPlace === '43', 'The place is never taken', 600_000);
+  await game.settle();
+  expect([ranking.x_cityName.text, reports.x_list.data.length]).toEqual(['云梦城', count + 1]);
+}, 60_000);
 
 test('each team meets the guards of its own number', async () => {
   const game = await atTheCity();

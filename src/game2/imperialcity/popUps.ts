@@ -1,5 +1,6 @@
 /** Around the imperial city: its ranking, reports and recorded fights, the honour hall, and short notices. */
 import { MsgCMD } from '../../core/events.ts';
+import type { Received } from '../../core/Message.ts';
 import { getInstance, getInstance2, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { family } from '../../engine/family.ts';
@@ -14,7 +15,7 @@ import { showFightRecord } from '../../game/common/fightRecord.ts';
 import { ownLooks, showFigure } from '../../game/common/podium.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntryWithServer, showRankAwards } from '../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithPower, showRankAwards } from '../../game/common/rankRow.ts';
 import type { BraveTrialCombatInfo, HczbFightReportInfo } from '../../schema/types.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
@@ -58,9 +59,11 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HUANGCHENGZB_RANKMSG);
+    this.addMessage(MsgCMD.HUANGCHENGZB_OVER);
     city().getRank();
   }
-  override recvMsg(): void {
+  override recvMsg(...[event]: Partial<Received>): void {
+    if (event === MsgCMD.HUANGCHENGZB_OVER) city().getRank();
     const { rankMsg, userRank, cityId } = city();
     const nameOf = (suitId: number) => placeOf(suitId)?.name ?? '';
     const entries = rankMsg.map((row) => ({
@@ -70,10 +73,7 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
       score: nameOf(row.rankData),
     }));
     const { userCityPlace } = city().standing;
-    this.#board.show(entries, {
-      ...ownEntryWithServer(userRank, userCityPlace ? nameOf(Number(userCityPlace)) : ''),
-      detail: powerWords(getInstance('PowerUtil').getPlayerPower()),
-    });
+    this.#board.show(entries, ownEntryWithPower(userRank, userCityPlace ? nameOf(Number(userCityPlace)) : ''));
     this.x_city.visible = cityId > 0;
     if (cityId > 0) this.x_city.skin = `HuangChengZbs/city${cityId}.png`;
     this.x_cityName.text = T.HCZB_CITYNAME[cityId] || T.ZANWU;
@@ -126,10 +126,12 @@ export class HuangChengZbReport extends smallPanel('Game2/HuangChengZb/HuangChen
   override addViewHandler(): void {
     this.x_list.emptyText = T.ZANWUZHANBAOXINXI;
     this.addMessage(MsgCMD.HUANGCHENGZB_REPORTMSG);
+    this.addMessage(MsgCMD.HUANGCHENGZB_OVER);
     city().zhanBao();
   }
-  override recvMsg(): void {
-    this.x_list.setData(city().fightReport, HuangChengZbReportList);
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.HUANGCHENGZB_OVER) city().zhanBao();
+    else this.x_list.setData(city().fightReport, HuangChengZbReportList);
   }
 }
 registerView('HuangChengZbReport', HuangChengZbReport);

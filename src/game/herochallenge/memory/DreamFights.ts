@@ -95,7 +95,10 @@ export class DreamFights {
       passRecord: reply.passRecord || (before?.passRecord ?? 0),
     });
     MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
-    const above = getInstance('HeroMemoryRankService').getRankMsgByRank(rank - 1);
+    const ranking = getInstance('HeroMemoryRankService');
+    const above = ranking.getRankMsgByRank(rank - 1);
+    // After a fight in the background it may be open.
+    ranking.getRank();
     const result: BossResult = {
       rank,
       changeRank,

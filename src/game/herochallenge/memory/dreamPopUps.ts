@@ -113,6 +113,12 @@ function showWish(view: WishNodes, from: number, to: number): void {
 
 export class DreamWithRobWish extends smallPanel('HeroMemory/DreamWithRobWish') {
   override initData(): void {
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.HEROMEMORY_GETMSG);
+  }
+  override recvMsg(): void {
     const { wishLv } = memory().state;
     this.x_now.text = fillIn(T.MEMORY_WISH_LEVEL, [wishLv]);
     showWish(this, wishLv, wishRow(wishLv)?.nextLv ?? wishLv + 1);

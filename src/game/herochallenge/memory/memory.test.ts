@@ -249,6 +249,24 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   await game.sees('战斗胜利');
 });
 
+test('the open windows follow a dream fight in the background', async () => {
+  const game = await enterGame();
+  getInstance('HeroMemoryFightService').getDreamFightMsg();
+  await game.view('FightUi');
+  const fight = fightOf(FightCMD.HEROMEMORY_DREAMWITHROB);
+  await game.until(() => fight.uiIsStart, 'The fight never starts');
+  fight.qieChu();
+  const [wish, ranking] = [makeView('DreamWithRobWish'), makeView('DreamWithRobRank')];
+  await game.show(wish);
+  await game.show(ranking);
+  const score = ranking.own.score.text;
+  await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+  await game.until(() => memory().state.wishLv === 5);
+  await game.settle();
+  expect(wish.x_now.text).toContain('5级');
+  expect(ranking.own.score.text).not.toBe(score);
+}, 60_000);
+
 test('a refused report of a dream fight costs nothing and ends as a loss', async () => {
   const game = await enterGame();
   game.refuseNext(DREAM_REPORT);

@@ -4,7 +4,7 @@ import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts
 import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
@@ -331,6 +331,15 @@ test('once the last level is passed, nothing is left until the week ends', async
   fights().quit();
   trial().challenge();
   await game.sees('已通过全部关卡，请等待下周重置');
+});
+
+test('the open ranking follows what the player passes meanwhile', async () => {
+  const game = await enterGame();
+  const ranking = makeView('LianYuInfernalRank', trial().board);
+  await game.show(ranking);
+  expect(ranking.own.score.text).toBe('17关');
+  trial().board.setRank(trial().board.rank, 18);
+  expect(ranking.own.score.text).toBe('18关');
 });
 
 test('a first-clear award is claimed once, and only that of a level that was passed', async () => {

@@ -25,7 +25,7 @@ interface BoardOptions {
   scoreOf(level: number): string;
   /** Asks for a page, from 1 on. Its reply goes to `take`, its refusal to `fail`. */
   ask(page: number): void;
-  /** Raised when a page has come, or has failed to. */
+  /** Raised when a page has come, or has failed to, and when the player has another place. */
   event: EventId;
 }
 
@@ -58,6 +58,7 @@ export class TrialBoard {
   /** A fight has changed the player's own place. */
   setRank(rank: number, level: number): void {
     Object.assign(this.#state, { rank, level });
+    Message.send(this.options.event);
   }
 
   getRankMsg(page = 1): void {

@@ -1,4 +1,5 @@
 import { Matrix, Sprite, type Texture } from 'pixi.js';
+import { isShown } from './isShown.ts';
 import { Node, type Point } from './Node.ts';
 import { cutOut, SheetHold } from './sheets.ts';
 import { type Action, readSkeleton, type Skeleton, type SkeletonFile } from './skeletonFile.ts';
@@ -223,9 +224,4 @@ function eventsSince({ action, loop, start, end, at }: Run, from: number, ended:
   const due = ([ms]: readonly [number, string]) =>
     ended ? (ms >= from && ms <= end) || (loop && ms >= start && ms < at) : ms >= from && ms < at;
   return action.events.filter(due).map(([, name]) => name);
-}
-
-function isShown(node: Node): boolean {
-  for (let at: Node | undefined = node; at; at = at.parent) if (!at.visible) return false;
-  return true;
 }

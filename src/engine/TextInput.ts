@@ -1,3 +1,4 @@
+import { isShown } from './isShown.ts';
 import { Label } from './Label.ts';
 import type { Node, Point } from './Node.ts';
 import { cssFont } from './text/font.ts';
@@ -138,11 +139,6 @@ export class TextInput extends Label {
     return `${PLAIN};width:${width}px;height:${height}px;padding:${padding.replaceAll(',', 'px')}px;\
 font:${cssFont(this.style)};line-height:${fontSize + leading}px;text-align:${align};color:${color};`;
   }
-}
-
-function isShown(node: Node): boolean {
-  for (let it: Node | undefined = node; it; it = it.parent) if (!it.visible) return false;
-  return true;
 }
 
 /** How far the browser sets its letters below those that the engine draws. */

@@ -6,7 +6,7 @@ export function hitTest(node: Node, parentPoint: Point): Node | undefined {
   if (!node.mouseEnabled) return node.isModal ? node.parent : undefined;
   if (node.scaleX === 0 || node.scaleY === 0) return undefined;
   const point = node.fromParent(parentPoint);
-  const inBox = point.x >= 0 && point.y >= 0 && point.x < node.width && point.y < node.height;
+  const inBox = isInBox(node, point);
   if (node.clipped && !inBox) return undefined;
   const { children } = node;
   for (let i = children.length - 1; i >= 0; i--) {
@@ -17,6 +17,9 @@ export function hitTest(node: Node, parentPoint: Point): Node | undefined {
   const inside = node.hitPolygon ? isInside(node.hitPolygon, point) : inBox;
   return inside ? node : undefined;
 }
+
+/** The point is one of the node's own. */
+export const isInBox = (node: Node, { x, y }: Point): boolean => x >= 0 && y >= 0 && x < node.width && y < node.height;
 
 /** Whether a line to the right of the point crosses the outline an odd number of times. */
 function isInside(corners: readonly number[], { x, y }: Point): boolean {

@@ -45,8 +45,11 @@ export function btnScriptTouchCall({ target, stageX, stageY }: Touch): void {
 /** Once, when the game starts. */
 export function hookTaps(): void {
   stage.on('tap', btnScriptTouchCall);
-  // Also when it becomes no tap: a list that begins to scroll takes the finger from the button.
-  stage.on('release', () => BtnScript.nowTouchDownBtn?.mouseUp());
+  stage.on('release', (touch) => {
+    if (BtnScript.isStray(touch)) stage.claimDrag(stage);
+    // Also when it becomes no tap: a list that begins to scroll takes the finger from the button.
+    BtnScript.nowTouchDownBtn?.mouseUp();
+  });
   stage.on('move', () => {
     if (!stage.mayTap) BtnScript.nowTouchDownBtn?.mouseUp();
   });

@@ -1,5 +1,5 @@
 /** Finds things on the stage as a player would. Runs in a test and in a page alike. */
-import { hitTest } from '../../src/engine/hitTest.ts';
+import { hitTest, isInBox } from '../../src/engine/hitTest.ts';
 import type { Node, Point } from '../../src/engine/Node.ts';
 import { RichText } from '../../src/engine/RichText.ts';
 import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
@@ -47,15 +47,10 @@ function byWords(shown: readonly Node[], words: string): Node[] {
   return exact.length > 0 ? exact : shown.filter((node) => plain(textOf(node)).includes(plain(words)));
 }
 
-function isInBox(node: Node, point: Point): boolean {
-  const { x, y } = node.globalToLocal(point);
-  return x >= 0 && y >= 0 && x < node.width && y < node.height;
-}
-
 /** Where a finger reaches the node, in pixels of the canvas; nothing while it is covered, scrolled away or growing in. */
 export function spotOf(node: Node): Point | undefined {
   const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  if (!node.stage || around(node).some((it) => it.clipped && !isInBox(it, middle))) return undefined;
+  if (!node.stage || around(node).some((it) => it.clipped && !isInBox(it, it.globalToLocal(middle)))) return undefined;
   const spot = { x: middle.x * stage.scaleX, y: middle.y * stage.scaleY };
   const hit = hitTest(stage, spot);
   const view = viewOf(node);
@@ -63,10 +58,12 @@ export function spotOf(node: Node): Point | undefined {
   return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
 }
 
-/** A button there has turned into another one, and ignores taps for a moment. */
+/** Something else has come in place of the button that was tapped there, and ignores taps for a moment. */
 export function hasTurnedAt(spot: Point): boolean {
-  const hit = hitTest(stage, spot);
-  return hit !== undefined && [hit, ...around(hit)].some((it) => it.getComponent(BtnScript)?.hasTurned);
+  const target = hitTest(stage, spot);
+  if (!target) return false;
+  const touch = { target, stageX: spot.x / stage.scaleX, stageY: spot.y / stage.scaleY };
+  return BtnScript.isStray(touch) || [target, ...around(target)].some((it) => it.getComponent(BtnScript)?.hasTurned);
 }
 
 /** Scrolls the lists around a node until it lies in their middle, or as near to it as they go. */

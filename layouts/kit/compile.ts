@@ -14,6 +14,10 @@ interface Room {
   arranges?: boolean;
 }
 
+/** Scenery shines through a dark plate; on paper that would be grey, so there it is azure. */
+const VEIL = 'PublicSource/darkPlate.png';
+const PANE = 'PublicSource/azurePlate.png';
+
 const TEXTS = new Set(['Label', 'Text', 'RichText']);
 const QUIET = new Set([...TEXTS, 'Image', 'Sprite', 'Button', 'BitmapFontUi']);
 /** These let taps through their empty parts unless the layout says that they take them. */
@@ -45,6 +49,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     ...(TEXTS.has(it.is) && textColors(it, ground)),
     ...('emptyText' in it.set && { emptyColor: colorOn(ground, 'minor') }),
     ...it.set,
+    ...(it.set.skin === VEIL && solved.below === 'silk' && { skin: PANE }),
     scaleX: place.mirrored ? -(place.scale ?? 1) : place.scale,
     scaleY: place.scale,
     rotation: place.rotation,

@@ -18,7 +18,10 @@ export interface Solved {
   it: Part;
   x: Span;
   y: Span;
+  /** What the texts in it stand on. */
   ground: Ground;
+  /** What it stands on itself. */
+  below: Ground;
 }
 
 export type Axis = 'x' | 'y';
@@ -61,7 +64,7 @@ export function solve(parts: readonly Part[], ground: Ground, across = WHOLE, do
     const x = within(across, spanOf(it, 'x'));
     const y = within(down, spanOf(it, 'y'));
     const on = it.ground ?? ground;
-    return it.is === 'Group' ? solve(it.parts, on, x, y) : [{ it, x, y, ground: on }];
+    return it.is === 'Group' ? solve(it.parts, on, x, y) : [{ it, x, y, ground: on, below: ground }];
   });
 }
 

@@ -16,7 +16,6 @@ import {
   person,
   picture,
   roundButtons,
-  type Spot,
   text,
 } from '../kit/index.ts';
 
@@ -69,9 +68,6 @@ export const stepCosts = (as: string, caption: string, empty: string, { y }: { y
   label(caption, '消耗', { style: 'heading', tone: 'caption', x: 22, y: y + 36 }),
   list(as, { cell: 'Hero/HeroStarNeed', rows: 1, gap: 4, x: 82, y, w: 500, h: 120, empty }),
 ];
-
-/** A deep ground on paper, for texts in light colours. */
-export const nightGround = (spot: Spot = {}): Part[] => [darkPlate(spot), darkPlate(spot)];
 
 /** A title that is a picture, on the plaque of a pop-up. */
 export const pictureTitle = (path: string, more: Parameters<typeof image>[2] = {}): Part =>

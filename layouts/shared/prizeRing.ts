@@ -56,7 +56,16 @@ export const winLines = (as: string, spot: Spot = {}): Part =>
   group(
     [
       darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
-      list(as, { cell: 'XunBao/XunBaoList', gap: 10, left: 12, right: 12, top: 10, bottom: 10, empty: '暂无记录' }),
+      list(as, {
+        cell: 'XunBao/XunBaoList',
+        gap: 10,
+        left: 12,
+        right: 12,
+        top: 10,
+        bottom: 10,
+        ground: 'azure',
+        empty: '暂无记录',
+      }),
     ],
-    { w: 304, h: 112, ground: 'azure', ...spot },
+    { w: 304, h: 112, ...spot },
   );

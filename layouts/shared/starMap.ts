@@ -1,6 +1,7 @@
 /** What the screens of the star maps have in common. */
 import { DIAL, sitePoint } from '../../src/game2/startemple/starmap/dial.ts';
 import {
+  azurePlate,
   box,
   button,
   column,
@@ -91,8 +92,7 @@ export const starButton = (as: string, words: string, caption: string, place: Pl
   button(as, 'yellow', words, { caption, ...place });
 
 /** A deep ground on paper, for lists with light texts. */
-export const nightPlate = (place: Spot, parts: readonly Part[]): Part =>
-  on(darkPlate(place), [darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }), ...parts]);
+export const nightPlate = (place: Spot, parts: readonly Part[]): Part => on(azurePlate(place), parts);
 
 /** The suits to which a piece can belong. */
 export const pieceSuits = (w: number): Part =>

@@ -281,6 +281,7 @@ export const KINDS = {
   ownRowGround: stretched(636, 116, (d) => frames.row(d.width, d.height, true)),
   qualityPlate: stretched(160, 80, (d) => frames.qualityPlate(d.width, d.height, d.quality ?? lastNumber(d.name))),
   darkPlate: stretched(60, 34, (d) => frames.darkPlate(d.width, d.height)),
+  azurePlate: stretched(60, 34, (d) => frames.azurePlate(d.width, d.height)),
   captionBand: stretched(624, 38, (d) => frames.captionBand(d.width, d.height)),
   namePlate: stretched(132, 38, (d) => frames.namePlate(d.width, d.height)),
   goldTag: stretched(74, 28, (d) => frames.goldTag(d.width, d.height)),

@@ -1,5 +1,6 @@
 import {
   awardStrip,
+  azurePlate,
   bar,
   box,
   button,
@@ -27,7 +28,6 @@ import {
 } from '../../kit/index.ts';
 import { costLine } from '../../shared/cost.ts';
 import { starRow } from '../../shared/gallery.ts';
-import { nightGround } from '../../shared/heroStage.ts';
 
 const tabs = [
   { word: '圣物', sign: 'jeweled-chalice:gold' },
@@ -73,7 +73,7 @@ const information = page(
     box(
       'x_skillBox',
       [
-        ...nightGround({ x: 0, y: 0, w: 664, h: 184 }),
+        azurePlate({ x: 0, y: 0, w: 664, h: 184 }),
         text('圣物技能', { style: 'heading', tone: 'title', x: 28, y: 18 }),
         image('x_skillIcon', 'image/SkillIcon/skill_icon1.png', { x: 28, y: 58, w: 96 }),
         label('x_skillName', '雷动九天', { style: 'heading', x: 146, y: 58 }),

@@ -102,6 +102,18 @@ export function darkPlate(w: number, h: number): string {
   return new Pic().end(w, h, flat(outline, C.azure6, 0.78) + line(outline, C.gold2, 1.6, 0.75));
 }
 
+/** The same on paper: solid, with a lit upper edge and the house line. */
+export function azurePlate(w: number, h: number): string {
+  const pic = new Pic();
+  const face = pic.lin({ 0: C.azure3, 0.3: C.azure4, 1: mix(C.azure4, C.azure5, 0.8) });
+  return pic.end(
+    w,
+    h,
+    ink(plate(1.2, 1.2, w - 2.4, h - 2.4, Math.min(12, h / 2 - 1.2)), face, 2, C.azure6) +
+      line(notched(4.6, 4.6, w - 9.2, h - 9.2, Math.min(6, h / 5)), C.gold2, 1.4, 0.7),
+  );
+}
+
 /** Azure band that carries a caption on paper, 624 x 38. */
 export function captionBand(w: number, h: number): string {
   const pic = new Pic();

@@ -1,11 +1,10 @@
-import { cell, label } from '../../../kit/index.ts';
-import { nightGround } from '../../../shared/heroStage.ts';
+import { azurePlate, cell, label } from '../../../kit/index.ts';
 
 export default cell(
   488,
   96,
   [
-    ...nightGround({ x: 0, y: 0, w: 488, h: 96 }),
+    azurePlate({ x: 0, y: 0, w: 488, h: 96 }),
     label('x_text', 'Lv.5 战斗开始时，我方全体攻击提升百分之十，持续三回合。', {
       lines: 2,
       leading: 6,

@@ -1,12 +1,11 @@
-import { cell, label, numbered, richText } from '../../../kit/index.ts';
-import { nightGround } from '../../../shared/heroStage.ts';
+import { azurePlate, cell, label, numbered, richText } from '../../../kit/index.ts';
 
 /** A suit: its totems and the talents of its steps. */
 export default cell(
   568,
   226,
   [
-    ...nightGround({ x: 0, y: 0, w: 568, h: 222 }),
+    azurePlate({ x: 0, y: 0, w: 568, h: 222 }),
     label('x_namesLab', '套装图腾', { style: 'heading', tone: 'title', x: 16, y: 12 }),
     richText('x_names', '烛龙图腾  玄武图腾<br/>白虎图腾  青鸾图腾<br/>九尾图腾', {
       size: 18,

@@ -1,12 +1,11 @@
-import { box, label, popup, richText, scroll } from '../../../kit/index.ts';
-import { nightGround } from '../../../shared/heroStage.ts';
+import { azurePlate, box, label, popup, richText, scroll } from '../../../kit/index.ts';
 
 /** Lines that are scrolled: who has drawn what, or the talents of a totem. */
 export default popup({ title: { as: 'x_title', text: '召唤记录' }, w: 640 }, [
   box(
     'x_plate',
     [
-      ...nightGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+      azurePlate({ left: 0, right: 0, top: 0, bottom: 0 }),
       scroll(
         'x_panel',
         [

@@ -1,5 +1,16 @@
-import { box, group, hbox, image, label, list, picture, popup, richText, times } from '../../../kit/index.ts';
-import { nightGround } from '../../../shared/heroStage.ts';
+import {
+  azurePlate,
+  box,
+  group,
+  hbox,
+  image,
+  label,
+  list,
+  picture,
+  popup,
+  richText,
+  times,
+} from '../../../kit/index.ts';
 
 const ICON = 94;
 const PORTRAIT = { sample: 'image/totem/icon3.png', w: 110, h: 110 } as const;
@@ -48,7 +59,7 @@ export default popup({ title: { as: 'x_title', text: '激活成功' }, w: 704, p
   box(
     'x_talentBox',
     [
-      ...nightGround({ x: 0, y: 0, w: 632, h: 108 }),
+      azurePlate({ x: 0, y: 0, w: 632, h: 108 }),
       label('x_talentLab', '图腾天赋', { style: 'heading', tone: 'title', x: 20, y: 14 }),
       richText('x_talent', '[3星]通天塔每闯关十次，全体英雄攻击提高1%(上限：8%)', {
         size: 18,

@@ -1,4 +1,5 @@
 import {
+  azurePlate,
   box,
   button,
   column,
@@ -12,7 +13,6 @@ import {
   text,
   vbox,
 } from '../../../kit/index.ts';
-import { nightGround } from '../../../shared/heroStage.ts';
 import { scoreLine } from '../../../shared/itemHead.ts';
 
 const WIDTH = 536;
@@ -58,7 +58,7 @@ export default popup(
     box(
       'x_paper',
       [
-        ...nightGround({ left: 0, right: 0, top: 0, bottom: 0 }),
+        azurePlate({ left: 0, right: 0, top: 0, bottom: 0 }),
         vbox(
           'x_sections',
           [

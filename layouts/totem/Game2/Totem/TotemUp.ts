@@ -1,4 +1,5 @@
 import {
+  azurePlate,
   box,
   button,
   column,
@@ -13,7 +14,6 @@ import {
   times,
 } from '../../../kit/index.ts';
 import { attributeChanges } from '../../../shared/attributeChange.ts';
-import { nightGround } from '../../../shared/heroStage.ts';
 
 /** The next level or star of a totem. It stays open from step to step. */
 export default popup(
@@ -53,7 +53,7 @@ export default popup(
     box(
       '',
       [
-        ...nightGround({ x: 0, y: 0, w: 568, h: 84 }),
+        azurePlate({ x: 0, y: 0, w: 568, h: 84 }),
         richText('x_talent', '[10级] 全体英雄生命提高2%', {
           size: 18,
           color: '#ffffff',

@@ -6,6 +6,7 @@ import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import type { TeamArenaMemberInfo } from '../../schema/types.ts';
+import { shownPower } from '../hero/power/shownPower.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
 import { CAPTAIN, TEAM_SIZE } from './playerTeam.ts';
 import { nameWithServer } from './rankRow.ts';
@@ -93,7 +94,7 @@ export function showMember(nodes: MemberNodes, member: Member, look?: Look): voi
   nodes.powerRow.visible = isTaken;
   nodes.name.text = shortened(nameWithServer(member));
   nodes.powerWord.text = `${T.ZHANLI}:`;
-  nodes.power.text = digitalConversion(member.fightNum);
+  nodes.power.text = digitalConversion(shownPower(member.userId, member.fightNum));
 }
 
 /** A `memberLine` of a match: by his name alone, or nothing of him at all. */

@@ -4,6 +4,7 @@ import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
 import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { FightBuilder } from '../battle/sides.ts';
@@ -367,6 +368,13 @@ test('whoever is moved out hears of it, and what his team has said is gone', asy
   await game.sees('你已不在队伍中');
   await game.sees('创建队伍');
   expect(getInstance('TeamArenaChatService').chatData).toEqual([]);
+});
+
+test('in the ranking the player has his own power in his team', async () => {
+  const game = await enterGame();
+  await game.open('TeamArenaRankControl');
+  const own = await game.view('TeamArenaRankUi');
+  expect(own.member1.power.text).toBe(digitalConversion(getInstance('PowerUtil').getPlayerPower()));
 });
 
 test('what a team has said goes with it, also while the player was away', async () => {

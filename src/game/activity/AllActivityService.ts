@@ -166,7 +166,8 @@ export class AllActivityService {
   }
   /** The running activities of a type, also those that the player hasn't unlocked yet. */
   getRunningIds(activityType: number): number[] {
-    const running = this.activityArr.filter((run) => run.isOpen() && typeOf(run.activityId) === activityType);
+    const ids = new Set(Table.findArrByObj('activityConfig', { activityType }).map(({ id }) => id));
+    const running = this.activityArr.filter((run) => ids.has(run.activityId) && run.isOpen());
     return [...new Set(running.map((run) => run.activityId))];
   }
   #openRunsOf(activityType: number): ActivityMsg[] {

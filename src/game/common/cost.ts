@@ -9,6 +9,9 @@ import type { Node } from '../../engine/Node.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
+import { nextElement, numbers, readElement } from '../bag/items/element.ts';
+import { heldCount } from '../bag/items/holdings.ts';
+import { itemType } from '../bag/items/itemType.ts';
 import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 
 /** One record for each thing, with the amount for all the times. The caller gives them back. */
@@ -26,9 +29,18 @@ export function readCost<T>(cost: string | undefined, times: number, read: (item
   return answer;
 }
 
-/** Says nothing to the player: for red dots and the colours of buttons. */
-export const canPay = (cost: string | undefined, times = 1): boolean =>
-  readCost(cost, times, (items) => items.every((it) => it.isCanAdd()));
+/** Says nothing to the player: for red dots, which ask by the hundred and need no records, and the colours of buttons. */
+export function canPay(cost: string | undefined, times = 1): boolean {
+  const needs: { id: number; type: number; num: number }[] = [];
+  for (let start = cost && cost !== '0' ? 0 : -1; start > -1; start = nextElement(cost!, start)) {
+    readElement(cost!, start);
+    const [id, type, num] = numbers;
+    const same = needs.find((it) => it.id === id && it.type === type);
+    if (same) same.num += num;
+    else if (type !== itemType.hidden) needs.push({ id, type, num });
+  }
+  return needs.every(({ id, type, num }) => heldCount(id, type) >= num * times);
+}
 
 interface CheckOptions {
   times?: number;

@@ -1,7 +1,7 @@
 import { ObjectPool, type Pooled } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { openItemTip } from '../tips/openItemTip.ts';
-import { numbers, readElement } from './element.ts';
+import { nextElement, numbers, readElement } from './element.ts';
 import { heldCount } from './holdings.ts';
 import type { ItemLook } from './ItemLooks.ts';
 import { itemType } from './itemType.ts';
@@ -190,9 +190,6 @@ function parse(text: string | undefined, isGrouped: boolean): PropParsingTools[]
   }
   return records;
 }
-/** Where the next element begins; -1 after the last one. */
-const nextElement = (text: string, start: number): number => text.indexOf('#', start) + 1 || -1;
-
 /** How the records of a list are shown, and how many of them at most; -1: all. */
 type Settings = [style: NumStyle, chance_id: number, times: number, txColor: number, maxNum: number, isGet: number];
 

@@ -27,3 +27,6 @@ export function readElement(text: string, start = 0): void {
     }
   }
 }
+
+/** Where the next element begins; -1 after the last one. */
+export const nextElement = (text: string, start: number): number => text.indexOf('#', start) + 1 || -1;

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { divineId, ordinaryId } from '../../../standin/areas/equip/kinds.ts';
+import { coverWindow } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { shownNodes } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
@@ -126,9 +127,7 @@ test('who comes back to the compose screen finds the weapon that he left', async
   await game.open('EquipComposeControl');
   await game.tap('二阶');
   service().selectKind(divineId(2, 3));
-  await game.open('PackControl');
-  getInstance('PackControl').cost();
-  await game.settle();
+  await coverWindow(game);
   expect(service().sel_art).toBe(divineId(2, 3));
 });
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY, grant, MINUTE } from '../../../standin/area.ts';
 import { wardrobe } from '../../../standin/areas/lead/looks.ts';
 import { role } from '../../../standin/areas/player/role.ts';
+import { coverWindow } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -125,19 +126,14 @@ test("the lead's screen follows a title and a fashion that run out", async () =>
 
 test('who comes back to the fashions or the titles finds the one that he looked at', async () => {
   const game = await enterGame();
-  const away = async () => {
-    await game.open('PackControl');
-    getInstance('PackControl').cost();
-    await game.settle();
-  };
   await game.open('FashionControl');
   const { scrollBar } = (await game.view('FashionUi')).x_list;
   fashions().select(fashion(5));
   scrollBar.value = scrollBar.max;
-  await away();
+  await coverWindow(game);
   expect([fashions().fashionId, scrollBar.max > 0, scrollBar.value]).toEqual([5, true, scrollBar.max]);
   await game.open('LeadingTitleService');
   titles().select(5);
-  await away();
+  await coverWindow(game);
   expect(titles().title_id).toBe(5);
 });

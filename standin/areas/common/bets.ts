@@ -50,14 +50,15 @@ export const tasksOfType = (wanted: number) => () =>
     }));
 
 /** Who backs which of two candidates, as the replies carry it: users joined by ":". `backed` is whom the player backs. */
-export function supporters(
+export function supporters<Id extends number | string>(
   player: Player,
   seed: string,
-  candidates: readonly [one: number, other: number],
-  backed?: number,
+  candidates: readonly [one: Id, other: Id],
+  backed?: Id,
 ): { key: string; value: string }[] {
   const random = new Random(`${seed} supporters`);
-  const crowd = random.some(entrants, random.between(12, 40)).filter(({ userId }) => !candidates.includes(userId));
+  const isCandidate = (userId: number) => candidates.some((it) => it === userId);
+  const crowd = random.some(entrants, random.between(12, 40)).filter(({ userId }) => !isCandidate(userId));
   const share = random.between(25, 75) / 100;
   const sides = crowd.map(({ userId }) => [userId, random.next() < share ? candidates[0] : candidates[1]] as const);
   const own = backed === undefined ? [] : [[player.userId, backed] as const];

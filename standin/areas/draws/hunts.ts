@@ -22,6 +22,7 @@ import {
 import { builtIn, pagePictures } from '../activity/listing.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { claim, sell } from '../common/deals.ts';
+import { wayTo } from '../common/ways.ts';
 import { role } from '../player/role.ts';
 import { enterCounter } from '../shop/counter.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -125,17 +126,7 @@ export const rows: Rows = {
       intro: '寻宝途中拾得的古币，可在寻宝商店中使用。',
     },
   ],
-  gainWayConfig: [
-    {
-      id: HUNTS,
-      text: '寻宝',
-      skipId: HUNTS,
-      icon: 'image/gainWay/hunt.png',
-      activityId: ActivityCMD.XUNBAO,
-      recommend: 1,
-      showAward: '0',
-    },
-  ],
+  gainWayConfig: [wayTo(HUNTS, '寻宝', { activityId: ActivityCMD.XUNBAO, icon: 'image/gainWay/hunt.png' })],
   gameConfig: [
     { name: 'general_hunt_cost_1', value: `${COMPASS}:5:1` },
     { name: 'general_hunt_cost_15', value: `${COMPASS}:5:15` },

@@ -1,5 +1,6 @@
 /** Maps that are made of three materials, and what they lead to. */
 import { answer, grant, itemType, type Pictures, pay, type Rows, refuse, rowOf, rowsOf, times } from '../../area.ts';
+import { wayTo } from '../common/ways.ts';
 
 const MAP = 28;
 /** The way to where maps are made. */
@@ -33,7 +34,7 @@ export const rows: Rows = {
     type: isRare ? 2 : 1,
     show1: isRare ? 1 : 0,
   })),
-  gainWayConfig: [{ id: COMPOSE, text: '合成藏宝图', icon: WAY_ICON, skipId: COMPOSE, recommend: 1, showAward: '0' }],
+  gainWayConfig: [wayTo(COMPOSE, '合成藏宝图', { icon: WAY_ICON })],
 };
 export const pictures: Pictures = { [WAY_ICON]: { kind: 'sign', sign: 'treasure-map:paper' } };
 

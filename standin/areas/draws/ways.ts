@@ -1,13 +1,13 @@
 /** Where the things that the draws take come from. A way's id is also its skip id. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Rows } from '../../area.ts';
-import { wayTo } from '../festival/ways.ts';
+import { wayTo } from '../common/ways.ts';
 
 export const way = { jigsaw: 4201, cardFlop: 4202 } as const;
 
 export const rows: Rows = {
   gainWayConfig: [
-    wayTo(way.jigsaw, '拼图任务', ActivityCMD.LEXIANGPINTU),
-    wayTo(way.cardFlop, '幸运翻牌', ActivityCMD.LUCKYCARD),
+    wayTo(way.jigsaw, '拼图任务', { activityId: ActivityCMD.LEXIANGPINTU }),
+    wayTo(way.cardFlop, '幸运翻牌', { activityId: ActivityCMD.LUCKYCARD }),
   ],
 };

@@ -2,9 +2,10 @@
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
+import { wayTo } from '../common/ways.ts';
 import { limitKind } from '../shop/counter.ts';
 import { citiesBefore } from './beaconRoads.ts';
-import { way, wayTo } from './ways.ts';
+import { way } from './ways.ts';
 
 const TOKEN_TYPE = 269;
 const ICON = 'image/PropIcon/beaconToken.png';
@@ -115,7 +116,7 @@ export const rows: Rows = {
       icon: ICON,
     },
   ],
-  gainWayConfig: [wayTo(way.beacons, '烽火连城', ActivityCMD.FIRECITY)],
+  gainWayConfig: [wayTo(way.beacons, '烽火连城', { activityId: ActivityCMD.FIRECITY })],
   tipsConfig: [
     { id: 269, text: '攻城时间已结束' },
     { id: 270, text: '行动力不足' },

@@ -23,7 +23,8 @@ import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
-import { way, wayTo } from './ways.ts';
+import { wayTo } from '../common/ways.ts';
+import { way } from './ways.ts';
 
 const [ROLL, CLAIM, BUY] = [33581, 33582, 33583] as const;
 const TILES = 16;
@@ -152,7 +153,7 @@ export const rows: Rows = {
     thing(CHOSEN, itemType.die, '如意骰子', 5, '在大冒险中投掷，点数由你选定。'),
     thing(1, itemType.boardToken, '冒险徽印', 4, '集齐后可领取大冒险的轮次奖励，活动结束后作废。'),
   ],
-  gainWayConfig: [wayTo(way.board, '大冒险', ActivityCMD.BIGRISK)],
+  gainWayConfig: [wayTo(way.board, '大冒险', { activityId: ActivityCMD.BIGRISK })],
 };
 
 export const diceBoard = ofRun(DICE_BOARD, ({ isVeteran }) => ({

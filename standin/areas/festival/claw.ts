@@ -22,7 +22,8 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
-import { way, wayTo } from './ways.ts';
+import { wayTo } from '../common/ways.ts';
+import { way } from './ways.ts';
 
 const BADGE = `1:${itemType.clawBadge}:1`;
 const ICON = 'image/PropIcon/clawBadge.png';
@@ -90,7 +91,7 @@ export const rows: Rows = {
       icon: ICON,
     },
   ],
-  gainWayConfig: [wayTo(way.claw, '抓娃娃机', ActivityCMD.LUCKBABYMACHINE)],
+  gainWayConfig: [wayTo(way.claw, '抓娃娃机', { activityId: ActivityCMD.LUCKBABYMACHINE })],
 };
 
 export const claws = ofRun(CLAW_MACHINE, ({ isVeteran, now }) => ({

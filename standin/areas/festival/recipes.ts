@@ -26,9 +26,10 @@ import { RECIPES } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
+import { wayTo } from '../common/ways.ts';
 import { friends } from '../social/friends.ts';
 import { boxes, boxKind, fragmentOf, MOST_GIFTS, recipes, recipeThing, SPICE, TICKET } from './recipeRows.ts';
-import { way, wayTo } from './ways.ts';
+import { way } from './ways.ts';
 
 const listing = announced([
   { id: RECIPES, type: ActivityCMD.FOURFOOD, name: '四时食谱', word: '食谱', sign: 'hot-meal:gold' },
@@ -36,7 +37,7 @@ const listing = announced([
 export const { pictures } = listing;
 export const rows: Rows = {
   ...listing.rows,
-  gainWayConfig: [wayTo(way.recipes, '四时食谱', ActivityCMD.FOURFOOD)],
+  gainWayConfig: [wayTo(way.recipes, '四时食谱', { activityId: ActivityCMD.FOURFOOD })],
 };
 
 /** The veteran knows two dishes of spring and can learn the third. */

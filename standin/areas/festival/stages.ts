@@ -21,9 +21,10 @@ import { announced } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
+import { wayTo } from '../common/ways.ts';
 import { type Deeds, did, TaskDataMsg, tally } from '../task/deeds.ts';
 import { type Goal, tasksOf, taskType } from '../task/taskRows.ts';
-import { way, wayTo } from './ways.ts';
+import { way } from './ways.ts';
 
 const LEAF_TYPE = 461;
 const ICON = 'image/PropIcon/reedLeaf.png';
@@ -137,7 +138,7 @@ export const rows: Rows = {
       icon: ICON,
     },
   ],
-  gainWayConfig: [wayTo(way.stages, '端午庆典', ActivityCMD.DW)],
+  gainWayConfig: [wayTo(way.stages, '端午庆典', { activityId: ActivityCMD.DW })],
   tipsConfig: [
     { id: 274, text: '这一步的奖励已领取' },
     { id: 275, text: '该任务的奖励已领取' },

@@ -1,5 +1,6 @@
 /** Props that are spent on growth. */
 import { itemType, type Pictures, type Rows } from '../../area.ts';
+import { wayTo } from '../common/ways.ts';
 
 /** The row of `gainWayConfig` that leads to where all of them are sold. */
 export const ITEM_STORE = 5;
@@ -7,17 +8,7 @@ export const ITEM_STORE = 5;
 /** A summon as a source of things; its way has the id of its skip. */
 export const summonWay = (skipId: number, text: string, feature: number): Rows => ({
   skipConfig: [{ id: skipId, intro: text }],
-  gainWayConfig: [
-    {
-      id: skipId,
-      skipId,
-      text,
-      systemOpenId: feature,
-      icon: 'image/gainWay/recruit.png',
-      recommend: 1,
-      showAward: '0',
-    },
-  ],
+  gainWayConfig: [wayTo(skipId, text, { systemOpenId: feature, icon: 'image/gainWay/recruit.png' })],
 });
 
 const materials = {

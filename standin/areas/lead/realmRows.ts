@@ -1,6 +1,7 @@
 /** Five realms of four steps each, with their tasks and awards. */
 import { leadFeature, leadWay } from '../../../src/game/lead/features.ts';
 import type { Pictures, Rows } from '../../area.ts';
+import { wayTo } from '../common/ways.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 
 const REALMS = ['练气', '筑基', '金丹', '元婴', '化神'];
@@ -131,15 +132,10 @@ export const rows: Rows = {
     { type: leadFeature.tree, name: '心法', lv: 18, icon: `image/SystemOpen/open_${leadFeature.tree}.png` },
   ],
   gainWayConfig: [
-    {
-      id: leadWay.realm,
-      text: '境界任务与奖励',
-      icon: 'image/gainWay/leadRealm.png',
-      recommend: 1,
-      skipId: leadWay.realm,
+    wayTo(leadWay.realm, '境界任务与奖励', {
       systemOpenId: leadFeature.realm,
-      showAward: '0',
-    },
+      icon: 'image/gainWay/leadRealm.png',
+    }),
   ],
   skipConfig: [
     { id: leadWay.realm, intro: '境界' },

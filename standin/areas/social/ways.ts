@@ -1,9 +1,12 @@
 /** Where red beans and love points come from. */
 import type { Rows } from '../../area.ts';
+import { wayTo } from '../common/ways.ts';
+
+const GIFT = 'image/gainWay/gift.png';
 
 export const rows: Rows = {
   gainWayConfig: [
-    { id: 1901, text: '情缘副本', skipId: 1901, systemOpenId: 40 },
-    { id: 1902, text: '好友互赠', skipId: 202, systemOpenId: 24 },
-  ].map((way) => ({ ...way, icon: 'image/gainWay/gift.png', recommend: 1, showAward: '0' })),
+    wayTo(1901, '情缘副本', { systemOpenId: 40, icon: GIFT }),
+    wayTo(1902, '好友互赠', { skipId: 202, systemOpenId: 24, icon: GIFT }),
+  ],
 };

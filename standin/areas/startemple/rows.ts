@@ -1,6 +1,7 @@
 /** The floors of the three temples, the levels of the endless bosses, and what both give. */
 import { joined, type Pictures, type Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
+import { wayTo } from '../common/ways.ts';
 import { heroes } from '../hero/heroes.ts';
 import { copper, pills } from '../hero/prices.ts';
 import { type StarMap, sitesOf, starDew, starDust, starPiece, starSand, TO_TEMPLE } from './starmap/pieces.ts';
@@ -193,15 +194,7 @@ export const rows: Rows = {
     },
   ],
   gainWayConfig: [
-    {
-      id: TO_TEMPLE,
-      text: '紫微神殿',
-      skipId: 1103,
-      systemOpenId: 79,
-      icon: 'image/gainWay/starTemple.png',
-      recommend: 1,
-      showAward: '0',
-    },
+    wayTo(TO_TEMPLE, '紫微神殿', { skipId: 1103, systemOpenId: 79, icon: 'image/gainWay/starTemple.png' }),
   ],
   gameConfig: [
     { name: 'zwsd_atk_num', value: '3' },

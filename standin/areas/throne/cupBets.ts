@@ -3,20 +3,8 @@ import { weekday } from '../../../src/core/calendar.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { stage } from '../../../src/game2/throne/cup/season.ts';
-import {
-  answer,
-  atLogin,
-  book,
-  DAY,
-  entrants,
-  onTime,
-  type Player,
-  part,
-  Random,
-  refuse,
-  startOfDay,
-} from '../../area.ts';
-import { betChat, betTasks, tasksOfType } from '../common/bets.ts';
+import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, refuse, startOfDay } from '../../area.ts';
+import { betChat, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, betFields, levelOf } from './bets.ts';
@@ -87,16 +75,7 @@ function supportersAt(player: Player, time: number) {
   // Nobody has bet before noon.
   if (new Date(time).getHours() < 12) return [];
   const { one, other } = offeredMatch(player, time);
-  const random = new Random(`team cup ${weekday(time)} supporters`);
-  const backed = betOfDay(player, time)?.on;
-  const crowd = random
-    .some(entrants, random.between(12, 40))
-    .map(({ userId }) => ({ userId, on: random.pick([one, other]) }));
-  const all = backed ? [...crowd, { userId: player.userId, on: backed }] : crowd;
-  return [one, other].map((key) => ({
-    key,
-    value: all.flatMap(({ userId, on }) => (on === key ? userId : [])).join(':'),
-  }));
+  return supporters(player, `team cup ${weekday(time)}`, [one, other], betOfDay(player, time)?.on);
 }
 function offerAt(player: Player, time: number) {
   if (!isRunning(player)) return { teamList: [], win: '', supportMap: [] };

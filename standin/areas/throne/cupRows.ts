@@ -1,6 +1,7 @@
 /** Tasks, awards, goods and pictures of the team cup. */
 import type { Pictures, Rows } from '../../area.ts';
 import { contestTasks, tabPictures } from '../common/contestRows.ts';
+import { wayTo } from '../common/ways.ts';
 import { limitKind, shopCounter, waresOf } from '../shop/counter.ts';
 
 const { none, week, month } = limitKind;
@@ -51,17 +52,7 @@ export const rows: Rows = {
       };
     }),
   ),
-  gainWayConfig: [
-    {
-      id: WAY,
-      text: '组队争霸',
-      skipId: WAY,
-      icon: 'image/gainWay/event.png',
-      recommend: 1,
-      showAward: '0',
-      systemOpenId: 75,
-    },
-  ],
+  gainWayConfig: [wayTo(WAY, '组队争霸', { systemOpenId: 75 })],
   currencyConfig: [
     {
       currencyId: 55,

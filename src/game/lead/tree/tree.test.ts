@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { tree as methodsOf } from '../../../../standin/areas/lead/tree.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -123,8 +124,6 @@ test('who comes back to a method finds the tier that he looked at', async () => 
   await game.tap(x_right);
   const chosen = x_tier.text;
   expect(chosen).not.toBe(before);
-  await game.open('PackControl');
-  getInstance('PackControl').cost();
-  await game.settle();
+  await coverWindow(game);
   expect(x_tier.text).toBe(chosen);
 });

@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { HOUR, MINUTE } from '../../../../standin/area.ts';
 import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
@@ -61,9 +62,7 @@ describe('the summons', () => {
   test('who comes back from another window finds the summon that he left', async () => {
     const game = await atAltar(talisman);
     await game.tap('x_tabBtn', { nth: 3 });
-    await game.open('PackControl');
-    getInstance('PackControl').cost();
-    await game.settle();
+    await coverWindow(game);
     expect(getInstance('RecruitMountService').index).toBe(child);
   });
 

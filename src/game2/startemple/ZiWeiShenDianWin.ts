@@ -1,7 +1,7 @@
 import { getInstance, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { closingSeconds, countSeconds, endBackground, showClosing } from '../../game/battlestage/results/closing.ts';
-import { addDb, titleOf, VICTORY } from '../../game/battlestage/results/parts.ts';
+import { closeByItself, endBackground } from '../../game/battlestage/results/closing.ts';
+import { addDb, VICTORY } from '../../game/battlestage/results/parts.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { celebrate } from '../../ui/tools/celebrate.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
@@ -47,9 +47,7 @@ export class ZiWeiShenDianWin extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenD
     this.x_back.visible = isQieChu;
     onTap(this.btn, () => this.cost());
     onTap(this.x_back, () => this.#close(true));
-    if (!isQieChu || isPast) return;
-    this.x_title.text = titleOf(fightType);
-    countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.cost());
+    if (isQieChu && !isPast) closeByItself(this, fightType, this.x_title, this.x_autoLab);
   }
 
   override cost(): void {

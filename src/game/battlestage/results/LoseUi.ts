@@ -8,9 +8,9 @@ import { narrowTo } from '../../../ui/tools/nodes.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { FightOutcome } from '../../battle/fightTypes.ts';
-import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
+import { closeByItself, endBackground } from './closing.ts';
 import type { LoseWay } from './LoseWayService.ts';
-import { addDb, DEFEAT, linesOf, openStatistics, titleOf } from './parts.ts';
+import { addDb, DEFEAT, linesOf, openStatistics } from './parts.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -61,9 +61,7 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
     else if (lines || award) this.#showConsolation(lines, award);
     else this.#showWays();
     addDb(DEFEAT, this);
-    if (!isQieChu) return;
-    this.x_title.text = titleOf(fightType);
-    countSeconds(this, closingSeconds(), showClosing(this.timeLabel), () => this.cost());
+    if (isQieChu) closeByItself(this, fightType, this.x_title, this.timeLabel);
   }
 
   #showWays(): void {

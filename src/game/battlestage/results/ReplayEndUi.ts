@@ -2,8 +2,8 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { faceOf } from '../hud/faceOf.ts';
-import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
-import { linesOf, openStatistics, titleOf } from './parts.ts';
+import { closeByItself, endBackground } from './closing.ts';
+import { linesOf, openStatistics } from './parts.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -33,9 +33,7 @@ export class ReplayEndUi extends smallPanel('Win/ReplayEnd', { isPlay: false })<
       this[`x_mark${side}`].skin = `Arena/img_arena_${userId === winnerId ? 23 : 22}.png`;
     }
     this.x_lines.text = linesOf({ fightType, isQieChu, isWin: false, award: '', data: undefined });
-    if (!isQieChu) return;
-    this.x_title.text = titleOf(fightType);
-    countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.cost());
+    if (isQieChu) closeByItself(this, fightType, this.x_title, this.x_autoLab);
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -6,8 +6,8 @@ import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
-import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
-import { addDb, damageOf, fightHeroSort, heroesOf, openStatistics, showHeroes, titleOf, VICTORY } from './parts.ts';
+import { closeByItself, endBackground } from './closing.ts';
+import { addDb, damageOf, fightHeroSort, heroesOf, openStatistics, showHeroes, VICTORY } from './parts.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -45,9 +45,7 @@ export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: f
     this.x_lab2.visible = fightTypeOf(fightType).openRanking !== undefined;
     if (data) this.#serverBossRefresh(data as BossResult);
     this.x_back.visible = isQieChu;
-    if (!isQieChu) return;
-    this.x_title.text = titleOf(fightType);
-    countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.cost());
+    if (isQieChu) closeByItself(this, fightType, this.x_title, this.x_autoLab);
   }
 
   #serverBossRefresh({ rank, changeRank, harm, userBossHpHarm }: BossResult): void {

@@ -3,6 +3,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Label } from '../../../engine/Label.ts';
 import { timer } from '../../../engine/timer.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
+import { titleOf } from './parts.ts';
 
 /** Seconds for which the result of a fight in the background stays. */
 export const closingSeconds = (): number => getInstance('GameConfigControl').getValToNum('fight_cut_popup');
@@ -24,6 +25,12 @@ export function countSeconds(
 export const showClosing = (label: Label) => (left: number) => {
   label.text = `${left}${T.WIN_TXT}`;
 };
+
+/** The result of a fight that ran in the background names its mode, and closes by itself. */
+export function closeByItself(popUp: BaseSmallPanel, fightType: number, title: Label, countdown: Label): void {
+  title.text = titleOf(fightType);
+  countSeconds(popUp, closingSeconds(), showClosing(countdown), () => popUp.cost());
+}
 
 /**
  * For a result that was swept away, not closed: the player is on his way elsewhere, and nobody leads him back. But the

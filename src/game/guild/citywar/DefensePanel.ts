@@ -18,6 +18,7 @@ import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
 import { defenderKind, kindOf } from './CityAttacks.ts';
 import { DefenseDogzItem, DefenseTeamItem } from './cells.ts';
+import type { Defender } from './DefenseService.ts';
 import { getPosArr, HALF_CITY } from './positions.ts';
 import type { CityRow } from './records.ts';
 import { ORDER } from './settings.ts';
@@ -101,33 +102,36 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     const { id } = this.data;
     const [held, guards] = [war().getById(id), war().getByIdNpc(id)];
     const defender = war().garrsionInfo?.cityId === id ? war().garrsionInfo : undefined;
-    const kind = defender && kindOf(defender);
-    const isEmpty = kind === defenderKind.player && !defender?.userId;
+    const isEmpty = defender !== undefined && kindOf(defender) === defenderKind.player && !defender.userId;
     this.x_menPaiName.text = held?.alliance_name ?? T.DEFENSE_FROM_GUARDS;
     this.x_noMan.visible = isEmpty;
     this.x_heroBox.visible = defender !== undefined && !isEmpty;
+    if (defender) this.#showDefender(defender);
     const hp = held?.getHp() ?? guards?.getHp() ?? 100;
     this.x_hp.width = (FULL_BAR * hp) / 100;
     this.x_hpNum.text = `${hp}%`;
-    if (defender && kind === defenderKind.beast) {
-      const beast = Table.get('factionBossConfig', defender.bossId);
-      this.x_icon.initHead(beast?.icon ?? '', 0, false, undefined, undefined, '');
-      this.x_name.text = `${beast?.name ?? ''} ${defender.bossLv}${T.JI}`;
-    } else if (defender && kind === defenderKind.guards) {
-      const [first = 0] = this.data.npc.split(':').map(Number);
-      const guard = Table.get('qunxiongNpcConfig', first);
-      this.x_icon.initHead(Table.get('heroConfig', guard?.heroId ?? 0)?.circleIcon ?? '');
-      this.x_name.text = fillIn(T.DEFENSE_GUARDS, [this.data.name]);
-    } else if (defender) {
-      const { fashion, sexId, frameId, serverId, petName: name } = defender;
-      this.x_icon.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId);
-      this.x_name.text = nameWithServer({ serverId, name });
-    }
     const isOwn = war().getCityOccupy(id);
     this.x_btn.visible = this.x_costBox.visible = !isOwn;
     this.x_ownLab.visible = isOwn;
     this.x_lab.text = isOwn ? T.DEFENSE_UNGUARDED : T.DEFENSELAB54;
     this.rushNum();
+  }
+  #showDefender(defender: Defender): void {
+    const kind = kindOf(defender);
+    if (kind === defenderKind.beast) {
+      const beast = Table.get('factionBossConfig', defender.bossId);
+      this.x_icon.initHead(beast?.icon ?? '', 0, false, undefined, undefined, '');
+      this.x_name.text = `${beast?.name ?? ''} ${defender.bossLv}${T.JI}`;
+    } else if (kind === defenderKind.guards) {
+      const [first = 0] = this.data.npc.split(':').map(Number);
+      const guard = Table.get('qunxiongNpcConfig', first);
+      this.x_icon.initHead(Table.get('heroConfig', guard?.heroId ?? 0)?.circleIcon ?? '');
+      this.x_name.text = fillIn(T.DEFENSE_GUARDS, [this.data.name]);
+    } else {
+      const { fashion, sexId, frameId, serverId, petName: name } = defender;
+      this.x_icon.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId);
+      this.x_name.text = nameWithServer({ serverId, name });
+    }
   }
   rushNum(): void {
     const available = war().orders.getLing();

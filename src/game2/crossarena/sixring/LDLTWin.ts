@@ -3,8 +3,8 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { FightOutcome } from '../../../game/battle/fightTypes.ts';
-import { closingSeconds, countSeconds, endBackground, showClosing } from '../../../game/battlestage/results/closing.ts';
-import { addDb, DEFEAT, openStatistics, titleOf, VICTORY } from '../../../game/battlestage/results/parts.ts';
+import { closeByItself, endBackground } from '../../../game/battlestage/results/closing.ts';
+import { addDb, DEFEAT, openStatistics, VICTORY } from '../../../game/battlestage/results/parts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -44,9 +44,7 @@ export class LDLTWin extends smallPanel('Game2/LDLT/LDLTWin', { isName: false, i
     for (const [i, seal] of family(this, 'x_win').entries()) seal.skin = SERIES_SEALS[marks[i] ?? 'pending'];
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
-    if (!isQieChu) return;
-    this.x_title.text = titleOf(fightType);
-    countSeconds(this, closingSeconds(), showClosing(this.x_autoLab), () => this.cost());
+    if (isQieChu) closeByItself(this, fightType, this.x_title, this.x_autoLab);
   }
 
   override touchTapHandler({ target }: Touch): void {

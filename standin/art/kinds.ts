@@ -52,6 +52,7 @@ import { imperialGround } from './draw/imperialGround.ts';
 import { ISLE, isle, isleSea, SEA } from './draw/isles.ts';
 import { itemIcon, itemMotif, skillIcon, skillMotif } from './draw/item.ts';
 import { jigsawPiece, PIECE } from './draw/jigsaw.ts';
+import { landmark } from './draw/landmarks.ts';
 import { LOTUS, lanternRiver, lotusLantern } from './draw/lanternRiver.ts';
 import { factorDisc, factorLight, INNER, OUTER, prizeLight, prizeRing } from './draw/luckyWheel.ts';
 import { mistPath } from './draw/mistPath.ts';
@@ -462,6 +463,10 @@ export const KINDS = {
 
   building: buildingKind(false),
   greyBuilding: buildingKind(true),
+  landmark: fixed(260, 220, (d) => landmark(buildingNumber(d))),
+  greyLandmark: fixed(260, 220, (d) => landmark(buildingNumber(d), true)),
+  fort: fixed(260, 220, (d) => beaconCity(d.sign)),
+  greyFort: fixed(260, 220, (d) => greyed(beaconCity(d.sign))),
   guildHall: fixed(260, 250, (d) => guildHall(lastNumber(d.name) || 1)),
   towerStorey: fixed(520, 340, (d) => storey(buildingNumber(d))),
   buildingLight: fixed(260, 220, () => buildingGlow()),

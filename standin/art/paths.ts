@@ -72,6 +72,8 @@ const HERO_GROUNDS = oneOf(String.raw`
   mount_bg ZhengBaImg[12]\.jpg Totem(19|63)$ QLLY_img_\d+_6
 `);
 
+const SHURA_LANDMARKS = ['3', '13', '5'];
+
 const GROUNDS: readonly Line[] = [
   [/^Room\//, 'roomGround'],
   [/ZhengBa\/cauldronGround/, 'cauldronGround'],
@@ -124,12 +126,14 @@ const GROUNDS: readonly Line[] = [
   [/MainCityNew\/twig/, 'blossomTwig'],
   [/img_guang/, 'buildingLight'],
   [/MainCityNew\/img_grey_city/, 'greyBuilding'],
-  [/MainCityNew\/img_city|defense_city|secretCity/, 'building'],
+  [/MainCityNew\/img_city|defense_city/, 'building'],
+  [/secretCity/, 'fort', { sign: '3_1' }],
   [/HuangChengZbs\/city/, 'imperialCity'],
   [/Tower\/pagoda\d/, 'building', ([number = 1]) => ({ sign: `${5 + 8 * (number - 1)}` })],
   [/Tower\/storey\d/, 'towerStorey'],
-  [/ShuraBattlefield\/00\d/, 'building'],
-  [/ShuraBattlefield\/0\d/, 'greyBuilding'],
+  // A ferry, a field of bones, a burning city, and whatever comes after them.
+  [/ShuraBattlefield\/00\d/, 'landmark', ([number = 1]) => ({ sign: SHURA_LANDMARKS[number - 1] ?? `${number}` })],
+  [/ShuraBattlefield\/0\d/, 'greyLandmark', ([number = 1]) => ({ sign: SHURA_LANDMARKS[number - 1] ?? `${number}` })],
   [/Ad_door/, 'idleGate'],
   [POSTERS, 'poster'],
   [/lxptImg/, 'jigsawPiece'],

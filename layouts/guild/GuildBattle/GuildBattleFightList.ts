@@ -12,12 +12,12 @@ function slot(number: 1 | 2, x: number, y: number): Part {
     `x_slot${number}`,
     [
       image(`x_city${number}`, 'GuildBattle/city1.png', {
-        kind: 'building',
-        sign: '3',
+        kind: 'fort',
+        sign: '3_0',
         also: {
-          'GuildBattle/city2.png': { kind: 'building', sign: '6' },
-          'GuildBattle/ruin1.png': { kind: 'greyBuilding', sign: '3' },
-          'GuildBattle/ruin2.png': { kind: 'greyBuilding', sign: '6' },
+          'GuildBattle/city2.png': { kind: 'fort', sign: '3_1' },
+          'GuildBattle/ruin1.png': { kind: 'greyFort', sign: '3_0' },
+          'GuildBattle/ruin2.png': { kind: 'greyFort', sign: '3_1' },
         },
         x: 54,
         y: 6,

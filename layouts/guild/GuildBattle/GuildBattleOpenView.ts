@@ -21,7 +21,13 @@ function camp(field: string, x: number, y: number, building: string, mark: strin
   const node = piece(field);
   return group(
     [
-      picture(`GuildBattle/camp${building}.png`, { kind: 'building', sign: building, centerX: 0, y: 0, w: 330 }),
+      picture(`GuildBattle/camp${building}.png`, {
+        kind: 'fort',
+        sign: building === '3' ? '3_0' : '3_1',
+        centerX: 0,
+        y: 0,
+        w: 330,
+      }),
       on(darkPlate({ centerX: 0, y: 262, w: 330, h: 84 }), [
         markDisc((_, look) => node('mark', (as) => label(as, mark, look)), { x: 10, y: 12, w: 60 }),
         node('name', (as) => label(as, 'S1.四海同心盟', { style: 'heading', tone: 'title', x: 80, y: 14 })),

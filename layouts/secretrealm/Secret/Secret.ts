@@ -34,13 +34,13 @@ function place(index: number): Part {
     `x_place${number}`,
     [
       image(`x_img${number}`, `Secret/landmark${number}.png`, {
-        kind: 'building',
+        kind: 'landmark',
         sign: String(number),
         x: 36,
         y: 0,
         w: 144,
         touch: true,
-        also: { [`Secret/landmark${number}_0.png`]: { kind: 'greyBuilding', sign: String(number) } },
+        also: { [`Secret/landmark${number}_0.png`]: { kind: 'greyLandmark', sign: String(number) } },
       }),
       darkPlate({ x: 28, y: 104, w: 160, h: 40 }),
       image(`x_titImg${number}`, 'Secret/realmSample.png', {

@@ -310,5 +310,6 @@ export function beaconCity(name: string): string {
       roof(pic, X, 42, 104, 32, tiles) +
       curtain(pic, 214, 52),
   };
-  return pic.end(260, 220, (designs[size] ?? designs[1]!)(), '-10 0 260 220');
+  // The capital's roof rises above the usual box.
+  return pic.end(260, 220, (designs[size] ?? designs[1]!)(), size === '3' ? '-16 -14 272 230' : '-10 0 260 220');
 }

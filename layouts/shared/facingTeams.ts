@@ -1,6 +1,7 @@
 /** Two line-ups on their grids, front row against front row. */
 import {
   awaited,
+  box,
   darkPlate,
   image,
   label,
@@ -11,7 +12,9 @@ import {
   part,
   piece,
   type Spot,
+  times,
 } from '../kit/index.ts';
+import { roundSign } from './arenaScreen.ts';
 import { replay } from './replay.ts';
 
 interface GridOptions extends Spot {
@@ -97,3 +100,16 @@ export function facingTeams({ size = 74, field = 'teams', isAhead = false, names
     node('replay', (as) => replay(as, { centerX: 0, top: HEAD + length / 2 - 36, w: 72, ...result })),
   ];
 }
+
+/** Width of `swappableFights`. */
+export const SWAPPABLE = 632;
+const SMALL_HEAD = 56;
+
+/** Fights below each other, whose own sides change places: the buttons between them are called `swap` and a number. */
+export const swappableFights = (count: number, field: string, swap: string): Part[] =>
+  times(count, (i) => {
+    const between = { centerX: 0, top: -42, w: 64, outside: 'it stands between two fights' } as const;
+    const parts = facingTeams({ size: SMALL_HEAD, field: `${field}${i + 1}`, isAhead: true });
+    if (i > 0) parts.push(roundSign(`${swap}${i}`, '换位', 'cycle:gold', between));
+    return box('', parts, { w: SWAPPABLE, h: facingHeight(SMALL_HEAD) });
+  });

@@ -116,6 +116,8 @@ export function giftRow({ title: words = '每日超值礼包', names }: GoodsOpt
 
 /** Three stand side by side in a sheet. */
 export const GOODS_TILE = { w: 204, h: 250 } as const;
+/** Three that fill the page of an activity, 12 apart. */
+export const PAGE_TILE = { w: 222, h: 250 } as const;
 
 /** One thing, for a cell of about `GOODS_TILE`. */
 export function goodsTile({ title: words = '高级英雄召唤券', names }: GoodsOptions = {}): Part[] {

@@ -314,6 +314,7 @@ export const KINDS = {
   greyButton: button('grey'),
   openTab: stretched(127, 46, (d) => buttons.tab(true, d.width, d.height)),
   closedTab: stretched(127, 46, (d) => buttons.tab(false, d.width, d.height)),
+  goldTab: stretched(127, 46, (d) => buttons.goldTab(d.width, d.height)),
   openSubTab: stretched(127, 46, (d) => buttons.subTab(true, d.width, d.height)),
   closedSubTab: stretched(127, 46, (d) => buttons.subTab(false, d.width, d.height)),
   openPanelTab: fixed(100, 100, (d) => buttons.panelTab(true, tabMark(d), d.word)),

@@ -54,5 +54,5 @@ export default activityPanel(
     ],
     window: ['折扣', '珍宝', '兑换'],
   },
-  [progress, flatList('x_list', { cell: 'TreasureStore/TreasureStoreItem', columns: 3, gap: 39, gapY: 12 })],
+  [progress, flatList('x_list', { cell: 'TreasureStore/TreasureStoreItem', columns: 3, gap: 12, gapY: 12 })],
 );

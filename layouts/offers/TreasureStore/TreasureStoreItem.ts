@@ -1,4 +1,4 @@
 import { flatCell } from '../../kit/index.ts';
-import { GOODS_TILE, goodsTile } from '../../shared/goods.ts';
+import { goodsTile, PAGE_TILE } from '../../shared/goods.ts';
 
-export default flatCell(GOODS_TILE.w, GOODS_TILE.h, goodsTile());
+export default flatCell(PAGE_TILE.w, PAGE_TILE.h, goodsTile());

@@ -1,4 +1,5 @@
-import { button, group, iconButton, image, inset, label, list, type Part, popup, row, text } from '../../kit/index.ts';
+import { button, group, image, inset, label, list, type Part, popup, row, text } from '../../kit/index.ts';
+import { roundSign } from '../../shared/arenaScreen.ts';
 
 const team = (n: 1 | 2, tone: 'quality2' | 'quality5'): Part => {
   const side = n === 1 ? 'left' : 'right';
@@ -13,14 +14,7 @@ const team = (n: 1 | 2, tone: 'quality2' | 'quality5'): Part => {
 
 /** Swaps two own members who fight one after the other. */
 const swap = (n: number): Part =>
-  iconButton(`x_swap${n}`, 'TeamArena/swap.png', {
-    kind: 'roundButton',
-    sign: 'cycle:gold',
-    words: '换位',
-    centerX: 0,
-    top: 8 + 103 * n - 29,
-    w: 56,
-  });
+  roundSign(`x_swap${n}`, '换位', 'cycle:gold', { centerX: 0, top: 8 + 103 * n - 29, w: 56 });
 
 /** Both teams of a match, in the order in which their members meet. */
 export default popup(

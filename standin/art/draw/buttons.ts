@@ -56,6 +56,19 @@ export function tab(on: boolean, w: number, h: number): string {
       );
 }
 
+/** The open tab of an offer: gold, for captions in brown. */
+export function goldTab(w: number, h: number): string {
+  const pic = new Pic();
+  const d = `M1.5,${h + 3}V15.5Q1.5,1.5 15.5,1.5H${w - 15.5}Q${w - 1.5},1.5 ${w - 1.5},15.5V${h + 3}Z`;
+  return pic.end(
+    w,
+    h,
+    ink(d, pic.lin({ 0: C.gold0, 0.5: C.gold1, 1: C.gold2 }), 3) +
+      line(`M6,${h}V17Q6,6 17,6H${w - 17}Q${w - 6},6 ${w - 6},17V${h}`, '#ffffff', 1.8, 0.8) +
+      line(`M3,${h - 1.5}H${w - 3}`, C.gold3, 3),
+  );
+}
+
 /** Button of the sub-tab row, 127 x 46: it stands free on the ground. */
 export function subTab(on: boolean, w: number, h: number): string {
   const pic = new Pic();

@@ -1,10 +1,7 @@
-import { box, button, group, iconButton, type Part, popup, row, space } from '../../../kit/index.ts';
-import { facingHeight, facingTeams } from '../../../shared/facingTeams.ts';
+import { button, group, type Part, popup, row, space } from '../../../kit/index.ts';
+import { SWAPPABLE, swappableFights } from '../../../shared/facingTeams.ts';
 import { rival } from '../../../shared/rivals.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
-
-const HEAD = 56;
-const ROW = { w: 632, h: facingHeight(HEAD) } as const;
 
 const player = (n: 1 | 2): Part =>
   rival(n === 1 ? 'left' : 'right', '积分:', {
@@ -13,21 +10,6 @@ const player = (n: 1 | 2): Part =>
     caption: `x_rankGrade${n}`,
     value: `x_rankGradeNum${n}`,
   });
-
-/** Swaps an own team with the one below it. */
-const swap = (n: number): Part =>
-  iconButton(`x_huhuan${n}`, 'Ldlt/swap.png', {
-    kind: 'roundButton',
-    sign: 'cycle:gold',
-    words: '换位',
-    centerX: 0,
-    top: -42,
-    w: 64,
-    outside: 'it stands between two teams',
-  });
-
-const team = (n: number): Part =>
-  box('', [...facingTeams({ size: HEAD, field: `team${n}`, isAhead: true }), ...(n > 1 ? [swap(n - 1)] : [])], ROW);
 
 /** The player's three attack teams against the defence of his target. */
 export default popup(
@@ -40,5 +22,5 @@ export default popup(
       button('x_fight', 'yellow', '挑战'),
     ],
   },
-  [row([player(1), space, player(2)], { w: ROW.w, h: 80 }), ...[1, 2, 3].map(team)],
+  [row([player(1), space, player(2)], { w: SWAPPABLE, h: 80 }), ...swappableFights(3, 'team', 'x_huhuan')],
 );

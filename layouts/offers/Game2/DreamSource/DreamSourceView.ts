@@ -10,5 +10,5 @@ export default activityPanel(
     offer: [text('以梦为引，缘结珍宝', { style: 'name', x: 26, y: 52 }), timeLeft('x_time', { x: 26, y: 140 })],
     window: ['特权', '梦缘'],
   },
-  [flatList('x_list', { cell: 'Game2/DreamSource/DreamSourceItem', columns: 3, gap: 45, gapY: 10 })],
+  [flatList('x_list', { cell: 'Game2/DreamSource/DreamSourceItem', columns: 3, gap: 12, gapY: 10 })],
 );

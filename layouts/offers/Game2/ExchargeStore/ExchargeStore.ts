@@ -10,5 +10,5 @@ export default activityPanel(
     offer: [text('集仙符，换珍宝', { style: 'name', x: 26, y: 52 }), timeLeft('x_time', { x: 26, y: 140 })],
     window: ['限时', '兑换'],
   },
-  [flatList('x_list', { cell: 'Game2/ExchargeStore/ExchargeStoreItem', columns: 3, gap: 39, gapY: 12 })],
+  [flatList('x_list', { cell: 'Game2/ExchargeStore/ExchargeStoreItem', columns: 3, gap: 12, gapY: 12 })],
 );

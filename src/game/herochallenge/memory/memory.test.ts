@@ -249,6 +249,22 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   await game.sees('战斗胜利');
 });
 
+test('the open records have a fight in the background too', async () => {
+  const game = await enterGame();
+  await enterLevel(game, /借命/);
+  await game.tap('x_jumpBtn');
+  await game.view('FightUi');
+  const fight = fightOf(FightCMD.HEROMEMORY_PAST);
+  await game.until(() => fight.uiIsStart, 'The fight never starts');
+  fight.qieChu();
+  const popUp = makeView('PastWithShadowChallenge');
+  await game.show(popUp);
+  const count = popUp.x_list1.array.length;
+  await game.until(() => memory().isPassLevel(8), 'The level is never cleared', 600_000);
+  await game.settle();
+  expect(popUp.x_list1.array).toHaveLength(count + 1);
+}, 60_000);
+
 test('the open windows follow a dream fight in the background', async () => {
   const game = await enterGame();
   getInstance('HeroMemoryFightService').getDreamFightMsg();

@@ -1,5 +1,6 @@
 /** The pop-ups of the past chapters: their awards, the player's fights, and the stories to hear again. */
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -132,13 +133,21 @@ export class PastWithShadowChallenge extends smallPanel('HeroMemory/PastWithShad
         for (const it of pages) it.visible = it === page;
       },
     });
-    this.#showChapters();
-    past().getRecords();
+    this.#renew();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.PASTWITHSHADOW_GET_RECORD);
+    this.addMessage(MsgCMD.HEROMEMORY_GETMSG);
   }
-  override recvMsg(): void {
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.HEROMEMORY_GETMSG) this.#renew();
+    else this.#showRecords();
+  }
+  #renew(): void {
+    this.#showChapters();
+    past().getRecords();
+  }
+  #showRecords(): void {
     const records = past().records.filter(({ passId }) => pastLevel(passId));
     EuiUtil.setListData(this.x_list1, PastWithShadowChallengeRecordItem, records);
   }

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { DrawResult } from '../../common/DrawResult.ts';
 import { presentHeroes } from '../../recruit/draw/awards.ts';
 import { type WishBatch, wishBatch } from './WishHeroService.ts';
@@ -40,36 +41,34 @@ export class WishHeroAwardUi extends DrawResult<Result> {
   }
 
   #show({ award, extraAward }: Pick<Result, 'award' | 'extraAward'>): void {
-    const { recruitType, type = 1, noNext = false } = this.data;
+    const { recruitType, type, noNext = false } = this.data;
     const isTen = recruitType === wishBatch.ten;
-    const common = { award, isLast: noNext, revealed: () => presentHeroes(award) };
-    if (type === 2) {
-      const custom = getInstance('CustomizeService');
-      this.show({
-        ...common,
-        extra: extraAward,
-        effect: 'Customize/yingxiongxianding.sk',
-        againWords: isTen ? T.ZHAOHUANSHICI : T.ZHAOHUANYICI,
-        cost: () => (isTen || !custom.isFree() ? custom.getCost() : ''),
-        times: isTen ? 10 : 1,
-        again: () => custom.recruit(recruitType, true),
-      });
-      return;
-    }
+    const shared = { award, times: isTen ? 10 : 1, isLast: noNext, revealed: () => presentHeroes(award) };
+    this.show({ ...shared, ...(type === 2 ? this.#customDraw(isTen, extraAward) : this.#wishDraw(isTen)) });
+  }
+  #wishDraw(isTen: boolean) {
     const wishes = getInstance('WishHeroService');
-    this.show({
-      ...common,
-      mark: (thing) => {
+    return {
+      mark: (thing: PropParsingTools) => {
         if (wishes.isWish(thing)) thing.chance = T.WISH_TAG;
       },
       againWords: isTen ? T.ZHAOMUSHICI : T.ZHAOMUYICI,
       cost: () => wishes.getCost(),
-      times: isTen ? 10 : 1,
       again: () => {
         this.cost();
-        wishes.recruit(recruitType);
+        wishes.recruit(this.data.recruitType);
       },
-    });
+    };
+  }
+  #customDraw(isTen: boolean, extra: string | undefined) {
+    const custom = getInstance('CustomizeService');
+    return {
+      extra,
+      effect: 'Customize/yingxiongxianding.sk',
+      againWords: isTen ? T.ZHAOHUANSHICI : T.ZHAOHUANYICI,
+      cost: () => (isTen || !custom.isFree() ? custom.getCost() : ''),
+      again: () => custom.recruit(this.data.recruitType, true),
+    };
   }
 }
 registerView('WishHeroAwardUi', WishHeroAwardUi);

@@ -68,7 +68,7 @@ const POSTERS = oneOf(String.raw`
 `);
 /** Pages that show one hero, mount or treasure. */
 const HERO_GROUNDS = oneOf(String.raw`
-  hero_star_bg dengxian_bg dengxianimage RecruitPosImg Mount(Blood)?Bg
+  hero_star_bg dengxian_bg dengxianimage Mount(Blood)?Bg
   mount_bg ZhengBaImg[12]\.jpg Totem(19|63)$ QLLY_img_\d+_6
 `);
 
@@ -137,6 +137,7 @@ const GROUNDS: readonly Line[] = [
   [/Ad_door/, 'idleGate'],
   [POSTERS, 'poster'],
   [/lxptImg/, 'jigsawPiece'],
+  [/RecruitPosImg/, 'altarGround', { sign: 'muster' }],
   [/RecruitMount5\.jpg/, 'altarGround', { sign: 'terrace' }],
   [/RecruitShengWu0\.jpg/, 'altarGround', { sign: 'furnace' }],
   [/RecruitFaBao1\.jpg/, 'altarGround', { sign: 'shrine' }],

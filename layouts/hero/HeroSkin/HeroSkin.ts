@@ -8,9 +8,9 @@ import {
   label,
   list,
   listGround,
-  panelGround,
   picture,
   ribbon,
+  roomGround,
   sheet,
   view,
 } from '../../kit/index.ts';
@@ -42,7 +42,7 @@ const above = { left: 0, right: 0, top: 104, bottom: 640, w: 0, h: 0 } as const;
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 } as const;
 
 export default view([
-  { ...panelGround('HeroSkin/skin_hero_star_bg.jpg'), as: 'x_image' },
+  { ...roomGround('wardrobe'), as: 'x_image' },
   box(
     'x_stage',
     [picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, bottom: 19, w: 380 }), heroFigure('x_heroBox')],

@@ -1,9 +1,9 @@
-import { button, darkPlate, figurePanel, group, image, inset, label, list, on } from '../../kit/index.ts';
+import { button, darkPlate, figurePanel, group, image, inset, label, list, on, roomGround } from '../../kit/index.ts';
 import { costLine } from '../../shared/cost.ts';
 import { bonusList, LEAD_WINDOW, leadFigure, roundButton, rulesButton } from '../../shared/leadScreen.ts';
 
 export default figurePanel(
-  { window: LEAD_WINDOW },
+  { ground: roomGround('court'), window: LEAD_WINDOW },
   [
     leadFigure(),
     image('x_titleImg', '', { centerX: 0, bottom: 416, w: 240, h: 60 }),

@@ -192,6 +192,35 @@ function shrine(pic: Pic): string {
   );
 }
 
+// ---- the muster
+
+/** Banners and fires on both sides of a carpet, where heroes are called. */
+function muster(pic: Pic, mood: Mood): string {
+  const tone = mix(mood.near, C.azure3, 0.5);
+  const pole = (x: number, top: number, cloth: string): string =>
+    rect(x - 5, top - 24, 10, 640 - top, pic.lit('#8a5a3c')) +
+    dot(x, top - 30, 10, C.gold1) +
+    rect(x - 50, top - 6, 100, 9, C.gold3) +
+    flat(`M${x - 42},${top}h84v190l-42,30l-42,-30z`, pic.lit(cloth, 0.2, 0.35)) +
+    line(`M${x - 33},${top + 10}v176l33,23l33,-23v-176z`, C.gold1, 3, 0.8) +
+    dot(x, top + 84, 24, C.gold1, 0.9) +
+    flat(`M${x},${top + 66}l16,18l-16,18l-16,-18z`, cloth);
+  const bowl =
+    dot(196, 500, 90, glow(pic, FIRE, 0.75)) +
+    flat(
+      'M196,520C168,512 170,478 190,448C202,466 222,484 218,504C216,514 208,520 196,520Z',
+      pic.lin({ 0: C.red2, 1: '#f9a13a' }),
+    ) +
+    flat('M196,520C184,514 186,494 196,478C206,494 208,512 196,520Z', C.gold0) +
+    flat('M156,516H236L222,546H170Z', pic.lit(C.gold2)) +
+    flat('M182,546h28l8,60h-44z', pic.lit(tone));
+  return (
+    terrace(pic, mood) +
+    flat(`M${X - 96},${HORIZON}H${X + 96}L${X + 330},1100H${X - 330}Z`, C.red3, 0.5) +
+    mirror(line(`M${X - 96},${HORIZON}L${X - 330},1100`, C.gold2, 5, 0.7) + pole(64, 250, C.red3) + bowl)
+  );
+}
+
 // ---- the pond
 
 const PETAL = 'M0,0C-34,-20 -32,-66 0,-96C32,-66 34,-20 0,0Z';
@@ -265,13 +294,15 @@ const SCENES: Readonly<Record<string, readonly [Mood, (pic: Pic, mood: Mood) => 
   ],
   pond: [DAWN, pond],
 };
+/** These take the mood of their name. */
+const IN_ANY_MOOD: Readonly<Record<string, (pic: Pic, mood: Mood) => string>> = { muster };
 const bareAltar = (pic: Pic, mood: Mood): string => terrace(pic, mood) + altar(pic, mood, C.gold0);
 
 /** A scene that nobody knows is a bare altar, in the mood of its name. */
 export function altarGround(name: string, scene: string): string {
   const pic = new Pic();
   const { x, y, width, height } = ALTAR_GROUND;
-  const [mood, draw] = SCENES[scene] ?? [moodOf(name), bareAltar];
+  const [mood, draw] = SCENES[scene] ?? [moodOf(name), IN_ANY_MOOD[scene] ?? bareAltar];
   return pic.end(
     width,
     height,

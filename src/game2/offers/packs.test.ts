@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { DIRECT_GIFTS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
@@ -49,6 +49,18 @@ test('tabs of materials open and close by the age of the server', async () => {
     [1, 2],
   ]);
   login.server_open_time = opened;
+});
+
+test('the page of materials, which another window covers, does not come back without a tab', async () => {
+  const game = await enterGame();
+  await openActivity(game, ActivityCMD.MATERIALGIFT);
+  await game.open('PackControl');
+  const gifts = getInstance2('MaterialGiftService');
+  vi.spyOn(gifts, 'tabs', 'get').mockReturnValue([]);
+  gifts.zeroInit();
+  getInstance('PackControl').cost();
+  await game.settle();
+  expect(gifts.view).toBeUndefined();
 });
 
 test('a sold-out pack of the special offer makes way for the next one of its kind, until Monday', async () => {

@@ -73,7 +73,8 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
   }
   override addViewHandler(): void {
     const details = ['DEFENSE_ONECITY_MSG1', 'DEFENSE_ONECITY_MSG2', 'DEFENSE_ONECITY_MSG3'] as const;
-    for (const event of [...details, 'DEFENSE_BUY_LING_SUC', 'DEFENSE_UPDATA'] as const) this.addMessage(MsgCMD[event]);
+    const others = ['DEFENSE_BUY_LING_SUC', 'DEFENSE_UPDATA', 'GOOD_NUM_REFRESH'] as const;
+    for (const event of [...details, ...others]) this.addMessage(MsgCMD[event]);
     war().cityId = this.data.id;
     war().askAbout(this.data.id);
   }
@@ -81,7 +82,10 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     war().cityId = -1;
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.DEFENSE_BUY_LING_SUC) this.rushNum();
+    if (event === MsgCMD.GOOD_NUM_REFRESH) {
+      this.rushNum();
+      return;
+    }
     if (event !== MsgCMD.DEFENSE_ONECITY_MSG2) this.initCityView();
     if (event !== MsgCMD.DEFENSE_ONECITY_MSG1) this.initZhuShouView();
     if (event === MsgCMD.DEFENSE_ONECITY_MSG3) this.initDogzView();

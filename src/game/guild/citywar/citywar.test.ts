@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { DAY, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
+import { DAY, grant, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
 import { setCity } from '../../../../standin/areas/guild/citywar/cities.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
@@ -8,6 +8,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
@@ -219,6 +220,16 @@ test('orders cost more with each, ten a day, and are used once no attack is free
   await game.sees('购买次数已达上限');
   await game.passTime(DAY);
   expect([orders.canBuy(), orders.free_count]).toEqual([10, 3]);
+});
+
+test('what a city and the map say of orders follows those that are gained meanwhile', async () => {
+  const { game, look } = await enterState();
+  const panel = await look(EMPTY);
+  const before = war().orders.getLing();
+  MaterilDataManager.add('98:5:3', 0, SILENT);
+  grant(game.player, '98:5:3');
+  expect(panel.x_costLab.text).toBe(`1/${before + 3}`);
+  await game.sees(`军令:${before + 3}`);
 });
 
 test('orders that cost nothing bring none', async () => {

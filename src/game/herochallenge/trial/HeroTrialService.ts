@@ -98,7 +98,11 @@ export class HeroTrialService extends ActivityService<TrialState> {
 
   /** A new day has its own bosses; what was claimed and counted stays. */
   pushZeroPointFunction(): void {
-    if (this.activityId && !this.runOf()) Message.send(MsgCMD.HEROES_TRIAL_OVER);
+    if (this.activityId && !this.runOf()) {
+      Message.send(MsgCMD.HEROES_TRIAL_OVER);
+      // The page hears nothing while another window covers it.
+      getInstance('ViewControl').removePanel('HeroTrialService');
+    }
     const isNew = (id: number) => !this.getDay(id);
     for (const id of this.openIds().filter((it) => !isNew(it))) {
       delete this.#state.npcId[id];

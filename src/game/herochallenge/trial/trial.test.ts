@@ -91,3 +91,13 @@ test('the page closes when the trial ends', async () => {
   await game.passTime(5 * DAY);
   await game.seesNo('试炼剩余');
 });
+
+test('the page that another window covers does not come back after the trial has ended', async () => {
+  const game = await enterGame();
+  await openTrial(game);
+  await game.open('PackControl');
+  await game.passTime(5 * DAY);
+  getInstance('PackControl').cost();
+  await game.settle();
+  expect(trial().view).toBeUndefined();
+});

@@ -124,6 +124,8 @@ export class MaterialGiftService extends BaseControl {
   #changed(): void {
     this.#refreshRed();
     Message.send(this.tabs.length ? MsgCMD.MATERIALGIFT_GETMSG : MsgCMD.MATERRIALGIFT_REMOVE);
+    // The page hears nothing while another window covers it.
+    if (!this.tabs.length) this.cost();
   }
 
   // ---- red dots

@@ -35,6 +35,8 @@ const NEVER_TWICE_THE_SAME = [
   'TargetSevenDayUi',
   // It brings other rivals each time.
   'KfSportsUi',
+  // Outside a battle, the map makes way when it comes back.
+  'GuildBattleFight',
 ];
 
 /** Windows that fill the screen, but for one view. Pop-ups close when another window opens. */

@@ -85,6 +85,15 @@ describe('the hub', () => {
     expect(arena.getRedPoint()).toBe(false);
   });
 
+  test('goods on view unlock while the player gets on in the background', async () => {
+    const game = await enterGame();
+    await game.open('LimitShopControl');
+    await game.sees(/竞技场挑战50次/);
+    const arena = getInstance('LimitShopArenaService');
+    arena.setSpeedNum(50 - arena.getSpeedNum());
+    await game.seesNo(/竞技场挑战50次/);
+  });
+
   test("a refused load is told, and doesn't hold up the next shop", async () => {
     const game = await enterGame();
     game.refuseNext(31312, '商店正在盘点');

@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { CountedShop } from './CountedShop.ts';
 import { type Commodity, shopGroup } from './shops.ts';
@@ -9,12 +11,21 @@ export interface LimitedCommodity extends Commodity {
 
 /** Base of the shops whose goods unlock with the player's progress in a mode. */
 export abstract class LimitShop extends CountedShop {
-  protected progress = 0;
+  #progress = 0;
   /** "通天塔通关" and "层". */
   protected abstract readonly words: { prefix: string; unit: string };
 
   constructor(id: number) {
     super(shopGroup.limited, id);
+  }
+
+  protected get progress(): number {
+    return this.#progress;
+  }
+  /** What it unlocks may be on view. */
+  protected set progress(progress: number) {
+    this.#progress = progress;
+    Message.send(MsgCMD.SHOP_GET_MSG);
   }
 
   protected abstract rows(): readonly LimitedCommodity[];

@@ -26,13 +26,15 @@ const shura = () => getInstance('ShuraBattlefieldService');
 
 export class ShuraBattlefieldFastFight extends smallPanel('ShuraBattlefield/ShuraBattlefieldFastFight') {
   override initData(): void {
-    this.x_list.show(shura().fastAward, { merge: true });
     this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.SHURA_FAST_FIGHT);
+    // Further stars raise the award.
+    this.addMessage(MsgCMD.SHURA_FIGHT);
   }
   override recvMsg(): void {
+    this.x_list.show(shura().fastAward, { merge: true });
     this.x_synum.text = shura().getSYnum();
   }
   override touchTapHandler({ target }: Touch): void {

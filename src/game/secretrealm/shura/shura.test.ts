@@ -2,11 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { shura as books, quickToday } from '../../../../standin/areas/secretrealm/shura.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
-import { shownTexts } from '../../../../test/support/finder.ts';
+import { shownNodes, textOf } from '../../../../test/support/finder.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { Image } from '../../../engine/Image.ts';
 import { silence } from '../../../login/reset.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -144,16 +145,19 @@ test('a level that is won in the background shows its stars and the next one', a
   expect([view.x_guanLab.text, shura().currPass]).toEqual(['2-10关', 20]);
 });
 
-test('the chests on view count the stars of a fight in the background', async () => {
+test('the chests and the quick fight on view follow the stars of a fight in the background', async () => {
   const game = await fightInBackground();
   await game.open('ShuraBattlefieldControl');
-  getInstance('ViewControl').addSmallPanel(makeView('ShuraBattlefieldChapt', panelPage.chests));
-  const { x_chestsList } = await game.view('ShuraBattlefieldChapt');
-  const shown = () => shownTexts(x_chestsList).filter((text) => text.startsWith('('));
+  const [chests, quick] = [makeView('ShuraBattlefieldChapt', panelPage.chests), makeView('ShuraBattlefieldFastFight')];
+  for (const popUp of [chests, quick]) getInstance('ViewControl').addSmallPanel(popUp);
+  await game.passTime(1000);
+  const lists = [chests.x_chestsList, quick.x_list];
+  const shown = () =>
+    lists.map((list) => shownNodes(list).map((node) => (node instanceof Image ? node.skin : textOf(node))));
   const before = shown();
   getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT).jumpOver();
   await game.view('WinUi');
-  expect(shown()).not.toEqual(before);
+  for (const [i, list] of shown().entries()) expect(list).not.toEqual(before[i]);
 });
 
 test('a level that is won while another window covers the chapter makes way for the next one', async () => {

@@ -149,10 +149,10 @@ const FINE = 1.5;
  * A finished picture as wide as told, to be shown in part. The rasteriser fails at a drawing of which some layer lies
  * outside.
  */
-export function pasted(svg: string, x: number, y: number, w: number): string {
+export function pasted(svg: string, x: number, y: number, w: number, fineness = FINE): string {
   const [, , width = 1, height = 1] = /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number);
   const scale = w / width;
-  const data = rasterise(svg, scale * FINE).toString('base64');
+  const data = rasterise(svg, scale * fineness).toString('base64');
   const size = `width="${n(w)}" height="${n(height * scale)}"`;
   return `<image x="${n(x)}" y="${n(y)}" ${size} href="data:image/png;base64,${data}"/>`;
 }
@@ -164,14 +164,21 @@ export function viewOf(name: PlaceInView, { x, y, w, h }: Area): string {
   const [, top = 0, width = 1, height = 0] = /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number);
   const scale = w / width;
   const up = Math.min(Math.max(0, (middle - top) * scale - h / 2), height * scale - h);
-  return pasted(svg, x, y - up, w);
+  // Distance may be soft, and is drawn in half the time.
+  return pasted(svg, x, y - up, w, 1);
 }
 
 /** The place fades into plain azure with faint clouds, on which words can stand; `plain` and `clear` are shares of the width. */
 export function viewBeside(pic: Pic, name: PlaceInView, w: number, h: number, plain: number, clear: number): string {
   const middle = (plain + clear) / 2;
   const shade = pic.lin(
-    { 0: C.azure5, [plain]: C.azure5, [middle]: [C.azure5, 0.6], [clear]: [C.azure5, 0] },
+    {
+      0: C.azure5,
+      [plain]: C.azure5,
+      [plain + 0.05]: [C.azure5, 0.95],
+      [middle]: [C.azure5, 0.6],
+      [clear]: [C.azure5, 0],
+    },
     0,
     0,
     1,

@@ -134,13 +134,16 @@ test('the pop-up of a match that a team mate has fought closes', async () => {
   expect(team().is_can).toBe(false);
 });
 
-test('the pop-up of a match closes for whoever is moved out', async () => {
+test('the pop-ups of a match close for whoever is moved out', async () => {
   const game = await atTheArena();
   await game.tap('x_fight');
   await game.sees('对战匹配');
+  await game.tap('x_lineups');
+  const lineups = await game.view('TeamArenaFight');
   teamArena(game.player).team = undefined;
   game.player.push(33631, { type: 3 });
   await game.seesNo('对战匹配');
+  expect(lineups.destroyed).toBe(true);
 });
 
 test('a player founds a team, lets others in and dissolves it', async () => {

@@ -25,12 +25,20 @@ export const namedSide = (name: string, model: ThroneTargetInfo | undefined): Fa
 /** The line-ups of the three fights, before the match. */
 export class TeamArenaFight extends smallPanel('TeamArena/TeamArenaFight') {
   override initData(): void {
-    this.recvMsg();
+    this.#show();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE);
+    for (const event of ['TEAMARENA_SWITCHPLACE', 'TEAMARENA_MSG', 'TEAMARENA_DISTEAM'] as const) {
+      this.addMessage(MsgCMD[event]);
+    }
   }
   override recvMsg(): void {
+    // A team mate may have fought the match, or the player is in no team any more.
+    if (match().tempZhenRong.length) this.#show();
+    else this.cost();
+  }
+
+  #show(): void {
     for (const [i, nodes] of [this.fight1, this.fight2, this.fight3].entries()) {
       const pair = match().tempZhenRong[i];
       if (!pair) continue;

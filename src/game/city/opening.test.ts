@@ -69,6 +69,7 @@ test.each([
   ['the chapters of legends', 'HeroesTriedChapterControl', 49, 50],
   ['the level sprint', 'GradeSprintService', 59, 60],
   ['a line-up', 'HeroDmblControl', 27, 28],
+  ['the item store', 'PropShopControl', 19, 20],
 ] as const)('%s: a new level shows at once what it opens', async (_, name, from, to) => {
   const game = await enterGame({ level: from });
   const open = async () => {

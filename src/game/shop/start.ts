@@ -45,6 +45,7 @@ offerShop({
   place: 0,
   keeper: () => getInstance('PropStoreService'),
   assistant: 1,
+  redrawOn: [MsgCMD.LEVEL_RISEN],
 });
 offerShop({
   type: shopGroup.items,

@@ -83,7 +83,7 @@ export interface Shop extends ShopPair {
   hasRaceFilter?: boolean;
   /** It isn't loaded again at midnight. */
   keepsCounts?: boolean;
-  /** Its locks depend on these events. */
+  /** Its goods and their locks depend on these events. */
   redrawOn?: readonly EventId[];
 }
 

@@ -6,10 +6,10 @@ import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import type { TeamArenaMemberInfo } from '../../schema/types.ts';
-import { shownPower } from '../hero/power/shownPower.ts';
 import type { HeadUi } from '../player/HeadUi.ts';
 import { CAPTAIN, TEAM_SIZE } from './playerTeam.ts';
 import { nameWithServer } from './rankRow.ts';
+import { shownPower } from './shownPower.ts';
 
 export interface MemberHeadNodes {
   captain: Image;

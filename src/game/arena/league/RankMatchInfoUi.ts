@@ -13,7 +13,7 @@ import { TabRow } from '../../common/choice.ts';
 import { type Looks, ownLooks, showFigure } from '../../common/podium.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
-import { shownPower } from '../../hero/power/shownPower.ts';
+import { shownPower } from '../../common/shownPower.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
 import { answerLeagueButtons } from './buttons.ts';

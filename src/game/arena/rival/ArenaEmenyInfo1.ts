@@ -8,7 +8,7 @@ import type {
   HeroInfo as ServerHero,
   UserTalismanInfo,
 } from '../../../schema/types.ts';
-import { shownPower } from '../../hero/power/shownPower.ts';
+import { shownPower } from '../../common/shownPower.ts';
 import type { HeroData } from '../../hero/record/HeroState.ts';
 import { equipSlots } from '../../hero/record/HeroState.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';

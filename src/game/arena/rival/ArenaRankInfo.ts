@@ -1,7 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import type { RankArenaInfo } from '../../../schema/types.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
-import { shownPower } from '../../hero/power/shownPower.ts';
+import { shownPower } from '../../common/shownPower.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 
 /** A row of an arena ranking. The player's own shows his power and what he rides now, not what the server has kept. */

@@ -1,4 +1,4 @@
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance } from '../../core/registry.ts';
 
 /**
  * A player's power in a list or on a card. The server's number for the player himself may lag behind, so he sees the

@@ -30,15 +30,15 @@ export class BountyUI extends sceneView('Bounty/Bounty') {
     this.x_lab2.text = T.BOUNTY11;
     this.x_activLab1.text = T.ACTIVITY_COST;
     this.x_activLab2.text = bounty().getActivityCost();
-    this.x_quickBox.visible = getInstance('UserDataModel').userLv >= numberSetting('bounty_fast_get_lv');
     this.x_gou.visible = bounty().quick.isKuaiSu;
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.BOUNTY_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME])
-      this.addMessage(event);
+    const { BOUNTY_MSG, PRIVILESTORE_RSH, PRIVILESTORE_OVERTIME, LEVEL_RISEN } = MsgCMD;
+    for (const event of [BOUNTY_MSG, PRIVILESTORE_RSH, PRIVILESTORE_OVERTIME, LEVEL_RISEN]) this.addMessage(event);
   }
   override recvMsg(): void {
+    this.x_quickBox.visible = getInstance('UserDataModel').userLv >= numberSetting('bounty_fast_get_lv');
     this.x_activImg.visible = bounty().isEvent;
     this.x_tickets.text = bounty().ticketWords;
     this.x_prog.width = bounty().getWid(FULL_BAR);

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -40,11 +41,21 @@ class FormationIteamUi extends sceneItem('HeroDmbl/FormationIteam')<FormationCho
 
 /** The choice of the edited team's formation. Closed without its button, it changes nothing. */
 export class HeroDmblPanelUi extends smallPanel('HeroDmbl/HeroDmblPanel')<LineupEditor> {
+  #selected = 0;
+
   override initData(editor: LineupEditor): void {
     this.#select(editor, editor.team.formationId);
   }
+  /** A new level may unlock a formation. */
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.LEVEL_RISEN);
+  }
+  override recvMsg(): void {
+    this.#select(this.data, this.#selected);
+  }
 
   #select(editor: LineupEditor, selectId: number): void {
+    this.#selected = selectId;
     const choices = getFormationData().map((model) => ({
       model,
       isEnabled: model.id === editor.team.formationId,

@@ -8,7 +8,7 @@ import {
   SINGLE_RECHARGE,
 } from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
-import { gain, openActivity } from '../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { OrderType } from '../common/orders.ts';
@@ -36,6 +36,12 @@ test('a round of the hero activity opens when the one before it is claimed', asy
   expect([two.getPhases(), two.getIsUnlock(2)]).toEqual([1, false]);
   await gain(game, '领取');
   expect([two.getPhases(), two.getIsUnlock(2), two.getIsUnlock(3)]).toEqual([2, true, false]);
+  await game.tap('第1轮');
+  await coverWindow(game);
+  expect(two.getPhases()).toBe(1);
+  getInstance('PanelControl').removeAll();
+  await openActivity(game, HERO_GAIN_TWO);
+  expect(two.getPhases()).toBe(2);
   await game.tap('第3轮');
   await game.sees('完成上一轮解锁');
   two.drawAward(two.getRedDataArr()[4]!);

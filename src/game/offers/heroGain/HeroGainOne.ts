@@ -48,13 +48,16 @@ export class HeroGainOne extends ActivityListPage {
     return getInstance('HeroGainOneService');
   }
 
+  constructor() {
+    super();
+    this.service.setPhases(0);
+  }
   override init(): void {
     this.showPoster(this.poster);
     this.x_explainBtn.visible = true;
     this.x_btnList.visible = this.service.getBtnData().length > 0;
     const rules = T.HERO_GAIN_LAB1 + T.HERO_GAIN_LAB2 + T.HERO_GAIN_LAB3;
     onTap(this.x_explainBtn, () => getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', rules)));
-    this.service.setPhases(0);
     this.recvMsg();
   }
   override addViewHandler(): void {

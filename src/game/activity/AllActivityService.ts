@@ -59,11 +59,17 @@ export class AllActivityService {
     TimeUtil.addTimer(this);
   }
 
-  /** A run that was announced ahead begins: features ask for its state, and its icon comes. */
+  /** A run that was announced ahead begins: features ask for its state, and its icon comes. One that ends loses it. */
   upDate(now: number): void {
-    const hasBegun = this.activityArr.some((run) => this.#lookedAt < run.realStartTime && run.realStartTime <= now);
+    const before = this.#lookedAt;
     this.#lookedAt = now;
-    if (hasBegun) this.#tell();
+    if (this.activityArr.some(({ overTime }) => before <= overTime && overTime < now)) this.#ended();
+    if (this.activityArr.some((run) => before < run.realStartTime && run.realStartTime <= now)) this.#tell();
+  }
+  #ended(): void {
+    getInstance('ActivityControl').initRed();
+    getInstance('PanelControl').refreshTabs();
+    Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
   #tell(): void {
     this.#lookedAt = TimeUtil.now();
@@ -101,9 +107,7 @@ export class AllActivityService {
     for (const run of this.#runsOf(activityId)) {
       if (run.signId === signId) run.overTime = Math.min(run.overTime, TimeUtil.now() - 1);
     }
-    getInstance('ActivityControl').initRed();
-    getInstance('PanelControl').refreshTabs();
-    Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
+    this.#ended();
   }
 
   /** Takes the push of any activity's state. */
@@ -149,6 +153,10 @@ export class AllActivityService {
   /** The run in which the player's deeds count, also when he hasn't unlocked the activity yet. */
   getRunningMsg(activityId: number): ActivityMsg | undefined {
     return this.#runsOf(activityId).findLast((run) => run.isOpen());
+  }
+  /** The run that began last, also when it is over. */
+  getLastMsg(activityId: number): ActivityMsg | undefined {
+    return this.#runsOf(activityId).findLast((run) => run.realStartTime <= TimeUtil.now());
   }
   #runsOf(activityId: number): readonly ActivityMsg[] {
     return this.#runsById.get(activityId) ?? [];

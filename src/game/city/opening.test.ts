@@ -69,6 +69,7 @@ test.each([
   ['the chapters of legends', 'HeroesTriedChapterControl', 49, 50],
   ['the level sprint', 'GradeSprintService', 59, 60],
   ['a line-up', 'HeroDmblControl', 27, 28],
+  ['dispatch', 'BountyService', 29, 30],
   ['the item store', 'PropShopControl', 19, 20],
 ] as const)('%s: a new level shows at once what it opens', async (_, name, from, to) => {
   const game = await enterGame({ level: from });
@@ -119,4 +120,20 @@ test('a new day of the server opens its door in the hub of trials, also while th
   expect(lock.text).toBe('开服第3天解锁');
   await game.passFrame(TimeUtil.getTimeToZeroPoint() + DAY + 1000);
   expect(lock.visible).toBe(false);
+});
+
+test('the icon of an activity goes as soon as the last of its runs is over', async () => {
+  const game = await enterGame();
+  const { activityNode } = getInstance('NavigationBarUi').topUi;
+  const icon = activityNode.btns[3]!.info![1];
+  const activities = getInstance('AllActivityService');
+  const runs = activities.activityArr.filter((run) => activities.activityIdIsInHome(run.activityId, icon));
+  const ends = runs.map(({ overTime }) => overTime);
+  for (const run of runs) run.overTime = TimeUtil.now() + 5000;
+  const isThere = () => activityNode.btns.some(({ info }) => info?.[1] === icon);
+  await game.passTime(4000);
+  expect(isThere()).toBe(true);
+  await game.passTime(3000);
+  expect(isThere()).toBe(false);
+  for (const [i, run] of runs.entries()) run.overTime = ends[i]!;
 });

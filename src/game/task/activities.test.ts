@@ -9,6 +9,7 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { countOf } from '../activity/tallies.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
+import { purchaseKind } from './growthPath/QianLongLiyingService.ts';
 import { targetType } from './sevenDays/targets.ts';
 
 const TO_MIDNIGHT = 14 * HOUR + MINUTE;
@@ -90,6 +91,15 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
   expect(path.getFinalIntro()).toBe('5/5');
   await gain(game, 'x_getBtn');
   await game.seesNo('entrance24');
+});
+
+test('a purchase on the growth path needs no target', async () => {
+  await enterGame();
+  const path = getInstance('QianLongLiyingService');
+  const task = { ...path.getTasks(GROWTH_PATH)[0]!, taskCondition: TaskDataMsg.JIHUOZHAOJIYUEKA, conditionNum: '0' };
+  expect(path.taskState(task, GROWTH_PATH)).toBe('unreached');
+  path.setIsGetCard(true, purchaseKind.monthCard);
+  expect(path.taskState(task, GROWTH_PATH)).toBe('claimable');
 });
 
 test('travel tasks bring points for the next level, and begin anew at midnight', async () => {

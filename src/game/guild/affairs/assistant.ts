@@ -22,7 +22,8 @@ function waiting({ option, taskOn }: Choice): Affair[] {
 
 /** The assistant starts the affairs, one at a time, the best first. */
 export const guildAffairs: AssistantAffair = {
-  steps: (choice) => (isMember() ? waiting(choice).length : 0),
+  isOffered: () => isMember(),
+  steps: (choice) => waiting(choice).length,
   step(choice) {
     const [next] = waiting(choice);
     if (next) affairs().start(next.id);
@@ -45,6 +46,7 @@ export const guildBuilds: AssistantAffair = {
       .filter((row) => !isFree(row))
       .map(({ cost }) => cost)
       .join('#'),
-  steps: (choice) => (isMember() ? builds(choice).length : 0),
+  isOffered: () => isMember(),
+  steps: (choice) => builds(choice).length,
   step: () => getInstance('GuildHallService').build(),
 };

@@ -37,6 +37,8 @@ export interface Choice {
 }
 
 export interface Affair {
+  /** False while the player can't do it at all, such as without a guild: then it isn't listed. */
+  isOffered?(): boolean;
   /** Requests the state that `steps` needs, before the assistant first opens. */
   load?(): void;
   /** False while that state hasn't come: the next opening requests it again. */

@@ -36,6 +36,9 @@ const FEATURE = 254;
 /** The purchases that a path may ask for: the second argument of `setIsGetCard`. */
 export const purchaseKind = { monthCard: 1, fund: 2 } as const;
 
+/** These are made or not, whatever target a task names. */
+const purchases: readonly number[] = [TaskDataMsg.JIHUOZHAOJIYUEKA, TaskDataMsg.MAOXIANTOUZI];
+
 /** The growth path: a few goals of the whole game, and a hero for claiming all of them. */
 export class QianLongLiyingService extends ActivityService<Replies[33174]> {
   constructor() {
@@ -76,7 +79,9 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
     return live || countOf(state.dragonRaiderMsg, task.id);
   }
   taskState(task: TaskRow, activityId = this.activityId): ClaimState {
-    return claimState(isReached(task, this.getNumById(task, activityId)), this.isHasGetNoFin(task.id, activityId));
+    const progress = this.getNumById(task, activityId);
+    const isDone = purchases.includes(task.taskCondition) ? progress > 0 : isReached(task, progress);
+    return claimState(isDone, this.isHasGetNoFin(task.id, activityId));
   }
   isHasGetNoFin(taskId: number, activityId = this.activityId): boolean {
     return isClaimed(this.stateOf(activityId)?.dragonRaiderAwardMsg, taskId);

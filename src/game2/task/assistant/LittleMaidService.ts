@@ -50,6 +50,8 @@ export class LittleMaidService extends MaidAffairs {
   /** What the run has yet to do; the first is under way. */
   #jobs: Job[] = [];
   #finished: AffairRecord[] = [];
+  /** So many of them were done before a midnight: they don't count for the new day. */
+  #outdated = 0;
 
   constructor() {
     super();
@@ -95,7 +97,9 @@ export class LittleMaidService extends MaidAffairs {
   #newDay(): void {
     this.transOkData.clear();
     this.#hasResults = false;
-    this.#relist();
+    this.#outdated = this.#finished.length;
+    this.initTrans();
+    Message.send(MsgCMD.MAID_TRANS_ALLOK);
   }
   #relist(): void {
     if (this.isMaidRun()) return;
@@ -112,6 +116,7 @@ export class LittleMaidService extends MaidAffairs {
     else if (checkTotal(this.getTransCostAll(), T.LITTLEMAID3)) {
       this.#jobs = this.ticked.map((record) => this.#jobOf(record));
       this.#finished = [];
+      this.#outdated = 0;
       Message.add(MsgCMD.MAID_TRANS_JKOK, this);
       timer.every(PAUSE, this, this.#goOn);
       this.#goOn();
@@ -155,6 +160,7 @@ export class LittleMaidService extends MaidAffairs {
     timer.clear(this, this.#goOn);
     Message.remove(MsgCMD.MAID_TRANS_JKOK, this);
     const results = this.#finished
+      .slice(this.#outdated)
       .map((record) => ({ type: record.config.type, award: resultOf(record) }))
       .filter(({ award }) => award);
     for (const { type, award } of results) this.transOkData.set(type, award);

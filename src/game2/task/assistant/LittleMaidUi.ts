@@ -28,7 +28,7 @@ const maid = () => getInstance2('LittleMaidService');
 /** The assistant's affairs on one tab, the limited goods of all shops on the other. */
 export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { isPlay: false, isBackImg: false }) {
   readonly #tabs = new TabRow<MaidTab>(family(this, 'x_tab'), [maidTab.affairs, maidTab.shops], {
-    onChange: (tab) => this.refreshMaidType(tab),
+    onChange: (tab) => this.#turnTo(tab),
   });
   /** The type of the affair whose options are shown; 0: none. */
   #comboType = 0;
@@ -59,6 +59,10 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
     else if (maid().maidType === maidTab.shops && !maid().areShopsLoaded()) maid().getMsg();
   }
 
+  #turnTo(tab: MaidTab): void {
+    this.x_list.scrollBar.value = this.x_shopList.scrollBar.value = 0;
+    this.refreshMaidType(tab);
+  }
   refreshMaidType(tab: MaidTab): void {
     const isShops = tab === maidTab.shops;
     maid().maidType = this.#tabs.chosen = tab;

@@ -6,6 +6,9 @@ import { MaidShops } from './MaidShops.ts';
 import { type AffairRecord, isMultiChoice, isTransShow, optionOf, recordOf } from './records.ts';
 import { joinAwards } from './totals.ts';
 
+const isShown = ({ config }: AffairRecord): boolean =>
+  isTransShow(config.taskOn) && affairOf(config.type)?.isOffered?.() !== false;
+
 /** The layer of `LittleMaidService` that lists the affairs and keeps what the player has chosen. */
 export class MaidAffairs extends MaidShops {
   /** Today's results by type of affair. */
@@ -25,7 +28,7 @@ export class MaidAffairs extends MaidShops {
 
   /** One record for each affair, the open ones first. */
   getTransactionArr(): AffairRecord[] {
-    const shown = this.#records.filter((it) => it.isChose && (it.isOK || isTransShow(it.config.taskOn)));
+    const shown = this.#records.filter((it) => it.isChose && (it.isOK || isShown(it)));
     return shown
       .filter((it) => it === shown.find(({ config }) => config.type === it.config.type))
       .sort((a, b) => Number(a.isOK) - Number(b.isOK));
@@ -36,7 +39,7 @@ export class MaidAffairs extends MaidShops {
   }
   /** The options of an affair that are offered to this player. */
   optionsOf(type: number): AffairRecord[] {
-    return this.#records.filter(({ config }) => config.type === type && isTransShow(config.taskOn));
+    return this.#records.filter((it) => it.config.type === type && isShown(it));
   }
   get #open(): AffairRecord[] {
     return this.getTransactionArr().filter((it) => !it.isOK);

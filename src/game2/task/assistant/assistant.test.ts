@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { DAY } from '../../../../standin/area.ts';
+import { DAY, HOUR } from '../../../../standin/area.ts';
 import { postsToday } from '../../../../standin/areas/arena/posts.ts';
 import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { goTo } from '../../../game/city/places.ts';
 import { affairType } from '../../../game/task/assistant/affairs.ts';
@@ -96,6 +96,41 @@ describe('affairs', () => {
       await game.closePopUp();
     }
     expect(game.asked(command)).toHaveLength(2);
+  });
+
+  test('what the run did before midnight is open again, and not reported', async () => {
+    const { game } = await openAssistant({ time: START + 14 * HOUR - 5000 });
+    maid().oneKeyTrans();
+    maid().transRun();
+    await game.until(() => maid().getTransNum().ok > 0);
+    const before = maid()
+      .getTransactionArr()
+      .filter((it) => it.isOK)
+      .map(({ config }) => config.type);
+    await game.until(() => !maid().isMaidRun(), 'The run never ends', 60_000);
+    await game.settle();
+    const kept = Object.keys(assistantResults(game.player).awards).map(Number);
+    expect([new Date().getDate() - new Date(START).getDate(), kept.length > 0]).toEqual([1, true]);
+    expect(before.filter((type) => kept.includes(type) || listed(type).isOK)).toEqual([]);
+  });
+
+  test('a player without a guild is offered nothing that only members do', async () => {
+    await openAssistant();
+    expect(listed(affairType.guildAffairs)).toBeDefined();
+    const user = getInstance('UserDataModel');
+    const { association } = user;
+    user.association = 0;
+    expect([listed(affairType.guildAffairs), listed(affairType.guildHall)]).toEqual([undefined, undefined]);
+    user.association = association;
+  });
+
+  test('a tab that is turned to begins at its top', async () => {
+    const { game } = await openAssistant();
+    const { x_list } = await game.view('LittleMaidUi');
+    x_list.scrollBar.value = 200;
+    await game.tap('x_tab2');
+    await game.tap('x_tab1');
+    expect(x_list.scrollBar.value).toBe(0);
   });
 
   test('guild affairs are kept by their option', () => {

@@ -38,8 +38,19 @@ export const panelGround = (path = 'PublicSource/panelGround.jpg', stretched: 'f
   return picture(path, { ...FULL, left: 0, right: 0, top: 0, bottom: 0, edges, touch: true });
 };
 
-/** A place of its own behind a figure, a podium or a thing that grows. */
-export const roomGround = (room: Room): Part => panelGround(`Room/${room}.jpg`);
+/** Rows of a room that only taller screens see. */
+const CEILING = 280;
+
+/**
+ * A place of its own behind a figure, a podium or a thing that grows. It stands on the foot of the screen, as these do;
+ * with 'head' it hangs from the top.
+ */
+export function roomGround(room: Room, end: 'foot' | 'head' = 'foot'): Part {
+  const edges = end === 'foot' ? '1,1,1556,1' : '1556,1,1,1';
+  const outside = 'low screens cut its ceiling off';
+  const place = { left: 0, right: 0, top: -CEILING, bottom: 0, w: FULL.w, h: FULL.h + CEILING, outside };
+  return picture(`Room/${room}.jpg`, { ...place, edges, touch: true });
+}
 
 interface PanelOptions {
   title?: Title;

@@ -70,7 +70,7 @@ import { purgatoryGround } from './draw/purgatoryGround.ts';
 import { FIELD, realmField } from './draw/realmField.ts';
 import { realmMap } from './draw/realmMap.ts';
 import { ringGround } from './draw/ringGround.ts';
-import { roomGround } from './draw/rooms.ts';
+import { ABOVE, roomGround } from './draw/rooms.ts';
 import { shuraGround } from './draw/shuraGround.ts';
 import * as signs from './draw/signs.ts';
 import { SKY_LANTERN, skyLantern } from './draw/skyLantern.ts';
@@ -202,7 +202,7 @@ export const KINDS = {
   throneHall: fixed(720, 1280, () => throneHall(720, 1280)),
   heavenStairs: fixed(720, 1280, () => heavenStairs(720, 1280)),
   heroGround: fixed(720, 1280, (d) => grounds.heroGround(d.name)),
-  roomGround: fixed(720, 1280, (d) => roomGround(d.name)),
+  roomGround: fixed(720, 1280 + ABOVE, (d) => roomGround(d.name, ABOVE)),
   altarGround: fixed(ALTAR_GROUND.width, ALTAR_GROUND.height, (d) => altarGround(d.name, d.sign)),
   panelGround: stretched(720, 1280, (d) => grounds.panelGround(d.folder, d.width, d.height)),
   cityGround: fixed(1440, 1560, () => cityGround(-360, 1440)),

@@ -20,7 +20,7 @@ const cell = 'OfficePost/OfficePostView';
 
 export default {
   ...view([
-    roomGround('court'),
+    roomGround('court', 'head'),
     ribbon('官职争夺', { centerX: 0, top: 102, w: 330 }),
     rulesButton('x_explain', { x: 24, y: 124 }),
     on(darkPlate({ x: 28, y: 250, w: 176, h: 72 }), [

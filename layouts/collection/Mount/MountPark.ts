@@ -1,9 +1,7 @@
-import { box, button, darkPlate, label, on, picture, ribbon, text, view } from '../../kit/index.ts';
-
-const EVERYWHERE = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+import { box, button, darkPlate, label, on, ribbon, roomGround, text, view } from '../../kit/index.ts';
 
 export default view([
-  picture('Room/paddock.jpg', { w: 720, h: 1280, ...EVERYWHERE, touch: true }),
+  roomGround('paddock', 'head'),
   box('boxMount', [], { left: 0, right: 0, top: 500, bottom: 210 }),
   ribbon('御兽园', { centerX: 0, top: 106, w: 380 }),
   on(

@@ -18,7 +18,8 @@ import { arrowButton } from '../../../shared/altar.ts';
 import { costLine } from '../../../shared/cost.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-const market = (as: string, hidden = false) => image(as, 'Room/market.jpg', { x: 0, y: 0, w: 720, h: 1280, hidden });
+const market = (as: string, hidden = false) =>
+  image(as, 'Room/market.jpg', { x: 0, y: -280, w: 720, h: 1560, hidden, outside: 'its sky lies above the screen' });
 
 const total = hbox(
   '',

@@ -43,15 +43,15 @@ export function paddock(pic: Pic): string {
     blossom(676, 470, 2.1) +
     // Where the mounts walk about, no sheet covers the meadow.
     oval(330, 850, 300, 130, '#fffbd0', 0.16) +
-    pond(pic, 600, 1010, 1.3) +
-    lilies(600, 1006, 1.1) +
+    pond(pic, 580, 930, 1.2) +
+    lilies(580, 926, 1) +
     grove(60, 760, 1.5, '#4f9474') +
     grove(680, 740, 1.3, '#4f9474') +
-    blossom(90, 1060, 2) +
+    blossom(100, 960, 1.8) +
     flowers('paddock1', 240, 720, 90, 9, 1.5) +
-    flowers('paddock2', 300, 1050, 110, 11, 1.7) +
+    flowers('paddock2', 320, 980, 90, 11, 1.6) +
     tufts('paddock', 20, 540, 680, 60, 12, '#3d7f60', 1.4) +
-    tufts('meadow', 40, 660, 640, 420, 26, '#2f6f58', 1.6)
+    tufts('meadow', 40, 660, 640, 380, 24, '#2f6f58', 1.6)
   );
 }
 

@@ -92,7 +92,7 @@ export function passList({ cell, heading, top = 364, plate = '' }: PassListOptio
   const purchase = [
     ownRowGround({ x: 0, y: 0, w: 690, h: 112 }),
     text('解锁\n可得', { style: 'heading', x: 24, y: 30 }),
-    node('awards', (as) => awardStrip(as, { size: 84, x: 84, y: 14, w: 418 })),
+    node('awards', (as) => awardStrip(as, { size: 84, x: 84, y: 14, w: 402 })),
     node('buy', (as) => button(as, 'yellow', '解锁战令', { x: 518, y: 30 })),
   ];
   return [

@@ -72,7 +72,8 @@ const HERO_GROUNDS = oneOf(String.raw`
   mount_bg ZhengBaImg[12]\.jpg Totem(19|63)$ QLLY_img_\d+_6
 `);
 
-const SHURA_LANDMARKS = ['3', '13', '5'];
+/** By the number in the picture's name, which runs ahead of the chapter's by one. */
+const SHURA_LANDMARKS = ['5', '3', '13'];
 
 const GROUNDS: readonly Line[] = [
   [/^Room\//, 'roomGround'],
@@ -131,7 +132,7 @@ const GROUNDS: readonly Line[] = [
   [/HuangChengZbs\/city/, 'imperialCity'],
   [/Tower\/pagoda\d/, 'building', ([number = 1]) => ({ sign: `${5 + 8 * (number - 1)}` })],
   [/Tower\/storey\d/, 'towerStorey'],
-  // A ferry, a field of bones, a burning city, and whatever comes after them.
+  // A burning city, a ferry, a field of bones, and whatever comes after them.
   [/ShuraBattlefield\/00\d/, 'landmark', ([number = 1]) => ({ sign: SHURA_LANDMARKS[number - 1] ?? `${number}` })],
   [/ShuraBattlefield\/0\d/, 'greyLandmark', ([number = 1]) => ({ sign: SHURA_LANDMARKS[number - 1] ?? `${number}` })],
   [/Ad_door/, 'idleGate'],

@@ -41,8 +41,8 @@ export abstract class PackShopService<State extends object> extends ActivityServ
 
   buyShop({ id }: { id: number }, activityId: number): void {
     const pack = this.packsOf(activityId).find((it) => it.id === id);
-    if (pack) buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
-    else TipsControl.show(T.huodongyijieshu);
+    if (!this.runOf(activityId)) TipsControl.show(T.huodongyijieshu);
+    else if (pack) buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
   }
   buyOkHandler(activityId: number, id: number): void {
     this.setBuyNum(id, activityId, this.getBuyNum(id, activityId) + 1);

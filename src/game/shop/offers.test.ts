@@ -258,6 +258,13 @@ test("the power gift's awards wait for its purchase", async () => {
   await game.seesNo('68元');
 });
 
+test('the open power gift counts the power that the player gains meanwhile', async () => {
+  const game = await visit(ActivityCMD.POWERGIFT);
+  await game.sees('未达成');
+  getInstance('PowerUtil').refreshPowerCall(99_000_000, false);
+  await game.seesNo('未达成');
+});
+
 test.each([
   ['the million ingots', ActivityCMD.BAIWANYUANBAO, ['领取', '领取']],
   ["the new server's packs", ActivityCMD.NEW_SERVER_GIFT, ['6元', '免费']],

@@ -120,6 +120,7 @@ export class PowerGiftPanel extends smallPanel('PowerGift/PowerGiftPanel') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.POWER_GIFT_BUYSUCCESS);
     this.addMessage(MsgCMD.POWER_GIFT_GETMSG);
+    this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
   }
   override recvMsg(): void {
     const service = getInstance('PowerGiftService');

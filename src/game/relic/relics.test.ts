@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../standin/area.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { shrineTab } from '../growth/shrine/pages.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
 
@@ -125,6 +127,17 @@ test('levels at once stop where the player’s level does', async () => {
   await game.tap('确定');
   expect(game.asked(31208)).toMatchObject([{ targetLv: 2, costBunch: '23:5:46#24:5:4' }]);
   expect(relic(RING).getLv()).toBe(14);
+});
+
+test('copper that comes while the levels are chosen allows more of them', async () => {
+  const game = await atLevelPage({ has: '2:1:0' });
+  await game.tap('x_autoBtn');
+  const panel = await game.view('ArtifactAutoUpPanel');
+  await game.tap('最大');
+  const before = panel.x_levels.text;
+  MaterilDataManager.add(grant(game.player, '2:1:9000000'), 0, -1);
+  await game.tap('最大');
+  expect(panel.x_levels.text).not.toBe(before);
 });
 
 test('stars and classes take spare copies only, and say when there are none', async () => {

@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { DAY, type Player } from '../../../standin/area.ts';
+import { DAY, grant, type Player } from '../../../standin/area.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { heroesOf } from '../../../standin/areas/hero/roster.ts';
 import { campTowers } from '../../../standin/areas/tower/camps.ts';
@@ -7,6 +7,7 @@ import { mainTower } from '../../../standin/areas/tower/main.ts';
 import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { goTo } from '../city/places.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
@@ -287,6 +288,18 @@ test('on the nightmare board each team keeps its own talismans and machine', asy
   const [one, two] = nightmare().teams;
   expect(two).toMatchObject({ saveTalisman: expect.stringMatching(/^1:\d+:\d+$/), dressAppliance: 1 });
   expect(one).toMatchObject({ saveTalisman: '', dressAppliance: MAIN_MACHINE });
+});
+
+test('the price of a sweep turns from red when the ingots come', async () => {
+  const game = await enterGame({ has: '1:1:0' });
+  await open(game, 6);
+  await game.tap('x_mopUpBtn');
+  await game.tap('x_btn');
+  await game.closePopUp();
+  const { amount } = (await game.view('TowerMopUpUI')).price;
+  const { text, color: short } = amount;
+  MaterilDataManager.add(grant(game.player, '1:1:500'), 0, -1);
+  expect([amount.text === text, amount.color === short]).toEqual([true, false]);
 });
 
 test('the nightmare tower has sweeps of its own, and reminds the player before one that he pays for', async () => {

@@ -7,6 +7,7 @@ import { settleDraw } from '../draw/awards.ts';
 import { groupOdds, type ItemOdds } from '../draw/odds.ts';
 import type { Batch, Means } from '../draw/prices.ts';
 import { CollectibleDraw, type DrawState } from './CollectibleDraw.ts';
+import { isAltarOpen } from './kinds.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
@@ -28,7 +29,8 @@ export abstract class OrbDraw extends CollectibleDraw {
   protected prepare(batch: Batch): void {
     this.pay(batch, (means) => {
       this.#waiting = { batch, means };
-      Message.send(MsgCMD.RECRUIT_FABAO_EFFECT, this);
+      if (isAltarOpen()) Message.send(MsgCMD.RECRUIT_FABAO_EFFECT, this);
+      else this.recruit1();
     });
   }
   /** Sends the draw that waits. */

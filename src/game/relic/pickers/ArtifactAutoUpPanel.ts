@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -46,6 +47,12 @@ export class ArtifactAutoUpPanel extends smallPanel('Artifact/ArtifactAutoUpPane
   override initData(relic: ArtifactInfo): void {
     Object.assign(this.x_name, { text: relic.getNameAndLv(false), color: Contents.nameColour(relic.getQuailty()) });
     this.#picker.reset(getInstance('ArtifactService').getMaxLvData(relic));
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(): void {
+    this.#picker.reset(getInstance('ArtifactService').getMaxLvData(this.data), this.#picker.count);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_okBtn && getInstance('ArtifactService').autoUpLv(this.data, this.#picker.count)) this.cost();

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -22,14 +23,20 @@ declare module '../../../core/registry.ts' {
 export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
   override initData(): void {
     onTap(this.x_btn, () => this.#sweep());
-    this.recvMsg();
+    this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.TOWER_MOPUP, MsgCMD.TOWER_MSG, MsgCMD.TOWER_CHELLENGE]) this.addMessage(event);
+    const { TOWER_MOPUP, TOWER_MSG, TOWER_CHELLENGE, GOOD_NUM_REFRESH } = MsgCMD;
+    for (const event of [TOWER_MOPUP, TOWER_MSG, TOWER_CHELLENGE, GOOD_NUM_REFRESH]) this.addMessage(event);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.GOOD_NUM_REFRESH) this.#showPrice();
+    else this.#refresh();
+  }
+
+  #refresh(): void {
     const sweeps = this.data;
-    const { ladder, floor, cost, isUsedUp } = sweeps;
+    const { ladder, floor, isUsedUp } = sweeps;
     this.x_floorLab.text = fillIn(T.TOWER_SWEEP_OF, [ladder.name, ladder.cleared]);
     showGuards(this.x_guards, floor ? [floor.action] : []);
     this.x_list.show(sweeps.award, { merge: true });
@@ -37,8 +44,12 @@ export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
     this.x_paidNum.text = sweeps.getMopUpLab(2).txt;
     paintEnough(this.x_freeNum, sweeps.freeLeft > 0);
     paintEnough(this.x_paidNum, sweeps.paidLeft > 0);
-    showCost(this.price, isUsedUp ? '' : cost);
     paintButton(this.x_btn, isUsedUp ? 'grey' : 'yellow');
+    this.#showPrice();
+  }
+  #showPrice(): void {
+    const { cost, isUsedUp } = this.data;
+    showCost(this.price, isUsedUp ? '' : cost);
   }
 
   #sweep(): void {

@@ -7,7 +7,6 @@ import { settleDraw } from '../draw/awards.ts';
 import { groupOdds, type ItemOdds } from '../draw/odds.ts';
 import type { Batch, Means } from '../draw/prices.ts';
 import { CollectibleDraw, type DrawState } from './CollectibleDraw.ts';
-import { isAltarOpen } from './kinds.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
@@ -29,8 +28,7 @@ export abstract class OrbDraw extends CollectibleDraw {
   protected prepare(batch: Batch): void {
     this.pay(batch, (means) => {
       this.#waiting = { batch, means };
-      if (isAltarOpen()) Message.send(MsgCMD.RECRUIT_FABAO_EFFECT, this);
-      else this.recruit1();
+      Message.send(MsgCMD.RECRUIT_FABAO_EFFECT, this);
     });
   }
   /** Sends the draw that waits. */

@@ -69,10 +69,6 @@ export const collectibles = {
 export type CollectibleKind = keyof typeof collectibles;
 export const isCollectible = (kind: SummonKind): kind is CollectibleKind => kind in collectibles;
 
-/** The effects before a request play on the summon screen. A late reply may show its result when that has closed. */
-export const isAltarOpen = (): boolean =>
-  (['RecruitMountControl', 'AntiHeavenWarSoulService'] as const).some((name) => getInstance(name).view?.isOpened);
-
 export const summonOf = (kind: SummonKind): Summon => getInstance(summons[kind].service);
 export const isSummonOpen = (kind: SummonKind, isTip = false): boolean =>
   getInstance('OpenService').isCanOpen(summons[kind].feature, isTip);

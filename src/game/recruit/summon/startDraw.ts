@@ -3,7 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { type Batch, countOf } from '../draw/prices.ts';
-import { isAltarOpen, type SummonKind } from './kinds.ts';
+import type { SummonKind } from './kinds.ts';
 import { MOUNT_DRAW } from './RecruitMountService.ts';
 
 const starts: Record<SummonKind, (batch: Batch, isAgain: boolean) => void> = {
@@ -11,10 +11,7 @@ const starts: Record<SummonKind, (batch: Batch, isAgain: boolean) => void> = {
   3: (batch) => getInstance('RecruitFaBaoService').recruit(countOf(batch)),
   4: (batch) => getInstance('RecruitShengWuService').recruit(batch),
   5: (batch) => getInstance('RecruitZiNvService').recruit(batch),
-  6: (batch) =>
-    isAltarOpen()
-      ? Message.send(MsgCMD.ANTIHEAVENWARSOULRECORD_AGAIN, batch)
-      : getInstance('AntiHeavenWarSoulService').recruit(batch),
+  6: (batch) => Message.send(MsgCMD.ANTIHEAVENWARSOULRECORD_AGAIN, batch),
   7: (batch) => getInstance('ApplianceZhaoMuService').recruit(countOf(batch)),
 };
 

@@ -4,7 +4,7 @@ import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckD
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
-import { getInstance, makeView } from '../../../core/registry.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
@@ -42,19 +42,6 @@ describe('the summons', () => {
     await draw(game, 'x_tenBtn');
     await draw(game, 'x_recruitbtn');
     expect(game.asked(command)).toMatchObject(requests);
-  });
-
-  // Its reply came after the player had gone to the city.
-  test.each([
-    [talisman, 30150],
-    [relic, 31005],
-    [warSoul, 31014],
-  ] as const)('the result of kind %d draws again without the summon screen', async (kind, command) => {
-    const game = await enterGame();
-    await game.show(makeView('RecruitMountOneUI', { kind, batch: 0, award: '1:1:5' }));
-    await game.passTime(4000);
-    await game.tap('x_recruitbtn');
-    expect(game.asked(command)).toHaveLength(1);
   });
 
   test('the award is kept when the result is closed during its effect', async () => {

@@ -90,6 +90,17 @@ describe('the treasure lottery', () => {
     ).toEqual([4, 3, 5, 1, 2]);
   });
 
+  test('the open page and its tasks follow the state that the server pushes', async () => {
+    const game = await visit(running.TREASURE);
+    await game.tap('x_taskBtn');
+    await game.sees('领取');
+    const state = { treasureLuck: 0, integral: 4321, integralAward: '', taskMap: [], taskAward: '' };
+    game.player.push(31922, { activityId: running.TREASURE, ...state });
+    await game.seesNo('领取');
+    await game.sees('4321');
+    service().getMsg();
+  });
+
   test('a full meter brings the grand prize, and everybody hears of it', async () => {
     const game = await visit(running.TREASURE, { prepare: (player) => Object.assign(lottery(player), { luck: 99 }) });
     await take(game, '开启1次');

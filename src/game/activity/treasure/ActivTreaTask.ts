@@ -33,6 +33,7 @@ export class ActivTreaTask extends smallPanel('ActivTreasure/ActivTreaTask')<Kee
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ACTIV_TREA_TASK_GETMSG);
     this.addMessage(MsgCMD.ACTIV_TREA_TASK);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.data.taskGetMsg();
   }
   override initData(keeper: Keeper): void {

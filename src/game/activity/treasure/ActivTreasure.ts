@@ -48,6 +48,7 @@ export class ActivTreasure extends sceneView('ActivTreasure/ActivTreasure') {
     this.addMessage(MsgCMD.ACTIV_TREA_INT_AWARD);
     this.addMessage(MsgCMD.ACTIV_TREA_TASK);
     this.addMessage(MsgCMD.ACTIV_TREA_TASK_GETMSG);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     lottery().getMsg();
   }

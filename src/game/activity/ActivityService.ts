@@ -21,6 +21,8 @@ type AboutRun = {
  */
 export class ActivityService<State extends object> extends BaseControl {
   readonly activityType: number;
+  /** For pages with tabs: when the run ends while the page is open, the player can still turn to the others. */
+  protected readonly keepsRows: boolean = false;
 
   constructor(activityType: number, uiView: keyof Views, openId?: number) {
     super(uiView, openId);
@@ -39,7 +41,10 @@ export class ActivityService<State extends object> extends BaseControl {
     return this.runningIds().flatMap((id) => this.#countingRun(id) ?? []);
   }
   #countingRun(activityId = 0): ActivityMsg | undefined {
-    return this.runOf(activityId) ?? getInstance('AllActivityService').getRunningMsg(activityId);
+    const all = getInstance('AllActivityService');
+    const ended =
+      this.keepsRows && this.view && activityId === this.activityId ? all.getLastMsg(activityId) : undefined;
+    return this.runOf(activityId) ?? all.getRunningMsg(activityId) ?? ended;
   }
   /** The run that is open for the player. */
   runOf(activityId = this.activityId): ActivityMsg | null {

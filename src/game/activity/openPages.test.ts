@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { DAY, grant } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
-import { openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
-import { shownNodes } from '../../../test/support/finder.ts';
+import { gain, openActivity } from '../../../test/support/activities.ts';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { shownNodes, topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { NavStuffBarItem } from '../city/bars/NavStuffBarItem.ts';
@@ -30,6 +30,41 @@ test.each([
   expect(game.texts()).not.toContain('活动未开启');
 });
 
+async function openUntilOver(activityId: number): Promise<Game> {
+  const game = await enterGame();
+  await openActivity(game, activityId);
+  game.player.push(1000399, { activityId, signId: activityId });
+  await game.settle();
+  return game;
+}
+
+describe('when the run ends, the tabs of the open page can still be switched', () => {
+  test('hero pass', async () => {
+    const game = await enterGame();
+    await openActivity(game, running.HERO_PASS);
+    const run = getInstance('AllActivityService').getMsgByAcitvityId(running.HERO_PASS)!;
+    await game.passTime(run.overTime - TimeUtil.now() + 3000);
+    await game.tap('x_tab2');
+    await game.sees('前往');
+    await game.tap('x_tab1');
+    await game.sees('40/100');
+    await game.tap('x_btn2');
+    expect(topPopUp()).toBeUndefined();
+  });
+  test('two-week gift', async () => {
+    const game = await openUntilOver(running.WEEK_DOUBLE);
+    await game.tap('至尊礼包');
+    expect((await game.view('ActivityWeekDouble')).x_list1.icons).not.toEqual([]);
+  });
+  test('discount cart', async () => {
+    const game = await openUntilOver(running.DISCOUNT_CART);
+    const { x_cards, x_right } = await game.view('ActivitySubtractionDiscounts');
+    await game.tap('x_right');
+    await game.passTime(1000);
+    expect([x_right.visible, x_cards.content.numChildren > 0]).toEqual([true, true]);
+  });
+});
+
 test.each([
   ['treasure store', running.TREASURE_STORE, { storeBuyMsg: [{ key: '1', value: '5' }] }, '限购: 5/10'],
   ['discount cart', running.DISCOUNT_CART, { detailedList: [] }, '购物车里还没有商品'],
@@ -39,6 +74,17 @@ test.each([
   await game.seesNo(words);
   getInstance('AllActivityService').stateCall({ activityId, ...fields });
   await game.sees(words);
+});
+
+test('the days of the two-week gift follow the claims that the server pushes', async () => {
+  const game = await enterGame({ has: '1698:5:0' });
+  await openActivity(game, running.WEEK_DOUBLE);
+  await gain(game, '68元');
+  const { x_redImg2: dot } = await game.view('ActivityWeekDouble');
+  expect(dot.visible).toBe(true);
+  const state = { activityId: running.WEEK_DOUBLE, weekDoubleGetMsgH: '101:0#102:0#103:0#104:0' };
+  getInstance('AllActivityService').stateCall(state);
+  expect(dot.visible).toBe(false);
 });
 
 test('the strip of the treasure store counts what the server says', async () => {

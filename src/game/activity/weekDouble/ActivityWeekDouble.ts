@@ -44,10 +44,11 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
   override addViewHandler(): void {
     this.addMessage(MsgCMD.SHUANGZHOU_BOX);
     this.addMessage(MsgCMD.SHUANGZHOU_AWARD);
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     gift().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd !== MsgCMD.SHUANGZHOU_BOX) {
+    if (cmd === MsgCMD.SHUANGZHOU_AWARD) {
       this.#showTabs();
       return;
     }

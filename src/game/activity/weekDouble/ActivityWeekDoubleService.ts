@@ -59,6 +59,7 @@ export const isChoice = (row: GiftRow): boolean => row.awardType === awardType.c
 
 /** The two-week double gift: two tiers, bought for money, of which each pays an award on every day of the run. */
 export class ActivityWeekDoubleService extends ActivityService<Replies[typeof ACTIVITY_WEEK_DOUBLE_MSG]> {
+  protected override readonly keepsRows = true;
   readonly #shown = playerData(() => ({ tier: LUXURY as Tier }));
 
   constructor() {

@@ -40,6 +40,7 @@ const joinIds = (...lists: string[]): string => lists.filter(Boolean).join(':');
 /** The hero pass: a season for each hero, with levels, and tasks that bring its experience. */
 export class YingJieWarMakesService extends ActivityService<State> {
   readonly tasks = new PassTasks(this);
+  protected override readonly keepsRows = true;
 
   constructor() {
     super(ActivityCMD.YINGJIEWARMAKES, 'YingJieWarMakesUi');
@@ -147,7 +148,8 @@ export class YingJieWarMakesService extends ActivityService<State> {
     const current = this.getInfoByExp();
     const isSoldOut =
       !this.isInfiniteBuyExp() && (this.stateOf()?.buyExpCount ?? 0) >= numberSetting('outstanding_exp_day');
-    if (isSoldOut) TipsControl.show(T.YINGJIE_5);
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (isSoldOut) TipsControl.show(T.YINGJIE_5);
     else if (!current || current.lv === last?.lv) TipsControl.show(T.YINGJIE_10);
     else {
       const popUp = makeView('YingJieBuyExp', {
@@ -201,7 +203,8 @@ export class YingJieWarMakesService extends ActivityService<State> {
   #buyMakes(): void {
     const isBought = this.stateOf()?.isBuy === 1;
     const topUpId = numberSetting('outstanding_super_topup');
-    if (!isBought) getInstance('Pay').recharge(0, OrderType.heroPass, topUpId, this.activityId);
+    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
+    else if (!isBought) getInstance('Pay').recharge(0, OrderType.heroPass, topUpId, this.activityId);
   }
   buyOkHandlerByYJ(activityId: number): void {
     this.setState(activityId, { isBuy: 1 });

@@ -3,11 +3,14 @@ import { DAY, type Player } from '../../../standin/area.ts';
 import { attempts } from '../../../standin/areas/startemple/attempts.ts';
 import { starTemple } from '../../../standin/areas/startemple/temple.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { shownNodes, textOf } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { Image } from '../../engine/Image.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { openTrial } from '../../game/secretrealm/hub/trials.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
+import { CITY } from '../../ui/mainViews.ts';
 import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
 
@@ -98,6 +101,27 @@ test('a floor is graded by its rounds, and only a victory takes an attempt', asy
   await game.tap('x_dayBox');
   await game.tap('dayChest');
   await game.sees('中天神殿(第四重)');
+});
+
+test('the floors and the day’s results on view follow a fight that ends in the background', async () => {
+  const game = await enterGame(withAttempts(2, 1));
+  await openFloors(game);
+  copy().enter(floorAt(1, 3));
+  await game.settle();
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  await openFloors(game);
+  const { x_list } = await game.view('ShenDianCopy');
+  await game.tap('x_dayBox');
+  await game.sees('今天还没有通关神殿');
+  const shown = () => shownNodes(x_list).map((node) => (node instanceof Image ? node.skin : textOf(node)));
+  const before = shown();
+  vi.spyOn(battle(FightCMD.ZIWEISEHNDIAN), 'isWin').mockReturnValue(true);
+  battle(FightCMD.ZIWEISEHNDIAN).jumpOver();
+  await game.settle();
+  expect(shown()).not.toEqual(before);
+  await game.seesNo('今天还没有通关神殿');
 });
 
 test('what is closed, not graded or not payable sends nothing', async () => {

@@ -243,6 +243,8 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     if (!value) return;
     const others = this.templeMap.filter(({ key }) => Number.parseInt(key, 10) !== floorId);
     this.#state.templeMap = [...others, { key: String(floorId), value }];
+    // The player may be looking at the floors while his fight ends in the background.
+    Message.send(MsgCMD.ZWSD_MSG);
   }
   /** The item may stand in the cost already. */
   #spend(kind: number, cost: string): void {

@@ -45,10 +45,12 @@ class ZiWeiShenDianDayBoxList extends ZiWeiShenDianDayBoxListBaseItem<MapStringI
 export class ZiWeiShenDianDayBox extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenDianDayBox') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ZWSD_BOXMSG);
+    this.addMessage(MsgCMD.ZWSD_MSG);
     getInstance2('ShenDianCopyService').getBoxMsg();
   }
   override recvMsg(...[cmd, boxes]: Received): void {
     if (cmd === MsgCMD.ZWSD_BOXMSG) this.x_list.setData(boxes, ZiWeiShenDianDayBoxList);
+    else getInstance2('ShenDianCopyService').getBoxMsg();
   }
 }
 registerView('ZiWeiShenDianDayBox', ZiWeiShenDianDayBox);

@@ -54,6 +54,7 @@ offerShop({
   name: T.MERIT_SHOP,
   currency: '34:1:1',
   openId: 47,
+  assistant: 9,
   keeper: () => getInstance('MeritShopService'),
   redrawOn: [MsgCMD.DEFENSE_UPDATA],
 });

@@ -185,6 +185,25 @@ describe('shops', () => {
     expect(maid().isSelBuyShop()).toBe(false);
   });
 
+  test('every shop of the assistant sells', async () => {
+    const currencies = Array.from({ length: 60 }, (_, i) => `${i + 1}:1:200000`).join('#');
+    const { game } = await openAssistant({ has: currencies });
+    await game.tap('x_tab2');
+    const sold = maid()
+      .getShopsBtnArr()
+      .map((shop) => maid().getShopConfig(shop)[0]!);
+    for (const selection of sold) {
+      maid().setGoodsCount(selection, 1);
+      maid().tickGoods(selection);
+    }
+    maid().buy();
+    await game.passTime(10_000);
+    expect(game.asked(BUY).map(({ param }) => Number(param.split(':')[0]))).toEqual([
+      1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14,
+    ]);
+    expect(maid().isSelBuyShop()).toBe(false);
+  });
+
   test('one short currency blocks the whole batch', async () => {
     const { game, buy } = await tickGoods('1:1:1000#7:1:0');
     await buy();

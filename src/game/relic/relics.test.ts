@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { shrineTab } from '../growth/shrine/pages.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
@@ -127,6 +127,27 @@ test('levels at once stop where the player’s level does', async () => {
   await game.tap('确定');
   expect(game.asked(31208)).toMatchObject([{ targetLv: 2, costBunch: '23:5:46#24:5:4' }]);
   expect(relic(RING).getLv()).toBe(14);
+});
+
+// Towers that are climbed in the background bring things at any time.
+test('open lists of relics and materials take in what comes', async () => {
+  const game = await atLevelPage({ has: '24:5:0' });
+  const gain = async (award: string) => {
+    MaterilDataManager.add(grant(game.player, award), 0, -1);
+    await game.settle();
+  };
+  await game.tap('x_add');
+  const { x_list: materials } = await game.view('ArtifactSelectPanel');
+  const before = materials.array.length;
+  await gain('24:5:3#5:13:1');
+  expect(materials.array).toHaveLength(before + 2);
+  await game.closePopUp();
+
+  await game.show(makeView('ArtifactChangePanel', RING));
+  const { x_list: relicList } = await game.view('ArtifactChangePanel');
+  const worn = relicList.array.length;
+  await gain('5:13:1');
+  expect(relicList.array).toHaveLength(worn + 1);
 });
 
 test('copper that comes while the levels are chosen allows more of them', async () => {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -49,9 +50,11 @@ export class ArtifactChangePanel extends smallPanel('Artifact/ArtifactChangePane
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIFACT_DRESS_MSG);
     this.addMessage(MsgCMD.ARTIFACT_REMOVE_MSG);
+    this.addMessage(MsgCMD.ARTIFACT_GET_MSG);
   }
-  override recvMsg(): void {
-    this.cost();
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.ARTIFACT_GET_MSG) this.initData(this.data);
+    else this.cost();
   }
 }
 registerView('ArtifactChangePanel', ArtifactChangePanel);

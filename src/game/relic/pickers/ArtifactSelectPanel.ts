@@ -66,12 +66,14 @@ export class ArtifactSelectPanel extends smallPanel('Artifact/ArtifactSelectPane
     this.#showChosen();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.ARTIFACT_SELECT_WON);
-    this.addMessage(MsgCMD.ARTIFACT_LOCK);
+    const { ARTIFACT_SELECT_WON, ARTIFACT_LOCK, ARTIFACT_GET_MSG, GOOD_NUM_REFRESH } = MsgCMD;
+    for (const event of [ARTIFACT_SELECT_WON, ARTIFACT_LOCK, ARTIFACT_GET_MSG, GOOD_NUM_REFRESH]) {
+      this.addMessage(event);
+    }
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.ARTIFACT_LOCK) this.initData();
-    else this.#showChosen();
+    if (cmd === MsgCMD.ARTIFACT_SELECT_WON) this.#showChosen();
+    else this.initData();
   }
   #showChosen(): void {
     this.x_chosen.text = fillIn(T.RELIC_CHOSEN_EXP, [relics().getCostAllExp()]);

@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { timer } from '../../engine/timer.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { GuideCMD } from '../guide/GuideCMD.ts';
 
@@ -117,6 +120,15 @@ test('what gets ready while the player looks at the idle map shows there', async
   chest.mockReturnValue('4jieduan');
   await game.passTime(5100);
   expect(hub().x_secretMax.visible).toBe(true);
+});
+
+test('the income on the idle map follows the VIP level that a payment brings', async () => {
+  await standAt(50);
+  const before = hub().x_awardLab1.text;
+  getInstance('UserDataModel').vip += 2;
+  Message.send(MsgCMD.TOP_UP_OK);
+  timer.flush();
+  expect(hub().x_awardLab1.text).not.toBe(before);
 });
 
 test('the button says how long it refuses, also in auto mode', async () => {

@@ -113,6 +113,16 @@ test('a cleared checkpoint opens its door in the hub of trials at once', async (
   expect(lock.visible).toBe(false);
 });
 
+test('the bars announce the next feature as soon as a checkpoint has opened the last', async () => {
+  const game = await enterGame({ as: 'beginner', level: 30 });
+  const announced = () => getInstance('NavigationBarUi').x_featureforetell.skin;
+  const [next, after] = getInstance('FeatureforetellService').getOpenArr();
+  expect(announced()).toBe(next!.feature.openIcon);
+  adventure(game.player).checkpoint = getInstance('AdService').level = next!.feature.checkpointId + 1;
+  getInstance('AdService').refreshTask();
+  expect(announced()).toBe(after!.feature.openIcon);
+});
+
 test('a new day of the server opens its door in the hub of trials, also while the page sleeps over one', async () => {
   const game = await enterGame({ as: 'beginner', level: 40 });
   await game.open('TrialControl');

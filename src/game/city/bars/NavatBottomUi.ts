@@ -256,8 +256,9 @@ export class NavatBottomUi {
   guildRefresh(): void {
     this.ui.x_guildRed.visible = isWaitingAt('guild');
   }
-  /** For what gets ready without a deed, such as things that are forged or a boss that comes back. */
+  /** For what gets ready without a deed, such as things that are forged, a boss that comes back or a gift for a hero. */
   refreshClockDots(): void {
+    this.ui.x_favorabilityRed.visible = isWaitingAt('affinity');
     this.cityRefresh();
     this.trialRefresh();
     this.guildRefresh();

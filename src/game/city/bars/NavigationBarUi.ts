@@ -42,6 +42,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.FRIEND_AWARD]: () => this.bottomUi.refreshSocialDots(),
     [MsgCMD.CHAT_ADD_DATA]: () => this.bottomUi.refreshSocialDots(),
     [MsgCMD.RETRIEVE_REFRESH]: () => this.bottomUi.initBtnShow(),
+    [MsgCMD.FEATURE_OPENED]: () => this.bottomUi.initBtnShow(),
     [MsgCMD.AD_TIME_REFRESH]: () => this.bottomUi.refreshAdventureDot(),
     [MsgCMD.MYSTERYSTORE_MSG]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.PACK_RED]: () => this.bottomUi.refreshRedDots(),

@@ -57,13 +57,14 @@ test('what the clock makes ready gets its dot', () => {
   let isReady = false;
   leadTo('trials', vi.fn(), () => isReady);
   leadTo('guild', vi.fn(), () => isReady);
+  leadTo('affinity', vi.fn(), () => isReady);
   enter();
   isReady = true;
   Message.send(MsgCMD.GUILD_BATTLE_RED);
   expect([bars().x_guildRed.visible, bars().x_trialRed.visible]).toEqual([true, false]);
   const tabs = vi.spyOn(getInstance('PanelControl'), 'refreshRed');
   passTime(6000);
-  expect(bars().x_trialRed.visible).toBe(true);
+  expect([bars().x_trialRed.visible, bars().x_favorabilityRed.visible]).toEqual([true, true]);
   expect(tabs).toHaveBeenCalledTimes(1);
 });
 

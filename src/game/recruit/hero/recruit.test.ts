@@ -1,8 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { DAY } from '../../../../standin/area.ts';
+import { DAY, grant } from '../../../../standin/area.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
 import { getMaxQuaity } from './effect.ts';
@@ -155,6 +156,15 @@ describe('the result', () => {
     await game.show(makeView('RecruitTenUI', { type: recruitKind.senior, award }));
     await game.tap('x_skipBtn');
     expect(await watch(game)).toBe(3);
+  });
+
+  test('tickets that come while it shows change the price of the next draw', async () => {
+    const game = await atAltar({ has: `${TICKETS}:0` });
+    setSkipsAnimation(recruitKind.senior, true);
+    const result = makeView('RecruitTenUI', { type: recruitKind.senior, award: '1:5:20' });
+    await game.show(result);
+    MaterilDataManager.add(grant(game.player, `${TICKETS}:12`), 0, -1);
+    expect(result.price.amount.text).toBe('12/10');
   });
 
   test('its effect follows the best whole hero', async () => {

@@ -75,9 +75,11 @@ class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, is
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RECRUIT_OK);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd, drawn]: Received): void {
     if (cmd === MsgCMD.RECRUIT_OK) this.#show(drawn);
+    else this.#showCost();
   }
   override removeViewHandler(): void {
     this.#clear();

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
@@ -69,9 +70,16 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
   }
   override addViewHandler(): void {
     for (const event of changes()) this.addMessage(event);
+    TimeUtil.addTimer(this);
   }
   override recvMsg(): void {
     this.#show();
+  }
+  /** What is left of the skin's time, and what it adds. */
+  upDate(): void {
+    const skin = service().getSkinConfig();
+    const time = service().getTime(service().getSkinId());
+    this.x_lab2.text = `${time === '0' ? T.YONGJIU : time}\n${skin ? getShowAtt(skin) : T.ZANWU}`;
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -108,8 +116,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
     Object.assign(this.x_name, { text: spaced(look.name), color: Contents.nameColour(look.quality, 1) });
     this.x_count.text = T.YONGYOU + service().getSkinNum(heroId);
     this.x_storyBtn.visible = isGiven(skin?.story);
-    const time = service().getTime(service().getSkinId());
-    this.x_lab2.text = `${time === '0' ? T.YONGJIU : time}\n${skin ? getShowAtt(skin) : T.ZANWU}`;
+    this.upDate();
 
     const isOn = isWorn(heroId, service().getSkinId());
     this.x_wearBtn.visible = !isAtlas;

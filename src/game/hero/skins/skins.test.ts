@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { DAY, grant } from '../../../../standin/area.ts';
+import { DAY, grant, HOUR } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -29,6 +29,11 @@ test('when its time is over a skin is locked again, and its attributes go, also 
   await game.passTime(1000);
   const hero = getInstance('HeroService').getHeroDataById1(202)!;
   const before = hero.power;
+  getInstance('HeroService').setSelectHeroId(202);
+  getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: 2004 });
+  await game.sees(/^2天23小时/);
+  await game.passTime(3 * HOUR);
+  await game.sees(/^2天20小时/);
   await game.passTime(3 * DAY + 2000);
   expect(getInstance('HeroSkinService').getIsActiv(2004)).toBe(false);
   expect(hero.power).toBeLessThan(before);

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { requirementOf, type ShardCost } from '../record/stepCosts.ts';
 import { autoUnProp, candidatesFor, freeNum, toggleChoice, UNIVERSAL } from '../shards/materials.ts';
@@ -39,6 +42,16 @@ test('no shard and no universal shard serves two slots', async () => {
 
   toggleChoice(own, shardsOf(101));
   expect([shards.getOwnCostStr(), offered(purple(2))]).toEqual(['', [101, undefined]]);
+});
+
+test('the open choice of materials offers what the player gains meanwhile', async () => {
+  const game = await enterGame({ as: 'beginner', has: '101:8:10#90001:5:0' });
+  getInstance('ViewControl').addSmallPanel(makeView('HeroStarCostUi', purple(0)));
+  const { x_list: list } = await game.view('HeroStarCostUi');
+  expect(list.cellAt(2)).toBeUndefined();
+  MaterilDataManager.add(grant(game.player, '90001:5:3'), USEIngotMsg.HERO_COMPOUND_ADD, SILENT);
+  await game.settle();
+  expect(list.cellAt(2)).toBeDefined();
 });
 
 test('the first star takes only own shards, and unlocks a talent', async () => {

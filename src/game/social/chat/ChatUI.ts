@@ -36,6 +36,8 @@ const EVENTS = [
   MsgCMD.CHAT_PRIVATE_INFO,
   MsgCMD.REMOVE_CHAT_OBJ,
   MsgCMD.CHAT_EMOTYPE_SELECT,
+  MsgCMD.LEVEL_RISEN,
+  MsgCMD.GUILD_MSGALL,
 ];
 /** By so much the emojis push everything else up. */
 const EMOJI_ROOM = 290;
@@ -81,6 +83,8 @@ export class ChatUI extends sceneView('Chat/Chat') {
     if (cmd === MsgCMD.CHAT_BTN_SELECT) this.#showChannel();
     else if (cmd === MsgCMD.CHAT_EMOTYPE_SELECT) this.#showEmojis(true);
     else if (cmd === MsgCMD.CHAT_PRIVATE_INFO) this.#showPartners();
+    // The player may speak now, or no longer.
+    else if (cmd === MsgCMD.LEVEL_RISEN || cmd === MsgCMD.GUILD_MSGALL) this.#showLines();
     else if (cmd !== MsgCMD.CHAT_ADD_DATA) this.#showFromEnd();
     else if (typeof data === 'string' || data.cmd === chat().select) this.#showLines();
     else this.#showTabs();

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
@@ -151,4 +153,27 @@ test('a muted channel shows a notice in place of its lines, also after a restart
   await game.logInAgain();
   await game.open('ChatControl');
   await game.sees('该频道已屏蔽');
+});
+
+test('the open chat lets the player write as soon as a guild has taken him in, or his level allows it', async () => {
+  const game = await enterGame({ as: 'beginner', level: 20 });
+  chat().select = channel.guild;
+  await game.open('ChatControl');
+  await game.sees('加入公会后才能在此发言');
+  getInstance('GuildListService').getMsg();
+  await game.settle();
+  getInstance('GuildService').applyJoin(
+    getInstance('GuildListService').associationList.find(({ name }) => name === '四海同心盟')!,
+  );
+  await game.passTime(125_000);
+  await game.seesNo('加入公会后才能在此发言');
+
+  const user = getInstance('UserDataModel');
+  const level = user.userLv;
+  user.userLv = 4;
+  chat().selectChannel(channel.world);
+  await game.sees('5级以上可以进行发言');
+  user.userLv = level;
+  Message.send(MsgCMD.LEVEL_RISEN);
+  await game.seesNo('5级以上可以进行发言');
 });

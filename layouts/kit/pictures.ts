@@ -74,7 +74,8 @@ export function image(as: string, path: string, options: PictureOptions = {}): P
   // Buttons and plates keep their height; a frame is as square as what it goes round.
   const keepsHeight = sizeGrid && own?.kind !== 'selection';
   const { h = own ? (keepsHeight ? own.height : (own.height * w) / own.width) : 0 } = place;
-  const drawn = own && !sizeGrid && isOtherShape(own, w, h) ? { width: w, height: h } : {};
+  // A view that grows on taller screens is still drawn for its own size.
+  const drawn = own && (!sizeGrid || own.kind === 'view') && isOtherShape(own, w, h) ? { width: w, height: h } : {};
   const hint = { ...shows, ...drawn };
   const others = Object.entries(also).map(([other, told]) => {
     const isSquashed = !sizeGrid && isOtherShape(described(other, told), w, h);

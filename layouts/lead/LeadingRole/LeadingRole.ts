@@ -1,5 +1,9 @@
-import { button, fullPanel, inset, scroll } from '../../kit/index.ts';
+import { button, fullPanel, group, inset, picture, scroll } from '../../kit/index.ts';
 import { LEAD_WINDOW, rulesButton } from '../../shared/leadScreen.ts';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+/** On taller screens it shows more sky. */
+const peaks = { kind: 'view', sign: 'signs', w: 640, h: 754, edges: '1,1,752,1', ...WHOLE } as const;
 
 export default fullPanel(
   {
@@ -11,5 +15,5 @@ export default fullPanel(
       button('x_gradeBtn', 'yellow', '圆满加成', { dot: 'x_red' }),
     ],
   },
-  [inset(scroll('x_panel', []), { pad: 12 })],
+  [inset(group([picture('LeadingRole/peaks.jpg', peaks), scroll('x_panel', [], WHOLE)], { w: 0, h: 0 }), { pad: 12 })],
 );

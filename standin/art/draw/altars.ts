@@ -217,7 +217,7 @@ function muster(pic: Pic, mood: Mood): string {
   return (
     terrace(pic, mood) +
     flat(`M${X - 96},${HORIZON}H${X + 96}L${X + 330},1100H${X - 330}Z`, C.red3, 0.5) +
-    mirror(line(`M${X - 96},${HORIZON}L${X - 330},1100`, C.gold2, 5, 0.7) + pole(64, 250, C.red3) + bowl)
+    mirror(line(`M${X - 96},${HORIZON}L${X - 330},1100`, C.gold2, 5, 0.7) + pole(64, 322, C.red3) + bowl)
   );
 }
 

@@ -157,15 +157,16 @@ export function pasted(svg: string, x: number, y: number, w: number, fineness = 
   return `<image x="${n(x)}" y="${n(y)}" ${size} href="data:image/png;base64,${data}"/>`;
 }
 
-/** Fills the area with the place; all of its width shows. */
+/** Fills the area with the place; all of its width shows, unless it is too low for that. */
 export function viewOf(name: PlaceInView, { x, y, w, h }: Area): string {
   const [draw, middle] = PLACES[name];
   const svg = draw();
   const [, top = 0, width = 1, height = 0] = /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number);
-  const scale = w / width;
+  const scale = Math.max(w / width, h / height);
+  const aside = (width * scale - w) / 2;
   const up = Math.min(Math.max(0, (middle - top) * scale - h / 2), height * scale - h);
   // Distance may be soft, and is drawn in half the time.
-  return pasted(svg, x, y - up, w, 1);
+  return pasted(svg, x - aside, y - up, width * scale, 1);
 }
 
 /** The place fades into plain azure with faint clouds, on which words can stand; `plain` and `clear` are shares of the width. */

@@ -1,4 +1,5 @@
 import {
+  azurePlate,
   box,
   button,
   column,
@@ -8,6 +9,8 @@ import {
   label,
   listGround,
   numbered,
+  on,
+  picture,
   popup,
   row,
   text,
@@ -29,9 +32,13 @@ export default popup(
   [
     box('', [
       listGround({ x: 0, y: 0, w: 568, h: 250 }),
-      image('x_bigIcon', LOCKED, { x: 44, y: 20, w: 180, also: { 'HeroSupport/img_support3.png': {} } }),
+      // The camp of those who come to help.
+      picture('HeroSupport/camp.jpg', { kind: 'view', sign: 'camp', x: 14, y: 14, w: 240, h: 222 }),
+      image('x_bigIcon', LOCKED, { x: 79, y: 48, w: 110, also: { 'HeroSupport/img_support3.png': {} } }),
       box('x_heroBox', [], { x: 134, y: 110, w: 1, h: 1 }),
-      label('x_lv', '十阶', { style: 'name', align: 'center', x: 44, y: 208, w: 180 }),
+      on(azurePlate({ x: 54, y: 184, w: 160, h: 40 }), [
+        label('x_lv', '十阶', { style: 'name', align: 'center', left: 8, right: 8, top: 9 }),
+      ]),
       column(
         [bonus('x_hpLab', '全体生命 +12000'), bonus('x_atkLab', '全体攻击 +1200'), bonus('x_defLab', '全体防御 +600')],
         {

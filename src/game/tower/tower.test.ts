@@ -7,13 +7,16 @@ import { mainTower } from '../../../standin/areas/tower/main.ts';
 import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { board } from '../arena/rank/boards.ts';
+import { scoreWords } from '../arena/rank/entries.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { goTo } from '../city/places.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { MAIN_MACHINE } from '../lineup/record.ts';
 import type { Ladder } from './ladder/Ladder.ts';
-import type { CampType, TowerType } from './towers.ts';
+import { BabelConfig } from './tables.ts';
+import { ALL_CLEARED, type CampType, type TowerType } from './towers.ts';
 
 type Game = Awaited<ReturnType<typeof enterGame>>;
 
@@ -288,6 +291,12 @@ test('on the nightmare board each team keeps its own talismans and machine', asy
   const [one, two] = nightmare().teams;
   expect(two).toMatchObject({ saveTalisman: expect.stringMatching(/^1:\d+:\d+$/), dressAppliance: 1 });
   expect(one).toMatchObject({ saveTalisman: '', dressAppliance: MAIN_MACHINE });
+});
+
+test('who has cleared a tower stands in its ranking with the top floor', async () => {
+  await enterGame();
+  const words = [board.tower, board.nightmare].map((type) => scoreWords(type, ALL_CLEARED));
+  expect(words).toEqual([1, 6].map((type) => (type === 6 ? '噩梦' : '') + BabelConfig.getLastLevelNum(type)));
 });
 
 test('the price of a sweep turns from red when the ingots come', async () => {

@@ -9,6 +9,8 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { ownLooks } from '../../common/podium.ts';
 import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
+import { BabelConfig } from '../../tower/tables.ts';
+import { ALL_CLEARED, MAIN_TOWER, NIGHTMARE_TOWER, type TowerType } from '../../tower/towers.ts';
 import { awardType, board } from './boards.ts';
 import type { AwardRow } from './RankAwards.ts';
 
@@ -26,9 +28,16 @@ const captions: Record<number, `RANK_BY_${'CHECKPOINT' | 'FLOOR' | 'POINTS' | 'R
 /** What a board ranks by. */
 export const captionOf = (type: number): string => T[captions[type] ?? 'ZHANLI'];
 
+const towers: Readonly<Record<number, TowerType>> = { [board.tower]: MAIN_TOWER, [board.nightmare]: NIGHTMARE_TOWER };
+/** Of a tower that is cleared to its top, the server says -1. */
+function floorsIn(type: number, score: number): number {
+  const tower = score === ALL_CLEARED ? towers[type] : undefined;
+  return tower ? BabelConfig.getLastLevelNum(tower) : score;
+}
+
 export function scoreWords(type: number, score: number): string {
   if (type === board.checkpoint && score) return checkpointName(score);
-  return (type === board.nightmare ? T.NIGHTMARE3 : '') + digitalConversion(score);
+  return (type === board.nightmare ? T.NIGHTMARE3 : '') + digitalConversion(floorsIn(type, score));
 }
 
 export function goalWords({ type, pliesNum }: AwardRow): string {

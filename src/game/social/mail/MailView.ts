@@ -80,6 +80,14 @@ export class MailView extends smallPanel('Mail/MailView')<number> {
   override addViewHandler(): void {
     for (const event of [MsgCMD.MAIL_GET_MSG, MsgCMD.RUSH_MAIL_RED, MsgCMD.NOTICE_GET_MSG]) this.addMessage(event);
     mails().getNoticeMsg();
+    TimeUtil.addTimer(this);
+  }
+  /** Announcements come and go by the clock. */
+  upDate(): void {
+    if (this.#tabs.chosen !== mailTab.notices || mails().getNoticeInfo().length === this.#bars.length) return;
+    const notices = mails().getNoticeArr(false);
+    this.addNoticeList(notices);
+    this.x_noMail.visible = !notices.length;
   }
   override recvMsg(...[cmd]: Received): void {
     const ownEvent = this.#tabs.chosen === mailTab.notices ? MsgCMD.NOTICE_GET_MSG : MsgCMD.MAIL_GET_MSG;

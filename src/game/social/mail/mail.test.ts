@@ -98,3 +98,15 @@ test('one announcement is open at a time, the newest at first', async () => {
   await game.tap('x_bar', { nth: 11 });
   await game.seesNo(/云阙之门/);
 });
+
+test('an announcement goes when its time is over, and the open one stays open', async () => {
+  const game = await enterGame();
+  await game.tap('mailBtn');
+  await game.tap('公告');
+  const [first, second] = mails().getNoticeInfo();
+  mails().noticeCall({ list: [{ ...first!, overTime: game.player.now + 60_000 }, second!] });
+  await game.tap('x_bar', { nth: 1 });
+  await game.passTime(62_000);
+  await game.seesNo(first!.noticeName);
+  await game.sees(/幸运值积满必得大奖/);
+});

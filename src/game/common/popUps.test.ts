@@ -3,6 +3,7 @@ import { enterGame } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { ScrollPanel } from '../../engine/ScrollPanel.ts';
 import { previewAward } from './AwardPreview.ts';
 import { AwardStrip } from './AwardStrip.ts';
@@ -10,6 +11,7 @@ import { canPay, checkCost, costWords, timesPayable } from './cost.ts';
 import { powerWords } from './powerWords.ts';
 import { ask } from './Question.ts';
 
+const BOSS_RANK = 31305;
 const popUps = () => getInstance('ViewControl').smallPanel.numChildren;
 
 test.each([
@@ -122,6 +124,19 @@ test.each(['DreamWithRobRank', 'ServerBossRankUI'] as const)(
     await game.view('ArenaEmenyInfoUi');
   },
 );
+
+test('a ranking calls itself empty only when its page has come', async () => {
+  const game = await enterGame();
+  game.loseNext(BOSS_RANK);
+  const popUp = makeView('ServerBossRankUI');
+  await game.show(popUp);
+  await game.passTime(500);
+  const nobody = popUp.board.list.emptyText;
+  await game.seesNo(nobody);
+  const idle = vi.spyOn(SocketControl, 'isIdle', 'get').mockReturnValue(true);
+  await game.sees(nobody);
+  idle.mockRestore();
+});
 
 test('an award that is shown again stays where the player has scrolled it', async () => {
   await enterGame();

@@ -51,7 +51,7 @@ export class PastFights {
     if (isFirst) {
       this.#state.untold = pastLevel(passId)?.afterWarPlot ?? 0;
       memory().change(activityNum, { pastPass: passId });
-    }
+    } else Message.send(MsgCMD.HEROMEMORY_GETMSG); // The open records have one more.
     MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
     battles().openWin(FightCMD.HEROMEMORY_PAST, award);
     // After a fight in the background nobody is led back to the chapters, and hears the story there.

@@ -263,6 +263,10 @@ test('the open records have a fight in the background too', async () => {
   await game.until(() => memory().isPassLevel(8), 'The level is never cleared', 600_000);
   await game.settle();
   expect(popUp.x_list1.array).toHaveLength(count + 1);
+  // A level that is won again has nothing new but its record.
+  memory().past.fightPast(8, getInstance('UserDataModel').user_id, '');
+  await game.settle();
+  expect(popUp.x_list1.array).toHaveLength(count + 2);
 }, 60_000);
 
 test('the open windows follow a dream fight in the background', async () => {

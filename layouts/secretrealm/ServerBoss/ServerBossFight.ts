@@ -10,8 +10,8 @@ import {
   namePlate,
   on,
   type Part,
-  panelGround,
   person,
+  roomGround,
   roundButtons,
   type Scene,
   text,
@@ -88,7 +88,7 @@ const round = roundButtons('ServerBoss', { w: 68, right: 16 });
 /** The hunt: the boss with those who strike at it. */
 export default {
   ...view([
-    panelGround('image/FightBg/map302.jpg'),
+    roomGround('rift'),
     field,
     on(namePlate({ centerX: 0, top: 110, w: 360, h: 50 }), [
       hbox('', [label('x_bossLv', 'Lv12 ', 'name'), label('x_bossName', '牛魔大圣', 'name')], {

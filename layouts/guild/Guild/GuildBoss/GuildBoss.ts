@@ -11,8 +11,8 @@ import {
   list,
   listGround,
   on,
-  panelGround,
   person,
+  roomGround,
   roundButtons,
   row,
   space,
@@ -84,7 +84,7 @@ const news = row(
 
 const panel = figurePanel(
   {
-    ground: panelGround('image/FightBg/map301.jpg'),
+    ground: roomGround('den'),
     title: { as: 'x_name', text: '九幽鬼车 120级' },
     foot: [
       hbox('x_howmanyBox', [label('x_leftCap', '剩余次数', 'caption'), label('x_leftLab', '2/3', 'heading')], {

@@ -16,6 +16,7 @@ import {
   type Pic,
   plate,
   rect,
+  scatter,
   times,
 } from '../paint.ts';
 import { at, FLOOR, glow, H, LIGHT, land, meadow, mirror, roof, sparks, W, X } from './parts.ts';
@@ -175,6 +176,49 @@ export function guardians(pic: Pic): string {
     rect(0, FLOOR + 20, W, H, pic.lin({ 0: '#c3b58e', 0.1: '#7f8f84', 0.4: '#3f6472', 1: C.azure5 })) +
     mirror(guard) +
     oval(X, 580, 300, 60, glow(pic, C.gold0, 0.7))
+  );
+}
+
+/** The lair below the guild's grounds: horns around its mouth, and embers on the rock. */
+export function den(pic: Pic): string {
+  const rock = pic.lin({ 0: '#2b2038', 0.5: '#5f3a4c', 1: '#8a5050' });
+  const horn = flat(
+    'M150,540C60,470 40,330 96,210C104,180 128,150 150,136C136,190 132,240 150,290C170,350 200,400 214,470Z',
+    pic.lin({ 0: '#fff3dc', 0.5: '#d9c0a0', 1: '#8a6a64' }),
+  );
+  const ridge = line(
+    'M92,250C110,256 128,254 140,246M82,320C106,328 132,326 152,314M92,390C120,400 150,396 176,380',
+    '#8a6a64',
+    5,
+    0.6,
+  );
+  const bowl =
+    dot(56, 470, 96, glow(pic, '#ff9a4a', 0.8)) +
+    flat(
+      'M56,490C24,480 28,444 46,414C58,432 82,452 78,474C76,484 68,490 56,490Z',
+      pic.lin({ 0: '#e0523d', 1: '#ffc46a' }),
+    ) +
+    flat('M14,486H98L84,516H28Z', '#4a3348') +
+    flat('M40,516h32l8,60h-48z', '#3a2840');
+  return (
+    rect(0, 0, W, FLOOR + 20, rock) +
+    scatter('40 150 120, 250 120 150, 470 130 160, 690 160 120', (x, y, r) => dot(x!, y!, r!, '#3a2840', 0.5)) +
+    dot(X, LIGHT, 340, glow(pic, '#ffb06a', 0.75)) +
+    flat(`M176,${FLOOR + 40}V${LIGHT}A184,196 0 0 1 544,${LIGHT}V${FLOOR + 40}Z`, '#3a2840') +
+    flat(
+      `M196,${FLOOR + 40}V${LIGHT}A164,176 0 0 1 524,${LIGHT}V${FLOOR + 40}Z`,
+      pic.lin({ 0: '#ffdf9a', 0.5: '#f2a064', 1: '#b9504a' }),
+    ) +
+    mirror(horn + ridge + bowl) +
+    rect(0, FLOOR + 10, W, H, pic.lin({ 0: '#9a5f58', 0.1: '#6a4050', 0.4: '#33304f', 1: C.azure5 })) +
+    line(
+      'M30,560L150,548L240,586L360,566L470,590L590,552L700,570M90,640L260,622L380,650L560,626L680,648',
+      '#ffb06a',
+      4,
+      0.35,
+    ) +
+    oval(X, 580, 310, 66, glow(pic, '#ffd0a0', 0.7)) +
+    sparks(pic, '#ff9a4a')
   );
 }
 

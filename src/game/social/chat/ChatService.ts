@@ -75,6 +75,9 @@ const MOST_POSTED = 100;
 const TICKER_PLACES = [11, 10, 8, 7, 5, 4, 2, 1] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
+/** A call for help in the wave event. At the login nobody knows yet whether the event runs. */
+const isOver = (line: ChatLine): boolean =>
+  line.cmd !== channel.system && line.isXJMZZhuZhen !== 0 && !getInstance('PublicGame2Fun').isXJMZActivity();
 const isBlocked = ({ userId }: Spoken): boolean => getInstance('FriendService').getBlackInfo(userId) !== undefined;
 
 /** The five channels of the chat: their lines, the partners in private, and what the player sends and shares. */
@@ -186,7 +189,8 @@ export class ChatService {
 
   /** Adds a line to the player's own chat; with `isMsg`, without telling anybody. */
   addChatInfo(line: ChatLine, isMsg = false): void {
-    if (!this.#append(line)) return;
+    if (isOver(line)) return;
+    this.#append(line);
     this.storageData(line.cmd);
     if (isMsg) return;
     Message.send(MsgCMD.CHAT_ADD_DATA, line);
@@ -195,12 +199,9 @@ export class ChatService {
     this.#infoArr = [...this.#infoArr, entry].slice(-MOST_TICKER);
     Message.send(MsgCMD.CHAT_TICKER, entry);
   }
-  #append(line: ChatLine): boolean {
-    const isCallForHelp = line.cmd !== channel.system && line.isXJMZZhuZhen !== 0;
-    if (isCallForHelp && !getInstance('PublicGame2Fun').isXJMZActivity()) return false;
+  #append(line: ChatLine): void {
     const most = MOST_LINES[line.cmd === channel.private ? 'private' : 'open'];
     this.#chatInfo.set(line.cmd, [...this.linesOf(line.cmd), line].slice(-most));
-    return true;
   }
   storageData(cmd: Channel): void {
     storeLines(cmd, this.linesOf(cmd));
@@ -213,7 +214,7 @@ export class ChatService {
   /** The lines of the selected channel; in private, those of the talk with the selected partner. */
   shownLines(lines = this.linesOf(this.select)): ChatLine[] {
     const partner = this.privateObject;
-    if (this.select !== channel.private) return lines.filter(({ cmd }) => cmd === this.select);
+    if (this.select !== channel.private) return lines.filter((it) => it.cmd === this.select && !isOver(it));
     return partner ? lines.filter((it) => isBetween(it, ownId(), partner.userId)) : [];
   }
   getInfoLab(): TickerEntry[] {

@@ -7,7 +7,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { ChatListUI } from './ChatListUI.ts';
-import { type Channel, channel } from './lines.ts';
+import { type Channel, channel, spokenLine } from './lines.ts';
 
 const SEND = 31601;
 const TO_CHAT_TASK = 207;
@@ -176,4 +176,20 @@ test('the open chat lets the player write as soon as a guild has taken him in, o
   user.userLv = level;
   Message.send(MsgCMD.LEVEL_RISEN);
   await game.seesNo('5级以上可以进行发言');
+});
+
+test('a call for help is there after a restart, although the event becomes known after the chat', async () => {
+  const game = await enterGame();
+  const isOn = vi.spyOn(getInstance('PublicGame2Fun'), 'isXJMZActivity');
+  chat().addChatInfo(spokenLine(channel.world, { ...saying(game.player, named('小满'), '求助'), isXJMZZhuZhen: 1 }));
+  isOn.mockReturnValue(false);
+  chat().init();
+  const shown = () =>
+    chat()
+      .shownLines()
+      .map((it) => 'text' in it && it.text);
+  expect(shown()).not.toContain('求助');
+  isOn.mockRestore();
+  expect(shown()).toContain('求助');
+  await game.settle();
 });

@@ -293,6 +293,14 @@ test('on the nightmare board each team keeps its own talismans and machine', asy
   expect(one).toMatchObject({ saveTalisman: '', dressAppliance: MAIN_MACHINE });
 });
 
+test('a tower that is cleared is not climbed by itself, and the player reads why', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(nightmareTower(player), { cleared: 5 }) });
+  await open(game, 6);
+  await game.tap('x_autoBox');
+  await game.sees('已登上塔顶，全部通关');
+  await game.seesNo('请先布置两支队伍');
+});
+
 test('who has cleared a tower stands in its ranking with the top floor', async () => {
   await enterGame();
   const words = [board.tower, board.nightmare].map((type) => scoreWords(type, ALL_CLEARED));

@@ -146,7 +146,7 @@ export abstract class Ladder {
 
   /** Switching it on challenges at once. */
   setAuto(isOn: boolean): void {
-    this.isAuto = isOn && this.isCanAuto(true);
+    this.isAuto = isOn && this.hasNext(true) && this.isCanAuto(true);
     if (this.isAuto && !this.isFighting) this.challengeBuZhen();
   }
   armCountdown(): void {

@@ -76,6 +76,25 @@ test.each([
   await game.sees(words);
 });
 
+test('the trials of an activity follow the state that the server pushes', async () => {
+  const game = await enterGame();
+  const push = (activityId: number, fields: object) =>
+    getInstance('AllActivityService').stateCall({ activityId, ...fields });
+  getInstance('HeroTrialService').setViewType();
+  await openActivity(game, running.HERO_TRIAL);
+  const { x_timeLab2: day } = await game.view('HeroTrial');
+  const today = day.text;
+  push(running.HERO_TRIAL, { day: 7 });
+  expect(day.text).not.toBe(today);
+  getInstance('HeroTrialService').getMsg();
+  await openActivity(game, running.BOSS_CHALLENGE);
+  const { x_f_challengeNum_r: left } = await game.view('ChallengeTrial');
+  const before = left.text;
+  push(running.BOSS_CHALLENGE, { dayChallengeCount: 99 });
+  expect([before, left.text]).toEqual([expect.not.stringMatching(/^0$/), '0']);
+  push(running.BOSS_CHALLENGE, { dayChallengeCount: 0 });
+});
+
 test('the days of the two-week gift follow the claims that the server pushes', async () => {
   const game = await enterGame({ has: '1698:5:0' });
   await openActivity(game, running.WEEK_DOUBLE);

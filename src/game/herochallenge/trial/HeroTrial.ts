@@ -71,6 +71,7 @@ export class HeroTrial extends sceneView('HeroTrial/HeroTrial') {
     for (const event of [HERO_TRIAL_GET_MSG, HERO_TRIAL_RUSH_SELECT, HERO_TRIAL_DRAW_SUCCESS, HEROES_TRIAL_OVER]) {
       this.addMessage(event);
     }
+    this.addMessage(MsgCMD.ACTIVITY_STATE);
     trial().getMsg();
   }
   override recvMsg(...[event]: Received): void {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { OWN_THINGS } from '../art/draw/ownThings.ts';
 import { readOutlines } from '../art/draw/shapes.ts';
+import { PLACES } from '../art/draw/views.ts';
 import { loadAreas } from './load.ts';
 import { joinTables } from './tables.ts';
 
@@ -10,7 +11,7 @@ test('every file of every area loads, and no row is given twice', async () => {
 
 test('what a picture is said to show can be drawn', async () => {
   const signs = (await loadAreas()).pictures.flatMap((of) => Object.values(of).flatMap(({ sign }) => sign || []));
-  const known = { ...readOutlines(), ...OWN_THINGS };
+  const known = { ...readOutlines(), ...OWN_THINGS, ...PLACES };
   expect(signs.filter((sign) => !(sign.split(':')[0]! in known))).toEqual([]);
 });
 

@@ -66,7 +66,7 @@ function furnished(
 const room = (name: Room, y = 340) => [() => roomGround(name), y] as const;
 
 /** How each is drawn, and the height in the drawing at which its best part has its middle. */
-const PLACES = {
+export const PLACES = {
   smithy: room('smithy'),
   workshop: room('workshop'),
   treasury: room('treasury'),

@@ -195,9 +195,9 @@ export class ViewControl {
   recvMsg(): void {
     this.#showMainView(true);
   }
+  /** While the idle adventure loads, that is still the one before. */
   #showMainView(visible: boolean): void {
-    const view = this.getMainViewControlByType(this.viewType)?.view;
-    if (view) view.visible = visible;
+    for (const view of this.mainNode.children) view.visible = visible;
   }
 
   setNavatBarVis(topVis: boolean, bottomVis = topVis): void {

@@ -113,8 +113,10 @@ test('the idle adventure opens once its pictures are there, if the player still 
     Object.assign(mainView('AdPanelControl'), { res: [] });
     views.isFirstLoad = true;
     views.setMainView(2, 'stage 3');
-    expect(views.viewType).toBe(0);
+    expect([views.viewType, shown()]).toEqual([0, ['city']]);
   };
+  views.addPanel(names.shop);
+  frame();
   enter();
   views.setMainView(3);
   passTime(100);

@@ -23,6 +23,7 @@ const SKIES: Record<Room, string> = {
   duelHall: '#24506a',
   court: '#1d4a63',
   cavern: '#1f3350',
+  lanternNight: '#141c44',
   den: '#2b2038',
   spirits: '#1b1f4a',
   loversBridge: '#6a5f9c',

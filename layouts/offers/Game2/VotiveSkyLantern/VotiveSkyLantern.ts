@@ -10,6 +10,7 @@ import {
   type Part,
   panelGround,
   picture,
+  roomGround,
   sheet,
   view,
 } from '../../../kit/index.ts';
@@ -53,7 +54,7 @@ const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
 /** Five lanterns over a night landscape. */
 export default view([
   panelGround(),
-  picture('VotiveSkyLantern/night2.jpg', { kind: 'prospect', x: 0, y: 0, w: 720, h: 1280 }),
+  roomGround('lanternNight', 'head'),
   group([timeLeft('x_syTime0', { caption: 'x_syLab0', words: '活动时间:', x: 24, y: 0 })], {
     x: 0,
     y: 176,

@@ -222,6 +222,30 @@ export function den(pic: Pic): string {
   );
 }
 
+/** The night of the sky lanterns: hundreds of lights rise from the roofs of the city. */
+export function lanternNight(pic: Pic): string {
+  const far = scatter(
+    '60 180 7, 130 330 9, 250 150 6, 330 250 5, 420 170 7, 520 130 6, 640 190 9, 690 320 7, 40 470 10, 210 560 8, 340 620 9, 480 580 8, 600 520 10, 690 600 8, 110 640 9, 270 420 6, 450 420 6, 580 350 6',
+    (x, y, r) =>
+      dot(x!, y!, r! * 4, glow(pic, '#ffb45a', 0.6)) +
+      flat(plate(x! - r! * 0.8, y! - r! * 1.2, r! * 1.6, r! * 2.3, r! * 0.6), pic.lin({ 0: '#f28a4a', 1: '#ffe09a' })),
+  );
+  const house = (i: number): string => {
+    const [x, w, y] = [i * 124 - 20, 150, 770 - (i % 3) * 26];
+    const panes = times(3, (k) => rect(x - 40 + k * 32, y + 24, 18, 28, '#ffcf7a'));
+    return rect(x - w * 0.42, y, w * 0.84, 200, '#2b3a5c') + panes + roof(pic, x, y + 6, w, 44, '#1f4a68');
+  };
+  return (
+    rect(0, 0, W, 900, pic.lin({ 0: '#141c44', 0.5: '#3f4a86', 0.8: '#a8688a', 1: '#f0a878' })) +
+    dot(560, 250, 150, glow(pic, '#fff3dc', 0.4)) +
+    dot(560, 250, 54, '#fff3dc', 0.95) +
+    peaks(pic, 'lanterns', W, 780, 90, 210, 180, '#4a4a80', '#b07a94') +
+    far +
+    times(7, house) +
+    rect(0, 850, W, H - 850, pic.lin({ 0: '#2b3a5c', 0.3: C.azure5, 1: C.azure5 }))
+  );
+}
+
 /** A white wall with a round gate, and toys that somebody has left there. */
 export function courtyard(pic: Pic): string {
   const kite = (x: number, y: number, tone: string) =>

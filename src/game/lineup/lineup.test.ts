@@ -185,6 +185,15 @@ test('a machine goes into the main line-up, and out again when it is chosen once
   expect(slot.getDressAppliance()).toBe(0);
 });
 
+test('a reply about the machine of another line-up leaves the slot of the open one', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl');
+  const slot = getInstance('ApplianceBattleService');
+  slot.appBattle(LAUNCHED, slot.typeConversion(ARENA));
+  await game.settle();
+  expect([getInstance('ArenaService').deployModel?.dressAppliance, slot.getDressAppliance()]).toEqual([LAUNCHED, 0]);
+});
+
 test('the filter folds into races, and lists the chosen one', async () => {
   const game = await enterGame();
   await game.open('HeroDmblControl');

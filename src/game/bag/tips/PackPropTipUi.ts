@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -58,12 +59,19 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
     this.#row = row;
     const record = showItem(this, prop.prop_id, itemType.prop);
     this.x_kind.text = kindWord(prop.prop_id, itemType.prop);
-    this.x_num.text = Tools.digitalConversion(prop.prop_num);
     describe(this, record.info);
     this.x_odds.visible = hasOdds(prop.type ?? 0);
     this.x_btn1.visible = record.getSource().length > 0;
-    this.#showButton(prop, row);
+    this.recvMsg();
     if (row && boxes.has(row.type)) this.#showContents(row);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  /** More of it may come while the player reads. */
+  override recvMsg(): void {
+    this.x_num.text = Tools.digitalConversion(this.data.prop_num);
+    this.#showButton(this.data, this.#row);
   }
   override removeViewHandler(): void {
     ObjectPool.pushArr(this.#contents);
@@ -96,7 +104,7 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
     const isPossible = !isUsed || mostUses(prop) > 0;
     this.x_btn2.visible = isUsed || Boolean(row?.skip);
     this.x_btn2.label = !isUsed ? T.QIANWANG : row.type === category.pieces ? T.HECHENG : T.SHIYONG;
-    if (!isPossible) paintButton(this.x_btn2, 'grey');
+    paintButton(this.x_btn2, isPossible ? 'yellow' : 'grey');
   }
   #showContents({ award }: PropsRow): void {
     this.#contents = PropParsingTools.PropParsingNotGroup(award);

@@ -72,6 +72,7 @@ test('choosing from a box: picks are shared, typed ones kept to what is left, an
   ingots!.x_input.text = '';
   ingots!.pickTyped();
   expect(left()).toEqual([1, '1']);
+  prop(CHEST).change(1);
   tap(box, box.x_btn2);
   expect(send.mock.lastCall!.slice(0, 2)).toEqual([20802, { propId: CHEST, propNum: 1, optionalAward: '2:1' }]);
   expect(popups()).toEqual([]);

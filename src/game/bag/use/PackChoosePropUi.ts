@@ -50,7 +50,8 @@ export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp')<PropsMod
   }
   #use(): void {
     const bag = getInstance('PackService');
-    const count = this.data.prop_num - bag.selNum;
+    // The player may have got more boxes meanwhile.
+    const count = bag.chooseArr.reduce((sum, { num }) => sum + num, 0);
     if (!count) {
       TipsControl.show(T.WEIXUANZE);
       return;

@@ -74,6 +74,7 @@ export class Board {
   }
 
   recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.HERO_DMBL_GETMSG) this.#filter.reset();
     if (event === MsgCMD.RUSH_TALIS_LOOK) talisLookShow(this.#nodes, this.editor);
     else if (event === MsgCMD.APPLIANCEDMBLRUSH) this.#machineChanged();
     else if (event === MsgCMD.HERO_DMBL_GETMSG || event === MsgCMD.LEVEL_RISEN) this.#showTeam();

@@ -53,6 +53,12 @@ export class HeroFilter {
     for (const [i, sign] of this.#signs.entries()) sign.x = this.#homes[i]!;
   }
 
+  /** Shows all heroes again, without telling. */
+  reset(): void {
+    this.value = 0;
+    if (!this.#isFolding) this.#setClassShow();
+  }
+
   #choose(value: number): void {
     if (this.#isFolding || value === this.value) return;
     this.value = value;

@@ -87,8 +87,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   showTeam(index: number): void {
     this.#teamIndex = index;
     this.mode.talismans?.load?.(this.team);
-    if (this.mode.machine)
-      getInstance('ApplianceBattleService').changeDressAppliance({ dressAppliance: this.team.machine });
+    this.#loadMachine();
     Message.send(MsgCMD.HERO_DMBL_GETMSG);
   }
 
@@ -124,9 +123,14 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     Message.send(MsgCMD.HERO_UP_BATTLE);
   }
 
-  /** The machine is saved by a request of its own, so the draft follows the record. */
+  /** The machine is saved by a request of its own, so the draft follows the record. It may be another team's. */
   reloadMachine(): void {
     this.team.machine = this.mode.records()[this.#teamIndex]?.dressAppliance ?? this.team.machine;
+    this.#loadMachine();
+  }
+  #loadMachine(): void {
+    if (this.mode.machine)
+      getInstance('ApplianceBattleService').changeDressAppliance({ dressAppliance: this.team.machine });
   }
 
   // ---- saving

@@ -71,7 +71,9 @@ test('the board walks through the teams, refuses an empty one, and saves all of 
   const [save, afterSave] = [vi.fn(async (_: readonly Team[]) => true), vi.fn()];
   const game = await enterGame();
   await game.open('AdChallengeControl', threeTeams({ save, afterSave, hidesOtherTeams: true }));
+  await game.tap('x_classes3');
   await game.tap('下一队');
+  expect((await game.view('AdChallengePanelUi')).x_selectClass0.visible, 'all heroes are listed again').toBe(true);
   await game.tap('下一队');
   await game.seesNo('英雄1');
   await game.tap('挑战');

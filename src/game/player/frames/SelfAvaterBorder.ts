@@ -41,7 +41,7 @@ const reactions = {
   SELFAVATERBORDER_REFRESHUPDATE: ['rebuild', 'details'],
   SELFAVATERBORDER_REFRESHADD: ['rebuild', 'details'],
   SELFAVATERBORDER_DRESS: ['rebuild', 'details'],
-  CHATBUBBLE_REFRESHADD: ['rebuild'],
+  CHATBUBBLE_REFRESHADD: ['rebuild', 'details'],
   SELFAVATERBORDER_SELECT: ['refresh', 'details', 'closeTips'],
   CHATBUBBLE_SELECT: ['refresh', 'details', 'closeTips'],
   SELFAVATERBORDER_BTN_SELECT: ['changeTab'],

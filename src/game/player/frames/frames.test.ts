@@ -188,6 +188,8 @@ test('the panel shows each frame in its place and does what its button says', ()
   expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['已佩戴', false]);
   panel.pushView[4]!.touchTapHandler();
   expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激 活', '3/4', '#df0101']);
+  Message.send(MsgCMD.GOOD_NUM_REFRESH);
+  expect(panel.x_panel.content.getChildByName('SelfAvaterBorderSmallContent')).toBeTruthy();
   frames.btnIndex = 2;
   Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
   expect([panel.pushView.length, panel.pushChatView.length]).toEqual([0, 1]);

@@ -18,7 +18,7 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
 
   override initData(): void {
     this.#choose(0);
-    this.x_count.text = `${getInstance('SetUserService').fkCount}/${FEEDBACK_A_DAY}`;
+    this.#showCount();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEEDBACK_SENT);
@@ -26,6 +26,7 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
     getInstance('SetUserService').getAnswer();
   }
   override recvMsg(...[cmd]: Received): void {
+    this.#showCount();
     if (cmd === MsgCMD.FEEDBACK_SENT) this.cost();
     else this.x_welcome.text = getInstance('SetUserService').answer || this.x_welcome.text;
   }
@@ -36,6 +37,9 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
     else if (target === this.x_no) this.cost();
     else if (target === this.x_btn)
       getInstance('SetUserService').getBack(this.#kind, this.x_input.text.trim(), this.x_contact.text.trim());
+  }
+  #showCount(): void {
+    this.x_count.text = `${getInstance('SetUserService').fkCount}/${FEEDBACK_A_DAY}`;
   }
   #choose(kind: number): void {
     this.#kind = kind;

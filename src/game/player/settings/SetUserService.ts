@@ -34,6 +34,7 @@ export interface TeamPlace {
 
 const PAID = 1;
 const RENAMED = 4;
+const FEEDBACK = 'log/userFeedback';
 /** How often the player can write to the team on one day. */
 export const FEEDBACK_A_DAY = 5;
 
@@ -70,6 +71,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
   }
   #dayBegins(): void {
     this.fkCount = 0;
+    Message.send(MsgCMD.FEEDBACK_ANSWER);
   }
 
   // ---- name and sex
@@ -141,6 +143,10 @@ export class SetUserService extends BaseControl<SetUserBack> {
       TipsControl.showById(refusal);
       return;
     }
+    if (Http.requestList.some(({ url }) => url === FEEDBACK)) {
+      TipsControl.show(T.DIANJIGUOKUAI);
+      return;
+    }
     const { user_id: userId, serverId } = getInstance('UserDataModel');
     const { channelId, channelid } = getSDK();
     const fields = {
@@ -152,7 +158,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
       version: deploy.version,
       callUser: contact,
     };
-    Http.send('log/userFeedback', fields, this.#feedbackSent, this, null, Http.logPath);
+    Http.send(FEEDBACK, fields, this.#feedbackSent, this, null, Http.logPath);
   }
   #feedbackSent(): void {
     this.fkCount++;

@@ -51,6 +51,14 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+test('a second tap while feedback is on its way sends nothing', () => {
+  const post = vi.spyOn(Http.request, 'send').mockImplementation(() => {});
+  for (let taps = 0; taps < 2; taps++) settings().getBack(1, 'It stops', '');
+  expect([Http.requestList.length, said()]).toEqual([1, ['点击过快']]);
+  Http.requestList = [];
+  post.mockRestore();
+});
+
 test.each([
   ['the same name and sex', '云中君', MAN, FREE, 'tip 160'],
   ['nothing', '', MAN, FREE, 'tip 142'],

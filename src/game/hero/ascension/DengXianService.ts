@@ -112,15 +112,17 @@ export class DengXianService {
       return { id, name, award: setting(`award_${award}`), needNum, speedNum };
     };
     const { need_exclusive: exclusive, needLv, needNum } = this;
-    const { starLv = 0, starNum = 0 } = HeroConfig.getTopStarRow(heroId) ?? {};
-    const stars = (T.HEROSTAR[starNum] ?? '') + (starLv < heroMaxStar ? getStarNum(starLv) + T.XING : '');
     const tasks = [
-      task('star', hero.getStarLv(), starLv, T.DENGXIANTSAK1 + stars),
-      task('exclusive', Math.max(hero.getBelongEquipLv(), 0), exclusive, T.DENGXIANTSAK2 + exclusive + T.JI),
-      task('lv', getInstance('UserDataModel').userLv, needLv, T.DENGXIANTSAK3 + needLv + T.JI),
-      task('num', hero.getSoarLv(), needNum, T.DENGXIANTSAK4 + (hero.getSoarConfigByLv(needNum)?.name ?? '')),
+      () => {
+        const { starLv = 0, starNum = 0 } = HeroConfig.getTopStarRow(heroId) ?? {};
+        const stars = (T.HEROSTAR[starNum] ?? '') + (starLv < heroMaxStar ? getStarNum(starLv) + T.XING : '');
+        return task('star', hero.getStarLv(), starLv, T.DENGXIANTSAK1 + stars);
+      },
+      () => task('exclusive', Math.max(hero.getBelongEquipLv(), 0), exclusive, T.DENGXIANTSAK2 + exclusive + T.JI),
+      () => task('lv', getInstance('UserDataModel').userLv, needLv, T.DENGXIANTSAK3 + needLv + T.JI),
+      () => task('num', hero.getSoarLv(), needNum, T.DENGXIANTSAK4 + (hero.getSoarConfigByLv(needNum)?.name ?? '')),
     ];
-    return tasks[id - 1] ?? null;
+    return tasks[id - 1]?.() ?? null;
   }
 
   /** Claims the award of the task whose detail shows. */

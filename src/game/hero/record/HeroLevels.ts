@@ -98,6 +98,7 @@ export class HeroLevels extends HeroSkills {
   /** The first level in any case, and those after it that the player can have now. */
   #levelsFrom(first: LvCostRow, most: number): LvCostRow[] {
     const rows = [first];
+    if (most === 1) return rows;
     const end = Math.min(first.lv + most, this.getMaxLv());
     for (let lv = first.lv + 1; lv < end; lv++) {
       const row = this.getLvCost(first.quality, lv);

@@ -18,10 +18,10 @@ import { camps, isCamp } from './towers.ts';
 const main = () => getInstance('TowerService');
 const nightmare = () => getInstance('TowerNightMareService');
 
-function camp(): CampTower {
-  const { selectedCamp } = getInstance('TowerSubService');
-  if (!selectedCamp) throw new Error('No camp tower is selected');
-  return selectedCamp;
+function selectedCamp(): CampTower {
+  const camp = getInstance('TowerSubService').selectedCamp;
+  if (!camp) throw new Error('No camp tower is selected');
+  return camp;
 }
 
 const titleOf = ({ name, next }: Ladder): string => fillIn(T.TOWER_FLOOR_OF, [name, next]);
@@ -35,8 +35,8 @@ export const mainTowerLineup = attackLineup(HeroDmblCMD.TTTATTACK, {
   afterSave: () => main().challengeStart(),
 });
 
-/** The line-up of the selected camp tower. */
-export const campLineup: OwnedMode = {
+/** A board keeps its tower, since the player may look at another one before he comes back. */
+export const campLineupOf = (camp: () => CampTower): OwnedMode => ({
   key: HeroDmblCMD.TONGTIANTAZITA,
   title: () => camp().name,
   pool: () => byLevel().filter((hero) => camps[camp().type].races.includes(hero.getRace())),
@@ -52,7 +52,9 @@ export const campLineup: OwnedMode = {
       if (isCamp(type)) getInstance('TowerSubService').camps[type].setDressAppliance(dressAppliance);
     },
   },
-};
+});
+/** For whoever knows only the key. */
+export const campLineup = campLineupOf(selectedCamp);
 
 export const nightmareLineup: OwnedMode = {
   key: HeroDmblCMD.TONGTIANTAEMENG,

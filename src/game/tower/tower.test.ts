@@ -198,6 +198,24 @@ describe('the camp towers', () => {
     expect(climbing.map(({ cleared }) => cleared)).toEqual([4, 4, 4]);
   });
 
+  test('who has looked at another tower comes back to the board that he has left', async () => {
+    const game = await enterGame();
+    await open(game, 4);
+    await game.tap('x_chaBtn');
+    await game.sees('当前阵型');
+    goTo('tower');
+    await game.settle();
+    await game.tap('x_tongTian');
+    await game.sees('第23层');
+    for (const _ of ['the main tower', 'the entrance']) {
+      getInstance('PanelControl').selectControl?.cost();
+      await game.settle();
+    }
+    await game.sees('洪荒之域');
+    await game.sees('当前阵型');
+    await game.sees('山君');
+  });
+
   test('after the login a stored team holds its heroes and brings its own talismans', async () => {
     await enterGame({ prepare: (player) => withTeam(player, 3, '1:206', '1:2:90021') });
     const setOf = (fightType: number) => getInstance('FightDmblService').getSkillBack(fightType);

@@ -9,10 +9,9 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
-import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import type { TeamFields } from '../../lineup/draft/team.ts';
-import { lineupOf } from '../../lineup/mode.ts';
 import { sendSave } from '../../lineup/sendSave.ts';
+import { campLineupOf } from '../lineups.ts';
 import { isTopFloor } from '../tables.ts';
 import { ALL_CLEARED, type CampType, camps } from '../towers.ts';
 import { CampRankAwards } from './CampRankAwards.ts';
@@ -102,7 +101,10 @@ export class CampTower extends Ladder {
     return storedTeam(this.teams[0]);
   }
   protected openLineup(): void {
-    getInstance('ViewControl').addPanel('AdChallengeControl', lineupOf(HeroDmblCMD.TONGTIANTAZITA));
+    getInstance('ViewControl').addPanel(
+      'AdChallengeControl',
+      campLineupOf(() => this),
+    );
   }
   protected isCanAuto(isTip: boolean): boolean {
     if (isTip && !this.team.formationMsg) TipsControl.show(`${T.TOWERSUB4}！`);

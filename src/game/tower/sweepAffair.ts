@@ -8,6 +8,7 @@ const pricesOf = ({ option }: Choice): string[] => (sweeps().floor ? sweeps().pr
 
 /** The assistant uses the free sweeps of the main tower, then the bought ones. */
 export const sweepAffair: Affair = {
+  isOffered: () => sweeps().floor !== null,
   cost: (choice) => pricesOf(choice).join('#'),
   steps: (choice) => (sweeps().floor ? sweeps().freeLeft + pricesOf(choice).length : 0),
   step: () => sweeps().saoDang(),

@@ -9,6 +9,7 @@ const swept = ({ options }: Choice): number[] =>
 
 /** The assistant uses the free tries of the chosen dungeons, all in one sweep. */
 export const sweepAffair: Affair = {
+  isOffered: () => dungeons().sweepable.length > 0,
   steps: (choice) => Math.min(1, swept(choice).length),
   step(choice) {
     const { once } = dungeons();

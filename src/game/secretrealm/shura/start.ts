@@ -52,6 +52,7 @@ offerShop({
   keeper: () => getInstance('LimitShopShuraService'),
 });
 offerAffair(affairType.shura, {
+  isOffered: () => shura().fastAward !== '',
   steps: () => (shura().fastFightRed() ? shura().getSYnum() : 0),
   step: () => shura().fastFight(1),
 });

@@ -37,7 +37,7 @@ export interface Choice {
 }
 
 export interface Affair {
-  /** False while the player can't do it at all, such as without a guild: then it isn't listed. */
+  /** False while the player can't do it at all, without a guild or a cleared level: then it isn't listed. */
   isOffered?(): boolean;
   /** Requests the state that `steps` needs, before the assistant first opens. */
   load?(): void;

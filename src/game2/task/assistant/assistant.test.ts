@@ -124,6 +124,16 @@ describe('affairs', () => {
     user.association = association;
   });
 
+  test('who has cleared nothing yet is offered no sweeps', async () => {
+    await openAssistant({ as: 'beginner', level: 50 });
+    const offered = maid()
+      .getTransactionArr()
+      .map(({ config }) => config.type);
+    expect(offered).toContain(affairType.quickIdle);
+    for (const type of [affairType.dailyDungeon, affairType.shura, affairType.towerSweep])
+      expect(offered).not.toContain(type);
+  });
+
   test('a tab that is turned to begins at its top', async () => {
     const { game } = await openAssistant();
     const { x_list } = await game.view('LittleMaidUi');

@@ -68,3 +68,11 @@ test('requests take turns, and a file that fails stops nobody', async () => {
   passTime(600);
   expect(log).toEqual(['unseen', 'seen']);
 });
+
+test('files that arrive for a player who has left open nothing', async () => {
+  loads(['left.mp3'], 'left', false);
+  getInstance('LoadingUi').destroy();
+  await arrive('left.mp3');
+  passTime(600);
+  expect(log).toEqual([]);
+});

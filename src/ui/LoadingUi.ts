@@ -101,10 +101,15 @@ export class LoadingUi extends sceneView('Loading/Loading') {
   #load(phase: number): void {
     const { phases } = this.#now!;
     const progress = (share: number) => {
+      if (this.destroyed) return;
       this.#changeHint();
       this.#fillTo((phase + share) / phases.length);
     };
-    const done = () => this.#fillTo(1).call(() => (phases[phase + 1] ? this.#load(phase + 1) : this.#end()));
+    const goOn = () => (phases[phase + 1] ? this.#load(phase + 1) : this.#end());
+    const done = () => {
+      // The player who waited for them has left.
+      if (!this.destroyed) this.#fillTo(1).call(goOn);
+    };
     loader.load(phases[phase] ?? [], { priority: 0, progress, done });
   }
   #fillTo(share: number) {

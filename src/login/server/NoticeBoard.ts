@@ -42,11 +42,8 @@ export class NoticeBoard {
     for (const { ground } of this.#rows) ground.destroy();
     this.#rows = list.map((it, i) => this.createOneNoticeItem(it, i * ROW.step));
     this.#open = CLOSED;
-    const latest = list
-      .filter((it) => it.getIsNew())
-      .sort((a, b) => a.start_time - b.start_time)
-      .at(-1);
-    this.touchNatice(latest ? list.indexOf(latest) : 0);
+    const lastNew = list.findLastIndex((it) => it.getIsNew());
+    this.touchNatice(Math.max(0, lastNew));
   }
 
   createOneNoticeItem(notice: NoticeInfo, y: number): Row {
@@ -72,9 +69,11 @@ export class NoticeBoard {
   touchNatice(index: number): void {
     this.#open = index === this.#open ? CLOSED : index;
     this.addHtml(this.#rows[this.#open]);
-    const below = this.#open === CLOSED ? 0 : this.#view.x_contentBg.height;
+    const { x_contentBg } = this.#view;
+    const below = x_contentBg.visible ? x_contentBg.height : 0;
+    x_contentBg.y = (this.#open + 1) * ROW.step;
     for (const [i, { ground, arrow }] of this.#rows.entries()) {
-      ground.y = i * ROW.step + (this.#open !== CLOSED && i > this.#open ? below : 0);
+      ground.y = i * ROW.step + (i > this.#open ? below : 0);
       arrow.scaleY = i === this.#open ? 1 : -1;
     }
   }
@@ -85,13 +84,16 @@ export class NoticeBoard {
     x_contentBg.visible = row !== undefined && row.notice.notice_msg !== '';
     if (!row || !x_contentBg.visible) return;
     Tools.setHtmlTextShow(x_content, row.notice.notice_msg, TEXT.size, TEXT.color, TEXT.width, true, false, 4);
-    x_contentBg.y = row.ground.y + ROW.step;
     x_contentBg.height = x_content.height + 2 * AROUND_TEXT;
   }
 
   /** The board opens when its rows have been drawn. */
   show(): void {
     timer.onceAfterFrames(3, this, this.#appear);
+  }
+  /** The player is on his way into the game. */
+  stayClosed(): void {
+    timer.clear(this, this.#appear);
   }
   #appear(): void {
     popUp(this.#view.noticeNode);

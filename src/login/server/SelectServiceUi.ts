@@ -210,6 +210,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   #showLoading(): void {
     for (const it of [...CHOICE, ...OVERLAYS]) this[it].visible = false;
     for (const it of SCENERY) this[it].visible = true;
+    this.#board.stayClosed();
     this.#bars.showTips();
   }
   #showStep(text: string): void {

@@ -61,14 +61,15 @@ test.each([
   expect(choice.nowServiceImg.visible ? choice.nowServiceImg.y : undefined).toBe(roleAt);
 });
 
-const notice = (notice_name: string, isNew: boolean): NoticeInfo => {
-  const it = new NoticeInfo({ notice_name, notice_msg: `7a583d:${notice_name}`, start_time: 0, over_time: 1 });
+const notice = (notice_name: string, isNew: boolean, start_time = 0): NoticeInfo => {
+  const notice_msg = notice_name && `7a583d:${notice_name}`;
+  const it = new NoticeInfo({ notice_name, notice_msg, start_time, over_time: 1 });
   it.setIsNew(isNew);
   return it;
 };
 test('the last new notice is open; another one takes its place, and a second tap closes it', () => {
   open();
-  Message.send(MsgCMDCore.NOTICE_GETMSG, [notice('a', true), notice('b', true), notice('c', false)]);
+  Message.send(MsgCMDCore.NOTICE_GETMSG, [notice('a', true, 1), notice('b', true), notice('c', false)]);
   const rows = choice.x_noticePanel.content.children.filter((it) => it !== choice.x_contentBg);
   const places = () => rows.map((it) => it.y);
   const text = () => (choice.x_contentBg.visible ? choice.x_content.markup.replace(/<.*?>/g, '') : '');
@@ -77,8 +78,29 @@ test('the last new notice is open; another one takes its place, and a second tap
   const tapRow = (i: number) => rows[i]!.emit('tap', { target: rows[i]!, stageX: 0, stageY: 0 });
   tapRow(0);
   expect([text(), places()]).toEqual(['a', [0, 44 + below, 88 + below]]);
-  tapRow(0);
+  tapRow(2);
+  expect([text(), places(), choice.x_contentBg.y]).toEqual(['c', [0, 44, 88], 88 + 44]);
+  tapRow(2);
   expect([text(), places()]).toEqual(['', [0, 44, 88]]);
+});
+
+test('a notice without a text takes no room', () => {
+  open();
+  Message.send(MsgCMDCore.NOTICE_GETMSG, [notice('a', true), notice('', false), notice('c', false)]);
+  const rows = choice.x_noticePanel.content.children.filter((it) => it !== choice.x_contentBg);
+  rows[1]!.emit('tap', { target: rows[1]!, stageX: 0, stageY: 0 });
+  expect(rows.map((it) => it.y)).toEqual([0, 44, 88]);
+});
+
+test('new notices open by themselves, but not over the way into the game', () => {
+  open();
+  Message.send(MsgCMDCore.NOTICE_GETMSG, [notice('a', true)]);
+  passTime(100);
+  expect(choice.noticeNode.visible).toBe(true);
+  Message.send(MsgCMDCore.NOTICE_GETMSG, [notice('b', true)]);
+  Message.send(MsgCMDCore.SHOW_TIPS);
+  passTime(100);
+  expect(choice.noticeNode.visible).toBe(false);
 });
 
 test.each([

@@ -217,6 +217,35 @@ test('the story, the boss and the helper each hold a watched fight until they le
   expect(service.nowHero?.data.name).toBe('后羿');
 });
 
+test('a boss is introduced when his fight is first seen, and never in a demonstration', async () => {
+  const boss = npcTeam({ firstId: 1, lv: 60, size: 1, boss: '山主' }).rows[0]!;
+  const { game, service, stage } = await battlefield({ enemies: () => ({ 5: boss }) });
+  service.demonstration({ 2: boss }, { 5: boss }, ATLAS);
+  service.heroAniOver();
+  expect([service.uiIsStart, stage.showBoss.mock.calls]).toEqual([true, []]);
+
+  service.isQieChu = true;
+  service.beginCheck(ADVENTURE);
+  service.startSkill();
+  await game.until(() => service.round > 0, 'The first round never begins', 60_000);
+  service.qieRu();
+  service.heroAniOver();
+  expect([service.isTimeOut(), stage.showBoss.mock.calls.length]).toEqual([true, 1]);
+});
+
+test('the opening waits for a pop-up that lies over it', async () => {
+  const { game, service, played } = await battlefield();
+  const popUps = vi.spyOn(getInstance('ViewControl').smallPanel, 'numChildren', 'get').mockReturnValue(1);
+  service.isAuto = true;
+  service.beginCheck(ADVENTURE);
+  service.heroAniOver();
+  await game.passTime(6000);
+  expect(played).toEqual([]);
+  popUps.mockReturnValue(0);
+  await game.passTime(3000);
+  expect(played).toHaveLength(1);
+});
+
 test('the mode sets hit points and mana, keeps the lead out, and may start the next fight in its report', async () => {
   const seen: unknown[] = [];
   const { service } = await battlefield({
@@ -263,6 +292,22 @@ test('a beginner may skip once he has paid or come far enough', async () => {
   expect([9, 10, -1].map(canSkipAt)).toEqual([false, true, true]);
   await game.sees(new RegExp(Table.get('checkpointConfig', 10)!.name));
   level.mockRestore();
+});
+
+test('few modes have a rule of their own for the skip button, and few send NPCs as fighters', async () => {
+  await enterGame();
+  const { RECORD_TYPES: _, ...types } = FightCMD;
+  const typesWith = (has: (row: FightType) => unknown) =>
+    Object.entries(types).flatMap(([name, type]) => (has(fightTypeOf(type)) ? [name] : []));
+  expect(typesWith(({ canSkip }) => canSkip)).toEqual(['ARENA', 'SERVER_BOSS']);
+  expect(typesWith(({ enemiesAreNpcs }) => enemiesAreNpcs?.(undefined)).sort()).toEqual([
+    'DEFENSE_DOGZ_FIGHT',
+    'FIRE_CITY',
+    'GUILD_BOSS',
+    'ME_FIGHT',
+    'TOWER6',
+    'ZHAIXINGQITAN',
+  ]);
 });
 
 test('a demonstration sets up NPCs by position, and plays automatically without touching the other switch', async () => {

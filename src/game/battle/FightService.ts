@@ -227,9 +227,10 @@ export class FightService {
     if (this.heroAniNum === 0 && this.#pace.waitsFor === 'entrance') this.#afterEntrances();
   }
   #afterEntrances(): void {
-    if (!this.uiIsStart && this.#introduce()) return;
+    if (this.uiIsStart ? this.isBoss() : this.#introduce()) return;
     this.startAni();
-    this.#pace.resume('entrance');
+    // The opening waits for a pop-up that lies over it: `upDate` tries again.
+    if (this.round > 0 || !this.isTimeOut()) this.#pace.resume('entrance');
   }
   /** True when a story, the boss or the mode has taken over. */
   #introduce(): boolean {
@@ -247,10 +248,14 @@ export class FightService {
     return true;
   }
 
-  /** Introduces the boss, once and before the first round. True while the fight waits for that. */
+  /**
+   * Introduces the boss when a fight is first seen, also one that began in the background. Demonstrations and replays
+   * do without. True while the fight waits for that.
+   */
   isBoss(): boolean {
     const { bossInfo } = this.heroManager;
-    const isDue = this.#boss === 'unseen' && this.round === 0 && this.#pace.isWatched && !this.#row.hidesBoss;
+    const isHidden = this.#row.hidesBoss || this.#isDemo || !this.isCanAuto();
+    const isDue = this.#boss === 'unseen' && this.#pace.isWatched && !isHidden;
     if (bossInfo && isDue) {
       this.#boss = 'showing';
       this.#pace.wait('introduction');

@@ -10,6 +10,7 @@ import { readStored } from '../../engine/storage.ts';
 import { BATTLE, CITY } from '../../ui/mainViews.ts';
 import { stage } from '../../ui/stage.ts';
 import type { FightBuffInfo } from '../battle/core/FightBuffInfo.ts';
+import { FightHitInfo1 } from '../battle/core/FightHitInfo1.ts';
 import type { Fighter } from '../battle/core/setup.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
@@ -134,6 +135,29 @@ test('skipping is refused in the first moments, and then ends the fight at once'
   expect(screen.spriteOf(service().heroManager.getUserByCamp(0))).toBeDefined();
   await game.tap('hitInfoBtn');
   await game.sees('后羿');
+});
+
+test('a big skill stands in the light, also when a buff casts it', async (context) => {
+  const game = await enterGame();
+  useRow({ leadStaysOut: true }, context.onTestFinished);
+  const screen = await watch(game, team([105]), WEAK, false);
+  await game.sees('选择技能');
+  const hero = service().heroManager.getHerosByCamp(0)[0]!;
+  for (const big of [0, 1]) {
+    const skill = hero.data.skills.find(({ special, castType }) => special === big && castType !== 2)!;
+    const [logic] = hero.fight.book.getArrBySkillLogic(skill.skillLogic);
+    screen.showSKill(new FightHitInfo1(hero, logic, skill), true);
+    expect(screen.spotlight.specialHero?.info).toBe(big ? hero : undefined);
+  }
+});
+
+test('while a mode challenges on by itself, the button for automatic play says so and changes nothing', async (context) => {
+  const game = await enterGame();
+  useRow({ isContinuous: () => true }, context.onTestFinished);
+  await watch(game, STRONG, team([204, 301, 402]), false);
+  await game.tap('AutoFight');
+  await game.sees('该玩法只能自动战斗');
+  expect(service().isAuto).toBe(false);
 });
 
 test('the speed steps through 1, 2 and 4, and is kept for the player', async () => {

@@ -20,11 +20,10 @@ function backToWindows(): void {
   for (const { window, data } of state.left) getInstance('ViewControl').addPanel(window, data as never);
 }
 
-// Whoever watches may leave at any time.
-const common = { backdrop: () => 'map2.jpg', canSkip: () => true };
-enterFightType(FightCMD.ATLAS, { ...common, wayBack: backToWindows });
+const backdrop = () => 'map2.jpg';
+enterFightType(FightCMD.ATLAS, { backdrop, wayBack: backToWindows });
 enterFightType(FightCMD.RECOMMEND_BATTLE, {
-  ...common,
+  backdrop,
   wayBack() {
     backToWindows();
     getInstance('GongLueService').setBtnRecommend();

@@ -194,8 +194,9 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
   /** Switches between automatic play and play by hand. */
   touchAuto(): void {
     const service = this.#service;
+    const { isAlwaysAuto, isContinuous } = fightTypeOf(service.fightType);
     if (!service.isCanAuto()) TipsControl.show(T.FIGHT1);
-    else if (fightTypeOf(service.fightType).isAlwaysAuto) TipsControl.showById(TIP_ALWAYS_AUTO);
+    else if (isAlwaysAuto || isContinuous?.()) TipsControl.showById(TIP_ALWAYS_AUTO);
     else this.#autoChange(service);
   }
   #autoChange(service: FightService): void {

@@ -60,9 +60,10 @@ export class FightAction implements Onlooker {
     }
     this.#field.markActor(actor);
     if (opensSkill) this.#field.ui.restartHitNum();
-    const isBig = opensSkill && skill?.special === 1;
+    // Also where a buff casts it. Between the steps of one skill the light stays on.
+    const isBig = skill?.special === 1 && !actor.info.isLead && spotlight.specialHero !== actor;
     if (skill && (isBig || (opensSkill && actor.info.isLead))) spotlight.refreshSpecialPosition(actor, skill);
-    if (isBig && !actor.info.isLead) {
+    if (isBig) {
       spotlight.special(actor, this.#targets);
       this.#after(Hold.spotlight, () => this.#move(actor, logic));
     } else this.#move(actor, logic);

@@ -29,6 +29,7 @@ takePush(1000305, 'MarriageEctypeService', 'loginCall');
 enterFightType(FightCMD.ME_FIGHT, {
   name: () => T.ME_NAME,
   npcTable: 'npcYinyuanConfig',
+  enemiesAreNpcs: () => true,
   getNowHp: (camp, { heroId }) => (camp === 1 ? dungeon().getNpcHpById(heroId) : undefined),
   overlay: () => new CoupleTeams(),
   report: (result) => dungeon().challenge(result),

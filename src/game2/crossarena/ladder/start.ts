@@ -43,7 +43,6 @@ enterFightType(FightCMD.KUAFUJINGJI, {
   npcTable: 'arenaNpcConfig',
   enemies: (rank) => npcOfRank(rank)?.npc,
   backdrop: () => BACKDROP,
-  canSkip: (isTip) => ladder().getIsJumpFight(isTip),
   report: (result) => ladder().challenge(result),
   resultLines,
   hasNextFight: () => false,

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { divineId, ordinaryId } from '../../../standin/areas/equip/kinds.ts';
+import { piecesOf } from '../../../standin/areas/equip/pieces.ts';
 import { coverWindow } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { shownNodes } from '../../../test/support/finder.ts';
@@ -63,6 +64,21 @@ test('the choice of a piece filters by suit and puts it on in place of the old o
   await game.tap('神兵');
   await game.tap('穿戴', { nth: 0 });
   expect([old.is_dress, wornWeapon().isDivine]).toEqual([0, true]);
+});
+
+test.each([
+  ['EquipChooseUI', () => makeView('EquipChooseUI', 1)],
+  ['EquipClassPanel', () => makeView('EquipClassPanel', '1:2')],
+  ['EquipComposeChooseUi', () => makeView('EquipComposeChooseUi', { role: 'material', classLv: 2 })],
+] as const)('%s lists a piece that comes while it is open', async (name, make) => {
+  const game = await enterGame();
+  await game.show(make());
+  const { x_list: list } = await game.view(name);
+  const before = list.array.length;
+  grant(game.player, `${divineId(1, 1)}:6:1`);
+  game.player.push(1000207, { equip: piecesOf(game.player) });
+  await game.settle();
+  expect(list.array).toHaveLength(before + 1);
 });
 
 test('a level brings a new attribute; a double tap sends once, and a refusal frees the button', async () => {

@@ -25,6 +25,8 @@ type Tab = (typeof tabs)[number];
 export class EquipChooseUI extends smallPanel('Equip/EquipChoose')<number> {
   /** The open box; none while the list shows. */
   #box: Tab | undefined;
+  /** The box by which the list was filled last. */
+  #applied: Tab | undefined;
   /** What decides among pieces with the same amount of the attribute. */
   #selFz = 1;
 
@@ -39,9 +41,11 @@ export class EquipChooseUI extends smallPanel('Equip/EquipChoose')<number> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_HERO);
     this.addMessage(MsgCMD.EQUIP_SUIT);
+    this.addMessage(MsgCMD.EQUIP_MSG);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.EQUIP_HERO) this.cost();
+    else if (cmd === MsgCMD.EQUIP_MSG) this.#showList();
     else showCheck(this.x_allSuitsMark, getInstance('EquipService').suitId === 0);
   }
 
@@ -84,15 +88,18 @@ export class EquipChooseUI extends smallPanel('Equip/EquipChoose')<number> {
   }
 
   #apply(): void {
-    const pieces = this.#pieces();
+    this.#applied = this.#box;
     this.#showBox(undefined);
-    EuiUtil.setListData(this.x_list, EquipChooseListUI, pieces);
+    this.#showList();
+  }
+  #showList(): void {
+    EuiUtil.setListData(this.x_list, EquipChooseListUI, this.#pieces());
   }
   #pieces(): EquipInfoModel[] {
     const service = getInstance('EquipService');
-    if (this.#box === 'suit' && service.suitId) return service.getSuitIdNum(service.suitId, this.data);
+    if (this.#applied === 'suit' && service.suitId) return service.getSuitIdNum(service.suitId, this.data);
     const all = service.getTypeAllData(this.data);
-    return this.#box === 'attribute' ? sortByAttribute(all, service.sel_att, this.#selFz) : all;
+    return this.#applied === 'attribute' ? sortByAttribute(all, service.sel_att, this.#selFz) : all;
   }
 }
 registerView('EquipChooseUI', EquipChooseUI);

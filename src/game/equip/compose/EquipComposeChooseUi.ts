@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -25,13 +26,23 @@ export class EquipComposeChooseUi extends smallPanel('Equip/EquipComposeChoose')
   override initData({ role }: Wanted): void {
     this.x_title.text = role === 'main' ? T.EQUIP_PICK_MAIN : T.EQUIP_PICK_MATERIAL;
     onTap(this.x_okBtn, () => this.cost());
-    EuiUtil.setListData(this.x_list, EquipComposeChooseList, role === 'main' ? this.#mainPieces() : this.#materials());
-    this.recvMsg();
+    this.#showList();
+    this.#showCount();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_CLASS_SEL);
+    this.addMessage(MsgCMD.EQUIP_MSG);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.EQUIP_MSG) this.#showList();
+    this.#showCount();
+  }
+
+  #showList(): void {
+    const pieces = this.data.role === 'main' ? this.#mainPieces() : this.#materials();
+    EuiUtil.setListData(this.x_list, EquipComposeChooseList, pieces);
+  }
+  #showCount(): void {
     const { selClassId, selClassIdCostArr } = getInstance('EquipService');
     const counts = this.data.role === 'main' ? [selClassId ? 1 : 0, 1] : [selClassIdCostArr.length, this.#needed];
     this.x_count.text = fillIn(T.EQUIP_CHOSEN, counts);

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -27,8 +28,13 @@ export class EquipClassPanel extends smallPanel('Equip/EquipClassPanel')<string>
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_UPDATA);
+    this.addMessage(MsgCMD.EQUIP_MSG);
   }
-  override recvMsg(): void {
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.EQUIP_MSG) this.#showList();
+    else this.#showCount();
+  }
+  #showCount(): void {
     this.x_count.text = fillIn(T.EQUIP_CHOSEN, [
       getInstance('EquipService').classIdArr.length,
       materialOf(this.data)?.count ?? 0,
@@ -44,7 +50,7 @@ export class EquipClassPanel extends smallPanel('Equip/EquipClassPanel')<string>
       toggle: () => service.chooseMaterial(toggled(service.classIdArr, equip.id, count)),
     }));
     EuiUtil.setListData(this.x_list, EquipComposeChooseList, rows);
-    this.recvMsg();
+    this.#showCount();
   }
 }
 registerView('EquipClassPanel', EquipClassPanel);

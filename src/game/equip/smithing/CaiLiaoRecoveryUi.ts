@@ -53,9 +53,10 @@ export class CaiLiaoRecoveryUi extends smallPanel('EquipForging/CaiLiaoRecovery'
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FENJIE_REFRESH);
     this.addMessage(MsgCMD.CAILITAO_SELECT);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.FENJIE_REFRESH) this.#showMaterials();
+    if (cmd !== MsgCMD.CAILITAO_SELECT) this.#showMaterials();
     this.#showAward();
   }
   override removeViewHandler(): void {

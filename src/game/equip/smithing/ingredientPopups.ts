@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { List } from '../../../engine/List.ts';
 import type { Node } from '../../../engine/Node.ts';
@@ -31,21 +32,29 @@ class EquipFgCostListUI extends sceneItem('EquipForging/EquipFgCostList')<Ingred
   }
 }
 
-function showIngredients(view: BaseSmallPanel & { x_list: List; x_ground: Node }, slot: number): void {
-  const ingredients = getInstance('EquipForgingService').getCostProp(slot);
-  EuiUtil.setListData(view.x_list, EquipFgCostListUI, ingredients);
-  fitToRows(view, ingredients.length, ROW_HEIGHT);
-}
 const ROW_HEIGHT = 116;
+type Choice = BaseSmallPanel & { x_list: List; x_ground: Node };
+
+function showIngredients({ x_list }: Choice, slot: number): void {
+  EuiUtil.setListData(x_list, EquipFgCostListUI, getInstance('EquipForgingService').getCostProp(slot));
+}
+function open(view: Choice, slot: number): void {
+  showIngredients(view, slot);
+  fitToRows(view, view.x_list.array.length, ROW_HEIGHT);
+}
 
 /** The ingredients for one of the required slots. */
 export class EquipFgCostUI extends smallPanel('EquipForging/EquipFgCost')<number> {
   override initData(slot: number): void {
-    showIngredients(this, slot);
-    this.addMessage(MsgCMD.EQUIP_FORGING_SELECT_MATER);
+    open(this, slot);
   }
-  override recvMsg(): void {
-    this.cost();
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.EQUIP_FORGING_SELECT_MATER);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.GOOD_NUM_REFRESH) showIngredients(this, this.data);
+    else this.cost();
   }
 }
 registerView('EquipFgCostUI', EquipFgCostUI);
@@ -53,12 +62,16 @@ registerView('EquipFgCostUI', EquipFgCostUI);
 /** The ingredients for the auxiliary slot, which may stay empty. */
 export class EquipFgCostOtherUI extends smallPanel('EquipForging/EquipFgCostOther') {
   override initData(): void {
-    showIngredients(this, AUXILIARY_SLOT);
+    open(this, AUXILIARY_SLOT);
     onTap(this.x_noneBtn, () => getInstance('EquipForgingService').changeCostByIdAndTypeAndProp(0, AUXILIARY_SLOT));
-    this.addMessage(MsgCMD.EQUIP_FORGING_SELECT_MATER);
   }
-  override recvMsg(): void {
-    this.cost();
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.EQUIP_FORGING_SELECT_MATER);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(...[cmd]: Received): void {
+    if (cmd === MsgCMD.GOOD_NUM_REFRESH) showIngredients(this, AUXILIARY_SLOT);
+    else this.cost();
   }
 }
 registerView('EquipFgCostOtherUI', EquipFgCostOtherUI);

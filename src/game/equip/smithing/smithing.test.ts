@@ -1,6 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { shownNodes, textOf, topPopUp } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Image } from '../../../engine/Image.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 
 const [IRON, METEOR] = ['101:5', '104:5'];
 const service = () => getInstance('EquipForgingService');
@@ -77,6 +81,18 @@ test('the auxiliary ingredient improves the odds and bounds the count', async ()
   expect(Number.parseInt(service().getBestRate()[4]!, 10)).toBeGreaterThan(odds);
   await game.tap('x_costList');
   await game.sees('锻造结束后才能更换材料');
+});
+
+test('open choices of materials follow what the player gains', async () => {
+  const game = await openSmithy('#103:5:4');
+  for (const pick of ['x_costList', 'x_fenJieBtn']) {
+    await game.tap(pick);
+    const sight = () => shownNodes(topPopUp()!).map((it) => (it instanceof Image ? it.skin : textOf(it)));
+    const before = sight();
+    MaterilDataManager.add(grant(game.player, `${IRON}:1#103:5:1`), 0, SILENT);
+    expect(sight()).not.toEqual(before);
+    await game.closePopUp();
+  }
 });
 
 test('another class keeps the slot; its pity points earn a piece, and without a drawing there is a link', async () => {

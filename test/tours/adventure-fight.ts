@@ -23,6 +23,7 @@ export default tour(
     await tourist.picture('lineup');
     await tourist.tap('guide003');
     await tourist.sees('首领来袭');
+    await tourist.picture('boss');
     await tourist.closePopUp();
     await tourist.tap('AutoFight');
     await tourist.hurriesUntil('战斗胜利');

@@ -5,7 +5,7 @@ import { type Tourist, tour } from '../browser/tour.ts';
 const fight = ({ page }: Tourist, theirs: string): Promise<void> =>
   page.evaluate((it) => window.probe.fight(...it), [FightCMD.ATLAS, sparring.ours, theirs] as const);
 
-/** Picks a skill by hand and skips to the victory; then meets a boss, loses, and takes a way to grow. */
+/** Picks a skill by hand and skips to the victory; then loses to a boss, and takes a way to grow. */
 export default tour({}, async (tourist) => {
   await fight(tourist, sparring.theirs);
   await tourist.tap('AutoFight');
@@ -33,9 +33,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('确定');
 
   await fight(tourist, sparring.withBoss);
-  await tourist.hurriesUntil('首领来袭');
-  await tourist.picture('boss');
-  await tourist.closePopUp();
+  await tourist.sees('returnBtn');
   await tourist.waits(2800);
   await tourist.picture('boss-fight');
   await tourist.tap('returnBtn');

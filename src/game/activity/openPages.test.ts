@@ -68,6 +68,10 @@ describe('when the run ends, the tabs of the open page can still be switched', (
 test.each([
   ['treasure store', running.TREASURE_STORE, { storeBuyMsg: [{ key: '1', value: '5' }] }, '限购: 5/10'],
   ['discount cart', running.DISCOUNT_CART, { detailedList: [] }, '购物车里还没有商品'],
+  ['jigsaw', running.JIGSAW, { pintuRecord: '1#2#3#4#5#6#7' }, '7/20'],
+  ['wheel', running.LUCKY_WHEEL, { turntbleNum: 77 }, /77/],
+  ['praise draw', running.PRAISE_DRAW, { number: 9 }, '第9轮'],
+  ['capsules', running.CAPSULE, { awardRecord: [] }, '172/172'],
 ])('the open page of the %s follows the state that the server pushes', async (_, activityId, fields, words) => {
   const game = await enterGame();
   await openActivity(game, activityId);

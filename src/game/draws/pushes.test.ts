@@ -7,19 +7,6 @@ import { findAll, shownNodes } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { NavStuffBarItem } from '../city/bars/NavStuffBarItem.ts';
 
-test.each([
-  ['jigsaw', running.JIGSAW, { pintuRecord: '1#2#3#4#5#6#7' }, '7/20'],
-  ['wheel', running.LUCKY_WHEEL, { turntbleNum: 77 }, /77/],
-  ['praise draw', running.PRAISE_DRAW, { number: 9 }, '第9轮'],
-  ['capsules', running.CAPSULE, { awardRecord: [] }, '172/172'],
-])('the open page of the %s follows the state that the server pushes', async (_, activityId, fields, words) => {
-  const game = await enterGame();
-  await openActivity(game, activityId);
-  await game.seesNo(words);
-  getInstance('AllActivityService').stateCall({ activityId, ...fields });
-  await game.sees(words);
-});
-
 test('cards that a push has turned lie face up', async () => {
   const game = await enterGame();
   await openActivity(game, running.CARD_FLOP);

@@ -18,26 +18,32 @@ export class EmptyNotice extends Component {
   }
 
   #filled(count: number): void {
-    this.#notice?.destroy();
-    this.#notice = undefined;
     timer.clear(this, this.#sayEmpty);
-    if (!count) timer.callLater(this, this.#sayEmpty);
+    if (count) {
+      this.#notice?.destroy();
+      this.#notice = undefined;
+    } else if (this.#notice) this.#write(this.#notice);
+    else timer.callLater(this, this.#sayEmpty);
   }
 
   /** Many views fill their list before they ask for its data, so it waits until every reply has come. */
   #sayEmpty(): void {
-    const list = this.owner;
-    if (!list) return;
+    if (!this.owner) return;
     if (!SocketControl.isIdle) {
       timer.onceAfterFrames(1, this, this.#sayEmpty);
       return;
     }
-    const notice = list.addChild(new SceneView('PublicPanel/EmptyList') as Notice);
-    Object.assign(notice, { centerX: 0, centerY: 0, mouseEnabled: false });
+    this.#notice = this.owner.addChild(new SceneView('PublicPanel/EmptyList') as Notice);
+    Object.assign(this.#notice, { centerX: 0, centerY: 0, mouseEnabled: false });
+    this.#write(this.#notice);
+  }
+
+  #write(notice: Notice): void {
+    const list = this.owner;
+    if (!list) return;
     Object.assign(notice.x_words, { text: list.emptyText, color: list.emptyColor });
     // A low list has room for the words only.
     notice.x_sign.visible = list.height >= notice.height;
-    this.#notice = notice;
   }
 }
 registerScript('EmptyNotice', EmptyNotice);

@@ -16,7 +16,10 @@ declare module '../../../core/registry.ts' {
 export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
   override initData(stack: HeroDebrisInfo): void {
     this.showShards(stack);
-    this.x_btn2.label = stack.getIsCompose() ? T.HECHENG : T.CHAKAN;
+  }
+  override recvMsg(): void {
+    super.recvMsg();
+    this.x_btn2.label = this.data.getIsCompose() ? T.HECHENG : T.CHAKAN;
   }
   override touchTapHandler({ target }: Touch): void {
     const { data: stack } = this;

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { kindWord } from '../items/kindWord.ts';
@@ -7,12 +8,20 @@ import { describe, showItem } from './showItem.ts';
 /** Shards in the bag: how many there are, and how many it takes. */
 export abstract class ShardTip<Stack> extends smallPanel('Pack/PackPropTip')<Stack> {
   protected showShards(stack: Holding): void {
-    const { id, type, count, needed } = inBag(stack);
+    const { id, type } = inBag(stack);
     const record = showItem(this, id, type);
     this.x_kind.text = kindWord(id, type);
-    this.x_num.text = `${Tools.digitalConversion(count)}/${needed}`;
+    this.recvMsg();
     this.x_odds.visible = false;
     this.x_btn1.visible = record.getSource().length > 0;
     describe(this, record.info);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  /** More of them may come while the player reads. */
+  override recvMsg(): void {
+    const { count, needed } = inBag(this.data as Holding);
+    this.x_num.text = `${Tools.digitalConversion(count)}/${needed}`;
   }
 }

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -43,6 +44,14 @@ export class TipProp extends smallPanel('Tip/TipProp') {
     this.x_seeLab.visible = this.awardStr !== '';
     this.x_btn1.visible = record.getSource().length > 0;
     this.x_btn2.label = record.type === itemType.heroShard ? T.CHAKAN : T.QUEDING;
+  }
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(): void {
+    this.propt?.refreshMynum();
+    this.x_num.text = Tools.digitalConversion(this.propt?.myNum ?? 0);
   }
 
   override touchTapHandler({ target }: Touch): void {

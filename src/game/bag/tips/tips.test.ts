@@ -17,6 +17,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { List } from '../../../engine/List.ts';
 import type { Node } from '../../../engine/Node.ts';
+import { MaterilDataManager, SILENT } from '../gains/MaterilDataManager.ts';
 import type { PackSouceListUi } from '../sources/PackSouceListUi.ts';
 import { PackSourceUI } from '../sources/PackSourceUI.ts';
 import type { PackChooseListUi } from '../use/PackChooseListUi.ts';
@@ -53,6 +54,16 @@ test('a tip makes way for the sources, which lead to places that are open', () =
 
 test('a thing without sources has no button for them', () => {
   expect(open(makeView('PackPropTipUi', prop(SILK))).x_btn1.visible).toBe(false);
+});
+
+test.each([
+  ['in the bag', () => makeView('PackPropTipUi', prop(PEACH))],
+  ['anywhere', () => makeView('TipProp', { id: PEACH, type: 5 })],
+])('a tip %s counts what comes meanwhile', (_, make) => {
+  const tip = open<ReturnType<typeof make>>(make());
+  expect(tip.x_num.text).toBe('5');
+  MaterilDataManager.add(`${PEACH}:5:3`, 0, SILENT);
+  expect(tip.x_num.text).toBe('8');
 });
 
 test('choosing from a box: picks are shared, typed ones kept to what is left, and sent by their place', () => {

@@ -3,7 +3,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { BubbleEntry } from './ChatBubbleService.ts';
-import { ownership } from './ornament.ts';
+import { showTime } from './ornament.ts';
 import type { FrameEntry } from './SelfAvaterBorderService.ts';
 
 const NAME = 'SelfAvaterBorderSmallContent';
@@ -27,7 +27,7 @@ export class SelfAvaterBorderSmallContent extends sceneView(
     if (isBubble) this.x_headBg.skin = info.bg;
     else this.x_head.initHead(getInstance('UserDataModel').getMyHead(), info.id);
     this.x_name.text = info.name;
-    this.x_time.text = info.type === ownership.owned ? info.timetxt : info.notimetxt;
+    showTime(this.x_time, info);
     this.x_Jtxt_Content.text = info.text;
     this.#showBonuses(info);
   }

@@ -4,7 +4,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { BubbleEntry } from './ChatBubbleService.ts';
-import { canActivate, type Ornament, ownership } from './ornament.ts';
+import { canActivate, type Ornament, ownership, showTime } from './ornament.ts';
 import { playIn } from './playIn.ts';
 import type { FrameEntry } from './SelfAvaterBorderService.ts';
 
@@ -20,7 +20,7 @@ abstract class OrnamentCell<Info extends Ornament> extends sceneItem('SelfAvater
     this.x_icon.skin = isPicture ? info.iconsource : '';
     playIn(this.x_mcBox, isPicture ? '' : info.iconsource);
     this.x_name.text = info.name;
-    this.x_time.text = isOwned ? info.timetxt : info.notimetxt;
+    showTime(this.x_time, info);
     this.x_mask.visible = !isOwned;
     this.x_tj.visible = !isOwned;
     this.x_red.visible = canActivate(info);

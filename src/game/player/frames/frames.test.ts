@@ -136,6 +136,19 @@ test('a worn frame that runs out gives way to the first one', () => {
   expect(frames.isUnlockArr).not.toContain(WEEK);
 });
 
+test("an owned frame counts down before the player's eyes", () => {
+  player();
+  const panel = makeView('SelfAvaterBorder');
+  getInstance('ViewControl').addSmallPanel(panel);
+  timer.flush();
+  reply({ frameMsg: [{ id: WEEK, num: TimeUtil.now() + 50_000 }] });
+  const { x_time: time } = panel.pushView.find(({ info }) => info.id === WEEK)!;
+  const before = time.text;
+  passClock(3000);
+  expect([time.text === before, time.text]).toEqual([false, expect.stringContaining('4')]);
+  panel.cost();
+});
+
 test('owned frames and bubbles add up', () => {
   player();
   getInstance('ChatBubbleService').getMsgCall({ bubbleMsg: [{ id: 1, num: 0 }] });

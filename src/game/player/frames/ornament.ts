@@ -1,11 +1,14 @@
 /** What avatar frames and chat bubbles have in common: the player collects them and wears one of each. */
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
+import type { Label } from '../../../engine/Label.ts';
 import type { Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { countdown } from '../../common/countdown.ts';
 import type { AttributeEntry } from './AttributeService.ts';
 
 export const ownership = { owned: 1, affordable: 2, locked: 3 } as const;
@@ -31,6 +34,8 @@ export interface Ornament {
   isDress: boolean;
   /** How long an owned one lasts, in ms; 0 when it lasts for ever. */
   readtime: number;
+  /** When an owned one runs out, in ms. */
+  endTime: number;
   timetxt: string;
   /** How long it will last, before it is owned. */
   notimetxt: string;
@@ -54,6 +59,7 @@ export function ornamentOf(row: OrnamentRow): Ornament {
     isTouch: false,
     isDress: false,
     readtime: 0,
+    endTime: 0,
     timetxt: time ? '' : T.YONGJIU,
     notimetxt: time ? lasts + time + T.TIAN : forEver,
     iconInfoArr,
@@ -64,7 +70,14 @@ export function ornamentOf(row: OrnamentRow): Ornament {
 /** Sets how long an owned one still lasts. */
 export function setTimeLeft(it: Ornament, ms: number): void {
   it.readtime = Math.max(0, ms);
+  it.endTime = TimeUtil.now() + it.readtime;
   if (it.time) it.timetxt = activityTime(it.readtime);
+}
+
+/** How long an owned one still lasts, and any other one will. */
+export function showTime(label: Label, { type, time, endTime, timetxt, notimetxt }: Ornament): void {
+  if (type === ownership.owned && time) countdown(label, endTime);
+  else label.text = type === ownership.owned ? timetxt : notimetxt;
 }
 
 /** Whether the player holds all of a cost. */

@@ -54,7 +54,6 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
   override initData(): void {
     const player = getInstance('UserDataModel');
     this.x_uid.text = `UID: ${player.user_id}`;
-    this.x_lv.text = player.userLv;
     this.x_fntRunTime.rushFntHBox(this.x_vipBox, player.vip, FntCMD.VIP1);
     this.x_realm.text = getInstance('LeadRealmService').getConfig()?.realmName || T.ZANWU;
     this.x_guild.text = (player.association && getInstance('GuildHallService').name) || T.ZANWU;
@@ -67,7 +66,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     this.#showFit(FIT.from + deploy.scale * (FIT.to - FIT.from));
   }
   override addViewHandler(): void {
-    for (const event of [...heads, ...reds, 'USERNAME_CHANGE', 'RANK_MATCH_GET_MSG'] as const)
+    for (const event of [...heads, ...reds, 'USERNAME_CHANGE', 'RANK_MATCH_GET_MSG', 'GOOD_NUM_REFRESH'] as const)
       this.addMessage(MsgCMD[event]);
     this.addMessage(MsgCMDCore.REMOVE_AGAIN_LOGIN);
     this.x_fitKnob.on('move', this.#drag, this).on('release', this.#letGo, this);
@@ -77,6 +76,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMDCore.REMOVE_AGAIN_LOGIN) this.cost();
     else if (cmd === MsgCMD.RANK_MATCH_GET_MSG) this.#showDivision();
+    else if (cmd === MsgCMD.GOOD_NUM_REFRESH) this.#showExperience();
     else {
       if (cmd === MsgCMD.USERNAME_CHANGE || isOneOf(cmd, heads)) this.#showWho();
       this.#showRed();
@@ -103,6 +103,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
   #showExperience(): void {
     const { exp, exp1 } = getExpWidth() ?? { exp: 0, exp1: 0 };
     const player = getInstance('UserDataModel');
+    this.x_lv.text = player.userLv;
     this.x_expBar.width = EXPERIENCE_BAR * (exp1 ? Math.min(1, exp / exp1) : 0);
     const isLast = player.userLv >= player.getMaxLv();
     this.x_expLab.text = isLast ? T.MAX_LEVEL : `${Tools.digitalConversion(exp)}/${Tools.digitalConversion(exp1)}`;

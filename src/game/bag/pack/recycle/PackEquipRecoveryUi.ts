@@ -31,9 +31,12 @@ export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_RESEL);
+    // More pieces may come meanwhile, and go with the others.
+    this.addMessage(MsgCMD.EQUIP_MSG);
   }
   override recvMsg(...[cmd, quality]: Received): void {
     if (cmd === MsgCMD.EQUIP_RESEL) this.#tick(quality, true);
+    else this.#show();
   }
   override removeViewHandler(): void {
     ObjectPool.pushArr(this.#returns);

@@ -64,7 +64,8 @@ test('a relic is ticked at once, a trained one after a question; closing forgets
 
 test('equipment of a precious quality is ticked only when the player is sure', () => {
   const pieces = getInstance('EquipService');
-  vi.spyOn(pieces, 'canRecovery').mockImplementation((ticked) => ({ award: '', idStr: ticked.map(Number).join('') }));
+  let award = '';
+  vi.spyOn(pieces, 'canRecovery').mockImplementation((ticked) => ({ award, idStr: ticked.map(Number).join('') }));
   const recovery = vi.spyOn(pieces, 'recovery');
   const view = open(makeView('PackEquipRecoveryUi'));
   tap(view, view.x_check1);
@@ -77,6 +78,9 @@ test('equipment of a precious quality is ticked only when the player is sure', (
     settle();
   }
   expect(view.x_tick4.visible).toBe(true);
+  award = `${PEACH}:5:1`;
+  Message.send(MsgCMD.EQUIP_MSG);
+  expect(view.x_list.array, 'a piece that came meanwhile goes with them').toHaveLength(1);
   tap(view, view.x_btn2);
   expect(recovery).toHaveBeenCalledWith('1001000');
   expect(popups()).toEqual([]);

@@ -219,8 +219,13 @@ export class FriendService extends BaseControl {
     else TipsControl.showById(tip.noName);
   }
   searchCall({ msg }: Replies[typeof FRIEND_FRIEND_FIND_BY_NAME]): void {
-    if (msg) this.#show([msg], true);
-    else TipsControl.show(T.FRIEND_NOT_FOUND);
+    if (!msg) {
+      TipsControl.show(T.FRIEND_NOT_FOUND);
+      return;
+    }
+    // The recommended players are gone from the list, and may be asked for at once.
+    this.#state.nextFlush = 0;
+    this.#show([msg], true);
   }
   #show(players: FriendCommonInfo[], isFound: boolean): void {
     this.#state.recomArr = players;

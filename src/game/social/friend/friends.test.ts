@@ -58,6 +58,20 @@ test('a player who is found and online accepts; another is applied to only once'
   expect(game.asked(21207)).toHaveLength(2);
 });
 
+test('after a search, the window opens again with recommended players', async () => {
+  const game = await enterGame();
+  await game.tap('x_friendBtn');
+  await game.tap('添加好友');
+  (await game.view('FriendSearchUi')).nameInput.text = '叶孤舟';
+  await game.tap('搜索');
+  await game.sees('搜索结果');
+  await game.closePopUp();
+  await game.tap('添加好友');
+  await game.settle();
+  await game.sees('推荐玩家');
+  expect(friends().recomArr.length).toBeGreaterThan(1);
+});
+
 test('deleting asks until the player says not to; blocking ends a friendship', async () => {
   const game = await enterGame();
   await game.tap('x_friendBtn');

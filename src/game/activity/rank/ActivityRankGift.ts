@@ -27,6 +27,7 @@ export class ActivityRankGift extends ActivityListPage {
     this.addMessage(MsgCMD.ACTIVITY_GIFT_BUY_SUCC);
     this.addMessage(MsgCMD.ACTIVITY_GIFT_LIST_RUSH);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     getInstance('ActivityRankGiftService').getMsg();
   }
   override recvMsg(): void {

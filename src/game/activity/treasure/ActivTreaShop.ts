@@ -26,6 +26,7 @@ export class ActivTreaShop extends ActivityListPage {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ACTIV_TREA_SHOP_GETMSG);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.showRows(getInstance('ActivTreaShopService').getShopArr(this.activityId ?? 0), ActivTreaShopItem);

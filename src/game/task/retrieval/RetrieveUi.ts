@@ -39,6 +39,7 @@ export class RetrieveUi extends smallPanel('Retrieve/Retrieve') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RETRIEVE_MSG);
     this.addMessage(MsgCMD.RETRIEVE_AWARD);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     retrievals().getMsg();
   }
   override recvMsg(): void {

@@ -51,6 +51,7 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
     this.addMessage(MsgCMD.TARGET_SEVEN_DAYTAB);
     this.addMessage(MsgCMD.TARGET_SEVEN_DAYUPDATA);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     targets().getMsg();
     targets().getMsg1();
     this.#listDays();

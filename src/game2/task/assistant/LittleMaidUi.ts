@@ -40,7 +40,7 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
     const events = [
       ...[MsgCMD.SHOP_GET_MSG, MsgCMD.SERVERBOSSSTORE_REFRESH, MsgCMD.MAID_SETSHOP, MsgCMD.MAID_SJOPS_ONEKEYSEL],
       ...[MsgCMD.MAID_BUYSHOP, MsgCMD.MAID_TRANS_COMBO, MsgCMD.MAID_TRANS_SEL, MsgCMD.MAID_TRANS_ONEKEYSEL],
-      ...[MsgCMD.MAID_TRANS_OK, MsgCMD.MAID_TRANS_ALLOK],
+      ...[MsgCMD.MAID_TRANS_OK, MsgCMD.MAID_TRANS_ALLOK, MsgCMD.GOOD_NUM_REFRESH],
     ];
     const shops = maid().getShopsBtnArr();
     for (const event of new Set([...events, ...shops.flatMap((shop) => shop.redrawOn ?? [])])) this.addMessage(event);

@@ -26,6 +26,12 @@ export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips'
     this.x_text.text = T.LITTLEMAID6;
     EuiUtil.setListData(this.x_list, LittleMaidPropItem, totalOf(maid().getPropShopShow()).split('#'));
   }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(): void {
+    this.initData();
+  }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn || target === this.x_yesBtn) this.cost();
     if (target === this.x_yesBtn) maid().buy();

@@ -47,6 +47,12 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
   get #outcome(): Outcome | undefined {
     return service().outcomeOf(this.data);
   }
+  /** It has gone because of what the player did, and he still looks at what came of it. */
+  get #isDone(): boolean {
+    const { data: event } = this;
+    const isSoldOut = event.type === eventType.store && event.data.every(({ id }) => service().getIsBuy(event, id));
+    return isSoldOut || this.#outcome !== undefined;
+  }
   get #isAfterFight(): boolean {
     return this.data.type === eventType.battle && this.#outcome !== undefined;
   }
@@ -58,11 +64,14 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
   override addViewHandler(): void {
     const events = [MsgCMD.MAIN_CITY_QUESTION, MsgCMD.MAIN_EVENT_BUY, MsgCMD.TOP_UP_OK, MsgCMD.MAIN_CITY_REMOVE];
     for (const event of events) this.addMessage(event);
+    this.addMessage(MsgCMD.MAIN_EVENT_GET_MSG);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.MAIN_CITY_REMOVE) this.cost();
     else if (cmd === MsgCMD.MAIN_CITY_QUESTION) this.initData();
-    else this.#showOffer();
+    else if (cmd === MsgCMD.MAIN_EVENT_GET_MSG) {
+      if (!this.#isDone && !service().isWaiting(this.data)) this.cost();
+    } else this.#showOffer();
   }
 
   /** However the player closes it, he is led out of the battle and shown what he has won. */

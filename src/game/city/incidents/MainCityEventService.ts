@@ -110,6 +110,10 @@ export class MainCityEventService extends BaseControl {
   getRanDomData(): readonly Readonly<Entry>[] {
     return this.#state.entries;
   }
+  /** It waits for the player: he hasn't done it, and it hasn't gone with the day. */
+  isWaiting({ id }: CityEvent): boolean {
+    return this.#state.entries.some(({ event }) => event?.id === id);
+  }
   /** The player has looked at it. */
   isTouch({ id }: CityEvent): boolean {
     return this.#state.touched.has(id);

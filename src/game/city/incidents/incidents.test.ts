@@ -146,6 +146,17 @@ describe('in the city', () => {
     await game.sees('采药仙');
   });
 
+  test.each(['落难猎户', '赶考书生', '化缘僧'])(
+    '%s is not talked to any more when he has gone with the day',
+    async (name) => {
+      const game = await enterGame();
+      await game.tap(name);
+      await game.view('MainCityEvent');
+      await game.passTime(TimeUtil.getTimeToZeroPoint() + 3000);
+      expect(getInstance('ViewControl').smallPanel.numChildren).toBe(0);
+    },
+  );
+
   test('when the first request fails, the next checkpoint brings the events', async () => {
     const game = await enterGame({ prepare: ({ world }) => world.misbehave({ command: 30144, mishap: 'refusal' }) });
     await game.seesNo('落难猎户');

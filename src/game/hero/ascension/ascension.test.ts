@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { starPage } from './pages.ts';
 
-async function onPlatformOf(heroId: number) {
-  const game = await enterGame();
+async function onPlatformOf(heroId: number, setUp?: Parameters<typeof enterGame>[0]) {
+  const game = await enterGame(setUp);
   const heroes = getInstance('HeroService');
   heroes.setSelectHeroId(heroId);
   await game.open('HeroStarControl');
@@ -61,4 +65,15 @@ test('a rebirth first asks to reset the world route, which returns what it took'
   heroes.beReborn(102);
   await game.tap('x_yesBtn');
   expect([hero.getWorldLv(), game.holds('90003:5') - before]).toEqual([0, 112]);
+});
+
+test("the open soar route takes the hero's own shards that the player gains meanwhile", async () => {
+  const { game, hero } = await onPlatformOf(105, { has: '105:8:0' });
+  const [own] = hero.getSoarUpCost(1);
+  const needed = own?.type === 1 ? own.cost : 0;
+  expect(needed).toBeGreaterThan(0);
+  getInstance('DengXianService').turnTo(starPage.soar);
+  await game.sees(`0/${needed}`);
+  MaterilDataManager.add(grant(game.player, `105:8:${needed}`), USEIngotMsg.HERO_COMPOUND_ADD, SILENT);
+  await game.sees(`${needed}/${needed}`);
 });

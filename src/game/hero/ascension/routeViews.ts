@@ -8,6 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { timer } from '../../../engine/timer.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -78,11 +79,7 @@ function showNextLevel(view: RouteNodes, hero: HeroInfo, step: GrowthStep, gains
   const isTop = !hero.getStepRow(step);
   view.x_soarUpBtn.label = isTop ? T.MAX_LV : T.SHENGJI;
   paintButton(view.x_soarUpBtn, isTop ? 'grey' : 'yellow');
-  showRedDot(view, step);
-}
-
-function showRedDot(view: RouteNodes, step: GrowthStep): void {
-  view.x_soarUpRed.visible = selected()?.getSatrRed(step) ?? false;
+  view.x_soarUpRed.visible = hero.getSatrRed(step);
 }
 
 export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', false, true) {
@@ -96,7 +93,7 @@ export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', f
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.GOOD_NUM_REFRESH) showRedDot(this, growthStep.soar);
+    if (event === MsgCMD.GOOD_NUM_REFRESH) timer.callLater(this, this.#showNextLevel);
     else this.#show(true);
   }
   override touchTapHandler({ target }: Touch): void {
@@ -118,7 +115,12 @@ export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', f
       progress,
     );
     showTraveller(this, hero, progress, hasRisen);
-    showNextLevel(this, hero, growthStep.soar, hero.getDengXianSoarAttShow());
+    this.#showNextLevel();
+  }
+  /** A reply takes its cost before it changes the hero, so what was gained or spent is shown a little later. */
+  #showNextLevel(): void {
+    const hero = selected();
+    if (hero) showNextLevel(this, hero, growthStep.soar, hero.getDengXianSoarAttShow());
   }
 }
 
@@ -134,7 +136,7 @@ export class DXWorldRouteView extends sceneView('HeroDengXian/DXWorldRouteView',
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.GOOD_NUM_REFRESH) showRedDot(this, growthStep.world);
+    if (event === MsgCMD.GOOD_NUM_REFRESH) timer.callLater(this, this.#showNextLevel);
     else this.#show(event === MsgCMD.HERO_WORLD_SUCCESS);
   }
   override touchTapHandler({ target }: Touch): void {
@@ -158,6 +160,10 @@ export class DXWorldRouteView extends sceneView('HeroDengXian/DXWorldRouteView',
     this.x_worldSelect.x = getWorldRoutePos(classLv).x;
     showMap(family(this, 'x_worldPoint'), family(this, 'x_worldLine'), progress);
     showTraveller(this, hero, progress, hasRisen);
-    showNextLevel(this, hero, growthStep.world, hero.getDengXianWorldAttShow());
+    this.#showNextLevel();
+  }
+  #showNextLevel(): void {
+    const hero = selected();
+    if (hero) showNextLevel(this, hero, growthStep.world, hero.getDengXianWorldAttShow());
   }
 }

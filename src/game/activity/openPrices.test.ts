@@ -17,6 +17,9 @@ const colourOf = (words: string): unknown =>
 test.each<[string, string, (game: Game) => Promise<void>]>([
   ['the treasure shop', '450', (game) => openActivity(game, running.TREASURE_SHOP)],
   ['the gifts of the race', '1200', (game) => openActivity(game, running.RACE_GIFTS)],
+  ['the limited store', '188', (game) => openActivity(game, running.LIMIT_STORE)],
+  ['the growth gifts', '50', (game) => openActivity(game, running.FOSTER_GIFTS)],
+  ['the discount cart', '120', (game) => openActivity(game, running.DISCOUNT_CART)],
   [
     'the gifts of seven days',
     '200',

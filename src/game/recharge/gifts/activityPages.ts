@@ -61,6 +61,7 @@ export class FosterGiftUi extends GiftPage {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FOSTER_GIFT);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.x_panel.setData(getInstance('FosterGiftService').getArr(), FosterGiftItem);

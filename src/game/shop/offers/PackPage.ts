@@ -33,6 +33,7 @@ export abstract class PackPage extends ActivityListPage {
   override addViewHandler(): void {
     this.addMessage(this.changed);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     const packs = this.#packs().sort((a, b) => this.#order.indexOf(a.id) - this.#order.indexOf(b.id));

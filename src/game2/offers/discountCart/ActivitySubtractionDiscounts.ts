@@ -70,6 +70,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
     this.addMessage(MsgCMD.SUBTRACTIONDISCOUNTS_UPLIST_SUB);
     this.addMessage(MsgCMD.SUBTRACTIONDISCOUNTS_REFRESH);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     service().getMsg();
   }
   override recvMsg(...[cmd, data]: Received): void {

@@ -6,8 +6,10 @@ import type { DeployInfo } from '../../schema/types.ts';
 import { stage } from '../../ui/stage.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
+import { lineupKind } from '../lead/actor/saves.ts';
 import { wideLook } from './board/looks.ts';
 import { LineupEditor } from './draft/LineupEditor.ts';
+import { lineupOf } from './mode.ts';
 import { attackLineup, defenceLineup, mainLineup } from './modes/owned.ts';
 import { lineupString } from './record.ts';
 
@@ -192,6 +194,17 @@ test('a reply about the machine of another line-up leaves the slot of the open o
   slot.appBattle(LAUNCHED, slot.typeConversion(ARENA));
   await game.settle();
   expect([getInstance('ArenaService').deployModel?.dressAppliance, slot.getDressAppliance()]).toEqual([LAUNCHED, 0]);
+});
+
+test('a reply about the talismans of another line-up leaves those of the open one', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl', lineupOf(ARENA));
+  const lead = getInstance('LeadActorService');
+  lead.handleTalisData('', lineupKind.arenaDefence);
+  getInstance('ArenaService').setDefenseMsg({ ...noLineup(), saveTalisman: '' });
+  lead.saveSkillCall({}, { saveTalisman: lead.getCostSync() });
+  await game.settle();
+  expect([lead.getCostSync() === '', lead.dressSkill]).toEqual([false, '']);
 });
 
 test('the filter folds into races, and lists the chosen one', async () => {

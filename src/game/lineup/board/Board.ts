@@ -75,7 +75,7 @@ export class Board {
 
   recvMsg(...[event]: Received): void {
     if (event === MsgCMD.HERO_DMBL_GETMSG) this.#filter.reset();
-    if (event === MsgCMD.RUSH_TALIS_LOOK) talisLookShow(this.#nodes, this.editor);
+    if (event === MsgCMD.RUSH_TALIS_LOOK) this.#talismansChanged();
     else if (event === MsgCMD.APPLIANCEDMBLRUSH) this.#machineChanged();
     else if (event === MsgCMD.HERO_DMBL_GETMSG || event === MsgCMD.LEVEL_RISEN) this.#showTeam();
     else this.#showDraft();
@@ -145,6 +145,10 @@ export class Board {
     this.#extra?.refresh();
   }
 
+  #talismansChanged(): void {
+    this.editor.reloadTalismans();
+    talisLookShow(this.#nodes, this.editor);
+  }
   #machineChanged(): void {
     this.editor.reloadMachine();
     applianceInit(this.#nodes, this.editor);

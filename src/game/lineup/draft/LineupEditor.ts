@@ -128,6 +128,13 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     this.team.machine = this.mode.records()[this.#teamIndex]?.dressAppliance ?? this.team.machine;
     this.#loadMachine();
   }
+  /** So are the talismans, where the lead character's service holds them. */
+  reloadTalismans(): void {
+    const { talismans } = this.mode;
+    if (!talismans?.load) return;
+    this.team.talismans = this.mode.records()[this.#teamIndex]?.saveTalisman ?? this.team.talismans;
+    talismans.load(this.team);
+  }
   #loadMachine(): void {
     if (this.mode.machine)
       getInstance('ApplianceBattleService').changeDressAppliance({ dressAppliance: this.team.machine });

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -102,12 +103,20 @@ registerView('EquipFgOk', EquipFgOk);
 /** What a recipe makes, and of what. Takes its `smithingId`. */
 export class EquipFgTipUI extends smallPanel('EquipForging/EquipFgTip')<number> {
   override initData(smithingId: number): void {
-    const service = getInstance('EquipForgingService');
-    const recipe = service.getDataById(smithingId)?.smConfig;
+    const recipe = getInstance('EquipForgingService').getDataById(smithingId)?.smConfig;
     if (!recipe) return;
-    const costs = REQUIRED_SLOTS.flatMap((slot) => service.getBySmithingIdAndType(smithingId, slot)[0]?.cost ?? []);
     const kinds = Table.findArrByObj('equipConfig', { smithingId });
-    showKinds(this, { head: { ...recipe, quality: 0 }, kinds, realmLv: recipe.realmLv, cost: costs.join('#') });
+    showKinds(this, { head: { ...recipe, quality: 0 }, kinds, realmLv: recipe.realmLv, cost: this.#cost });
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(): void {
+    this.x_costList.showCost(this.#cost);
+  }
+  get #cost(): string {
+    const service = getInstance('EquipForgingService');
+    return REQUIRED_SLOTS.flatMap((slot) => service.getBySmithingIdAndType(this.data, slot)[0]?.cost ?? []).join('#');
   }
 }
 registerView('EquipFgTipUI', EquipFgTipUI);

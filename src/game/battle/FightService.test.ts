@@ -11,6 +11,7 @@ import type { ArenaFightMsgInfo, Row } from '../../schema/types.ts';
 import { LoadingUi } from '../../ui/LoadingUi.ts';
 import type { FightHitInfo1 } from './core/FightHitInfo1.ts';
 import { activeSkillsOf } from './core/own/choice.ts';
+import type { Fighter } from './core/setup.ts';
 import { FightCMD } from './FightCMD.ts';
 import { FightService } from './FightService.ts';
 import type { FightStage } from './FightStage.ts';
@@ -217,12 +218,20 @@ test('the story, the boss and the helper each hold a watched fight until they le
   expect(service.nowHero?.data.name).toBe('后羿');
 });
 
-test('a boss is introduced when his fight is first seen, and never in a demonstration', async () => {
-  const boss = npcTeam({ firstId: 1, lv: 60, size: 1, boss: '山主' }).rows[0]!;
+test('a boss is introduced when his fight is first seen, and never in a demonstration or a replay', async () => {
+  const { rows, npc } = npcTeam({ firstId: 1, lv: 60, size: 1, boss: '山主' });
+  const boss = rows[0]!;
+  const beTeamList = npcFighters(npc, () => boss).map((it) => ({ allSkill: '', ...it }) as Fighter);
   const { game, service, stage } = await battlefield({ enemies: () => ({ 5: boss }) });
-  service.demonstration({ 2: boss }, { 5: boss }, ATLAS);
-  service.heroAniOver();
-  expect([service.uiIsStart, stage.showBoss.mock.calls]).toEqual([true, []]);
+  for (const start of [
+    () => service.demonstration({ 2: boss }, { 5: boss }, ATLAS),
+    () => service.playback({ ...record(1), beTeamList }, PLAY_BACK_ARENA),
+  ]) {
+    start();
+    service.heroAniOver();
+    expect([service.heroManager.bossInfo?.name, service.uiIsStart]).toEqual(['山主', true]);
+  }
+  expect(stage.showBoss).not.toHaveBeenCalled();
 
   service.isQieChu = true;
   service.beginCheck(ADVENTURE);

@@ -9,7 +9,7 @@ import { Label } from '../../engine/Label.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { goTo } from '../city/places.ts';
 
-const INGOTS = '1:1';
+const currencies = (num: number): string => Array.from({ length: 45 }, (_, i) => `${i + 1}:1:${num}`).join('#');
 
 const colourOf = (words: string): unknown =>
   shownNodes().findLast((node): node is Label => node instanceof Label && node.text === words)?.color;
@@ -28,6 +28,11 @@ test.each<[string, string, (game: Game) => Promise<void>]>([
       await game.tap('礼包');
     },
   ],
+  ['the shops of the contests', '150', (game) => game.open('ArenaShopControl')],
+  ['the merchant', '3000', (game) => game.open('MysteryStoreControl')],
+  ['the privileges', '680', (game) => game.open('PrivilegedStoreService')],
+  ['the fashion shop', '12800', (game) => game.open('FashionShopService')],
+  ['the dispatches', '3600', (game) => game.open('BountyService')],
   ['the retrieval', '45', async () => goTo('retrieval')],
   [
     "the assistant's shops",
@@ -39,11 +44,11 @@ test.each<[string, string, (game: Game) => Promise<void>]>([
     },
   ],
 ])('the prices of %s follow what the player gains meanwhile', async (_, price, open) => {
-  const game = await enterGame({ has: `${INGOTS}:0` });
+  const game = await enterGame({ has: currencies(0) });
   await open(game);
   await game.sees(price);
   const short = colourOf(price);
-  MaterilDataManager.add(grant(game.player, `${INGOTS}:9000`), 0, SILENT);
+  MaterilDataManager.add(grant(game.player, currencies(90_000)), 0, SILENT);
   await game.settle();
   expect(colourOf(price)).not.toBe(short);
 });

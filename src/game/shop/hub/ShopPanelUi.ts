@@ -39,7 +39,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   }
   override addViewHandler(): void {
     const events = [
-      ...[MsgCMD.SHOP_GET_MSG, MsgCMD.SHOP_BUY_SUCCESS],
+      ...[MsgCMD.SHOP_GET_MSG, MsgCMD.SHOP_BUY_SUCCESS, MsgCMD.GOOD_NUM_REFRESH],
       ...[MsgCMD.SERVERBOSSSTORE_REFRESH, MsgCMD.SERVERBOSSSTORE_RECOVERY],
       ...allShops().flatMap((shop) => shop.redrawOn ?? []),
     ];

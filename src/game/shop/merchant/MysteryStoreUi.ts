@@ -52,6 +52,7 @@ export class MysteryStoreUi extends sceneView('MysteryStore/MysteryStore') {
       MsgCMD.MYSTERYSTORE_BUY,
       MsgCMD.MYSTERYSTORE_REFRESH,
       MsgCMD.MYSTERYSTORE_AUTO,
+      MsgCMD.GOOD_NUM_REFRESH,
     ];
     for (const event of events) this.addMessage(event);
     TimeUtil.addTimer(this);

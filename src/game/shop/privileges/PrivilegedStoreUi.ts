@@ -39,6 +39,7 @@ export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStor
   override addViewHandler(): void {
     for (const event of [MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME])
       this.addMessage(event);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.x_list.setData(Table.getAll('storePrivilegeConfig'), PrivilegedStoreList);

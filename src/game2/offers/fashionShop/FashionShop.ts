@@ -66,6 +66,7 @@ type Slot = ReturnType<typeof slotsOf>[number];
 class FashionShopItem extends FashionShopItemBaseItem<FashionRow[]> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FASHIONSHOP_REFRESH);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     if (this.data) this.dataChange(this.data);

@@ -125,8 +125,9 @@ class XunBaoList extends sceneItem('XunBao/XunBaoList')<Won> {
   }
 }
 
-/** Fills `winLines` and shows the last of them. */
+/** Fills `winLines` and shows the last of them. Without news they stay where the player has pulled them. */
 export function showWins(list: List, wins: readonly Won[]): void {
+  if (wins.length && JSON.stringify(wins) === JSON.stringify(list.array)) return;
   EuiUtil.setListData(list, XunBaoList, wins);
   list.scrollTo(Math.max(wins.length - 1, 0));
 }

@@ -38,12 +38,13 @@ test('lanterns bring prizes and raise the wish values, as long as there is paper
   expect(game.asked(DRAW).map(({ takeNum }) => takeNum)).toEqual([10, 1]);
 });
 
-test('a gain elsewhere leaves the list of wins where the player has pulled it', async () => {
+test('without news the list of wins stays where the player has pulled it', async () => {
   const game = await enterRiver();
   const { x_wins: wins } = await game.view('XuYuanDeng');
   expect(wins.scrollBar.value).toBeGreaterThan(0);
   wins.scrollTo(0);
   Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
+  Message.send(MsgCMD.ACTIVITY_STATE, WISHING_LANTERN);
   expect(wins.scrollBar.value).toBe(0);
 });
 

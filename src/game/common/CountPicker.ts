@@ -20,6 +20,7 @@ export class CountPicker {
   constructor({ least, less, input, more, most }: PickerNodes, onChange?: (count: number) => void) {
     this.#input = input;
     this.#onChange = onChange;
+    input.text = this.#count;
     whileHeld(less, () => this.#choose(this.#count - 1));
     whileHeld(more, () => this.#choose(this.#count + 1));
     least?.on('tap', () => this.#choose(1));
@@ -35,6 +36,12 @@ export class CountPicker {
   reset(most: number, count = 1): void {
     this.#most = most;
     this.#choose(count);
+  }
+  /** Changes only the most: a count that is still possible stays, and so does what the player is typing. */
+  limit(most: number): void {
+    this.#most = Math.max(1, most);
+    if (this.#count > this.#most) this.#choose(this.#most);
+    else this.#onChange?.(this.#count);
   }
 
   #choose(count: number): void {

@@ -10,6 +10,7 @@ import { type DB, DBCMD, DBManager } from '../../ui/widgets/DB.ts';
 import { numStyle, PropParsingTools } from '../bag/items/PropParsingTools.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import { type CostNodes, showCost } from './cost.ts';
+import { followHoldings } from './followHoldings.ts';
 import type { SceneWith } from './scenesWith.ts';
 
 interface ResultNodes {
@@ -65,7 +66,9 @@ export class DrawResult<Data> extends BaseSmallPanel<Data> {
 
   /** Shows a draw. Call it for each further one, too, while the pop-up stays open. */
   protected show(drawn: Drawn): void {
+    const isFirst = !this.#drawn;
     this.#drawn = drawn;
+    if (isFirst) followHoldings(this, () => this.#showPrice());
     this.#endEffect();
     if (drawn.effect) this.#play(drawn.effect);
     else this.#reveal();
@@ -97,7 +100,7 @@ export class DrawResult<Data> extends BaseSmallPanel<Data> {
     skip.visible = false;
     sheet.visible = true;
     again.label = drawn.againWords;
-    showCost(this.price, drawn.cost(), { held: true, times: drawn.times ?? 1 });
+    this.#showPrice();
     again.visible = this.price.box.visible = !drawn.isLast;
     if (drawn.isLast) ok.centerX = 0;
     extraBox.visible = Boolean(drawn.extra);
@@ -108,6 +111,9 @@ export class DrawResult<Data> extends BaseSmallPanel<Data> {
     list.centerY = Math.max(0, list.height - list.iconsHeight) / 2;
     this.#celebrate();
     drawn.revealed?.();
+  }
+  #showPrice(): void {
+    if (this.#drawn) showCost(this.price, this.#drawn.cost(), { held: true, times: this.#drawn.times ?? 1 });
   }
   #celebrate(): void {
     const { light, list } = this.result;

@@ -10,6 +10,7 @@ import { smallPanel } from '../../ui/views/scenes.ts';
 import { showAward } from './AwardStrip.ts';
 import { CountPicker, type PickerNodes } from './CountPicker.ts';
 import { type CostNodes, checkCost, readCost, showCost, timesPayable } from './cost.ts';
+import { followHoldings } from './followHoldings.ts';
 
 declare module '../../core/registry.ts' {
   interface Views {
@@ -23,7 +24,7 @@ const MOST_AT_ONCE = 9999;
 const NO_LIMIT = -1;
 
 /** A view whose scene is made with `buyDialog`. */
-interface Dialog {
+interface Dialog extends Node {
   picker: PickerNodes;
   price: CostNodes;
   held: CostNodes & { box: Node };
@@ -35,8 +36,10 @@ interface Dialog {
 /** Lets the player choose a count that he may buy and can pay. The dialog has closed when `buy` runs. */
 export function offerCount(dialog: Dialog, price: string, most: number, buy: (count: number) => void): void {
   const picker = new CountPicker(dialog.picker, (times) => showCost(dialog.price, price, { times }));
-  picker.reset(Math.min(most, timesPayable(price)));
-  showHeld(dialog.held, price);
+  followHoldings(dialog, () => {
+    picker.limit(Math.min(most, timesPayable(price)));
+    showHeld(dialog.held, price);
+  });
   dialog.x_noBtn.on('tap', () => dialog.cost());
   dialog.x_okBtn.on('tap', () => {
     if (most < 1) TipsControl.show(T.TRIES_SOLD_OUT);

@@ -1,10 +1,14 @@
 import { expect, test, vi } from 'vitest';
+import { grant } from '../../../standin/area.ts';
+import { closeAnyView, openAnyView } from '../../../test/support/anyView.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { shownTexts } from '../../../test/support/finder.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { ScrollPanel } from '../../engine/ScrollPanel.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { previewAward } from './AwardPreview.ts';
 import { AwardStrip } from './AwardStrip.ts';
 import { canPay, checkCost, costWords, timesPayable } from './cost.ts';
@@ -12,6 +16,8 @@ import { powerWords } from './powerWords.ts';
 import { ask } from './Question.ts';
 
 const BOSS_RANK = 31305;
+/** After it, a draw shows what it has brought. */
+const EFFECT = 5000;
 const popUps = () => getInstance('ViewControl').smallPanel.numChildren;
 
 test.each([
@@ -170,4 +176,51 @@ test.each([
   await game.show(makeView(name));
   await game.tap('未达成');
   await game.sees(words);
+});
+
+test.each([
+  ['PublicBuyNumPanel', '1:1'],
+  ['ShopBuyPanel', '1:1'],
+  ['YingJieBuyExp', '1:1'],
+  ['DefenseBuyPanel', '1:1'],
+  ['ExclusiveArtifactTip', '1:1'],
+  ['TokensPanel', '1698:5'],
+  ['PackSourceUI', '3:5'],
+  ['WishHeroAwardUi', '60:5'],
+  ['RecruitMountOneUI', '1603:5'],
+])('%s follows what the player gains while it is open', async (name, thing) => {
+  const game = await enterGame({ has: `${thing}:3` });
+  const open = async () => {
+    const popUp = openAnyView(name);
+    await game.passTime(EFFECT);
+    return popUp;
+  };
+  const popUp = await open();
+  const before = shownTexts(popUp);
+  MaterilDataManager.add(grant(game.player, `${thing}:9000`), 0, SILENT);
+  await game.settle();
+  const followed = shownTexts(popUp);
+  closeAnyView(popUp);
+  expect(followed).not.toEqual(before);
+  expect(followed).toEqual(shownTexts(await open()));
+});
+
+test('who gains ingots while he chooses or types a count keeps it, and can buy more', async () => {
+  const game = await enterGame({ has: '1:1:100' });
+  const popUp = makeView('ShopBuyPanel', { prop: '3:5:1', costProp: '1:1:50', limitNum: 9, limitLab: '', fun() {} });
+  await game.show(popUp);
+  const { input } = popUp.picker;
+  const gain = async () => {
+    MaterilDataManager.add(grant(game.player, '1:1:50'), 0, SILENT);
+    await game.settle();
+    return input.text;
+  };
+  await game.tap('最大');
+  expect(await gain()).toBe('2');
+  await game.tap('最大');
+  expect(input.text).toBe('3');
+  input.text = '4';
+  expect(await gain()).toBe('4');
+  input.emit('blur', input);
+  expect(popUp.price.amount.text).toBe('200');
 });

@@ -3,6 +3,8 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { PayMode } from '../../login/channel/payMode.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
+import { heldCount } from '../bag/items/holdings.ts';
+import { followHoldings } from '../common/followHoldings.ts';
 
 declare module '../../core/registry.ts' {
   interface Views {
@@ -24,10 +26,12 @@ export class TokensPanel extends smallPanel('Tokens/TokensPanel')<Question> {
     this.x_hint.text = T.TOKENS_OR_MONEY + price + T.PAY_YUAN;
     const voucher = getInstance('UserDataModel').getTokenProp();
     if (!voucher) return;
-    const { name, myNum } = voucher;
-    this.x_lab1.text = `${T.TOENSLAB1}${name}${myNum}${T.TOENSLAB2}${name}${T.GOUMAI}?`;
     voucher.num = price;
     this.x_propRT.initProp(voucher, true);
+    const { id, type, name } = voucher;
+    followHoldings(this, () => {
+      this.x_lab1.text = `${T.TOENSLAB1}${name}${heldCount(id, type)}${T.TOENSLAB2}${name}${T.GOUMAI}?`;
+    });
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -8,6 +8,8 @@ import { Tools } from '../../../ui/Tools.ts';
 import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
+import { heldCount } from '../items/holdings.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 import { showItem } from '../tips/showItem.ts';
 import { PackSouceActivityList } from './PackSouceActivityList.ts';
@@ -51,8 +53,11 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
   }
 
   override initData(): void {
-    const held = Tools.digitalConversion(this.#record.myNum);
-    Tools.setHtmlTextShow(this.x_html, `75664f:${T.YONGYOU}#009b04:${held}`, 20, '#75664f');
+    const { id, type } = this.#record;
+    followHoldings(this, () => {
+      const held = Tools.digitalConversion(heldCount(id, type));
+      Tools.setHtmlTextShow(this.x_html, `75664f:${T.YONGYOU}#009b04:${held}`, 20, '#75664f');
+    });
     EuiUtil.setListData(this.x_activityList, PackSouceActivityList, this.#activities);
     EuiUtil.setListData(this.x_list, PackSouceListUi, this.#places);
     this.x_emptyLab.text = this.#activities.length + this.#places.length ? '' : T.ZANWUTUJING;

@@ -15,6 +15,7 @@ import { CountPicker } from '../../common/CountPicker.ts';
 import type { Claim } from '../../common/claimRow.ts';
 import { checkCost, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
 import { DefenseCityInfoList, DefenseOccupyAwardItem, DefenseReportItem, DefenseTeamItem } from './cells.ts';
@@ -200,8 +201,7 @@ export class DefenseBuyPanel extends smallPanel('Defense/DefenseBuyPanel') {
     const { orders } = war();
     this.x_title.text = spaced(T.DEFENSELAB46);
     showAward(this.x_propRT, ORDER);
-    showHeld(this.held, orders.getBuyLingCost());
-    this.recvMsg();
+    followHoldings(this, () => this.recvMsg());
     onTap(this.x_noBtn, () => this.cost());
     onTap(this.x_okBtn, () => {
       const { count } = this.#picker;
@@ -218,7 +218,8 @@ export class DefenseBuyPanel extends smallPanel('Defense/DefenseBuyPanel') {
     const { orders } = war();
     this.x_now.text = fillIn(T.DEFENSE_ORDERS_HELD, [orders.getLing()]);
     this.x_left.text = fillIn(T.DEFENSE_ORDERS_TO_BUY, [orders.canBuy()]);
-    this.#picker.reset(orders.payable());
+    showHeld(this.held, orders.getBuyLingCost());
+    this.#picker.limit(orders.payable());
   }
 }
 registerView('DefenseBuyPanel', DefenseBuyPanel);

@@ -7,6 +7,7 @@ import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { readCost } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { resetCost } from './ExclusiveArtifactService.ts';
 import { newEffects } from './effects.ts';
@@ -63,6 +64,9 @@ registerView('ExclusiveArtifactRecover', ExclusiveArtifactRecover);
 /** The last question before a reset. */
 export class ExclusiveArtifactTip extends smallPanel('ExclusiveArtifact/ExclusiveArtifactTip')<HeroInfo> {
   override initData(): void {
+    followHoldings(this, () => this.#showCost());
+  }
+  #showCost(): void {
     readCost(resetCost(), 1, ([item]) => {
       this.x_ask.text = item ? T.EXCLUSIVEARTIFACT_2 + item.name : '';
       this.x_askEnd.text = (item?.num ?? '') + T.EXCLUSIVEARTIFACT_12;

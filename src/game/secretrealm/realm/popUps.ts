@@ -112,7 +112,7 @@ export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
     const item = showAward(this.x_iconUi, service().bonusItem);
     this.x_name.text = item.name;
     this.x_txLab1.text = String(item.myNum);
-    this.#picker.reset(timesPayable(service().bonusItem));
+    this.#picker.limit(timesPayable(service().bonusItem));
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn || target === this.x_okBtn) this.cost();

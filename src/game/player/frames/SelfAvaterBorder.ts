@@ -39,9 +39,9 @@ const reactions = {
   SELFAVATERBORDER_UNLOCK: ['untouch', 'rebuild'],
   CHATBUBBLE_GET_MSG: ['untouch', 'rebuild'],
   SELFAVATERBORDER_REFRESHUPDATE: ['rebuild', 'details'],
-  SELFAVATERBORDER_REFRESHADD: ['rebuild', 'details'],
+  SELFAVATERBORDER_REFRESHADD: ['follow'],
   SELFAVATERBORDER_DRESS: ['rebuild', 'details'],
-  CHATBUBBLE_REFRESHADD: ['rebuild', 'details'],
+  CHATBUBBLE_REFRESHADD: ['follow'],
   SELFAVATERBORDER_SELECT: ['refresh', 'details', 'closeTips'],
   CHATBUBBLE_SELECT: ['refresh', 'details', 'closeTips'],
   SELFAVATERBORDER_BTN_SELECT: ['changeTab'],
@@ -71,6 +71,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     rebuild: () => this.initView(true),
     untouch: () => frames().setTouch(-1),
     details: () => this.addBorderContentViewNew(),
+    follow: () => this.#followGain(),
     closeTips: () => this.closeTipsView(),
     changeTab: () => this.#changeTab(),
   };
@@ -222,6 +223,15 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
       panel.vScrollBar.value = details.y;
     }
     details.openView(isFirstRow ? this.x_listBg : panel.content, touched);
+  }
+  /** The list stays where the player has scrolled it, and details that have closed meanwhile stay closed. */
+  #followGain(): void {
+    const { x_panel: panel, x_listBg: ground } = this;
+    const at = panel.vScrollBar.value;
+    const isOpen = [panel.content, ground].some(SelfAvaterBorderSmallContent.isIn);
+    this.initView(true);
+    if (isOpen) this.addBorderContentViewNew();
+    panel.vScrollBar.value = at;
   }
   closeContentView(): void {
     for (const parent of [this.x_panel.content, this.x_listBg]) SelfAvaterBorderSmallContent.removeFrom(parent);

@@ -16,6 +16,9 @@ export class SelfAvaterBorderSmallContent extends sceneView(
 )<FrameEntry | BubbleEntry> {
   override name = NAME;
 
+  static isIn(parent: Node): boolean {
+    return Boolean(parent.getChildByName(NAME));
+  }
   static removeFrom(parent: Node): void {
     parent.getChildByName(NAME)?.destroy();
   }

@@ -202,7 +202,15 @@ test('the panel shows each frame in its place and does what its button says', ()
   panel.pushView[4]!.touchTapHandler();
   expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激 活', '3/4', '#df0101']);
   Message.send(MsgCMD.GOOD_NUM_REFRESH);
-  expect(panel.x_panel.content.getChildByName('SelfAvaterBorderSmallContent')).toBeTruthy();
+  const hasDetails = () => Boolean(panel.x_panel.content.getChildByName('SelfAvaterBorderSmallContent'));
+  expect(hasDetails()).toBe(true);
+  panel.x_panel.vScrollBar.max = 500;
+  panel.x_panel.vScrollBar.value = 100;
+  Message.send(MsgCMD.GOOD_NUM_REFRESH);
+  expect([hasDetails(), panel.x_panel.vScrollBar.value]).toEqual([true, 100]);
+  panel.closeContentView();
+  Message.send(MsgCMD.GOOD_NUM_REFRESH);
+  expect(hasDetails()).toBe(false);
   frames.btnIndex = 2;
   Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
   expect([panel.pushView.length, panel.pushChatView.length]).toEqual([0, 1]);

@@ -1,7 +1,11 @@
+import { bossToday } from '../../standin/areas/guild/boss.ts';
 import { tour } from '../browser/tour.ts';
 
+/** A whole boss lasts all rounds, too long for a busy machine; after the day's last fight no other boss follows. */
+const NEARLY_DEAD = { hp: { 501: 1, 502: 1, 503: 1 }, fights: 2 };
+
 /** Feeds and unlocks beasts of the guild, then fights its boss and claims an award and a treasure. */
-export default tour({}, async (tourist) => {
+export default tour({ prepare: (player) => Object.assign(bossToday(player), NEARLY_DEAD) }, async (tourist) => {
   await tourist.goTo('guild');
   await tourist.tap('x_shouHuoZhe');
   await tourist.sees('九天麒麟');

@@ -1,12 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import { DAY, grant } from '../../../standin/area.ts';
+import { DAY } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { shownNodes, topPopUp } from '../../../test/support/finder.ts';
+import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
-import { NavStuffBarItem } from '../city/bars/NavStuffBarItem.ts';
 
 // Runs end at midnight, when pages also turn to the new day.
 test.each([
@@ -108,17 +107,6 @@ test('the days of the two-week gift follow the claims that the server pushes', a
   const state = { activityId: running.WEEK_DOUBLE, weekDoubleGetMsgH: '101:0#102:0#103:0#104:0' };
   getInstance('AllActivityService').stateCall(state);
   expect(dot.visible).toBe(false);
-});
-
-test('the strip of the treasure store counts what the server says', async () => {
-  const game = await enterGame();
-  await openActivity(game, running.TREASURE_STORE);
-  const coins = () => shownNodes().flatMap((node) => (node instanceof NavStuffBarItem ? [node.x_myNum.text] : []));
-  expect(coins()).toContain('360');
-  grant(game.player, '1:265:4');
-  getInstance('TreasureStoreService').getMsg();
-  await game.settle();
-  expect(coins()).toContain('364');
 });
 
 test('the question about a wish goes when a new day has put the lantern out', async () => {

@@ -21,6 +21,7 @@ test.each([
   ['jigsaw', running.JIGSAW, '1:266', () => getInstance('LeXiangPinTuService').getMsg()],
   ['card flop', running.CARD_FLOP, '1:267', () => getInstance('LuckyCardService').getMsg()],
   ['praise draw', running.PRAISE_DRAW, '1:268', () => getInstance('LuckyPraiseService').getMsg()],
+  ['treasure store', running.TREASURE_STORE, '1:265', () => getInstance('TreasureStoreService').getMsg()],
 ])('the strip of the %s counts what the server says', async (_, activityId, thing, ask) => {
   const game = await enterGame({ has: `${thing}:3` });
   await openActivity(game, activityId);

@@ -1,6 +1,7 @@
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import { itemType } from '../items/itemType.ts';
 import { ShardTip } from './ShardTip.ts';
@@ -16,10 +17,9 @@ declare module '../../../core/registry.ts' {
 export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
   override initData(stack: HeroDebrisInfo): void {
     this.showShards(stack);
-  }
-  override recvMsg(): void {
-    super.recvMsg();
-    this.x_btn2.label = this.data.getIsCompose() ? T.HECHENG : T.CHAKAN;
+    followHoldings(this, () => {
+      this.x_btn2.label = stack.getIsCompose() ? T.HECHENG : T.CHAKAN;
+    });
   }
   override touchTapHandler({ target }: Touch): void {
     const { data: stack } = this;

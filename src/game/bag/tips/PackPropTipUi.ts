@@ -1,4 +1,3 @@
-import { MsgCMD } from '../../../core/events.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -8,6 +7,7 @@ import { Tools } from '../../../ui/Tools.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { PropsModule, PropsRow } from '../../player/PropsModule.ts';
 import { PublicIconListUI } from '../icon/PublicIconListUI.ts';
 import { itemType } from '../items/itemType.ts';
@@ -62,16 +62,11 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
     describe(this, record.info);
     this.x_odds.visible = hasOdds(prop.type ?? 0);
     this.x_btn1.visible = record.getSource().length > 0;
-    this.recvMsg();
+    followHoldings(this, () => {
+      this.x_num.text = Tools.digitalConversion(prop.prop_num);
+      this.#showButton(prop, row);
+    });
     if (row && boxes.has(row.type)) this.#showContents(row);
-  }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  /** More of it may come while the player reads. */
-  override recvMsg(): void {
-    this.x_num.text = Tools.digitalConversion(this.data.prop_num);
-    this.#showButton(this.data, this.#row);
   }
   override removeViewHandler(): void {
     ObjectPool.pushArr(this.#contents);

@@ -1,6 +1,6 @@
-import { MsgCMD } from '../../../core/events.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { kindWord } from '../items/kindWord.ts';
 import { type Holding, inBag } from '../pack/holding.ts';
 import { describe, showItem } from './showItem.ts';
@@ -11,17 +11,12 @@ export abstract class ShardTip<Stack> extends smallPanel('Pack/PackPropTip')<Sta
     const { id, type } = inBag(stack);
     const record = showItem(this, id, type);
     this.x_kind.text = kindWord(id, type);
-    this.recvMsg();
+    followHoldings(this, () => {
+      const { count, needed } = inBag(stack);
+      this.x_num.text = `${Tools.digitalConversion(count)}/${needed}`;
+    });
     this.x_odds.visible = false;
     this.x_btn1.visible = record.getSource().length > 0;
     describe(this, record.info);
-  }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  /** More of them may come while the player reads. */
-  override recvMsg(): void {
-    const { count, needed } = inBag(this.data as Holding);
-    this.x_num.text = `${Tools.digitalConversion(count)}/${needed}`;
   }
 }

@@ -1,10 +1,11 @@
-import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
+import { heldCount } from '../items/holdings.ts';
 import { itemType } from '../items/itemType.ts';
 import { kindWord } from '../items/kindWord.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -39,19 +40,13 @@ export class TipProp extends smallPanel('Tip/TipProp') {
     this.propType = prop?.type ?? 0;
     this.awardStr = prop && hasOdds(prop.type) ? prop.award : '';
     this.x_kind.text = kindWord(record.id, record.type);
-    this.x_num.text = Tools.digitalConversion(record.myNum);
+    followHoldings(this, () => {
+      this.x_num.text = Tools.digitalConversion(heldCount(this.#id, this.#type));
+    });
     describe(this, record.info);
     this.x_seeLab.visible = this.awardStr !== '';
     this.x_btn1.visible = record.getSource().length > 0;
     this.x_btn2.label = record.type === itemType.heroShard ? T.CHAKAN : T.QUEDING;
-  }
-
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  override recvMsg(): void {
-    this.propt?.refreshMynum();
-    this.x_num.text = Tools.digitalConversion(this.propt?.myNum ?? 0);
   }
 
   override touchTapHandler({ target }: Touch): void {

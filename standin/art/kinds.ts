@@ -465,7 +465,7 @@ export const KINDS = {
   building: buildingKind(false),
   greyBuilding: buildingKind(true),
   landmark: fixed(260, 220, (d) => landmark(buildingNumber(d))),
-  greyLandmark: fixed(260, 220, (d) => landmark(buildingNumber(d), true)),
+  greyLandmark: fixed(260, 220, (d) => greyed(landmark(buildingNumber(d)))),
   fort: fixed(260, 220, (d) => beaconCity(d.sign)),
   greyFort: fixed(260, 220, (d) => greyed(beaconCity(d.sign))),
   guildHall: fixed(260, 250, (d) => guildHall(lastNumber(d.name) || 1)),

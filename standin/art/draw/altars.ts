@@ -5,12 +5,14 @@
 import { lantern, roof } from './buildings/parts.ts';
 import { cloud, MOODS, type Mood, mistBand, moodOf, peaks, pine, sky } from './land.ts';
 import {
+  at,
   bead,
   both,
   C,
   dark,
   dot,
   flat,
+  glow,
   group,
   ink,
   light,
@@ -32,11 +34,8 @@ const X = 360;
 const HORIZON = 560;
 
 const mirror = (body: string): string => both(body, X);
-const at = (x: number, y: number, scale: number, body: string): string =>
-  group(body, `translate(${x} ${y}) scale(${scale})`);
 const band = (top: number, height: number, fill: string): string =>
   rect(ALTAR_GROUND.x, top, ALTAR_GROUND.width, height, fill);
-const glow = (pic: Pic, tone: string, opacity: number): string => pic.rad({ 0: [tone, opacity], 1: [tone, 0] });
 const stoneOf = (mood: Mood): string => mix(C.silk0, mood.ground[0], 0.4);
 
 function distance(pic: Pic, mood: Mood, seed: string): string {
@@ -269,7 +268,9 @@ function pond(pic: Pic, mood: Mood): string {
 const [DAY, DUSK, NIGHT, DAWN] = MOODS as readonly [Mood, Mood, Mood, Mood];
 const FIRE = '#ffc46a';
 
-const SCENES: Readonly<Record<string, readonly [Mood, (pic: Pic, mood: Mood) => string]>> = {
+/** Without a mood of its own, a scene takes that of the picture's name. */
+const SCENES: Readonly<Record<string, readonly [Mood | undefined, (pic: Pic, mood: Mood) => string]>> = {
+  muster: [undefined, muster],
   terrace: [DAY, terrace],
   furnace: [
     NIGHT,
@@ -294,15 +295,13 @@ const SCENES: Readonly<Record<string, readonly [Mood, (pic: Pic, mood: Mood) => 
   ],
   pond: [DAWN, pond],
 };
-/** These take the mood of their name. */
-const IN_ANY_MOOD: Readonly<Record<string, (pic: Pic, mood: Mood) => string>> = { muster };
 const bareAltar = (pic: Pic, mood: Mood): string => terrace(pic, mood) + altar(pic, mood, C.gold0);
 
 /** A scene that nobody knows is a bare altar, in the mood of its name. */
 export function altarGround(name: string, scene: string): string {
   const pic = new Pic();
   const { x, y, width, height } = ALTAR_GROUND;
-  const [mood, draw] = SCENES[scene] ?? [moodOf(name), IN_ANY_MOOD[scene] ?? bareAltar];
+  const [mood = moodOf(name), draw = bareAltar] = SCENES[scene] ?? [];
   return pic.end(
     width,
     height,

@@ -1,11 +1,26 @@
 /** What the realms beyond the city are known by: 260 x 220 like its buildings, their feet 24 above the lower edge. */
 import { FOOT, roof, shadow, wall, X } from './buildings/parts.ts';
-import { both, C, dark, dot, flat, greyed, group, ink, inTurn, light, line, oval, Pic, plate, times } from './paint.ts';
+import {
+  both,
+  C,
+  dark,
+  dot,
+  flat,
+  glow,
+  group,
+  BUILDING_INK as INK,
+  ink,
+  inTurn,
+  light,
+  line,
+  oval,
+  Pic,
+  plate,
+  times,
+} from './paint.ts';
 
-const INK = 3;
 const mirror = (body: string): string => both(body, X);
-const lit = (pic: Pic, x: number, y: number, r: number, tone: string): string =>
-  dot(x, y, r, pic.rad({ 0: [tone, 0.8], 1: [tone, 0] }));
+const lit = (pic: Pic, x: number, y: number, r: number, tone: string): string => dot(x, y, r, glow(pic, tone));
 
 /** The ground on which all of them stand. */
 const mound = (pic: Pic, tone: string, w = 190): string =>
@@ -259,8 +274,7 @@ const DESIGNS = [
   illusion,
 ];
 
-export function landmark(number: number, isLocked = false): string {
+export function landmark(number: number): string {
   const pic = new Pic();
-  const svg = pic.end(260, 220, inTurn(DESIGNS, Math.max(0, number - 1))(pic), '-10 0 260 220');
-  return isLocked ? greyed(svg) : svg;
+  return pic.end(260, 220, inTurn(DESIGNS, Math.max(0, number - 1))(pic), '-10 0 260 220');
 }

@@ -147,6 +147,9 @@ export class Pic {
   }
 }
 
+/** Light that fades towards the edge of its shape. */
+export const glow = (pic: Pic, tone: string, opacity = 0.8): string => pic.rad({ 0: [tone, opacity], 1: [tone, 0] });
+
 /** A number as short as a drawing needs it. */
 export const n = (value: number): string => String(Math.round(value * 10) / 10);
 const fine = (value: number): string => String(Math.round(value * 100) / 100);
@@ -184,6 +187,9 @@ export const rect = (x: number, y: number, width: number, height: number, fill: 
   `<rect x="${n(x)}" y="${n(y)}" width="${n(width)}" height="${n(height)}" fill="${fill}"/>`;
 
 export const group = (body: string, transform: string): string => `<g transform="${transform}">${body}</g>`;
+/** Moves what was drawn around 0, 0. */
+export const at = (x: number, y: number, scale: number, body: string): string =>
+  group(body, `translate(${x} ${y}) scale(${scale})`);
 export const clipped = (body: string, clip: string): string => `<g clip-path="${clip}">${body}</g>`;
 export const faded = (body: string, opacity: number): string => `<g opacity="${fine(opacity)}">${body}</g>`;
 /** The body's mirror image about x = axis. */

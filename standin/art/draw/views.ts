@@ -42,11 +42,19 @@ interface Area {
   h: number;
 }
 
+const viewBox = (svg: string) =>
+  /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number) as [
+    left: number,
+    top: number,
+    width: number,
+    height: number,
+  ];
+
 let count = 0;
 /** A finished drawing inside another one. Its gradients get names of their own. */
 function inlaid(svg: string, { x, y, w }: Area): string {
   const own = `v${(count++).toString(36)}`;
-  const [left = 0, top = 0, width = w] = /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number);
+  const [left, top, width] = viewBox(svg);
   const body = svg.replace(/^<svg [^>]*>|<\/svg>$/g, '').replace(/(\sid="|url\(#|href="#)/g, `$1${own}`);
   return group(body, `translate(${n(x)} ${n(y)}) scale(${(w / width).toFixed(3)}) translate(${n(-left)} ${n(-top)})`);
 }
@@ -150,7 +158,7 @@ const FINE = 1.5;
  * outside.
  */
 export function pasted(svg: string, x: number, y: number, w: number, fineness = FINE): string {
-  const [, , width = 1, height = 1] = /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number);
+  const [, , width, height] = viewBox(svg);
   const scale = w / width;
   const data = rasterise(svg, scale * fineness).toString('base64');
   const size = `width="${n(w)}" height="${n(height * scale)}"`;
@@ -161,7 +169,7 @@ export function pasted(svg: string, x: number, y: number, w: number, fineness = 
 export function viewOf(name: PlaceInView, { x, y, w, h }: Area): string {
   const [draw, middle] = PLACES[name];
   const svg = draw();
-  const [, top = 0, width = 1, height = 0] = /viewBox="([^"]*)"/.exec(svg)![1]!.split(' ').map(Number);
+  const [, top, width, height] = viewBox(svg);
   const scale = Math.max(w / width, h / height);
   const aside = (width * scale - w) / 2;
   const up = Math.min(Math.max(0, (middle - top) * scale - h / 2), height * scale - h);

@@ -1,8 +1,8 @@
 /** Rooms of the palace and the workshops. */
 import { lantern } from '../buildings/parts.ts';
 import { cloud } from '../land.ts';
-import { C, flat, group, line, loop, mix, n, type Pic, plate, rect, scatter, times } from '../paint.ts';
-import { at, drapes, FLOOR, floor, LIGHT, mirror, round, shelves, skirting, sparks, W, wall, X } from './parts.ts';
+import { at, C, flat, group, line, loop, mix, n, type Pic, plate, rect, scatter, times } from '../paint.ts';
+import { drapes, FLOOR, floor, LIGHT, mirror, round, shelves, skirting, sparks, W, wall, X } from './parts.ts';
 
 export function smithy(pic: Pic): string {
   const bricks = times(12, (row) => {

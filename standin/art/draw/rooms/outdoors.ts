@@ -3,10 +3,12 @@ import { lantern } from '../buildings/parts.ts';
 import { blossom, flowers, grove, lilies, pond, tufts } from '../countryside.ts';
 import { cloud, MOODS, type Mood, mistBand, peaks, pine, sky } from '../land.ts';
 import {
+  at,
   C,
   dark,
   dot,
   flat,
+  glow,
   group,
   light,
   line,
@@ -19,7 +21,7 @@ import {
   scatter,
   times,
 } from '../paint.ts';
-import { at, FLOOR, glow, H, LIGHT, land, meadow, mirror, roof, sparks, W, X } from './parts.ts';
+import { FLOOR, H, LIGHT, land, meadow, mirror, roof, sparks, W, X } from './parts.ts';
 
 const [DAY, DUSK, NIGHT, DAWN, SPRING] = MOODS as readonly [Mood, Mood, Mood, Mood, Mood];
 

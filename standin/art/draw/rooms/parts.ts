@@ -6,7 +6,7 @@ import {
   dark,
   dot,
   flat,
-  group,
+  glow,
   light,
   line,
   loop,
@@ -27,9 +27,6 @@ export const FLOOR = 510;
 export const LIGHT = 340;
 
 export const mirror = (body: string): string => both(body, X);
-export const at = (x: number, y: number, scale: number, body: string): string =>
-  group(body, `translate(${x} ${y}) scale(${scale})`);
-export const glow = (pic: Pic, tone: string, opacity = 0.8): string => pic.rad({ 0: [tone, opacity], 1: [tone, 0] });
 
 /** Runs out into the deep azure of the bars. */
 export function floor(pic: Pic, tone: string, shine: string): string {

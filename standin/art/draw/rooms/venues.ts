@@ -3,9 +3,11 @@ import { lantern } from '../buildings/parts.ts';
 import { blossom, lilies } from '../countryside.ts';
 import { cloud, MOODS, type Mood, mistBand, peaks, sky } from '../land.ts';
 import {
+  at,
   C,
   dot,
   flat,
+  glow,
   group,
   light,
   line,
@@ -19,7 +21,7 @@ import {
   scatter,
   times,
 } from '../paint.ts';
-import { at, drapes, FLOOR, floor, glow, H, LIGHT, land, mirror, roof, skirting, sparks, W, wall, X } from './parts.ts';
+import { drapes, FLOOR, floor, H, LIGHT, land, mirror, roof, skirting, sparks, W, wall, X } from './parts.ts';
 
 const [DAY, DUSK, , DAWN] = MOODS as readonly [Mood, Mood, Mood, Mood];
 

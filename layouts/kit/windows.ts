@@ -1,4 +1,4 @@
-import type { Room } from '../../standin/art/index.ts';
+import { ABOVE, type Room } from '../../standin/art/draw/rooms.ts';
 import { column, row, space } from './arrange.ts';
 import { hbox } from './boxes.ts';
 import { OUTLINE } from './colors.ts';
@@ -38,17 +38,15 @@ export const panelGround = (path = 'PublicSource/panelGround.jpg', stretched: 'f
   return picture(path, { ...FULL, left: 0, right: 0, top: 0, bottom: 0, edges, touch: true });
 };
 
-/** Rows of a room that only taller screens see. */
-const CEILING = 280;
-
 /**
  * A place of its own behind a figure, a podium or a thing that grows. It stands on the foot of the screen, as these do;
  * with 'head' it hangs from the top.
  */
 export function roomGround(room: Room, end: 'foot' | 'head' = 'foot'): Part {
-  const edges = end === 'foot' ? '1,1,1556,1' : '1556,1,1,1';
+  const h = FULL.h + ABOVE;
+  const edges = end === 'foot' ? `1,1,${h - 4},1` : `${h - 4},1,1,1`;
   const outside = 'low screens cut its ceiling off';
-  const place = { left: 0, right: 0, top: -CEILING, bottom: 0, w: FULL.w, h: FULL.h + CEILING, outside };
+  const place = { left: 0, right: 0, top: -ABOVE, bottom: 0, w: FULL.w, h, outside };
   return picture(`Room/${room}.jpg`, { ...place, edges, touch: true });
 }
 

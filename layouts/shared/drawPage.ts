@@ -1,4 +1,5 @@
 /** Pages of activities on which the player draws: a picture, the prizes below it, and two buttons at the foot. */
+import type { PlaceInView } from '../../standin/art/index.ts';
 import {
   awardStrip,
   type ButtonOptions,
@@ -26,7 +27,7 @@ interface DrawPage {
   /** What it shows; a landscape when left out. */
   kind?: PictureOptions['kind'];
   /** A place of the game, where it shows one from afar. */
-  place?: string;
+  place?: PlaceInView;
   /** How high the picture is on the lowest screens. */
   h: number;
   /** On taller screens the picture shows more sky, and `onStage` goes down with its foot. */

@@ -17,13 +17,13 @@ import { battleSign, markDisc } from '../../shared/guildBattle.ts';
 import { rulesButton } from '../../shared/leadScreen.ts';
 
 /** One of the two guilds in front of its stronghold. */
-function camp(field: string, x: number, y: number, building: string, mark: string): Part {
+function camp(field: 'own' | 'other', x: number, y: number, mark: string): Part {
   const node = piece(field);
   return group(
     [
-      picture(`GuildBattle/camp${building}.png`, {
+      picture(`GuildBattle/${field}Camp.png`, {
         kind: 'fort',
-        sign: building === '3' ? '3_0' : '3_1',
+        sign: field === 'own' ? '3_1' : '3_0',
         centerX: 0,
         y: 0,
         w: 330,
@@ -75,8 +75,8 @@ export default {
     ribbon('备战', { centerX: 0, top: 106, w: 330 }),
     rulesButton('x_explain', { x: 24, y: 124 }),
     battleSign('x_awardBtn', '宝箱', 'chest:wood:gold:t', { x: 624, y: 120, dot: 'x_awardBtnRed' }),
-    camp('own', 24, 470, '6', '四'),
-    camp('other', 366, 214, '3', '听'),
+    camp('own', 24, 470, '四'),
+    camp('other', 366, 214, '听'),
     picture('RankMatch/RankMatch_vs.png', { x: 262, y: 376, w: 96 }),
     today,
   ]),

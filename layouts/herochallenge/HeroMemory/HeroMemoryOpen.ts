@@ -1,3 +1,4 @@
+import type { PlaceInView } from '../../../standin/art/index.ts';
 import { activityPanel, darkPlate, dot, iconButton, label, on, type Part, picture, text } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
@@ -9,7 +10,7 @@ interface Half {
   status: string;
   says: string;
   ground: string;
-  place: string;
+  place: PlaceInView;
   inFront: Part;
 }
 

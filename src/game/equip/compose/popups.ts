@@ -1,4 +1,3 @@
-import { MsgCMD } from '../../../core/events.ts';
 import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -22,18 +21,10 @@ declare module '../../../core/registry.ts' {
 
 /** A kind of divine weapon, and with `isCost` what composing it takes. */
 export class TipEquipUi extends smallPanel('Equip/TipEquip')<{ id: number; isCost: boolean }> {
-  readonly #kind = Table.get('equipConfig', this.data.id);
-  readonly #cost = this.data.isCost ? (this.#kind?.compound ?? '') : '';
-
   override initData(): void {
-    const kind = this.#kind;
-    if (kind) showKinds(this, { head: kind, kinds: [kind], realmLv: kind.needLv, cost: this.#cost });
-  }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  override recvMsg(): void {
-    this.x_costList.showCost(this.#cost);
+    const kind = Table.get('equipConfig', this.data.id);
+    if (kind)
+      showKinds(this, { head: kind, kinds: [kind], realmLv: kind.needLv, cost: this.data.isCost ? kind.compound : '' });
   }
 }
 registerView('TipEquipUi', TipEquipUi);

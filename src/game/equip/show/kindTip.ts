@@ -6,6 +6,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { closeForSources } from '../../bag/tips/showItem.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { poolWords } from '../attributes.ts';
 import type { EquipRow } from '../tables.ts';
 import { realmWords } from './details.ts';
@@ -32,7 +33,7 @@ export function showKinds(
   view.x_type.text = kind ? T.EQUIP_SLOTS[kind.type - 1] : T.WU;
   view.x_need.text = realmWords(realmLv);
   view.x_mainLab.text = poolWords(...kinds.map(({ attributeMain }) => attributeMain)).join('，');
-  view.x_costList.showCost(cost);
+  followHoldings(view, () => view.x_costList.showCost(cost));
   view.x_costBox.visible = isGiven(cost);
   if (!isGiven(cost)) cutOut(view, view.x_costBox.y + view.x_costBox.height, view.x_costBox.height);
 

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { List } from '../../../engine/List.ts';
 import type { Node } from '../../../engine/Node.ts';
@@ -7,6 +6,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { fitToRows } from '../show/fitToRows.ts';
 import { showIngredient } from './cells.ts';
 import { AUXILIARY_SLOT } from './EquipForgingService.ts';
@@ -33,28 +33,23 @@ class EquipFgCostListUI extends sceneItem('EquipForging/EquipFgCostList')<Ingred
 }
 
 const ROW_HEIGHT = 116;
-type Choice = BaseSmallPanel & { x_list: List; x_ground: Node };
 
-function showIngredients({ x_list }: Choice, slot: number): void {
-  EuiUtil.setListData(x_list, EquipFgCostListUI, getInstance('EquipForgingService').getCostProp(slot));
-}
-function open(view: Choice, slot: number): void {
-  showIngredients(view, slot);
-  fitToRows(view, view.x_list.array.length, ROW_HEIGHT);
+function showIngredients(view: BaseSmallPanel & { x_list: List; x_ground: Node }, slot: number): void {
+  const ingredients = getInstance('EquipForgingService').getCostProp(slot);
+  followHoldings(view, () => EuiUtil.setListData(view.x_list, EquipFgCostListUI, ingredients));
+  fitToRows(view, ingredients.length, ROW_HEIGHT);
 }
 
 /** The ingredients for one of the required slots. */
 export class EquipFgCostUI extends smallPanel('EquipForging/EquipFgCost')<number> {
   override initData(slot: number): void {
-    open(this, slot);
+    showIngredients(this, slot);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_FORGING_SELECT_MATER);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.GOOD_NUM_REFRESH) showIngredients(this, this.data);
-    else this.cost();
+  override recvMsg(): void {
+    this.cost();
   }
 }
 registerView('EquipFgCostUI', EquipFgCostUI);
@@ -62,16 +57,14 @@ registerView('EquipFgCostUI', EquipFgCostUI);
 /** The ingredients for the auxiliary slot, which may stay empty. */
 export class EquipFgCostOtherUI extends smallPanel('EquipForging/EquipFgCostOther') {
   override initData(): void {
-    open(this, AUXILIARY_SLOT);
+    showIngredients(this, AUXILIARY_SLOT);
     onTap(this.x_noneBtn, () => getInstance('EquipForgingService').changeCostByIdAndTypeAndProp(0, AUXILIARY_SLOT));
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_FORGING_SELECT_MATER);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.GOOD_NUM_REFRESH) showIngredients(this, AUXILIARY_SLOT);
-    else this.cost();
+  override recvMsg(): void {
+    this.cost();
   }
 }
 registerView('EquipFgCostOtherUI', EquipFgCostOtherUI);

@@ -1,4 +1,3 @@
-import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -103,20 +102,12 @@ registerView('EquipFgOk', EquipFgOk);
 /** What a recipe makes, and of what. Takes its `smithingId`. */
 export class EquipFgTipUI extends smallPanel('EquipForging/EquipFgTip')<number> {
   override initData(smithingId: number): void {
-    const recipe = getInstance('EquipForgingService').getDataById(smithingId)?.smConfig;
-    if (!recipe) return;
-    const kinds = Table.findArrByObj('equipConfig', { smithingId });
-    showKinds(this, { head: { ...recipe, quality: 0 }, kinds, realmLv: recipe.realmLv, cost: this.#cost });
-  }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  override recvMsg(): void {
-    this.x_costList.showCost(this.#cost);
-  }
-  get #cost(): string {
     const service = getInstance('EquipForgingService');
-    return REQUIRED_SLOTS.flatMap((slot) => service.getBySmithingIdAndType(this.data, slot)[0]?.cost ?? []).join('#');
+    const recipe = service.getDataById(smithingId)?.smConfig;
+    if (!recipe) return;
+    const costs = REQUIRED_SLOTS.flatMap((slot) => service.getBySmithingIdAndType(smithingId, slot)[0]?.cost ?? []);
+    const kinds = Table.findArrByObj('equipConfig', { smithingId });
+    showKinds(this, { head: { ...recipe, quality: 0 }, kinds, realmLv: recipe.realmLv, cost: costs.join('#') });
   }
 }
 registerView('EquipFgTipUI', EquipFgTipUI);

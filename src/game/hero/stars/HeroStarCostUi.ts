@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message, type Received } from '../../../core/Message.ts';
+import { Message } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -13,6 +13,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { readCost } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { countOf, type ShardCost } from '../record/stepCosts.ts';
 import {
   autoUnProp,
@@ -75,21 +76,15 @@ class HeroStarCostItemUi extends sceneItem('Hero/HeroStarItem')<Candidate> {
 export class HeroStarCostUi extends smallPanel('Hero/HeroStarPanel')<ShardCost> {
   override initData(need: ShardCost): void {
     this.x_lab2.text = fillIn(T.HERO_STAR_NEEDS, [nameOfNeed(need)]);
-    this.#showCandidates();
+    followHoldings(this, () => {
+      EuiUtil.setListData(this.x_list, HeroStarCostItemUi, candidatesFor(need));
+      this.recvMsg();
+    });
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RUSH_STAR_COST_PANEL);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.GOOD_NUM_REFRESH) this.#showCandidates();
-    else this.#showChosen();
-  }
-  #showCandidates(): void {
-    EuiUtil.setListData(this.x_list, HeroStarCostItemUi, candidatesFor(this.data));
-    this.#showChosen();
-  }
-  #showChosen(): void {
+  override recvMsg(): void {
     const chosen = getInstance('HeroDebrisService').chosenNum({ arrId: this.data.arrId });
     this.x_numLab.text = `${chosen}/${countOf(this.data)}`;
     paintEnough(this.x_numLab, chosen >= countOf(this.data));

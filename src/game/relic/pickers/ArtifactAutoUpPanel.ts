@@ -1,4 +1,3 @@
-import { MsgCMD } from '../../../core/events.ts';
 import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -10,6 +9,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import { showCost } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { ArtifactInfo } from '../ArtifactInfo.ts';
 import type { Taken } from '../materialChoice.ts';
 import { itemOf } from '../service/RelicSlots.ts';
@@ -46,13 +46,7 @@ export class ArtifactAutoUpPanel extends smallPanel('Artifact/ArtifactAutoUpPane
 
   override initData(relic: ArtifactInfo): void {
     Object.assign(this.x_name, { text: relic.getNameAndLv(false), color: Contents.nameColour(relic.getQuailty()) });
-    this.#picker.reset(getInstance('ArtifactService').getMaxLvData(relic));
-  }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  override recvMsg(): void {
-    this.#picker.reset(getInstance('ArtifactService').getMaxLvData(this.data), this.#picker.count);
+    followHoldings(this, () => this.#picker.limit(getInstance('ArtifactService').getMaxLvData(relic)));
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_okBtn && getInstance('ArtifactService').autoUpLv(this.data, this.#picker.count)) this.cost();

@@ -15,6 +15,7 @@ import { openActivity } from '../../city/places.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import { costWords, timesPayable } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { Question } from '../../common/Question.ts';
 import { showRules } from '../../lead/showLead.ts';
 import type { Realm } from './SecretService.ts';
@@ -99,16 +100,13 @@ export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
   readonly #picker = new CountPicker(this.picker);
 
   override initData(): void {
-    this.recvMsg();
+    followHoldings(this, () => this.#showItem());
     this.x_effect.text = fillIn(T.SECRET_PROP_EFFECT, [
       numberSetting('secret_prop_add'),
       numberSetting('secret_prop_time'),
     ]);
   }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  override recvMsg(): void {
+  #showItem(): void {
     const item = showAward(this.x_iconUi, service().bonusItem);
     this.x_name.text = item.name;
     this.x_txLab1.text = String(item.myNum);

@@ -14,6 +14,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { SignFilter } from '../../common/choice.ts';
 import { showCost } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { BountyTipsView } from './BountyTipsView.ts';
 import { type BountyInfo, needsOf } from './missions.ts';
@@ -73,19 +74,17 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     const { name, time } = this.data;
     this.x_title.text = name;
     this.x_timeLab1.text = alltime1(time * 1000);
-    this.#showPrice();
+    followHoldings(this, () => showCost(this.price, bounty().costOf(this.data)));
     staffing().selectHeroInit(this.data);
     this.#listHeroes();
     this.#showPlaces();
   }
   override addViewHandler(): void {
     for (const event of [MsgCMD.BOUNTY_SET_SELECT_HERO, MsgCMD.BOUNTY_TIP, MsgCMD.BOUNTY_START]) this.addMessage(event);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event, missing]: Received): void {
     if (event === MsgCMD.BOUNTY_START) this.cost();
     else if (event === MsgCMD.BOUNTY_TIP) this.#showMissing(missing);
-    else if (event === MsgCMD.GOOD_NUM_REFRESH) this.#showPrice();
     else this.#showPlaces();
   }
   override touchTapHandler({ target }: Touch): void {
@@ -93,9 +92,6 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     else if (target === this.x_btn2) bounty().start(this.data);
   }
 
-  #showPrice(): void {
-    showCost(this.price, bounty().costOf(this.data));
-  }
   #listHeroes(): void {
     this.x_heroList.setData(staffing().getHeroArr(this.#races.chosen, needsOf(this.data)), BountyHero);
   }

@@ -12,6 +12,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { awardGroup } from '../../common/awardGroups.ts';
 import { readCost } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { showOdds } from '../../common/odds.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { showTabs } from '../../common/tabList.ts';
@@ -70,11 +71,11 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     this.initCityView();
     this.initZhuShouView();
     this.initDogzView();
+    followHoldings(this, () => this.rushNum());
   }
   override addViewHandler(): void {
     const details = ['DEFENSE_ONECITY_MSG1', 'DEFENSE_ONECITY_MSG2', 'DEFENSE_ONECITY_MSG3'] as const;
-    const others = ['DEFENSE_BUY_LING_SUC', 'DEFENSE_UPDATA', 'GOOD_NUM_REFRESH'] as const;
-    for (const event of [...details, ...others]) this.addMessage(MsgCMD[event]);
+    for (const event of [...details, 'DEFENSE_BUY_LING_SUC', 'DEFENSE_UPDATA'] as const) this.addMessage(MsgCMD[event]);
     war().cityId = this.data.id;
     war().askAbout(this.data.id);
   }
@@ -82,10 +83,6 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     war().cityId = -1;
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.GOOD_NUM_REFRESH) {
-      this.rushNum();
-      return;
-    }
     if (event !== MsgCMD.DEFENSE_ONECITY_MSG2) this.initCityView();
     if (event !== MsgCMD.DEFENSE_ONECITY_MSG1) this.initZhuShouView();
     if (event === MsgCMD.DEFENSE_ONECITY_MSG3) this.initDogzView();

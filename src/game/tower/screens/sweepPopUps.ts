@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -8,6 +7,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import { Question } from '../../common/Question.ts';
 import type { Sweeps } from '../ladder/Sweeps.ts';
 import { showGuards } from './Storey.ts';
@@ -23,18 +23,13 @@ declare module '../../../core/registry.ts' {
 export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
   override initData(): void {
     onTap(this.x_btn, () => this.#sweep());
-    this.#refresh();
+    followHoldings(this, () => this.#showPrice());
+    this.recvMsg();
   }
   override addViewHandler(): void {
-    const { TOWER_MOPUP, TOWER_MSG, TOWER_CHELLENGE, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOWER_MOPUP, TOWER_MSG, TOWER_CHELLENGE, GOOD_NUM_REFRESH]) this.addMessage(event);
+    for (const event of [MsgCMD.TOWER_MOPUP, MsgCMD.TOWER_MSG, MsgCMD.TOWER_CHELLENGE]) this.addMessage(event);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.GOOD_NUM_REFRESH) this.#showPrice();
-    else this.#refresh();
-  }
-
-  #refresh(): void {
+  override recvMsg(): void {
     const sweeps = this.data;
     const { ladder, floor, isUsedUp } = sweeps;
     this.x_floorLab.text = fillIn(T.TOWER_SWEEP_OF, [ladder.name, ladder.cleared]);

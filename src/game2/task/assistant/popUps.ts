@@ -3,6 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { followHoldings } from '../../../game/common/followHoldings.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -24,13 +25,9 @@ const maid = () => getInstance2('LittleMaidService');
 export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips') {
   override initData(): void {
     this.x_text.text = T.LITTLEMAID6;
-    EuiUtil.setListData(this.x_list, LittleMaidPropItem, totalOf(maid().getPropShopShow()).split('#'));
-  }
-  override addViewHandler(): void {
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-  }
-  override recvMsg(): void {
-    this.initData();
+    followHoldings(this, () => {
+      EuiUtil.setListData(this.x_list, LittleMaidPropItem, totalOf(maid().getPropShopShow()).split('#'));
+    });
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn || target === this.x_yesBtn) this.cost();

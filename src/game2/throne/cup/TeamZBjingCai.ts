@@ -64,14 +64,8 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
   upDate(): void {
     const { teamList, supportRate } = bets().offer;
     const [left, right] = teamList;
-    const backed = (
-      [
-        ['left', left],
-        ['right', right],
-      ] as const
-    ).find(([, team]) => team?.teamId === supportRate)?.[0];
     showBets(this.teams, {
-      backed,
+      backed: (['left', 'right'] as const)[teamList.findIndex(({ teamId }) => teamId === supportRate)],
       isOpen: cup().getState() === stage.betting,
       bet: (side) => bets().offerBet(side === 'left' ? left : right),
     });

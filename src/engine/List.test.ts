@@ -70,6 +70,30 @@ const finger = (list: List, ...ys: number[]) => {
   return stage;
 };
 
+test('a list that is filled anew with the same things still follows the finger, and runs on', () => {
+  const { list } = listOf(100);
+  const refill = () =>
+    list.show(
+      [...list.array],
+      () => new Node().size(200, 30),
+      () => {},
+    );
+  const stage = list.stage as Stage;
+  stage.fingerDown(100, 250);
+  refill();
+  for (let y = 240; y >= 140; y -= 20) {
+    stage.fingerMove(100, y);
+    passTime(16);
+    refill();
+  }
+  const pulled = list.vScrollBar.value;
+  expect(pulled).toBeGreaterThan(80);
+  stage.fingerUp(100, 140);
+  refill();
+  passTime(500);
+  expect(list.vScrollBar.value).toBeGreaterThan(pulled + 50);
+});
+
 test('a finger that rests before it lifts throws nothing', () => {
   const { list } = listOf(100);
   const stage = finger(list, 250, 220, 190, 160, 130);

@@ -59,7 +59,9 @@ export class List extends ScrollPanel {
 
   show(data: readonly unknown[], make: MakeCell, fill: FillCell): void {
     this.clear();
-    const at = this.#left.at > 0 && isRefill(this.#left.data, data) ? this.#left.at : 0;
+    const stays = (this.#left.at !== 0 || this.isHeld) && isRefill(this.#left.data, data);
+    const at = stays ? this.#left.at : 0;
+    if (!stays) this.stopScroll();
     this.#left = NOTHING_SHOWN;
     this.#data = data;
     this.#make = make;
@@ -71,7 +73,8 @@ export class List extends ScrollPanel {
     }
     if (!this.hasWidth || !this.hasHeight) this.boxChanged();
     this.refresh();
-    this.scrollBar.value = at;
+    // One that is being pulled may lie beyond its end.
+    if (this.scrollBar.value !== at) this.scrollBar.value = at;
     this.#update();
     this.emit('filled', this.#data.length);
   }
@@ -83,7 +86,6 @@ export class List extends ScrollPanel {
     this.#cells.clear();
     this.#spare = [];
     this.#data = [];
-    this.stopScroll();
     for (const cell of cells) cell.destroy();
   }
 

@@ -53,6 +53,11 @@ export class ScrollPanel extends Node {
     this.on('wheel', this.#wheel, this);
   }
 
+  /** Whether a finger lies on it. */
+  protected get isHeld(): boolean {
+    return this.#last !== undefined;
+  }
+
   /** Scroll ranges that code has set follow the content again. */
   refresh(): void {
     if (this.destroyed) return;

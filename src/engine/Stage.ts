@@ -19,6 +19,8 @@ export interface Wheel {
 /** The root of everything shown, and where touches enter. One finger at a time. */
 export class Stage extends Node implements StageNode {
   #pressed: Node | undefined;
+  /** What lay around the pressed node, from inside. */
+  #around: Node[] = [];
   #pressedAt: Point = { x: 0, y: 0 };
   #mayTap = false;
   /** The node that follows the finger: of nested panels only one scrolls. */
@@ -51,6 +53,7 @@ export class Stage extends Node implements StageNode {
     if (this.#pressed) this.fingerGone();
     const target = hitTest(this, { x, y }) ?? this;
     this.#pressed = target;
+    this.#around = this.#pathTo(target);
     this.#pressedAt = { x, y };
     this.#mayTap = true;
     this.#dragOwner = undefined;
@@ -85,7 +88,9 @@ export class Stage extends Node implements StageNode {
   }
   /** From the node up to the stage, which hears every touch even when the node has gone. */
   #bubble(type: 'press' | 'move' | 'release' | 'tap', touch: Touch): void {
-    for (const node of this.#pathTo(touch.target)) {
+    // A list that is filled anew under the finger still follows it.
+    const path = touch.target.stage ? [] : this.#around.filter((it) => it.stage && it !== this);
+    for (const node of [...new Set([...path, ...this.#pathTo(touch.target)])]) {
       // A tap on a cell may have closed the view around it.
       if (node.stage || type !== 'tap') node.emit(type, touch as NodeEvents[typeof type]);
     }

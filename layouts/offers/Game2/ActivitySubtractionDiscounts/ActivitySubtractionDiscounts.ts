@@ -1,3 +1,4 @@
+import { ABOVE } from '../../../../standin/art/draw/rooms.ts';
 import {
   box,
   button,
@@ -18,8 +19,8 @@ import { arrowButton } from '../../../shared/altar.ts';
 import { costLine } from '../../../shared/cost.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-const market = (as: string, hidden = false) =>
-  image(as, 'Room/market.jpg', { x: 0, y: -280, w: 720, h: 1560, hidden, outside: 'its sky lies above the screen' });
+const MARKET = { w: 720, h: 1280 + ABOVE } as const;
+const market = (as: string, hidden = false) => image(as, 'Room/market.jpg', { x: 0, y: 0, ...MARKET, hidden });
 
 const total = hbox(
   '',
@@ -30,7 +31,12 @@ const total = hbox(
 /** Goods hang on cards over a market; the cart of the page lies below them. */
 export default view([
   panelGround(),
-  box('x_bgBox', [market('x_bg1'), market('x_bg2', true)], { x: 0, y: 0, w: 720, h: 1280 }),
+  box('x_bgBox', [market('x_bg1'), market('x_bg2', true)], {
+    x: 0,
+    y: -ABOVE,
+    ...MARKET,
+    outside: 'its sky lies above the screen',
+  }),
   group(
     [
       timeLeft('x_time', { words: '活动剩余时间:', x: 24, y: 16 }),

@@ -91,7 +91,7 @@ export class ABaseList extends ScrollPanel {
     this.parameter = parameter;
     this.mouseEnabled = true;
     const place = this.#placeToKeep(data ?? []);
-    this.destroyBtn();
+    this.withoutLettingGo(() => this.destroyBtn());
     this.#left = NOTHING_SHOWN;
     this.#outer = outer;
     this.emit('filled', data?.length ?? 0);

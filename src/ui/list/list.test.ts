@@ -261,6 +261,18 @@ test('a list is dragged also where no cell takes the touch', () => {
   stage.fingerUp(300, 200);
 });
 
+test('a list that is filled anew under the finger still follows it', () => {
+  const list = listOf(records(40));
+  stage.fingerDown(300, 450);
+  for (const y of [400, 350, 300]) {
+    stage.fingerMove(300, y);
+    list.setData(records(40), Row);
+  }
+  stage.fingerMove(300, 200);
+  expect(list.vScrollBar.value).toBeGreaterThan(200);
+  stage.fingerUp(300, 200);
+});
+
 test('a list that was thrown to its end takes the next tap', () => {
   listOf(records(6));
   stage.fingerDown(550, 450);

@@ -58,6 +58,8 @@ export async function signIn(page: Page, address: string): Promise<void> {
   await until(() => !!window.nodeAt('loginBtn') || window.tapOn('btn'));
   await until(() => !!window.nodeAt('duiGouSp') || window.tapOn('duiGouBg'));
   await until(() => window.isSettled?.());
+  // The next tap would otherwise count as the second half of a double tap on the button that stood here before.
+  await page.waitForTimeout(1000);
 }
 
 /** Runs in the page. */

@@ -59,6 +59,7 @@ test('a thing without sources has no button for them', () => {
 test.each([
   ['in the bag', () => makeView('PackPropTipUi', prop(PEACH))],
   ['anywhere', () => makeView('TipProp', { id: PEACH, type: 5 })],
+  ['that asks how many to use', () => makeView('PackComposePropUi', prop(PEACH))],
 ])('a tip %s counts what comes meanwhile', (_, make) => {
   const tip = open<ReturnType<typeof make>>(make());
   expect(tip.x_num.text).toBe('5');

@@ -6,6 +6,7 @@ import { spaced } from '../../../engine/text/spaced.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -26,10 +27,13 @@ export class PackComposePropUi extends smallPanel('Pack/PackComposeProp')<PropsM
   override initData(prop: PropsModule): void {
     showItem(this, prop.prop_id, itemType.prop);
     this.x_title.text = spaced(prop.type === propCategory.pieces ? T.HECHENG : T.SHIYONG);
-    this.x_num.text = Tools.digitalConversion(prop.prop_num);
     this.x_costLab.text = costOfOne(prop);
     const most = mostUses(prop);
     this.#picker.reset(most, prop.getConfig()?.useNum === 1 ? 1 : most);
+    followHoldings(this, () => {
+      this.x_num.text = Tools.digitalConversion(prop.prop_num);
+      this.#picker.limit(mostUses(prop));
+    });
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn1) this.cost();

@@ -14,6 +14,7 @@ import {
   flat,
   glow,
   group,
+  hangingCloth,
   ink,
   light,
   line,
@@ -200,8 +201,8 @@ function muster(pic: Pic, mood: Mood): string {
     rect(x - 5, top - 24, 10, 640 - top, pic.lit('#8a5a3c')) +
     dot(x, top - 30, 10, C.gold1) +
     rect(x - 50, top - 6, 100, 9, C.gold3) +
-    flat(`M${x - 42},${top}h84v190l-42,30l-42,-30z`, pic.lit(cloth, 0.2, 0.35)) +
-    line(`M${x - 33},${top + 10}v176l33,23l33,-23v-176z`, C.gold1, 3, 0.8) +
+    flat(hangingCloth(x, top, 84, 190, 30), pic.lit(cloth, 0.2, 0.35)) +
+    line(hangingCloth(x, top + 10, 66, 176, 23), C.gold1, 3, 0.8) +
     dot(x, top + 84, 24, C.gold1, 0.9) +
     flat(`M${x},${top + 66}l16,18l-16,18l-16,-18z`, cloth);
   const bowl =

@@ -8,6 +8,7 @@ import {
   dark,
   flat,
   group,
+  hangingCloth,
   ink,
   light,
   line,
@@ -122,7 +123,7 @@ export function warBanner(): string {
   const body =
     oval(130, 290, 70, 9, '#1f3a40', 0.3) +
     ink('M124,20H136V286H124Z', pic.lit('#8a5a3c'), 3.4) +
-    ink('M50,36H210V206L130,256L50,206Z', cloth, 3.8) +
+    ink(hangingCloth(130, 36, 160, 170, 50), cloth, 3.8) +
     `<path d="${notched(62, 50, 136, 140, 14)}" fill="none" stroke="${C.gold1}" stroke-width="2.6"/>` +
     line('M62,200L130,242L198,200', C.gold1, 2.6) +
     ink('M26,28H234V42H26Z', pic.lit(C.gold2, 0.4, 0.25), 3.4) +

@@ -1,6 +1,6 @@
 /** The championship: the bronze cauldron that rulers fight for, on a terrace between war banners at dusk. */
 import { cloud, MOODS, mistBand, peaks, sky } from './land.ts';
-import { both, C, dark, flat, light, line, mix, n, oval, ovalLine, Pic, rect, times } from './paint.ts';
+import { both, C, dark, flat, hangingCloth, light, line, mix, n, oval, ovalLine, Pic, rect, times } from './paint.ts';
 import { written } from './words.ts';
 
 const X = 360;
@@ -49,14 +49,11 @@ function banner(pic: Pic, i: number): string {
   const [top, k] = isOuter ? [250, 1] : [300, 0.8];
   const tone = isOuter ? C.red3 : C.azure3;
   const cloth = pic.lin({ 0: light(tone, 0.15), 1: dark(tone, 0.25) });
-  const [half, foot] = [32 * k, top + 230 * k];
+  const half = 32 * k;
   return (
     rect(x - 3, top - 40, 6, FLOOR - top + 40, '#6d5238') +
     oval(x, top - 44, 7, 10, C.gold2) +
-    flat(
-      `M${n(x - half)},${top}H${n(x + half)}V${n(foot)}L${x},${n(foot - 26 * k)}L${n(x - half)},${n(foot)}Z`,
-      cloth,
-    ) +
+    flat(hangingCloth(x, top, 64 * k, 230 * k, -26 * k), cloth) +
     line(`M${n(x - half - 6)},${top}H${n(x + half + 6)}`, C.gold2, 5) +
     written(WORDS[i]!, x, top + 76 * k, {
       face: 'title',

@@ -1,6 +1,6 @@
 /** The team arena: three banners of sworn friends over a court in the clouds, with the morning behind them. */
 import { cloud, MOODS, mistBand, peaks, pine, sky } from './land.ts';
-import { C, dark, flat, ink, light, line, mix, oval, ovalLine, Pic, rect, times } from './paint.ts';
+import { C, dark, flat, hangingCloth, ink, light, line, mix, oval, ovalLine, Pic, rect, times } from './paint.ts';
 import { written } from './words.ts';
 
 const MIDDLE = 360;
@@ -20,16 +20,15 @@ function banner(pic: Pic, i: number): string {
   const [word, tone] = BANNERS[i]!;
   const x = MIDDLE + (i - 1) * STEP;
   const top = TOP + (i === 1 ? 12 : 0);
-  const [left, right, foot] = [x - WIDTH / 2, x + WIDTH / 2, top + LENGTH];
-  const cloth = `M${left} ${top} L${right} ${top} L${right} ${foot} L${x} ${foot - 44} L${left} ${foot} Z`;
-  const inner = `M${left + 11} ${top + 10} L${right - 11} ${top + 10} L${right - 11} ${foot - 22} L${x} ${foot - 58} L${left + 11} ${foot - 22} Z`;
+  const cloth = hangingCloth(x, top, WIDTH, LENGTH, -44);
+  const inner = hangingCloth(x, top + 10, WIDTH - 22, LENGTH - 32, -36);
   const pole = pic.lin({ 0: C.gold1, 0.5: C.gold2, 1: C.gold4 });
   return (
     rect(x - 5, top - 26, 10, FOOT - top + 26, pole) +
     flat(cloth, pic.lin({ 0: light(tone, 0.2), 0.55: tone, 1: dark(tone, 0.32) })) +
     line(cloth, mix(tone, C.azure6, 0.55), 3, 0.7) +
     line(inner, C.gold1, 2.4, 0.85) +
-    ink(`M${left - 16} ${top - 9} h${WIDTH + 32} v16 h${-WIDTH - 32} Z`, pole, 2.6, C.gold4) +
+    ink(`M${x - WIDTH / 2 - 16} ${top - 9} h${WIDTH + 32} v16 h${-WIDTH - 32} Z`, pole, 2.6, C.gold4) +
     written(word, x, top + 176, { face: 'title', size: 88, fill: C.gold1, edge: dark(tone, 0.5), weight: 5 })
   );
 }

@@ -224,3 +224,6 @@ export function notched(x: number, y: number, width: number, height: number, rad
   const corner = (dx: number, dy: number) => `a${r},${r} 0 0 0 ${dx * r},${dy * r}`;
   return `M${left},${n(y)}H${right}${corner(1, 1)}V${foot}${corner(-1, 1)}H${left}${corner(-1, -1)}V${top}${corner(1, -1)}z`;
 }
+/** A banner's cloth, by the middle of its upper edge. Below its sides it runs into a point; a `point` below 0 cuts it in. */
+export const hangingCloth = (x: number, top: number, width: number, length: number, point: number): string =>
+  `M${n(x - width / 2)},${n(top)}h${n(width)}v${n(length)}l${n(-width / 2)},${n(point)}l${n(-width / 2)},${n(-point)}z`;

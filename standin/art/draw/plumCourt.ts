@@ -8,6 +8,7 @@ import {
   dot,
   flat,
   group,
+  hangingCloth,
   ink,
   light,
   line,
@@ -100,7 +101,7 @@ function banner(pic: Pic): string {
   const cloth = pic.lin({ 0: C.red2, 1: C.red4 });
   return (
     rect(x - 34, top - 26, 7, FLOOR - top + 40, dark(BARK, 0.3)) +
-    flat(`M${x - 28},${top - 12}H${x + 34}V${top + 150}L${x + 3},${top + 132}L${x - 28},${top + 150}Z`, cloth) +
+    flat(hangingCloth(x + 3, top - 12, 62, 162, -18), cloth) +
     line(`M${x - 21},${top - 5}V${top + 136}M${x + 27},${top - 5}V${top + 136}`, C.gold1, 2.5, 0.7)
   );
 }

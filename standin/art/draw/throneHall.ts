@@ -1,5 +1,22 @@
 /** The hall of the throne war: red pillars and banners around an empty golden throne on its steps. */
-import { both, C, dark, dot, flat, light, line, loop, mix, n, oval, Pic, plate, rect, times } from './paint.ts';
+import {
+  both,
+  C,
+  dark,
+  dot,
+  flat,
+  hangingCloth,
+  light,
+  line,
+  loop,
+  mix,
+  n,
+  oval,
+  Pic,
+  plate,
+  rect,
+  times,
+} from './paint.ts';
 
 const X = 360;
 /** Where the steps end and the floor begins. */
@@ -26,7 +43,7 @@ function banner(pic: Pic, x: number, y: number, w: number, h: number): string {
   const cloth = pic.lin({ 0: C.azure3, 1: C.azure4 });
   const [left, right, foot] = [n(x - w / 2), n(x + w / 2), n(y + h)];
   return (
-    flat(`M${left},${n(y)}H${right}V${foot}L${n(x)},${n(y + h + w * 0.4)}L${left},${foot}Z`, cloth) +
+    flat(hangingCloth(x, y, w, h, w * 0.4), cloth) +
     line(`M${left},${foot}L${n(x)},${n(y + h + w * 0.4)}L${right},${foot}`, C.gold2, 3, 0.9) +
     loop(x, y + h * 0.48, w * 0.28, C.gold1, 3, 0.85) +
     dot(x, y + h * 0.48, w * 0.12, C.gold1, 0.85)

@@ -1,6 +1,20 @@
 /** The hero trial: a gate of stone on a terrace, with a banner for each of the four difficulties. */
 import { cloud, MOODS, mistBand, peaks, sky } from './land.ts';
-import { C, dark, flat, light, line, mix, oval, ovalLine, Pic, qualityTone, rect, times } from './paint.ts';
+import {
+  C,
+  dark,
+  flat,
+  hangingCloth,
+  light,
+  line,
+  mix,
+  oval,
+  ovalLine,
+  Pic,
+  qualityTone,
+  rect,
+  times,
+} from './paint.ts';
 import { written } from './words.ts';
 
 const [WIDTH, HEIGHT] = [684, 920];
@@ -39,7 +53,7 @@ function banner(pic: Pic, i: number): string {
   const cloth = pic.lin({ 0: light(tile, 0.1), 1: dark(tile, 0.25) });
   const [top, foot] = [TOP + 52, TOP + 218];
   return (
-    flat(`M${x - 36},${top}H${x + 36}V${foot}L${x},${foot + 28}L${x - 36},${foot}Z`, cloth) +
+    flat(hangingCloth(x, top, 72, foot - top, 28), cloth) +
     line(`M${x - 29},${top + 6}V${foot - 4}L${x},${foot + 18}L${x + 29},${foot - 4}V${top + 6}`, C.gold1, 2.5, 0.8) +
     written(WORDS[i]!, x, top + 84, { face: 'title', size: 42, fill: '#fff6d6', edge: dark(tile, 0.5), weight: 4 })
   );

@@ -8,6 +8,7 @@ import {
   dot,
   flat,
   group,
+  hangingCloth,
   ink,
   inTurn,
   light,
@@ -172,9 +173,9 @@ export function guildBadge(colour: number): string {
   const tone = inTurn(COLOURS, colour - 1);
   const cloth = pic.lin({ 0: light(tone, 0.28), 0.5: tone, 1: dark(tone, 0.34) });
   const body =
-    ink('M14,22H106V96L60,126L14,96Z', pic.lin({ 0: C.gold0, 0.5: C.gold2, 1: C.gold3 }), 4) +
-    ink('M23,28H97V91L60,115L23,91Z', cloth, 2.6) +
-    line('M31,36H89V86L60,105L31,86Z', C.gold1, 2, 0.7) +
+    ink(hangingCloth(60, 22, 92, 74, 30), pic.lin({ 0: C.gold0, 0.5: C.gold2, 1: C.gold3 }), 4) +
+    ink(hangingCloth(60, 28, 74, 63, 24), cloth, 2.6) +
+    line(hangingCloth(60, 36, 58, 50, 19), C.gold1, 2, 0.7) +
     ink(plate(6, 10, 108, 17, 7), pic.lin({ 0: C.gold0, 1: C.gold3 }), 3.4) +
     both(bead(12, 18, 8, C.red2, 2.8), 60) +
     group(ink('M0,-9L8,0L0,9L-8,0Z', light(tone, 0.5), 2.2), 'translate(60 18)');

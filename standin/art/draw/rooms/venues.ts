@@ -9,6 +9,7 @@ import {
   flat,
   glow,
   group,
+  hangingCloth,
   light,
   line,
   loop,
@@ -32,7 +33,7 @@ const pillar = (pic: Pic, x: number, top: number, foot: number): string =>
 
 const banner = (pic: Pic, x: number, y: number, h: number, tone: string): string =>
   rect(x - 34, y - 8, 68, 9, C.gold3) +
-  flat(`M${x - 28},${y}h56v${h}l-28,22l-28,-22z`, pic.lit(tone, 0.2, 0.35)) +
+  flat(hangingCloth(x, y, 56, h, 22), pic.lit(tone, 0.2, 0.35)) +
   line(`M${x - 21},${y + 8}v${h - 10}l21,17l21,-17v${10 - h}`, C.gold1, 2.4, 0.8);
 
 const PLANK = '#a5714a';

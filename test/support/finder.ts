@@ -1,5 +1,6 @@
 /** Finds things on the stage as a player would. Runs in a test and in a page alike. */
 import { hitTest, isInBox } from '../../src/engine/hitTest.ts';
+import { Image } from '../../src/engine/Image.ts';
 import type { Node, Point } from '../../src/engine/Node.ts';
 import { RichText } from '../../src/engine/RichText.ts';
 import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
@@ -24,6 +25,9 @@ export function shownNodes(below: Node = stage): Node[] {
   if (!below.visible || below.alpha === 0 || below.destroyed) return [];
   return [below, ...below.children.flatMap((child) => shownNodes(child))];
 }
+
+export const shownDots = (below?: Node): Node[] =>
+  shownNodes(below).filter((it) => it instanceof Image && it.skin.includes('redDot'));
 
 export const shownTexts = (below: Node = stage): string[] => shownNodes(below).map(textOf).filter(Boolean);
 

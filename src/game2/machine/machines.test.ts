@@ -4,9 +4,8 @@ import { machines as books } from '../../../standin/areas/machine/machines.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
 import { TOO_LATE } from '../../../standin/server/trouble.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { shownNodes } from '../../../test/support/finder.ts';
+import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
-import { Image } from '../../engine/Image.ts';
 import { MaterilDataManager, SILENT } from '../../game/bag/gains/MaterilDataManager.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
@@ -272,10 +271,7 @@ test('the red dots of an open machine follow a part that is gained', async () =>
   await game.open('ApplianceService');
   await select(game, INCOMPLETE);
   const { x_equipList: slots, x_applianceList: row } = await game.view('ApplianceView');
-  const dots = () =>
-    [slots, row].map(
-      (it) => shownNodes(it).filter((dot) => dot instanceof Image && dot.skin.includes('redDot')).length,
-    );
+  const dots = () => [slots, row].map((it) => shownDots(it).length);
   const [ofSlots = 0, ofMachines = 0] = dots();
   MaterilDataManager.add(grant(game.player, `${partId(6, IRON)}:${itemType.machinePart}:1`), 0, SILENT);
   expect(dots()).toEqual([ofSlots + 1, ofMachines + 1]);

@@ -3,10 +3,9 @@ import { grant } from '../../../standin/area.ts';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { totems as served } from '../../../standin/areas/totem/totems.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
-import { shownNodes } from '../../../test/support/finder.ts';
+import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
-import { Image } from '../../engine/Image.ts';
 import { MaterilDataManager, SILENT } from '../../game/bag/gains/MaterilDataManager.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
 import { stepsOf } from './counters.ts';
@@ -185,7 +184,7 @@ test('the red dots of the open collection follow what the player gains', async (
   const game = await enterGame({ has: '2661:5:0#173:5:0#174:5:0#175:5:0' });
   await open(game);
   const { x_list: list, x_boostRed: boostRed } = await game.view('TotemUi');
-  const dots = () => shownNodes(list).filter((it) => it instanceof Image && it.skin.includes('redDot')).length;
+  const dots = () => shownDots(list).length;
   const before = [dots(), boostRed.visible];
   MaterilDataManager.add(grant(game.player, '2661:5:900#175:5:900'), 0, SILENT);
   expect([before, [dots(), boostRed.visible]]).toEqual([

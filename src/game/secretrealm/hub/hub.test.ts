@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { shownNodes } from '../../../../test/support/finder.ts';
+import { shownDots } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
-import type { Node } from '../../../engine/Node.ts';
 import { numStyle } from '../../bag/items/PropParsingTools.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { backToTrials } from './trials.ts';
@@ -38,15 +37,12 @@ test('what gets ready while the player looks at the modes or the contests gets i
 
   await game.open('ChallengeControl');
   const { x_list: contests } = await game.view('ChallengeUi');
-  const dots = () => shownNodes().filter((node) => 'skin' in node && isDot(node.skin) && isIn(contests, node)).length;
+  const dots = () => shownDots(contests).length;
   const before = dots();
   arena.mockReturnValue(true);
   await game.passTime(1100);
   expect(dots()).toBe(before + 1);
 });
-const isDot = (skin: unknown): boolean => String(skin).includes('redDot');
-const isIn = (list: Node, node: Node | undefined): boolean =>
-  node !== undefined && (node === list || isIn(list, node.parent));
 
 test('the way back opens the hub and over it the mode, from which the player returns to the hub', async () => {
   const game = await enterGame();

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { shownNodes } from '../../../../test/support/finder.ts';
+import { shownDots } from '../../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
-import { Image } from '../../../engine/Image.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { drawDialogue } from './gifts.ts';
@@ -93,7 +92,7 @@ test("the heroes' red dots follow a gift that comes while they are listed", asyn
   const game = await enterGame({ has: '2721:5:0#2722:5:0#2723:5:0#2724:5:0' });
   await game.open('FavorabilityControl');
   const { x_baseList: list } = await game.view('FavorabilityUi');
-  const dots = () => shownNodes(list).filter((it) => it instanceof Image && it.skin.includes('redDot')).length;
+  const dots = () => shownDots(list).length;
   const before = dots();
   MaterilDataManager.add(grant(game.player, '2721:5:1'), USEIngotMsg.FAVORABILITY_ADD, -1);
   expect(dots()).toBeGreaterThan(before);

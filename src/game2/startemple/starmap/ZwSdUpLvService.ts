@@ -127,8 +127,8 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
 
   /** At its last level the map on view takes nothing more. */
   get isTop(): boolean {
-    const { id: type = 0, lv = 0 } = starMap().getMap() ?? {};
-    return !Table.findArrByObj('zwsdLvConfig', { type, lv: lv + 1 }).length;
+    const lv = starMap().getMap()?.lv ?? 0;
+    return !Table.findArrByObj('zwsdLvConfig', { type: starMap().hyxpIndex, lv: lv + 1 }).length;
   }
   lvUp(): void {
     const { propId, currentNum } = this;

@@ -83,7 +83,7 @@ export class LittleMaidService extends MaidAffairs {
   getTransOkMsgCall({ affairMap }: Replies[typeof RESULTS]): void {
     for (const { key, value } of affairMap) this.transOkData.set(Number(key), value);
     this.#hasResults = true;
-    this.#relist();
+    if (!this.isMaidRun()) this.#relist();
     if (this.#isOpening) this.#showPanel();
   }
   #openWithoutResults(reason: string): void {
@@ -98,11 +98,9 @@ export class LittleMaidService extends MaidAffairs {
     this.transOkData.clear();
     this.#hasResults = false;
     this.#outdated = this.#finished.length;
-    this.initTrans();
-    Message.send(MsgCMD.MAID_TRANS_ALLOK);
+    this.#relist();
   }
   #relist(): void {
-    if (this.isMaidRun()) return;
     this.initTrans();
     Message.send(MsgCMD.MAID_TRANS_ALLOK);
   }

@@ -4,12 +4,12 @@ import type { Affair, Choice } from '../task/assistant/affairs.ts';
 const sweeps = () => getInstance('TowerService').sweeps;
 
 /** The first option buys no sweep, each further one buys one more. */
-const pricesOf = ({ option }: Choice): string[] => (sweeps().floor ? sweeps().prices.slice(0, option - 1) : []);
+const pricesOf = ({ option }: Choice): string[] => sweeps().prices.slice(0, option - 1);
 
 /** The assistant uses the free sweeps of the main tower, then the bought ones. */
 export const sweepAffair: Affair = {
   isOffered: () => sweeps().floor !== null,
   cost: (choice) => pricesOf(choice).join('#'),
-  steps: (choice) => (sweeps().floor ? sweeps().freeLeft + pricesOf(choice).length : 0),
+  steps: (choice) => sweeps().freeLeft + pricesOf(choice).length,
   step: () => sweeps().saoDang(),
 };

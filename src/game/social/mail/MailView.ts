@@ -56,8 +56,11 @@ class MailItem extends sceneItem('Mail/MailItem')<MailInfo> {
 }
 
 class NoticeBar extends sceneNode('Mail/MailNoticeBar') {
-  constructor({ noticeName, isNew, isSelect }: MailNoticeInfo) {
+  readonly id: number;
+
+  constructor({ configId, noticeName, isNew, isSelect }: MailNoticeInfo) {
     super();
+    this.id = configId;
     this.x_name.text = noticeName;
     this.x_new.text = isNew ? T.XIN : '';
     this.x_arrow.scaleY = isSelect ? 1 : -1;
@@ -84,8 +87,10 @@ export class MailView extends smallPanel('Mail/MailView')<number> {
   }
   /** Announcements come and go by the clock. */
   upDate(): void {
-    if (this.#tabs.chosen !== mailTab.notices || mails().getNoticeInfo().length === this.#bars.length) return;
+    if (this.#tabs.chosen !== mailTab.notices) return;
     const notices = mails().getNoticeArr(false);
+    // One may end in the moment in which another begins.
+    if (notices.length === this.#bars.length && notices.every((it, i) => it.configId === this.#bars[i]?.id)) return;
     this.addNoticeList(notices);
     this.x_noMail.visible = !notices.length;
   }

@@ -110,3 +110,21 @@ test('an announcement goes when its time is over, and the open one stays open', 
   await game.seesNo(first!.noticeName);
   await game.sees(/幸运值积满必得大奖/);
 });
+
+test('an announcement that ends as another begins makes way for it', async () => {
+  const game = await enterGame();
+  await game.tap('mailBtn');
+  await game.tap('公告');
+  const [first, second] = mails().getNoticeInfo();
+  const change = game.player.now + 60_000;
+  mails().noticeCall({
+    list: [
+      { ...first!, startTime: change },
+      { ...second!, overTime: change - 1 },
+    ],
+  });
+  await game.sees(second!.noticeName);
+  await game.passTime(62_000);
+  await game.sees(first!.noticeName);
+  await game.seesNo(second!.noticeName);
+});

@@ -2,6 +2,7 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -14,7 +15,7 @@ export class EquipFgChooseUI extends smallPanel('EquipForging/EquipFgChoose') {
   readonly #picker = new CountPicker(this.picker, (count) => this.#showCount(count));
 
   override initData(): void {
-    this.#picker.reset(getInstance('EquipForgingService').getMaxNum());
+    followHoldings(this, () => this.#picker.limit(getInstance('EquipForgingService').getMaxNum()));
     onTap(this.x_okBtn, () => {
       this.cost();
       getInstance('EquipForgingService').forging(this.#picker.count);

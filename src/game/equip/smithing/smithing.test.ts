@@ -83,9 +83,9 @@ test('the auxiliary ingredient improves the odds and bounds the count', async ()
   await game.sees('锻造结束后才能更换材料');
 });
 
-test('an open recipe and open choices of materials follow what the player gains', async () => {
+test('an open recipe and open choices of materials and counts follow what the player gains', async () => {
   const game = await openSmithy('#103:5:4');
-  for (const pick of ['x_icon', 'x_costList', 'x_fenJieBtn']) {
+  for (const pick of ['x_icon', 'x_costList', 'x_fenJieBtn', 'x_btn']) {
     await game.tap(pick);
     const sight = () => shownNodes(topPopUp()!).map((it) => (it instanceof Image ? it.skin : textOf(it)));
     const before = sight();

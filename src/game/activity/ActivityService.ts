@@ -2,9 +2,11 @@ import { getInstance, type Views } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import type { Replies, Requests, Row, TableName } from '../../schema/types.ts';
 import type { ActivityMsg } from '../../ui/activity/ActivityMsg.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 
 /** The design tables that have rows for each run of an activity. */
 export type VersionedTable = { [Name in TableName]: Row<Name> extends { version: number } ? Name : never }[TableName];
@@ -49,6 +51,12 @@ export class ActivityService<State extends object> extends BaseControl {
   /** The run that is open for the player. */
   runOf(activityId = this.activityId): ActivityMsg | null {
     return getInstance('AllActivityService').getMsgByAcitvityId(activityId);
+  }
+  /** For taps: if it has, the player is told, since his screens stay open. */
+  hasEnded(activityId = this.activityId): boolean {
+    const isOpen = this.runOf(activityId) !== null;
+    if (!isOpen) TipsControl.show(T.huodongyijieshu);
+    return !isOpen;
   }
   stateOf(activityId = this.activityId): State | null {
     return getInstance('AllActivityService').getAcitvityMsg(activityId) as State | null;

@@ -1,7 +1,5 @@
 import type { Views } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
-import { TxtContents as T } from '../../core/texts.ts';
-import { TipsControl } from '../../ui/TipsControl.ts';
 import type { OrderType } from '../common/orders.ts';
 import { buyPack, hasFreePack, type Pack, type PackRow, packOf, soldOutLast } from '../common/packs.ts';
 import { ActivityService } from './ActivityService.ts';
@@ -41,8 +39,8 @@ export abstract class PackShopService<State extends object> extends ActivityServ
 
   buyShop({ id }: { id: number }, activityId: number): void {
     const pack = this.packsOf(activityId).find((it) => it.id === id);
-    if (!this.runOf(activityId)) TipsControl.show(T.huodongyijieshu);
-    else if (pack) buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
+    if (!this.hasEnded(activityId) && pack)
+      buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
   }
   buyOkHandler(activityId: number, id: number): void {
     this.setBuyNum(id, activityId, this.getBuyNum(id, activityId) + 1);

@@ -4,7 +4,6 @@ import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -83,8 +82,8 @@ export class CustomizeUi extends sceneView('Customize/Customize') {
 
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_oneBtn && target !== this.x_tenBtn && target !== this.x_ruleBtn) return;
-    if (!draw().runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (target === this.x_ruleBtn) getInstance('ViewControl').addSmallPanel(makeView('CustomizeTip'));
+    if (draw().hasEnded()) return;
+    if (target === this.x_ruleBtn) getInstance('ViewControl').addSmallPanel(makeView('CustomizeTip'));
     else draw().recruit(target === this.x_tenBtn ? recruitKind.ten : recruitKind.one, false);
   }
 }

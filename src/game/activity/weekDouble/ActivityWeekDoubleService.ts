@@ -5,7 +5,6 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -113,9 +112,9 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     return getInstance('GameConfigControl').getValToNum(tiers[tier].priceSetting);
   }
   buy(tier: Tier): void {
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!this.isBought(tier))
+    if (!this.hasEnded() && !this.isBought(tier)) {
       getInstance('Pay').recharge(0, tiers[tier].orderType, this.getTopUpId(tier), this.activityId);
+    }
   }
   /** The payment service has counted the tier as bought. */
   buyOkHandler(activityId: number): void {

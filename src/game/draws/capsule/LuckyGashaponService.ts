@@ -138,8 +138,8 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   /** Draws as many as are left. The stock falls when the server tells everybody of the draw. */
   draw(count: 1 | 10): void {
     const outNum = Math.min(count, this.getStock().left);
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!outNum) TipsControl.show(T.LG_TWIST3);
+    if (this.hasEnded()) return;
+    if (!outNum) TipsControl.show(T.LG_TWIST3);
     else if (readCost(this.oneCost, outNum, ([item]) => item?.num) && this.#canPay(outNum)) {
       SocketControl.send(DRAW, { activityNum: this.activityId ?? 0, outNum }, this.drawCall, this);
     }

@@ -119,7 +119,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     return grand > 0 && this.getIsDrawAward(grand, activityId);
   }
   saveMaxAward(awardId: number): void {
-    if (!awardId || awardId === this.getUltimateAward() || this.getNextBtn() || !this.#isOpen()) return;
+    if (!awardId || awardId === this.getUltimateAward() || this.getNextBtn() || this.hasEnded()) return;
     SocketControl.send(CHOOSE, { activityNum: this.activityId ?? 0, awardId }, this.saveMaxCall, this);
   }
   saveMaxCall(_: Replies[typeof CHOOSE], { activityNum, awardId }: Requests[typeof CHOOSE]): void {
@@ -129,7 +129,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
 
   nextRound(): void {
     if (!this.getNextBtn()) TipsControl.show(T.LUCKYCARD_NOT_FOUND);
-    else if (this.#isOpen()) {
+    else if (!this.hasEnded()) {
       SocketControl.send(NEXT_ROUND, { activityNum: this.activityId ?? 0 }, this.nextRoundCall, this);
     }
   }
@@ -146,7 +146,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
   /** For one card: with an item, or else for ingots. */
   cardFlop(position: number): void {
     if (this.getLocationAward(position)) Message.send(MsgCMD.LUCKY_CARD_FLOP);
-    else if (!this.#isOpen() || !this.#hasGrandPrize()) return;
+    else if (this.hasEnded() || !this.#hasGrandPrize()) return;
     else if (canPay(flipCost())) this.luckCardGold(costKind.item, [position]);
     else if (this.addGoldPanel(position)) checkCost(flipCost(), { tip: tip.tooFew });
   }
@@ -156,14 +156,9 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
       TipsControl.showById(tip.allTurned);
       return;
     }
-    if (!this.#isOpen() || !this.#hasGrandPrize() || !checkCost(flipCost(), { tip: tip.tooFew })) return;
+    if (this.hasEnded() || !this.#hasGrandPrize() || !checkCost(flipCost(), { tip: tip.tooFew })) return;
     const faceDown = Array.from({ length: CARDS }, (_, i) => i + 1).filter((it) => !this.getLocationAward(it));
     this.luckCardGold(costKind.item, faceDown.slice(0, timesPayable(flipCost())));
-  }
-  #isOpen(): boolean {
-    if (this.runOf()) return true;
-    TipsControl.show(T.huodongyijieshu);
-    return false;
   }
   #hasGrandPrize(): boolean {
     if (this.getUltimateAward()) return true;

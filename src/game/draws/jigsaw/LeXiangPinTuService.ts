@@ -6,7 +6,6 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isClaimed, withClaim } from '../../activity/tallies.ts';
 import { DrawTaskService, type TaskState } from '../../activity/tasks/DrawTaskService.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -79,9 +78,8 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
     return this.getPieces(activityId).filter(({ id }) => this.isLit(id, activityId)).length;
   }
   dianLiang({ id, cost }: Piece): void {
-    if (this.isLit(id)) return;
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!canPay(cost)) new PropParsingTools(cost).addTip();
+    if (this.isLit(id) || this.hasEnded()) return;
+    if (!canPay(cost)) new PropParsingTools(cost).addTip();
     else SocketControl.send(LIGHT, { pintuId: id, activityNum: this.activityId ?? 0 }, this.dianLiangCall, this);
   }
   dianLiangCall({ award, cost }: Replies[typeof LIGHT], { pintuId, activityNum }: Requests[typeof LIGHT]): void {
@@ -135,8 +133,8 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   saveAward(awardId: number): void {
     const grand = this.getConfigById();
     if (grand?.id === awardId || (grand && this.stateOfPrize(grand) === 'claimed')) return;
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else SocketControl.send(CHOOSE, { awardId, activityNum: this.activityId ?? 0 }, this.saveCall, this);
+    if (!this.hasEnded())
+      SocketControl.send(CHOOSE, { awardId, activityNum: this.activityId ?? 0 }, this.saveCall, this);
   }
   saveCall({ optionalAward }: Replies[typeof CHOOSE], { activityNum }: Requests[typeof CHOOSE]): void {
     this.setState(activityNum, { optionalAward });

@@ -88,8 +88,7 @@ export class XuYuanDengService extends ActivityService<Omit<Replies[typeof STATE
       .join('#');
   }
   recruit(takeNum: number): void {
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (checkCost(lanternCost(), { times: takeNum, tip: TOO_FEW })) {
+    if (!this.hasEnded() && checkCost(lanternCost(), { times: takeNum, tip: TOO_FEW })) {
       SocketControl.send(RECURIT, { activityNum: this.activityId ?? 0, takeNum }, this.recruitCall, this);
     }
   }

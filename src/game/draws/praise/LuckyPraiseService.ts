@@ -94,8 +94,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   }
   change(location: number, awardId: number): void {
     if (!this.mayChange(location) || this.prizeAt(location)?.id === awardId) return;
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else {
+    if (!this.hasEnded()) {
       SocketControl.send(GENGHUAN, { activityNum: this.activityId ?? 0, location, awardId }, this.changeCall, this);
     }
   }
@@ -140,8 +139,8 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   nextLun(activityId = this.activityId): void {
     if (!activityId) return;
     const about = { activityNum: activityId };
-    if (!this.runOf(activityId)) TipsControl.show(T.huodongyijieshu);
-    else if (!this.isChouquByP(place.ultimate, activityId)) TipsControl.show(T.LUCKYPRAISE_4);
+    if (this.hasEnded(activityId)) return;
+    if (!this.isChouquByP(place.ultimate, activityId)) TipsControl.show(T.LUCKYPRAISE_4);
     else if (this.isChouAwardAll(activityId)) SocketControl.send(RESET, about, this.resetCall, this);
     else SocketControl.send(NEXTVER, about, this.nextLunCall, this);
   }

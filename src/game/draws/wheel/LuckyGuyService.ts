@@ -88,8 +88,8 @@ export class LuckyGuyService extends ActivityService<Replies[typeof GETMSG]> {
   }
 
   receiveAward(): void {
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (this.getTurns()) {
+    if (this.hasEnded()) return;
+    if (this.getTurns()) {
       SocketControl.send(SPIN, { activityNum: this.activityId ?? 0 }, this.receiveAwardCall, this);
     } else if (this.getNextCount()) {
       const question = { title: T.TISHI, content: T.LUCKYGUY_0, yes: toRecharge };

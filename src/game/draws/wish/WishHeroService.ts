@@ -91,10 +91,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
   }
   /** False when the run is over. */
   select(optionalId: number): boolean {
-    if (!this.runOf()) {
-      TipsControl.show(T.huodongyijieshu);
-      return false;
-    }
+    if (this.hasEnded()) return false;
     SocketControl.send(SELECT, { activityNum: this.activityId ?? 0, optionalId }, this.selectCall, this);
     return true;
   }
@@ -127,8 +124,8 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
 
   recruit(recruitType: WishBatch): void {
     if (!this.activityId) return;
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!this.getSelectInfo()) {
+    if (this.hasEnded()) return;
+    if (!this.getSelectInfo()) {
       TipsControl.show(T.QINGXUANZE + T.XINYUANYINGXIONG);
       getInstance('ViewControl').addSmallPanel(makeView('WishHeroSelectUi'));
     } else if (checkCost(this.getCost(), { times: drawsIn(recruitType), tip: TIP_TOO_FEW })) {
@@ -187,8 +184,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
   }
 
   claimTaskAward(task: WishTask): void {
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (this.stateOfTask(task) === 'claimable') {
+    if (!this.hasEnded() && this.stateOfTask(task) === 'claimable') {
       SocketControl.send(CLAIM, { activityNum: this.activityId ?? 0, awardId: task.id }, this.awardCall, this);
     }
   }

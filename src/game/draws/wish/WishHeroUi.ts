@@ -135,8 +135,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   }
   #whenFree(act: () => void): void {
     if (this.#isDrawing) TipsControl.showById(TIP_DRAW_PENDING);
-    else if (!wishes().runOf(this.activityId)) TipsControl.show(T.huodongyijieshu);
-    else act();
+    else if (!wishes().hasEnded(this.activityId)) act();
   }
 
   // ---- the pearls

@@ -7,11 +7,9 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import type { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { ActivityService } from '../../activity/ActivityService.ts';
 import { UNSAVED } from '../../lineup/record.ts';
 import { DreamFights } from './DreamFights.ts';
@@ -69,10 +67,8 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   get memoryId(): number {
     return this.getAcitvity()?.activityId ?? 0;
   }
-  /** Tells the player, whose screens stay open. */
-  hasEnded(): boolean {
-    if (!this.memoryId) TipsControl.show(T.huodongyijieshu);
-    return !this.memoryId;
+  override hasEnded(activityId = this.memoryId): boolean {
+    return super.hasEnded(activityId);
   }
   get state(): Readonly<MemoryState> {
     return this.stateOf(this.memoryId) ?? newRun;

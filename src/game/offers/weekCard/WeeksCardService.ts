@@ -137,8 +137,8 @@ export class WeeksCardService extends ActivityService<State> {
   }
   buyGift(product = this.currSelType): void {
     const topUpId = this.getBuyPrice(product);
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (this.isBuy(product)) TipsControl.show(T.NINBUYED);
+    if (this.hasEnded()) return;
+    if (this.isBuy(product)) TipsControl.show(T.NINBUYED);
     else if (this.isValidity(product) && topUpId) {
       getInstance('Pay').recharge(0, products[product].orderType, topUpId, this.activityId);
     }

@@ -109,8 +109,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   /** `diceNum` is the chosen number. */
   chouqv(diceType: number, diceNum = 0): void {
     if (this.isChouQv) TipsControl.show(T.BIGRISK_9);
-    else if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (checkCost(dieOf(diceType))) {
+    else if (!this.hasEnded() && checkCost(dieOf(diceType))) {
       SocketControl.send(ROLL, { activityNum: this.activityId ?? 0, diceType, diceNum }, this.chouqvCall, this);
     }
   }
@@ -154,8 +153,8 @@ export class BigRiskService extends ActivityService<BoardState> {
   numView(kind: number): void {
     const price = textSetting('activity_dmx_cost');
     const canNum = price ? timesPayable(price) : 0;
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (canNum < 1) TipsControl.showById(TIP_TOO_LITTLE);
+    if (this.hasEnded()) return;
+    if (canNum < 1) TipsControl.showById(TIP_TOO_LITTLE);
     else {
       const purchase = { costProp: price, title: T.ADTEQUAN2, currNum: this.getDMXPropNum(kind), canNum };
       const fun = (count: number) => this.gouMai(kind, count);

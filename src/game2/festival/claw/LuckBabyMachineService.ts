@@ -7,7 +7,6 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
@@ -92,10 +91,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
 
   /** Whether the player can pay for so many plays; if not, he is told why. */
   isCanRecruit(count: 1 | 10): boolean {
-    if (!this.runOf()) {
-      TipsControl.show(T.huodongyijieshu);
-      return false;
-    }
+    if (this.hasEnded()) return false;
     if (count === 1 && this.isCanFree()) return true;
     if (!readCost(playCost(), count, ([item]) => item?.num)) {
       console.warn('activity_crane_cost is missing');

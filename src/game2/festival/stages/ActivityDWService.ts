@@ -146,9 +146,8 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   /** Works on a stage, or for the reward alone once all are complete. */
   getDoTask(stageId = this.getSelected()?.id): void {
     const isOver = this.isGetAll();
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!stageId || !this.getNameConfigArrById(stageId)) return;
-    else if (!isOver && this.#isReached(stageId, goalKind.stage)) TipsControl.show(T.DW7);
+    if (this.hasEnded() || !stageId || !this.getNameConfigArrById(stageId)) return;
+    if (!isOver && this.#isReached(stageId, goalKind.stage)) TipsControl.show(T.DW7);
     else if (!this.canWork()) {
       new PropParsingTools(festivalItem()).addSource();
       TipsControl.showById(TIP_TOO_FEW);

@@ -148,8 +148,8 @@ export class YingJieWarMakesService extends ActivityService<State> {
     const current = this.getInfoByExp();
     const isSoldOut =
       !this.isInfiniteBuyExp() && (this.stateOf()?.buyExpCount ?? 0) >= numberSetting('outstanding_exp_day');
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (isSoldOut) TipsControl.show(T.YINGJIE_5);
+    if (this.hasEnded()) return;
+    if (isSoldOut) TipsControl.show(T.YINGJIE_5);
     else if (!current || current.lv === last?.lv) TipsControl.show(T.YINGJIE_10);
     else {
       const popUp = makeView('YingJieBuyExp', {
@@ -203,8 +203,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
   #buyMakes(): void {
     const isBought = this.stateOf()?.isBuy === 1;
     const topUpId = numberSetting('outstanding_super_topup');
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!isBought) getInstance('Pay').recharge(0, OrderType.heroPass, topUpId, this.activityId);
+    if (!this.hasEnded() && !isBought) getInstance('Pay').recharge(0, OrderType.heroPass, topUpId, this.activityId);
   }
   buyOkHandlerByYJ(activityId: number): void {
     this.setState(activityId, { isBuy: 1 });

@@ -15,7 +15,7 @@ import { EntranceClock } from '../../../game/shop/gifts/EntranceClock.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 
 declare module '../../../core/registry.ts' {
@@ -85,8 +85,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
   lifeLongBuy(pack: Pack, { activityId }: Tier): void {
     const claim = { id: pack.id, activityNum: activityId };
     const ask = () => SocketControl.send(DRAWFREEAWARD, claim, this.buyFreeCall, this);
-    if (!this.runOf(activityId)) TipsControl.show(T.huodongyijieshu);
-    else buyPack(pack, OrderType.lifetimePack, ask, activityId);
+    if (!this.hasEnded(activityId)) buyPack(pack, OrderType.lifetimePack, ask, activityId);
   }
   buyFreeCall({ award }: Replies[typeof DRAWFREEAWARD], { id, activityNum }: Requests[typeof DRAWFREEAWARD]): void {
     MaterilDataManager.add(award, USEIngotMsg.LIFELONG_ADD);

@@ -132,8 +132,8 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   dianLiang(lampId: number): void {
     if (this.isXuYuan(lampId)) TipsControl.show(T.SKYLANTERN_3);
     else if (this.getXuYuanCount() >= MOST_WISHES) TipsControl.show(T.SKYLANTERN_1);
-    else if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
+    else if (!this.hasEnded())
+      SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
   }
   dianLiangCall({ skyLanternRecord }: Replies[typeof LIGHT], { activityNum }: Requests[typeof LIGHT]): void {
     this.setState(activityNum, { skyLanternRecord });
@@ -144,8 +144,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   reset(): void {
     if (!this.getXuYuanCount()) TipsControl.show(T.SKYLANTERN_8);
     else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
-    else if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+    else if (!this.hasEnded()) SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
   }
   resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
     this.setState(activityNum, { resetNum, skyLanternRecord: [] });

@@ -98,9 +98,8 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
   }
   buyGift(row: WishRow): void {
     const lock = this.getLock(row);
-    if (!this.runOf()) TipsControl.show(T.huodongyijieshu);
-    else if (!this.getResByVersion()) return;
-    else if (lock) TipsControl.show(lock);
+    if (this.hasEnded() || !this.getResByVersion()) return;
+    if (lock) TipsControl.show(lock);
     else buyPack(this.packOf(row), OrderType.wishGift, () => {}, this.activityId);
   }
   buyOkHandlerByWG(id: number, activityId: number): void {

@@ -76,6 +76,12 @@ test('text takes its colour from what it stands on', () => {
   expect(nodes([words])[0]?.set).toMatchObject({ color: '#8ee88f', stroke: 4 });
 });
 
+test('a dark plate is azure on paper, and lets scenery shine through', () => {
+  const skinOn = (parts: NodeSpec[]) => parts[0]?.set.skin;
+  expect(skinOn(compile(cell(100, 40, [darkPlate()])).nodes)).toBe('PublicSource/azurePlate.png');
+  expect(skinOn(nodes([darkPlate()]))).toBe('PublicSource/darkPlate.png');
+});
+
 test.each([
   ['a picture that says nothing', () => image('x_icon', 'Pack/img_7.png'), 'add a kind'],
   ['an empty picture without a size', () => image('x_icon', ''), 'say how large it is'],

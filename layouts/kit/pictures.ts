@@ -11,7 +11,6 @@ const EDGES: Partial<Record<Kind, string>> = {
   rowGround: '20,20,20,20',
   ownRowGround: '20,20,20,20',
   darkPlate: '14,14,14,14',
-  azurePlate: '14,14,14,14',
   namePlate: '0,26,0,26',
   goldTag: '0,14,0,14',
   speechBubble: '14,14,26,32',
@@ -36,16 +35,7 @@ const EDGES: Partial<Record<Kind, string>> = {
 };
 
 const PAPER = new Set<Kind>(['popupFrame', 'listGround', 'rowGround', 'ownRowGround', 'closedTab', 'speechBubble']);
-const DARK = new Set<Kind>([
-  'darkPlate',
-  'azurePlate',
-  'namePlate',
-  'titleRibbon',
-  'openTab',
-  'topBar',
-  'bottomBar',
-  'barGround',
-]);
+const DARK = new Set<Kind>(['darkPlate', 'namePlate', 'titleRibbon', 'openTab', 'topBar', 'bottomBar', 'barGround']);
 const groundOf = (kind: Kind): Ground | undefined => (PAPER.has(kind) ? 'silk' : DARK.has(kind) ? 'azure' : undefined);
 
 /** What a picture shows, where its path does not say it. */
@@ -135,9 +125,8 @@ export const listGround = ground('PublicSource/listGround.png', 'listGround');
 export const rowGround = ground('PublicSource/rowGround.png', 'rowGround');
 /** The player's own row among others. */
 export const ownRowGround = ground('PublicSource/rowGroundOwn.png', 'ownRowGround');
+/** For texts in light colours. On paper it is azure by itself. */
 export const darkPlate = ground('PublicSource/darkPlate.png', 'darkPlate');
-/** A deep ground on paper, for texts in light colours. */
-export const azurePlate = ground('PublicSource/azurePlate.png', 'azurePlate');
 export const namePlate = ground('PublicSource/namePlate.png', 'namePlate');
 
 /** For samples: a hero as code will put one there. x and y are where the feet stand. */

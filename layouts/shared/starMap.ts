@@ -1,7 +1,6 @@
 /** What the screens of the star maps have in common. */
 import { DIAL, sitePoint } from '../../src/game2/startemple/starmap/dial.ts';
 import {
-  azurePlate,
   box,
   button,
   column,
@@ -91,12 +90,9 @@ export const starScreen = ({ caption, above = [], around }: ScreenOptions): Scen
 export const starButton = (as: string, words: string, caption: string, place: Place & { dot?: string }): Part =>
   button(as, 'yellow', words, { caption, ...place });
 
-/** A deep ground on paper, for lists with light texts. */
-export const nightPlate = (place: Spot, parts: readonly Part[]): Part => on(azurePlate(place), parts);
-
 /** The suits to which a piece can belong. */
 export const pieceSuits = (w: number): Part =>
-  nightPlate({ w, h: 240 }, [
+  on(darkPlate({ w, h: 240 }), [
     flatList('x_suits', {
       cell: 'Game2/ZiWeiShenDian/ZwSdNuTipsList',
       gapY: 20,

@@ -1,17 +1,4 @@
-import {
-  azurePlate,
-  box,
-  darkPlate,
-  group,
-  hbox,
-  image,
-  label,
-  on,
-  type Part,
-  popup,
-  richText,
-  scroll,
-} from '../../kit/index.ts';
+import { box, darkPlate, group, hbox, image, label, on, type Part, popup, richText, scroll } from '../../kit/index.ts';
 import { tabPicture, tabWords } from '../../shared/tab.ts';
 
 const tag = (ground: string, as: string, words: string): Part =>
@@ -36,7 +23,7 @@ const pages = group(
   [
     on(tabPicture('x_upLvBtn'), [tabWords('x_upLv', '升级')]),
     on(tabPicture('x_detailsBtn', { x: 131 }), [tabWords('x_details', '详情')]),
-    azurePlate({ x: 0, y: 44, w: 568, h: 342 }),
+    darkPlate({ x: 0, y: 44, w: 568, h: 342 }),
     scroll('x_group', [box('x_content', [], { x: 0, y: 0, w: 528, h: 10 })], { x: 20, y: 62, w: 528, h: 306 }),
   ],
   { w: 568, h: 386 },

@@ -1,4 +1,4 @@
-import { azurePlate, cell, dot, image, label } from '../../kit/index.ts';
+import { cell, darkPlate, dot, image, label } from '../../kit/index.ts';
 
 /** Something that a star or a step of ascension takes. */
 export default cell(122, 120, [
@@ -15,7 +15,7 @@ export default cell(122, 120, [
   }),
   image('x_race', 'PublicImage/img_race_3.png', { x: 16, y: 4, w: 32 }),
   image('x_add', 'Hero/HeroStar/plus.png', { kind: 'plusSign', x: 43, y: 28, w: 36 }),
-  azurePlate({ x: 4, y: 72, w: 114, h: 26 }),
+  darkPlate({ x: 4, y: 72, w: 114, h: 26 }),
   label('x_count', '3865万/80万', { size: 18, bold: true, color: '#ffffff', align: 'center', x: 0, y: 76, w: 122 }),
   label('x_name', '降龙尊者碎片', { size: 18, tone: 'caption', align: 'center', x: 0, y: 102, w: 122 }),
   dot('x_red', { right: 4, top: 0, w: 24 }),

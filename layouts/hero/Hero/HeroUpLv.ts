@@ -1,9 +1,9 @@
 import {
   awaited,
-  azurePlate,
   bar,
   box,
   button,
+  darkPlate,
   dot,
   figurePanel,
   group,
@@ -143,7 +143,7 @@ const FULL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const breakDetails = box(
   'x_breaDesBg',
   [
-    azurePlate({ ...FULL }),
+    darkPlate({ ...FULL }),
     list('x_breakList', { cell: 'Hero/HeroBreakItem', gap: 4, left: 16, right: 16, top: 14, bottom: 14 }),
   ],
   { x: 420, y: -332, w: 228, h: 336, touch: true, hidden: true, outside: 'it opens above its button' },

@@ -1,6 +1,5 @@
 import {
   awardStrip,
-  azurePlate,
   bar,
   box,
   button,
@@ -73,14 +72,15 @@ const information = page(
     box(
       'x_skillBox',
       [
-        azurePlate({ x: 0, y: 0, w: 664, h: 184 }),
-        text('圣物技能', { style: 'heading', tone: 'title', x: 28, y: 18 }),
-        image('x_skillIcon', 'image/SkillIcon/skill_icon1.png', { x: 28, y: 58, w: 96 }),
-        label('x_skillName', '雷动九天', { style: 'heading', x: 146, y: 58 }),
-        starRow('x_skillStars', 24, { right: 28, y: 56 }),
-        richText('x_skillText', SKILL, { size: 18, color: '#ffffff', lines: 3, leading: 3, x: 146, y: 94, w: 480 }),
+        on(darkPlate({ x: 0, y: 0, w: 664, h: 184 }), [
+          text('圣物技能', { style: 'heading', tone: 'title', x: 28, y: 18 }),
+          image('x_skillIcon', 'image/SkillIcon/skill_icon1.png', { x: 28, y: 58, w: 96 }),
+          label('x_skillName', '雷动九天', { style: 'heading', x: 146, y: 58 }),
+          starRow('x_skillStars', 24, { right: 28, y: 56 }),
+          richText('x_skillText', SKILL, { size: 18, color: '#ffffff', lines: 3, leading: 3, x: 146, y: 94, w: 480 }),
+        ]),
       ],
-      { x: 0, y: 166, w: 664, h: 184, ground: 'azure' },
+      { x: 0, y: 166, w: 664, h: 184 },
     ),
     label('x_noRelic', '为英雄佩戴圣物，可获得属性与圣物技能', {
       tone: 'caption',

@@ -1,8 +1,8 @@
 import {
-  azurePlate,
   box,
   button,
   column,
+  darkPlate,
   iconButton,
   image,
   inset,
@@ -36,7 +36,7 @@ export default popup(
       picture('HeroSupport/camp.jpg', { kind: 'view', sign: 'camp', x: 14, y: 14, w: 240, h: 222 }),
       image('x_bigIcon', LOCKED, { x: 79, y: 48, w: 110, also: { 'HeroSupport/img_support3.png': {} } }),
       box('x_heroBox', [], { x: 134, y: 110, w: 1, h: 1 }),
-      on(azurePlate({ x: 54, y: 184, w: 160, h: 40 }), [
+      on(darkPlate({ x: 54, y: 184, w: 160, h: 40 }), [
         label('x_lv', '十阶', { style: 'name', align: 'center', left: 8, right: 8, top: 9 }),
       ]),
       column(

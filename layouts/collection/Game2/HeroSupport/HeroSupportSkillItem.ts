@@ -1,10 +1,7 @@
-import { azurePlate, cell, label } from '../../../kit/index.ts';
+import { cell, darkPlate, label, on } from '../../../kit/index.ts';
 
-export default cell(
-  488,
-  96,
-  [
-    azurePlate({ x: 0, y: 0, w: 488, h: 96 }),
+export default cell(488, 96, [
+  on(darkPlate({ x: 0, y: 0, w: 488, h: 96 }), [
     label('x_text', 'Lv.5 战斗开始时，我方全体攻击提升百分之十，持续三回合。', {
       lines: 2,
       leading: 6,
@@ -13,6 +10,5 @@ export default cell(
       w: 452,
     }),
     label('x_lockLab', '(助战十阶解锁)', { size: 18, tone: 'minor', align: 'right', right: 18, y: 66, w: 200 }),
-  ],
-  'azure',
-);
+  ]),
+]);

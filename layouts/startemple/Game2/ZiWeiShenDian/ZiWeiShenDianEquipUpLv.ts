@@ -1,5 +1,17 @@
-import { box, button, flatList, fullPanel, image, itemIcon, label, type Part, row } from '../../../kit/index.ts';
-import { nightPlate, pieceSuits } from '../../../shared/starMap.ts';
+import {
+  box,
+  button,
+  darkPlate,
+  flatList,
+  fullPanel,
+  image,
+  itemIcon,
+  label,
+  on,
+  type Part,
+  row,
+} from '../../../kit/index.ts';
+import { pieceSuits } from '../../../shared/starMap.ts';
 
 const stage = (as: string, tier: string, words: string): Part =>
   box(
@@ -23,7 +35,7 @@ export default fullPanel(
       ],
       { gap: 40, centerX: 0 },
     ),
-    nightPlate({ w: 664, h: 228 }, [
+    on(darkPlate({ w: 664, h: 228 }), [
       flatList('x_list', {
         cell: 'Game2/ZiWeiShenDian/ZwSdEquipUpLvSxList',
         x: 102,
@@ -32,7 +44,7 @@ export default fullPanel(
         h: 204,
       }),
     ]),
-    nightPlate({ w: 664, h: 124 }, [
+    on(darkPlate({ w: 664, h: 124 }), [
       flatList('x_costs', {
         cell: 'Game2/ZiWeiShenDian/ZwSdEquipUpLvCostList',
         rows: 1,

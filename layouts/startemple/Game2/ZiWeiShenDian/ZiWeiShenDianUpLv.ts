@@ -1,21 +1,22 @@
 import {
   button,
   column,
+  darkPlate,
   flatList,
   fullPanel,
   inset,
   label,
   numbered,
+  on,
   type Part,
   row,
   text,
 } from '../../../kit/index.ts';
-import { nightPlate } from '../../../shared/starMap.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
 
 /** What the map adds at a level. */
 const level = (title: string, list: string, words: string): Part =>
-  nightPlate({ w: 320, h: 216 }, [
+  on(darkPlate({ w: 320, h: 216 }), [
     label(title, words, { style: 'strong', tone: 'title', align: 'center', top: 10 }),
     flatList(list, { cell: 'Game2/ZiWeiShenDian/ZiWeiShenDianUpLvList', x: 0, y: 40, w: 320, h: 170 }),
   ]);

@@ -1,11 +1,11 @@
-import { azurePlate, box, label, popup, richText, scroll } from '../../../kit/index.ts';
+import { box, darkPlate, label, popup, richText, scroll } from '../../../kit/index.ts';
 
 /** Lines that are scrolled: who has drawn what, or the talents of a totem. */
 export default popup({ title: { as: 'x_title', text: '召唤记录' }, w: 640 }, [
   box(
     'x_plate',
     [
-      azurePlate({ left: 0, right: 0, top: 0, bottom: 0 }),
+      darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
       scroll(
         'x_panel',
         [
@@ -21,8 +21,16 @@ export default popup({ title: { as: 'x_title', text: '召唤记录' }, w: 640 },
         ],
         { x: 18, top: 12, bottom: 12, w: 532, h: 416 },
       ),
-      label('x_empty', '暂无召唤记录', { tone: 'minor', align: 'center', x: 0, y: 208, w: 568, hidden: true }),
+      label('x_empty', '暂无召唤记录', {
+        tone: 'minor',
+        ground: 'azure',
+        align: 'center',
+        x: 0,
+        y: 208,
+        w: 568,
+        hidden: true,
+      }),
     ],
-    { w: 568, h: 440, ground: 'azure' },
+    { w: 568, h: 440 },
   ),
 ]);

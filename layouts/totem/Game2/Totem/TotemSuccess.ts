@@ -1,6 +1,6 @@
 import {
-  azurePlate,
   box,
+  darkPlate,
   group,
   hbox,
   image,
@@ -59,8 +59,8 @@ export default popup({ title: { as: 'x_title', text: '激活成功' }, w: 704, p
   box(
     'x_talentBox',
     [
-      azurePlate({ x: 0, y: 0, w: 632, h: 108 }),
-      label('x_talentLab', '图腾天赋', { style: 'heading', tone: 'title', x: 20, y: 14 }),
+      darkPlate({ x: 0, y: 0, w: 632, h: 108 }),
+      label('x_talentLab', '图腾天赋', { style: 'heading', tone: 'title', ground: 'azure', x: 20, y: 14 }),
       richText('x_talent', '[3星]通天塔每闯关十次，全体英雄攻击提高1%(上限：8%)', {
         size: 18,
         color: '#ffffff',
@@ -71,6 +71,6 @@ export default popup({ title: { as: 'x_title', text: '激活成功' }, w: 704, p
         w: 592,
       }),
     ],
-    { w: 632, h: 108, ground: 'azure' },
+    { w: 632, h: 108 },
   ),
 ]);

@@ -1,8 +1,8 @@
 import {
-  azurePlate,
   box,
   button,
   column,
+  darkPlate,
   image,
   itemIcon,
   label,
@@ -58,7 +58,7 @@ export default popup(
     box(
       'x_paper',
       [
-        azurePlate({ left: 0, right: 0, top: 0, bottom: 0 }),
+        darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
         vbox(
           'x_sections',
           [
@@ -72,10 +72,10 @@ export default popup(
             headed('x_textTitle', '图腾传说'),
             rich('x_text', '睁眼为昼，闭眼为夜。吹为冬，呼为夏，不饮不食，息为风。'),
           ],
-          { x: 16, y: 16, w: WIDTH, gap: 8 },
+          { x: 16, y: 16, w: WIDTH, gap: 8, ground: 'azure' },
         ),
       ],
-      { w: 568, h: 470, ground: 'azure' },
+      { w: 568, h: 470 },
     ),
   ],
 );

@@ -1,8 +1,8 @@
 import {
-  azurePlate,
   box,
   button,
   column,
+  darkPlate,
   hbox,
   image,
   inset,
@@ -53,7 +53,7 @@ export default popup(
     box(
       '',
       [
-        azurePlate({ x: 0, y: 0, w: 568, h: 84 }),
+        darkPlate({ x: 0, y: 0, w: 568, h: 84 }),
         richText('x_talent', '[10级] 全体英雄生命提高2%', {
           size: 18,
           color: '#ffffff',
@@ -64,7 +64,7 @@ export default popup(
           w: 536,
         }),
       ],
-      { w: 568, h: 84, ground: 'azure' },
+      { w: 568, h: 84 },
     ),
     label('x_costLab', '消耗', { style: 'heading', tone: 'caption' }),
     list('x_costList', { cell: 'Game2/Totem/TotemUpCostItem', rows: 1, gap: 12, w: 568, h: 100 }),

@@ -5,6 +5,7 @@ import { GUIDES_HELPER } from '../../../standin/areas/battle/skills/rows.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { plainRecord } from '../../../test/support/plainRecord.ts';
 import { readRecord, writeRecord } from '../../../tools/schema/server.ts';
+import { deploy } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { ArenaFightMsgInfo, Row } from '../../schema/types.ts';
@@ -150,10 +151,16 @@ test("the player's picks are reported, and the same fight comes out of the repor
   expect(winUserId).toBe(again.winner === 0 ? getInstance('UserDataModel').user_id : 2);
 
   const live = outcome();
+  const printed = vi.spyOn(console, 'debug');
+  deploy.fightIsDebug = true;
+  onTestFinished(() => {
+    deploy.fightIsDebug = false;
+  });
   service.isJumpOver = true;
   service.runTestJson(JSON.parse(service.getDebugMsg()), TEST1);
   service.startSkill();
   expect(outcome()).toEqual(live);
+  expect(printed.mock.lastCall?.[0]).toMatch(/^战斗开始,sead：.*\n战斗结束,胜利方：.\n$/s);
 });
 
 test("the beginner's line-up wins in the background, at one record a second", async () => {

@@ -1,3 +1,4 @@
+import { deploy } from '../../core/deploy.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { FightBg } from '../../core/tableFixes.ts';
@@ -359,6 +360,7 @@ export class FightService {
   fightOver(): void {
     this.#halt();
     FightService.#lastLog = this.#fight.log;
+    if (deploy.fightIsDebug) console.debug(this.nowFightData.replaceAll('#', '\n'));
     if (this.isJumpOver && this.uiIsStart) this.#stage.showOutcome(this.fightType);
     const fightMap = writeFightMap(this.#fight.selectInfo);
     const { report } = this.#row;

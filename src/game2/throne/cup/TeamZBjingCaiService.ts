@@ -113,10 +113,12 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     Object.assign(this.#state, { teamList: teams, win: '', supportRate: '', supportMap: [] });
     this.#changed();
   }
+  /** Told once more, it counts for nothing. */
   decided({ winner }: Replies[1000365]): void {
+    const { win, supportRate } = this.#state;
     if (winner) this.#state.win = winner;
     this.#changed();
-    if (!winner || winner !== this.#state.supportRate) return;
+    if (!winner || winner !== supportRate || winner === win) return;
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ZDZHENGBACD, 1);
     // The server counts those who were right, for the tasks and for their level.
     this.getAwardMsg();

@@ -89,7 +89,7 @@ test('only a right bet counts for tasks', async () => {
   bets().jingCai(team!, 100);
   await game.settle();
   const counted = vi.spyOn(getInstance('TaskDataManger'), 'isSucceed');
-  for (const winner of ['', other!.teamId, team!.teamId]) {
+  for (const winner of ['', other!.teamId, team!.teamId, team!.teamId]) {
     bets().decided({ winner });
     expect(counted.mock.calls).toEqual(winner === team!.teamId ? [[TaskDataMsg.ZDZHENGBACD, 1]] : []);
   }

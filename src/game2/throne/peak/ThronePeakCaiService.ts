@@ -99,11 +99,12 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
     this.#state.supportMap = supportMap;
     this.#changed();
   }
+  /** Told once more, it counts for nothing. */
   caiWinnerRush({ winner }: Replies[1000413]): void {
-    const { userGuessing } = this.#state;
+    const { userGuessing, win } = this.#state;
     this.#state.win = winner;
     this.#changed();
-    if (userGuessing && userGuessing === winner) this.counted(TaskDataMsg.WZDFS_CAISUCCESS);
+    if (userGuessing && userGuessing === winner && win !== winner) this.counted(TaskDataMsg.WZDFS_CAISUCCESS);
   }
 
   heard({ text }: Replies[1000410]): void {

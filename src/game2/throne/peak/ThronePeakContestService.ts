@@ -24,6 +24,7 @@ export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
     rightInfo: undefined as ThroneInfo | undefined,
     /** The winner's id; 0: not decided. */
     win: 0,
+    /** The duel of this login has come. */
     hasArrived: false,
     duels: [] as readonly ThroneGuessInfo[],
   }));
@@ -37,6 +38,10 @@ export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
     return this.#state;
   }
 
+  /** The player has signed in, maybe after a while without a connection. */
+  signedIn(): void {
+    this.#state.hasArrived = false;
+  }
   getMsgCall({ roleList, win }: Replies[33821]): void {
     const { user_id: ownId } = getInstance('UserDataModel');
     const { hasArrived, rightInfo: last } = this.#state;

@@ -38,6 +38,7 @@ test('who bets on the winner has a task moved at nine, and a new duel to bet on 
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CAI)).toBe(3);
   await game.passTime(HOUR + 7 * MINUTE);
   expect(bets().getCaiDaydInfo().win).toBe(winner);
+  bets().caiWinnerRush({ winner });
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CAISUCCESS)).toBe(wonBefore + 1);
   await game.passTime(3 * HOUR);
   expect(bets().getCaiDaydInfo()).toMatchObject({ win: 0, userGuessing: 0 });
@@ -141,6 +142,7 @@ test('words that the server refuses stay in the input, and can be sent again at 
 test('a duel counts as one when it is new, not at each login', async () => {
   const game = await enterGame({ time: at(23) });
   const count = () => bets().tasks.countOf(TaskDataMsg.WZDFS_FIGHT);
+  const fed = vi.spyOn(getInstance('TaskDataManger'), 'isSucceed');
   const rival = duels().duel.rightInfo?.userId;
   expect(count()).toBe(3);
   await game.logInAgain();
@@ -148,6 +150,12 @@ test('a duel counts as one when it is new, not at each login', async () => {
   await game.passTime(HOUR + MINUTE);
   expect(count()).toBe(4);
   expect(duels().duel.rightInfo?.userId).not.toBe(rival);
+  // The server has counted the one that began while the player was away.
+  game.player.world.misbehave('drop now');
+  await game.passTime(DAY);
+  await game.logInAgain();
+  expect(count()).toBe(5);
+  expect(fed.mock.calls.filter(([condition]) => condition === TaskDataMsg.WZDFS_FIGHT)).toHaveLength(1);
 });
 
 test('only the records of bets tell on whom the player has bet', async () => {

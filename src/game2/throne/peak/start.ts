@@ -7,7 +7,7 @@ import { enterFightType } from '../../../game/battle/fightTypes.ts';
 import { leadTo } from '../../../game/city/places.ts';
 import { replayResult } from '../../../game/common/replays.ts';
 import { offerLineup } from '../../../game/lineup/mode.ts';
-import { takePush } from '../../../login/loginPushes.ts';
+import { takeLogin, takePush } from '../../../login/loginPushes.ts';
 import { offerTabs } from '../../../ui/offers.ts';
 import { peakTeams } from './TPDmblService.ts';
 
@@ -33,6 +33,7 @@ takePush(WZDFSINITDATE, 'ThronePeakService', 'againKickOff');
 
 takePush(1000355, 'TPDmblService', 'enterBackDmbl');
 
+takeLogin(() => getInstance2('ThronePeakContestService').signedIn());
 takePush(33821, 'ThronePeakContestService');
 takePush(WZDFS_RESULT, 'ThronePeakContestService', 'competitionRush');
 takePush(WZDFSRUSHEMENYPOWER, 'ThronePeakContestService', 'setEmenyPower');

@@ -36,6 +36,12 @@ const isLeading = (): boolean => {
   return own !== undefined && own !== duty.member;
 };
 
+/** Teams in the city first, then those elsewhere, then those that guard nothing. */
+export function inPostOrder(teams: readonly Team[], cityId: number): Team[] {
+  const place = (team: Team): number => (team.cityId === cityId ? 0 : team.cityId ? 1 : 2);
+  return [...teams].sort((a, b) => place(a) - place(b));
+}
+
 /** Who guards the cities of the guild: the members with their heroes, and the guild's beasts. */
 export class CityGarrisons {
   /** The city that the player garrisons; 0: none. */
@@ -69,10 +75,8 @@ export class CityGarrisons {
   userList(cityId: number): readonly Team[] | undefined {
     return this.#teams?.cityId === cityId ? this.#teams.list : undefined;
   }
-  /** Teams in the city first, then those elsewhere, then those that guard nothing. */
   zhuShouSort(cityId: number): Team[] {
-    const place = (team: Team): number => (team.cityId === cityId ? 0 : team.cityId ? 1 : 2);
-    return [...(this.userList(cityId) ?? [])].sort((a, b) => place(a) - place(b));
+    return inPostOrder(this.userList(cityId) ?? [], cityId);
   }
   /** The player himself guards the city. */
   isThere(cityId: number): boolean {

@@ -14,6 +14,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type Claim, showClaim } from '../../common/claimRow.ts';
+import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 import { colouredLine, markupOfLine, type Segment } from '../../social/notice/colouredLine.ts';
 import { cityPicture } from './flags.ts';
 import { DefenseCityModel, fullName } from './records.ts';
@@ -28,7 +29,7 @@ const guardedWords = (cityId: number): string =>
 export class DefenseTeamItem extends sceneItem('Defense/DefenseTeamItem')<UserCityDefendTeamResponseInfo> {
   override dataChange(team: UserCityDefendTeamResponseInfo): void {
     const { petName, sexId, fashion, frameId, cityId, userId } = team;
-    this.x_icon.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId, false);
+    this.x_icon.initHead(getInstance('LeadActorService').getHeadImage(fashion || FIRST_FASHION, sexId), frameId, false);
     this.x_nameLab.text = petName;
     this.x_power.text = guardedWords(cityId);
     this.x_btn.label = T.CHAKAN;

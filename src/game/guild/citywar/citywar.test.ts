@@ -13,6 +13,7 @@ import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
+import { DefenseTeamItem } from './cells.ts';
 import { scrollTo } from './DefensePanel.ts';
 
 const [FIGHT, REPORT, GARRISON, TEAMS, BUY, BEAST, BEASTS, DETAIL] = [
@@ -507,6 +508,22 @@ test('the list of the forces leads to a city, also in the state that is open', a
     await game.closePopUp();
     await game.sees(rowOf(OWN).name);
   }
+});
+
+test('of the members, who guards a city comes first; one without a fashion wears the first of his sex', async () => {
+  const { game } = await enterState();
+  await game.tap('军情');
+  const { x_list2 } = await game.view('DefenseFightPanel');
+  const { news } = war();
+  await game.until(() => news.fightInfoArr1.length > 0);
+  const guards = (teams: readonly unknown[]) => (teams as typeof news.fightInfoArr1).map(({ cityId }) => cityId > 0);
+  expect(guards(news.fightInfoArr1)[0]).toBe(false);
+  expect(guards(x_list2.array)).toEqual(guards(news.fightInfoArr1).sort((a, b) => Number(b) - Number(a)));
+
+  const cell = new DefenseTeamItem();
+  cell.dataChange({ ...news.fightInfoArr1[0]!, sexId: 0, fashion: 0 });
+  const first = getInstance('LeadActorService').getHeadImage(1, 0);
+  expect(cell.x_icon.children).toContainEqual(expect.objectContaining({ skin: first }));
 });
 
 test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {

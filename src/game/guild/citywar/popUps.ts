@@ -18,6 +18,7 @@ import { countdown } from '../../common/countdown.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
+import { inPostOrder } from './CityGarrisons.ts';
 import { DefenseCityInfoList, DefenseOccupyAwardItem, DefenseReportItem, DefenseTeamItem } from './cells.ts';
 import { ownTeamWords } from './DefensePanel.ts';
 import { showWarRules } from './MapFrame.ts';
@@ -149,7 +150,7 @@ export class DefenseFightPanel extends smallPanel('Defense/DefenseFightPanel') {
   override recvMsg(): void {
     const { fightInfoArr1: teams, fightInfoArr2: cities } = war().news;
     EuiUtil.setListData(this.x_list1, DefenseCityInfoList, cities);
-    EuiUtil.setListData(this.x_list2, DefenseTeamItem, teams);
+    EuiUtil.setListData(this.x_list2, DefenseTeamItem, inPostOrder(teams, war().cityId));
     this.x_lab4.text = fillIn(T.DEFENSELAB15, [teams.length]);
   }
   #show(open: (typeof forces)[number]): void {

@@ -319,11 +319,12 @@ test("the states' pop-up tells all of a unit's states, and a skin swaps only the
   await game.sees('选择技能');
   const archer = screen.heros.find(({ info }) => info.camp === 0)!;
   const names = ['甲', '乙', '丙', '丁', '戊', '己'];
-  archer.layers = names.map(
-    (name) => ({ mainBuff: { name, icon: 'sign.png', text: '0' }, config: {} }) as FightBuffInfo,
-  );
+  const layer = (name: string, text: string) =>
+    ({ mainBuff: { name, icon: 'sign.png', text }, config: {} }) as FightBuffInfo;
+  archer.layers = [...names.map((name) => layer(name, '增益')), layer('无言', '0')];
   await game.tap('stateBtn');
-  expect(game.texts()).toEqual(expect.arrayContaining(names));
+  expect(game.texts()).toEqual(expect.arrayContaining(names.map((name) => `${name}：增益`)));
+  expect(game.texts().join()).not.toContain('无言');
 
   const { info } = archer;
   const effects = () => [Blow.fire + 400, Blow.ice].map((id) => getChangeActionEffectId(info, info.data.action, id));

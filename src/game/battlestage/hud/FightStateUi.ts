@@ -1,4 +1,3 @@
-import { isGiven } from '../../../core/parse.ts';
 import { registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -51,7 +50,7 @@ class FightStateItem extends sceneItem('Fight/FightStateItem')<Standing> {
 }
 
 function wordsOf({ buff: { name, text }, stacks }: State): string {
-  return `${name}${stacks > 1 ? `×${stacks}` : ''}${isGiven(text) ? `：${text}` : ''}`;
+  return `${name}${stacks > 1 ? `×${stacks}` : ''}：${text}`;
 }
 
 /** Hit points and buffs of both camps, as they were seen when it opened. */

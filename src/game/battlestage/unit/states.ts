@@ -10,9 +10,9 @@ export interface State {
   lasts: boolean;
 }
 
-/** The buffs with a sign that these layers are made of, oldest first. */
+/** The buffs with a sign and a description that these layers are made of, oldest first. */
 export function statesOf(layers: readonly FightBuffInfo[]): State[] {
-  const shown = layers.filter(({ mainBuff }) => isGiven(mainBuff.icon));
+  const shown = layers.filter(({ mainBuff: { icon, text } }) => isGiven(icon) && isGiven(text));
   return [...new Set(shown.map(({ mainBuff }) => mainBuff))].map((buff) => {
     const { config } = shown.find(({ mainBuff }) => mainBuff === buff)!;
     return { buff, stacks: shown.filter((layer) => layer.config === config).length, lasts: !config.timeType };

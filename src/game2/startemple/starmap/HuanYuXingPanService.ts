@@ -67,12 +67,13 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
     getInstance2('HyXpRefineService').msgInit(destiny);
     getInstance('PowerUtil').initPower(STAR_MAP_FEATURE);
   }
-  /** Pieces were gained. */
+  /** Pieces were gained. The login may have told of them already. */
   addEquipCall({ equipMap }: Replies[1100143]): void {
     for (const entry of equipMap) this.addXingChenEquip(entry);
     Message.send(MsgCMD.HYXPBATTLECHANGE);
   }
   addXingChenEquip(entry: MapLongLongInfo): void {
+    this.subXingChenEquip(entry.key);
     this.#state.xingChenEquipArr = [...this.xingChenEquipArr, new XingChenEquipInfo(entry)];
   }
   subXingChenEquip(id: number): void {
@@ -181,7 +182,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
   equipUpLv({ equip, cost, costEquip }: Replies[33878], { equipId: id }: Requests[33878]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.HUANYUXINGPANCONVERT);
     if (!equip) return;
-    for (const used of [...costEquip, id]) this.subXingChenEquip(used);
+    for (const used of costEquip) this.subXingChenEquip(used);
     this.addXingChenEquip({ key: id, value: equip });
     Message.send(
       MsgCMD.ZWSD_EQUIP_UPLV,

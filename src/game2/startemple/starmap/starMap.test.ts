@@ -69,6 +69,11 @@ test('a worn piece leads the list of its site, and is neither fed nor converted'
   ).toEqual([undefined, 1, 1, 1, 1, 1, 1, 1, 3]);
   // The third tier is too good.
   expect(starMap().getConverArr(1).split('#')).toHaveLength(7);
+  // Who is told of a piece once more has no second one.
+  const { length } = starMap().xingChenEquipArr;
+  const { id, equipId } = starMap().xingChenEquipArr[0]!;
+  starMap().addEquipCall({ equipMap: [{ key: id, value: equipId }] });
+  expect(starMap().xingChenEquipArr).toHaveLength(length);
 });
 
 test('a site without a piece tells what belongs there', async () => {

@@ -53,6 +53,8 @@ export class PlotGuideService {
   /** Taps beside the target, by guide. */
   readonly #jumpCount = new Map<number, number>();
   readonly #stuck = new StuckDetector();
+  /** One record for all reports: another one is dropped while the first waits, which then tells the latest state. */
+  readonly #report = { triggerType: 0, triggerParam: 0, triggerSpeed: 0 };
 
   // ---- the tables
 
@@ -130,7 +132,7 @@ export class PlotGuideService {
   }
   #moveTo(triggerType: number, triggerParam: number, triggerSpeed = 0): void {
     this.setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
-    SocketControl.send(CHANGESPEED, { triggerType, triggerParam, triggerSpeed });
+    SocketControl.send(CHANGESPEED, Object.assign(this.#report, { triggerType, triggerParam, triggerSpeed }));
   }
 
   /** An event has happened. `isRush` only shows the current state again; `isNoRush` moves on and shows nothing yet. */

@@ -6,6 +6,7 @@ import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { findAll, spotOf } from '../../../test/support/finder.ts';
 import { followGuide } from '../../../test/support/followGuide.ts';
 import { getInstance } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -76,6 +77,14 @@ describe('after a login', () => {
     guide().changeTrigger(trigger.guideOver);
     await game.settle();
     expect(game.asked(33080)).toEqual([]);
+  });
+
+  test('the server hears of the latest progress, also when another request is under way', async () => {
+    const game = await resume(2, trigger.storyOver, 2);
+    SocketControl.send(20408, {}, () => {}, guide());
+    for (const step of [1, 2]) guide().changeSpeed(step);
+    await game.settle();
+    expect(saved(game)).toEqual([trigger.storyOver, 2, 2]);
   });
 
   test('the guide is off for good once every checkpoint is cleared', async () => {

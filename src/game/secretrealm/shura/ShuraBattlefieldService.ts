@@ -72,7 +72,9 @@ const battles = () => getInstance('FightControl');
 const numbersBy = (entries: readonly MapStringInfo[]): Record<number, number> =>
   Object.fromEntries(entries.map(({ key, value }) => [Number(key), Number(value)]));
 const recordOf = (levels: readonly ShuraPassMapInfo[]): ChapterRecord =>
-  Object.fromEntries(levels.map(({ key, shuraPassInfo }) => [key, shuraPassInfo?.star.map((it) => it.arrays) ?? []]));
+  Object.fromEntries(
+    levels.flatMap(({ key, shuraPassInfo: pass }) => (pass ? [[key, pass.star.map((it) => it.arrays)]] : [])),
+  );
 
 /** The shura battlefield: chapters of ten levels with up to three stars each, and all that the stars open. */
 export class ShuraBattlefieldService {

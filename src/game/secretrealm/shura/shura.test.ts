@@ -249,6 +249,19 @@ test('servers write a finished chapter in three ways, each of which shows its la
   ]);
 });
 
+test('a level without its record is not the first that lacks stars', async () => {
+  await enterGame();
+  const service = new ShuraBattlefieldService();
+  silence(service);
+  const star = [{ arrays: 101 }];
+  service.getMsgCall({
+    ...{ rapidCount: 0, chapter: 2, chapterPassMap: [], chapterStarMap: [], chapterStarAwardMap: [] },
+    passRecord: [{ key: '1', shuraPassMapInfo: [{ key: '3' }, { key: '4', shuraPassInfo: { star, awardSign: 0 } }] }],
+    deployModel: UNSAVED,
+  });
+  expect(service.setPassesChapter(1)).toBe(4);
+});
+
 test.each([
   [19, 80, '本章星数不足'],
   [20, 77, '主角等级不足'],

@@ -58,6 +58,8 @@ export class GuildBossService {
   rankArr: RankBossInfo[] = [];
   /** The units of the last fight. */
   fightHero: readonly BackFightHeroInfo[] = [];
+  /** The level of the last fight: the guild may be further by its end. */
+  #foughtLv = 0;
   /** Damage of the last challenge since the login. */
   lastHarm = 0;
   isGuildBossView = false;
@@ -148,6 +150,7 @@ export class GuildBossService {
       return;
     }
     this.bosslv = bossLv;
+    this.#foughtLv = bossLv;
     fights().beginArena(
       FightCMD.GUILD_BOSS,
       fightHero,
@@ -160,12 +163,13 @@ export class GuildBossService {
   /** Reports a fight. */
   challenge({ randomSeed, fightMap, winUserId }: FightReport): void {
     this.lastHarm = damageOf(heroesOf(FightCMD.GUILD_BOSS));
-    const report = { randomSeed, fightMap, winUserId, myHeroHp: 0, bossLv: this.bosslv, number: this.challengeNum };
+    const report = { randomSeed, fightMap, winUserId, myHeroHp: 0, bossLv: this.#foughtLv, number: this.challengeNum };
     SocketControl.send(FIGHT_BOSS, report, this.challengeCall, this, this.fightLose);
   }
   challengeCall({ bossLv, challengeNum, award }: Replies[typeof FIGHT_BOSS]): void {
     if (challengeNum) this.challengeNum = challengeNum;
     if (!bossLv) {
+      console.warn('The result of the guild boss fight names no boss');
       this.fightLose();
       return;
     }

@@ -120,6 +120,17 @@ test('a failed report ends as a lost fight and keeps the level', async () => {
   expect([bosses().bosslv, bosses().challengeNum]).toEqual([5, 0]);
 });
 
+test('the report names the boss that was fought, though the guild has come further meanwhile', async () => {
+  const game = await atTheBoss();
+  await attack(game);
+  boss(game.player).lv = 6;
+  bosses().getMsg();
+  await game.settle();
+  fight().jumpOver();
+  await game.view('LoseUi');
+  expect([game.asked(REPORT)[0]?.bossLv, bosses().bosslv]).toEqual([5, 6]);
+});
+
 test('awards are claimed once, and come back with the next round', async () => {
   const game = await atTheBoss({ harm: 1_000_000 });
   await game.tap('x_challengeAward');

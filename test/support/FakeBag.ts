@@ -54,7 +54,10 @@ const tables = {
   heroConfig: [{ id: HERO, name: 'hero', quality: 5, icon: 'hero.png' }],
   heroDebrisConfig: [{ id: HERO, name: 'hero shard', quality: 5, icon: 'hero.png', compound: `${HERO}:7:1:40` }],
   artifactConfig: [relic(DRUM, '0:1:1'), relic(BELL, '0')],
-  skillConfig: [{ id: 1, skillId: 1, lv: 1, name: 'thunder', text: 'strikes', cost: 100, cd: 3 }],
+  skillConfig: [
+    { id: 1, skillId: 9, lv: 1, name: 'thunder', text: 'strikes', cost: 100, cd: 3 },
+    { id: 2, skillId: 1, lv: 1, name: 'rain', text: 'falls' },
+  ],
   gainWayConfig: [way(1, { recommend: 1 }), way(2, { skipId: 0 }), way(3, { activityId: 12 })],
   expConfig: [1, 2, 3, 4].map((lv) => ({ id: lv, lv, exp: (lv - 1) * 100 })),
 };

@@ -40,19 +40,15 @@ export const classesOf = (quality: number): RowChain<ClassRow> => rowChain('arti
 
 export interface StarSkill {
   star: number;
+  /** A row of `skillConfig`, and so a skill with its level. */
   skillId: number;
-  lv: number | undefined;
 }
 
 export const starSkillsOf = (row: RelicRow | null): StarSkill[] =>
-  ParseData(row?.starSkill).flatMap(([star = 0, skillId, lv]) => (skillId === undefined ? [] : { star, skillId, lv }));
+  ParseData(row?.starSkill).flatMap(([star = 0, skillId]) => (skillId === undefined ? [] : { star, skillId }));
 
-/** With a level the id names a skill, without one a row. */
-export function skillRowOf(skill: StarSkill | undefined): SkillRow | null {
-  if (!skill) return null;
-  const { skillId, lv } = skill;
-  return (lv ? Table.findByObj('skillConfig', { skillId, lv }) : null) ?? Table.get('skillConfig', skillId);
-}
+export const skillRowOf = (skill: StarSkill | undefined): SkillRow | null =>
+  skill ? Table.get('skillConfig', skill.skillId) : null;
 
 /** The other currency that feeding so much experience costs. */
 export function expCost(exp: number): string {

@@ -49,6 +49,7 @@ const skills = [
 ] as const;
 const SKILL_STARS = [0, 2, 4];
 const skillOf = (mountId: number): number => 27_000 + mountId;
+const skillRow = (mountId: number, lv: number): number => skillOf(mountId) * 10 + lv;
 
 /** `after` are the places of the bloods that have to be complete first. */
 const bloods = [
@@ -123,7 +124,7 @@ export const rows: Rows = {
     ...grown(quality, 5),
     starCost: `${id}:${itemType.mountShard}`,
     skipId: SUMMON,
-    starSkill: SKILL_STARS.map((star, i) => `${star}:${skillOf(id)}:${i + 1}`).join('#'),
+    starSkill: SKILL_STARS.map((star, i) => `${star}:${skillRow(id, i + 1)}`).join('#'),
   })),
   mountDebrisConfig: designs.map(({ id, names, short, quality, need }) => ({
     id,
@@ -198,7 +199,7 @@ export const rows: Rows = {
     .map((talent) => ({ ...talent, array: '0', classes: '0', skillId: '0' })),
   skillConfig: skills.flatMap(([name, icon, words], i) =>
     [1, 2, 3].map((lv) => ({
-      id: skillOf(i + 1) * 10 + lv,
+      id: skillRow(i + 1, lv),
       skillId: skillOf(i + 1),
       lv,
       name,

@@ -119,7 +119,8 @@ export const rows: Rows = {
     starCost: `${id}:${itemType.relic}`,
     recover: joined([prop('smallStone', (quality - 2) * 5), prop('marrow', (quality - 2) * 2)]),
     starSkill: ladder(0, 0, top.star, () => ({}))
-      .map(({ lv }) => `${lv}:${skillFamilyOf(id)}:${Math.min(lv + 1, top.skill)}`)
+      .map(({ lv: star }) => ({ star, lv: Math.min(star + 1, top.skill) }))
+      .map(({ star, lv }) => `${star}:${skillFamilyOf(id) * 10 + lv}:${lv}`)
       .join('#'),
   })),
   artifactDebrisConfig: designs.map(({ id, name, quality }) => ({

@@ -41,7 +41,7 @@ export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiU
   }
   /** What the scene says stays when there is no such skill. */
   #showSkill({ skillIcon }: Readonly<Row<'artifactConfig'>>, skillId: number): void {
-    const skill = Table.find('skillConfig', 'skillId', skillId);
+    const skill = Table.get('skillConfig', skillId);
     if (!skill) return;
     this.x_skillIcon.skin = skillIcon;
     this.x_skillName.text = skill.name;

@@ -65,7 +65,8 @@ test('relics are greeted one after the other once the award is closed; one witho
   close();
   expect(closed).toHaveBeenCalledTimes(1);
   expect(popups()).toEqual([expect.any(ArtifactGongXi)]);
-  expect((popups()[0] as ArtifactGongXi).x_name.text).toBe(`relic ${DRUM}`);
+  const { x_name, x_skillName } = popups()[0] as ArtifactGongXi;
+  expect([x_name.text, x_skillName.text]).toEqual([`relic ${DRUM}`, 'thunder']);
   close();
   expect(popups()).toEqual([expect.any(ArtifactGongXi)]);
   close();

@@ -5,7 +5,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { Tools } from '../../../ui/Tools.ts';
 import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -13,6 +12,7 @@ import { showSkeleton } from '../../common/showSkeleton.ts';
 import { itemType } from '../items/itemType.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 import { closeForSources, showItem } from './showItem.ts';
+import { skillOf } from './skillOf.ts';
 import { type TextLine, TipTextListUI } from './TipTextListUI.ts';
 
 declare module '../../../core/registry.ts' {
@@ -87,9 +87,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount')<MountRequest> {
 
   /** The skill that the mount has in the end, or at first. */
   #showSkill(starSkill: string): void {
-    const skills = Tools.ParseData(starSkill);
-    const [, skillId = 0, lv = 1] = (this.#isMax ? skills.at(-1) : skills[0]) ?? [];
-    this.skillConfig = skillId ? Table.findByObj('skillConfig', { skillId, lv }) : null;
+    this.skillConfig = skillOf(starSkill, this.#isMax);
     this.x_skillIcon.visible = this.skillConfig !== null;
     this.x_skillIcon.skin = this.skillConfig?.icon;
     this.x_skillName.text = this.skillConfig?.name;

@@ -2,8 +2,8 @@ import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import { Tools } from '../../../ui/Tools.ts';
 
-/** The first skill of a relic; its column holds "star:skillId:lv" triples. */
-export function skillOf(starSkill: string): Readonly<Row<'skillConfig'>> | null {
-  const [, skillId = 0, lv = 1] = Tools.ParseData(starSkill)[0] ?? [];
-  return skillId ? Table.findByObj('skillConfig', { skillId, lv }) : null;
+/** The first or the last skill of a relic or a mount. The column names rows of `skillConfig`: "star:row". */
+export function skillOf(starSkill: string, isLast = false): Readonly<Row<'skillConfig'>> | null {
+  const [, rowId = 0] = Tools.ParseData(starSkill).at(isLast ? -1 : 0) ?? [];
+  return Table.get('skillConfig', rowId);
 }

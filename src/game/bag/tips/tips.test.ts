@@ -111,6 +111,7 @@ test('a relic of the tables: only its source can be asked for, and the list of c
     const asked = vi.spyOn(tip.x_classList, 'nowDataIndex', 'set');
     open(tip);
     expect([tip.x_btn1, tip.x_btn2, tip.x_btn3].map(({ visible }) => visible)).toEqual([false, true, false]);
+    expect(tip.x_skillName.text).toBe('thunder');
     tip.removeSelf();
     return asked.mock.calls.flat();
   };

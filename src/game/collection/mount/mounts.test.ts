@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { stable } from '../../../../standin/areas/collection/mounts.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MINUTE } from '../../../core/calendar.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { getBloodProp } from './bloods.ts';
 import { getGroups } from './tables.ts';
 import { EDGES, Walker } from './Walker.ts';
@@ -34,6 +34,17 @@ test('a reply reaches the mount although the list was replaced meanwhile, and no
   mounts().upLv(stale);
   await game.settle();
   expect([game.asked(FEED).length, mounts().getById(1)!.mountLv]).toEqual([1, 25]);
+});
+
+test.each([
+  [false, '12'],
+  [true, '36'],
+])("a mount's tip tells its first skill, or with all stars its last one", async (isMax, points) => {
+  const game = await enterGame();
+  const tip = makeView('TipMountUI', isMax, { hxId: 1, mountId: 1, isS: false });
+  getInstance('ViewControl').addSmallPanel(tip);
+  await game.settle();
+  expect(tip.skillConfig?.text).toContain(`提升${points}点`);
 });
 
 test('a refused feed shows the words of the server and changes nothing', async () => {

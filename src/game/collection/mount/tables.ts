@@ -34,9 +34,8 @@ export const levelIn = (pairs: string | undefined, id: number): number | undefin
 
 /** The skill of the last entry of `starSkill` that a star has reached. */
 export function skillAt(row: MountRow | null, star: number): Readonly<Row<'skillConfig'>> | null {
-  const [, skillId, lv = 1] = ParseData(row?.starSkill).findLast(([from = 0]) => from <= star) ?? [];
-  if (!skillId) return null;
-  return Table.findArrByObj('skillConfig', { skillId, lv })[0] ?? Table.get('skillConfig', skillId);
+  const [, rowId = 0] = ParseData(row?.starSkill).findLast(([from = 0]) => from <= star) ?? [];
+  return Table.get('skillConfig', rowId);
 }
 
 /** The five levels of a transformation type that the screen shows. */

@@ -25,6 +25,8 @@ export class ActivityService<State extends object> extends BaseControl {
   readonly activityType: number;
   /** For pages with tabs: when the run ends while the page is open, the player can still turn to the others. */
   protected readonly keepsRows: boolean = false;
+  /** The version of a run that is announced without one. */
+  protected readonly usualVersion: number = 0;
 
   constructor(activityType: number, uiView: keyof Views, openId?: number) {
     super(uiView, openId);
@@ -93,12 +95,16 @@ export class ActivityService<State extends object> extends BaseControl {
 
   /** 0 while the activity isn't running. */
   getVersion(activityId = this.activityId): number {
-    return this.#countingRun(activityId)?.version ?? 0;
+    const run = this.#countingRun(activityId);
+    return run ? this.#versionOf(run) : 0;
+  }
+  #versionOf({ version }: ActivityMsg): number {
+    return version || this.usualVersion;
   }
   /** In the order of the table. */
   rowsOf<Name extends VersionedTable>(table: Name, activityId = this.activityId): Readonly<Row<Name>>[] {
     const run = this.#countingRun(activityId);
-    return run ? (Table.findArrByObj<VersionedTable>(table, { version: run.version }) as Row<Name>[]) : [];
+    return run ? (Table.findArrByObj<VersionedTable>(table, { version: this.#versionOf(run) }) as Row<Name>[]) : [];
   }
   /** The day of the run, from 1. */
   getDay(activityId = this.activityId): number {

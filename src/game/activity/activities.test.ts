@@ -239,6 +239,8 @@ describe('the custom recruit', () => {
     expect([getInstance('CustomizeService').getRecuitNum(), isRed(running.CUSTOM_RECRUIT)]).toEqual([64, false]);
     await game.passTime(DAY + MINUTE);
     await game.sees('免费');
+    vi.spyOn(getInstance('GameConfigControl'), 'getVal').mockReturnValueOnce('');
+    expect(getInstance('CustomizeService').getCost()).toBe('81:5:1');
   });
 
   test('a further draw shows in the open result, and in a new one when that was closed', async () => {

@@ -6,6 +6,7 @@ import {
   HERO_GAIN_ONE,
   LIFETIME_PACKS,
   REACH_AWARDS,
+  SINGLE_RECHARGE,
   WISH_GIFTS,
 } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
@@ -105,6 +106,15 @@ test('the exchange store sells for its own currency, several at once', async () 
   await game.sees('恭喜获得');
   store.buyAward(other!, 11);
   expect([store.getPropNumByExcharge(1), store.getLastBuyNumById(dear!), game.asked(22007).length]).toEqual([20, 2, 1]);
+});
+
+test('the exchange store and the awards for single payments also run without a version', async () => {
+  await enterGame();
+  for (const run of getInstance('AllActivityService').activityArr)
+    if ([EXCHANGE_STORE, SINGLE_RECHARGE].includes(run.activityId)) run.version = 0;
+  const store = getInstance2('ExchargeStoreService');
+  expect([store.getVersion(EXCHANGE_STORE), store.getGoods(EXCHANGE_STORE).length > 0]).toEqual([1, true]);
+  expect(getInstance2('DBCZService').redHandler(SINGLE_RECHARGE)).toBe(true);
 });
 
 test('the exchange store sells no more than its limit', async () => {

@@ -32,6 +32,7 @@ const TIP_DRAW_PENDING = 256;
 /** The `type` of the prize that is certain once the count is full. */
 const GUARANTEED = 2;
 const payment = { free: 0, items: 1 } as const;
+const USUAL_COST = '81:5:1';
 export const recruitKind = { one: 0, ten: 1 } as const;
 export type RecruitKind = (typeof recruitKind)[keyof typeof recruitKind];
 
@@ -62,7 +63,7 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
   }
   /** Of one draw. */
   getCost(): string {
-    return getInstance('GameConfigControl').getVal('activity_cm_cost');
+    return getInstance('GameConfigControl').getVal('activity_cm_cost') || USUAL_COST;
   }
   /** The draws that count towards the guaranteed hero. */
   getRecuitNum(): number {

@@ -27,6 +27,8 @@ export type ExchangeRow = Readonly<Row<'activityExchangeConfig'>>;
 
 /** Goods for a currency that only this activity has and takes. */
 export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
+  protected override readonly usualVersion = 1;
+
   constructor() {
     super(ActivityCMD.EXCHANGE_STORE, 'ExchargeStore', SelfOpenId.EXCHARGE_STORE);
     addViewMsg(ViewCMD.EXCHARGESTORE, this);

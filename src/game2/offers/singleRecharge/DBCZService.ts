@@ -26,6 +26,8 @@ export type SingleRow = Readonly<Row<'activitySingleConfig'>>;
 
 /** Each payment of a certain price earns an award, a few times. */
 export class DBCZService extends ActivityService<Replies[1000386]> {
+  protected override readonly usualVersion = 1;
+
   constructor() {
     super(ActivityCMD.DBCZ, 'DBCZ', SelfOpenId.DBCZ);
     addViewMsg(ViewCMD.DBCZ, this);

@@ -62,9 +62,11 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     super('HeroSkinUi', SKIN_FEATURE);
   }
 
-  getMsgCall({ heroSkinMessage: skins }: Replies[1000275]): void {
+  /** Skins that ended while the player was away may still be listed. */
+  getMsgCall({ heroSkinMessage }: Replies[1000275]): void {
+    const skins = heroSkinMessage.filter(({ num }) => !num || num > TimeUtil.now());
     this.#state.active = new Set(skins.map(({ id }) => id));
-    this.#state.ends = new Map(skins.filter(({ num }) => num > TimeUtil.now()).map(({ id, num }) => [id, num]));
+    this.#state.ends = new Map(skins.filter(({ num }) => num).map(({ id, num }) => [id, num]));
     TimeUtil.removeTimer(this);
     if (this.#state.ends.size) TimeUtil.addTimer(this);
     Message.send(MsgCMD.LIMIT_SALE_GETMSG);

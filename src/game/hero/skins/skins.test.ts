@@ -39,6 +39,14 @@ test('when its time is over a skin is locked again, and its attributes go, also 
   expect(hero.power).toBeLessThan(before);
 });
 
+test('a skin that ended while the player was away is locked', async () => {
+  const game = await enterGame();
+  const heroSkinMessage = [2002, 2001, 2004].map((id, i) => ({ id, num: i && game.player.now + (i * 2 - 3) * HOUR }));
+  game.player.push(1000275, { heroSkinMessage });
+  await game.settle();
+  expect([2001, 2002, 2004].filter((id) => getInstance('HeroSkinService').getIsActiv(id))).toEqual([2002, 2004]);
+});
+
 test('flat values and percentages are summed apart', async () => {
   await enterGame();
   expect(totalsOf(Table.findArrByObj('heroSkinConfig', { heroId: 102 }))).toEqual({

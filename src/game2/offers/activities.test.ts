@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import {
   DREAM_BOND_SHOP,
@@ -113,7 +113,10 @@ test('the exchange store and the awards for single payments also run without a v
   for (const run of getInstance('AllActivityService').activityArr)
     if ([EXCHANGE_STORE, SINGLE_RECHARGE].includes(run.activityId)) run.version = 0;
   const store = getInstance2('ExchargeStoreService');
-  expect([store.getVersion(EXCHANGE_STORE), store.getGoods(EXCHANGE_STORE).length > 0]).toEqual([1, true]);
+  const goods = store.getGoods(EXCHANGE_STORE);
+  expect([store.getVersion(EXCHANGE_STORE), goods.length > 0]).toEqual([1, true]);
+  vi.spyOn(store, 'getGoods').mockReturnValueOnce([{ ...goods[0]!, cost: '-1' }, ...goods]);
+  expect(store.getStrArrByExcharge()).toEqual(['1:23:60']);
   expect(getInstance2('DBCZService').redHandler(SINGLE_RECHARGE)).toBe(true);
 });
 

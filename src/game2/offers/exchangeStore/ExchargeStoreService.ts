@@ -75,8 +75,8 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   getStrArrByExcharge(activityId = this.activityId): string[] {
     const costs = new Map<number | undefined, string>();
     for (const { cost } of this.getGoods(activityId)) {
-      const [[id] = []] = ParseData(cost);
-      if (!costs.has(id)) costs.set(id, cost);
+      const [[id, , num] = []] = ParseData(cost);
+      if (num !== undefined && !costs.has(id)) costs.set(id, cost);
     }
     return [...costs.values()];
   }

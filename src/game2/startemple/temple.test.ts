@@ -13,6 +13,7 @@ import type { RankGeneralInfo } from '../../schema/types.ts';
 import { CITY } from '../../ui/mainViews.ts';
 import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
+import { bossOf } from './temples.ts';
 
 const [START_FLOOR, SWEEP_FLOOR] = [33861, 33868] as const;
 const RECORDS = 33863;
@@ -345,6 +346,24 @@ test('a boss whose day begins before the player’s eyes can be fought at once',
   expect([x_lab6.color, x_challengeRed.visible]).toEqual([closed, false]);
   await game.passTime(DAY);
   expect([x_lab6.color === closed, x_challengeRed.visible]).toEqual([false, true]);
+});
+
+test('the skills of a boss are shown, whether his row names their rows or their families with a level', async () => {
+  const game = await enterGame();
+  const row = bossOf(boss().levelsOf(4)[0]?.npc)!;
+  const { skillId } = row;
+  const icons = async (listed: string) => {
+    Object.assign(row, { skillId: listed });
+    await openTemple(game);
+    await game.tap('x_boss4');
+    const { x_skill1, x_skill2 } = await game.view('WjSdBoss');
+    return [x_skill1, x_skill2].map(({ skin }) => skin);
+  };
+  const byRow = await icons(skillId);
+  const byFamily = await icons(skillId.replace(/\d(?=#|$)/g, ':$&'));
+  Object.assign(row, { skillId });
+  expect(byFamily).toEqual(byRow);
+  expect(byRow).not.toContain('');
 });
 
 test('talismans that are chosen before the heroes were ever saved stay chosen', async () => {

@@ -6,6 +6,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
+import { rulebook } from '../../../game/battle/FightUtils.ts';
 import { countdown } from '../../../game/common/countdown.ts';
 import { showSkeleton } from '../../../game/common/showSkeleton.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -61,7 +62,7 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
     showSkeleton(this.x_boss, Table.get('heroConfig', guardian?.heroId ?? 0)?.imageAction ?? '');
     this.x_bossName.text = guardian?.name ?? '';
     this.x_best.text = level ? fillIn(T.ZWSD_BEST, [level]) : T.ZWSD_NEVER;
-    const skills = (guardian?.skillId ?? '').split('#').map((id) => Table.get('skillConfig', Number(id)));
+    const skills = rulebook().skillsIn(guardian?.skillId ?? '');
     for (const [i, picture] of family(this, 'x_skill').entries()) {
       const skill = skills[i];
       picture.skin = skill?.icon ?? '';

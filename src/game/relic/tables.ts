@@ -59,7 +59,7 @@ export function expCost(exp: number): string {
 /** The low-grade enhancement stone. */
 export const SMALL_STONE = 23;
 
-/** The items that give a relic experience, in the order in which they are spent. */
+/** The items that give a relic experience, in the order in which they are spent. Ours: the setting. */
 export function materialIds(): number[] {
   const listed = ParseData1(getInstance('GameConfigControl').getVal('artifact_lv_props')).filter(Boolean);
   return listed.length ? listed : [SMALL_STONE];

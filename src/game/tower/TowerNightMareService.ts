@@ -81,7 +81,7 @@ export class TowerNightMareService extends Ladder {
     Message.send(MsgCMD.TOWER_MSG);
   }
 
-  /** The floor of the main tower that opens it. */
+  /** The floor of the main tower that opens it. Ours: the setting. */
   get #openness(): number {
     return getInstance('GameConfigControl').getValToNum('nightmare_tower_openness');
   }

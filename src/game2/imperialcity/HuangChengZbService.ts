@@ -182,6 +182,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
 
   // ---- challenges
 
+  /** Ours: the settings with how many there are in a day, and with their price. */
   buyChallenges(): void {
     const { number: left, buyCount: bought } = this.standing;
     const buy = (num: number) => SocketControl.send(BUY, { num }, this.#bought, this);

@@ -109,6 +109,7 @@ export class ArenaRanking extends ArenaSeason {
 
   // ---- likes
 
+  /** Ours: the setting with the likes of a day. */
   getAdmireAllNum(): number {
     return numberSetting('arena_like_count');
   }

@@ -121,10 +121,11 @@ export class ArenaSeason extends BaseControl {
 
   // ---- what a fight costs
 
+  /** Ours: the setting with those of a day. */
   getFreeFightNum(): number {
     return Math.max(0, numberSetting('arena_free_challenge') - this.info.challengeNum);
   }
-  /** The ticket for one fight. */
+  /** The ticket for one fight. Ours: the setting. */
   getChallengeProp(): string {
     return getInstance('GameConfigControl').getVal('arena_challenge_prop');
   }

@@ -104,6 +104,7 @@ export class ArenaService extends ArenaRanking {
 
   // ---- skipping
 
+  /** Ours: the setting with the level that it takes. */
   getPrivilegeSatge(isTip = false): boolean {
     const level = numberSetting('arena_skip_level');
     return getInstance('UserDataModel').userLv >= level || refuse(isTip, fillIn(T.ARENA_SKIP_LOCKED, [level]));

@@ -95,7 +95,7 @@ export class TreasureService extends BaseControl {
   getConfig({ boxQuality }: TreasureBoxInfo): ChestRow | null {
     return Table.findByObj('treasureConfig', { qualityTreasure: boxQuality });
   }
-  /** Early openings that are left today. */
+  /** Early openings that are left today. Ours: the setting with those of a day. */
   getCount(): number {
     return numberSetting('treasure_speed_num') - this.#state.count;
   }

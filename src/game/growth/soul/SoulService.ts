@@ -37,7 +37,7 @@ export class SoulService extends SoulWearing {
   /** Ticked in the bag's pop-up, in that order. */
   readonly #ticked = playerData(() => ({ souls: new Set<SoulInfo>() }));
 
-  /** There is no room for another one; worn souls take none. */
+  /** There is no room for another one; worn souls take none. Ours: the setting with the room. */
   isMaxPackage(): boolean {
     const room = getInstance('GameConfigControl').getValToNum('soul_max_num');
     return room > 0 && this.getFreeSouls().length >= room;

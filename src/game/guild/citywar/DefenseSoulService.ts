@@ -41,7 +41,7 @@ export class DefenseSoulService extends BaseControl {
   getNowAdd(): Pick<SoulRow, 'atk' | 'hp' | 'def'> {
     return Table.findArrByObj('soulMilitaryConfig', { lv: this.#state.lv })[0] ?? { atk: 0, hp: 0, def: 0 };
   }
-  /** Its skills: the level that unlocks each, and its row among the talents. */
+  /** Its skills: the level that unlocks each, and its row among the talents. Ours: the setting. */
   get soulMilitaryTalent(): string {
     return textSetting('soul_military_talent');
   }

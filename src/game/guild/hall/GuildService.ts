@@ -19,6 +19,7 @@ declare module '../../../core/registry.ts' {
 const GUILD_JOIN = 31703;
 const GUILD_FOUND = 31705;
 
+/** Ours: the setting. */
 export const foundingCost = (): string => textSetting('association_found_cost');
 
 /** How a player comes to a guild: he applies to one, or founds his own. */

@@ -23,6 +23,7 @@ declare module '../../../core/registry.ts' {
 
 const POWER_STEP = 100_000;
 const MOST_POWER = 100_000_000;
+/** Ours: the settings. */
 const price = { name: 'association_name_cost', mark: 'association_mark_cost' } as const;
 
 const hall = () => getInstance('GuildHallService');

@@ -27,6 +27,7 @@ export class UnifyWarMakesService extends PointsPassService {
       orderType: OrderType.dailyPass,
       awardSetting: 'warmakes_day_award',
       priceSetting: 'activity_warmakes_day_topup',
+      // Ours: what a purchase of points brings, and what it costs.
       pointsSettings: ['warmakes_day_points', 'warmakes_day_points_price'],
       reasons: { claim: USEIngotMsg.DAILYWAR_ADD, points: USEIngotMsg.DAILYWAR_BUYJIFEN },
       events: { loaded: MsgCMD.TYWARMAK_MSG, changed: MsgCMD.TYWARMAK_RSH },

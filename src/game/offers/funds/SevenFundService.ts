@@ -22,6 +22,7 @@ export class SevenFundService extends SevenDayFund<Replies[31810]> {
       activityType: ActivityCMD.SEVEN_FUND,
       view: 'SevenFund',
       orderType: OrderType.sevenFund,
+      // Ours: the setting.
       priceSetting: 'activity_fund_seven_topup',
     });
   }

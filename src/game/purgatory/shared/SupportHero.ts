@@ -15,7 +15,7 @@ export interface SupportHero {
 
 const ownHeroes = (): HeroInfo[] => getInstance('HeroService').getInfoByQuailty(1);
 
-/** The most power that a borrowed hero may have, measured by the player's own strongest. */
+/** The most power that a borrowed hero may have. Ours: the setting, in percent of the player's own strongest. */
 function borrowingLimit(): number {
   const strongest = Math.max(0, ...ownHeroes().map((hero) => hero.getPower()));
   return (strongest * numberSetting('support_hero_power')) / 100;

@@ -17,6 +17,7 @@ export const realmTiers = {
     activity: ActivityCMD.HIGHTJINGJIEORDER,
     orderType: OrderType.highRealmPass,
     priceSetting: 'warmakes_realm2_topup',
+    // Ours: the setting.
     awardSetting: 'warmakes_realm2_award',
   },
   3: {
@@ -25,6 +26,7 @@ export const realmTiers = {
     activity: ActivityCMD.SUPERJINGJIEORDER,
     orderType: OrderType.supremeRealmPass,
     priceSetting: 'warmakes_realm3_topup',
+    // Ours: the setting.
     awardSetting: 'warmakes_realm3_award',
   },
 } as const;

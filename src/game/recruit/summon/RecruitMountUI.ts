@@ -199,6 +199,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   }
 
   #showWarSouls(): void {
+    // Ours: the setting.
     const [luck, fullLuck] = [warSouls().soulLuckyValue, numberSetting('soul_recruit_lucky_num') || USUAL_FULL_LUCK];
     this.x_luckyProgressT.scaleX = Math.min(1, luck / fullLuck);
     this.x_luckLab.text = `${luck}/${fullLuck}`;

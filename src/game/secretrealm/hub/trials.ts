@@ -17,7 +17,7 @@ import { sayClosed } from '../../city/places.ts';
 
 /**
  * The number in the names of its nodes, that in the name of its picture, the feature that opens it, its fight type, and
- * the setting with the awards that it shows.
+ * the setting with the awards that it shows. Ours: those settings, but for the last two and that of purgatory.
  */
 const doors = {
   secretRealm: { number: 1, art: 1, feature: 6, fightType: FightCMD.SECRET, shows: 'secret_show' },

@@ -101,6 +101,7 @@ export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
 
   override initData(): void {
     followHoldings(this, () => this.#showItem());
+    // Ours: the setting with its minutes.
     this.x_effect.text = fillIn(T.SECRET_PROP_EFFECT, [
       numberSetting('secret_prop_add'),
       numberSetting('secret_prop_time'),

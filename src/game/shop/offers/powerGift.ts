@@ -57,6 +57,7 @@ export class PowerGiftService extends BaseControl {
   getGiftBuy(): boolean {
     return this.#state.isBought;
   }
+  /** Ours: this setting and the next. */
   getTopUpId(): number {
     return numberSetting('power_gift_top_up');
   }

@@ -81,7 +81,7 @@ export class MailInfo {
     return this.status !== mailStatus.unread && !this.getBoxShow();
   }
 
-  /** In ms. Mails of the device never expire. */
+  /** In ms. Mails of the device never expire. Ours: the setting with the days of the others. */
   get timeLeft(): number {
     if (this.isOnDevice) return Number.POSITIVE_INFINITY;
     const days = getInstance('GameConfigControl').getValToNum('mail_keep_days') || KEEP_DAYS;

@@ -86,11 +86,11 @@ export class TeamArenaService {
   get setUpPoints(): number {
     return numberSetting('team_arena_set_up');
   }
-  /** Free challenges on a match day. */
+  /** Free challenges on a match day. Ours: the setting. */
   get fightFree(): number {
     return numberSetting('team_arena_free_num');
   }
-  /** Why the player can't enter; empty when he can. */
+  /** Why the player can't enter; empty when he can. Ours: the setting with the level. */
   getLock(): string {
     const level = numberSetting('team_arena_open_level');
     return getInstance('UserDataModel').userLv < level ? `${T.NEEDPLAYERLV}${level}` : '';
@@ -195,6 +195,7 @@ export class TeamArenaService {
     else if (now !== period.match) TipsControl.show(T.TEAMARENA_19);
     else if (this.getSyFreeCount() > 0) TipsControl.show(T.ME0);
     else {
+      // Ours: the settings with how many there are in a day, and with their price.
       buyTries({
         left: this.usableCount,
         bought: this.buyfightCount,

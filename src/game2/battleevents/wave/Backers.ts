@@ -57,6 +57,7 @@ export class Backers {
   }
 
   // ---- what there is
+  // Ours: the settings `activity_xjmz_back…`.
 
   get getZhuZhenMax(): number {
     return numberSetting('activity_xjmz_backers');

@@ -155,6 +155,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   // ---- awards
 
+  /** Ours: the setting. */
   get dayAward(): string {
     return textSetting('activity_xjmz_day_award');
   }

@@ -136,6 +136,7 @@ export class XianJieMiZongZhuZhen extends smallPanel('Game2/XianJieMiZong/XianJi
   });
 
   override initData(): void {
+    // Ours: the setting.
     this.x_award.show(textSetting('activity_xjmz_backer_award'));
     this.recvMsg();
   }

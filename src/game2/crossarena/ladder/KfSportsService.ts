@@ -237,6 +237,7 @@ export class KfSportsService extends BaseControl {
   switchSkip(): void {
     if (this.getIsJumpFight(true)) this.#state.isTgFight = !this.#state.isTgFight;
   }
+  /** Ours: the setting with the level that it takes. */
   getIsJumpFight(isTip = false): boolean {
     const level = numberSetting('cross_arena_skip_level');
     return getInstance('UserDataModel').userLv >= level || refuse(isTip, tip.noSkip, level);

@@ -115,7 +115,7 @@ export class LDLTService {
 
   // ---- the season
 
-  /** Why the player can't enter; empty when he can. */
+  /** Why the player can't enter; empty when he can. Ours: the setting with the level. */
   getLock(): string {
     const level = numberSetting('six_ring_open_level');
     return getInstance('UserDataModel').userLv < level ? `${T.NEEDPLAYERLV}${level}` : '';
@@ -189,7 +189,7 @@ export class LDLTService {
     return Math.max(0, (this.#hasBegun ? this.getOverTime() : this.startTime) - TimeUtil.now());
   }
 
-  /** Whether the player may skip fights. */
+  /** Whether the player may skip fights. Ours: the setting with the level that it takes. */
   isCheck(isTip = false): boolean {
     const level = numberSetting('six_ring_skip_level');
     return getInstance('UserDataModel').userLv >= level || refuse(isTip, fillIn(T.LDLT18, [level]));

@@ -21,6 +21,7 @@ export class NewSevenFundService extends SevenDayFund<Replies[33545]> {
       activityType: ActivityCMD.NEW_SEVEN_FUND,
       view: 'NewSevenFund',
       orderType: OrderType.newSevenFund,
+      // Ours: the setting.
       priceSetting: 'activity_fund_new_seven_topup',
     });
   }

@@ -23,6 +23,7 @@ export const fund328 = {
   table: 'activityFund328Config',
   claimType: 2,
   orderType: OrderType.fund328,
+  /** Ours: the setting. */
   priceSetting: 'activity_fund_328_tupup',
   needsSupremeCard: false,
   stateEvent: 'STE_FUND_GETMSG',

@@ -25,6 +25,7 @@ export class PenglaiWarMakesService extends PointsPassService {
       orderType: OrderType.penglaiPass,
       awardSetting: 'warmakes_qimen_award',
       priceSetting: 'activity_warmakes_qimen_topup',
+      // Ours: what a purchase of points brings, and what it costs.
       pointsSettings: ['warmakes_qimen_points', 'warmakes_qimen_points_price'],
       reasons: { claim: USEIngotMsg.PENGLAIWARMAKES_ADD, points: USEIngotMsg.PENGLAIWARMAKES_BUY },
       events: { loaded: MsgCMD.PLWARMAK_MSG, changed: MsgCMD.PLWARMAK_RSH },

@@ -33,6 +33,7 @@ test('ingots come double once, and raise the VIP level whose free gift then wait
   await gain(game, '6元');
   expect([game.holds('1:1'), getInstance('UserDataModel').vip]).toEqual([180, 1]);
   await openActivity(game, ActivityCMD.VIP);
+  await game.sees('VIP2');
   await gain(game, 'btnBuy');
   await game.tap('VIP1');
   await gain(game, 'btnBuy');
@@ -45,6 +46,11 @@ test('bought vouchers count as paid only when they are spent, and the free draw 
   await openActivity(game, ActivityCMD.DIJINQUAN);
   await gain(game, '30元');
   expect([game.holds('1698:5'), draw.getDjqIsBuy(2), getInstance('Pay').getPayNum()]).toEqual([36, false, 0]);
+  const firstOffers = () => game.texts().filter((it) => it === '首购').length;
+  const before = firstOffers();
+  game.player.push(33717, { djqDoubleSign: '1:2:3' });
+  await game.settle();
+  expect(firstOffers()).toBe(before - 1);
   await openActivity(game, ActivityCMD.WUXIANCHOU);
   expect(draw.isReaward()).toBe(false);
   await game.passTime(DAY);

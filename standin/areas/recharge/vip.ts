@@ -22,7 +22,6 @@ export const rows: Rows = {
     lv,
     exp,
     name: `VIP${lv}`,
-    isShow: 1,
     award: `${lv < 3 ? `31:5:${lv + 1}` : `32:5:${lv}`}#2:1:${20_000 * (lv + 1)}#1:5:${20 * (lv + 1)}#2:5:${10 * (lv + 1)}`,
     cost: lv < 2 || lv % 2 ? '0' : `1:1:${lv * 150}`,
   })),

@@ -54,7 +54,7 @@ export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
     this.#showDayAward();
     const level = vip().levelOf(vip().selectId);
     if (!level) return;
-    showTabs(this.x_levels, vip().shownLevels(), {
+    showTabs(this.x_levels, vip().levels, {
       open: level,
       words: nameOf,
       isRed: (row) => vip().hasFreeGift(row),

@@ -84,9 +84,8 @@ export class VipService extends BaseControl {
   getVipNext(vip: number): VipRow | undefined {
     return this.levelOf(vip + 1);
   }
-  /** Levels that players see, and any that this one has reached. */
-  shownLevels(): VipRow[] {
-    return Table.getAll('vipConfig').filter(({ lv, isShow }) => isShow || lv <= ownLevel());
+  get levels(): readonly VipRow[] {
+    return Table.getAll('vipConfig');
   }
   select(lv: number): void {
     this.#state.selectId = lv;
@@ -94,7 +93,7 @@ export class VipService extends BaseControl {
   }
   /** A free gift that waits, or else the player's own level. */
   selectFirst(): void {
-    this.#state.selectId = this.shownLevels().find((row) => this.hasFreeGift(row))?.lv ?? ownLevel();
+    this.#state.selectId = this.levels.find((row) => this.hasFreeGift(row))?.lv ?? ownLevel();
   }
 
   privilegesOf(lv: number): VipPrivilege[] {
@@ -144,7 +143,7 @@ export class VipService extends BaseControl {
   }
 
   override redHandler(): boolean {
-    return this.canClaimDayAward() || this.shownLevels().some((row) => this.hasFreeGift(row));
+    return this.canClaimDayAward() || this.levels.some((row) => this.hasFreeGift(row));
   }
 }
 register('VipService', VipService);

@@ -44,6 +44,7 @@ export class DiJinQuanUi extends sceneView('DiJinQuan/DiJinQuan') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TOP_UP_OK);
+    this.addMessage(MsgCMD.GET_ALLACTIVITY_MSG);
   }
   override recvMsg(): void {
     this.x_list.setData([...Table.getAll('topUpDjqConfig')], DiJinQuanList);

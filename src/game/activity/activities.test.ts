@@ -107,6 +107,14 @@ describe('the treasure lottery', () => {
     await game.tap('panelReturn1');
     await game.sees(/云游仙友在幸运宝库获得高级/);
   });
+
+  test('what a treasure hunt has found is no win of the lottery, though a prize has the same number', async () => {
+    const game = await enterGame();
+    for (const [type, name] of ['云中君', '湘夫人'].entries())
+      game.player.push(600601, { model: { name, awardId: 1501, type } });
+    await game.sees(/云中君在幸运宝库获得/);
+    await game.seesNo(/湘夫人/);
+  });
 });
 
 describe('packs', () => {

@@ -132,8 +132,9 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.DRAW_NEWS) this.luckNotice(data);
   }
-  /** Other draws send the same news, so it counts only when an open lottery has the prize. */
-  luckNotice({ name, awardId }: TreasureRecordInfo): void {
+  /** Treasure hunts send the same news, with their type, and number their prizes alike. */
+  luckNotice({ name, awardId, type }: TreasureRecordInfo): void {
+    if (type) return;
     for (const activityId of this.openIds()) {
       const prize = this.rowsOf('activityTreasureConfig', activityId).find(({ id }) => id === awardId);
       if (!prize) continue;

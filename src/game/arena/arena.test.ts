@@ -3,7 +3,7 @@ import { crowd, DAY } from '../../../standin/area.ts';
 import { arenaToday, arena as onServer } from '../../../standin/areas/arena/arena.ts';
 import { grant } from '../../../standin/server/items.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
@@ -167,6 +167,11 @@ test('a streak is announced with a link, an attack on the defence lights the rec
   game.player.push(200002, { model: { userId: crowd[1]!.userId, beUserId: game.player.userId } });
   await game.sees(/墨染在竞技场豪取10连胜/);
   expect(arena().getRecordPoint()).toBe(true);
+  // The open records are asked for anew, and there is nothing more to point at.
+  await game.show(makeView('ArenaRecord'));
+  game.player.push(200002, { model: { userId: crowd[1]!.userId, beUserId: game.player.userId } });
+  await game.settle();
+  expect([arena().getRecordPoint(), game.asked(20702).length]).toEqual([false, 2]);
 });
 
 test('the best player is asked about once while the arena is open', async () => {

@@ -2,12 +2,12 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
-import type { Replies } from '../../schema/types.ts';
+import type { FirstPassInfo, Replies } from '../../schema/types.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { CampTower } from './ladder/CampTower.ts';
 import type { Ladder } from './ladder/Ladder.ts';
 import { heldHeroes } from './ladder/teams.ts';
-import { type CampType, isCamp, MAIN_TOWER, type TowerType } from './towers.ts';
+import { type CampType, isCamp, MAIN_TOWER, rankAwardTypeOf, type TowerType } from './towers.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -76,6 +76,10 @@ export class TowerSubService {
     for (const camp of this.#all) camp.read(push);
     this.setDefendDmbl();
     Message.send(MsgCMD.TOWER_MSG);
+  }
+  /** Somebody has just reached a goal; those of other types belong to the leaderboards. */
+  takeFirst(awardType: number, first: FirstPassInfo): void {
+    this.#all.find(({ type }) => rankAwardTypeOf(type) === awardType)?.rankAwards.takeFirst(first);
   }
   setDefendDmbl(): void {
     const teams = this.#all.flatMap((camp) => camp.teams);

@@ -260,6 +260,10 @@ describe('the camp towers', () => {
       await game.closePopUp();
     }
     expect(rankAwards.rankRed()).toBe(false);
+    const next = rankAwards.getRankAwardArr().find((row) => rankAwards.stateOf(row) === 'unreached')!;
+    game.player.push(200010, { model: { passId: next.id, name: '云中客' } });
+    await game.sees(/云中客/);
+    expect(rankAwards.rankRed()).toBe(true);
   });
 
   test('the closing row is never fought', async () => {

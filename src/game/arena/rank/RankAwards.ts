@@ -95,6 +95,7 @@ export class RankAwards extends BaseControl {
     if (!row || this.#state.firsts.has(row.id)) return;
     this.#state.firsts.set(row.id, model);
     this.#state.flagged.add(row.type);
+    getInstance('TowerSubService').takeFirst(row.type, model);
     awardsChanged();
   }
 

@@ -174,10 +174,15 @@ export class ArenaRecord extends smallPanel('Arena/ArenaRecord') {
   override addViewHandler(): void {
     this.x_title.text = T.GAME_RECORD;
     this.addMessage(MsgCMD.ARENA_GAME_RECORD);
+    this.addMessage(MsgCMD.RUSH_ARENA_RECORD_RED);
     arena().getGameRecord();
   }
   override recvMsg(...[cmd, records]: Received): void {
     if (cmd === MsgCMD.ARENA_GAME_RECORD) EuiUtil.setListData(this.x_list, ArenaRecoreItem, records);
+    else if (arena().getRecordPoint()) {
+      arena().setRecordPoint(false);
+      arena().getGameRecord();
+    }
   }
 }
 registerView('ArenaRecord', ArenaRecord);

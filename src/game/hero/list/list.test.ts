@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { addHero, everOwned } from '../../../../standin/areas/hero/roster.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 
@@ -11,6 +12,13 @@ test('the list shows the heroes of the chosen class, and keeps the choice', asyn
   await game.sees('洛水仙');
   await game.seesNo('后羿');
   expect(getInstance('HeroService').selectClass).toBe(4);
+});
+
+test('the open list follows a hero who comes back to the player', async () => {
+  const game = await enterGame({ prepare: (player) => everOwned(player).ids.push(405) });
+  await game.open('HeroMainControl');
+  addHero(game.player, 405);
+  await game.sees('英雄 21/30');
 });
 
 test('a tap on a hero whose shards are complete summons him', async () => {

@@ -149,6 +149,7 @@ export class ChatService {
       if (line && !isBlocked(line)) this.#append({ ...line, time: addTime });
     }
     this.storageData(channel.crossServer);
+    if (this.select === channel.crossServer) Message.send(MsgCMD.PRIVATE_CHAT_SELECT);
   }
 
   // ---- lines that come

@@ -112,8 +112,11 @@ test("a server's notice is posted once, also over a restart; broken history is s
   await game.logInAgain();
   expect(wordsIn(channel.system)).toEqual(['异界首领每晚 22:00 结算，请文明发言']);
   const before = chat().linesOf(channel.crossServer).length;
-  chat().getKFMsgCall({ chitMsg: ['{"text":', '{broken}', '{"text":"好"}'].map((msg) => ({ msg, addTime: 5 })) });
-  expect(chat().linesOf(channel.crossServer).slice(before)).toMatchObject([{ text: '好', time: 5 }]);
+  chat().select = channel.crossServer;
+  await game.open('ChatControl');
+  chat().getKFMsgCall({ chitMsg: ['{"text":', '{broken}', '{"text":"好雨"}'].map((msg) => ({ msg, addTime: 5 })) });
+  expect(chat().linesOf(channel.crossServer).slice(before)).toMatchObject([{ text: '好雨', time: 5 }]);
+  await game.sees('好雨');
 });
 
 test('a big win runs along the top and stands in the chat, where its link survives a restart', async () => {

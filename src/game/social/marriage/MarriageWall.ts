@@ -100,12 +100,15 @@ export class MarriageWall extends WeddingPackets {
     else TipsControl.show(T.MARRIAGE21);
   }
   findMsgCall({ type, model }: Replies[typeof FING_MSG]): void {
-    if (type !== search.found) TipsControl.show(type === search.notOnWall ? T.MARRIAGE13 : T.MARRIAGE14);
-    else if (model) {
-      const entry = this.getById(model.userId) ?? entryOf(model);
-      if (!this.wallArr.includes(entry)) this.refreshWallArr(entry);
-      this.openProposal(entry);
+    if (type !== search.found) {
+      TipsControl.show(type === search.notOnWall ? T.MARRIAGE13 : T.MARRIAGE14);
+      return;
     }
+    getInstance('ViewControl').removeSmallPanel();
+    if (!model) return;
+    const entry = this.getById(model.userId) ?? entryOf(model);
+    if (!this.wallArr.includes(entry)) this.refreshWallArr(entry);
+    this.openProposal(entry);
   }
   openProposal(entry: MarriageWallInfoModel): void {
     if (entry.userId === ownId()) TipsControl.show(T.MARRIAGE16);

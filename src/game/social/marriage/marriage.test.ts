@@ -49,13 +49,15 @@ describe('the wall', () => {
   });
 
   test.each([
-    ['无名氏', '没有找到这位玩家'],
-    [crowd[0]!.name, '对方没有发布征婚信息'],
-    [crowd[19]!.name, '喜结连理'],
-  ])('a search for %s shows "%s"', async (name, words) => {
+    ['无名氏', '没有找到这位玩家', true],
+    [crowd[0]!.name, '对方没有发布征婚信息', true],
+    [crowd[19]!.name, '喜结连理', false],
+  ])('a search for %s shows "%s", and the wall stays: %s', async (name, words, stays) => {
     const game = await openWall();
+    const wall = await game.view('MarriageWallUi');
     marriage().findMsg(name);
     await game.sees(words);
+    expect(wall.destroyed).toBe(!stays);
   });
 
   test.each([

@@ -62,6 +62,13 @@ export class CampRankAwards {
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
   }
 
+  /** Somebody has just reached a goal. */
+  takeFirst(first: FirstPassInfo): void {
+    if (this.#firsts.has(first.passId)) return;
+    this.#firsts.set(first.passId, first);
+    Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
+  }
+
   receiveRankAward({ id: awardId, type }: RankAward): void {
     SocketControl.send(BABEL_RANK_AWARD, { awardId, type }, this.#receiveRankAwardCall, this);
   }

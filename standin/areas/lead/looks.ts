@@ -187,8 +187,9 @@ answer(UNLOCK_TITLE, ({ titleId }, player) => {
   const row = rowOf('leadingTitleConfig', titleId) ?? refuse('没有这个称号');
   if (has(player, wardrobe(player).titles, titleId)) refuse('称号已解锁');
   pay(player, row.cost);
-  const endTime = row.time && player.now + row.time * DAY;
-  wardrobe(player).titles[titleId] = endTime;
+  // Now for a title without an end: the client goes by the table.
+  const endTime = player.now + row.time * DAY;
+  wardrobe(player).titles[titleId] = row.time && endTime;
   return { endTime };
 });
 

@@ -117,10 +117,10 @@ export class LeadingTitleService extends BaseControl {
     else if (row && checkCost(row.cost, { tip: TIP.tooFew }))
       SocketControl.send(this.TITLE_INTO, { titleId, cost: row.cost }, this.titleIntoCall, this);
   }
-  titleIntoCall({ endTime }: Replies[33097], { titleId, cost }: Requests[33097]): void {
+  titleIntoCall(_reply: object, { titleId, cost }: Requests[33097]): void {
     const isWearing = this.getTitleId() > 0;
     MaterilDataManager.sub(cost, USEIngotMsg.LEADINGTITLE_COST);
-    this.addTitle(titleId, endTime || endFromNow(titleId));
+    this.addTitle(titleId);
     if (!isWearing) this.dress(titleId);
     Message.send(MsgCMD.TITLE_MSG, titleChange.marks);
   }

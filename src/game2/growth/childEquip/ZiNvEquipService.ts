@@ -67,9 +67,10 @@ export class ZiNvEquipService {
 
   // ---- pieces
 
-  /** A login: its push brings all of them anew. */
+  /** A login: its pushes bring all of them anew, and the fragments. */
   forgetPieces(): void {
     this.ziNvEquipArr = [];
+    this.#fragments.replace([]);
   }
   getEquipMsgCall({ userChildrenEquipList }: Replies[31116]): void {
     for (const record of userChildrenEquipList) this.#take(record);
@@ -124,7 +125,8 @@ export class ZiNvEquipService {
   // ---- fragments
 
   getEquipDsMsgCall({ idNum }: Replies[31114]): void {
-    this.#fragments.replace(idNum);
+    const others = this.#fragments.all.filter((stack) => !idNum.some(({ id }) => id === stack.id));
+    this.#fragments.replace([...others, ...idNum]);
     this.#bagChanged();
   }
   getZiNvEquipDsNumById(id: number): number {

@@ -48,9 +48,11 @@ test('fragments make as many pieces as they can, and an award brings its own', a
   expect([game.asked(COMPOSE), game.holds('21:40'), game.holds('3:39')]).toEqual([[{ compoundMsg: '3:2' }], 4, 1]);
 });
 
-test('another login doubles neither pieces nor fragments', async () => {
+test('another login doubles neither pieces nor fragments, nor does news of one kind', async () => {
   const game = await enterGame();
   await game.logInAgain();
+  game.player.push(31114, { idNum: [{ id: 3, num: 21 }] });
+  await game.settle();
   expect([equipment().ziNvEquipArr.length, game.holds('3:39')]).toEqual([11, 21]);
 });
 

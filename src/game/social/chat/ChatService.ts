@@ -320,7 +320,7 @@ export class ChatService {
   isCanSend(): number {
     return this.#gate.left;
   }
-  /** Why the player can't speak in a channel at all; empty when he can. */
+  /** Why the player can't speak in a channel at all; empty when he can. Ours: the setting with the level. */
   whyMute(cmd: Channel): string {
     const { userLv, association } = getInstance('UserDataModel');
     const level = getInstance('GameConfigControl').getValToNum('chat_level');

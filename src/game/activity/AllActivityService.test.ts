@@ -88,6 +88,24 @@ test('each activity has its own defaults, and a new run begins with them', () =>
   expect(registry.getAcitvityMsg(RACE)).toEqual({ claimed: [], points: 0, activityId: RACE });
 });
 
+test.each([
+  ['announced while the last one is open', true, undefined, 0],
+  ['known since the login', false, undefined, 0],
+  ['told by the server a moment before', true, 7, 7],
+])('a run that follows, %s, begins with its own state when its time has come', (_, isAnnounced, told, right) => {
+  const now = TimeUtil.now();
+  const [last, next] = [run(RACE), run(RACE, { version: 2, realStartTime: now + HOUR, overTime: now + 2 * HOUR })];
+  const registry = begin(...(isAnnounced ? [last] : [last, next]));
+  registry.setActivityMsg(RACE, { points: 40 });
+  if (isAnnounced) registry.addNewActivity({ newActivityList: [next] });
+  const points = () => (registry.getAcitvityMsg(RACE) as { points: number }).points;
+  expect(points()).toBe(40);
+  TimeUtil.setServiceTime(now + HOUR);
+  if (told) registry.stateCall({ activityId: RACE, points: told } as { activityId: number });
+  registry.upDate(TimeUtil.now());
+  expect(points()).toBe(right);
+});
+
 test('what a reply brings counts in the activity of its request, not in the one on view', () => {
   const registry = begin(run(RACE), run(SECOND_RACE));
   getInstance('ActivityControl').openByAcitvityId(RACE);

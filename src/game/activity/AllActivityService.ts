@@ -47,6 +47,8 @@ export class AllActivityService {
 
   #runs: readonly ActivityMsg[] = [];
   readonly #runsById = new Map<number, readonly ActivityMsg[]>();
+  /** Announced while another run of their activity was open, whose state stays until they begin. */
+  readonly #next = new Set<ActivityMsg>();
   /** When it was last looked for runs that begin. */
   #lookedAt = TimeUtil.now();
 
@@ -64,7 +66,9 @@ export class AllActivityService {
     const before = this.#lookedAt;
     this.#lookedAt = now;
     if (this.activityArr.some(({ overTime }) => before <= overTime && overTime < now)) this.#ended();
-    if (this.activityArr.some((run) => before < run.realStartTime && run.realStartTime <= now)) this.#tell();
+    const begun = this.activityArr.filter((run) => before < run.realStartTime && run.realStartTime <= now);
+    for (const run of begun) if (this.#next.delete(run)) this.#renewState(run);
+    if (begun.length) this.#tell();
   }
   #ended(): void {
     getInstance('ActivityControl').initRed();
@@ -81,6 +85,8 @@ export class AllActivityService {
 
   getMsgCall({ userActivityList }: Replies[1000248]): void {
     this.activityArr = userActivityList.map((info) => new ActivityMsg(info));
+    this.#next.clear();
+    for (const run of this.activityArr) if (this.#isNext(run)) this.#next.add(run);
     this.#tell();
   }
 
@@ -97,9 +103,15 @@ export class AllActivityService {
   #addRun(info: ActivityInfo): number | undefined {
     const run = new ActivityMsg(info);
     this.activityArr = [...this.activityArr, run];
-    const defaults = defaultsOf(run.activityId);
-    if (defaults) this.setActivityMsg(run.activityId, defaults);
+    if (this.#isNext(run)) this.#next.add(run);
+    else this.#renewState(run);
     return typeOf(run.activityId);
+  }
+  #isNext({ activityId, realStartTime }: ActivityMsg): boolean {
+    return realStartTime > TimeUtil.now() && this.#runsOf(activityId).some((run) => run.isOpen());
+  }
+  #renewState({ activityId }: ActivityMsg): void {
+    this.setActivityMsg(activityId, defaultsOf(activityId));
   }
 
   /** A run is over, maybe before its time. */
@@ -113,6 +125,8 @@ export class AllActivityService {
   /** Takes the push of any activity's state. */
   stateCall(push: { activityId: number }): void {
     const { activityId } = push;
+    // It may come a moment before we see that the run has begun.
+    for (const run of this.#runsOf(activityId)) if (run.isOpen()) this.#next.delete(run);
     this.setActivityMsg(activityId, push);
     Message.send(MsgCMD.ACTIVITY_STATE, activityId);
     getInstance('ActivityControl').refreshRed(activityId);

@@ -106,9 +106,9 @@ export abstract class BaseListChild<Data = unknown> implements Pooled {
     if (!on) for (const list of this.selfBaseLists) list.destroyBtn();
   }
 
-  addMessage(this: BaseListChild & Subscriber, cmd: EventId): void {
-    Message.add(cmd, this);
-    this.#messages.push(cmd);
+  addMessage(this: BaseListChild & Subscriber, ...events: EventId[]): void {
+    for (const event of events) Message.add(event, this);
+    this.#messages.push(...events);
   }
 
   /** Fills a list that is nested in the cell. */

@@ -27,9 +27,9 @@ export class BaseItem<Data = unknown> extends SceneView {
   recvMsg?(...received: Received): void;
   touchTapHandler?(touch: Touch): void;
 
-  addMessage(this: BaseItem & Subscriber, cmd: EventId): void {
-    Message.add(cmd, this);
-    this.#messages.push(cmd);
+  addMessage(this: BaseItem & Subscriber, ...events: EventId[]): void {
+    for (const event of events) Message.add(event, this);
+    this.#messages.push(...events);
   }
 
   /** Called by the list, also when it gives a cell that scrolled out of sight another piece of data. */

@@ -68,9 +68,9 @@ export class BaseView<Data = unknown> extends SceneView {
     else this.removeSelf();
   }
 
-  addMessage(this: BaseView & Subscriber, cmd: EventId): void {
-    Message.add(cmd, this);
-    this.messageArray.push(cmd);
+  addMessage(this: BaseView & Subscriber, ...events: EventId[]): void {
+    for (const event of events) Message.add(event, this);
+    this.messageArray.push(...events);
   }
   removeMessage(cmd: EventId): void {
     if (!this.messageArray.includes(cmd)) return;

@@ -27,8 +27,7 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
     LoginAgain.isAdd = true;
   }
   override addViewHandler(): void {
-    for (const cmd of [MsgCMDCore.LOAD_NUM, MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW])
-      this.addMessage(cmd);
+    this.addMessage(MsgCMDCore.LOAD_NUM, MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
     getInstance('LogInService').isSend = false;
     Message.send(MsgCMDCore.REMOVE_AGAIN_LOGIN);
     // The windows below them close when the player comes back.

@@ -45,7 +45,7 @@ export class BetAwards extends smallPanel('PublicPanel/BetAwards')<BetAwardsData
   readonly #tabs = new TabRow(family(this, 'x_tab'), [0, 1, 2], { onChange: () => this.refresh() });
 
   override initData({ pages, open = 0, events }: BetAwardsData): void {
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     for (const [i, tab] of family(this, 'x_tab').entries()) tab.visible = i < pages.length;
     this.#tabs.chosen = open;
     this.refresh();

@@ -41,7 +41,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
   }
   override addViewHandler(): void {
     const events = [MsgCMD.RUSH_GUID_POS, MsgCMD.RUSH_GUIDEFORCE, MsgCMD.COST_PLOT_GUID, MsgCMD.RUSHGUIDFORCEMASK];
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     timer.every(CHECK_EVERY, this, this.upDate);
   }
   override recvMsg(...[cmd, position]: Received): void {

@@ -44,7 +44,7 @@ export class ZiWeiShenDian extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenDian'
   }
   override addViewHandler(): void {
     const events = [MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, ...starMapChanges];
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     TimeUtil.pushZeroPointFunction(this.recvMsg, this);
   }
 

@@ -75,7 +75,7 @@ export class TotemAtlas extends sceneView('Game2/Totem/TotemAtlas') {
   }
   override addViewHandler(): void {
     const { TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP } = MsgCMD;
-    for (const event of [TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP]) this.addMessage(event);
+    this.addMessage(TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP);
   }
   override recvMsg(): void {
     this.x_passRed.visible = getInstance2('TTZLService').redHandler();

@@ -60,7 +60,7 @@ export class TotemPack extends sceneView('Game2/Totem/TotemPack') {
   }
   override addViewHandler(): void {
     const { TOTEMADD, TOTEMDRADD, TOTEMHUISHOU, TOTEMUPSTAR } = MsgCMD;
-    for (const event of [TOTEMADD, TOTEMDRADD, TOTEMHUISHOU, TOTEMUPSTAR]) this.addMessage(event);
+    this.addMessage(TOTEMADD, TOTEMDRADD, TOTEMHUISHOU, TOTEMUPSTAR);
   }
   override recvMsg(): void {
     this.#showTab();

@@ -100,7 +100,7 @@ class TotemItem extends sceneItem('Game2/Totem/TotemItem')<CollectionRow> {
   }
   override addViewHandler(): void {
     const { TOTEMADD, TOTEMDRADD, TOTEMUPLV, TOTEMUPSTAR, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOTEMADD, TOTEMDRADD, TOTEMUPLV, TOTEMUPSTAR, GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(TOTEMADD, TOTEMDRADD, TOTEMUPLV, TOTEMUPSTAR, GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.dataChange(this.data);
@@ -121,9 +121,9 @@ export class TotemUi extends sceneView('Game2/Totem/Totem') {
   override addViewHandler(): void {
     const { TOTEMTYPER, TOTEMTQUALITY, TOTEMADD, TOTEMDRADD, TOTEMUPLV, TOTEMUPSTAR, TOTEMLIANJIN } = MsgCMD;
     const { TOTEMLIANJIN_RED, TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOTEMTYPER, TOTEMTQUALITY, GOOD_NUM_REFRESH]) this.addMessage(event);
-    for (const event of [TOTEMADD, TOTEMDRADD, TOTEMUPLV, TOTEMUPSTAR, TOTEMLIANJIN]) this.addMessage(event);
-    for (const event of [TOTEMLIANJIN_RED, TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP]) this.addMessage(event);
+    this.addMessage(TOTEMTYPER, TOTEMTQUALITY, GOOD_NUM_REFRESH);
+    this.addMessage(TOTEMADD, TOTEMDRADD, TOTEMUPLV, TOTEMUPSTAR, TOTEMLIANJIN);
+    this.addMessage(TOTEMLIANJIN_RED, TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP);
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.TOTEMTYPER) this.#showType();

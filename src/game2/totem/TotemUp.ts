@@ -62,7 +62,7 @@ export class TotemUp extends smallPanel('Game2/Totem/TotemUp')<Step> {
   }
   override addViewHandler(): void {
     const { TOTEMUPLV, TOTEMUPSTAR, TOTEMDRADD, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOTEMUPLV, TOTEMUPSTAR, TOTEMDRADD, GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(TOTEMUPLV, TOTEMUPSTAR, TOTEMDRADD, GOOD_NUM_REFRESH);
   }
   override removeViewHandler(): void {
     totems().isOpenUpViw = false;

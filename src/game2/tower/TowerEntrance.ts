@@ -51,7 +51,7 @@ export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.TOWER_CHELLENGE, MsgCMD.TOWER_MSG, MsgCMD.FIGHT_OVER]) this.addMessage(event);
+    this.addMessage(MsgCMD.TOWER_CHELLENGE, MsgCMD.TOWER_MSG, MsgCMD.FIGHT_OVER);
     for (const type of TOWER_TYPES) this.#gateOf(type).area.on('press', () => this.#light(type));
     this.on('release', () => this.#light());
     this.#light();

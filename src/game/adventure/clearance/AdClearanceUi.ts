@@ -51,7 +51,7 @@ export class AdClearanceUi extends sceneView('Adventure/AdClearance') {
       MsgCMD.AD_NEXT_LEVEL,
       MsgCMD.COST_TONGGUANPANEL,
     ];
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
   }
 
   override recvMsg(...[cmd]: Received): void {

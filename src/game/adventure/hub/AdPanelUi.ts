@@ -85,7 +85,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
   }
 
   override addViewHandler(): void {
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addUpDate(this.frameUp, this);
     watchClock(this, this.#lookAround);

@@ -57,7 +57,7 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
     getInstance('AdService').isAdAwardUi = true;
     this.x_lab8.text = QUICK_MINUTES + T.FENZHONG;
     this.x_tanLab0.text = [T.ADVENTURE0, T.ADVENTURE1, T.ADVENTURE2].join('\n');
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     this.#refresh();
   }
 

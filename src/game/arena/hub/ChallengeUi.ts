@@ -42,7 +42,7 @@ class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {
   }
 
   override addViewHandler(): void {
-    for (const event of contestEvents()) this.addMessage(event);
+    this.addMessage(...contestEvents());
     TimeUtil.addTimer(this);
   }
   override recvMsg(): void {

@@ -63,7 +63,7 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
   }
   override addViewHandler(): void {
     const events = [MsgCMD.MAIN_CITY_QUESTION, MsgCMD.MAIN_EVENT_BUY, MsgCMD.TOP_UP_OK, MsgCMD.MAIN_CITY_REMOVE];
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     this.addMessage(MsgCMD.MAIN_EVENT_GET_MSG);
   }
   override recvMsg(...[cmd]: Received): void {

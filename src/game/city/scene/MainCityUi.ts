@@ -88,7 +88,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.#life.start();
   }
   override addViewHandler(): void {
-    for (const event of [
+    this.addMessage(
       MsgCMD.GET_ALLACTIVITY_MSG,
       MsgCMDCore.COST_PANEL,
       MsgCMD.MAIN_EVENT_GET_MSG,
@@ -103,9 +103,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
       MsgCMD.MYSTERYSTORE_MSG,
       MsgCMD.RECRUIT_MSG,
       MsgCMD.ONHHOOK_AWARD,
-    ]) {
-      this.addMessage(event);
-    }
+    );
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     this.on('press', this.#touchDown, this);
     this.on('move', this.touchMove, this);

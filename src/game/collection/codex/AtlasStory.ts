@@ -52,7 +52,7 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
     this.refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.ATLAS_RSH, MsgCMD.ATLAS_MSG, MsgCMD.ATLAS_STORY_COST]) this.addMessage(event);
+    this.addMessage(MsgCMD.ATLAS_RSH, MsgCMD.ATLAS_MSG, MsgCMD.ATLAS_STORY_COST);
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.ATLAS_STORY_COST) this.#posing.pose = data;

@@ -44,7 +44,7 @@ abstract class CodexList extends sceneView('Atlas/AtlasMain') {
     getInstance('GongLueService').reopenIfLeft();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.ATLAS_MSG, MsgCMD.RUSH_HERO_RED, MsgCMD.GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(MsgCMD.ATLAS_MSG, MsgCMD.RUSH_HERO_RED, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.ATLAS_MSG) this.#show(this.x_heroPanel.vScrollBar.value);

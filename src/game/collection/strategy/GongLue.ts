@@ -39,7 +39,7 @@ export class GongLue extends smallPanel('GongLue/GongLue') {
     this.x_recommendPanel.vScrollBar.value = lineUps().scrollerValue;
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.GONGLUE_SETBTN1, MsgCMD.GONGLUE_SETBTN2, MsgCMD.RECOMMEND_SET]) this.addMessage(event);
+    this.addMessage(MsgCMD.GONGLUE_SETBTN1, MsgCMD.GONGLUE_SETBTN2, MsgCMD.RECOMMEND_SET);
   }
   override removeViewHandler(): void {
     lineUps().guideClosed(this.x_recommendPanel.vScrollBar.value);

@@ -80,7 +80,7 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     this.#showPlaces();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.BOUNTY_SET_SELECT_HERO, MsgCMD.BOUNTY_TIP, MsgCMD.BOUNTY_START]) this.addMessage(event);
+    this.addMessage(MsgCMD.BOUNTY_SET_SELECT_HERO, MsgCMD.BOUNTY_TIP, MsgCMD.BOUNTY_START);
   }
   override recvMsg(...[event, missing]: Received): void {
     if (event === MsgCMD.BOUNTY_START) this.cost();

@@ -35,7 +35,7 @@ export class BountyUI extends sceneView('Bounty/Bounty') {
   }
   override addViewHandler(): void {
     const { BOUNTY_MSG, PRIVILESTORE_RSH, PRIVILESTORE_OVERTIME, LEVEL_RISEN } = MsgCMD;
-    for (const event of [BOUNTY_MSG, PRIVILESTORE_RSH, PRIVILESTORE_OVERTIME, LEVEL_RISEN]) this.addMessage(event);
+    this.addMessage(BOUNTY_MSG, PRIVILESTORE_RSH, PRIVILESTORE_OVERTIME, LEVEL_RISEN);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {

@@ -48,9 +48,7 @@ export class LuckyGashaponUi extends sceneView('LuckyGashapon/LuckyGashapon') {
   }
   override addViewHandler(): void {
     const { LUCKYGASHAPON_MSG, LUCKYGASHAPON_DRAW, GOOD_NUM_REFRESH, ACTIVITY_STATE } = MsgCMD;
-    for (const event of [LUCKYGASHAPON_MSG, LUCKYGASHAPON_DRAW, GOOD_NUM_REFRESH, ACTIVITY_STATE]) {
-      this.addMessage(event);
-    }
+    this.addMessage(LUCKYGASHAPON_MSG, LUCKYGASHAPON_DRAW, GOOD_NUM_REFRESH, ACTIVITY_STATE);
     capsules().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {

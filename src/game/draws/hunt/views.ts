@@ -70,9 +70,7 @@ abstract class HuntView extends HuntScene {
   }
   override addViewHandler(): void {
     const { XUNBAO_MSG, XUNBAO_REFRESH, XUNBAO_BRGIN, XUNBAO_INTEGRAL, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [XUNBAO_MSG, XUNBAO_REFRESH, XUNBAO_BRGIN, XUNBAO_INTEGRAL, GOOD_NUM_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(XUNBAO_MSG, XUNBAO_REFRESH, XUNBAO_BRGIN, XUNBAO_INTEGRAL, GOOD_NUM_REFRESH);
     TimeUtil.addTimer(this);
     this.hunt.getMsg();
   }

@@ -50,15 +50,7 @@ export class LuckyPraiseUi extends sceneView('LuckyPraise/LuckyPraise') {
     const { LUCKYPRAISE_MSG, LUCKYPRAISE_CHAN, LUCKYPRAISE_CHOUQU, LUCKYPRAISE_NEXTLUN, LUCKYPRAISE_RESET } = MsgCMD;
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
-    for (const event of [
-      LUCKYPRAISE_MSG,
-      LUCKYPRAISE_CHAN,
-      LUCKYPRAISE_CHOUQU,
-      LUCKYPRAISE_NEXTLUN,
-      LUCKYPRAISE_RESET,
-    ]) {
-      this.addMessage(event);
-    }
+    this.addMessage(LUCKYPRAISE_MSG, LUCKYPRAISE_CHAN, LUCKYPRAISE_CHOUQU, LUCKYPRAISE_NEXTLUN, LUCKYPRAISE_RESET);
     praise().getMsg();
   }
   override recvMsg(): void {

@@ -49,7 +49,7 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
   }
   override addViewHandler(): void {
     const { LUCKYGUY_MSG, LUCKYGUY_AWARD, GONGXI_CLOSE, ACTIVITY_STATE } = MsgCMD;
-    for (const event of [LUCKYGUY_MSG, LUCKYGUY_AWARD, GONGXI_CLOSE, ACTIVITY_STATE]) this.addMessage(event);
+    this.addMessage(LUCKYGUY_MSG, LUCKYGUY_AWARD, GONGXI_CLOSE, ACTIVITY_STATE);
     wheel().getMsg();
   }
   /** Another window may cover the page. When it is back, other prizes may lie where the last one was won. */

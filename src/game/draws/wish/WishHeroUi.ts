@@ -63,9 +63,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   }
   override addViewHandler(): void {
     const { WISHHERO, WISHHERO_TASK, WISHHERO_SELECT, START_WISHHERO_TWEEN, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [WISHHERO, WISHHERO_TASK, WISHHERO_SELECT, START_WISHHERO_TWEEN, GOOD_NUM_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(WISHHERO, WISHHERO_TASK, WISHHERO_SELECT, START_WISHHERO_TWEEN, GOOD_NUM_REFRESH);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     wishes().getMsg();
   }

@@ -49,8 +49,7 @@ export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
     this.#initSel();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.EQUIP_ARTSEL, MsgCMD.EQUIP_CLASS_SEL, MsgCMD.EQUIP_BUZU_TIP, MsgCMD.EQUIP_MSG])
-      this.addMessage(event);
+    this.addMessage(MsgCMD.EQUIP_ARTSEL, MsgCMD.EQUIP_CLASS_SEL, MsgCMD.EQUIP_BUZU_TIP, MsgCMD.EQUIP_MSG);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {

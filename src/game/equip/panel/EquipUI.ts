@@ -57,8 +57,7 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
     this.#initShow();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.EQUIP_MSG, MsgCMD.EQUIP_UPDATA, MsgCMD.EQUIP_LV, MsgCMD.EQUIP_HEROSEL])
-      this.addMessage(event);
+    this.addMessage(MsgCMD.EQUIP_MSG, MsgCMD.EQUIP_UPDATA, MsgCMD.EQUIP_LV, MsgCMD.EQUIP_HEROSEL);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {

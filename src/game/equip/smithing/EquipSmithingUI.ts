@@ -55,9 +55,8 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     refreshGuide();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.EQUIP_FORGING_MSG, MsgCMD.EQUIP_FORGING_SELECT, MsgCMD.MYSTERYSTORE_BUY])
-      this.addMessage(event);
-    for (const event of [MsgCMD.EQFG_BTN_SELECT, ...KEEPING_INGREDIENTS]) this.addMessage(event);
+    this.addMessage(MsgCMD.EQUIP_FORGING_MSG, MsgCMD.EQUIP_FORGING_SELECT, MsgCMD.MYSTERYSTORE_BUY);
+    this.addMessage(MsgCMD.EQFG_BTN_SELECT, ...KEEPING_INGREDIENTS);
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd]: Received): void {

@@ -40,7 +40,7 @@ export class GuildUi extends sceneView('Guild/Guild') {
   ];
 
   override addViewHandler(): void {
-    for (const event of guildPlaceEvents()) this.addMessage(event);
+    this.addMessage(...guildPlaceEvents());
     TimeUtil.addTimer(this, RED_DOTS_EVERY);
     this.#refresh();
   }

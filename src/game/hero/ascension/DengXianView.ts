@@ -38,9 +38,7 @@ export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, 
   }
   override addViewHandler(): void {
     const { HERO_DENGXIAN_TASK, HERO_DENGXIAN_SKILL, HERO_DENGXIAN_SKILL_LOCK, HERO_BANXIAN_SUCCESS } = MsgCMD;
-    for (const event of [HERO_DENGXIAN_TASK, HERO_DENGXIAN_SKILL, HERO_DENGXIAN_SKILL_LOCK, HERO_BANXIAN_SUCCESS]) {
-      this.addMessage(event);
-    }
+    this.addMessage(HERO_DENGXIAN_TASK, HERO_DENGXIAN_SKILL, HERO_DENGXIAN_SKILL_LOCK, HERO_BANXIAN_SUCCESS);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event]: Received): void {

@@ -46,7 +46,7 @@ class HeroSkinList extends sceneItem('HeroSkin/HeroSkinList')<SkinEntry> {
     onTap(this.x_bg, () => service().selectSkin(skinId));
   }
   override addViewHandler(): void {
-    for (const event of changes()) this.addMessage(event);
+    this.addMessage(...changes());
   }
   override recvMsg(): void {
     this.dataChange(this.data);
@@ -69,7 +69,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
     this.#show();
   }
   override addViewHandler(): void {
-    for (const event of changes()) this.addMessage(event);
+    this.addMessage(...changes());
     TimeUtil.addTimer(this);
   }
   override recvMsg(): void {

@@ -83,9 +83,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
   override addViewHandler(): void {
     const { HERO_STAR_SUCCESS, DENGXIAN_RUSH_BTN, PLAY_DENGXIAN_ANI, PLAY_DUJIE_ANI } = MsgCMD;
     const changes = [MsgCMD.RUSH_HERO_RED, MsgCMD.RUSH_HERO_POWER, MsgCMD.GOOD_NUM_REFRESH];
-    for (const event of [HERO_STAR_SUCCESS, DENGXIAN_RUSH_BTN, PLAY_DENGXIAN_ANI, PLAY_DUJIE_ANI, ...changes]) {
-      this.addMessage(event);
-    }
+    this.addMessage(HERO_STAR_SUCCESS, DENGXIAN_RUSH_BTN, PLAY_DENGXIAN_ANI, PLAY_DUJIE_ANI, ...changes);
     timer.every(RING.tickMs, this, this.#turnRing);
   }
   override recvMsg(...[event, data]: Received): void {

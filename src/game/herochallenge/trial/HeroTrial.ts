@@ -68,9 +68,7 @@ export class HeroTrial extends sceneView('HeroTrial/HeroTrial') {
   }
   override addViewHandler(): void {
     const { HERO_TRIAL_GET_MSG, HERO_TRIAL_RUSH_SELECT, HERO_TRIAL_DRAW_SUCCESS, HEROES_TRIAL_OVER } = MsgCMD;
-    for (const event of [HERO_TRIAL_GET_MSG, HERO_TRIAL_RUSH_SELECT, HERO_TRIAL_DRAW_SUCCESS, HEROES_TRIAL_OVER]) {
-      this.addMessage(event);
-    }
+    this.addMessage(HERO_TRIAL_GET_MSG, HERO_TRIAL_RUSH_SELECT, HERO_TRIAL_DRAW_SUCCESS, HEROES_TRIAL_OVER);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     trial().getMsg();
   }

@@ -19,7 +19,7 @@ const EVENTS = [MsgCMD.FASHION_SEL, MsgCMD.FASHION_RSH, MsgCMD.GOOD_NUM_REFRESH]
 
 class FashionList extends sceneItem('Fashion/FashionList')<FashionRow> {
   override addViewHandler(): void {
-    for (const event of EVENTS) this.addMessage(event);
+    this.addMessage(...EVENTS);
   }
   override recvMsg(): void {
     this.dataChange(this.data);
@@ -52,7 +52,7 @@ export class FashionUi extends sceneView('Fashion/Fashion') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of EVENTS) this.addMessage(event);
+    this.addMessage(...EVENTS);
   }
   override recvMsg(): void {
     this.#refresh();

@@ -101,7 +101,7 @@ export class LeadingRoleUi extends sceneView('LeadingRole/LeadingRole') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [...EVENTS, MsgCMD.LEADINGROLE_OVER_ACTIVATION]) this.addMessage(event);
+    this.addMessage(...EVENTS, MsgCMD.LEADINGROLE_OVER_ACTIVATION);
   }
   override recvMsg(): void {
     for (const stage of this.#stages) stage.refresh();

@@ -65,9 +65,7 @@ export class FirstChargeUi extends smallPanel('FirstCharge/FirstCharge') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.FIRSTCHARGE_REFRESH, MsgCMD.VIP_MSG, MsgCMD.FIRSTCHARGE_RECEIVE]) {
-      this.addMessage(event);
-    }
+    this.addMessage(MsgCMD.FIRSTCHARGE_REFRESH, MsgCMD.VIP_MSG, MsgCMD.FIRSTCHARGE_RECEIVE);
   }
   override recvMsg(): void {
     this.#refresh();

@@ -34,7 +34,7 @@ export class GoldTreeUi extends sceneView('GoldTree/GoldTree') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.GOLDTREE_MSG, MsgCMD.ACTIVITY_STATE, MsgCMD.GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(MsgCMD.GOLDTREE_MSG, MsgCMD.ACTIVITY_STATE, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     const stage = service().getData();

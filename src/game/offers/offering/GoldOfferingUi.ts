@@ -47,9 +47,7 @@ export class GoldOfferingUi extends smallPanel('GoldOffering/GoldOffering') {
   }
   override addViewHandler(): void {
     const { GOLDOFFERING_REFRESH, HeavenWar_BUY, HeavenWar_ALL_GET, REFRESH_QUANMIN } = MsgCMD;
-    for (const event of [GOLDOFFERING_REFRESH, HeavenWar_BUY, HeavenWar_ALL_GET, REFRESH_QUANMIN]) {
-      this.addMessage(event);
-    }
+    this.addMessage(GOLDOFFERING_REFRESH, HeavenWar_BUY, HeavenWar_ALL_GET, REFRESH_QUANMIN);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {

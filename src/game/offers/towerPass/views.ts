@@ -54,7 +54,7 @@ export class HeavenWarToken extends sceneView('HeavenWarToken/HeavenWarToken') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.HeavenWar_BUY, MsgCMD.HeavenWar_GET, MsgCMD.HeavenWar_ALL_GET]) this.addMessage(event);
+    this.addMessage(MsgCMD.HeavenWar_BUY, MsgCMD.HeavenWar_GET, MsgCMD.HeavenWar_ALL_GET);
     this.addMessage(MsgCMD.HeavenWar_ALL_GET_MSG);
     token().doGetMsg();
   }

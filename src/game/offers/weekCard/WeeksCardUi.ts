@@ -58,7 +58,7 @@ export class WeeksCardUi extends smallPanel('WeeksCard/WeeksCard') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.WEEKSCARD_MSG, MsgCMD.WEEKSCARD_SELECT, MsgCMD.ACTIVITY_STATE]) this.addMessage(event);
+    this.addMessage(MsgCMD.WEEKSCARD_MSG, MsgCMD.WEEKSCARD_SELECT, MsgCMD.ACTIVITY_STATE);
   }
   override recvMsg(): void {
     this.#refresh();

@@ -87,7 +87,7 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
   }
   override addViewHandler(): void {
     const { QIRIBAOZANG_AWARD, QIRIBAOZANG_MSG, QIRIBAOZANG_DAY, ACTIVITY_STATE } = MsgCMD;
-    for (const event of [QIRIBAOZANG_AWARD, QIRIBAOZANG_MSG, QIRIBAOZANG_DAY, ACTIVITY_STATE]) this.addMessage(event);
+    this.addMessage(QIRIBAOZANG_AWARD, QIRIBAOZANG_MSG, QIRIBAOZANG_DAY, ACTIVITY_STATE);
   }
   override removeViewHandler(): void {
     const spin = this.#turning;

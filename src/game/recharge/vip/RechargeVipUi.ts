@@ -47,7 +47,7 @@ export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.VIP_MSG, MsgCMD.VIP_INFO, MsgCMD.TOP_UP_OK]) this.addMessage(event);
+    this.addMessage(MsgCMD.VIP_MSG, MsgCMD.VIP_INFO, MsgCMD.TOP_UP_OK);
   }
   override recvMsg(): void {
     showVipHeader(this);

@@ -67,9 +67,7 @@ export class ArtifactSelectPanel extends smallPanel('Artifact/ArtifactSelectPane
   }
   override addViewHandler(): void {
     const { ARTIFACT_SELECT_WON, ARTIFACT_LOCK, ARTIFACT_GET_MSG, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [ARTIFACT_SELECT_WON, ARTIFACT_LOCK, ARTIFACT_GET_MSG, GOOD_NUM_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(ARTIFACT_SELECT_WON, ARTIFACT_LOCK, ARTIFACT_GET_MSG, GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.ARTIFACT_SELECT_WON) this.#showChosen();

@@ -54,7 +54,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
     else this.stopScorllBar();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.FEATURE_OPENED, ...trialEvents()]) this.addMessage(event);
+    this.addMessage(MsgCMD.FEATURE_OPENED, ...trialEvents());
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd]: Received): void {

@@ -43,7 +43,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
       ...[MsgCMD.SERVERBOSSSTORE_REFRESH, MsgCMD.SERVERBOSSSTORE_RECOVERY],
       ...allShops().flatMap((shop) => shop.redrawOn ?? []),
     ];
-    for (const event of new Set(events)) this.addMessage(event);
+    this.addMessage(...new Set(events));
     TimeUtil.addTimer(this);
     this.#load();
   }

@@ -54,7 +54,7 @@ export class MysteryStoreUi extends sceneView('MysteryStore/MysteryStore') {
       MsgCMD.MYSTERYSTORE_AUTO,
       MsgCMD.GOOD_NUM_REFRESH,
     ];
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
     TimeUtil.addTimer(this);
   }
   override removeViewHandler(): void {

@@ -37,8 +37,7 @@ export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStor
     if (type) list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME])
-      this.addMessage(event);
+    this.addMessage(MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {

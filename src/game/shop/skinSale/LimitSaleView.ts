@@ -85,7 +85,7 @@ export class LimitSaleView extends sceneView('LimitSale/LimitSaleView') {
       MsgCMD.LIMITSALEFREEAWARD,
       MsgCMD.ACTIVITY_STATE,
     ];
-    for (const event of events) this.addMessage(event);
+    this.addMessage(...events);
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.LIMIT_SALE_GETMSG) this.#list();

@@ -73,7 +73,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
     this.upDateFrame();
   }
   override addViewHandler(): void {
-    for (const event of EVENTS) this.addMessage(event);
+    this.addMessage(...EVENTS);
     // A private talk that begins opens the panel anew, also while it is open.
     TimeUtil.removeUpDate(this);
     TimeUtil.addUpDate(this.upDateFrame, this);

@@ -27,7 +27,7 @@ export class FriendSearchUi extends smallPanel('Friend/FriendSearch') {
     this.upDate();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.FRIEND_SEARCH, MsgCMD.FRIEND_FLUSH, MsgCMD.FRIEND_SHUAXIN]) this.addMessage(event);
+    this.addMessage(MsgCMD.FRIEND_SEARCH, MsgCMD.FRIEND_FLUSH, MsgCMD.FRIEND_SHUAXIN);
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd, data]: Received): void {

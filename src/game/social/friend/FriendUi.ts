@@ -43,7 +43,7 @@ export class FriendUi extends smallPanel('Friend/Friend') {
     this.x_keyBtn2.label = T.YIJIANTONGYI;
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.FRIEND_SHUAXIN, MsgCMD.FRIEND_AWARD, MsgCMD.CHAT_PRIVATE_ADD]) this.addMessage(event);
+    this.addMessage(MsgCMD.FRIEND_SHUAXIN, MsgCMD.FRIEND_AWARD, MsgCMD.CHAT_PRIVATE_ADD);
     friends().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {

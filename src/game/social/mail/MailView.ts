@@ -39,7 +39,7 @@ class MailItem extends sceneItem('Mail/MailItem')<MailInfo> {
     this.x_time.text = mail.getAddTime();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.LOOK_MAIL_SUCC, MsgCMD.MAIL_DRAW_SUCC]) this.addMessage(event);
+    this.addMessage(MsgCMD.LOOK_MAIL_SUCC, MsgCMD.MAIL_DRAW_SUCC);
     TimeUtil.addTimer(this);
   }
   override recvMsg(): void {
@@ -81,7 +81,7 @@ export class MailView extends smallPanel('Mail/MailView')<number> {
     this.rushRed();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.MAIL_GET_MSG, MsgCMD.RUSH_MAIL_RED, MsgCMD.NOTICE_GET_MSG]) this.addMessage(event);
+    this.addMessage(MsgCMD.MAIL_GET_MSG, MsgCMD.RUSH_MAIL_RED, MsgCMD.NOTICE_GET_MSG);
     mails().getNoticeMsg();
     TimeUtil.addTimer(this);
   }

@@ -52,7 +52,7 @@ export class MarriageWallUi extends smallPanel('Marriage/MarriageWall') {
     this.#turnTo(1);
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.MARRIAGE_WALL, MsgCMD.MARRIAGE_PUBLISHED, MsgCMD.MARRIAGE_INIT]) this.addMessage(event);
+    this.addMessage(MsgCMD.MARRIAGE_WALL, MsgCMD.MARRIAGE_PUBLISHED, MsgCMD.MARRIAGE_INIT);
     marriage().wallMsg();
   }
   override recvMsg(...[event]: Received): void {

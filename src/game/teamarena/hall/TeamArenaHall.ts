@@ -48,14 +48,13 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
   #isRefreshed = false;
 
   override addViewHandler(): void {
-    for (const it of [
+    this.addMessage(
       MsgCMD.TEAMARENA_HALLMSG,
       MsgCMD.TEAMARENA_FIGHTHALLMSG,
       MsgCMD.TEAMARENA_HALL1MSG,
       MsgCMD.TEAMARENA_FIGHTTEAMMSG,
       MsgCMD.TEAMARENA_HALL2MSG,
-    ])
-      this.addMessage(it);
+    );
     this.refresh();
   }
   #mayAsk(): boolean {

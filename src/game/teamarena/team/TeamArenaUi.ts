@@ -46,7 +46,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.refresh();
   }
   override addViewHandler(): void {
-    for (const it of [
+    this.addMessage(
       MsgCMD.TEAMARENA_MSG,
       MsgCMD.TEAMARENA_CREATETEAM,
       MsgCMD.TEAMARENA_DISTEAM,
@@ -59,8 +59,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
       MsgCMD.TEAMARENA_CHAT,
       MsgCMD.TEAMARENA_BUYFIGHTCOUNT,
       MsgCMD.TEAMARENA_SWITCHPLACE,
-    ])
-      this.addMessage(it);
+    );
     TimeUtil.addTimer(this);
     team().openScreens++;
     team().getMsg();

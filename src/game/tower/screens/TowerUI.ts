@@ -70,7 +70,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of EVENTS) this.addMessage(event);
+    this.addMessage(...EVENTS);
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.TOWER_TIME_REFRESH) this.#showChallenge();

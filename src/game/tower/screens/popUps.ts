@@ -78,7 +78,7 @@ export class TowerRankUI extends smallPanel('Tower/TowerRank') {
     ranking.getRankMsg(1);
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.RANK_HERO, MsgCMD.RANK_RED, MsgCMD.TOWER_RECEIVERANKAWARD]) this.addMessage(event);
+    this.addMessage(MsgCMD.RANK_HERO, MsgCMD.RANK_RED, MsgCMD.TOWER_RECEIVERANKAWARD);
   }
   override recvMsg(): void {
     const { rows, own } = this.#ladder.ranking.standings();

@@ -27,7 +27,7 @@ export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.TOWER_MOPUP, MsgCMD.TOWER_MSG, MsgCMD.TOWER_CHELLENGE]) this.addMessage(event);
+    this.addMessage(MsgCMD.TOWER_MOPUP, MsgCMD.TOWER_MSG, MsgCMD.TOWER_CHELLENGE);
   }
   override recvMsg(): void {
     const sweeps = this.data;

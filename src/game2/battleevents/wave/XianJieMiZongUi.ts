@@ -58,10 +58,8 @@ export class XianJieMiZongUi extends sceneView('Game2/XianJieMiZong/XianJieMiZon
     if (this.#isFighting) return;
     const { XJMZ_MSG, XJMZ_RANK_MSG, XJMZ_FRIEND_CHULI, XJMZ_REC_ZHUZHEN } = MsgCMD;
     const { XJMZ_REC_DAYAWARD, XJMZ_BOSHUAWARD_REC, BUY_XTZZ_XJMZ, XJMZ_ZHUZHEN_REFRESH } = MsgCMD;
-    for (const event of [XJMZ_MSG, XJMZ_RANK_MSG, XJMZ_FRIEND_CHULI, XJMZ_REC_ZHUZHEN]) this.addMessage(event);
-    for (const event of [XJMZ_REC_DAYAWARD, XJMZ_BOSHUAWARD_REC, BUY_XTZZ_XJMZ, XJMZ_ZHUZHEN_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(XJMZ_MSG, XJMZ_RANK_MSG, XJMZ_FRIEND_CHULI, XJMZ_REC_ZHUZHEN);
+    this.addMessage(XJMZ_REC_DAYAWARD, XJMZ_BOSHUAWARD_REC, BUY_XTZZ_XJMZ, XJMZ_ZHUZHEN_REFRESH);
     waves().getMsg();
     waves().getRankMsg();
   }

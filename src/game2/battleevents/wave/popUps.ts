@@ -142,8 +142,8 @@ export class XianJieMiZongZhuZhen extends smallPanel('Game2/XianJieMiZong/XianJi
   }
   override addViewHandler(): void {
     const { XJMZ_FIREND, XJMZ_FRIEND_SUCC, XJMZ_REC_ZHUZHEN, XJMZ_FRIEND_CHULI } = MsgCMD;
-    for (const event of [XJMZ_FIREND, XJMZ_FRIEND_SUCC, XJMZ_REC_ZHUZHEN, XJMZ_FRIEND_CHULI]) this.addMessage(event);
-    for (const event of [MsgCMD.BUY_XTZZ_XJMZ, MsgCMD.XJMZ_ZHUZHEN_REFRESH, MsgCMD.XJMZ_MSG]) this.addMessage(event);
+    this.addMessage(XJMZ_FIREND, XJMZ_FRIEND_SUCC, XJMZ_REC_ZHUZHEN, XJMZ_FRIEND_CHULI);
+    this.addMessage(MsgCMD.BUY_XTZZ_XJMZ, MsgCMD.XJMZ_ZHUZHEN_REFRESH, MsgCMD.XJMZ_MSG);
   }
   #open(type: number): void {
     this.#tabs.chosen = type;

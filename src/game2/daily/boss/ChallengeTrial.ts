@@ -86,10 +86,8 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   override addViewHandler(): void {
     const { CHALLENGE_TRIAL_GET_MSG, CHALLENGE_TRIAL_RANK_GET_MSG, CHALLENGE_TRIAL_RUSH_SELECT } = MsgCMD;
     const { CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS, ACTIVITY_STATE } = MsgCMD;
-    for (const event of [CHALLENGE_TRIAL_GET_MSG, CHALLENGE_TRIAL_RANK_GET_MSG, CHALLENGE_TRIAL_RUSH_SELECT]) {
-      this.addMessage(event);
-    }
-    for (const event of [CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS, ACTIVITY_STATE]) this.addMessage(event);
+    this.addMessage(CHALLENGE_TRIAL_GET_MSG, CHALLENGE_TRIAL_RANK_GET_MSG, CHALLENGE_TRIAL_RUSH_SELECT);
+    this.addMessage(CHALLENGE_TRIAL_SUCCESS, CHALLENGE_TRIAL_DRAW_SUCCESS, ACTIVITY_STATE);
     bossChallenge().getMsg();
     if (this.activityId) bossChallenge().rankings.getRankMsg(this.activityId);
   }

@@ -58,7 +58,7 @@ export class DunJia extends sceneView('DunJia/DunJia') {
   }
   override addViewHandler(): void {
     const { QINMENDUNJIA_RED, QIMENDUNJIA_TEAM, QIMENDUNJIA_UPDATA, PENGLAI_SHOP } = MsgCMD;
-    for (const event of [QINMENDUNJIA_RED, QIMENDUNJIA_TEAM, QIMENDUNJIA_UPDATA, PENGLAI_SHOP]) this.addMessage(event);
+    this.addMessage(QINMENDUNJIA_RED, QIMENDUNJIA_TEAM, QIMENDUNJIA_UPDATA, PENGLAI_SHOP);
     this.addMessage(MsgCMD.DUNJIA_ENEMY);
     this.addMessage(MsgCMD.PENGLAIQIYV_LINGDIAN);
   }

@@ -66,7 +66,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   }
   override addViewHandler(): void {
     const { ACTIVITY_STATE, BIGRISK_YTOUZI, BIGRISK_REC, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [ACTIVITY_STATE, BIGRISK_YTOUZI, BIGRISK_REC, GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(ACTIVITY_STATE, BIGRISK_YTOUZI, BIGRISK_REC, GOOD_NUM_REFRESH);
   }
   override removeViewHandler(): void {
     const { award = '' } = this.#roll ?? {};

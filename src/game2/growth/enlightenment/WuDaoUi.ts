@@ -46,7 +46,7 @@ export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
   }
   override addViewHandler(): void {
     const { WUDAOUPLVSUCCESS, WUDAODRAWSUCCESS, USERNAME_CHANGE, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const cmd of [WUDAOUPLVSUCCESS, WUDAODRAWSUCCESS, USERNAME_CHANGE, GOOD_NUM_REFRESH]) this.addMessage(cmd);
+    this.addMessage(WUDAOUPLVSUCCESS, WUDAODRAWSUCCESS, USERNAME_CHANGE, GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     this.showWuDao();

@@ -58,9 +58,7 @@ export class GuildYanWuZP extends smallPanel('Game2/GuildYanWu/GuildYanWuZP') {
   }
   override addViewHandler(): void {
     const { GUILDYANWUZP_MSG, GUILDYANWUZP_BUY, GUILDYANWUZP_RECRUIT, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [GUILDYANWUZP_MSG, GUILDYANWUZP_BUY, GUILDYANWUZP_RECRUIT, GOOD_NUM_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(GUILDYANWUZP_MSG, GUILDYANWUZP_BUY, GUILDYANWUZP_RECRUIT, GOOD_NUM_REFRESH);
     wheel().getMsg();
   }
   override recvMsg(...[cmd, data]: Received): void {

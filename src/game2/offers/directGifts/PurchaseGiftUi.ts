@@ -34,9 +34,7 @@ export class PurchaseGiftUi extends sceneView('Game2/PurchaseGift/PurchaseGift')
   }
   override addViewHandler(): void {
     const { PURCHASEGIFT_MSG, PURCHASEGIFT_REC, PURCHASEGIFT_GROUP, ACTIVITY_STATE } = MsgCMD;
-    for (const event of [PURCHASEGIFT_MSG, PURCHASEGIFT_REC, PURCHASEGIFT_GROUP, ACTIVITY_STATE]) {
-      this.addMessage(event);
-    }
+    this.addMessage(PURCHASEGIFT_MSG, PURCHASEGIFT_REC, PURCHASEGIFT_GROUP, ACTIVITY_STATE);
   }
   override recvMsg(): void {
     const { group, groups } = gifts();

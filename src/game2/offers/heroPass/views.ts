@@ -69,7 +69,7 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
   }
   override addViewHandler(): void {
     const { YJWARMAK_MSG, YJWARMAK_RSH, YJWARMAK_REC, ACTIVITY_STATE } = MsgCMD;
-    for (const event of [YJWARMAK_MSG, YJWARMAK_RSH, YJWARMAK_REC, ACTIVITY_STATE]) this.addMessage(event);
+    this.addMessage(YJWARMAK_MSG, YJWARMAK_RSH, YJWARMAK_REC, ACTIVITY_STATE);
   }
 
   get #season(): number {

@@ -20,7 +20,7 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
 
   override addViewHandler(): void {
     const { SKYLANTERN_MSG, SKYLANTERN_DIANLIANG, SKYLANTERN_RESET } = MsgCMD;
-    for (const event of [SKYLANTERN_MSG, SKYLANTERN_DIANLIANG, SKYLANTERN_RESET]) this.addMessage(event);
+    this.addMessage(SKYLANTERN_MSG, SKYLANTERN_DIANLIANG, SKYLANTERN_RESET);
   }
   override initData(lantern: Lantern): void {
     this.#lampId = lantern.id;

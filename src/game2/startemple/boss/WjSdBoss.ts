@@ -46,9 +46,7 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
     this.#showFirstRed();
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, MsgCMD.GOOD_NUM_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.ZWSD_MSG) this.#refresh();

@@ -76,9 +76,7 @@ export class ShenDianCopy extends sceneView('Game2/ZiWeiShenDian/ShenDianCopy') 
     showAttempts(this);
   }
   override addViewHandler(): void {
-    for (const event of [MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, MsgCMD.GOOD_NUM_REFRESH]) {
-      this.addMessage(event);
-    }
+    this.addMessage(MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, MsgCMD.GOOD_NUM_REFRESH);
     copy().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {

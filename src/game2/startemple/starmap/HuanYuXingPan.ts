@@ -39,7 +39,7 @@ export class HuanYuXingPan extends sceneView('Game2/ZiWeiShenDian/HuanYuXingPan'
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of [...starMapChanges, MsgCMD.GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(...starMapChanges, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.#refresh();

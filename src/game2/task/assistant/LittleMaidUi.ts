@@ -43,7 +43,7 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
       ...[MsgCMD.MAID_TRANS_OK, MsgCMD.MAID_TRANS_ALLOK, MsgCMD.GOOD_NUM_REFRESH],
     ];
     const shops = maid().getShopsBtnArr();
-    for (const event of new Set([...events, ...shops.flatMap((shop) => shop.redrawOn ?? [])])) this.addMessage(event);
+    this.addMessage(...new Set([...events, ...shops.flatMap((shop) => shop.redrawOn ?? [])]));
     this.x_list.scrollBar.on('change', () => this.#showCombo(0), this);
   }
   override recvMsg(...[event, data]: Received): void {

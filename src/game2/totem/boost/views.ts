@@ -41,7 +41,7 @@ class TotemAmplifyItem extends sceneItem('Game2/Totem/TotemAmplifyItem')<number>
   }
   override addViewHandler(): void {
     const { TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.dataChange(this.data);
@@ -65,7 +65,7 @@ export class TotemAmplify extends smallPanel('Game2/Totem/TotemAmplify') {
   }
   override addViewHandler(): void {
     const { TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED, GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(TOTEMLIANJIN, TOTEMLIANJIN_SELNUM, TOTEMLIANJIN_RED, GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     const row = boost().getCurrLvConfig();

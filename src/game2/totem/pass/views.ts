@@ -63,7 +63,7 @@ export class TTZL extends sceneView('Game2/TTZL/TTZL') {
   }
   override addViewHandler(): void {
     const { TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP } = MsgCMD;
-    for (const event of [TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP]) this.addMessage(event);
+    this.addMessage(TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP);
   }
   override recvMsg(): void {
     const [current, next] = [pass().getCurrent(), pass().getNext()];

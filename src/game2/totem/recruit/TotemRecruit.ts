@@ -42,7 +42,7 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   }
   override addViewHandler(): void {
     const { TOTEMRECRUIT_MSG, TOTEMRECRUIT_RECR, GOOD_NUM_REFRESH } = MsgCMD;
-    for (const event of [TOTEMRECRUIT_MSG, TOTEMRECRUIT_RECR, GOOD_NUM_REFRESH]) this.addMessage(event);
+    this.addMessage(TOTEMRECRUIT_MSG, TOTEMRECRUIT_RECR, GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.TOTEMRECRUIT_RECR) this.#runTo(data);

@@ -106,6 +106,19 @@ test.each([
   expect(points()).toBe(right);
 });
 
+test('a run that is announced twice keeps its state and its open page, and takes the new end', () => {
+  const known = run(RACE);
+  const registry = begin(known);
+  getInstance('ActivityControl').openByAcitvityId(RACE);
+  registry.setActivityMsg(RACE, { points: 40 });
+  const overTime = known.overTime + HOUR;
+  registry.addNewActivity({ newActivityList: [{ ...known, overTime }] });
+  expect(registry.activityArr).toEqual([
+    expect.objectContaining({ overTime, msg: expect.objectContaining({ points: 40 }) }),
+  ]);
+  expect(features.race.isShown).toBe(true);
+});
+
 test('what a reply brings counts in the activity of its request, not in the one on view', () => {
   const registry = begin(run(RACE), run(SECOND_RACE));
   getInstance('ActivityControl').openByAcitvityId(RACE);

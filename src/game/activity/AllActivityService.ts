@@ -101,6 +101,12 @@ export class AllActivityService {
   }
   /** Answers the type of the activity. */
   #addRun(info: ActivityInfo): number | undefined {
+    const known = this.#runsOf(info.activityId).find((run) => isSameRun(run, info));
+    if (known) {
+      // Told once more, perhaps with another end: the player goes on with what he has there.
+      Object.assign(known, info);
+      return undefined;
+    }
     const run = new ActivityMsg(info);
     this.activityArr = [...this.activityArr, run];
     if (this.#isNext(run)) this.#next.add(run);
@@ -237,6 +243,9 @@ export class AllActivityService {
   }
 }
 register('AllActivityService', AllActivityService);
+
+const isSameRun = (one: ActivityInfo, other: ActivityInfo): boolean =>
+  one.signId === other.signId && one.version === other.version && one.startTime === other.startTime;
 
 const typeOf = (activityId: number): number | undefined =>
   isAnnounced(activityId) ? Table.get('activityConfig', activityId)?.activityType : undefined;

@@ -123,7 +123,7 @@ test('a run that begins while the player is in the game begins at the foot of th
   const game = await enterGame();
   const run = getInstance('AllActivityService').activityArr.find(({ activityId }) => activityId === STAR_BOSS)!;
   Object.assign(tower(game.player), { tier: 1, hp: {} });
-  game.player.push(1000324, { newActivityList: [run] });
+  game.player.push(1000324, { newActivityList: [{ ...run, startTime: game.player.now }] });
   await game.settle();
   getInstance('ActivityControl').openByAcitvityId(STAR_BOSS);
   await game.sees('摘星台 第1层');

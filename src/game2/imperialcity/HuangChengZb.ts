@@ -73,13 +73,12 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     timer.every(GREETING_DELAY, this, this.#greet);
   }
   override addViewHandler(): void {
-    const events = [
-      'HUANGCHENGZB_SELECT',
-      'HUANGCHENGZB_BUYCOUNT',
-      'HCZBDT_AWARD',
-      'LIANYUTRIAL_GETSUPPORTMSG',
-    ] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.HUANGCHENGZB_SELECT,
+      MsgCMD.HUANGCHENGZB_BUYCOUNT,
+      MsgCMD.HCZBDT_AWARD,
+      MsgCMD.LIANYUTRIAL_GETSUPPORTMSG,
+    );
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[event]: Received): void {

@@ -30,17 +30,17 @@ declare module '../../core/registry.ts' {
 }
 
 const EVENTS = [
-  'NOTICE_GETMSG',
-  'YinSi_OK',
-  'SELECT_MAIN_SERVICE',
-  'SELECT_SERVICE',
-  'GET_LIST',
-  'SHOW_TIPS',
-  'LOAD_NUM',
-  'LOGIN_ERROR',
-  'REMOVE_SELECT_SERVICE_VIEW',
-  'REMOVE_AGAIN_LOGIN',
-] as const;
+  MsgCMDCore.NOTICE_GETMSG,
+  MsgCMDCore.YinSi_OK,
+  MsgCMDCore.SELECT_MAIN_SERVICE,
+  MsgCMDCore.SELECT_SERVICE,
+  MsgCMDCore.GET_LIST,
+  MsgCMDCore.SHOW_TIPS,
+  MsgCMDCore.LOAD_NUM,
+  MsgCMDCore.LOGIN_ERROR,
+  MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW,
+  MsgCMDCore.REMOVE_AGAIN_LOGIN,
+];
 
 /** The step in a text such as "正在获取角色信息[6/8]". */
 const STEP = /\[(\d+)\/(\d+)\]/;
@@ -89,7 +89,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   }
 
   override addViewHandler(): void {
-    for (const event of EVENTS) this.addMessage(MsgCMDCore[event]);
+    this.addMessage(...EVENTS);
     // Not sooner: the list may be here before the next frame.
     if (this.#isAgain) this.#showChoice();
     else if (this.duiGouSp.visible) this.#fetchNotices();

@@ -144,9 +144,7 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['RANK_MATCH_GET_MSG', 'RANK_MATCH_GET_AWARD', 'RANK_MATCH_GET_MY_MSG'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.RANK_MATCH_GET_MSG, MsgCMD.RANK_MATCH_GET_AWARD, MsgCMD.RANK_MATCH_GET_MY_MSG);
     league().getMsg();
     league().getInfo();
   }

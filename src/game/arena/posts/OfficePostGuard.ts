@@ -115,9 +115,7 @@ export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<De
   }
 
   override addViewHandler(): void {
-    for (const event of ['OFFICEPOST_GETMSG', 'OFFICEPOST_BUYFIGHTCOUNT', 'OFFICEPOST_FIGHT'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.OFFICEPOST_GETMSG, MsgCMD.OFFICEPOST_BUYFIGHTCOUNT, MsgCMD.OFFICEPOST_FIGHT);
   }
   override recvMsg(): void {
     const { id } = this.data.config;

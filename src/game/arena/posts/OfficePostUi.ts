@@ -38,9 +38,7 @@ class OfficePostView extends sceneItem('OfficePost/OfficePostView')<Post> {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['OFFICEPOST_GETMSG', 'OFFICEPOST_ZAN', 'OFFICEPOST_FIGHT'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.OFFICEPOST_GETMSG, MsgCMD.OFFICEPOST_ZAN, MsgCMD.OFFICEPOST_FIGHT);
   }
   override recvMsg(): void {
     showPostSeat(this.seat, this.data.id);
@@ -57,9 +55,7 @@ export class OfficePostUi extends sceneView('OfficePost/OfficePost') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['OFFICEPOST_GETMSG', 'OFFICEPOST_GET_AWARD', 'OFFICEPOST_FIGHT'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.OFFICEPOST_GETMSG, MsgCMD.OFFICEPOST_GET_AWARD, MsgCMD.OFFICEPOST_FIGHT);
   }
   override recvMsg(): void {
     const stars = `${posts().getTotleStar()}/${posts().getMaxStarShow()?.starNum ?? 0}`;

@@ -61,9 +61,7 @@ export class OfficePostAward extends smallPanel('OfficePost/OfficePostAward') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['OFFICEPOST_GET_AWARD', 'OFFICEPOST_GETMSG', 'OFFICEPOST_FIGHT'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.OFFICEPOST_GET_AWARD, MsgCMD.OFFICEPOST_GETMSG, MsgCMD.OFFICEPOST_FIGHT);
   }
   override recvMsg(): void {
     this.x_starPage.visible = this.#tabs.chosen === 'stars';

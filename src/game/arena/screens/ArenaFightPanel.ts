@@ -59,11 +59,16 @@ export class ArenaFightPanel extends sceneView('Arena/ArenaFightPanel') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    const events = [
-      ...(['ARENA_ENEMY_MSG', 'ARENA_BUY_PROP', 'ARENA_BOX_AWARD', 'ARENA_GET_MSG', 'ARENA_RANK_MSG'] as const),
-      ...(['ARENA_RUSH_CHECK', 'RUSH_ARENA_RECORD_RED', 'GOOD_NUM_REFRESH'] as const),
-    ];
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.ARENA_ENEMY_MSG,
+      MsgCMD.ARENA_BUY_PROP,
+      MsgCMD.ARENA_BOX_AWARD,
+      MsgCMD.ARENA_GET_MSG,
+      MsgCMD.ARENA_RANK_MSG,
+      MsgCMD.ARENA_RUSH_CHECK,
+      MsgCMD.RUSH_ARENA_RECORD_RED,
+      MsgCMD.GOOD_NUM_REFRESH,
+    );
     arena().rushEnemy(true);
     TimeUtil.addTimer(this);
   }

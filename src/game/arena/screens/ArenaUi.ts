@@ -40,16 +40,15 @@ export class ArenaUi extends sceneView('Arena/ArenaUi') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    const events = [
-      'ARENA_GET_MSG',
-      'ARENA_RANK_MSG',
-      'ARENA_BUY_PROP',
-      'ARENA_ADMIRE',
-      'RUSH_ARENA_RED',
-      'ARENA_MY_BELIKE',
-      'GOOD_NUM_REFRESH',
-    ] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.ARENA_GET_MSG,
+      MsgCMD.ARENA_RANK_MSG,
+      MsgCMD.ARENA_BUY_PROP,
+      MsgCMD.ARENA_ADMIRE,
+      MsgCMD.RUSH_ARENA_RED,
+      MsgCMD.ARENA_MY_BELIKE,
+      MsgCMD.GOOD_NUM_REFRESH,
+    );
     arena().getMsg();
     arena().getRankMsg(1, true);
     arena().setLookEmenyArr();

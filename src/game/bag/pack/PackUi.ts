@@ -38,7 +38,7 @@ export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
     this.initShow();
   }
   override addViewHandler(): void {
-    for (const event of ['PACK_UPDATA', 'GOOD_NUM_REFRESH', 'PACK_RED'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.PACK_UPDATA, MsgCMD.GOOD_NUM_REFRESH, MsgCMD.PACK_RED);
   }
   /** One reply changes many things: all of them are drawn once. */
   override recvMsg(): void {

@@ -115,8 +115,13 @@ export class MountUi extends sceneView('Mount/Mount') {
     this.#gallery.refresh();
   }
   override addViewHandler(): void {
-    const events = ['MOUNT_INFO', 'MOUNT_LVUP', 'MOUNT_MSG_RIDE', 'MOUNTSKIN_ACTION', 'GOOD_NUM_REFRESH'] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.MOUNT_INFO,
+      MsgCMD.MOUNT_LVUP,
+      MsgCMD.MOUNT_MSG_RIDE,
+      MsgCMD.MOUNTSKIN_ACTION,
+      MsgCMD.GOOD_NUM_REFRESH,
+    );
   }
   override recvMsg(...[cmd, data]: Received): void {
     const isNewOrder = cmd === MsgCMD.MOUNT_MSG_RIDE || (cmd === MsgCMD.MOUNT_INFO && !data);

@@ -82,9 +82,7 @@ export class MountParkUi extends sceneView('Mount/MountPark') {
     TimeUtil.addUpDate(this.#step, this);
   }
   override addViewHandler(): void {
-    for (const event of ['MOUNT_INFO', 'MOUNT_LVUP', 'MOUNT_MSG_RIDE', 'MOUNTSKIN_ACTION'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.MOUNT_INFO, MsgCMD.MOUNT_LVUP, MsgCMD.MOUNT_MSG_RIDE, MsgCMD.MOUNTSKIN_ACTION);
   }
   override recvMsg(): void {
     const owned = mounts().mountArr;

@@ -91,8 +91,15 @@ export class ZiNvUi extends sceneView('ZiNv/ZiNv') {
     this.#gallery.refresh();
   }
   override addViewHandler(): void {
-    const own = ['ZINV_MSG', 'ZINV_UP', 'ZINV_COM', 'ZINV_GOBATTLE', 'ZINVEUIP_DRESS', 'ZINVEUIP_UNDRESS'] as const;
-    for (const event of [...own, 'PACK_UPDATA', 'GOOD_NUM_REFRESH'] as const) this.addMessage(MsgCMD[event]);
+    const own = [
+      MsgCMD.ZINV_MSG,
+      MsgCMD.ZINV_UP,
+      MsgCMD.ZINV_COM,
+      MsgCMD.ZINV_GOBATTLE,
+      MsgCMD.ZINVEUIP_DRESS,
+      MsgCMD.ZINVEUIP_UNDRESS,
+    ];
+    this.addMessage(...own, MsgCMD.PACK_UPDATA, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     this.#gallery.refresh(cmd !== MsgCMD.ZINV_MSG && cmd !== MsgCMD.ZINV_GOBATTLE);

@@ -65,7 +65,7 @@ export class GuildAffair extends sceneView('Guild/GuildAffair/GuildAffair') {
     affairs().looked();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILD_AFFAIR_GET_MSG', 'GUILD_AFFAIR_START'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GUILD_AFFAIR_START);
     this.recvMsg();
   }
   override recvMsg(): void {
@@ -135,8 +135,7 @@ export class GuildAffairLevel extends smallPanel('Guild/GuildAffair/GuildAffairL
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILD_AFFAIR_GET_MSG', 'GOOD_NUM_REFRESH', 'KICK_SHOW_LIST'] as const)
-      this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GOOD_NUM_REFRESH, MsgCMD.KICK_SHOW_LIST);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();

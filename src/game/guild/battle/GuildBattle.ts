@@ -40,15 +40,13 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
     this.upDate();
   }
   override addViewHandler(): void {
-    for (const cmd of [
-      'GUILDBATTLE_GETMSG',
-      'GUILDBATTLE_OVER',
-      'GUILD_BATTLE_RED',
-      'BATTLE_FIGHT_OVER',
-      'KICK_SHOW_LIST',
-    ] as const) {
-      this.addMessage(MsgCMD[cmd]);
-    }
+    this.addMessage(
+      MsgCMD.GUILDBATTLE_GETMSG,
+      MsgCMD.GUILDBATTLE_OVER,
+      MsgCMD.GUILD_BATTLE_RED,
+      MsgCMD.BATTLE_FIGHT_OVER,
+      MsgCMD.KICK_SHOW_LIST,
+    );
     TimeUtil.addTimer(this);
     battle().getMsg();
   }

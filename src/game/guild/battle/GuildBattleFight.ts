@@ -59,16 +59,14 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
     this.upDate();
   }
   override addViewHandler(): void {
-    for (const cmd of [
-      'GUILDBATTLE_GETMSG',
-      'GUILD_BATTLE_FIGHT',
-      'GUILD_BATTLE_RED',
-      'BATTLE_FIGHT_OVER',
-      'BATTLE_RUSH_BUFF',
-      'KICK_SHOW_LIST',
-    ] as const) {
-      this.addMessage(MsgCMD[cmd]);
-    }
+    this.addMessage(
+      MsgCMD.GUILDBATTLE_GETMSG,
+      MsgCMD.GUILD_BATTLE_FIGHT,
+      MsgCMD.GUILD_BATTLE_RED,
+      MsgCMD.BATTLE_FIGHT_OVER,
+      MsgCMD.BATTLE_RUSH_BUFF,
+      MsgCMD.KICK_SHOW_LIST,
+    );
     TimeUtil.addTimer(this);
     if (this.#isReturn) battle().getMsg();
     this.#isReturn = true;

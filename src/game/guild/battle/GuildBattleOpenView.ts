@@ -34,9 +34,7 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
     this.#show();
   }
   override addViewHandler(): void {
-    for (const cmd of ['GUILDBATTLE_GETMSG', 'GUILD_BATTLE_RED', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[cmd]);
-    }
+    this.addMessage(MsgCMD.GUILDBATTLE_GETMSG, MsgCMD.GUILD_BATTLE_RED, MsgCMD.KICK_SHOW_LIST);
     TimeUtil.addTimer(this);
     if (this.#isReturn) battle().getMsg();
     this.#isReturn = true;

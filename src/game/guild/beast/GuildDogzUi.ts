@@ -62,18 +62,16 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     if (selectDogz) this.refresh(selectDogz);
   }
   override addViewHandler(): void {
-    const changes = ['GUILDDOGZ_MSG', 'GUILDDOGZ_UNLOCK', 'GUILDDOGZ_UNLOCK_SELF', 'GUILDDOGZ_EAT'] as const;
-    const taps = ['GUILDDOGZ_SELECT', 'GUILD_BOSS_SKILL_DOWN', 'GUILD_BOSS_SKILL_UP'] as const;
-    for (const event of [
+    const changes = [MsgCMD.GUILDDOGZ_MSG, MsgCMD.GUILDDOGZ_UNLOCK, MsgCMD.GUILDDOGZ_UNLOCK_SELF, MsgCMD.GUILDDOGZ_EAT];
+    const taps = [MsgCMD.GUILDDOGZ_SELECT, MsgCMD.GUILD_BOSS_SKILL_DOWN, MsgCMD.GUILD_BOSS_SKILL_UP];
+    this.addMessage(
       ...changes,
       ...taps,
-      'GUILDDOGZ_EAT_SELF',
-      'GOOD_NUM_REFRESH',
-      'TOP_UP_OK',
-      'KICK_SHOW_LIST',
-    ] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+      MsgCMD.GUILDDOGZ_EAT_SELF,
+      MsgCMD.GOOD_NUM_REFRESH,
+      MsgCMD.TOP_UP_OK,
+      MsgCMD.KICK_SHOW_LIST,
+    );
     beasts().getMsg();
   }
   override recvMsg(...received: Received): void {

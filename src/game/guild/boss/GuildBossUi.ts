@@ -42,10 +42,13 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
     this.#show();
   }
   override addViewHandler(): void {
-    const events = ['GUILD_BOSS_MSG', 'GUILD_BOSS_SKILL_DOWN', 'GUILD_BOSS_SKILL_UP', 'GUILD_BOSS_TASK'] as const;
-    for (const event of [...events, 'GUILD_BOSS_TREA', 'GUILD_MSGALL', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    const events = [
+      MsgCMD.GUILD_BOSS_MSG,
+      MsgCMD.GUILD_BOSS_SKILL_DOWN,
+      MsgCMD.GUILD_BOSS_SKILL_UP,
+      MsgCMD.GUILD_BOSS_TASK,
+    ];
+    this.addMessage(...events, MsgCMD.GUILD_BOSS_TREA, MsgCMD.GUILD_MSGALL, MsgCMD.KICK_SHOW_LIST);
     TimeUtil.addTimer(this);
     bosses().getMsg();
   }

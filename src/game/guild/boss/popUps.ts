@@ -60,9 +60,7 @@ export class GuildBossChallAward extends smallPanel('Guild/GuildBoss/GuildBossCh
     this.x_list.setData(bosses().getTaskAward(), GuildBossChallAwardList);
   }
   override addViewHandler(): void {
-    for (const event of ['GUILD_BOSS_TASK', 'GUILD_BOSS_MSG', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.GUILD_BOSS_TASK, MsgCMD.GUILD_BOSS_MSG, MsgCMD.KICK_SHOW_LIST);
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.KICK_SHOW_LIST) this.cost();
@@ -118,8 +116,7 @@ export class GuildBossTreaAward extends smallPanel('Guild/GuildBoss/GuildBossTre
     onTap(this.x_more, () => getInstance('ViewControl').addSmallPanel(makeView('GuildBossMore')));
   }
   override addViewHandler(): void {
-    for (const event of ['GUILD_BOSS_TREA', 'GUILD_BOSS_MSG', 'KICK_SHOW_LIST'] as const)
-      this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.GUILD_BOSS_TREA, MsgCMD.GUILD_BOSS_MSG, MsgCMD.KICK_SHOW_LIST);
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.KICK_SHOW_LIST) this.cost();

@@ -60,8 +60,7 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
     if (isMember()) hall().getMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILD_MSGALL', 'GUILD_RECRUIT', 'GUILD_BUILDALL_MSG', 'GUILD_APPLY'] as const)
-      this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.GUILD_MSGALL, MsgCMD.GUILD_RECRUIT, MsgCMD.GUILD_BUILDALL_MSG, MsgCMD.GUILD_APPLY);
     this.#refresh();
   }
   override recvMsg(...[cmd]: Received): void {

@@ -53,9 +53,7 @@ export class HeroMainUi extends sceneView('Hero/HeroMain') {
     this.#show();
   }
   override addViewHandler(): void {
-    for (const event of ['HERO_GETMSG_SUCCESS', 'RUSH_HERO_RED', 'GOOD_NUM_REFRESH'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.HERO_GETMSG_SUCCESS, MsgCMD.RUSH_HERO_RED, MsgCMD.GOOD_NUM_REFRESH);
   }
   /** One reply raises several events: the cards are drawn once. */
   override recvMsg(): void {

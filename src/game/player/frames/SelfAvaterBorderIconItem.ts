@@ -14,17 +14,17 @@ const reds = [
   () => getInstance('ChatBubbleService').getRed(),
 ];
 const EVENTS = [
-  'SELFAVATERBORDER_BTN_SELECT',
-  'SELFAVATERBORDER_GET_MSG',
-  'SELFAVATERBORDER_UNLOCK',
-  'SELFAVATERBORDER_REFRESHADD',
-  'CHATBUBBLE_GET_MSG',
-] as const;
+  MsgCMD.SELFAVATERBORDER_BTN_SELECT,
+  MsgCMD.SELFAVATERBORDER_GET_MSG,
+  MsgCMD.SELFAVATERBORDER_UNLOCK,
+  MsgCMD.SELFAVATERBORDER_REFRESHADD,
+  MsgCMD.CHATBUBBLE_GET_MSG,
+];
 
 /** A tab of the panel: frames, or chat bubbles. */
 export class SelfAvaterBorderIconItem extends sceneItem('SelfAvaterBorder/SelfAvaterBorderIconItem')<Tab> {
   override addViewHandler(): void {
-    for (const event of EVENTS) this.addMessage(MsgCMD[event]);
+    this.addMessage(...EVENTS);
   }
   override dataChange({ id, data }: Tab): void {
     const isOpen = getInstance('SelfAvaterBorderService').getBtnId() === id;

@@ -22,14 +22,14 @@ declare module '../../../core/registry.ts' {
 }
 
 const redrawnBy = [
-  'EQUIP_HEROSEL',
-  'ARTIFACT_GET_MSG',
-  'ARTIFACT_DRESS_MSG',
-  'ARTIFACT_REMOVE_MSG',
-  'ARTIFACT_SELECT_OVER',
-  'ARTIFACT_LOCK',
-  'GOOD_NUM_REFRESH',
-] as const;
+  MsgCMD.EQUIP_HEROSEL,
+  MsgCMD.ARTIFACT_GET_MSG,
+  MsgCMD.ARTIFACT_DRESS_MSG,
+  MsgCMD.ARTIFACT_REMOVE_MSG,
+  MsgCMD.ARTIFACT_SELECT_OVER,
+  MsgCMD.ARTIFACT_LOCK,
+  MsgCMD.GOOD_NUM_REFRESH,
+];
 
 /** From a relic's foot. */
 const MIDDLE = { x: 0, y: -100 } as const;
@@ -51,7 +51,7 @@ export class ArtifactView extends sceneView('Artifact/ArtifactView') {
     this.#showPublicView();
   }
   override addViewHandler(): void {
-    for (const event of redrawnBy) this.addMessage(MsgCMD[event]);
+    this.addMessage(...redrawnBy);
   }
   override recvMsg(...[cmd, data]: Received): void {
     const upLv = cmd === MsgCMD.ARTIFACT_GET_MSG ? (data?.upLv ?? 0) : 0;

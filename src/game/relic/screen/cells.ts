@@ -24,7 +24,7 @@ export class ArtifactHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo>
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['EQUIP_HEROSEL', 'RUSH_HERO_RED', 'GOOD_NUM_REFRESH'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.EQUIP_HEROSEL, MsgCMD.RUSH_HERO_RED, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.x_select.visible = this.data.heroId === getInstance('HeroService').getSelectHeroId();

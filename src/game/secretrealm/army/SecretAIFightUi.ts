@@ -68,9 +68,7 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
     this.onhooKAward();
   }
   override addViewHandler(): void {
-    for (const event of ['ONHHOOK_AWARD', 'SECRES_AWARD', 'SECRET_PROP', 'SECRET_MSG'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.ONHHOOK_AWARD, MsgCMD.SECRES_AWARD, MsgCMD.SECRET_PROP, MsgCMD.SECRET_MSG);
     TimeUtil.addTimer(this);
     TimeUtil.addUpDate(this.upDate1, this);
   }

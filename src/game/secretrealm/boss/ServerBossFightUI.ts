@@ -72,14 +72,13 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   }
 
   override addViewHandler(): void {
-    const events = [
-      'SERVERBOSS_MSG',
-      'SERVERBOSS_ENTER_MSG',
-      'SERVERBOSS_RANKMSG',
-      'SERVER_BOSS_HURT',
-      'SERVER_BOSS_DEAD',
-    ] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.SERVERBOSS_MSG,
+      MsgCMD.SERVERBOSS_ENTER_MSG,
+      MsgCMD.SERVERBOSS_RANKMSG,
+      MsgCMD.SERVER_BOSS_HURT,
+      MsgCMD.SERVER_BOSS_DEAD,
+    );
     this.#enter();
   }
   #enter(): void {

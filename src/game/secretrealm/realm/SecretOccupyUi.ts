@@ -63,9 +63,7 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     this.rankShow();
   }
   override addViewHandler(): void {
-    for (const event of ['SECRET_MSG', 'SECRET_SEL', 'SECRET_COUNT', 'SECERT_RANK'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.SECRET_MSG, MsgCMD.SECRET_SEL, MsgCMD.SECRET_COUNT, MsgCMD.SECERT_RANK);
     timer.every(ARROWS_EVERY, this, this.touchUp);
     this.#ask();
   }

@@ -96,8 +96,13 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
     if (page === panelPage.ranking) shura().rank();
   }
   override addViewHandler(): void {
-    const events = ['SHURA_SER_AWARD', 'SHURA_CHAPTER_NEXT', 'SHURA_RANKMSG', 'SHURA_BOX_REC', 'SHURA_FIGHT'] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.SHURA_SER_AWARD,
+      MsgCMD.SHURA_CHAPTER_NEXT,
+      MsgCMD.SHURA_RANKMSG,
+      MsgCMD.SHURA_BOX_REC,
+      MsgCMD.SHURA_FIGHT,
+    );
   }
   override removeViewHandler(): void {
     shura().removeRank();

@@ -71,11 +71,16 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
     this.refreshPanel(shura().selectPass);
   }
   override addViewHandler(): void {
-    const events = [
-      ...['SHURA_CHAPTER_NEXT', 'SHURA_FIGHT', 'SHURA_FAST_FIGHT', 'SHURA_SER_AWARD', 'SHURA_BOX_REC', 'SHURA_MSG'],
-      ...['SHOP_GET_MSG', 'SHOP_BUY_SUCCESS'],
-    ] as const;
-    for (const event of events) this.addMessage(MsgCMD[event as 'SHURA_MSG']);
+    this.addMessage(
+      MsgCMD.SHURA_CHAPTER_NEXT,
+      MsgCMD.SHURA_FIGHT,
+      MsgCMD.SHURA_FAST_FIGHT,
+      MsgCMD.SHURA_SER_AWARD,
+      MsgCMD.SHURA_BOX_REC,
+      MsgCMD.SHURA_MSG,
+      MsgCMD.SHOP_GET_MSG,
+      MsgCMD.SHOP_BUY_SUCCESS,
+    );
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.SHURA_CHAPTER_NEXT || event === MsgCMD.SHURA_FIGHT) this.#enter(data);

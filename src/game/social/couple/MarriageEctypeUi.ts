@@ -27,8 +27,14 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
     this.refresh();
   }
   override addViewHandler(): void {
-    const events = ['ME_MSG', 'ME_FIGHT', 'ME_CHANGETHEORDER', 'ME_BUYCOUNT', 'ME_SAODANG', 'MARRIAGE_INIT'] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.ME_MSG,
+      MsgCMD.ME_FIGHT,
+      MsgCMD.ME_CHANGETHEORDER,
+      MsgCMD.ME_BUYCOUNT,
+      MsgCMD.ME_SAODANG,
+      MsgCMD.MARRIAGE_INIT,
+    );
     this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     dungeon().getMsg();
   }

@@ -28,9 +28,7 @@ export class TeamArenaFight extends smallPanel('TeamArena/TeamArenaFight') {
     this.#show();
   }
   override addViewHandler(): void {
-    for (const event of ['TEAMARENA_SWITCHPLACE', 'TEAMARENA_MSG', 'TEAMARENA_DISTEAM'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE, MsgCMD.TEAMARENA_MSG, MsgCMD.TEAMARENA_DISTEAM);
   }
   override recvMsg(): void {
     // A team mate may have fought the match, or the player is in no team any more.

@@ -62,7 +62,7 @@ export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { 
     reviews().getMsg(heroId);
   }
   override addViewHandler(): void {
-    for (const event of ['MSG', 'REVIEW', 'REVIEW1', 'LIKE'] as const) this.addMessage(MsgCMD[`REVIEWHERO_${event}`]);
+    this.addMessage(MsgCMD.REVIEWHERO_MSG, MsgCMD.REVIEWHERO_REVIEW, MsgCMD.REVIEWHERO_REVIEW1, MsgCMD.REVIEWHERO_LIKE);
   }
   override removeViewHandler(): void {
     reviews().removeMsg();

@@ -45,8 +45,13 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     this.#showAll();
   }
   override addViewHandler(): void {
-    const events = ['LDLT_MSG', 'LDLT_RESH_TAR', 'LDLT_RECBOX', 'LDLT_BUY_PROP', 'RUSH_PLAYER_POWER'] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.LDLT_MSG,
+      MsgCMD.LDLT_RESH_TAR,
+      MsgCMD.LDLT_RECBOX,
+      MsgCMD.LDLT_BUY_PROP,
+      MsgCMD.RUSH_PLAYER_POWER,
+    );
     TimeUtil.addTimer(this);
     fights().load(setType.attack);
     if (season().isRefreshTar) season().getMsg();

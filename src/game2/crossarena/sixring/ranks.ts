@@ -99,7 +99,7 @@ export class LDLTsjry extends sceneView('Game2/LDLT/LDLTsjry') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['LDLT_TOPTHREE', 'LDLT_ZAN', 'LDLT_MSG'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.LDLT_TOPTHREE, MsgCMD.LDLT_ZAN, MsgCMD.LDLT_MSG);
     TimeUtil.addTimer(this);
     season().getRongYao();
   }

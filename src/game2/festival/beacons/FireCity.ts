@@ -29,9 +29,12 @@ export class FireCity extends sceneView('Game2/FireCity/FireCity') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['GETMSG', 'TIMERUSH', 'INCOME_SUCCESS', 'SOCKETREFRESH'] as const) {
-      this.addMessage(MsgCMD[`FIRECITY_${event}`]);
-    }
+    this.addMessage(
+      MsgCMD.FIRECITY_GETMSG,
+      MsgCMD.FIRECITY_TIMERUSH,
+      MsgCMD.FIRECITY_INCOME_SUCCESS,
+      MsgCMD.FIRECITY_SOCKETREFRESH,
+    );
   }
   override recvMsg(): void {
     const all = Table.getAll('activityCityConfig').length;

@@ -58,10 +58,13 @@ export class FireCityMajor extends sceneView('Game2/FireCity/FireCityMajor') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['INCOME_SUCCESS', 'FIGHT', 'TIMERUSH', 'TIMEINTRUSH'] as const) {
-      this.addMessage(MsgCMD[`FIRECITY_${event}`]);
-    }
-    for (const event of ['SOCKETREFRESH', 'GETAWARD', 'GETMSG'] as const) this.addMessage(MsgCMD[`FIRECITY_${event}`]);
+    this.addMessage(
+      MsgCMD.FIRECITY_INCOME_SUCCESS,
+      MsgCMD.FIRECITY_FIGHT,
+      MsgCMD.FIRECITY_TIMERUSH,
+      MsgCMD.FIRECITY_TIMEINTRUSH,
+    );
+    this.addMessage(MsgCMD.FIRECITY_SOCKETREFRESH, MsgCMD.FIRECITY_GETAWARD, MsgCMD.FIRECITY_GETMSG);
     TimeUtil.addTimer(this);
   }
   override recvMsg(): void {

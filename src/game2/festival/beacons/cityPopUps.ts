@@ -51,9 +51,13 @@ export class FireCityChallenge extends smallPanel('Game2/FireCity/FireCityChalle
     this.recvMsg();
   }
   override addViewHandler(): void {
-    for (const event of ['FIGHT', 'SOCKETREFRESH', 'GETAWARD', 'GETMSG', 'TIMERUSH'] as const) {
-      this.addMessage(MsgCMD[`FIRECITY_${event}`]);
-    }
+    this.addMessage(
+      MsgCMD.FIRECITY_FIGHT,
+      MsgCMD.FIRECITY_SOCKETREFRESH,
+      MsgCMD.FIRECITY_GETAWARD,
+      MsgCMD.FIRECITY_GETMSG,
+      MsgCMD.FIRECITY_TIMERUSH,
+    );
   }
   override recvMsg(): void {
     const city = this.data;

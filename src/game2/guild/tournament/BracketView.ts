@@ -51,9 +51,7 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
     this.refresh();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILDYANWU_MSG', 'GUILDYANWU_STAGE', 'GUILD_YANWU_MSG', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.GUILDYANWU_MSG, MsgCMD.GUILDYANWU_STAGE, MsgCMD.GUILD_YANWU_MSG, MsgCMD.KICK_SHOW_LIST);
     this.bracketService.getMsg();
   }
   override recvMsg(...[cmd]: Received): void {

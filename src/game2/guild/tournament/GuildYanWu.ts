@@ -48,9 +48,7 @@ export class GuildYanWu extends sceneView('Game2/GuildYanWu/GuildYanWu') {
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILDYANWU_END', 'GUILD_YANWU_REFRESH', 'GUILD_YANWU_MSG', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.GUILDYANWU_END, MsgCMD.GUILD_YANWU_REFRESH, MsgCMD.GUILD_YANWU_MSG, MsgCMD.KICK_SHOW_LIST);
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd, data]: Received): void {

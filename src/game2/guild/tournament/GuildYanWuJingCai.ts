@@ -51,9 +51,7 @@ export class GuildYanWuJingCai extends sceneView('Game2/GuildYanWu/GuildYanWuJin
     this.refresh();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILDYANWU_JC_MSG', 'GUILDYANWU_JC_JC', 'GUILDYANWU_JC_DM', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.GUILDYANWU_JC_MSG, MsgCMD.GUILDYANWU_JC_JC, MsgCMD.GUILDYANWU_JC_DM, MsgCMD.KICK_SHOW_LIST);
     TimeUtil.addUpDate(this.frame, this);
     TimeUtil.addTimer(this);
     bets().getMsg();

@@ -67,9 +67,7 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
     this.#refresh();
   }
   override addViewHandler(): void {
-    for (const event of ['GUILDYANWU_ZRMSG', 'GUILDYANWU_SET', 'KICK_SHOW_LIST'] as const) {
-      this.addMessage(MsgCMD[event]);
-    }
+    this.addMessage(MsgCMD.GUILDYANWU_ZRMSG, MsgCMD.GUILDYANWU_SET, MsgCMD.KICK_SHOW_LIST);
     teams().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {

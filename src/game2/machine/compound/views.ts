@@ -94,8 +94,12 @@ export class ApplianceNuHCView extends sceneView('Game2/ApplianceNuHC/ApplianceN
     this.#show();
   }
   override addViewHandler(): void {
-    const changes = ['APPLIANCEHCRUSHCAILIAO', 'APPLIANCEHCSUCCESS', 'APPLIANCE_YCRED', 'GOOD_NUM_REFRESH'] as const;
-    for (const event of changes) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.APPLIANCEHCRUSHCAILIAO,
+      MsgCMD.APPLIANCEHCSUCCESS,
+      MsgCMD.APPLIANCE_YCRED,
+      MsgCMD.GOOD_NUM_REFRESH,
+    );
   }
   override recvMsg(): void {
     this.#show();

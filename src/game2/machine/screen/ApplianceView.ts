@@ -43,19 +43,18 @@ export class ApplianceView extends sceneView('Game2/Appliance/ApplianceView') {
     this.#show();
   }
   override addViewHandler(): void {
-    const changes = [
-      'APPLIANCE_GETMSG',
-      'APPLIANCE_RUSH_SELECT',
-      'APPLIANCE_EQUIP_RUSH',
-      'APPLIANCE_HERO_RUSH',
-      'APPLIANCE_OPEN',
-      'APPLIANCE_SLIT_OPEN',
-      'APPLIANCE_YCRED',
-      'APPLIANCE_CLICK_TALENT',
-      'APPLIANCE_UP_TALENT',
-      'TYWARMAK_MSG',
-    ] as const;
-    for (const event of changes) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.APPLIANCE_GETMSG,
+      MsgCMD.APPLIANCE_RUSH_SELECT,
+      MsgCMD.APPLIANCE_EQUIP_RUSH,
+      MsgCMD.APPLIANCE_HERO_RUSH,
+      MsgCMD.APPLIANCE_OPEN,
+      MsgCMD.APPLIANCE_SLIT_OPEN,
+      MsgCMD.APPLIANCE_YCRED,
+      MsgCMD.APPLIANCE_CLICK_TALENT,
+      MsgCMD.APPLIANCE_UP_TALENT,
+      MsgCMD.TYWARMAK_MSG,
+    );
     pass().fetchIfUnknown();
   }
   override recvMsg(...[event, data]: Received): void {

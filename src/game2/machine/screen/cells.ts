@@ -39,16 +39,15 @@ export class ApplianceItem extends ApplianceItemBaseItem<ApplianceInfo> {
     });
   }
   override addViewHandler(): void {
-    const changes = [
-      'APPLIANCE_RUSH_SELECT',
-      'APPLIANCE_GETMSG',
-      'APPLIANCE_OPEN',
-      'APPLIANCE_EQUIP_RUSH',
-      'APPLIANCE_HERO_RUSH',
-      'APPLIANCE_SLIT_OPEN',
-      'GOOD_NUM_REFRESH',
-    ] as const;
-    for (const event of changes) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.APPLIANCE_RUSH_SELECT,
+      MsgCMD.APPLIANCE_GETMSG,
+      MsgCMD.APPLIANCE_OPEN,
+      MsgCMD.APPLIANCE_EQUIP_RUSH,
+      MsgCMD.APPLIANCE_HERO_RUSH,
+      MsgCMD.APPLIANCE_SLIT_OPEN,
+      MsgCMD.GOOD_NUM_REFRESH,
+    );
   }
   override recvMsg(): void {
     if (this.data) this.dataChange(this.data);

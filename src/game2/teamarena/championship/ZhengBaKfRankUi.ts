@@ -55,8 +55,7 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
   });
 
   override addViewHandler(): void {
-    for (const event of ['ZHENGBA_RANK_MSG', 'ARENA_GET_MSG', 'ARENA_RANK_MSG'] as const)
-      this.addMessage(MsgCMD[event]);
+    this.addMessage(MsgCMD.ZHENGBA_RANK_MSG, MsgCMD.ARENA_GET_MSG, MsgCMD.ARENA_RANK_MSG);
     ranks().getRankMsg();
     arena().getKFRankMsg(1);
   }

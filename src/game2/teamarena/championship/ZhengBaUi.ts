@@ -29,15 +29,14 @@ export class ZhengBaUi extends sceneView('ZhengBa/ZhengBa') {
     this.refresh();
   }
   override addViewHandler(): void {
-    const events = [
-      'ZHENGBA_MSG',
-      'ZHENGBA_AWARD_MSG',
-      'ARENA_GET_MSG',
-      'ARENA_RANK_MSG',
-      'ARENA_ADMIRE',
-      'ARENA_MY_BELIKE',
-    ] as const;
-    for (const event of events) this.addMessage(MsgCMD[event]);
+    this.addMessage(
+      MsgCMD.ZHENGBA_MSG,
+      MsgCMD.ZHENGBA_AWARD_MSG,
+      MsgCMD.ARENA_GET_MSG,
+      MsgCMD.ARENA_RANK_MSG,
+      MsgCMD.ARENA_ADMIRE,
+      MsgCMD.ARENA_MY_BELIKE,
+    );
     TimeUtil.addTimer(this);
     season().getMsg();
     arena().getKFRankMsg(1);

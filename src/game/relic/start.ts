@@ -47,7 +47,7 @@ heroSlots.artifact = {
 sharePower('exclusiveArtifact', exclusiveShare);
 heroRedDots.exclusiveArtifact = (hero) => getInstance('ExclusiveArtifactService').redHandler(hero.heroId);
 heroSlots.exclusive = {
-  events: exclusiveEvents.map((event) => MsgCMD[event]),
+  events: exclusiveEvents,
   lookOf: exclusiveLook,
   open: (hero) => views().addSmallPanel(makeView('ExclusiveArtifact', hero)),
   build(hero) {

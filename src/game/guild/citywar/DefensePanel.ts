@@ -74,8 +74,8 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     followHoldings(this, () => this.rushNum());
   }
   override addViewHandler(): void {
-    const details = ['DEFENSE_ONECITY_MSG1', 'DEFENSE_ONECITY_MSG2', 'DEFENSE_ONECITY_MSG3'] as const;
-    for (const event of [...details, 'DEFENSE_BUY_LING_SUC', 'DEFENSE_UPDATA'] as const) this.addMessage(MsgCMD[event]);
+    const details = [MsgCMD.DEFENSE_ONECITY_MSG1, MsgCMD.DEFENSE_ONECITY_MSG2, MsgCMD.DEFENSE_ONECITY_MSG3];
+    this.addMessage(...details, MsgCMD.DEFENSE_BUY_LING_SUC, MsgCMD.DEFENSE_UPDATA);
     war().cityId = this.data.id;
     war().askAbout(this.data.id);
   }

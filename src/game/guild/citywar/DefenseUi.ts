@@ -29,7 +29,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
     war().scallValue = -1;
   }
   override addViewHandler(): void {
-    for (const event of [...mapEvents, 'DEFENSE_ZHUSHOU'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(...mapEvents, MsgCMD.DEFENSE_ZHUSHOU);
     TimeUtil.addTimer(this);
     war().isInView = true;
     war().cityMsg();

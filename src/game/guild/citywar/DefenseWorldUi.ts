@@ -58,7 +58,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     this.x_panel.hScrollBar.value = this.x_panel.hScrollBar.max;
   }
   override addViewHandler(): void {
-    for (const event of [...mapEvents, 'DEFENSE_ZHUSHOU2'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(...mapEvents, MsgCMD.DEFENSE_ZHUSHOU2);
     TimeUtil.addTimer(this);
     war().isInView = true;
     war().getStateMsg();

@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
@@ -38,14 +39,14 @@ interface MapView extends Node {
 
 /** Both maps hear these. The frame follows all but the first two. */
 export const mapEvents = [
-  'KICK_SHOW_LIST',
-  'DEFENSE_UPDATA',
-  'DEFENSE_BUY_LING_SUC',
-  'GOOD_NUM_REFRESH',
-  'DEFENSE_AWARD',
-  'DEFENSE_RANK',
-  'OFFICEPOST_GETMSG',
-] as const;
+  MsgCMD.KICK_SHOW_LIST,
+  MsgCMD.DEFENSE_UPDATA,
+  MsgCMD.DEFENSE_BUY_LING_SUC,
+  MsgCMD.GOOD_NUM_REFRESH,
+  MsgCMD.DEFENSE_AWARD,
+  MsgCMD.DEFENSE_RANK,
+  MsgCMD.OFFICEPOST_GETMSG,
+];
 
 const war = () => getInstance('DefenseService');
 const views = () => getInstance('ViewControl');

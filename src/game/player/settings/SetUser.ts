@@ -1,7 +1,7 @@
 import { clamp } from '../../../core/clamp.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { MsgCMD, MsgCMDCore } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
+import type { EventId, Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -33,10 +33,9 @@ export const isCardRed = (): boolean =>
 const FIT = { from: 182, to: 596, bar: 459 } as const;
 const EXPERIENCE_BAR = 540;
 
-const heads = ['SELFAVATERBORDER_DRESS', 'SELFAVATERBORDER_REFRESHUPDATE'] as const;
-const reds = ['SELFAVATERBORDER_UNLOCK', 'SELFAVATERBORDER_GET_MSG', 'CHATBUBBLE_GET_MSG'] as const;
-const isOneOf = (cmd: number, events: readonly (keyof typeof MsgCMD)[]): boolean =>
-  events.some((it) => MsgCMD[it] === cmd);
+const heads = [MsgCMD.SELFAVATERBORDER_DRESS, MsgCMD.SELFAVATERBORDER_REFRESHUPDATE];
+const reds = [MsgCMD.SELFAVATERBORDER_UNLOCK, MsgCMD.SELFAVATERBORDER_GET_MSG, MsgCMD.CHATBUBBLE_GET_MSG];
+const isOneOf = (cmd: EventId, events: readonly EventId[]): boolean => events.includes(cmd);
 
 /** The player's own card, with all that he can set. */
 export class SetUser extends smallPanel('SetUser/SetUser') {
@@ -66,8 +65,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     this.#showFit(FIT.from + deploy.scale * (FIT.to - FIT.from));
   }
   override addViewHandler(): void {
-    for (const event of [...heads, ...reds, 'USERNAME_CHANGE', 'RANK_MATCH_GET_MSG', 'GOOD_NUM_REFRESH'] as const)
-      this.addMessage(MsgCMD[event]);
+    this.addMessage(...heads, ...reds, MsgCMD.USERNAME_CHANGE, MsgCMD.RANK_MATCH_GET_MSG, MsgCMD.GOOD_NUM_REFRESH);
     this.addMessage(MsgCMDCore.REMOVE_AGAIN_LOGIN);
     this.x_fitKnob.on('move', this.#drag, this).on('release', this.#letGo, this);
     if (!getInstance('RankMatchService').userRankingDw) getInstance('RankMatchService').getMsg();

@@ -49,7 +49,7 @@ export class ExclusiveArtifact extends smallPanel('ExclusiveArtifact/ExclusiveAr
     this.x_red.visible = artifacts().redHandler(hero.heroId);
   }
   override addViewHandler(): void {
-    for (const event of [...exclusiveEvents, 'GOOD_NUM_REFRESH'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(...exclusiveEvents, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(): void {
     this.initData(this.data);

@@ -75,7 +75,7 @@ export class ExclusiveArtifactBuild extends smallPanel('ExclusiveArtifact/Exclus
   }
 
   override addViewHandler(): void {
-    for (const event of [...exclusiveEvents, 'GOOD_NUM_REFRESH'] as const) this.addMessage(MsgCMD[event]);
+    this.addMessage(...exclusiveEvents, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
     const state = artifacts().isActivation(this.data);

@@ -42,10 +42,10 @@ export const activation = {
 export type Activation = (typeof activation)[keyof typeof activation];
 
 export const exclusiveEvents = [
-  'EXCLUSIVEARTIFACT_UNLOCK',
-  'EXCLUSIVEARTIFACT_BUILD',
-  'EXCLUSIVEARTIFACT_RECOVER',
-] as const;
+  MsgCMD.EXCLUSIVEARTIFACT_UNLOCK,
+  MsgCMD.EXCLUSIVEARTIFACT_BUILD,
+  MsgCMD.EXCLUSIVEARTIFACT_RECOVER,
+];
 
 /** The index of the task condition that asks for levels. */
 const BY_LEVEL = 1;
@@ -113,7 +113,7 @@ export class ExclusiveArtifactService {
   getUnlockCall(reply: Replies[33528], { heroId }: Requests[33528]): void {
     const hero = this.#take(reply, heroId);
     if (!hero) return;
-    this.#changed(hero, 'EXCLUSIVEARTIFACT_UNLOCK');
+    this.#changed(hero, MsgCMD.EXCLUSIVEARTIFACT_UNLOCK);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ZSSQDJ, 1);
   }
   getBuild(hero: HeroInfo, num = 1): void {
@@ -124,7 +124,7 @@ export class ExclusiveArtifactService {
     const hero = this.#take({ ...reply, award: '' }, heroId);
     if (!hero) return;
     if (newEffects(hero).length) getInstance('ViewControl').addSmallPanel(makeView('ExclusiveArtifactSuccess', hero));
-    this.#changed(hero, 'EXCLUSIVEARTIFACT_BUILD');
+    this.#changed(hero, MsgCMD.EXCLUSIVEARTIFACT_BUILD);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ZSSQDJ, 1);
   }
   /** Whether the hero's next step is the wanted one. If not, the player is told what is missing. */
@@ -152,7 +152,7 @@ export class ExclusiveArtifactService {
   }
   getRecoverCall(reply: Replies[33529], { heroId }: Requests[33529]): void {
     const hero = this.#take(reply, heroId);
-    if (hero) this.#changed(hero, 'EXCLUSIVEARTIFACT_RECOVER');
+    if (hero) this.#changed(hero, MsgCMD.EXCLUSIVEARTIFACT_RECOVER);
   }
 
   // ---- replies
@@ -167,7 +167,7 @@ export class ExclusiveArtifactService {
   #changed(hero: HeroInfo, event: (typeof exclusiveEvents)[number]): void {
     hero.refreshPower();
     getInstance('PowerUtil').refreshPower();
-    Message.send(MsgCMD[event]);
+    Message.send(event);
     getInstance('PanelControl').refreshRed();
   }
 

@@ -9,6 +9,7 @@ import { Table } from '../../core/Table.ts';
 import { course } from './core/course.ts';
 import { Fight } from './core/Fight.ts';
 import { type Attributes, allA, attributeRecord } from './core/FightNpcInfo.ts';
+import type { Fighter } from './core/setup.ts';
 import { FightCMD } from './FightCMD.ts';
 import { getSupportSkills } from './leads.ts';
 import { filesOf } from './resources.ts';
@@ -86,6 +87,18 @@ test('the lead casts every talisman of the set in turn, also where two have the 
   expect([...new Set(casts())]).toEqual(own.talismanSkills);
   vi.spyOn(lead, 'getFightLead').mockReturnValue({ ...own, talismanSkills: [90012, 90012, 90031] });
   expect(casts().slice(0, 3)).toEqual([90012, 90031, 90012]);
+});
+
+test.each([9999, -9998])('of a line-up, the entry %d is the lead and no unit, on either side', async (id) => {
+  await enterGame();
+  const fighters = [
+    { id, heroLv: 7 },
+    { id: 1, positionAtt: 4, heroId: 101, nowHp: 5 },
+  ] as unknown as Fighter[];
+  const record = { teamList: fighters, beTeamList: fighters, randomSeed: 1, fightMap: '' };
+  const { units, leads } = new FightBuilder(ADVENTURE).initPlayback(record);
+  expect(units.map(({ position }) => position)).toEqual([4, 4]);
+  expect(leads.map(({ data }) => data?.lv)).toEqual([7, 7]);
 });
 
 test('each level of the support brings its skill', async () => {

@@ -174,7 +174,7 @@ export class FightBuilder {
 
   /** Only with a player's card does the server's record of a lead count. */
   #lead(camp: Camp, card: PlayerCard | undefined, fighters: readonly Fighter[] = []): LeadSetup {
-    if (card) return withCard(card, leadOfFighters(this.#book, camp, fighters));
+    if (card) return withCard(card, leadOfFighters(this.#book, fighters));
     if (camp === 1) return {};
     const { leadStaysOut } = fightTypeOf(this.#type);
     return leadStaysOut ? { userId: getInstance('UserDataModel').user_id } : ownLead(this.#book, this.#type);

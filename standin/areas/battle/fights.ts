@@ -73,7 +73,7 @@ export function setupOf(
     book: rulebook,
     seed,
     units: [...unitsOfFighters(rulebook, 0, ours), ...unitsOfFighters(rulebook, 1, theirs)],
-    leads: [leadOfFighters(rulebook, 0, ours), leadOfFighters(rulebook, 1, theirs)],
+    leads: [leadOfFighters(rulebook, ours), leadOfFighters(rulebook, theirs)],
     maxRound: MAX_ROUND,
     choices: readFightMap(fightMap),
   };

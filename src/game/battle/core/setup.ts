@@ -73,6 +73,9 @@ export interface FightSetup {
 
 export type Fighter = Readonly<BackFightHeroInfo>;
 
+/** On either side: a line-up may have been recorded from the other. */
+const isLead = ({ id }: Fighter): boolean => LEAD_IDS.some((leadId) => leadId === id);
+
 /** The units of a line-up as the server sends it. Its lead is among the fighters, and makes no unit. */
 export function unitsOfFighters(
   book: Rulebook,
@@ -81,7 +84,7 @@ export function unitsOfFighters(
   areNpcs = false,
 ): UnitSetup[] {
   return fighters
-    .filter(({ id }) => id !== LEAD_IDS[camp])
+    .filter((fighter) => !isLead(fighter))
     .map((fighter) => ({
       camp,
       position: fighter.positionAtt,
@@ -93,8 +96,8 @@ export function unitsOfFighters(
 const isNpc = ({ allSkill, skillId }: Fighter): boolean => !idsIn(allSkill).length && idsIn(skillId).length > 0;
 
 /** What the lead of a server's line-up fights with. */
-export function leadOfFighters(book: Rulebook, camp: Camp, fighters: readonly Fighter[]): LeadSetup {
-  const lead = fighters.find(({ id }) => id === LEAD_IDS[camp]);
+export function leadOfFighters(book: Rulebook, fighters: readonly Fighter[]): LeadSetup {
+  const lead = fighters.find(isLead);
   if (!lead) return {};
   return {
     data: attributeRecord(lead, { lv: lead.heroLv, autofight: idsIn(lead.autofight) }),

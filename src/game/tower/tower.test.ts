@@ -266,6 +266,17 @@ describe('the camp towers', () => {
     expect(rankAwards.rankRed()).toBe(true);
   });
 
+  test('the open awards follow what the server tells anew', async () => {
+    const game = await enterGame();
+    await open(game, 4);
+    await game.tap('x_tongGuanBtn');
+    const held = campTowers(game.player);
+    held[4].cleared = 3;
+    const towerMap = Object.entries(held).map(([key, { cleared }]) => ({ key, value: String(cleared + 1) }));
+    game.player.push(1000330, { towerMap });
+    await game.sees('(3/3)');
+  });
+
   test('the closing row is never fought', async () => {
     const game = await enterGame({ prepare: (player) => Object.assign(campTowers(player)[4], { cleared: 5 }) });
     await open(game, 4);

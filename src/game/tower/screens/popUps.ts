@@ -42,8 +42,7 @@ export class TowerAwardUI extends smallPanel('Tower/TowerAward') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.TOWER_RECEIVEAWARD);
-    this.addMessage(MsgCMD.TOWER_CHELLENGE);
+    this.addMessage(MsgCMD.TOWER_RECEIVEAWARD, MsgCMD.TOWER_CHELLENGE, MsgCMD.TOWER_MSG);
   }
   override recvMsg(): void {
     const ladder = this.#ladder;

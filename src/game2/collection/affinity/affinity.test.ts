@@ -106,3 +106,15 @@ test.each([
   const lines = [1, 0, 3].map((pro, i) => ({ content: 'abc'[i]!, pro }));
   expect(drawDialogue(lines, chance)).toBe(line);
 });
+
+test('the open awards follow what the server tells anew', async () => {
+  const game = await enterGame();
+  await game.show(makeView('FavorabilityDetails', hero(102)));
+  await game.sees('领取');
+  game.player.push(1000327, {
+    awardRecord: levelsOf(102)
+      .map(({ id }) => id)
+      .join('#'),
+  });
+  await game.seesNo('领取');
+});

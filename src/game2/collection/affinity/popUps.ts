@@ -88,7 +88,7 @@ export class FavorabilityDetails extends smallPanel('Game2/Favorability/Favorabi
     this.recvMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.FAVORABILITY_RECAWARD);
+    this.addMessage(MsgCMD.FAVORABILITY_RECAWARD, MsgCMD.FAVORABILITY_RED);
   }
   override recvMsg(): void {
     const isClaimed = ({ id }: HeroLevel) => Number(affinity().isReceiveAward(id));

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { guildState } from '../../../standin/areas/guild/guilds.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { shopGroup } from '../shop/hub/shops.ts';
 import { affairOf, affairType, type Choice } from '../task/assistant/affairs.ts';
 import { openGuildPlace } from './hall/places.ts';
 import type { GuildRankList } from './ranking/GuildRank.ts';
@@ -18,6 +19,13 @@ test('the pavilion sells by the realm of the lead character, and only to members
   });
   expect(locksAt).toEqual([6, 4, 0]);
 
+  const soldIn = () => getInstance('ShopService').getTopBtnData(shopGroup.guild).length;
+  const soldByAssistant = () =>
+    getInstance2('LittleMaidService')
+      .getShopsBtnArr()
+      .map(({ type }) => type);
+  expect(soldIn()).toBe(2);
+  expect(soldByAssistant()).toContain(shopGroup.guild);
   openGuildPlace('shop');
   await game.settle();
   shop.buy(1, 1);
@@ -27,6 +35,8 @@ test('the pavilion sells by the realm of the lead character, and only to members
   getInstance('UserDataModel').association = 0;
   openGuildPlace('affairs');
   await game.sees('请先加入公会');
+  expect(soldIn()).toBe(0);
+  expect(soldByAssistant()).not.toContain(shopGroup.guild);
   getInstance('UserDataModel').association = guildState(game.player).id;
 });
 

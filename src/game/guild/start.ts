@@ -59,6 +59,7 @@ offerShop({
   id: guildShops.contribution,
   name: T.ZHENBAOGE,
   currency: '18:1:1',
+  isFor: () => isMember(),
   keeper: () => getInstance('GuildShopService'),
   redrawOn: [MsgCMD.LEAD_REALM_MSG],
 });
@@ -67,6 +68,7 @@ offerShop({
   id: guildShops.battle,
   name: T.GONGHUISHANGDIAN,
   currency: '13:1:1',
+  isFor: () => isMember(),
   keeper: () => getInstance('FactionService'),
   assistant: 14,
 });

@@ -9,6 +9,7 @@ import {
   buysLeft,
   type Commodity,
   hasRedGoods,
+  isShopOpen,
   type Shop,
   type ShopPair,
   shopGroup,
@@ -64,8 +65,7 @@ export class ShopService {
 
   /** The shops of a group that have a tab for this player. */
   getTopBtnData(type: number): Shop[] {
-    const isOpen = ({ openId }: Shop) => !openId || getInstance('OpenService').isCanOpen(openId, false);
-    return allShops().filter((shop) => shop.type === type && !shop.isApart && isOpen(shop));
+    return allShops().filter((shop) => shop.type === type && !shop.isApart && isShopOpen(shop));
   }
   /** Nothing before the counts are known. Without a race: of all races. */
   getShopConfig(pair: ShopPair, race = 0): Commodity[] {

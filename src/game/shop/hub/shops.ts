@@ -6,6 +6,7 @@
  * The keeper is mostly a `CountedShop` that only names its rows.
  */
 import type { EventId } from '../../../core/Message.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
@@ -76,6 +77,8 @@ export interface Shop extends ShopPair {
   place?: number;
   /** The feature without which it has no tab. */
   openId?: number;
+  /** Whether this player is a customer at all; everybody is when left out. Others have no tab. */
+  isFor?(): boolean;
   /** It has no tab, and shows alone when it is asked for. */
   isApart?: boolean;
   /** Its number in the requests of the daily assistant, which lists only the shops that have one. */
@@ -100,6 +103,9 @@ export function offerShop(shop: Shop): void {
 
 /** In the order of their tabs. */
 export const allShops = (): readonly Shop[] => shops;
+
+export const isShopOpen = ({ openId, isFor }: Shop): boolean =>
+  (!openId || getInstance('OpenService').isCanOpen(openId, false)) && (isFor?.() ?? true);
 
 /** How many more may be bought in this period; endless without a limit. */
 export const buysLeft = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): number =>

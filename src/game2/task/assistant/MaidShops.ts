@@ -9,7 +9,7 @@ import { timer } from '../../../engine/timer.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
-import { allShops, buysLeft, type Commodity, limitKind, type Shop } from '../../../game/shop/hub/shops.ts';
+import { allShops, buysLeft, type Commodity, isShopOpen, limitKind, type Shop } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { checkTotal, joinAwards, totalOf } from './totals.ts';
@@ -50,8 +50,7 @@ export class MaidShops {
   #bought = '';
 
   getShopsBtnArr(): Shop[] {
-    const isOpen = ({ openId }: Shop) => !openId || getInstance('OpenService').isCanOpen(openId, false);
-    const shops = allShops().filter((shop) => shop.assistant && isOpen(shop));
+    const shops = allShops().filter((shop) => shop.assistant && isShopOpen(shop));
     return shops.sort((a, b) => (a.assistant ?? 0) - (b.assistant ?? 0));
   }
   get shownShop(): Shop | undefined {

@@ -64,13 +64,21 @@ export function showGoods(nodes: GoodsNodes, goods: Goods): void {
   nodes.limit.visible = !nodes.lock.visible;
   nodes.button.gray = isClosed;
   Object.assign(nodes.icon, { skin: price.icon, visible: price.icon !== '' });
-  const color = /blue/i.test(nodes.button.skin) ? 'blue' : 'yellow';
-  Object.assign(nodes.price, captionLook(isClosed ? 'grey' : color), { text: price.text });
-  if (price.isTooDear && !isClosed) nodes.price.color = TOO_DEAR[color];
+  nodes.price.text = price.text;
+  paint(nodes, price);
   nodes.dot.visible = !isClosed && (goods.isRed ?? price.isFree);
   nodes.flag.visible = !isClosed && discount > 0 && discount < FULL_PRICE;
   nodes.discount.text = fillIn(T.GOODS_DISCOUNT, [discount]);
   onTap(nodes.button, isClosed ? () => TipsControl.show(isSoldOut ? T.GOODS_SOLD_OUT : lock) : buy);
+}
+
+/** For shown goods, when the player's things have changed: tells by the price's colour whether he can pay it now. */
+export const repaintPrice = (nodes: GoodsNodes, price: Price): void => paint(nodes, priceLook(price));
+
+function paint({ button, price: label }: GoodsNodes, { isTooDear }: PriceLook): void {
+  const color = /blue/i.test(button.skin) ? 'blue' : 'yellow';
+  Object.assign(label, captionLook(button.gray ? 'grey' : color));
+  if (isTooDear && !button.gray) label.color = TOO_DEAR[color];
 }
 
 function showTitle({ title: label, awards }: GoodsNodes, title: string | undefined): void {

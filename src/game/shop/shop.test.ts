@@ -1,9 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { HOUR, MINUTE } from '../../../standin/area.ts';
+import { grant, HOUR, MINUTE } from '../../../standin/area.ts';
 import { merchant } from '../../../standin/areas/shop/merchant.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { store } from '../../engine/storage.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { shopOf } from './hub/shops.ts';
 import { AutoMarks } from './merchant/AutoMarks.ts';
 import { planPurchase } from './merchant/autoBuying.ts';
@@ -30,6 +31,17 @@ describe('the hub', () => {
     expect(game.asked(31313)).toHaveLength(1);
     await game.passTime(TO_MIDNIGHT);
     await game.sees('每日限购: 5/5');
+  });
+
+  test('a gain leaves the rows as they are: only their prices are painted anew', async () => {
+    const game = await enterGame();
+    await game.open('PropShopControl');
+    const { x_shopList } = await game.view('ShopPanelUi');
+    const rows = x_shopList.btnArr;
+    MaterilDataManager.add(grant(game.player, `${INGOTS}:1`), 0, SILENT);
+    await game.settle();
+    expect(rows.length).toBeGreaterThan(0);
+    expect(x_shopList.btnArr).toBe(rows);
   });
 
   test('midnight lights the red dot of the building for the free goods', async () => {

@@ -1,9 +1,10 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ShopItemBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
-import { showGoods } from '../../common/goods.ts';
+import { repaintPrice, showGoods } from '../../common/goods.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Commodity, limitWords, type Shop, shopGroup } from './shops.ts';
 
@@ -36,6 +37,12 @@ export class ShopItem extends ShopItemBaseItem<ShopEntry> {
     for (const node of [this.x_bg, this.goods.button]) onTap(node, buy);
     const isGuided = shop.type === shopGroup.items && shop.id === ITEM_STORE && award.includes(GUIDED.award);
     this.x_bg.name = isGuided ? GUIDED.name : '';
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override recvMsg(): void {
+    if (this.data) repaintPrice(this.goods, this.data.commodity.cost);
   }
 }
 

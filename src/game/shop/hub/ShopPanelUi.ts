@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -50,8 +51,10 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   override removeViewHandler(): void {
     TimeUtil.removeTimer(this);
   }
-  override recvMsg(): void {
-    this.#show();
+  override recvMsg(...[event]: Received): void {
+    // The goods repaint their prices by themselves.
+    if (event === MsgCMD.GOOD_NUM_REFRESH) this.serverRefresh();
+    else this.#show();
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();

@@ -92,7 +92,7 @@ export class HeroService extends HeroRebirth {
       getInstance('AtlasService').newHeroAdd(hero.heroId);
     }
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.HERO_LV, 1);
-    this.announceRoster();
+    Message.send(MsgCMD.HERO_GETMSG_SUCCESS);
   }
 
   setRanks({ heroRank: ranks }: Replies[1000315]): void {

@@ -96,7 +96,10 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
     return this.destiny.findLast(({ id }) => id === map);
   }
   #changeMap(map: number, change: Partial<UserTurntableInfo>): void {
-    this.#state.destiny = this.destiny.map((it) => (it.id === map ? { ...it, ...change } : it));
+    // The login may leave out a map that the player has never used.
+    const unused = { id: map, lv: 0, exp: 0, placeEquip: '', placeLv: '' };
+    const maps = this.getMap(map) ? this.destiny : [...this.destiny, unused];
+    this.#state.destiny = maps.map((it) => (it.id === map ? { ...it, ...change } : it));
   }
 
   // ---- pieces

@@ -115,6 +115,25 @@ test('a map at its last level takes nothing more', async () => {
   expect([starMap().getMap()?.lv, game.asked(STRENGTHEN).length]).toEqual([LAST_LEVEL, 1]);
 });
 
+test('a map that the login has left out keeps what it is fed', async () => {
+  const game = await enterGame({ has: starSand(3, 20) });
+  starMap().chooseMap(3);
+  starMap().down(1);
+  await game.settle();
+  const { xingChenEquipArr, destiny } = starMap();
+  const pieces = xingChenEquipArr.map(({ id, equipId }) => ({ key: id, value: equipId }));
+  starMap().getMsg(
+    pieces,
+    destiny.filter(({ id }) => id !== 3),
+    0,
+  );
+  for (let taps = 0; taps < 20; taps++) feeding().addExpVoid(feeding().getArr()[0]!);
+  feeding().lvUp();
+  await game.settle();
+  expect(game.asked(STRENGTHEN)).toEqual([{ type: 3, optionalCost: starSand(3, 20) }]);
+  expect(starMap().getMap()?.lv).toBeGreaterThan(1);
+});
+
 test('a choice ends with the map that it was made for', async () => {
   await enterGame();
   feeding().chooseMany();

@@ -27,6 +27,8 @@ export class BaseView<Data = unknown> extends SceneView {
   /** The activity that the view shows. */
   activityId: number | undefined;
   messageArray: EventId[] = [];
+  /** For `init` and `addViewHandler`: it was open before, and was kept while another window covered it. */
+  protected comesBack = false;
 
   #opened = false;
 
@@ -87,6 +89,7 @@ export class BaseView<Data = unknown> extends SceneView {
   protected open(): void {
     runHook(this, 'init', () => this.init?.(this.data));
     runHook(this, 'addViewHandler', () => this.addViewHandler?.());
+    this.comesBack = true;
     viewEvents.emit('opened', this);
   }
   get isOpened(): boolean {

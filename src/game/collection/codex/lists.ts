@@ -28,8 +28,6 @@ declare module '../../../core/registry.ts' {
 abstract class CodexList extends sceneView('Atlas/AtlasMain') {
   readonly #board = new Board(this.x_heroPanel);
   readonly #filter = new SignFilter(family(this, 'x_class'), () => this.#show(0));
-  /** The view is kept while the player looks at one of its cards. */
-  #isReturn = false;
 
   protected abstract get browsing(): Browsing;
   protected abstract groupsOf(classes: number): Group[];
@@ -37,8 +35,7 @@ abstract class CodexList extends sceneView('Atlas/AtlasMain') {
   override init(): void {
     this.#show(this.browsing.currVal);
     const { firstRedY } = this.#board;
-    if (!this.#isReturn && firstRedY !== undefined) this.x_heroPanel.vScrollBar.value = firstRedY - HEADER_HEIGHT;
-    this.#isReturn = true;
+    if (!this.comesBack && firstRedY !== undefined) this.x_heroPanel.vScrollBar.value = firstRedY - HEADER_HEIGHT;
 
     this.supportBtnShow();
     getInstance('GongLueService').reopenIfLeft();

@@ -33,8 +33,6 @@ const battle = () => getInstance('GuildBattleService');
 /** The map of the battle: the cities of one side, and how both guilds stand. */
 export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') {
   #isFilling = false;
-  /** It comes back from under another window, and another day may have begun meanwhile. */
-  #isReturn = false;
 
   override init(): void {
     this.x_name1.text = battle().getMyName();
@@ -68,8 +66,8 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
       MsgCMD.KICK_SHOW_LIST,
     );
     TimeUtil.addTimer(this);
-    if (this.#isReturn) battle().getMsg();
-    this.#isReturn = true;
+    // Another day may have begun meanwhile.
+    if (this.comesBack) battle().getMsg();
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();

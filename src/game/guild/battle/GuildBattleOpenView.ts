@@ -24,9 +24,6 @@ const popUp = (name: 'GuildBattleResult' | 'GuildBattleBattleList') =>
 
 /** What a member sees between the battles. */
 export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenView') {
-  /** It comes back from under another window, and the battle may have begun meanwhile. */
-  #isReturn = false;
-
   override init(): void {
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));
     onTap(this.x_awardBtn, () => popUp('GuildBattleResult'));
@@ -36,8 +33,8 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILDBATTLE_GETMSG, MsgCMD.GUILD_BATTLE_RED, MsgCMD.KICK_SHOW_LIST);
     TimeUtil.addTimer(this);
-    if (this.#isReturn) battle().getMsg();
-    this.#isReturn = true;
+    // The battle may have begun meanwhile.
+    if (this.comesBack) battle().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();

@@ -50,6 +50,10 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
     this.#state.selection = { course, courseGroup: nearestGroup(course, group) };
   }
 
+  /** Results may have come while the player was away. */
+  signedIn(): void {
+    this.#state.stages = noStages();
+  }
   /** Fetches the selected group unless it is held. The view shows it on the event. */
   getMsg(): void {
     const { course: type, courseGroup } = this.getCourseData();

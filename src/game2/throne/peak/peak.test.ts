@@ -251,6 +251,20 @@ test('an open bracket shows who gets into its stage, and at midnight the players
   expect(entrants().every(Boolean)).toBe(true);
 });
 
+test('whoever was away while it was fought finds the bracket as it stands now', async () => {
+  const game = await enterGame({ time: at(20) });
+  await game.open('ThronePeakService');
+  await game.open('ThronePeakCourseService');
+  const winners = () => getInstance2('ThronePeakCourseService').getPage()[0]!.slice(4).filter(Boolean);
+  expect(winners()).toHaveLength(0);
+  game.player.world.misbehave('drop now');
+  await game.passTime(2 * HOUR);
+  await game.logInAgain();
+  await game.open('ThronePeakService');
+  await game.open('ThronePeakCourseService');
+  expect(winners()).toHaveLength(2);
+});
+
 test('a replay leads back to the duel from which it was opened', async () => {
   const game = await enterGame();
   await game.open('ThronePeakCourseService');

@@ -46,6 +46,7 @@ takePush(WZDFS_CAI_OVER, 'ThronePeakCaiService', 'caiWinnerRush');
 takePush(WZDFS_CHAT, 'ThronePeakCaiService', 'heard');
 takePush(WZDFS_JINGCAI, 'ThronePeakCaiService', 'heardBet');
 
+takeLogin(() => getInstance2('ThronePeakCourseService').signedIn());
 takePush(WZDFSCOURSE32MSG, 'ThronePeakCourseService', 'stage1');
 takePush(WZDFSCOURSE8MSG, 'ThronePeakCourseService', 'stage2');
 takePush(WZDFSCOURSE4MSG, 'ThronePeakCourseService', 'stage3');

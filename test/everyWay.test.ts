@@ -4,7 +4,6 @@ import { TxtCoreContents } from '../src/core/frameTexts.ts';
 import { getInstance, type Views } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
 import { TxtContents as T } from '../src/core/texts.ts';
-import { Image } from '../src/engine/Image.ts';
 import { itemType } from '../src/game/bag/items/itemType.ts';
 import { PropParsingTools } from '../src/game/bag/items/PropParsingTools.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
@@ -14,7 +13,7 @@ import { controlOf, offers } from '../src/ui/offers.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { allTables } from '../standin/server/tables.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
-import { bringIntoSight, shownNodes, topPopUp } from './support/finder.ts';
+import { bringIntoSight, shownDots, shownNodes, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
 const MENU = 'x_equipFgBtn';
@@ -229,7 +228,7 @@ test('a way to an activity that is not running says so', async () => {
 async function litDots(game: Game): Promise<string[]> {
   const bars = getInstance('NavigationBarUi');
   const icons = bars.topUi.activityNode.btns.map(({ name, redImg }) => [name, redImg] as const);
-  const shown = shownNodes().filter((it) => it instanceof Image && it.skin.includes('redDot'));
+  const shown = shownDots();
   const named = [...Object.entries(await game.view('MainCityUi')), ...Object.entries(bars), ...icons];
   return named.flatMap(([name, node]) => (shown.includes(node) ? name : [])).sort();
 }

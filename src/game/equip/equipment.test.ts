@@ -4,9 +4,8 @@ import { divineId, ordinaryId } from '../../../standin/areas/equip/kinds.ts';
 import { piecesOf } from '../../../standin/areas/equip/pieces.ts';
 import { coverWindow } from '../../../test/support/activities.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { shownNodes } from '../../../test/support/finder.ts';
+import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
-import { Image } from '../../engine/Image.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 
 /** Of the veteran's line-up: one wears a whole suit, one nothing. */
@@ -213,7 +212,7 @@ test('a beginner puts his first piece into an empty slot', async () => {
 test("the red dots of the heroes' heads follow what the player gains", async () => {
   const game = await openPanel({ has: '2:1:0' });
   const { x_heroList: heads } = await game.view('EquipUI');
-  const hasDots = () => shownNodes(heads).some((it) => it instanceof Image && it.skin.includes('redDot'));
+  const hasDots = () => shownDots(heads).length > 0;
   const before = hasDots();
   MaterilDataManager.add(grant(game.player, '2:1:9000000'), 0, SILENT);
   expect([before, hasDots()]).toEqual([false, true]);

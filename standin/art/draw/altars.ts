@@ -266,15 +266,15 @@ function pond(pic: Pic, mood: Mood): string {
   );
 }
 
-const [DAY, DUSK, NIGHT, DAWN] = MOODS as readonly [Mood, Mood, Mood, Mood];
+const { day, dusk, night, dawn } = MOODS;
 const FIRE = '#ffc46a';
 
 /** Without a mood of its own, a scene takes that of the picture's name. */
 const SCENES: Readonly<Record<string, readonly [Mood | undefined, (pic: Pic, mood: Mood) => string]>> = {
   muster: [undefined, muster],
-  terrace: [DAY, terrace],
+  terrace: [day, terrace],
   furnace: [
-    NIGHT,
+    night,
     (pic, mood) =>
       terrace(pic, mood) +
       altar(pic, mood, FIRE) +
@@ -284,7 +284,7 @@ const SCENES: Readonly<Record<string, readonly [Mood | undefined, (pic: Pic, moo
       haloes(pic, FIRE),
   ],
   shrine: [
-    DUSK,
+    dusk,
     (pic, mood) =>
       terrace(pic, mood) +
       gate(pic) +
@@ -294,7 +294,7 @@ const SCENES: Readonly<Record<string, readonly [Mood | undefined, (pic: Pic, moo
       plinths(pic, mood, C.gold0) +
       haloes(pic, C.gold0),
   ],
-  pond: [DAWN, pond],
+  pond: [dawn, pond],
 };
 const bareAltar = (pic: Pic, mood: Mood): string => terrace(pic, mood) + altar(pic, mood, C.gold0);
 

@@ -71,7 +71,7 @@ function stronghold(pic: Pic, tone: string, grass: string): string {
 export function battlefield(name: string, w = 720, h = 1280): string {
   const pic = new Pic();
   const hasForts = numberOf(name) === 2;
-  const mood = MOODS[hasForts ? 1 : 0]!;
+  const mood = hasForts ? MOODS.dusk : MOODS.day;
   const [pale, middle] = mood.ground;
   const grass = mix(pale, middle, 0.45);
   const [blue, red] = [mix('#3f86b4', mood.mist, 0.15), mix('#c8503e', mood.mist, 0.12)];

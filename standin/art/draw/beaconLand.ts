@@ -28,7 +28,7 @@ import {
 export const BEACON_LAND = { width: 1780, height: 1560, top: 140 } as const;
 
 const STONE = '#cdbd9c';
-const mood = MOODS[1]!;
+const mood = MOODS.dusk;
 
 type Point = readonly [x: number, y: number];
 

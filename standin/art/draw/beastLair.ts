@@ -34,7 +34,7 @@ const rib = (pic: Pic, foot: number, reach: number, top: number): string =>
 
 export function beastLair(): string {
   const pic = new Pic();
-  const mood = MOODS[1]!;
+  const mood = MOODS.dusk;
   const floor = pic.lin({ 0: '#8a6a70', 0.4: '#665468', 1: '#3d3a56' });
   const ribs = rib(pic, 74, 96, 400) + rib(pic, 26, 70, 500);
   return pic.end(

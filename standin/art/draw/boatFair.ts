@@ -108,7 +108,7 @@ export function boatFair(width: number, height: number): string {
   const pic = new Pic();
   const bank = height - 400;
   const shore = bank - 300;
-  const mood = MOODS[0]!;
+  const mood = MOODS.day;
   const water = pic.lin({ 0: '#bfe6ea', 0.4: '#74bcc9', 1: '#3d8aa3' });
   const ripples = times(26, (i) => {
     const at = (feature: string) => chance(`fair${i}`, feature);

@@ -7,10 +7,10 @@ const FOOT = 372;
 
 /** By camp: which sky, and the colour of its cloth. */
 const CAMPS = [
-  { mood: 3, cloth: '#d9a63c' },
-  { mood: 2, cloth: '#7c5bb5' },
-  { mood: 0, cloth: '#2f9a83' },
-  { mood: 1, cloth: '#c2513c' },
+  { mood: MOODS.dawn, cloth: '#d9a63c' },
+  { mood: MOODS.night, cloth: '#7c5bb5' },
+  { mood: MOODS.day, cloth: '#2f9a83' },
+  { mood: MOODS.dusk, cloth: '#c2513c' },
 ] as const;
 const GOLD = '#f3cf7a';
 
@@ -111,8 +111,7 @@ function flag(pic: Pic, x: number, y: number, k: number, cloth: string): string 
 /** 720 x 430. `camp` counts from 1. */
 export function campGround(camp: number): string {
   const pic = new Pic();
-  const { mood: number, cloth } = inTurn(CAMPS, camp + 3);
-  const mood = MOODS[number]!;
+  const { mood, cloth } = inTurn(CAMPS, camp + 3);
   const [top, middle, low] = mood.ground;
   const palisade = times(25, (i) => {
     const x = i * 30;

@@ -67,7 +67,7 @@ function banner(pic: Pic, i: number): string {
 
 export function cauldronGround(w: number, h: number): string {
   const pic = new Pic();
-  const mood = MOODS[1]!;
+  const mood = MOODS.dusk;
   const floor = pic.lin({
     0: light(mood.ground[0]!, 0.2),
     0.12: mood.ground[0]!,

@@ -2,7 +2,7 @@
 import { cloud, MOODS, mistBand, peaks } from './land.ts';
 import { dot, flat, group, light, line, n, oval, Pic, rect, scatter, times } from './paint.ts';
 
-const DAY = MOODS[0]!;
+const DAY = MOODS.day;
 
 /** Sky with a low sun; its left and right edges are alike. */
 export function citySky(): string {

@@ -38,7 +38,7 @@ const mast = (pic: Pic, x: number): string =>
 
 export function cupGround(w: number, h: number): string {
   const pic = new Pic();
-  const mood = MOODS[2]!;
+  const mood = MOODS.night;
   const [stone, shade, deep] = mood.ground;
   const fall = pic.lin({ 0: [C.azure5, 0], 0.5: C.azure5 });
   return pic.end(

@@ -69,7 +69,7 @@ function stage(pic: Pic, h: number): string {
 
 export function drillGround(w: number, h: number): string {
   const pic = new Pic();
-  const mood = MOODS[0]!;
+  const mood = MOODS.day;
   return pic.end(
     w,
     h,

@@ -21,7 +21,7 @@ const BEYOND = 140;
 
 export function guildGround(): string {
   const pic = new Pic();
-  const mood = MOODS[0]!;
+  const mood = MOODS.day;
   const [pale, middle, deep] = mood.ground;
   const rock = mix(mood.mid, '#8a9a90', 0.45);
   const body =

@@ -68,7 +68,7 @@ function gate(pic: Pic): string {
 
 export function heavenStairs(w: number, h: number): string {
   const pic = new Pic();
-  const mood = MOODS[3]!;
+  const mood = MOODS.dawn;
   const fall = pic.lin({ 0: [mood.mist, 0], 0.3: mix(mood.mist, mood.ground[1], 0.4), 1: mood.ground[2] });
   return pic.end(
     w,

@@ -49,11 +49,11 @@ const oldPine: Tree = (pic, x, y, k, { near }) => pine(pic, x, y, k * 0.72, ligh
 
 /** The light and the trees of each land, by its number. */
 const LANDS: Readonly<Record<number, { mood: Mood; tree: Tree }>> = {
-  1: { mood: MOODS[4]!, tree: bamboo },
-  2: { mood: MOODS[1]!, tree: inFlower('#e8794a') },
-  3: { mood: MOODS[0]!, tree: inFlower('#f2a9b4') },
-  4: { mood: MOODS[2]!, tree: oldPine },
-  101: { mood: MOODS[3]!, tree: inFlower('#c9a6e8') },
+  1: { mood: MOODS.spring, tree: bamboo },
+  2: { mood: MOODS.dusk, tree: inFlower('#e8794a') },
+  3: { mood: MOODS.day, tree: inFlower('#f2a9b4') },
+  4: { mood: MOODS.night, tree: oldPine },
+  101: { mood: MOODS.dawn, tree: inFlower('#c9a6e8') },
 };
 const landOf = (name: string) => LANDS[numberOf(name)] ?? LANDS[1]!;
 

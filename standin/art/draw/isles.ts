@@ -21,7 +21,7 @@ const wave = (x: number, y: number, k: number): string =>
 
 export function isleSea(): string {
   const pic = new Pic();
-  const { mist } = MOODS[0]!;
+  const { mist } = MOODS.day;
   const [first] = isleSpots;
   const way = `M${first!.x},${first!.y + 20}${curve(isleSpots.map(({ x, y }) => [x, y + 20] as const))}`;
   return pic.end(

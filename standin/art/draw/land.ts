@@ -11,8 +11,8 @@ export interface Mood {
   ground: readonly [string, string, string];
 }
 
-export const MOODS: readonly Mood[] = [
-  {
+export const MOODS = {
+  day: {
     sky: ['#6fb3c6', '#c4e0dc', '#fbeccb'],
     sun: '#fff3cf',
     far: '#8fbfc8',
@@ -21,7 +21,7 @@ export const MOODS: readonly Mood[] = [
     mist: '#f7ecd2',
     ground: ['#cfdcae', '#8fbf95', '#3d8a78'],
   },
-  {
+  dusk: {
     sky: ['#3d6f93', '#d99c7c', '#fbdca0'],
     sun: '#fff0b8',
     far: '#a98a98',
@@ -30,7 +30,7 @@ export const MOODS: readonly Mood[] = [
     mist: '#f8d9b0',
     ground: ['#e0c79a', '#a59b86', '#546f78'],
   },
-  {
+  night: {
     sky: ['#1d3a5f', '#3f6d8f', '#9cc0c4'],
     sun: '#f3f0d8',
     far: '#4f7f9c',
@@ -39,7 +39,7 @@ export const MOODS: readonly Mood[] = [
     mist: '#a9c9cc',
     ground: ['#86aeb2', '#4d8593', '#234f69'],
   },
-  {
+  dawn: {
     sky: ['#7a9cc4', '#cfd5ea', '#fbe6e2'],
     sun: '#fffaf0',
     far: '#a9b4d6',
@@ -48,7 +48,7 @@ export const MOODS: readonly Mood[] = [
     mist: '#f6ecee',
     ground: ['#d9dcea', '#a3b2cc', '#5a7399'],
   },
-  {
+  spring: {
     sky: ['#79b59a', '#d5e8c4', '#fdf3cf'],
     sun: '#fffbe0',
     far: '#9ac9a6',
@@ -57,9 +57,9 @@ export const MOODS: readonly Mood[] = [
     mist: '#f6f2d2',
     ground: ['#dfe3ac', '#9cc48a', '#4b8d68'],
   },
-];
+} satisfies Record<string, Mood>;
 
-export const moodOf = (name: string): Mood => inTurn(MOODS, numberOf(name));
+export const moodOf = (name: string): Mood => inTurn(Object.values(MOODS), numberOf(name));
 
 /** A row of peaks standing on `base`; tops carry the colour, feet dissolve. */
 export function peaks(

@@ -63,7 +63,7 @@ function gate(pic: Pic, [x, y, k]: (typeof GATES)[number]): string {
 
 export function mistPath(): string {
   const pic = new Pic();
-  const mood = MOODS[3]!;
+  const mood = MOODS.dawn;
   const veil = (i: number): string => {
     const [, y, k] = GATES[i]!;
     return mistBand(pic, y - 10 * k, 90 * k + 30, WIDTH, mood.mist, 0.75);

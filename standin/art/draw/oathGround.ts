@@ -46,7 +46,7 @@ function court(pic: Pic, ground: readonly string[]): string {
 
 export function oathGround(w: number, h: number): string {
   const pic = new Pic();
-  const mood = MOODS[0]!;
+  const mood = MOODS.day;
   const fall = pic.lin({ 0: [mood.ground[0], 0], 0.06: mood.ground[0], 0.3: mood.ground[1], 1: mood.ground[2] });
   return pic.end(
     w,

@@ -109,7 +109,7 @@ function banner(pic: Pic): string {
 export function plumCourt(): string {
   const pic = new Pic();
   const { width, height } = COURT;
-  const mood = MOODS[3]!;
+  const mood = MOODS.dawn;
   const floor = pic.lin({ 0: '#cfc6d2', 0.5: '#9c98b2', 1: '#5d6488' });
   const word = (text: string, x: number): string =>
     written(text, x, 722, { face: 'title', size: 42, fill: '#fff6d6', edge: C.red4, weight: 4 });

@@ -44,7 +44,7 @@ function stage(pic: Pic, ground: readonly string[]): string {
 
 export function ringGround(w: number, h: number): string {
   const pic = new Pic();
-  const mood = MOODS[2]!;
+  const mood = MOODS.night;
   const fall = pic.lin({ 0: [mood.ground[0], 0], 0.08: mood.ground[0], 0.25: mood.ground[1], 1: mood.ground[2] });
   return pic.end(
     w,

@@ -14,7 +14,6 @@ export type Room = keyof typeof ROOMS;
 /** What the tallest screens see above the usual 1280. */
 export const ABOVE = 280;
 
-const [DAY, DUSK, NIGHT, DAWN, SPRING] = MOODS.map((mood) => mood.sky[0]) as [string, string, string, string, string];
 const SKIES: Record<Room, string> = {
   smithy: '#33405c',
   workshop: '#2c5068',
@@ -28,14 +27,14 @@ const SKIES: Record<Room, string> = {
   spirits: '#1b1f4a',
   loversBridge: '#6a5f9c',
   rift: '#2b1d4a',
-  signs: NIGHT,
-  guardians: DUSK,
-  market: DUSK,
-  crest: DUSK,
-  courtyard: DAWN,
-  teahouse: DAWN,
-  stands: DAY,
-  paddock: SPRING,
+  signs: MOODS.night.sky[0],
+  guardians: MOODS.dusk.sky[0],
+  market: MOODS.dusk.sky[0],
+  crest: MOODS.dusk.sky[0],
+  courtyard: MOODS.dawn.sky[0],
+  teahouse: MOODS.dawn.sky[0],
+  stands: MOODS.day.sky[0],
+  paddock: MOODS.spring.sky[0],
 };
 
 /** Lattice windows below the roof of a hall. */

@@ -68,7 +68,7 @@ function way(lv: number, [from, to]: readonly [number, number]): Leg[] {
 export function stateLand(lv: number): string {
   const { width, height } = STATE_LAND;
   const pic = new Pic();
-  const mood = MOODS[[4, 0, 1][lv - 1] ?? 4]!;
+  const mood = [MOODS.spring, MOODS.day, MOODS.dusk][lv - 1] ?? MOODS.spring;
   const [pale, middle] = mood.ground;
   const grass = mix(pale, middle, 0.45);
   const wood = mix(mood.near, grass, 0.2);

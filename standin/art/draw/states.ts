@@ -126,7 +126,7 @@ export function warSea(): string {
       group(flat(coast, '#123f57', 0.45) + line(coast, '#123f57', 22, 0.25), 'translate(6 20)') +
       line(coast, '#eaf8ee', 16, 0.5) +
       scatter('-60 120 260, 640 110 240, 1300 130 280, -80 1130 260, 560 1150 240, 1240 1150 300', (x, y, w) =>
-        cloud(x, y, w, MOODS[0]!.mist, 0.8),
+        cloud(x, y, w, MOODS.day.mist, 0.8),
       ),
   );
 }

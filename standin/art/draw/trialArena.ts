@@ -61,7 +61,7 @@ function banner(pic: Pic, i: number): string {
 
 export function trialArena(): string {
   const pic = new Pic();
-  const mood = MOODS[1]!;
+  const mood = MOODS.dusk;
   const floor = pic.lin({ 0: '#ead9b6', 0.5: '#b8a48e', 1: '#6f6a76' });
   return pic.end(
     WIDTH,

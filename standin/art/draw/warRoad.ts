@@ -49,7 +49,7 @@ const banner = (x: number, y: number, tone: string): string =>
 /** "warRoad1" runs through green land, "warRoad2" through that of the enemy; 3 and 4 are the bare ground of both. */
 export function warRoad(name: string): string {
   const isEnemy = numberOf(name) % 2 === 0;
-  const { ground, near } = MOODS[isEnemy ? 1 : 4]!;
+  const { ground, near } = isEnemy ? MOODS.dusk : MOODS.spring;
   const pic = new Pic();
   const grass = mix(ground[0], ground[1], isEnemy ? 0.35 : 0.62);
   if (numberOf(name) > 2) return pic.end(WIDTH, HEIGHT, rect(0, 0, WIDTH, HEIGHT, grass));

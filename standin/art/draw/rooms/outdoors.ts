@@ -1,7 +1,7 @@
 /** Places below the open sky. */
 import { lantern } from '../buildings/parts.ts';
 import { blossom, flowers, grove, lilies, pond, tufts } from '../countryside.ts';
-import { cloud, MOODS, type Mood, mistBand, peaks, pine, sky } from '../land.ts';
+import { cloud, MOODS, mistBand, peaks, pine, sky } from '../land.ts';
 import {
   at,
   C,
@@ -23,7 +23,7 @@ import {
 } from '../paint.ts';
 import { FLOOR, H, LIGHT, land, meadow, mirror, roof, sparks, W, X } from './parts.ts';
 
-const [DAY, DUSK, NIGHT, DAWN, SPRING] = MOODS as readonly [Mood, Mood, Mood, Mood, Mood];
+const { day, dusk, night, dawn, spring } = MOODS;
 
 export function paddock(pic: Pic): string {
   const post = (i: number): string => flat(plate(i * 66 - 14, 438, 14, 84, 4), pic.lit('#b98a5c'));
@@ -35,10 +35,10 @@ export function paddock(pic: Pic): string {
     roof(pic, 54, 376, 236, 62, C.azure3);
   const hay = 'M556,522C560,470 600,448 640,448C684,448 716,474 730,522Z';
   return (
-    land(pic, SPRING, 'paddock', X, 300, 150) +
-    loop(X, 300, 172, SPRING.sun, 3, 0.6) +
+    land(pic, spring, 'paddock', X, 300, 150) +
+    loop(X, 300, 172, spring.sun, 3, 0.6) +
     grove(560, 470, 1.5, '#4f9474') +
-    meadow(pic, SPRING) +
+    meadow(pic, spring) +
     fence +
     stable +
     flat(hay, pic.lit('#e9c46a')) +
@@ -75,10 +75,10 @@ export function cavern(pic: Pic): string {
       ) + line('M0,-112V-6M-30,-66V-4M34,-60V-4', '#ffffff', 2, 0.45),
     );
   return (
-    land(pic, DAY, 'cavern', X, LIGHT, 170) +
-    loop(X, LIGHT, 192, DAY.sun, 3, 0.6) +
-    cloud(150, 480, 260, DAY.mist, 0.9) +
-    cloud(380, 500, 240, DAY.mist, 0.9) +
+    land(pic, day, 'cavern', X, LIGHT, 170) +
+    loop(X, LIGHT, 192, day.sun, 3, 0.6) +
+    cloud(150, 480, 260, day.mist, 0.9) +
+    cloud(380, 500, 240, day.mist, 0.9) +
     flat(mouth, rock) +
     line(mouth.replace(/^M0,0H720V620H640/, 'M640,620').replace(/H0Z$/, ''), '#8fb9d8', 5, 0.4) +
     rect(0, FLOOR + 20, W, H, pic.lin({ 0: '#4a648c', 0.12: '#35507a', 1: C.azure5 })) +
@@ -102,21 +102,21 @@ export function signs(pic: Pic): string {
     group(bars([7, 3, 5, 1, 0, 4, 2, 6][i]!), `rotate(${i * 45} ${X} ${LIGHT}) translate(${X} ${LIGHT - 214})`),
   );
   return (
-    land(pic, NIGHT, 'signs', X, LIGHT, 180) +
+    land(pic, night, 'signs', X, LIGHT, 180) +
     loop(X, LIGHT, 186, C.gold1, 4, 0.9) +
     loop(X, LIGHT, 244, C.gold1, 3, 0.7) +
     ring +
-    cloud(-40, 470, 300, NIGHT.mist, 0.9) +
-    cloud(470, 486, 290, NIGHT.mist, 0.9) +
+    cloud(-40, 470, 300, night.mist, 0.9) +
+    cloud(470, 486, 290, night.mist, 0.9) +
     rect(
       0,
       FLOOR,
       W,
       H - FLOOR,
-      pic.lin({ 0: [NIGHT.mist, 0], 0.1: NIGHT.ground[1], 0.3: NIGHT.ground[2], 1: C.azure5 }),
+      pic.lin({ 0: [night.mist, 0], 0.1: night.ground[1], 0.3: night.ground[2], 1: C.azure5 }),
     ) +
     ovalLine(X, 580, 320, 64, C.gold1, 2, 0.35) +
-    mirror(pine(pic, -6, 640, 0.8, NIGHT.near)) +
+    mirror(pine(pic, -6, 640, 0.8, night.near)) +
     sparks(pic, C.gold1)
   );
 }
@@ -166,7 +166,7 @@ export function guardians(pic: Pic): string {
     line('M84,370Q101,382 118,370M60,420Q100,446 142,420M50,470H150', '#2f5560', 5, 0.5) +
     flat(plate(0, 530, 200, 34, 6), '#6f8c8a');
   return (
-    land(pic, DUSK, 'guardians', X, LIGHT, 170) +
+    land(pic, dusk, 'guardians', X, LIGHT, 170) +
     flat(
       'M120,560C170,420 190,250 262,176Q360,96 458,176C530,250 550,420 600,560Z',
       pic.lin({ 0: '#5d7f8c', 1: '#8fa09a' }),
@@ -260,14 +260,14 @@ export function courtyard(pic: Pic): string {
     );
   const tiles = times(24, (i) => dot(i * 31 + 4, 196, 11, i % 2 ? C.azure3 : C.azure4));
   return (
-    sky(pic, DAWN, W, 300, 600, 130, 40) +
+    sky(pic, dawn, W, 300, 600, 130, 40) +
     cloud(40, 150, 180, '#ffffff', 0.7) +
     cloud(430, 132, 170, '#ffffff', 0.7) +
     rect(0, 206, W, FLOOR - 206, pic.lin({ 0: '#fffaf0', 1: '#e6d9cf' })) +
     rect(0, 172, W, 24, C.azure3) +
     rect(0, 166, W, 9, C.azure2) +
     tiles +
-    `<g clip-path="${pic.clip(`<circle cx="${X}" cy="${LIGHT + 20}" r="178"/>`)}">${at(0, 30, 1, land(pic, SPRING, 'yard', X, 290, 96)) + blossom(236, 520, 2) + blossom(490, 526, 1.7) + rect(0, 500, W, 60, SPRING.ground[0])}</g>` +
+    `<g clip-path="${pic.clip(`<circle cx="${X}" cy="${LIGHT + 20}" r="178"/>`)}">${at(0, 30, 1, land(pic, spring, 'yard', X, 290, 96)) + blossom(236, 520, 2) + blossom(490, 526, 1.7) + rect(0, 500, W, 60, spring.ground[0])}</g>` +
     loop(X, LIGHT + 20, 186, C.azure3, 16) +
     loop(X, LIGHT + 20, 176, C.gold1, 3, 0.9) +
     kite(92, 300, '#f2907a') +
@@ -314,7 +314,7 @@ export function market(pic: Pic): string {
       .map((x, i) => at(x, y + [22, 34, 26, -10, -24, -12][i]! + 4, 1.15, lantern(pic, 0, 0)))
       .join('');
   return (
-    land(pic, DUSK, 'market', 520, 190, 60) +
+    land(pic, dusk, 'market', 520, 190, 60) +
     house(90, 230, 290) +
     house(366, 260, 250) +
     house(640, 240, 300) +

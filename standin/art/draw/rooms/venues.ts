@@ -1,7 +1,7 @@
 /** Where players meet each other: contests, offices, weddings. */
 import { lantern } from '../buildings/parts.ts';
 import { blossom, lilies } from '../countryside.ts';
-import { cloud, MOODS, type Mood, mistBand, peaks, sky } from '../land.ts';
+import { cloud, MOODS, mistBand, peaks, sky } from '../land.ts';
 import {
   at,
   C,
@@ -24,7 +24,7 @@ import {
 } from '../paint.ts';
 import { drapes, FLOOR, floor, H, LIGHT, land, mirror, roof, skirting, sparks, W, wall, X } from './parts.ts';
 
-const [DAY, DUSK, , DAWN] = MOODS as readonly [Mood, Mood, Mood, Mood];
+const { day, dusk, dawn } = MOODS;
 
 const pillar = (pic: Pic, x: number, top: number, foot: number): string =>
   rect(x - 19, top, 38, foot - top, pic.lin({ 0: C.red4, 0.35: C.red2, 1: C.red3 }, 0, 0, 1, 0)) +
@@ -99,7 +99,7 @@ export function stands(pic: Pic): string {
     );
   };
   return (
-    land(pic, DAY, 'stands', X, 190, 60) +
+    land(pic, day, 'stands', X, 190, 60) +
     times(5, tier) +
     oval(X, 560, 330, 110, pic.lin({ 0: '#f3e3bf', 1: '#c9a878' })) +
     ovalLine(X, 560, 300, 94, '#ffffff', 4, 0.5) +
@@ -234,16 +234,16 @@ export function crest(pic: Pic): string {
     group(flat('M-13,-210L0,-560L13,-210Z', '#fff3cf', 0.22), `translate(${X} 330) rotate(${i * 20})`),
   );
   return (
-    sky(pic, DUSK, W, 760, X, 330, 180) +
+    sky(pic, dusk, W, 760, X, 330, 180) +
     rays +
-    cloud(-30, 270, 240, DUSK.mist, 0.7) +
-    cloud(520, 230, 250, DUSK.mist, 0.7) +
-    peaks(pic, 'crest', W, 620, 110, 300, 160, DUSK.far, DUSK.mist) +
+    cloud(-30, 270, 240, dusk.mist, 0.7) +
+    cloud(520, 230, 250, dusk.mist, 0.7) +
+    peaks(pic, 'crest', W, 620, 110, 300, 160, dusk.far, dusk.mist) +
     seat +
     flat(`M110,560H610L700,720H20Z`, pic.lin({ 0: '#e9dcc4', 1: '#8f8a94' })) +
     line('M110,560H610M88,600H632M62,646H658', C.gold1, 4, 0.8) +
     mirror(banner(pic, 66, 250, 190, C.red3) + line('M66,236V640', '#5a3a34', 7)) +
-    rect(0, 690, W, H - 690, pic.lin({ 0: [DUSK.mist, 0], 0.1: '#c9a998', 0.4: '#4f6480', 1: C.azure5 })) +
+    rect(0, 690, W, H - 690, pic.lin({ 0: [dusk.mist, 0], 0.1: '#c9a998', 0.4: '#4f6480', 1: C.azure5 })) +
     scatter('-70 700 330, 420 716 340, 110 760 360, -90 850 330, 480 860 320', (x, y, w) =>
       cloud(x!, y!, w!, '#fff3e0', 0.8),
     )
@@ -253,8 +253,8 @@ export function crest(pic: Pic): string {
 /** A summer house over a lotus lake, where friends drink tea. */
 export function teahouse(pic: Pic): string {
   return (
-    land(pic, DAWN, 'tea', X, 320, 150) +
-    loop(X, 320, 172, DAWN.sun, 3, 0.7) +
+    land(pic, dawn, 'tea', X, 320, 150) +
+    loop(X, 320, 172, dawn.sun, 3, 0.7) +
     rect(0, 480, W, 60, pic.lin({ 0: '#cfe6e6', 1: '#84b9c6' })) +
     lilies(170, 500, 1.1) +
     lilies(540, 506, 1.2) +

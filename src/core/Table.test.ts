@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vite
 import { makeArchive } from '../../standin/server/archive.ts';
 import { writeTables } from '../../tools/schema/server.ts';
 import { deploy } from './deploy.ts';
+import { fromTables } from './fromTables.ts';
 import { getInstance } from './registry.ts';
 import { Table } from './Table.ts';
 import { skinInfo } from './tableFixes.ts';
@@ -150,4 +151,14 @@ test('names of files become paths', () => {
     ['image/HeroAction/a.sk', 'image/HeroAction/b.sk'],
     ['image/HeroAction/c.sk', 'image/HeroAction/d.sk'],
   ]);
+});
+
+test('what follows from the tables is worked out once, and anew for other tables', () => {
+  const ask = vi.fn((id: number) => Table.get('tipsConfig', id)?.text ?? '');
+  const textOf = fromTables(ask);
+  Table.setConfig({ tipsConfig: [{ id: 1, text: '旧' }] });
+  expect([textOf(1), textOf(1), textOf(2), textOf(2)]).toEqual(['旧', '旧', '', '']);
+  expect(ask).toHaveBeenCalledTimes(2);
+  Table.setConfig({ tipsConfig: [{ id: 1, text: '新' }] });
+  expect(textOf(1)).toBe('新');
 });

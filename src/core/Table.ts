@@ -33,6 +33,9 @@ function missing(name: TableName, asked: string): null {
 
 /** The rules of the game that are data, in named tables: `Table.get('heroConfig', heroId)?.name`. */
 export const Table = {
+  /** Changes with the tables. */
+  edition: 0,
+
   /**
    * Takes the downloaded archive. `broken`: it has to be downloaded again. `noDecoders`: the script that reads it has
    * not arrived.
@@ -55,6 +58,7 @@ export const Table = {
 
   /** From now on there are these tables. Tests give the few columns that they need. */
   setConfig(tables: Tables): void {
+    Table.edition++;
     bindDict.clear();
     for (const [name, rows] of Object.entries(tables)) bindDict.set(name, new TableRows(rows, fixRows(name, rows)));
     const tips = getGameObj('TipsControl');

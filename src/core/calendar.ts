@@ -3,22 +3,33 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
+interface Day {
+  start: number;
+  /** 1 is Monday, 7 is Sunday. */
+  weekday: number;
+  /** Counted from the beginning of the calendar. */
+  month: number;
+}
 /** In every time zone, a day begins with a quarter of an hour. */
 const QUARTER = 15 * MINUTE;
 /** By the quarter of an hour: red dots ask about the same few some hundred times at once. */
-const startsOfDays = new Map<number, number>();
+const days = new Map<number, Day>();
 const MOST_KNOWN = 1000;
 
-/** Days run from one midnight of the device's time zone to the next. */
-export function startOfDay(time: number): number {
+function dayOf(time: number): Day {
   const quarter = Math.floor(time / QUARTER);
-  const known = startsOfDays.get(quarter);
-  if (known !== undefined) return known;
-  if (startsOfDays.size === MOST_KNOWN) startsOfDays.clear();
-  const start = new Date(time).setHours(0, 0, 0, 0);
-  startsOfDays.set(quarter, start);
-  return start;
+  const known = days.get(quarter);
+  if (known) return known;
+  if (days.size === MOST_KNOWN) days.clear();
+  const date = new Date(time);
+  const month = date.getFullYear() * 12 + date.getMonth();
+  const day = { weekday: date.getDay() || 7, month, start: date.setHours(0, 0, 0, 0) };
+  days.set(quarter, day);
+  return day;
 }
+
+/** Days run from one midnight of the device's time zone to the next. */
+export const startOfDay = (time: number): number => dayOf(time).start;
 
 /** False for a time of 0, which stands for "never". */
 export const isSameDay = (t0: number, t1: number): boolean => t0 !== 0 && startOfDay(t0) === startOfDay(t1);
@@ -33,13 +44,10 @@ export const dayNumber = (start: number, time: number): number =>
   Math.round((startOfDay(time) - startOfDay(start)) / DAY) + 1;
 
 /** 1 is Monday, 7 is Sunday. */
-export const weekday = (time: number): number => new Date(time).getDay() || 7;
+export const weekday = (time: number): number => dayOf(time).weekday;
 
 /** Months are counted from the beginning of the calendar. */
-export function monthOf(time: number): number {
-  const date = new Date(time);
-  return date.getFullYear() * 12 + date.getMonth();
-}
+export const monthOf = (time: number): number => dayOf(time).month;
 
 export const partsOf = (ms: number) => ({
   days: Math.floor(ms / DAY),

@@ -1,7 +1,7 @@
 import type { Views } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { OrderType } from '../common/orders.ts';
-import { buyPack, hasFreePack, type Pack, type PackRow, packOf, soldOutLast } from '../common/packs.ts';
+import { buyPack, isFree, isSoldOut, type Pack, type PackRow, packOf, soldOutLast } from '../common/packs.ts';
 import { ActivityService } from './ActivityService.ts';
 
 /** A pack on the page of an activity. */
@@ -31,10 +31,11 @@ export abstract class PackShopService<State extends object> extends ActivityServ
 
   /** Its packs, those on sale first. */
   packsOf(activityId: number): ActivityPack[] {
-    return soldOutLast(this.#packs(activityId)).map((pack) => ({ ...pack, activityId }));
+    const packs = this.packRows(activityId).map((row) => this.#packOf(row, activityId));
+    return soldOutLast(packs).map((pack) => ({ ...pack, activityId }));
   }
-  #packs(activityId: number): Pack[] {
-    return this.packRows(activityId).map((row) => packOf(row, this.getBuyNum(row.id, activityId)));
+  #packOf(row: PackRow, activityId: number): Pack {
+    return packOf(row, this.getBuyNum(row.id, activityId));
   }
 
   buyShop({ id }: { id: number }, activityId: number): void {
@@ -48,7 +49,7 @@ export abstract class PackShopService<State extends object> extends ActivityServ
   }
 
   override redHandler(activityId = 0): boolean {
-    return hasFreePack(this.#packs(activityId));
+    return this.packRows(activityId).some((row) => isFree(row) && !isSoldOut(this.#packOf(row, activityId)));
   }
 
   pushZeroPointFunction(): void {

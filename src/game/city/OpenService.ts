@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
+import { fromTables } from '../../core/fromTables.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -22,6 +23,8 @@ export interface Lock {
   /** The condition in the player's words; empty when the tables have none for it. */
   text: string;
 }
+
+const featureOf = fromTables((id: number): Feature | null => Table.find('systemOpenConfig', 'type', id));
 
 /** The day since the game server opened; the first is 1. */
 export function serverDay(): number {
@@ -88,7 +91,7 @@ export class OpenService {
   }
 
   #lock(id: number): Lock | undefined {
-    const feature = id ? Table.find('systemOpenConfig', 'type', id) : null;
+    const feature = id ? featureOf(id) : null;
     return feature ? lockOf(feature) : undefined;
   }
 }

@@ -49,6 +49,9 @@ export function packPrice(cost: string, topUpId: number): PackPrice {
   return topUpId > 0 ? { kind: 'money', topUpId } : { kind: 'free' };
 }
 
+/** For red dots, which need no pack to tell. */
+export const isFree = ({ cost, topUpId }: Pick<PackRow, 'cost' | 'topUpId'>): boolean => topUpId <= 0 && !isCost(cost);
+
 export function packOf(row: PackRow, bought: number): Pack {
   const { id, name, award, cost, topUpId, limitationType, num, discount = 0 } = row;
   const limit = limitationType === 0 ? Number.POSITIVE_INFINITY : num;

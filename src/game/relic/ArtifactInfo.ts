@@ -235,7 +235,7 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
   }
   getLvRedPoint(): boolean {
     const next = levelsOf(this.getQuailty()).step(this.artifactLv) && this.getLvConfig(1);
-    if (!next || !this.getIsDress() || getInstance('UserDataModel').userLv < next.leadingLv) return false;
+    if (!next || getInstance('UserDataModel').userLv < next.leadingLv || !this.getIsDress()) return false;
     return materialIds().some((id) => heldCount(id, itemType.prop) > 0 && canPay(expCost(expOfItem(id))));
   }
   getSatrRedPoint(): boolean {
@@ -247,7 +247,7 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
     return row !== null && this.#mayTake(row, row.needLv) && canPay(row.costProp);
   }
   #mayTake(step: StarRow | ClassRow, needLv: number): boolean {
-    if (!this.getIsDress() || isTopRow(step) || this.artifactLv < needLv) return false;
+    if (isTopRow(step) || this.artifactLv < needLv || !this.getIsDress()) return false;
     return getInstance('ArtifactService').hasSpare(this.artifactId, step.cost);
   }
 }

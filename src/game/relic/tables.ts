@@ -1,3 +1,4 @@
+import { fromTables } from '../../core/fromTables.ts';
 import { ParseData, ParseData1 } from '../../core/parse.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -34,9 +35,11 @@ export const tip = {
   allChosen: 216,
 } as const;
 
-export const levelsOf = (quality: number): RowChain<LevelRow> => rowChain('artifactLvConfig', { quality });
-export const starsOf = (quality: number): RowChain<StarRow> => rowChain('artifactStarConfig', { quality });
-export const classesOf = (quality: number): RowChain<ClassRow> => rowChain('artifactClassConfig', { quality });
+export const levelsOf = fromTables((quality: number): RowChain<LevelRow> => rowChain('artifactLvConfig', { quality }));
+export const starsOf = fromTables((quality: number): RowChain<StarRow> => rowChain('artifactStarConfig', { quality }));
+export const classesOf = fromTables(
+  (quality: number): RowChain<ClassRow> => rowChain('artifactClassConfig', { quality }),
+);
 
 export interface StarSkill {
   star: number;

@@ -1,4 +1,5 @@
 /** The camps of the camp trial, their levels, and what these bring, by its tables. */
+import { fromTables } from '../../core/fromTables.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { RankBand } from '../../game/common/rankRow.ts';
@@ -13,10 +14,12 @@ export type CampAward = Readonly<Row<'raceAwardConfig'>>;
 export type Step = Pick<CampLevel, 'chapter' | 'level'>;
 
 export const levelOf = (id: number): CampLevel | null => (id > 0 ? Table.get('raceLevelConfig', id) : null);
-export const levelsOf = (camp: number): CampLevel[] =>
-  Table.getAll('raceLevelConfig').filter(({ type }) => type === camp);
-export const awardsOf = (camp: number): CampAward[] =>
-  Table.getAll('raceAwardConfig').filter(({ type }) => type === camp);
+export const levelsOf = fromTables((type: number): readonly CampLevel[] =>
+  Table.findArrByObj('raceLevelConfig', { type }),
+);
+export const awardsOf = fromTables((type: number): readonly CampAward[] =>
+  Table.findArrByObj('raceAwardConfig', { type }),
+);
 export const bandsOf = (camp: number): RankBand[] =>
   Table.getAll('raceRankConfig')
     .filter(({ race }) => (race || 1) === camp)

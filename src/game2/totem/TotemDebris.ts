@@ -5,7 +5,7 @@ import type { Row } from '../../schema/types.ts';
 
 export type TotemDebrisRow = Readonly<Row<'totemDebrisConfig'>>;
 
-export const debrisRow = (id: number): TotemDebrisRow | undefined => Table.findArr('totemDebrisConfig', 'id', [id])[0];
+export const debrisRow = (id: number): TotemDebrisRow | undefined => Table.findArrByObj('totemDebrisConfig', { id })[0];
 
 /** Fragments of one totem, which has the same id. */
 export class TotemDebris extends FragmentStack<TotemDebrisRow> {

@@ -1,4 +1,5 @@
 /** The design tables of mounts. */
+import { fromTables } from '../../../core/fromTables.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
@@ -16,9 +17,9 @@ export const FIRST_STAGE = 1;
 /** The three types that are levelled inside a transformation stage. */
 export const hxTypes = [1, 2, 3] as const;
 
-export const levelsOf = (quality: number) => rowChain('mountLvConfig', { quality });
-export const starsOf = (mountId: number) => rowChain('mountStarConfig', { mountId });
-export const bloodLevelsOf = (bloodId: number) => rowChain('mountBloodLvConfig', { bloodId });
+export const levelsOf = fromTables((quality: number) => rowChain('mountLvConfig', { quality }));
+export const starsOf = fromTables((mountId: number) => rowChain('mountStarConfig', { mountId }));
+export const bloodLevelsOf = fromTables((bloodId: number) => rowChain('mountBloodLvConfig', { bloodId }));
 export const hxLevelsOf = (mountId: number, type: number) => rowChain('mountHxLvConfig', { mountId, type });
 
 export const formsOf = (mountId: number): readonly FormRow[] => Table.findArrByObj('mountHxConfig', { mountId });

@@ -75,7 +75,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
     return isClaimed(this.stateOf(activityId)?.pintuRecord, id);
   }
   getLitNum(activityId = this.activityId): number {
-    return this.getPieces(activityId).filter(({ id }) => this.isLit(id, activityId)).length;
+    return this.rowsOf('activityPintuConfig', activityId).filter(({ id }) => this.isLit(id, activityId)).length;
   }
   dianLiang({ id, cost }: Piece): void {
     if (this.isLit(id) || this.hasEnded()) return;

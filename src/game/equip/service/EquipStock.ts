@@ -42,8 +42,12 @@ export class EquipStock {
   }
   /** For red dots, which mostly need to see a few. */
   protected someFree(suits: (piece: EquipInfoModel) => boolean): boolean {
-    const worn = wornIds();
-    for (const piece of this.#pieces.values()) if (!worn.has(piece.id) && suits(piece)) return true;
+    let worn: Set<number> | undefined;
+    for (const piece of this.#pieces.values()) {
+      if (!suits(piece)) continue;
+      worn ??= wornIds();
+      if (!worn.has(piece.id)) return true;
+    }
     return false;
   }
   getById(id = this.sel_id): EquipInfoModel | undefined {

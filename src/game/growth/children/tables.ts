@@ -1,4 +1,5 @@
 /** The design tables of children. */
+import { fromTables } from '../../../core/fromTables.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
@@ -13,8 +14,8 @@ export const TO_CHILD_SUMMON = 2641;
 /** Screens show a child's score so many times over: once for each hero of a line-up. */
 export const SHOWN_POWER = 5;
 
-export const levelsOf = (quality: number) => rowChain('childrenLvConfig', { quality });
-export const starsOf = (quality: number) => rowChain('childrenStarConfig', { quality });
+export const levelsOf = fromTables((quality: number) => rowChain('childrenLvConfig', { quality }));
+export const starsOf = fromTables((quality: number) => rowChain('childrenStarConfig', { quality }));
 
 /** A child's talents, each with the star that unlocks it. */
 export const talentsOf = (row: ChildRow | null): { star: number; talent: TalentRow }[] =>

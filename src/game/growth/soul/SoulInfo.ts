@@ -4,7 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row, UserSoulInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { canAfford } from '../../common/cost.ts';
+import { canAfford, canPay } from '../../common/cost.ts';
 import { AttributeRecord } from '../../hero/power/attributes.ts';
 import { type SoulRow, soulAttributes, soulLevelsOf } from './tables.ts';
 
@@ -90,6 +90,9 @@ export class SoulInfo extends AttributeRecord {
   get upCost(): string | undefined {
     const isBelowTop = this.lv < (this.getConfig()?.maxLv ?? 0);
     return isBelowTop ? soulLevelsOf(this.getQuality()).step(this.lv)?.cost : undefined;
+  }
+  get canPayLevel(): boolean {
+    return this.upCost !== undefined && canPay(this.upCost);
   }
   getIsUpLv(isTips = false): boolean {
     const cost = this.upCost;

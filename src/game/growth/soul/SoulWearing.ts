@@ -249,10 +249,12 @@ export class SoulWearing extends BaseControl {
   /** The soul in the slot can rise a level, or a free one could fill it. */
   getOneRed(slot: Slot<SoulInfo>, slots: readonly Slot<SoulInfo>[]): boolean {
     if (!slot.isOpen) return false;
-    if (slot.soul) return slot.soul.getIsUpLv();
-    const worn = wornIds();
+    if (slot.soul) return slot.soul.canPayLevel;
+    let worn: Set<number> | undefined;
     for (const soul of this.#state.souls.values()) {
-      if (!worn.has(soul.id) && canImprove(slot, slots, [soul])) return true;
+      if (!canImprove(slot, slots, [soul])) continue;
+      worn ??= wornIds();
+      if (!worn.has(soul.id)) return true;
     }
     return false;
   }

@@ -1,4 +1,5 @@
 /** The design tables of war souls. */
+import { fromTables } from '../../../core/fromTables.ts';
 import type { Row } from '../../../schema/types.ts';
 import { rowChain } from '../../common/rowChain.ts';
 import { type Attributes, attributeKeys, noAttributes } from '../../hero/power/attributes.ts';
@@ -7,7 +8,7 @@ export type SoulRow = Readonly<Row<'soulConfig'>>;
 
 export const SOUL_FEATURE = 52;
 
-export const soulLevelsOf = (quality: number) => rowChain('soulLvConfig', { quality });
+export const soulLevelsOf = fromTables((quality: number) => rowChain('soulLvConfig', { quality }));
 
 /** A level raises only those attributes that the soul has from the start. */
 export function soulAttributes(row: SoulRow | null, lv: number): Attributes {

@@ -1,4 +1,5 @@
 /** The design tables of talismans. */
+import { fromTables } from '../../../core/fromTables.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import { rowChain, unlockedAt } from '../../common/rowChain.ts';
@@ -9,9 +10,9 @@ export const TALISMAN_FEATURE = 9;
 /** Ours: the skip id of the talisman summon. */
 export const TO_TALISMAN_SUMMON = 2601;
 
-export const levelsOf = (quality: number) => rowChain('talismanLvConfig', { quality });
-export const starsOf = (quality: number) => rowChain('talismanStarConfig', { quality });
-export const talentLevelsOf = (quality: number) => rowChain('talismanTalentLvConfig', { quality });
+export const levelsOf = fromTables((quality: number) => rowChain('talismanLvConfig', { quality }));
+export const starsOf = fromTables((quality: number) => rowChain('talismanStarConfig', { quality }));
+export const talentLevelsOf = fromTables((quality: number) => rowChain('talismanTalentLvConfig', { quality }));
 
 /** The row of `skillConfig` that a talisman lends at a star. */
 export const skillAt = (row: TalismanRow | null, star: number): number | undefined =>

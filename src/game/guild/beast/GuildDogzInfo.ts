@@ -1,3 +1,4 @@
+import { fromTables } from '../../../core/fromTables.ts';
 import { ParseData, ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -41,7 +42,9 @@ export interface LevelProgress {
 export const isFree = (cost: string): boolean => cost === '0';
 const UNCONDITIONAL = '-1';
 
-export const levelsOf = (factionId: number): RowChain<BeastLevelRow> => rowChain('factionBossLvConfig', { factionId });
+export const levelsOf = fromTables(
+  (factionId: number): RowChain<BeastLevelRow> => rowChain('factionBossLvConfig', { factionId }),
+);
 
 /** The columns of the level's row. */
 const LevelColumns = class {} as new () => Row<'factionBossLvConfig'>;

@@ -1,3 +1,4 @@
+import { fromTables } from '../../../core/fromTables.ts';
 import { isGiven, ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -34,9 +35,19 @@ function conditionOf(row: LvCostRow | null): LevelCondition {
 }
 const isMet = ({ lv, num }: LevelCondition): boolean => getInstance('HeroService').getHeroNumByLv(lv, num) >= num;
 
+/** Of a quality, the levels that take more stars than any before. */
+const starGates = fromTables((quality: number) => {
+  const gates: LvCostRow[] = [];
+  for (const row of Table.findArrByObj('heroLvCostConfig', { quality })) {
+    if (row.starLv > (gates.at(-1)?.starLv ?? 0)) gates.push(row);
+  }
+  return gates;
+});
+
 /** The price of several levels, with each item once. */
 function priceOf(rows: readonly LvCostRow[]): string {
   const costs = rows.map(({ heroCost }) => heroCost).filter(isGiven);
+  if (costs.length < 2) return costs[0] ?? '';
   return readCost(costs.join('#'), 1, (items) => items.map((item) => item.getStr()).join('#'));
 }
 
@@ -47,7 +58,7 @@ export class HeroLevels extends HeroSkills {
   }
   /** The level at which more stars are needed; 0: nowhere. */
   getNextLv(quality: number, starLv: number): number {
-    return Table.findArrByObj('heroLvCostConfig', { quality }).find((row) => row.starLv > starLv)?.lv ?? 0;
+    return starGates(quality).find((row) => row.starLv > starLv)?.lv ?? 0;
   }
   /** The highest level that he can reach with his stars and breakthroughs. */
   getMaxLv(): number {

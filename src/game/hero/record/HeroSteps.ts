@@ -15,7 +15,7 @@ import {
   growthStep,
   itemCosts,
   ownShardsOf,
-  requirementOf,
+  requirementsIn,
   type ShardCost,
   type ShardRequirement,
   type StepCost,
@@ -127,8 +127,8 @@ export class HeroSteps extends HeroLevels {
     return propIds.length > 0 && propIds.reduce((sum, id) => sum + heldCount(id, itemType.prop), 0) >= needed;
   }
   hasShardsFor(row: StepRow): boolean {
-    const requirements = shardCosts(row, this.heroId).flatMap((it) => (it.type === 2 ? requirementOf(it.cost) : []));
-    return this.judgeSatrOwn(ownShardsOf(row)) >= 0 && this.judgeSatrDebr(requirements, ownShardsOf(row));
+    const own = ownShardsOf(row);
+    return this.judgeSatrOwn(own) >= 0 && this.judgeSatrDebr(requirementsIn(row.costDebris), own);
   }
 
   // ---- the conditions of ascension

@@ -1,4 +1,5 @@
 /** What a star, a soar level, a world level or the half-immortal step takes. */
+import { fromTables } from '../../../core/fromTables.ts';
 import { isGiven, ParseData1, ParseData3 } from '../../../core/parse.ts';
 
 export const growthStep = { star: 1, soar: 2, world: 3, halfImmortal: 4 } as const;
@@ -33,6 +34,13 @@ export function requirementOf(element: string): ShardRequirement {
   const [race = 0, quality = 0, count = 0, ...substitutes] = ParseData1(element, ':');
   return { race, quality, count, substitutes };
 }
+
+/** Those of a `costDebris` text. */
+export const requirementsIn = fromTables((costDebris: string): readonly ShardRequirement[] =>
+  ParseData3(costDebris)
+    .map(requirementOf)
+    .filter(({ count }) => count),
+);
 
 export const countOf = (need: ShardCost): number => (need.type === 1 ? need.cost : requirementOf(need.cost).count);
 export const substitutesOf = (need: ShardCost): number[] =>

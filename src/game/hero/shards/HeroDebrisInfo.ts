@@ -21,6 +21,11 @@ export class HeroDebrisInfo {
     this.#row ??= Table.get('heroDebrisConfig', this.hero_debris_id);
     return this.#row;
   }
+  /** It has shards for a requirement; race 0 is any. */
+  serves(race: number, quality: number): boolean {
+    const row = this.hero_debris_num > 0 ? this.getConfig() : null;
+    return row?.quality === quality && (!race || row.race === race);
+  }
   /** There are enough shards for the hero. */
   getIsCompose(): boolean {
     const needed = fragmentsNeeded(this.getConfig()?.compound ?? '');

@@ -55,10 +55,7 @@ export class HeroDebrisService {
   }
   /** The stacks that can serve a requirement; race 0 is any. */
   getSatisfyNum(race: number, quality: number): HeroDebrisInfo[] {
-    return this.debrisArr.filter((stack) => {
-      const row = stack.hero_debris_num > 0 ? stack.getConfig() : null;
-      return row?.quality === quality && (!race || row.race === race);
-    });
+    return this.debrisArr.filter((stack) => stack.serves(race, quality));
   }
 
   /** Makes a hero of his shards. True when the request went out. */

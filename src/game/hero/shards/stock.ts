@@ -9,23 +9,25 @@ export const universalShards = (): number => heldCount(UNIVERSAL_SHARD, itemType
 
 /** Nothing counts twice: own shards go first, then requirements that name a race; universal shards fill the gaps. */
 export function coversShards(heroId: number, ownCost: number, requirements: readonly ShardRequirement[]): boolean {
-  const spent = new Map<string, number>();
+  const spent = { [itemType.heroShard]: new Map<number, number>(), [itemType.prop]: new Map<number, number>() };
   /** Returns what is still lacking. */
-  function spend(ids: readonly number[], type: number, count: number): number {
-    return ids.reduce((lacking, id) => {
-      if (!lacking) return 0;
-      const before = spent.get(`${id}:${type}`) ?? 0;
-      const taken = Math.min(lacking, heldCount(id, type) - before);
-      spent.set(`${id}:${type}`, before + taken);
-      return lacking - taken;
-    }, count);
+  function spend(id: number, type: keyof typeof spent, held: number, count: number): number {
+    const before = spent[type].get(id) ?? 0;
+    const taken = Math.min(count, held - before);
+    spent[type].set(id, before + taken);
+    return count - taken;
   }
 
-  let lacking = spend([heroId], itemType.heroShard, ownCost);
+  const { heroShard, prop } = itemType;
+  let lacking = spend(heroId, heroShard, heldCount(heroId, heroShard), ownCost);
   for (const { race, quality, count, substitutes } of requirements.toSorted((one, other) => other.race - one.race)) {
-    const stacks = getInstance('HeroDebrisService').getSatisfyNum(race, quality);
-    const shardIds = stacks.map((stack) => stack.hero_debris_id);
-    lacking += spend(substitutes, itemType.prop, spend(shardIds, itemType.heroShard, count));
+    let rest = count;
+    for (const stack of getInstance('HeroDebrisService').debrisArr) {
+      if (!rest) break;
+      if (stack.serves(race, quality)) rest = spend(stack.hero_debris_id, heroShard, stack.hero_debris_num, rest);
+    }
+    for (const id of rest ? substitutes : []) rest = spend(id, prop, heldCount(id, prop), rest);
+    lacking += rest;
   }
   return lacking <= universalShards();
 }

@@ -1,5 +1,7 @@
 /** The past chapters: a ladder of levels, of which the player's progress is the highest that he has cleared. */
+
 import { DAY, dayNumber, startOfDay } from '../../../core/calendar.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime0 } from '../../../core/timeFormats.ts';
@@ -18,7 +20,10 @@ const rowIf = <R>(id: number, find: (id: number) => R | null): R | null => (id >
 export const pastLevel = (id: number): PastLevel | null => rowIf(id, (it) => Table.get('pastLevelConfig', it));
 const pastChapter = (id: number): PastChapter | null => rowIf(id, (it) => Table.get('pastChapterConfig', it));
 
-export const levelsOf = ({ id }: PastChapter): PastLevel[] => Table.findArrByObj('pastLevelConfig', { chapterId: id });
+const levelsIn = fromTables((chapterId: number): readonly PastLevel[] =>
+  Table.findArrByObj('pastLevelConfig', { chapterId }),
+);
+export const levelsOf = ({ id }: PastChapter): readonly PastLevel[] => levelsIn(id);
 
 /** A level's number in its chapter. */
 export const numberOf = ({ id }: PastLevel): number => id % LEVELS_IN_CHAPTER || LEVELS_IN_CHAPTER;

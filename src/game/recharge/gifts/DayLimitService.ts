@@ -1,7 +1,9 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { PackShopService } from '../../activity/PackShopService.ts';
@@ -20,6 +22,16 @@ declare module '../../../core/registry.ts' {
 const CLAIM_FREE = 34410;
 const EACH_DAY = 1;
 
+const dayGifts = fromTables((version: number) =>
+  Table.findArrByObj('activityDaysGiftConfig', { version }).map((row) => ({
+    ...row,
+    name: row.text,
+    cost: '',
+    topUpId: row.topUp,
+    limitationType: EACH_DAY,
+  })),
+);
+
 /** Activities in which each day has packs of its own. */
 export class DayLimitService extends PackShopService<Replies[34409]> {
   protected readonly orderType = OrderType.dayLimitGift;
@@ -30,8 +42,7 @@ export class DayLimitService extends PackShopService<Replies[34409]> {
 
   protected packRows(activityId: number): PackRow[] {
     const day = this.getDay(activityId);
-    const today = this.rowsOf('activityDaysGiftConfig', activityId).filter((row) => row.day === day);
-    return today.map((row) => ({ ...row, name: row.text, cost: '', topUpId: row.topUp, limitationType: EACH_DAY }));
+    return dayGifts(this.getVersion(activityId)).filter((row) => row.day === day);
   }
   getBuyNum(id: number, activityId: number): number {
     return countOf(this.stateOf(activityId)?.msg, id);

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -18,7 +19,16 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { countdown } from '../../common/countdown.ts';
 import { OrderType } from '../../common/orders.ts';
-import { buyPack, hasFreePack, type Pack, packOf, showPack, soldOutLast } from '../../common/packs.ts';
+import {
+  buyPack,
+  isFree,
+  isSoldOut,
+  type Pack,
+  type PackRow,
+  packOf,
+  showPack,
+  soldOutLast,
+} from '../../common/packs.ts';
 import { showStrip } from '../strip.ts';
 import { FOR_THE_RUN } from './CountedPacks.ts';
 
@@ -37,6 +47,10 @@ interface NewServerPack extends Pack {
 }
 
 const TAKE_FREE = 31323;
+
+const newServerPacks = fromTables(() =>
+  Table.getAll('newServerGiftConfig').map((row) => ({ ...row, cost: '', limitationType: FOR_THE_RUN })),
+);
 
 /** Packs of a server's first days. */
 export class NewSerExclusiveService extends BaseControl {
@@ -59,17 +73,17 @@ export class NewSerExclusiveService extends BaseControl {
     return this.#state.endTime;
   }
   getRecAward(): NewServerPack[] {
-    const packs = Table.getAll('newServerGiftConfig').map((row) => ({
-      ...packOf({ ...row, cost: '', limitationType: FOR_THE_RUN }, this.#state.bought.get(row.id) ?? 0),
-      doubled: ParseData1(row.doubled),
-    }));
+    const packs = newServerPacks().map((row) => ({ ...this.#packOf(row), doubled: ParseData1(row.doubled) }));
     return soldOutLast(packs);
+  }
+  #packOf(row: PackRow): Pack {
+    return packOf(row, this.#state.bought.get(row.id) ?? 0);
   }
   override setOpenFun(): boolean {
     return TimeUtil.now() < this.endTime;
   }
   override redHandler(): boolean {
-    return hasFreePack(this.getRecAward());
+    return newServerPacks().some((row) => isFree(row) && !isSoldOut(this.#packOf(row)));
   }
 
   buy(pack: Pack): void {

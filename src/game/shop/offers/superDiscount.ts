@@ -1,6 +1,8 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -18,6 +20,14 @@ declare module '../../../core/registry.ts' {
   }
 }
 
+const valueGifts = fromTables((version: number) =>
+  Table.findArrByObj('activityValueGiftConfig', { version }).map((row) => ({
+    ...row,
+    cost: '',
+    name: row.isShow ? fillIn(T.VALUE_GIFT_WORTH, [row.name, row.showValue]) : row.name,
+  })),
+);
+
 /** Packs that are worth many times their price. */
 export class SDiscountService extends CountedPacks {
   protected readonly orderType = OrderType.superDiscount;
@@ -27,11 +37,7 @@ export class SDiscountService extends CountedPacks {
   }
 
   protected packRows(activityId: number): readonly PackRow[] {
-    return this.rowsOf('activityValueGiftConfig', activityId).map((row) => ({
-      ...row,
-      cost: '',
-      name: row.isShow ? fillIn(T.VALUE_GIFT_WORTH, [row.name, row.showValue]) : row.name,
-    }));
+    return valueGifts(this.getVersion(activityId));
   }
   protected countsChanged(): void {
     Message.send(MsgCMD.VALUE_GIFT);

@@ -1,8 +1,10 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
-import { getInstance, register } from '../../../core/registry.ts';
+import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
@@ -56,11 +58,8 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
 
   // ---- tasks
 
-  #tasks(): TaskRow[] {
-    return Table.findArr('taskConfig', 'id', ParseData1(getInstance('GameConfigControl').getVal('travels_task')));
-  }
   showArr(activityId = this.activityId): TaskRow[] {
-    return claimableFirst(this.#tasks(), (task) => this.getTaskChange(task, activityId));
+    return claimableFirst(travelTasks(), (task) => this.getTaskChange(task, activityId));
   }
   getTaskNum(task: TaskRow, activityId = this.activityId): number {
     const progress = countOf(this.stateOf(activityId)?.taskMap, task.id);
@@ -75,7 +74,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
   setTaskMsg(condition: number, num: number): void {
     for (const { activityId } of this.countingRuns()) {
       const counts = this.stateOf(activityId)?.taskMap ?? [];
-      const task = this.#tasks().find(
+      const task = travelTasks().find(
         (it) => it.taskCondition === condition && this.getTaskChange(it, activityId) === 'unreached',
       );
       const fed = task && withCount(counts, task.id, progressAfter(countOf(counts, task.id), task, condition, num));
@@ -129,7 +128,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
     return awardedLevels().some((level) => this.getLvAward(level, activityId, reached) === 'claimable');
   }
   allRed(activityId = this.activityId): boolean {
-    return this.#tasks().some((it) => this.getTaskChange(it, activityId) === 'claimable') || this.awardRed(activityId);
+    return travelTasks().some((it) => this.getTaskChange(it, activityId) === 'claimable') || this.awardRed(activityId);
   }
   override redHandler(activityId = this.activityId): boolean {
     return this.allRed(activityId);
@@ -137,4 +136,9 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
 }
 register('TravelsLvService', TravelsLvService);
 
-const awardedLevels = (): TravelLevel[] => Table.getAll('travelsLvConfig').filter(({ award }) => award !== '0');
+const travelTasks = fromTables((): readonly TaskRow[] =>
+  Table.findArr('taskConfig', 'id', ParseData1(textSetting('travels_task'))),
+);
+const awardedLevels = fromTables((): readonly TravelLevel[] =>
+  Table.getAll('travelsLvConfig').filter(({ award }) => award !== '0'),
+);

@@ -10,10 +10,10 @@ import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../../game/common/orders.ts';
-import { buyPack, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { buyPack, isFree, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
 import { EntranceClock } from '../../../game/shop/gifts/EntranceClock.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
-import type { Replies, Requests } from '../../../schema/types.ts';
+import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
@@ -26,6 +26,8 @@ declare module '../../../core/registry.ts' {
 
 const FEATURE = 276;
 const DRAWFREEAWARD = 33705;
+
+type LifetimeRow = Readonly<Row<'activityLifetimeConfig'>>;
 
 /** The packs of one open run, named after the level of the first. */
 export interface Tier {
@@ -69,17 +71,17 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 
   /** Packs that the player's level allows; what is sold out comes last. */
   getConfigArrBySelectLv({ activityId }: Tier): Pack[] {
-    const counts = this.stateOf(activityId)?.buyRecord;
+    return soldOutLast(this.#rows(activityId).map((row) => this.#packOf(row, activityId)));
+  }
+  #rows(activityId: number): LifetimeRow[] {
     const { userLv } = getInstance('UserDataModel');
-    const packs = this.rowsOf('activityLifetimeConfig', activityId)
-      .filter(({ lv }) => lv <= userLv)
-      .map(({ id, lv, topUpId, award, num, discount }): Pack => {
-        const name = fillIn(T.LIFELONG_NAME, [lv]);
-        const bought = countOf(counts, id);
-        const limit = num || Number.POSITIVE_INFINITY;
-        return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount };
-      });
-    return soldOutLast(packs);
+    return this.rowsOf('activityLifetimeConfig', activityId).filter(({ lv }) => lv <= userLv);
+  }
+  #packOf({ id, lv, topUpId, award, num, discount }: LifetimeRow, activityId: number): Pack {
+    const name = fillIn(T.LIFELONG_NAME, [lv]);
+    const bought = countOf(this.stateOf(activityId)?.buyRecord, id);
+    const limit = num || Number.POSITIVE_INFINITY;
+    return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount };
   }
 
   lifeLongBuy(pack: Pack, { activityId }: Tier): void {
@@ -101,8 +103,9 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 
   // ---- red dots
 
-  btnRedPoint(tier: Tier): boolean {
-    return this.getConfigArrBySelectLv(tier).some(isFreeAndLeft);
+  btnRedPoint({ activityId }: Tier): boolean {
+    const free = this.#rows(activityId).filter(({ topUpId }) => isFree({ cost: '', topUpId }));
+    return free.some((row) => isLeft(this.#packOf(row, activityId)));
   }
   /** The one icon stands for all open runs. */
   override redHandler(): boolean {
@@ -127,5 +130,4 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 register('ActivityLifeLongService', ActivityLifeLongService);
 
 /** A free pack without a limit draws attention only until it is first taken. */
-const isFreeAndLeft = (pack: Pack): boolean =>
-  pack.price.kind === 'free' && (pack.bought === 0 || (Number.isFinite(pack.limit) && !isSoldOut(pack)));
+const isLeft = (pack: Pack): boolean => pack.bought === 0 || (Number.isFinite(pack.limit) && !isSoldOut(pack));

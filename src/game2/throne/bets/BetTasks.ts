@@ -1,3 +1,4 @@
+import { fromTables } from '../../../core/fromTables.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { Table } from '../../../core/Table.ts';
@@ -16,14 +17,15 @@ export interface BetTask {
 }
 
 /** The tasks of a contest that stand in the general table under a type of its own. */
-export const tasksOfType = (type: number): BetTask[] =>
+export const tasksOfType = fromTables((type: number): readonly BetTask[] =>
   Table.findArrByObj('taskConfig', { type }).map(({ id, name, taskCondition, conditionNum, award }) => ({
     id,
     title: name,
     key: taskCondition,
     need: ParseData1(conditionNum, ':')[1] ?? Infinity,
     award,
-  }));
+  })),
+);
 
 /** How far a contest's betting tasks are, and which were claimed. */
 export class BetTasks {

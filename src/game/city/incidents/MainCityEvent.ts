@@ -63,8 +63,8 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
   }
   override addViewHandler(): void {
     const events = [MsgCMD.MAIN_CITY_QUESTION, MsgCMD.MAIN_EVENT_BUY, MsgCMD.TOP_UP_OK, MsgCMD.MAIN_CITY_REMOVE];
-    this.addMessage(...events);
-    this.addMessage(MsgCMD.MAIN_EVENT_GET_MSG);
+    this.addMessage(...events, MsgCMD.MAIN_EVENT_GET_MSG);
+    service().openId = this.data.id;
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.MAIN_CITY_REMOVE) this.cost();
@@ -83,6 +83,7 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
       getInstance('ViewControl').addSmallPanel(makeView('AdGongXiUi', outcome.award), -1, false, true);
   }
   override removeViewHandler(): void {
+    service().openId = 0;
     if (this.#isAfterFight) endBackground(FightCMD.MAIN_EVENT);
   }
 

@@ -58,6 +58,7 @@ export class MainCityEventService extends BaseControl {
     /** Such a report has failed: no further one is sent until the server has answered again. */
     isReportHeld: false,
     fought: undefined as Battle | undefined,
+    openId: 0,
   }));
 
   constructor() {
@@ -68,6 +69,13 @@ export class MainCityEventService extends BaseControl {
 
   // ---- the list
 
+  /** The id of the event whose pop-up is open; 0: none. */
+  get openId(): number {
+    return this.#state.openId;
+  }
+  set openId(id: number) {
+    this.#state.openId = id;
+  }
   /** At each login: the events are asked for again. */
   restart(): void {
     this.#state.isInit = false;
@@ -145,10 +153,10 @@ export class MainCityEventService extends BaseControl {
       failed,
     );
   }
-  /** The award is shown when the player has read what is said to it. */
-  #keep({ id }: CityEvent, outcome: Outcome): void {
+  /** The award is shown when the player has read what is said to it, or at once when he has left before the reply. */
+  #keep({ id }: CityEvent, outcome: Outcome, hasLeft = false): void {
     this.#state.outcomes.set(id, outcome);
-    MaterilDataManager.add(outcome.award, USEIngotMsg.MAIN_EVENT_ADD, SILENT);
+    MaterilDataManager.add(outcome.award, USEIngotMsg.MAIN_EVENT_ADD, hasLeft ? undefined : SILENT);
   }
   #drop({ id }: CityEvent): void {
     this.#state.failed.add(id);
@@ -167,7 +175,7 @@ export class MainCityEventService extends BaseControl {
   /** Only the server knows the right answer: it brings an award. */
   answer(event: CityEvent, answer: number): void {
     this.#doEvent(event, { answer }, ({ award }) => {
-      this.#keep(event, { isSuccess: !isNothing(award), award, answer });
+      this.#keep(event, { isSuccess: !isNothing(award), award, answer }, this.openId !== event.id);
       Message.send(MsgCMD.MAIN_CITY_QUESTION);
     });
   }

@@ -93,6 +93,18 @@ describe('in the city', () => {
     expect([game.asked(30141).length, game.holds(INGOTS)]).toEqual([1, ingots]);
   });
 
+  test('who leaves before the reply is shown his award all the same', async () => {
+    const game = await enterGame({ has: `${INGOTS}:0` });
+    await game.tap('赶考书生');
+    game.player.world.misbehave({ frame: 'delay', command: 30141, ms: 2000 });
+    await game.tap('天涯若比邻');
+    await game.closePopUp();
+    await game.seesNo('恭喜获得');
+    await game.passTime(2000);
+    await game.sees('恭喜获得');
+    expect(game.holds(INGOTS)).toBe(20);
+  });
+
   test('an exchange leads to its material while that is short', async () => {
     const game = await enterGame({ has: '2:1:19999' });
     await game.tap('化缘僧');

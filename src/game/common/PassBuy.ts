@@ -6,6 +6,7 @@ import { onTap } from '../../ui/tools/onTap.ts';
 import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import type { SceneWith } from './scenesWith.ts';
+import { watchClock } from './watchClock.ts';
 
 interface PassBuyNodes {
   title: Label;
@@ -19,9 +20,9 @@ interface PassBuyNodes {
 export interface PassOffer {
   /** Stands above `now`. */
   text: string;
-  /** What the purchase brings at once, and over the whole pass. */
-  now: string;
-  later: string;
+  /** What the purchase brings at once, and over the whole pass. Asked again while the pop-up is open: days pass. */
+  now(): string;
+  later(): string;
   /** On the button. */
   price: string;
   buy(): void;
@@ -32,23 +33,27 @@ export interface PassOffer {
 /** Offers a pass, on any scene that is made with `passBuy`. */
 export class PassBuy extends BaseSmallPanel {
   declare readonly offer: PassBuyNodes;
-  readonly #closesOn: EventId;
+  readonly #pass: PassOffer;
 
-  constructor(scene: SceneWith<{ offer: PassBuyNodes }>, { text, now, later, price, buy, closesOn }: PassOffer) {
+  constructor(scene: SceneWith<{ offer: PassBuyNodes }>, pass: PassOffer) {
     super(scene, undefined);
-    this.#closesOn = closesOn;
+    this.#pass = pass;
     const { offer } = this;
     offer.title.text = T.LIJILINGQV;
-    offer.nowCaption.text = text;
+    offer.nowCaption.text = pass.text;
     offer.laterCaption.text = T.WARMAKES3;
-    offer.now.show(now, { merge: true });
-    offer.later.show(later, { merge: true });
-    offer.button.label = price;
-    onTap(offer.button, buy);
+    offer.button.label = pass.price;
+    onTap(offer.button, () => pass.buy());
+    this.#showAwards();
+  }
+  #showAwards(): void {
+    this.offer.now.show(this.#pass.now(), { merge: true });
+    this.offer.later.show(this.#pass.later(), { merge: true });
   }
 
   override addViewHandler(): void {
-    this.addMessage(this.#closesOn);
+    this.addMessage(this.#pass.closesOn);
+    watchClock(this, this.#showAwards);
   }
   override recvMsg(): void {
     this.cost();

@@ -8,8 +8,8 @@ export const samples: Samples = {
       titleImg: 'WarMakes/WarMakes_dbTitle.png',
       txt: '解锁后，立即可得',
       price: 'activity_warmakes_day_topup',
-      award: '1:1:680#1:19:150',
-      award2: '31:5:20#32:5:5',
+      award: () => '1:1:680#1:19:150',
+      award2: () => '31:5:20#32:5:5',
       fun: () => {},
     }),
 };

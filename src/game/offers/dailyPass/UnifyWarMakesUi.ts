@@ -54,8 +54,8 @@ function offer(): void {
     titleImg: 'WarMakes/WarMakes_dbTitle.png',
     txt: T.WARMAKES2,
     price: pass().kind.priceSetting,
-    award: pass().getAwardofBuyView(),
-    award2: pass().getAwardAll(),
+    award: () => pass().getAwardofBuyView(),
+    award2: () => pass().getAwardAll(),
     fun: () => pass().buy(),
   });
   getInstance('ViewControl').addSmallPanel(popUp);

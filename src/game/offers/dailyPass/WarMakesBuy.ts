@@ -18,8 +18,8 @@ export interface WarMakesOffer {
   /** The setting that names the price tier. */
   price: string;
   /** What the purchase brings at once, and over the season. */
-  award: string;
-  award2: string;
+  award(): string;
+  award2(): string;
   fun(): void;
 }
 

@@ -35,8 +35,8 @@ export class WangZuoOrderBuy extends PassBuy {
   constructor() {
     super('WangZuoOrder/WangZuoOrderBuy', {
       text: T.WZORDER0,
-      now: pass().getAward(),
-      later: pass().getAwardAll(),
+      now: () => pass().getAward(),
+      later: () => pass().getAwardAll(),
       price: moneyWords(pass().topUpId),
       buy: () => pass().buyGift(),
       closesOn: MsgCMD.DAILYWAR_BUY,

@@ -32,8 +32,8 @@ export class HeavenWarTokenBuy extends PassBuy {
   constructor() {
     super('HeavenWarToken/HeavenWarTokenBuy', {
       text: T.HEAVENWAR_OFFER,
-      now: token().publicAward,
-      later: token().pass.advancedAwards(),
+      now: () => token().publicAward,
+      later: () => token().pass.advancedAwards(),
       price: moneyWords(token().topUpId),
       buy: () => token().buy(),
       closesOn: MsgCMD.HeavenWar_BUY,

@@ -33,8 +33,8 @@ export class JingJieOrderBuy extends PassBuy {
     const tier = realmPassOf(type);
     super('JingJieOrder/JingJieOrderBuy', {
       text: T.JJORDER0,
-      now: tier.getAward(),
-      later: tier.pass.advancedAwards(),
+      now: () => tier.getAward(),
+      later: () => tier.pass.advancedAwards(),
       price: moneyWords(tier.topUpId),
       buy: () => tier.buyGift(),
       closesOn: MsgCMD.JINGJIEORDER_BUY,

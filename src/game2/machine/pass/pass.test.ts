@@ -3,7 +3,7 @@ import { role } from '../../../../standin/areas/player/role.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
 const STATE = 200553;
@@ -54,6 +54,17 @@ test('a buyer also gets the advanced awards, and may begin anew once nothing is 
   await game.sees('战令进度：1/14天');
   expect(game.asked(RESET)).toHaveLength(1);
   expect([claimable(), makes().pass.rules.isBought()]).toEqual([[1], false]);
+});
+
+test('an offer that stays open over midnight also lists what the new day brings', async () => {
+  const game = await enterGame();
+  await game.show(makeView('ApplianceMakesBuy'));
+  const { offer } = await game.view('ApplianceMakesBuy');
+  const listed = () => offer.now.icons.map(({ prop }) => prop?.getStr()).join('#');
+  const before = listed();
+  await game.passTime(DAY);
+  expect(makes().addPlan).toBe(7);
+  await game.until(() => listed() !== before, 'The new day is missing');
 });
 
 test('who reaches the machines in mid-session sees that awards of their pass wait', async () => {

@@ -31,8 +31,8 @@ export class ApplianceMakesBuy extends PassBuy {
   constructor() {
     super('Game2/ApplianceMakes/ApplianceMakesBuy', {
       text: T.APPLIANCERECRUIT2,
-      now: makes().getAwardofBuyView(),
-      later: makes().pass.advancedAwards(),
+      now: () => makes().getAwardofBuyView(),
+      later: () => makes().pass.advancedAwards(),
       price: moneyWords(makes().topUpId),
       buy: () => makes().buy(),
       closesOn: MsgCMD.WARMAKBUY_RSH,

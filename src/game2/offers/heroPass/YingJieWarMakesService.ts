@@ -194,8 +194,8 @@ export class YingJieWarMakesService extends ActivityService<State> {
       titleImg: getMakesSkin('offer', this.getVersion()),
       txt: T.UNLOCK + (getHeroBgandName(this.getVersion())?.name ?? '') + T.YINGJIEWARMAKES1 + gain,
       price: 'outstanding_super_topup',
-      award: this.getAwardofBuyView(),
-      award2: this.getAllAwardofView(),
+      award: () => this.getAwardofBuyView(),
+      award2: () => this.getAllAwardofView(),
       fun: () => this.#buyMakes(),
     });
     getInstance('ViewControl').addSmallPanel(popUp);

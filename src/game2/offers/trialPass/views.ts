@@ -32,8 +32,8 @@ export class PenglaiWarMakesBuy extends PassBuy {
   constructor() {
     super('Game2/PenglaiWarMakes/PenglaiWarMakesBuy', {
       text: T.PENGLAIWARMAKES5,
-      now: pass().getAwardofBuyView(),
-      later: pass().getAwardAll(),
+      now: () => pass().getAwardofBuyView(),
+      later: () => pass().getAwardAll(),
       price: moneyWords(numberSetting(pass().kind.priceSetting)),
       buy: () => pass().buy(),
       closesOn: MsgCMD.PLWARMAK_RSH,

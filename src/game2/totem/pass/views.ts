@@ -39,8 +39,8 @@ export class TTZLBuy extends PassBuy {
   constructor() {
     super('Game2/TTZL/TTZLBuy', {
       text: T.TTZL2,
-      now: pass().getShowAward(),
-      later: pass().getBuildAward(),
+      now: () => pass().getShowAward(),
+      later: () => pass().getBuildAward(),
       price: moneyWords(pass().topUpId),
       buy: () => pass().buyGift(),
       closesOn: MsgCMD.TTZL_BUY,

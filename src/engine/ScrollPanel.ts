@@ -57,13 +57,6 @@ export class ScrollPanel extends Node {
   protected get isHeld(): boolean {
     return this.#last !== undefined;
   }
-  /** Does what stops the content, but a finger that pulls it goes on doing so. */
-  protected withoutLettingGo(change: () => void): void {
-    const [last, dragging] = [this.#last, this.#dragging];
-    change();
-    this.#last = last;
-    this.#dragging = dragging;
-  }
 
   /** Scroll ranges that code has set follow the content again. */
   refresh(): void {

@@ -85,13 +85,15 @@ export class ABaseList extends ScrollPanel {
 
   /**
    * Shows the data. The list owns pooled records among them and gives them back when it is emptied. Filled with mostly
-   * the same things, it stays where the player has scrolled it, unless another one has been chosen.
+   * the same things, it stays where the player has scrolled it, and follows his finger or runs on, unless another one has
+   * been chosen.
    */
   setData<T>(data: readonly T[] | undefined, cell: CellClass<T>, parameter?: unknown, outer?: ABaseList): void {
     this.parameter = parameter;
     this.mouseEnabled = true;
     const place = this.#placeToKeep(data ?? []);
-    this.withoutLettingGo(() => this.destroyBtn());
+    if (place === undefined) this.destroyBtn();
+    else this.#empty();
     this.#left = NOTHING_SHOWN;
     this.#outer = outer;
     this.emit('filled', data?.length ?? 0);
@@ -106,7 +108,8 @@ export class ABaseList extends ScrollPanel {
     const { data: before, at } = this.#data.length ? { data: this.#data, at: this.#bar.value } : this.#left;
     const isChosenAnew = this.nowDataIndex !== this.#shownIndex;
     this.#shownIndex = this.nowDataIndex;
-    return isChosenAnew || (at === 0 && this.nowDataIndex < 0) || !isRefill(before, data) ? undefined : at;
+    const isAtRest = at === 0 && this.nowDataIndex < 0 && !this.isHeld;
+    return isChosenAnew || isAtRest || !isRefill(before, data) ? undefined : at;
   }
 
   /** Marks a piece of data as chosen, without scrolling. */
@@ -132,6 +135,13 @@ export class ABaseList extends ScrollPanel {
 
   /** Empties the list: cells and pooled data go back to the pool. */
   destroyBtn(): void {
+    this.#empty();
+    if (this.destroyed) return;
+    this.stopScroll();
+    this.hScrollBar.value = 0;
+    this.vScrollBar.value = 0;
+  }
+  #empty(): void {
     if (this.#data.length) this.#left = { data: this.#data.filter((it) => !isLive(it as object)), at: this.#bar.value };
     for (const cell of this.btnArr) {
       for (const list of cell.selfBaseLists) list.destroyBtn();
@@ -141,11 +151,7 @@ export class ABaseList extends ScrollPanel {
     this.btnArr = [];
     ObjectPool.pushArr(this.#data.filter((it): it is object => typeof it === 'object' && it !== null));
     this.#data = [];
-    if (this.destroyed) return;
-    this.content.removeChildren();
-    this.stopScroll();
-    this.hScrollBar.value = 0;
-    this.vScrollBar.value = 0;
+    if (!this.destroyed) this.content.removeChildren();
   }
 
   /** Hands a tap to the cell that it hit; true when there is one. */

@@ -273,6 +273,26 @@ test('a list that is filled anew under the finger still follows it', () => {
   stage.fingerUp(300, 200);
 });
 
+test('a thrown list runs on when it is filled anew with the same things, and stops for others', () => {
+  const list = listOf(records(200));
+  stage.fingerDown(300, 450);
+  for (const y of [400, 350, 300]) {
+    stage.fingerMove(300, y);
+    passTime(16);
+  }
+  stage.fingerUp(300, 300);
+  const thrown = list.vScrollBar.value;
+  list.setData(records(200), Row);
+  passTime(200);
+  expect(list.vScrollBar.value).toBeGreaterThan(thrown + 50);
+  list.setData(
+    [...Array(200).keys()].map((i) => ObjectPool.pop(Record, `other ${i}`)),
+    Row,
+  );
+  passTime(200);
+  expect(list.vScrollBar.value).toBe(0);
+});
+
 test('a list that was thrown to its end takes the next tap', () => {
   listOf(records(6));
   stage.fingerDown(550, 450);

@@ -135,9 +135,11 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     else if (!this.hasEnded())
       SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
   }
-  dianLiangCall({ skyLanternRecord }: Replies[typeof LIGHT], { activityNum }: Requests[typeof LIGHT]): void {
+  dianLiangCall({ skyLanternRecord }: Replies[typeof LIGHT], { activityNum, lampId }: Requests[typeof LIGHT]): void {
+    if (!skyLanternRecord.length) return;
     this.setState(activityNum, { skyLanternRecord });
-    this.#lightNext();
+    // Asked again at once, a server that hasn't lit this one would be asked for ever.
+    if (this.getStateByDL(lampId, activityNum) !== lanternState.unlit) this.#lightNext();
     Message.send(MsgCMD.SKYLANTERN_DIANLIANG);
   }
 
@@ -147,6 +149,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     else if (!this.hasEnded()) SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
   }
   resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
+    if (!resetNum) return;
     this.setState(activityNum, { resetNum, skyLanternRecord: [] });
     this.#lightNext();
     Message.send(MsgCMD.SKYLANTERN_RESET);

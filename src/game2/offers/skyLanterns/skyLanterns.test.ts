@@ -62,6 +62,19 @@ test('a lantern that the server lights late is not wished on by the next try', a
   expect([1, 2].map((id) => lanterns.getStateByDL(id, SKY_LANTERNS))).toEqual([0, 0]);
 });
 
+test.each([
+  ['an empty reply', []],
+  ['a reply without the lantern', [{ key: '2', value: '0' }]],
+])('%s lights nothing, and the server is not asked again at once', async (_, skyLanternRecord) => {
+  const { game, lanterns, states } = await enterNight();
+  const asked = game.asked(33548).length;
+  lanterns.dianLiangCall({ skyLanternRecord }, { activityNum: SKY_LANTERNS, lampId: 1 });
+  expect(states()[1]).toBe(0);
+  await game.settle();
+  expect(game.asked(33548)).toHaveLength(asked);
+  lanterns.getMsg();
+});
+
 test('three wishes are the most, and midnight begins anew with the login', async () => {
   const { game, lanterns, states } = await enterNight();
   game.player.push(33547, {

@@ -40,7 +40,7 @@ export const OrderType = {
   millionIngots: 53,
   vouchers: 54,
 
-  // The numbers from 100 on are ours.
+  // Ours: the numbers from 100 on.
   treasureShop: 100,
   sevenDayGift: 181,
   firstInvite: 182,

@@ -63,5 +63,8 @@ const isRunning = ({ activityId, activityMsg }: BaseControl): boolean =>
 export const mayOpen = (it: Offer, activityId: number | undefined): boolean =>
   askAbout(it, activityId, (control) => isRunning(control) && control.setOpenFun() && control.isCanOpen(false, true));
 
+/** A run that is there has been asked whether the player may open it. */
 export const hasRed = (it: Offer, activityId: number | undefined): boolean =>
-  askAbout(it, activityId, (control) => hasRedDot(control, activityId));
+  askAbout(it, activityId, (control) =>
+    control.activityMsg ? control.redHandler(activityId) : hasRedDot(control, activityId),
+  );

@@ -14,7 +14,7 @@ export const recommendedHead = (toggle: string): Part[] => [
     rows: 1,
     gap: 20,
     x: 22,
-    y: 60,
+    y: 54,
     w: 550,
     h: 120,
   }),

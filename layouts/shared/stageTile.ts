@@ -12,8 +12,9 @@ interface TileOptions {
 export const stageTile = ({ w, h, icon, name, pass }: TileOptions): Part[] => [
   darkPlate({ as: 'x_ground', x: 0, y: 0, w, h, touch: true }),
   image('x_icon', 'image/HeroHead/hero12_4.png', icon),
+  // It dims the head; the name stays readable.
+  darkPlate({ as: 'x_mask', x: 0, y: 0, w, h, alpha: 0.6, hidden: true }),
   label('x_name', '普通', { bold: true, ground: 'azure', ...name }),
-  darkPlate({ as: 'x_mask', x: 0, y: 0, w, h, hidden: true }),
   image('x_pass', 'HeroTrial/img_trial_15.png', { hidden: true, ...pass }),
   image('x_select', 'PublicSource/stageFrame.png', {
     kind: 'selection',

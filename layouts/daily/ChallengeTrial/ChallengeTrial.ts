@@ -43,7 +43,7 @@ const overview = box(
     boss('x_f_boss1', 24, 206),
     boss('x_f_boss2', 17, 514),
     on(namePlate({ centerX: 0, y: 190, w: 380, h: 62 }), [
-      text('首领挑战', { style: 'title', size: 32, align: 'center', top: 14 }),
+      text('伤害越高 奖励越丰', { style: 'title', size: 32, align: 'center', top: 14 }),
     ]),
     on(darkPlate({ centerX: 0, y: 262, w: 380, h: 38 }), [
       timeLeft('x_f_r_timeLab', { caption: 'x_f_l_timeLab', words: '活动时间:', centerX: 0, y: 9 }),
@@ -107,7 +107,14 @@ const bosses = box(
         ],
         { gap: 6, x: 16, y: 12 },
       ),
-      label('x_s_mid_lab1', '该首领总积分：12亿8650万', { size: 18, x: 16, y: 46 }),
+      hbox(
+        '',
+        [
+          label('x_s_mid_lab1', '该首领总积分', { size: 18 }),
+          label('x_s_mid_lab5', '12亿8650万', { bold: true, tone: 'title' }),
+        ],
+        { gap: 6, x: 16, y: 44 },
+      ),
     ]),
     label('x_s_mid_lab3', '首领伤害排行', {
       size: 18,

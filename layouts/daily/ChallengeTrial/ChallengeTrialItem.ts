@@ -10,7 +10,7 @@ export default cell(w, h, [
     h,
     icon: { x: 14, y: 16, w: 94 },
     name: { size: 20, x: 110, y: 40, w: 104, align: 'center' },
-    pass: { x: 112, y: 36, w: 96 },
+    pass: { x: 13, y: 40, w: 96 },
   }),
   label('x_diff', '地狱', { size: 18, ground: 'azure', align: 'center', x: 110, y: 68, w: 104 }),
   on(image('x_challenge', 'Arena/vipTag.png', { kind: 'goldTag', x: 125, y: 92, w: 74, h: 28, hidden: true }), [

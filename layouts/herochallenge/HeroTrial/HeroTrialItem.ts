@@ -12,6 +12,6 @@ export default cell(
     h,
     icon: { x: 14, y: 16, w: 94 },
     name: { size: 24, x: 108, y: 50, w: 100, align: 'center' },
-    pass: { x: 112, y: 36, w: 96 },
+    pass: { x: 13, y: 40, w: 96 },
   }),
 );

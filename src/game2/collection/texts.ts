@@ -16,6 +16,7 @@ export const texts = {
 
   HEROSUPPORT1: '助战',
   HEROSUPPORT2: '助战技能',
+  HEROSUPPORT_LOCKED: '未解锁',
   HEROSUPPORT4:
     '1. 解锁助战后，布阵时可多安排一位助战英雄。\n2. 助战等级为全体英雄增加生命、攻击与防御。\n3. 助战英雄在战斗中携带已解锁的助战技能，技能随助战等级提升。',
   HEROSUPPORT5: '解锁',

@@ -19,7 +19,6 @@ export const texts = {
   CHALLENGETRIAL_NAME: '首领挑战',
   CHALLENGETRIAL_LAB1:
     '1. 活动期间每日可挑战首领若干次，每次挑战都会按造成的伤害获得积分。\n2. 每位首领有多种难度，每种难度只保留最好成绩。\n3. 击败某一难度的首领后，该难度即告通关，不能再次挑战。\n4. 累计挑战次数达到要求，可领取挑战奖励。\n5. 活动结束后，按总积分排名通过邮件发放排行奖励。',
-  CHALLENGETRIAL_LAB4: '该首领总积分：',
   CHALLENGETRIAL_LAB6: '首领伤害排行',
   CHALLENGETRIAL_LAB14: '暂未参与',
   CHALLENGETRIAL_DIFFICULTY: ['', '普通', '困难', '噩梦', '地狱', '绝境'] as readonly string[],

@@ -58,7 +58,7 @@ export class HeroSupportPanel extends smallPanel('Game2/HeroSupport/HeroSupportP
     for (const key of ['hp', 'atk', 'def'] as const) {
       this[`x_${key}Lab`].text = `${T.QUANTI}${T[key]} +${Tools.digitalConversion(bonus[key])}`;
     }
-    this.x_lv.text = supportLv ? (support().getConfig()?.name ?? '') : '';
+    this.x_lv.text = supportLv ? (support().getConfig()?.name ?? '') : T.HEROSUPPORT_LOCKED;
     showCosts(this.costs, nextCost);
     this.x_upBtn.label = nextCost === undefined ? T.MAX_LV : supportLv ? T.SHENGJI : T.UNLOCK;
     this.x_upBtn.mouseEnabled = nextCost !== undefined;

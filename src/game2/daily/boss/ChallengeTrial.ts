@@ -46,7 +46,6 @@ class ChallengeTrialItem extends sceneItem('ChallengeTrial/ChallengeTrialItem')<
     const isPassed = bossChallenge().getNewIsPass(row);
     this.x_name.color = colourOf(row.difficulty);
     this.x_diff.text = T.CHALLENGETRIAL_DIFFICULTY[row.difficulty] ?? '';
-    this.x_diff.visible = !isPassed;
     this.x_challenge.visible = row.id === bossChallenge().getChallNpcId() && !isPassed;
     showStage(this, {
       icon: row.showIcon,
@@ -144,7 +143,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     this.x_showType_award.setData(bossChallenge().getSelectNpcSkill(row), ChallengeTrialSkillItem);
 
     this.x_s_mid_lab4.text = digitalConversion(gradeOf(scores, row));
-    this.x_s_mid_lab1.text = T.CHALLENGETRIAL_LAB4 + digitalConversion(sumOf(scoresOf(scores, row.type), 'grade'));
+    this.x_s_mid_lab5.text = digitalConversion(sumOf(scoresOf(scores, row.type), 'grade'));
     this.x_s_trialBox_t_Content.text = digitalConversion(sumOf(scores, 'grade'));
     this.x_s_trialBox_b_Content.text = this.#rank;
     if (bossChallenge().isTween && !isPassed) this.#present();

@@ -68,7 +68,7 @@ const cost = (i: 1 | 2): Part =>
     `x_numBox${i}`,
     [
       image(`x_propImg${i}`, `image/smallIcon/smallIcon1_${i}.png`, { w: 32 }),
-      richText(`x_cost${i}`, '128万/12800', { size: 20, w: 150, h: 20 }),
+      richText(`x_cost${i}`, '128万/12800', { size: 20, bold: true, w: 150, h: 20 }),
     ],
     { gap: 6, w: 200, h: 34 },
   );

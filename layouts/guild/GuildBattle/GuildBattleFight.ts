@@ -109,6 +109,7 @@ export default {
     }),
     standing,
     bonus,
+    darkPlate({ left: 158, right: 8, bottom: 98, h: 98, touch: true }),
     rulesButton('x_explain', { right: 36 + 92 * 5, bottom: 124 }),
     atFoot('x_awardBtn', '宝箱', 'chest:wood:gold:t', 0, 'x_awardBtnRed'),
     atFoot('x_recordBtn', '战报', 'tied-scroll:paper', 1),

@@ -69,7 +69,7 @@ const info = box(
       }),
     ),
     on(darkPlate({ x: 0, y: 128, w: 664, h: 34 }), [
-      list('x_breakList', { cell: 'GuildDogz/GuildDogzJingjieList', rows: 1, gap: -12, x: 10, y: 5, w: 652, h: 24 }),
+      list('x_breakList', { cell: 'GuildDogz/GuildDogzJingjieList', rows: 1, x: 12, y: 5, w: 640, h: 24 }),
     ]),
   ],
   { w: 664, h: 162, y: 0, x: 0 },

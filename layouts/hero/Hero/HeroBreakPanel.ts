@@ -16,7 +16,7 @@ import {
 const lines = { size: 22, bold: true, leading: 22 } as const;
 
 const cost = (i: number): Part[] => [
-  image(`x_costBg${i}`, '', { x: i === 1 ? 219 : 400, y: 0, w: 130, h: 36 }),
+  listGround({ as: `x_costBg${i}`, x: i === 1 ? 219 : 400, y: 0, w: 130, h: 36 }),
   image(`x_costIcon${i}`, 'image/smallIcon/smallIcon1_2.png', { x: i === 1 ? 219 : 400, y: 0, w: 36 }),
   richText(`x_cost${i}`, '900/60', { bold: true, x: i === 1 ? 260 : 440, y: 8, w: 90 }),
 ];

@@ -14,7 +14,7 @@ export default popup(
       [
         label('x_lab2', '需要：降龙尊者碎片', 'heading'),
         space,
-        label('x_lab1', '已选择:', 'caption'),
+        label('x_lab1', '已选择：', 'caption'),
         label('x_numLab', '100/100', 'good'),
       ],
       { h: 30 },

@@ -77,7 +77,7 @@ function slot(name: string, x: number): Part {
         as('ground', image(`x_${name}Bg`, 'PublicImage/img_big_add.png', { x: 0, y: 0, touch: true })),
         as('figure', box('', [], { x: 47, y: 84, w: 1, h: 1, scale: 0.5 })),
         as('lock', image('', 'PublicImage/img_unlock.png', { x: 25, y: 22, ...hidden })),
-        as('level', label('', '+20', { bold: true, align: 'right', x: 4, y: 6, w: 84, ...hidden })),
+        as('level', label('', '+20', { bold: true, x: 8, y: 6, ...hidden })),
         as(
           'stars',
           starGroup('', () => '', 18, { centerX: 0, y: 72, ...hidden }),

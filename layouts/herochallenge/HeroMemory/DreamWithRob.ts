@@ -21,7 +21,7 @@ const whole = { left: 0, right: 0, top: 0, bottom: 0, w: 720, h: 1280 };
 export default {
   ...view([
     picture('image/activityswitching/HeroMemory_9.jpg', { kind: 'prospect', ...whole, touch: true }),
-    list('x_panel', { cell: 'HeroMemory/DreamWithRobView', x: 0, top: 320, bottom: 280, w: 720 }),
+    list('x_panel', { cell: 'HeroMemory/DreamWithRobView', x: 0, top: 320, bottom: 246, w: 720 }),
     ribbon('梦境历劫', { centerX: 0, top: 106, w: 380 }),
     ...dreamRanks(184),
     on(

@@ -18,5 +18,5 @@ export default cell(212, 218, [
     hidden: true,
   }),
   image('x_get', 'PublicImage/img_receiveed.png', { centerX: 0, y: 74, w: 110, hidden: true }),
-  dot('x_red', { top: -4, right: -4 }),
+  dot('x_red', { top: -4, right: 4 }),
 ]);

@@ -8,7 +8,7 @@ const GATES = {
 /** A gate of the dream. Code puts it on its side of the way. */
 export default cell(
   720,
-  214,
+  226,
   [
     box(
       'x_gate',
@@ -37,7 +37,7 @@ export default cell(
         ]),
         dot('x_red', { x: 200, y: 10 }),
       ],
-      { x: 360, y: 0, w: 300, h: 214 },
+      { x: 360, y: 0, w: 300, h: 226 },
     ),
   ],
   'scenery',

@@ -57,9 +57,9 @@ const tiers = group(
 const facts = inset(
   group(
     [
-      text('心法战力:', { style: 'caption', x: 8, y: 2 }),
+      text('心法战力', { style: 'caption', x: 8, y: 2 }),
       label('x_power', '128650', { style: 'strong', x: 120, y: 2 }),
-      text('穴位加成:', { style: 'caption', x: 8, y: 36 }),
+      text('穴位加成', { style: 'caption', x: 8, y: 36 }),
       label('x_tips', '攻击+128  主角攻击+64', { style: 'good', x: 120, y: 36 }),
       label('x_title1', '十二层圆满', { style: 'caption', x: 8, y: 70 }),
       label('x_title2', '全体英雄攻击+1280，主角攻击+640', { style: 'strong', x: 120, y: 70 }),

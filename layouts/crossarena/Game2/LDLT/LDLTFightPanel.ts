@@ -69,7 +69,7 @@ const FEET = 290;
 function target(n: number): Part {
   const line = (caption: string, words: string, as: string, sample: string, y: number) =>
     hbox('', [label(caption, words, 'caption'), label(as, sample, 'strong')], { centerX: 0, y, gap: 4 });
-  const strength = on(darkPlate({ x: 0, y: FEET + 14, ...CARD, alpha: 0.85, touch: true }), [
+  const strength = on(darkPlate({ x: 0, y: FEET + 14, ...CARD, touch: true }), [
     on(namePlate({ x: 4, y: -16, w: 216, h: 38, outside: 'it hangs over the edge' }), [
       label(`x_name${n}`, 'S12.云海听风孤客', {
         size: 18,

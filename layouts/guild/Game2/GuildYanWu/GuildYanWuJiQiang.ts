@@ -10,7 +10,7 @@ export default {
     tournamentGround(),
     ribbon({ as: 'x_lab', text: '六十四强赛' }, { centerX: 0, top: 106, w: 330 }),
     timeBox({ centerX: 0, top: 182 }),
-    tabList('x_zuList', { words: ['一组', '二组', '三组', '四组', '五组'], x: 33, bottom: 930 }),
+    tabList('x_zuList', { words: ['一组', '二组', '三组', '四组', '五组'], x: 33, bottom: 914 }),
     box(
       '',
       [

@@ -13,10 +13,10 @@ export default fullPanel(
     row([typingField('x_input', '请输入公会名称', { max: 12, w: 494, h: 54 }), button('x_searchBtn', 'blue', '搜索')]),
     group(
       [
-        text('公会名称', { ...head, align: 'left', x: 84, w: 120 }),
-        text('加入战力', { ...head, x: 212, w: 120 }),
-        text('等级', { ...head, x: 342, w: 60 }),
-        text('成员', { ...head, x: 412, w: 80 }),
+        text('公会名称', { ...head, align: 'left', x: 90, w: 120 }),
+        text('加入战力', { ...head, align: 'left', x: 226, w: 100 }),
+        text('等级', { ...head, x: 348, w: 60 }),
+        text('成员', { ...head, x: 424, w: 80 }),
       ],
       { w: 664, h: 24 },
     ),

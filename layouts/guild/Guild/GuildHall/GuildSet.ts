@@ -20,7 +20,7 @@ const toggle = (as: string, tick: string, words: string): Part =>
   );
 
 export default popup({ title: '公会设置', w: 640, foot: [button('x_btn', 'yellow', '确定')] }, [
-  group([text('徽章', { style: 'heading', x: 0, y: 28 }), group([badgeChoice()], { x: 60, y: 0 })], { w: 568, h: 84 }),
+  group([text('徽章', { style: 'heading', x: 0, y: 28 }), group([badgeChoice()], { x: 24, y: 0 })], { w: 568, h: 84 }),
   line('徽记', [
     image('x_colour', 'Guild/frame1.png', { x: 116, y: 0, h: 50 }),
     label('x_identity', '凌', {

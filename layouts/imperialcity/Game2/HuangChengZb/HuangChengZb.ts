@@ -57,7 +57,7 @@ const KING = { w: 400, h: 92 } as const;
 const king = group(
   [
     image('x_king', 'HuangChengZbs/lihui1_1.png', { x: 113, y: 0, w: 174 }),
-    on(darkPlate({ x: 0, y: 228, ...KING, alpha: 0.88, touch: true }), [
+    on(darkPlate({ x: 0, y: 228, ...KING, touch: true }), [
       on(namePlate({ x: 60, y: -18, w: 280, h: 38, outside: 'it hangs over the edge' }), [
         label('x_kingName', '[S.12]云海听风孤客', {
           bold: true,
@@ -98,7 +98,7 @@ const small = { w: 52 } as const;
 function place(n: number): Part {
   const line = (as: string, words: string, y: number, tone: 'caption' | 'strong') =>
     label(as, words, { style: tone, size: 18, align: 'center', x: 6, y, w: CARD.w - 12 });
-  const card = on(darkPlate({ x: 0, y: FEET + 14, ...CARD, alpha: 0.88, touch: true }), [
+  const card = on(darkPlate({ x: 0, y: FEET + 14, ...CARD, touch: true }), [
     on(namePlate({ x: 4, y: -16, w: 216, h: 38, outside: 'it hangs over the edge' }), [
       label(`x_name${n}`, '云梦城·北门', {
         size: 18,

@@ -1,4 +1,4 @@
-import { box, digits, group, image, label, listGround, type Part, popup } from '../../../kit/index.ts';
+import { box, digits, group, image, label, listGround, type Part, popup, text } from '../../../kit/index.ts';
 
 const side = (n: 1 | 2, level: string, x: number): Part[] => [
   digits(`x_${level}Box`, `x_${level}`, 'l12', { font: 'DISCOUNT', size: 30, x, y: 0, w: 220, pack: 'middle' }),
@@ -19,7 +19,10 @@ const side = (n: 1 | 2, level: string, x: number): Part[] => [
 export default popup({ title: '回收升级', paper: 'x_paper' }, [
   box(
     '',
-    [digits('x_lvBox', 'x_fntRunTime', '12', { font: 'CHAPTER', size: 56, w: 200, centerX: 0, pack: 'middle' })],
+    [
+      text('回收等级', { style: 'heading', x: 172, y: 18 }),
+      digits('x_lvBox', 'x_fntRunTime', '12', { font: 'CHAPTER', size: 56, x: 272, w: 100 }),
+    ],
     {
       w: 488,
       h: 56,

@@ -13,6 +13,7 @@ import {
   popup,
   row,
   space,
+  text,
 } from '../../../kit/index.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
 
@@ -30,6 +31,7 @@ export default popup(
   [
     row(
       [
+        text('回收等级', 'heading'),
         digits('x_lvBox', 'x_fntRunTime', '12', { font: 'CHAPTER', size: 36, w: 60 }),
         label('x_lab1', '回收加成对全体英雄生效', 'caption'),
         space,

@@ -14,7 +14,7 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const COLOUR = { name: '#d98500', condition: '#1d2120', bonus: '#009b04', inactive: '#a39a79' } as const;
+const COLOUR = { name: '#d98500', condition: '#1d2120', bonus: '#009b04', inactive: '#75664f' } as const;
 /** Coloured text in which a third piece is the room after the words. */
 const WITH_ROOM = 3;
 

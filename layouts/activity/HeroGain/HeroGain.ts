@@ -3,15 +3,15 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 
 /** The posters that its pages put in. */
 const posters = {
-  'ActivTreasure/img_trea_6.jpg': { word: '宝库商店' },
-  'ActivityRank/img_activ_rank_5.jpg': { word: '冲榜助力礼包' },
-  'ActivityTask/img_act_task_01.jpg': { word: '庆典任务' },
-  'HeroGain/img_gain_01.jpg': { kind: 'poster', word: '英雄集结' },
-  'HeroGain/img_gain_02.jpg': { kind: 'poster', word: '群英荟萃' },
-  'SacrificeNum/img_sac_num_1.jpg': { kind: 'poster', word: '供奉有礼' },
-  'SacrificeNum/img_sac_num_2.jpg': { kind: 'poster', word: '派遣有礼' },
-  'SacrificeNum/img_sac_num_3.jpg': { kind: 'poster', word: '挂机有礼' },
-  'ActivityReach/img_reach_bg.png': { kind: 'poster', word: '达标有礼' },
+  'ActivTreasure/img_trea_6.jpg': { word: '奇珍满库，任君挑选' },
+  'ActivityRank/img_activ_rank_5.jpg': { word: '登榜有道，助力先行' },
+  'ActivityTask/img_act_task_01.jpg': { word: '共赴庆典，好礼相迎' },
+  'HeroGain/img_gain_01.jpg': { kind: 'poster', word: '英雄来聚，厚礼相迎' },
+  'HeroGain/img_gain_02.jpg': { kind: 'poster', word: '广纳群英，轮轮有赏' },
+  'SacrificeNum/img_sac_num_1.jpg': { kind: 'poster', word: '虔心供奉，福礼自来' },
+  'SacrificeNum/img_sac_num_2.jpg': { kind: 'poster', word: '派遣四方，满载而归' },
+  'SacrificeNum/img_sac_num_3.jpg': { kind: 'poster', word: '云游之间，收获不停' },
+  'ActivityReach/img_reach_bg.png': { kind: 'poster', word: '事事精进，样样有赏' },
 } as const;
 
 /** A poster and a list: the page of many activities, each with its own rows. */
@@ -21,7 +21,7 @@ const page = activityPanel(
     offer: [
       timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 146 }),
       iconButton('x_explainBtn', 'PublicImage/img_tip_btn.png', { x: 14, y: 12, w: 42, area: [64, 64], hidden: true }),
-      iconButton('x_rankBtn', 'HeroUpLv/img_rank.png', { x: 410, y: 100, words: '排行', hidden: true }),
+      iconButton('x_rankBtn', 'HeroUpLv/img_rank.png', { x: 300, y: 108, words: '排行', hidden: true }),
     ],
     window: ['礼包', '任务'],
   },

@@ -51,13 +51,13 @@ const stage = group(
     iconButton('x_privilegeBtn', 'GoldOffering/privilege.png', {
       kind: 'sign',
       sign: 'crown:gold',
-      x: 424,
+      x: 458,
       y: 40,
       w: 72,
       words: '特权',
     }),
     iconButton('x_welfare', 'QuanMinAward/HeavenWarToken_4.png', {
-      x: 524,
+      x: 546,
       y: 40,
       w: 72,
       words: '全民奖励',

@@ -34,7 +34,7 @@ const stage = group(
       style: 'strong',
       x: 306,
       y: 124,
-      w: 300,
+      w: 286,
       lines: 2,
     }),
     timeLeft('x_labNum', { caption: 'x_lab0', words: '活动时间:', x: 306, y: 204 }),

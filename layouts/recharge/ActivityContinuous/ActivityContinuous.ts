@@ -2,10 +2,10 @@ import { activityPanel, box, flatList, richText } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
 const also = {
-  'ActivityContinuous/ActivityContinuousImg0.jpg': { word: '连续充值' },
-  'ActivityContinuous/ActivityContinuousImg1.jpg': { word: '每日累充' },
-  'ActivityContinuous/ActivityContinuousImg2.jpg': { word: '消费有礼' },
-  'CumulativeRecharge/CumulativeRecharge1.jpg': { word: '累计充值' },
+  'ActivityContinuous/ActivityContinuousImg0.jpg': { word: '连充多日，日日加礼' },
+  'ActivityContinuous/ActivityContinuousImg1.jpg': { word: '当日累充，当日有礼' },
+  'ActivityContinuous/ActivityContinuousImg2.jpg': { word: '元宝所至，皆有回礼' },
+  'CumulativeRecharge/CumulativeRecharge1.jpg': { word: '积少成多，礼上加礼' },
 };
 const offer = [
   richText('x_label', '活动期间消费元宝，即可领取豪礼', { bold: true, x: 26, y: 128, w: 420 }),

@@ -15,7 +15,7 @@ const poster = [
 ];
 
 /** Awards for what the whole server has bought. */
-export default popup({ title: '全民奖励', w: 704, h: 900 }, [
+export default popup({ title: '全民奖励', w: 704, h: 840 }, [
   group(poster, { ground: 'scenery' }),
   flatList('x_list', { cell: 'QuanMinAward/QuanMinAwardItem', gap: 4 }),
 ]);

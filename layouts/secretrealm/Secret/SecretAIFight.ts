@@ -66,6 +66,8 @@ const chest = group(
 export default {
   ...view([
     scroll('x_panel', field, { left: 0, right: 0, top: 0, bottom: 0 }),
+    // Below the strip's title, which would mix with what stands on the field.
+    darkPlate({ x: 8, top: 108, w: 208, h: 50 }),
     chest,
     round('x_fightBtn', 'Secret/secretImg5.png', '地图', 306),
     round('x_mapBtn', 'Secret/secretImg17.png', '据点', 206, 'x_secertRed1'),

@@ -33,9 +33,9 @@ interface Door {
   says?: readonly [caption: string, value: string];
 }
 
-const HEIGHT = 144;
-/** Six doors show at the top, and the other five with the sixth at the end: the tutorial scrolls all the way. */
-const STEP = 150;
+const HEIGHT = 136;
+/** At the top six doors show, and the head of the next; at the end the other five do: the tutorial scrolls all the way. */
+const STEP = 141;
 
 function door({ number, art, word, sign, guide = '', names, says = ['', ''] }: Door, index: number): Part {
   const own = { button: `x_btn${number}`, lock: `x_openLab${number}`, awards: `x_list${number}` };
@@ -61,7 +61,7 @@ function door({ number, art, word, sign, guide = '', names, says = ['', ''] }: D
     node('value', (as) => label(as, says[1], { bold: true, tone: 'title' })),
   ];
   return on(ground, [
-    node('awards', (as) => awardStrip(as, { x: 24, y: 68, w: 300, gap: 7, scale: 0.66, sample: 3 })),
+    node('awards', (as) => awardStrip(as, { x: 24, y: 64, w: 300, gap: 7, scale: 0.66, sample: 3 })),
     node('line', (as) => hbox(as, line, { x: 200, y: 26 })),
     node('lock', (as) => label(as, '玩家xx级开启', { size: 18, bold: true, tone: 'bad', x: 200, y: 28, hidden: true })),
     node('fighting', (as) => ({ ...on(fighting, [mark]), as })),

@@ -11,7 +11,7 @@ const buying = box(
   { x: 0, y: 10, w: 632, h: 54 },
 );
 
-export default popup({ title: '战力礼包', w: 704, h: 940 }, [
+export default popup({ title: '战力礼包', w: 704, h: 900 }, [
   picture('PowerGift/Poster7.jpg', { w: 632, h: 160 }),
   flatList('x_list', { cell: 'PowerGift/PowerGiftItem', gap: 6 }),
   group(

@@ -21,6 +21,6 @@ const header = inset(
 const board = flatList('x_panel', { cell: 'MonthSign/MonthSignItem', columns: 5, gap: 4, gapY: -25 });
 
 export default activityPanel(
-  { poster: { as: 'x_bg', path: POSTER, also: { [POSTER]: { word: '每日签到' } } }, window: ['签到'] },
+  { poster: { as: 'x_bg', path: POSTER, also: { [POSTER]: { word: '日日签到，月月有礼' } } }, window: ['签到'] },
   [header, inset(board, { pad: 17 })],
 );

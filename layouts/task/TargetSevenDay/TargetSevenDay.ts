@@ -32,7 +32,7 @@ export default activityPanel(
     poster: {
       as: 'x_bg',
       path: 'TargetSevenDay/TargetSevenDayPoster.jpg',
-      also: { 'TargetSevenDay/TargetSevenDayPoster.jpg': { word: '七日目标' } },
+      also: { 'TargetSevenDay/TargetSevenDayPoster.jpg': { word: '七日修行，步步有赏' } },
     },
     offer: [
       timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 146 }),

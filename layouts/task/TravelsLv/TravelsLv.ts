@@ -19,7 +19,7 @@ export default activityPanel(
     poster: {
       as: 'x_bg',
       path: 'TravelsLv/TravelsLvPoster.jpg',
-      also: { 'TravelsLv/TravelsLvPoster.jpg': { word: '异界游记' } },
+      also: { 'TravelsLv/TravelsLvPoster.jpg': { word: '行遍异界，处处有获' } },
     },
     offer: [timeLeft('x_time', { words: '活动时间:', x: 26, y: 146 })],
     window: ['七日', '游历'],

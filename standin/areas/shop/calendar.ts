@@ -38,16 +38,17 @@ const tabs = [
   ['MillionIngots', '元宝', 'ingot'],
   ['NewSerExclusive', '新服', 'present:red'],
 ] as const;
+/** Of each page its title, and what its poster says. */
 const titles = {
-  PrivilegedStore: '特权商店',
-  MillionIngots: '百万元宝',
-  NewSerExclusive: '新服专享',
-  MysteryStore: '云游商人',
-  LimitStore: '限时商店',
-  SuperDiscount: '超值折扣',
-  PowerGift: '战力飙升',
-  RaceCustomized: '阵营定制',
-};
+  PrivilegedStore: ['特权商店', '一朝激活，处处便利'],
+  MillionIngots: ['百万元宝', '日日相见，元宝百万'],
+  NewSerExclusive: ['新服专享', '新服启程，好礼随行'],
+  MysteryStore: ['云游商人', '云游四海，货无常价'],
+  LimitStore: ['限时商店', '过时不候，先到先得'],
+  SuperDiscount: ['超值折扣', '好物折扣，手慢则无'],
+  PowerGift: ['战力飙升', '战力飙升，好礼相随'],
+  RaceCustomized: ['阵营定制', '心仪英雄，专属定制'],
+} as const;
 
 export const pictures: Pictures = Object.fromEntries([
   ...Object.entries(offers.pictures),
@@ -55,10 +56,10 @@ export const pictures: Pictures = Object.fromEntries([
     [`${folder}/tab_1.png`, { kind: 'openPanelTab', word, sign }] as const,
     [`${folder}/tab_0.png`, { kind: 'closedPanelTab', word, sign }] as const,
   ]),
-  ...Object.entries(titles).flatMap(([folder, word], i) => [
-    [`${folder}/title.png`, { kind: 'lettering', word }] as const,
-    [`${folder}/Poster${i + 1}.jpg`, { word }] as const,
+  ...Object.entries(titles).flatMap(([folder, [title, slogan]], i) => [
+    [`${folder}/title.png`, { kind: 'pageTitle', word: title }] as const,
+    [`${folder}/Poster${i + 1}.jpg`, { word: slogan }] as const,
   ]),
-  ['LimitStore/title999.png', { kind: 'lettering', word: '战魂商店' }],
-  ['LimitStore/Poster999.jpg', { word: '战魂商店' }],
+  ['LimitStore/title999.png', { kind: 'pageTitle', word: '战魂商店' }],
+  ['LimitStore/Poster999.jpg', { word: '战魂凝珍，限时相换' }],
 ]);

@@ -4,6 +4,9 @@ import { wholeFigure } from './portrait.ts';
 import { pasted, placeShownBy, viewBeside } from './views.ts';
 import { written } from './words.ts';
 
+/** From the left edge to the words, as on the offers whose scenes write them. */
+const MARGIN = 26;
+
 interface Poster {
   folder: string;
   name: string;
@@ -21,12 +24,14 @@ export function poster({ folder, name, word, width: w, height: h }: Poster, hasH
     ? pasted(wholeFigure(`hero${person + 7}`, 600, 800), w * 0.84 - 300 * scale, h * 0.04, 600 * scale)
     : '';
   const body = viewBeside(pic, placeShownBy(folder, name, word), w, h, 0.24, 0.64) + hero;
-  const title = { face: 'title', size: h * 0.24, fill: C.gold0, edge: C.azure6, weight: 5 } as const;
+  const length = [...word].length;
+  const size = Math.min(h * 0.24, (w * 0.44) / Math.max(1, length));
+  const slogan = { face: 'title', size, fill: C.gold0, edge: C.azure6, weight: 5 } as const;
   const frame = plate(2, 2, w - 4, h - 4, 12);
   return pic.end(
     w,
     h,
-    clipped(body + written(word, w * 0.27, h * 0.5, title), pic.clip(`<path d="${frame}"/>`)) +
+    clipped(body + written(word, MARGIN + (size * length) / 2, h * 0.45, slogan), pic.clip(`<path d="${frame}"/>`)) +
       ink(frame, 'none', 4) +
       line(plate(5, 5, w - 10, h - 10, 10), C.gold2, 2),
   );

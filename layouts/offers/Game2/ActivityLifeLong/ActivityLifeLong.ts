@@ -4,7 +4,7 @@ import { timeLeft } from '../../../shared/timeLeft.ts';
 const WIDTH = 632;
 
 /** Packs for levels; each button below them is a tier. */
-export default popup({ title: '终身礼包', w: 704, h: 980 }, [
+export default popup({ title: '终身礼包', w: 704, h: 934 }, [
   group(
     [
       picture('ActivityLifeLong/poster.jpg', { kind: 'poster', x: 0, y: 0, w: WIDTH, h: 160 }),

@@ -24,13 +24,15 @@ const SITES = [
   [502, 290],
   [643, 400],
 ] as const;
+/** The width of a task's plate, between the prizes of the neighbours. */
+const PLATE = 184;
 const UNLIT = 'VotiveSkyLantern/VotiveSkyLantern_img6.png';
 const LIT = 'VotiveSkyLantern/VotiveSkyLantern_img1.png';
 
 const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
   const number = i + 1;
-  const x = Math.min(Math.max(middle - 100, 5), 515);
-  const caption = { size: 18, bold: true, align: 'center', x: 4, w: 192 } as const;
+  const x = Math.min(Math.max(middle - PLATE / 2, 5), 715 - PLATE);
+  const caption = { size: 18, bold: true, align: 'center', x: 4, w: PLATE - 8 } as const;
   return [
     image(`x_xuyuan${number}`, LIT, {
       kind: 'skyLantern',
@@ -44,7 +46,7 @@ const site = ([middle, top]: readonly [number, number], i: number): Part[] => {
       picture('VotiveSkyLantern/wished.png', { kind: 'stamp', word: '已许愿', x: 12, y: 50, w: 100 }),
     ]),
     itemIcon(`x_propRT${number}`, { x: middle - 47, y: top + 152, touch: true }),
-    on(darkPlate({ as: `x_taskImg${number}`, x, y: top + 254, w: 200, h: 60, hidden: true }), [
+    on(darkPlate({ as: `x_taskImg${number}`, x, y: top + 254, w: PLATE, h: 60, hidden: true }), [
       label(`x_huoyue${number}`, '打造 10 件装备', { ...caption, y: 8 }),
       label(`x_val${number}`, '(10/10)', { ...caption, y: 32, color: '#00ff00' }),
     ]),

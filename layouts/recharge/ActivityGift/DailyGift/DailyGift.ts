@@ -2,8 +2,8 @@ import { activityPanel, box, button, dot, flatList, iconButton, image, itemIcon,
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
 const posters = {
-  'ActivityGift/week_gift_img.jpg': { word: '每周礼包' },
-  'ActivityGift/month_gift_img.jpg': { word: '每月礼包' },
+  'ActivityGift/week_gift_img.jpg': { word: '每周上新，数量有限' },
+  'ActivityGift/month_gift_img.jpg': { word: '每月一度，不容错过' },
 };
 const daily = { hidden: true, sample: true } as const;
 

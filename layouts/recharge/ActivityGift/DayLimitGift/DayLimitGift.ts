@@ -1,7 +1,10 @@
 import { activityPanel, flatList } from '../../../kit/index.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-const also = { 'DayGift/dayGift_BG.jpg': { word: '每日直购' }, 'FosterGift/fosterGift_BG.jpg': { word: '培养礼包' } };
+const also = {
+  'DayGift/dayGift_BG.jpg': { word: '每日一选，超值直购' },
+  'FosterGift/fosterGift_BG.jpg': { word: '精心培养，事半功倍' },
+};
 
 export default activityPanel(
   {

@@ -170,7 +170,7 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     this.x_rankLab7.text = rank > 0 ? String(rank) : T.WU;
     this.x_rankLab8.text = name ? nameWithServer({ serverId, name }) : T.ZANWU;
     this.x_rankLab9.text = digitalConversion(rankIntegral);
-    this.x_rankLab10.text = rank > 0 ? percent(rank) : '0';
+    this.x_rankLab10.text = rank > 0 ? percent(rank) : '0%';
   }
 }
 registerView('SecretOccupyUi', SecretOccupyUi);

@@ -23,7 +23,7 @@ test.each([
   ['HtmlRes/logoImg_BTMEROL.jpg', 'prospect 1920x1440'],
   ['MainCityNew/img_grey_city5.png', 'greyBuilding 260x270'],
   ['Fight/fnt/1_5.png', 'digit 38x50'],
-  ['Tower/towerImg.png', 'lettering 200x50'],
+  ['Tower/towerImg.png', 'pageTitle 200x50'],
   ['Some/unknown.png', 'thing 94x94'],
   ['Some/unknown.jpg', 'panelGround 720x1280'],
 ])('%s is a %s', (path, expected) => expect(shown(path)).toBe(expected));

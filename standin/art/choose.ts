@@ -1,7 +1,7 @@
 /** From the path of a picture to its drawing. */
 import { type Drawing, KINDS, type Kind } from './kinds.ts';
 import { LINES } from './paths.ts';
-import { TITLES } from './titles.ts';
+import { PAGE_TITLES, TITLES } from './titles.ts';
 
 /** What layouts and design tables know of a picture whose name says nothing. */
 export interface PictureHint {
@@ -32,8 +32,11 @@ function otherwise(path: string, { width = 720, height = 1280 }: PictureHint): K
 }
 
 function choose(path: string, name: string, hint: PictureHint): PictureHint & { kind: Kind } {
-  const title = TITLES[path.replace(ENDING, '')];
+  const whole = path.replace(ENDING, '');
+  const title = TITLES[whole];
   if (title) return { kind: 'lettering', word: title };
+  const pageTitle = PAGE_TITLES[whole];
+  if (pageTitle) return { kind: 'pageTitle', word: pageTitle };
   const shown = path.replace(IDLE_ENDING, '');
   const [, kind, details] = LINES.find(([pattern]) => pattern.test(shown)) ?? [];
   if (!kind) return { kind: otherwise(path, hint) };

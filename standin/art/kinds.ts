@@ -413,6 +413,7 @@ export const KINDS = {
   seenMark: fixed(40, 40, () => signs.mark('?')),
   wordMark: fixed(520, 190, (d) => wordMark(d.word || '云阙集')),
   lettering: words('gold'),
+  pageTitle: stretched(200, 50, (d) => lettering(d.word, d.width, d.height, 'gold', 'left')),
   redLettering: words('red'),
   greenLettering: words('jade'),
   whiteLettering: words('white'),

@@ -10,11 +10,9 @@ export function numeral(number: number): string {
 
 /** By path without its ending. */
 export const TITLES: Readonly<Record<string, string>> = {
-  'Activity/activity_title61': '烽火连城',
   'ActivitySubtractionDiscounts/Asub_10': '满减优惠',
   'Adventure/AdClearance/AdClearanceTitle': '通关奖励',
   'AsgardIndiana/AsgardIndiana_img17': '仙宫奖励',
-  'AsgardIndiana/AsgardIndiana_img19': '仙宫寻宝',
   'Atlas/Atlas_img1': '凡品',
   'Atlas/Atlas_img2': '良品',
   'Atlas/Atlas_img3': '珍品',
@@ -50,21 +48,27 @@ export const TITLES: Readonly<Record<string, string>> = {
   'LimitGift/LimitGift_yq9': '限时贺礼',
   'Mount/MountTitle': '御兽园',
   'PublicSource/img_public_GongXiTitle': '恭喜获得',
-  'Recruit1/RecruitImg18': '封将台',
-  'RecruitMount/wuxingzhaohuan': '五行召唤',
   'Retrieve/retrieve_img2': '资源找回',
   'Secret/secret_tit8': '军队奖励',
-  'Shrine/shrineImg': '往生庙',
   'ShuraBattlefield/ShuraBattlefield_img12': '星级宝箱',
   'ShuraBattlefield/ShuraBattlefield_img14': '修罗排行',
   'ShuraBattlefield/ShuraBattlefield_img18': '章节奖励',
+  'WangZuoWar/wz_24': '战报',
+  'WarMakes/WarMakes_dbTitle': '战令等级',
+  'ZiNv/ziNv_title1': '心愿子女',
+};
+
+/** Those that stand over a whole page, beside its currencies. */
+export const PAGE_TITLES: Readonly<Record<string, string>> = {
+  'Activity/activity_title61': '烽火连城',
+  'AsgardIndiana/AsgardIndiana_img19': '仙宫寻宝',
+  'Recruit1/RecruitImg18': '封将台',
+  'RecruitMount/wuxingzhaohuan': '五行召唤',
+  'Shrine/shrineImg': '往生庙',
   'Tower/towerImg': '通天塔',
   'Tower/towerImg2': '九天之境',
   'Tower/towerImg3': '昆仑之柱',
   'Tower/towerImg4': '洪荒之域',
   'Tower/towerImg5': '阴阳神宫',
   'Tower/towerImg6': '噩梦塔',
-  'WangZuoWar/wz_24': '战报',
-  'WarMakes/WarMakes_dbTitle': '战令等级',
-  'ZiNv/ziNv_title1': '心愿子女',
 };

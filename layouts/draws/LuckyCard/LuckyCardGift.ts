@@ -8,7 +8,11 @@ const ROW = { w: 632, h: 150 } as const;
 export default popup({ title: '翻牌好礼', w: 704, h: 924 }, [
   row(
     [
-      hbox('', [label('x_countLab', '累计翻牌次数：', 'caption'), label('x_count', '1280', 'good')], { gap: 4 }),
+      hbox(
+        '',
+        [label('x_countLab', '累计翻牌次数:', { bold: true, tone: 'caption' }), label('x_count', '1280', 'good')],
+        { gap: 8 },
+      ),
       space,
       timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:' }),
     ],

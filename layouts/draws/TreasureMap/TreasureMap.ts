@@ -4,7 +4,7 @@ import { ribbon } from '../../kit/windows.ts';
 import { prizeFrame } from '../../shared/prizeRing.ts';
 
 const COLUMNS = 4;
-const at = (i: number) => ({ x: 54 + 160 * (i % COLUMNS), y: 150 + 148 * Math.floor(i / COLUMNS) });
+const at = (i: number) => ({ x: 54 + 160 * (i % COLUMNS), y: 138 + 148 * Math.floor(i / COLUMNS) });
 
 const prizes = times(24, (i) =>
   group(
@@ -22,14 +22,14 @@ export default scene('popup', [
   picture('TreasureMap/chart.png', { kind: 'treasureChart', x: 10, y: 78, touch: true }),
   ribbon('藏宝图', { centerX: 0, y: 44, w: 360 }),
   ...prizes,
-  prizeFrame('x_choice', { x: 46, y: 145, w: 148 }),
+  prizeFrame('x_choice', { x: 46, y: 133, w: 148 }),
   hbox(
     'x_btnBox',
     [
       button('x_btn2', 'blue', '关闭', { caption: 'x_lab2' }),
       button('x_btn1', 'yellow', '再挖一处（5秒）', { caption: 'x_autoLab', w: 250 }),
     ],
-    { gap: 40, centerX: 0, y: 1046 },
+    { gap: 40, centerX: 0, y: 1032 },
   ),
   image('x_bg', 'TreasureMap/blocker.png', {
     kind: 'cover',

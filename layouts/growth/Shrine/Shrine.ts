@@ -47,7 +47,7 @@ const pages = box(
       bottom: 258,
       pad: 14,
     }),
-    text('返还预览', { style: 'heading', left: 12, bottom: 220 }),
+    text('返还预览', { style: 'heading', left: 8, bottom: 220 }),
     hbox(
       'x_fenJieBox',
       [text('已选择:', 'caption'), label('x_fenJieNum', '15', 'good'), label('x_fenJieAllNum', '/15', 'strong')],
@@ -151,15 +151,24 @@ const TABS = [
   ['x_godOfWarBtn', 4, '武神殿', 'pagoda:red'],
 ] as const;
 
-const tabs = TABS.map(([as, number, word, sign]) =>
-  iconButton(as, `Shrine/shrine_tab${number}_0.png`, {
+const tabs = TABS.map(([as, number, word, sign]) => {
+  const tab = iconButton(as, `Shrine/shrine_tab${number}_0.png`, {
     word,
     sign,
     w: 96,
     also: { [`Shrine/shrine_tab${number}_1.png`]: { word, sign } },
     ...(as === 'x_godOfWarBtn' && { dot: 'x_redImg' }),
-  }),
-);
+  });
+  const frame = image(`x_chosen${number}`, 'PublicImage/img_tab_select.png', {
+    x: -4,
+    y: -4,
+    w: 104,
+    h: 104,
+    hidden: number > 1,
+    outside: 'it runs round the tab',
+  });
+  return { ...tab, parts: [frame, ...tab.parts] };
+});
 
 const panel = fullPanel({ underStrip: true }, [group([pages, hall], { w: 0, h: 0 })]);
 

@@ -54,9 +54,11 @@ export function showChange(nodes: ChangeNodes, { name, icon = '', now, next, top
   nodes.icon.skin = icon;
   nodes.name.text = name;
   nodes.now.text = written(now, unit);
-  nodes.arrow.visible = next !== undefined;
+  nodes.arrow.visible = next !== undefined && next !== now;
   nodes.next.text = next === undefined ? topWords : written(next, unit);
   paintEnough(nodes.next, (next ?? now) >= now);
+  // What a step leaves as it is isn't a gain.
+  if (next === now) nodes.next.color = nodes.now.color;
 }
 
 class AttributeChangeCell extends sceneItem('PublicPanel/AttributeChange')<Change> {

@@ -77,7 +77,7 @@ export const costWords = (cost: string | undefined, times = 1): string =>
   readCost(cost, times, (items) => items.map((it) => priceNumber(it.num) + it.name).join('、'));
 
 /** "38亿/6000": of hundreds of millions, the rest doesn't matter. */
-export const heldOfNeeded = ({ myNum, num }: PropParsingTools): string =>
+export const heldOfNeeded = ({ myNum, num }: Pick<PropParsingTools, 'myNum' | 'num'>): string =>
   `${Tools.digitalConversion(myNum, false, false, 2)}/${priceNumber(num)}`;
 
 /** The nodes of a `costLine`. */

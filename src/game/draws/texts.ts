@@ -21,7 +21,7 @@ export const texts = {
   LUCKYCARD_LAB12:
     ' 次。\n三、翻出定制大奖后即可前往下一轮，未翻开的牌不会保留。\n四、累计翻牌达到要求次数，可领取翻牌好礼。\n五、活动结束后，翻牌券一并清空。',
   LUCKYCARD_GIFT: '累计翻牌 {0} 次',
-  LUCKYCARD_TURNED: '累计翻牌次数：',
+  LUCKYCARD_TURNED: '累计翻牌次数:',
   LUCKYCARD_LAST_GIFT: '完成上方所有任务即可免费领取',
 
   // ---- capsules

@@ -33,7 +33,7 @@ export function builtIn(ids: readonly number[], inside?: number): void {
 
 /** The pictures of a page, by the names that `offerActivityPage` gives them. */
 export const pagePictures = (tab: string, title: string, { name, word, sign }: Look): Pictures => ({
-  [title]: { kind: 'lettering', word: name },
+  [title]: { kind: 'pageTitle', word: name },
   [`${tab}_1.png`]: { kind: 'openPanelTab', word, sign },
   [`${tab}_0.png`]: { kind: 'closedPanelTab', word, sign },
 });

@@ -72,7 +72,7 @@ const tasks = (
 const folder = 'image/activityswitching/';
 export const pictures: Pictures = {
   ...listed.pictures,
-  [`${folder}outstanding_title${SEASON}.png`]: { kind: 'lettering', word: '英杰战令' },
+  [`${folder}outstanding_title${SEASON}.png`]: { kind: 'pageTitle', word: '英杰战令' },
   [`${folder}outstanding_name${SEASON}.png`]: { kind: 'lettering', word: '云中君战令' },
   [`${folder}outstanding_pay${SEASON}.png`]: { kind: 'lettering', word: '云中君战令' },
   [`${folder}outstanding_bg${SEASON}_1.png`]: { kind: 'heroGround' },

@@ -57,9 +57,9 @@ export const pictures: Pictures = Object.fromEntries([
     [`${folder}/tab_0.png`, { kind: 'closedPanelTab', word, sign }] as const,
   ]),
   ...Object.entries(titles).flatMap(([folder, [title, slogan]], i) => [
-    [`${folder}/title.png`, { kind: 'lettering', word: title }] as const,
+    [`${folder}/title.png`, { kind: 'pageTitle', word: title }] as const,
     [`${folder}/Poster${i + 1}.jpg`, { word: slogan }] as const,
   ]),
-  ['LimitStore/title999.png', { kind: 'lettering', word: '战魂商店' }],
+  ['LimitStore/title999.png', { kind: 'pageTitle', word: '战魂商店' }],
   ['LimitStore/Poster999.jpg', { word: '战魂凝珍，限时相换' }],
 ]);

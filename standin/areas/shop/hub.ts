@@ -184,7 +184,7 @@ export const rows: Rows = {
 export const pictures: Pictures = Object.fromEntries(
   ['荣誉商店', '奇货坊', '公会商店', '限购特惠'].map((word, i) => [
     `Shop/title${i + 1}.png`,
-    { kind: 'lettering', word },
+    { kind: 'pageTitle', word },
   ]),
 );
 

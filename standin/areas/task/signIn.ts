@@ -10,7 +10,7 @@ export const rows: Rows = { activitySignConfig: days };
 
 const tab = { word: '签到', sign: 'calendar:paper' };
 export const pictures: Pictures = {
-  'MonthSign/sign_title.png': { kind: 'lettering', word: '每日签到' },
+  'MonthSign/sign_title.png': { kind: 'pageTitle', word: '每日签到' },
   'MonthSign/sign_tab_1.png': { kind: 'openPanelTab', ...tab },
   'MonthSign/sign_tab_0.png': { kind: 'closedPanelTab', ...tab },
 };

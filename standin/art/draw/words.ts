@@ -56,11 +56,21 @@ function ornament(pic: Pic, w: number, h: number): string {
 /** Below this size a full outline would swallow the strokes. */
 const SMALL = 28;
 
-export function lettering(word: string, w: number, h: number, tone: keyof typeof LETTERING): string {
+/** Where the title of a page begins: the same for short and long ones, since the player goes from one to the next. */
+const TITLE_START = 8;
+
+export function lettering(
+  word: string,
+  w: number,
+  h: number,
+  tone: keyof typeof LETTERING,
+  align: 'middle' | 'left' = 'middle',
+): string {
   const pic = new Pic();
   const { fill, edge } = LETTERING[tone];
   const size = fitting(word, w, h);
-  const text = written(word, w / 2, h / 2, {
+  const middle = align === 'left' ? Math.min(TITLE_START + (size * emsOf(word)) / 2, w / 2) : w / 2;
+  const text = written(word, middle, h / 2, {
     face: 'title',
     size,
     fill: pic.lin(fill),

@@ -2,6 +2,7 @@ import { wdPoint } from '../../../../src/game2/growth/enlightenment/arc.ts';
 import {
   box,
   button,
+  darkPlate,
   digits,
   group,
   image,
@@ -67,6 +68,7 @@ const nextStep = group(
 );
 
 const main = [
+  darkPlate({ x: 48, top: 296, w: 130, h: 82 }),
   gradeSign('grade', { x: 28, top: 210 }),
   rulesButton('x_explain', { x: 24, top: 128 }),
   roundButton('x_awardBtn', '奖励', 'present:red', { right: 24, top: 128, dot: 'x_awardRed' }),

@@ -92,7 +92,9 @@ export class LuckyCard extends sceneView('LuckyCard/LuckyCard') {
     this.x_found.visible = isFound;
     // The choice holds once the prize is found: then a tap shows what it is.
     this.x_grandBtn.visible = !isFound;
-    paintButton(this.x_autoBtn, service.getAllAwardNum() < CARDS ? 'blue' : 'grey');
+    const hasCards = service.getAllAwardNum() < CARDS;
+    this.x_hint.visible = hasCards;
+    paintButton(this.x_autoBtn, hasCards ? 'blue' : 'grey');
     paintButton(this.x_nextBtn, isFound ? 'yellow' : 'grey');
     this.x_giftBtn.visible = gifts.getActivityId() > 0;
     this.x_giftRed.visible = gifts.getRedPoint();

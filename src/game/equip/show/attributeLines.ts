@@ -41,9 +41,7 @@ class EquipClassAttList extends sceneItem('Equip/EquipClassAttList')<Change> {
   override dataChange({ type, text, num1, num2, bfh, instead = '' }: Change): void {
     const icon = num1 ? signOf(type) : '';
     showChange(this.change, { name: text, icon, now: num1, next: num2 || undefined, unit: bfh });
-    this.change.arrow.visible = num2 > num1;
     this.x_newMark.visible = num1 === 0;
-    if (num2 === num1) this.change.next.color = this.change.now.color;
     if (!num2) this.change.next.text = instead;
   }
 }

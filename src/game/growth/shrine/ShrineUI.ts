@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { family } from '../../../engine/family.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -123,6 +124,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     const isHall = type === shrineTab.hall;
     getInstance('NavStuffBarControl').setStuffData(TITLE, isHall ? [INGOTS] : []);
     for (const [tab, button] of this.#tabs) button.skin = `Shrine/shrine_tab${tab}_${Number(tab === type)}.png`;
+    for (const [i, frame] of family(this, 'x_chosen').entries()) frame.visible = i + 1 === type;
     this.x_redImg.visible = getInstance('GodOfWarService').redHandler();
     this.x_godOfWarBox.visible = isHall;
     this.x_shrineBox.visible = !isHall;

@@ -24,6 +24,14 @@ const ranks = () => getInstance2('FireCityService').ranks;
 const boards = [board.output, board.damage] as const;
 const pointsWords = (count: number): string => fillIn(T.FIRECITY_POINTS, [count]);
 
+/** The output of a row, in place of its score; none for the other ranking. */
+function showOutput({ box, icon, amount, unit }: FireCityRank['output'], perHour: number | undefined): void {
+  box.visible = perHour !== undefined;
+  icon.skin = materialIcon();
+  amount.text = `+${perHour}`;
+  unit.text = `/${T.XIAOSHI}`;
+}
+
 interface Entry {
   row: RankGeneralInfo;
   type: Board;
@@ -35,14 +43,10 @@ class FireCityRankItem extends sceneItem('Game2/FireCity/FireCityRankItem')<Entr
     showRank(this.rank, {
       ...row,
       name: nameWithServer(row),
-      score: row.rankData,
+      score: isOutput ? '' : row.rankData,
       detail: isOutput ? pointsWords(row.rankData2) : '',
     });
-    this.x_hurt.visible = !isOutput;
-    this.x_buildOutBox.visible = isOutput;
-    this.x_buildOutNum.text = `+${row.rankData}`;
-    this.x_buildOutIcon.skin = materialIcon();
-    this.x_buildOutTips.text = `/${T.XIAOSHI}`;
+    showOutput(this.output, isOutput ? row.rankData : undefined);
   }
 }
 
@@ -71,9 +75,10 @@ export class FireCityRank extends smallPanel('Game2/FireCity/FireCityRank') {
     this.board.scoreHead.text = isOutput ? T.FIRECITY_OUTPUT : T.FIRECITY_DAMAGE;
     const entries = rows.map((row) => ({ row, type }));
     this.#board.show(entries, {
-      ...ownEntryWithServer(myRank, isOutput ? fillIn(T.FIRECITY_PER_HOUR, [rankData]) : rankData),
+      ...ownEntryWithServer(myRank, isOutput ? '' : rankData),
       detail: isOutput ? pointsWords(rankData2) : '',
     });
+    showOutput(this.output, isOutput ? rankData : undefined);
   }
 }
 registerView('FireCityRank', FireCityRank);

@@ -5,10 +5,10 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { List } from '../../../engine/List.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { heldOfNeeded } from '../../../game/common/cost.ts';
 import { attributeLines, bonusColour } from '../../../game/growth/attributes.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -70,7 +70,7 @@ export class ZiNvEquipUpStarCost extends sceneItem('Game2/ZiNvEquip/ZiNvEquipUpS
     const record = new PropParsingTools(item);
     const usable = held ?? record.myNum;
     this.x_icon.skin = record.icon;
-    this.x_num.text = [usable, record.num].map((it) => Tools.digitalConversion(it)).join('/');
+    this.x_num.text = heldOfNeeded({ myNum: usable, num: record.num });
     paintEnough(this.x_num, usable >= record.num);
     onTap(this.x_icon, () => record.addSource());
   }

@@ -1,7 +1,7 @@
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { delimiterConvert, time1 } from '../../../core/timeFormats.ts';
+import { alltime } from '../../../core/timeFormats.ts';
 import type {
   BattlefieldReportInfo,
   SchoolBossGarrisonInfo,
@@ -20,6 +20,8 @@ import { cityPicture } from './flags.ts';
 import { DefenseCityModel, fullName } from './records.ts';
 
 const FULL_BAR = 240;
+/** The layout "04月05日 06:07". */
+const MONTH_TO_MINUTE = 4;
 const war = () => getInstance('DefenseService');
 
 const guardedWords = (cityId: number): string =>
@@ -90,7 +92,7 @@ export class DefenseOccupyAwardItem extends sceneItem('Defense/DefenseOccupyAwar
 export class DefenseReportItem extends sceneItem('Defense/DefenseReportItem')<BattlefieldReportInfo> {
   override dataChange(report: BattlefieldReportInfo): void {
     const city = Table.get('cityConfig', report.cityId);
-    this.x_time.text = `${delimiterConvert(new Date(report.time), 3)} ${time1(report.time)}`;
+    this.x_time.text = alltime(report.time, false, MONTH_TO_MINUTE);
     this.x_city.skin = cityPicture(city?.lv ?? 1);
     this.x_cityName.text = city?.name ?? '';
     const line: Segment[] = [{ player: report.userSchoolName }, T.DE, { player: report.userName }, T.DEFENSE_FROM];

@@ -149,12 +149,12 @@ export function goodsCard({ title: words = '高级英雄召唤券', names }: Goo
     node('awards', (as) => awardStrip(as, { x: 18, w: 94, top: 24, sample: 1 })),
     ...buying(names, {
       button: { left: 124, bottom: 14 },
-      lock: { left: 122, right: 6, top: 43, align: 'left' },
+      lock: { left: 124, right: 4, top: 41, align: 'left' },
       soldOut: { left: 18, top: 49 },
       color: 'blue',
     }),
     discount(names, { left: 6, top: 10 }),
-    node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 18 })),
-    node('limit', (as) => awaited(label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 51 }))),
+    node('title', (as) => label(as, words, { style: 'heading', tone: 'quality3', ...line, top: 14 })),
+    node('limit', (as) => awaited(label(as, '每日限购: 10/10', { style: 'minor', ...line, top: 49 }))),
   ];
 }

@@ -52,8 +52,10 @@ function showChoices(
   cell: CellClass<Choosable>,
   size: typeof DOT | typeof PRICE,
 ): void {
+  const middle = list.x + list.width / 2;
   list.visible = choices.length > 1;
   list.width = Math.min(choices.length, size.most) * size.step - size.gap;
+  list.x = middle - list.width / 2;
   list.setData(choices, cell);
   list.hScrollBar.value = Math.max(0, choices.findIndex((it) => it.isChosen) + 1 - size.most) * size.step;
 }

@@ -18,6 +18,11 @@ export function ribbon(title: Title, { w, ...spot }: Spot & { w: number }): Part
   return on(plaque, [{ ...text(spaced(words), { style: 'title', align: 'center', top: 17, ...outline }), ...fields }]);
 }
 
+/** Rows show up to 10 px beyond their list; from here on they leave the edge of its ground free. */
+const CUT = 12;
+const scrollsDown = ({ is, set, parts }: Part): boolean =>
+  is === 'Group' ? parts.some(scrollsDown) : is === 'List' ? set.vertical !== false : is === 'ABaseList' && !set.row;
+
 /**
  * Things on a sunken ground: a list, a grid, some texts. Without a height it takes the room that there is.
  * `as` names the ground, for code that changes its height.
@@ -27,9 +32,10 @@ export function inset(
   { pad = 20, as = '', role, ...spot }: Spot & { pad?: number; as?: string; role?: string } = {},
 ): Part {
   const it = 'is' in content ? content : column(content);
-  const { w = 0, h = it.h && it.h + 2 * pad } = spot;
-  const inner = placed({ left: pad, right: pad, top: pad, bottom: pad }, it);
-  return group([{ ...listGround({ as }), ...(role && { role }) }, inner], { ...spot, w, h });
+  const edge = scrollsDown(it) ? Math.max(pad, CUT) : pad;
+  const { w = 0, h = it.h && it.h + 2 * edge } = spot;
+  const inner = placed({ left: pad, right: pad, top: edge, bottom: edge }, it);
+  return group([{ ...listGround({ as }), ...(role && { role }) }, inner], { ground: 'silk', ...spot, w, h });
 }
 
 /** Fills a screen of any height: its last rows are stretched, or its first ones, so that all in it moves down. */

@@ -102,6 +102,10 @@ const inTone =
     make(pic, tone);
 const BOLT_TONES = ['gold', 'blue', 'violet', 'green', 'red'] as const;
 const RACE_TONES: Record<string, ToneName> = { feng: 'green', shan: 'gold', shui: 'blue' };
+const tileLight =
+  (quality: number): MakeFilm =>
+  (pic) =>
+    things.tileLight(pic, quality);
 const QUALITY_OF_LIGHT: Record<string, number> = { hongse: 6, jinse: 7 };
 const centred = (width: number, height: number, scale: number, frames = 12): Film => ({ width, height, scale, frames });
 
@@ -191,9 +195,16 @@ const SUBJECTS: readonly (readonly [path: RegExp, subject: Subject])[] = [
   [/icon_effects|jifenzhaomu/, { show: inTone(moments.glitter, 'gold'), film: centred(94, 94, 1) }],
   [/PublicSource\/wpjlg/, { show: inTone(moments.reveal, 'gold'), film: centred(94, 94, 1, 10) }],
   [/Bounty\/xuanshangrenwu/, { show: inTone(moments.reveal, 'gold'), film: centred(636, 116, 1.5, 10) }],
-  [/ZiWeiShenDian\/orange_star/, { show: inTone(moments.glitter, 'red'), film: centred(278, 214, 1.5) }],
-  [/ZiWeiShenDian\/red_star/, { show: inTone(moments.glitter, 'gold'), film: centred(256, 238, 1.5) }],
-  [/image\/zwsd\/\d/, { show: inTone(moments.glitter, 'violet'), film: centred(200, 216, 1.5) }],
+  // Star gear shines like other things of its quality. The game shows these films smaller, hence the scale.
+  [/ZiWeiShenDian\/orange_star/, { show: tileLight(5), film: { ...centred(278, 214, 1.25), ground: [115, 75] } }],
+  [/ZiWeiShenDian\/red_star/, { show: tileLight(6), film: { ...centred(256, 238, 1.25), ground: [101, 90] } }],
+  [
+    /image\/zwsd\/\d/,
+    {
+      show: (pic, name) => things.tileLight(pic, numberOf(name)),
+      film: { ...centred(200, 216, 1.11), ground: [58, 68] },
+    },
+  ],
   [/Defense\/zhandouzhong/, { show: things.clash, film: centred(100, 100, 0.9) }],
   [/Adventure1\/chaunsongmen/, { show: inTone(moments.gate, 'violet'), film: centred(186, 188, 1) }],
   [

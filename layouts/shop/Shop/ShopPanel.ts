@@ -13,7 +13,7 @@ const refresh = box(
         label('x_flushNum', '刷新次数: 10/10', 'caption'),
         hbox('x_freeBox', [text('免费刷新:', 'caption'), label('x_time', '02:15:33', 'good')], { gap: 4 }),
       ],
-      { gap: 4, x: 0, y: 0 },
+      { gap: 4, x: 0, y: 0, w: 300, h: 54, pack: 'middle' },
     ),
     costLine({ right: 170, y: 10 }),
     button('x_flushBtn', 'green', '刷新', { right: 0, y: 0 }),

@@ -4,6 +4,7 @@ import {
   column,
   digits,
   flatList,
+  iconButton,
   image,
   inset,
   label,
@@ -26,7 +27,9 @@ const thing = (frame: string, icon: string, count: string, writer: string, touch
     { w: 94, h: 94 },
   );
 
-const step = (as: string, words: string): Part => button(as, 'blue', words, { small: true, w: 86 });
+const end = (as: string, words: string): Part => button(as, 'green', words, { small: true, w: 104 });
+const step = (as: string, path: string, kind: 'minusSign' | 'plusSign'): Part =>
+  iconButton(as, path, { kind, w: 44, area: [60, 60] });
 
 export default popup(
   { title: { as: 'x_title', text: '星辰装备转换' }, w: 640, foot: [button('x_okBtn', 'yellow', '转换')] },
@@ -60,11 +63,11 @@ export default popup(
     }),
     row(
       [
-        step('x_minBtn', '最小'),
-        step('x_subBtn', '－'),
+        end('x_minBtn', '最小'),
+        step('x_subBtn', 'PublicImage/btn_count_sub.png', 'minusSign'),
         label('x_numLab', '10', { style: 'heading', align: 'center', w: 70 }),
-        step('x_addBtn', '＋'),
-        step('x_maxBtn', '最大'),
+        step('x_addBtn', 'PublicImage/btn_count_add.png', 'plusSign'),
+        end('x_maxBtn', '最大'),
       ],
       { centerX: 0 },
     ),

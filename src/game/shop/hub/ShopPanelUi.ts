@@ -113,7 +113,8 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     if (!stock) return;
     const isFree = stock.isFree();
     const count = stock.getFlushLab?.();
-    this.x_flushNum.text = count === undefined ? '' : `${T.SHUAXINCISHU}: ${count}`;
+    this.x_flushNum.visible = count !== undefined;
+    this.x_flushNum.text = `${T.SHUAXINCISHU}: ${count ?? 0}`;
     this.x_time.text = stock.getTimeLab();
     this.x_freeBox.visible = !isFree || count !== undefined;
     showCost(this.price, isFree ? '' : stock.getCostStr());

@@ -9,6 +9,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { fitText } from '../../../ui/tools/fitText.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -32,10 +33,12 @@ const marriage = () => getInstance('MarriageService');
 class MarriageWallItem extends sceneItem('Marriage/MarriageWallItem')<MarriageWallInfoModel> {
   override dataChange({ userId, petName, text, award, dressFashion, sexId }: MarriageWallInfoModel): void {
     this.x_head.initHead(getInstance('LeadActorService').getHeadImage(dressFashion, sexId));
-    this.x_own.visible = userId === ownId();
+    const isOwn = userId === ownId();
+    this.x_own.visible = isOwn;
     this.x_name.text = petName;
     fitText(this.x_text, text);
     this.x_btn.label = T.MARRIAGE11;
+    paintButton(this.x_btn, isOwn ? 'grey' : 'blue');
     showCost(this.price, award);
   }
   override touchTapHandler({ target }: Touch): void {

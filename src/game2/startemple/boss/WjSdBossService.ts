@@ -110,7 +110,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
   isOnce(): boolean {
     return this.recordOf() > 0;
   }
-  levelsOf(type = this.wjsdIndex): BossLevel[] {
+  levelsOf(type = this.wjsdIndex): readonly BossLevel[] {
     return Table.findArrByObj('zwsdBossAwardConfig', { type });
   }
   getAwardArr(): string {

@@ -147,7 +147,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     Message.send(MsgCMD.ZWSD_MSG);
   }
 
-  getArr(type = this.copyType): Floor[] {
+  getArr(type = this.copyType): readonly Floor[] {
     return Table.findArrByObj('zwsdCheckpointConfig', { type });
   }
   gradeOf(floorId: number): number | undefined {

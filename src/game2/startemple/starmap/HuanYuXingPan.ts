@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -25,9 +26,9 @@ export class HuanYuXingPan extends sceneView('Game2/ZiWeiShenDian/HuanYuXingPan'
   #maps: TabRow<number> | undefined;
 
   override init(): void {
-    this.x_upLvLab.text = T.QIANGHUA;
+    this.x_upLvLab.text = spaced(T.QIANGHUA);
     this.x_sxLab.text = T.TIGAOQUANTIYINGXIONGSHUXING;
-    this.x_refineLab.text = T.JINGLIAN;
+    this.x_refineLab.text = spaced(T.JINGLIAN);
     turnDial(this);
     this.#maps ??= new TabRow([this.x_nBtn, this.x_zBtn, this.x_bBtn], MAPS, {
       onChange: (map) => {

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { showCost } from '../../../game/common/cost.ts';
 import type { Row } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -24,7 +25,7 @@ const refining = () => getInstance2('HyXpRefineService');
 export class HyXpRefine extends sceneView('Game2/ZiWeiShenDian/HyXpRefine') {
   override init(): void {
     const name = mapName(getInstance2('HuanYuXingPanService').hyxpIndex);
-    this.x_upLvLab.text = T.JINGLIAN;
+    this.x_upLvLab.text = spaced(T.JINGLIAN);
     this.x_name.text = name;
     this.x_sxLab.text = name + T.JINGLIAN;
     turnDial(this);

@@ -6,6 +6,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { changesOf, showChanges } from '../../../game/common/attributeChange.ts';
 import { TabRow } from '../../../game/common/choice.ts';
@@ -52,7 +53,7 @@ class XingChenBattleItem extends XingChenBattleItemBaseItem<XingChenEquipInfo> {
     this.x_powerLab.text = `${T.PINGFEN}:`;
     this.x_power.text = Tools.digitalConversion(score);
     this.x_powerLab.visible = this.x_power.visible = score > 0;
-    this.x_btnLab.text = isWorn ? T.XIEXIA : T.ARTIFACT_LAB6;
+    this.x_btnLab.text = spaced(isWorn ? T.XIEXIA : T.ARTIFACT_LAB6);
     paintButton(this.x_receive, isWorn ? 'red' : 'yellow', this.x_btnLab);
     onTap(this.x_receive, () => (isWorn ? starMap().down(siteId) : starMap().wear(siteId, id)));
   }

@@ -96,15 +96,15 @@ export const Table = {
   },
 
   /** Like `findArrByObj`, for values that some row should have. */
-  findsByObj<Name extends TableName>(name: Name, values: Values<Name>): Found<Name>[] {
+  findsByObj<Name extends TableName>(name: Name, values: Values<Name>): readonly Found<Name>[] {
     const rows = Table.findArrByObj(name, values);
     if (!rows.length) missing(name, JSON.stringify(values));
     return rows;
   },
 
   /** Every row with all of these values. */
-  findArrByObj<Name extends TableName>(name: Name, values: Values<Name>): Found<Name>[] {
-    return [...(rowsOf(name)?.matching(values) ?? [])] as Found<Name>[];
+  findArrByObj<Name extends TableName>(name: Name, values: Values<Name>): readonly Found<Name>[] {
+    return (rowsOf(name)?.matching(values) ?? []) as readonly Found<Name>[];
   },
 
   /** Every row with one of these values. */

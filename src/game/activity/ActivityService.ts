@@ -102,7 +102,7 @@ export class ActivityService<State extends object> extends BaseControl {
     return version || this.usualVersion;
   }
   /** In the order of the table. */
-  rowsOf<Name extends VersionedTable>(table: Name, activityId = this.activityId): Readonly<Row<Name>>[] {
+  rowsOf<Name extends VersionedTable>(table: Name, activityId = this.activityId): readonly Readonly<Row<Name>>[] {
     const run = this.#countingRun(activityId);
     return run ? (Table.findArrByObj<VersionedTable>(table, { version: this.#versionOf(run) }) as Row<Name>[]) : [];
   }

@@ -28,7 +28,7 @@ export const EquipSuitConfig = {
   /** Every suit's id, once. */
   getAllArr: (): number[] => [...new Set(Table.getAll('equipSuitConfig').map(({ suitId }) => suitId))],
   /** The bonuses of a suit, by the number of pieces worn. */
-  getSteps: (suitId: number): SuitRow[] => Table.findArrByObj('equipSuitConfig', { suitId }),
+  getSteps: (suitId: number): readonly SuitRow[] => Table.findArrByObj('equipSuitConfig', { suitId }),
   getBadge: (suitId: number): string => EquipSuitConfig.getSteps(suitId)[0]?.image ?? '',
 };
 
@@ -49,5 +49,5 @@ export function materialOf(cost: string | undefined): Material | undefined {
 }
 
 /** The kinds of divine weapons of one class. */
-export const getClassEquipArr = (classLv: number): EquipRow[] =>
+export const getClassEquipArr = (classLv: number): readonly EquipRow[] =>
   Table.findArrByObj('equipConfig', { equipType: equipKind.divine, classLv });

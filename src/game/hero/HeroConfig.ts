@@ -34,7 +34,7 @@ export function pictureAt(base: string, { quality, stars, isImmortal, isHalfImmo
 export const HeroConfig = {
   getByHeroId: (heroId: number): HeroRow | null => Table.get('heroConfig', heroId),
 
-  getStarRows: (heroId: number): StarRow[] => Table.findArrByObj('heroStarConfig', { heroId }),
+  getStarRows: (heroId: number): readonly StarRow[] => Table.findArrByObj('heroStarConfig', { heroId }),
   getStarDataByStarLv: (heroId: number, starLv: number): StarRow | null =>
     Table.findArrByObj('heroStarConfig', { heroId, starLv })[0] ?? null,
   getTopStarRow: (heroId: number): StarRow | null =>
@@ -47,7 +47,7 @@ export const HeroConfig = {
   },
 
   /** All breakthroughs of a hero. */
-  getAllDataById: (heroId: number): BreakRow[] => Table.findArrByObj('heroProgressConfig', { heroId }),
+  getAllDataById: (heroId: number): readonly BreakRow[] => Table.findArrByObj('heroProgressConfig', { heroId }),
   getBreakRow: (heroId: number, progressLv: number): BreakRow | null =>
     Table.findArrByObj('heroProgressConfig', { heroId, progressLv })[0] ?? null,
 

@@ -23,7 +23,7 @@ export const SkillConfig = {
 
   /** The lowest level first. */
   getAllLvDataById: (skillId: number): SkillRow[] =>
-    Table.findArrByObj('skillConfig', { skillId }).sort((one, other) => one.lv - other.lv),
+    Table.findArrByObj('skillConfig', { skillId }).toSorted((one, other) => one.lv - other.lv),
 
   getMaxBySkillId: (skillId: number): SkillRow | null => SkillConfig.getAllLvDataById(skillId).at(-1) ?? null,
 

@@ -27,7 +27,7 @@ export class CurrencyConfig {
     return id && type ? this.#rows.get(type)?.get(id) : undefined;
   }
   /** What the bag lists. */
-  getByShow(): CurrencyRow[] {
+  getByShow(): readonly CurrencyRow[] {
     return Table.findArrByObj('currencyConfig', { showMsg: 1 });
   }
 }

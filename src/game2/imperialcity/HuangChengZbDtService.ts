@@ -28,7 +28,7 @@ const city = () => getInstance2('HuangChengZbService');
 export class HuangChengZbDtService {
   /** For so many places taken, the fewest first. */
   get honours(): Chest[] {
-    return Table.findsByObj('hczbAwardConfig', { type: chestKind.honour }).sort((a, b) => a.cityId - b.cityId);
+    return Table.findsByObj('hczbAwardConfig', { type: chestKind.honour }).toSorted((a, b) => a.cityId - b.cityId);
   }
   /** Chests in places that the player has taken. */
   get treasures(): Chest[] {

@@ -16,7 +16,7 @@ export const KING = { city: 17, seat: 1000 } as const;
 
 export const placeOf = (suitId: number): Place | null => Table.findByObj('hczbSuitConfig', { suitId });
 export const placeById = (id: number): Place | null => Table.get('hczbSuitConfig', id);
-export const placesIn = (city: number): Place[] => Table.findsByObj('hczbSuitConfig', { city });
+export const placesIn = (city: number): readonly Place[] => Table.findsByObj('hczbSuitConfig', { city });
 
 /** "npcId:position" pairs. Teams count from 1. */
 export const npcTeamOf = ({ npc, npc2, npc3 }: Place, team: number): string => [npc, npc2][team - 1] ?? npc3;

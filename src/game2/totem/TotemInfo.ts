@@ -23,7 +23,8 @@ export const talentRow = (id: number): TalentRow | undefined => Table.findArr('t
 
 const levelsOf = ({ quality, type }: Kind): RowChain<Readonly<Row<'totemLvConfig'>>> =>
   rowChain('totemLvConfig', { quality, type });
-const starsOf = ({ quality, type }: Kind): StarRow[] => Table.findArrByObj('totemStarConfig', { quality, type });
+const starsOf = ({ quality, type }: Kind): readonly StarRow[] =>
+  Table.findArrByObj('totemStarConfig', { quality, type });
 /** The highest star that a totem can reach. */
 export const topStarOf = (row: Kind): number => starsOf(row).find(isTopRow)?.starLv ?? 0;
 

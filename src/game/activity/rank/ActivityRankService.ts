@@ -102,7 +102,7 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
   getTypeConfig(activityId: number): RaceType | null {
     return this.rowsOf('activityRankTypeConfig', activityId)[0] ?? null;
   }
-  getConfig(activityId: number): Bracket[] {
+  getConfig(activityId: number): readonly Bracket[] {
     return this.rowsOf('activityRankConfig', activityId);
   }
   getConfigByRank(rank: number, activityId: number): Bracket | null {

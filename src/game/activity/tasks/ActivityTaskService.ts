@@ -38,7 +38,7 @@ export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]
     Message.send(MsgCMD.ACTIV_TASK_GETMSG);
   }
 
-  getRedArr(activityId = this.activityId): ActivityTaskRow[] {
+  getRedArr(activityId = this.activityId): readonly ActivityTaskRow[] {
     return this.rowsOf('activityTaskConfig', activityId);
   }
   getArr(): ActivityTaskRow[] {

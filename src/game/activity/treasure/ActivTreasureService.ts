@@ -148,7 +148,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   getIntrgral(activityId = this.activityId): number {
     return this.stateOf(activityId)?.integral ?? 0;
   }
-  getIntrgralArr(activityId = this.activityId): PointAwardRow[] {
+  getIntrgralArr(activityId = this.activityId): readonly PointAwardRow[] {
     return this.rowsOf('activityTreasureAwardConfig', activityId);
   }
   /** The points at which the bar is full. */

@@ -49,7 +49,7 @@ export class RankAwards extends BaseControl {
   getRankAwardArr(type: number): AwardRow[] {
     const { claimed, firsts } = this.#state;
     const rows = Table.findArrByObj('babelRankConfig', { type })
-      .sort((a, b) => a.pliesNum - b.pliesNum)
+      .toSorted((a, b) => a.pliesNum - b.pliesNum)
       .map(({ id, pliesNum, award }) => {
         const first = firsts.get(id);
         return { awardid: id, type, pliesNum, award, first, state: claimState(first !== undefined, claimed.has(id)) };

@@ -42,7 +42,7 @@ const describe: Record<Lock['kind'], (feature: Feature) => Omit<Preview, 'featur
 export class FeatureforetellService {
   /** In the order in which they open. */
   getOpenArr(): Preview[] {
-    const shown = Table.findArrByObj('systemOpenConfig', { isShow: 1 }).sort((a, b) => a.sequence - b.sequence);
+    const shown = Table.findArrByObj('systemOpenConfig', { isShow: 1 }).toSorted((a, b) => a.sequence - b.sequence);
     return shown.flatMap((feature) => {
       const lock = lockOf(feature);
       return lock ? [{ feature, ...describe[lock.kind](feature) }] : [];

@@ -34,7 +34,7 @@ export class GongLueService extends BaseControl {
   getSelectOneIndex(): number {
     return this.#state.chapter || (this.getSelectOneArray()[0] ?? 0);
   }
-  getSelectTwoArray(): Page[] {
+  getSelectTwoArray(): readonly Page[] {
     return Table.findArrByObj('strategyConfig', { type1: this.getSelectOneIndex() });
   }
   get page(): Page | undefined {

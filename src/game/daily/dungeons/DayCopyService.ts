@@ -114,7 +114,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   getMapByType(type: number): Progress {
     return this.#state.progress.get(type) ?? AT_FIRST;
   }
-  getArr(type = this.sceletType): Level[] {
+  getArr(type = this.sceletType): readonly Level[] {
     return Table.findArrByObj('everydayConfig', { type });
   }
   /** The level to fight next; behind the last when all are cleared. */

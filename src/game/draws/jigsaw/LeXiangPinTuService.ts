@@ -69,7 +69,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
 
   /** In the order in which they make up the picture. */
   getPieces(activityId = this.activityId): Piece[] {
-    return this.rowsOf('activityPintuConfig', activityId).sort((one, other) => one.location - other.location);
+    return this.rowsOf('activityPintuConfig', activityId).toSorted((one, other) => one.location - other.location);
   }
   isLit(id: number, activityId = this.activityId): boolean {
     return isClaimed(this.stateOf(activityId)?.pintuRecord, id);

@@ -123,11 +123,11 @@ export class EquipForgingService {
 
   // ---- ingredients
 
-  getBySmithingIdAndType(smithingId: number, type: number): IngredientRow[] {
+  getBySmithingIdAndType(smithingId: number, type: number): readonly IngredientRow[] {
     return Table.findArrByObj('equipIngredientsConfig', { smithingId, type });
   }
   /** What can go into a slot of the chosen recipe. */
-  getCostProp(type: number): IngredientRow[] {
+  getCostProp(type: number): readonly IngredientRow[] {
     return this.getBySmithingIdAndType(this.select, type);
   }
   /**

@@ -156,7 +156,7 @@ export class GuildDogzInfo extends LevelColumns {
       ? { totle: rows.map(({ lv, name }) => ({ lv, name })), curr: current.name, currId: current.id }
       : undefined;
   }
-  get realms(): RealmRow[] {
+  get realms(): readonly RealmRow[] {
     return Table.findArrByObj('factionBossAddConfig', { factionId: this.config.id });
   }
 

@@ -7,7 +7,8 @@ const OPEN = 1;
 export const isOpenState = (state: StateRow | null | undefined): boolean => state?.openingTime === OPEN;
 
 const idsOf = (list: string): number[] => (isGiven(list) ? ParseData1(list) : []);
-export const citiesOf = (stateId: number): CityRow[] => Table.findArrByObj('cityConfig', { stateBelongs: stateId });
+export const citiesOf = (stateId: number): readonly CityRow[] =>
+  Table.findArrByObj('cityConfig', { stateBelongs: stateId });
 
 /** The least of the rows by their level: there a guild without a foothold begins. */
 function lowest<Place extends { readonly id: number; readonly lv: number }>(rows: readonly Place[]): number[] {

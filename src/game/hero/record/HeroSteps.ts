@@ -52,7 +52,7 @@ export class HeroSteps extends HeroLevels {
   getStarLvMaxByNum(): number {
     return this.getStarMaxByNum(this.heroId, clamp(this.star_num, stages.first, stages.last));
   }
-  #stageRows(heroId: number, starNum: number): StarRow[] {
+  #stageRows(heroId: number, starNum: number): readonly StarRow[] {
     return Table.findArrByObj('heroStarConfig', { heroId, starNum });
   }
   getWorldPoint(classLv: number): number {

@@ -40,7 +40,7 @@ interface Opening {
 const SKIN_FEATURE = 50;
 const OWN_LOOK = 0;
 
-const skinsOf = (heroId: number): SkinRow[] => Table.findArrByObj('heroSkinConfig', { heroId });
+const skinsOf = (heroId: number): readonly SkinRow[] => Table.findArrByObj('heroSkinConfig', { heroId });
 const isAffordable = ({ cost }: SkinRow): boolean => canPay(cost.split('#')[0]);
 
 /** The skins that the player has activated, for good or for a time, and which of them his heroes wear. */
@@ -161,8 +161,8 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     Object.assign(this.#state, { skinId: this.#state.firstShowSkin || (worn ?? OWN_LOOK), firstShowSkin: 0 });
     if (this.isAtlas) return skins.map(entryOf);
     const groupOf = (skin: SkinRow) => (this.getIsActiv(skin.id) ? 1 : isAffordable(skin) ? 0 : 2);
-    skins.sort((one, other) => groupOf(one) - groupOf(other) || one.sequence - other.sequence);
-    return [{ heroId, skinId: OWN_LOOK, config: null }, ...skins.map(entryOf)];
+    const sorted = skins.toSorted((one, other) => groupOf(one) - groupOf(other) || one.sequence - other.sequence);
+    return [{ heroId, skinId: OWN_LOOK, config: null }, ...sorted.map(entryOf)];
   }
 
   // ---- requests

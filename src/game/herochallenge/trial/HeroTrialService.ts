@@ -126,7 +126,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
 
   // ---- the difficulties of a day
 
-  getDataByDay(activityId = this.activityId): TrialRow[] {
+  getDataByDay(activityId = this.activityId): readonly TrialRow[] {
     return Table.findArrByObj('activityTrialConfig', { day: this.getDay(activityId) });
   }
   getIsPass(id: number, activityId = this.activityId): boolean {

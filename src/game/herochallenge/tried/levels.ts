@@ -15,7 +15,8 @@ export type Progress = ReadonlyMap<number, number>;
 export const readProgress = (text: string): Progress =>
   new Map(ParseData(text).map(([chapter = 0, level = 0]) => [chapter, level]));
 
-export const levelsOf = (chapterId: number): LevelRow[] => Table.findArrByObj('heroTrialsConfig', { chapterId });
+export const levelsOf = (chapterId: number): readonly LevelRow[] =>
+  Table.findArrByObj('heroTrialsConfig', { chapterId });
 export const levelAt = (chapterId: number, chapterLevel: number): LevelRow | undefined =>
   Table.findArrByObj('heroTrialsConfig', { chapterId, chapterLevel })[0];
 

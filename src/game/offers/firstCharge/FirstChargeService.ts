@@ -71,7 +71,7 @@ export class FirstChargeService extends BaseControl {
 
   // ---- tiers
 
-  #gifts(): Gift[] {
+  #gifts(): readonly Gift[] {
     return Table.findArrByObj('activityFirstPayConfig', { version: this.#state.version });
   }
   /** The amounts, in the order of the table. */

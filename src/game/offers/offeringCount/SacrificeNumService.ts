@@ -78,7 +78,7 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
 
   // ---- awards
 
-  getRedDataArr(activityId = this.activityId): CountRow[] {
+  getRedDataArr(activityId = this.activityId): readonly CountRow[] {
     return this.rowsOf('activityFunctionNumConfig', activityId);
   }
   getStateOf({ id, num }: CountRow, activityId = this.activityId): ClaimState {

@@ -99,7 +99,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
 
   // ---- goods
 
-  getStoreArr(activityId = this.activityId): StoreGoods[] {
+  getStoreArr(activityId = this.activityId): readonly StoreGoods[] {
     return this.rowsOf('activityBaozangStoreConfig', activityId);
   }
   getBuyNum({ id }: StoreGoods, activityId = this.activityId): number {
@@ -125,7 +125,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
 
   // ---- the vault
 
-  #vault(activityId = this.activityId): VaultAward[] {
+  #vault(activityId = this.activityId): readonly VaultAward[] {
     return this.rowsOf('activityBaozangAddConfig', activityId);
   }
   stateOfAward({ id, num }: VaultAward, activityId = this.activityId): ClaimState {

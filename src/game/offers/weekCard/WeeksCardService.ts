@@ -82,7 +82,7 @@ export class WeeksCardService extends ActivityService<State> {
   set selectDay(day: number) {
     this.#view.selectDay = day;
   }
-  daysOf(product: Product): CardDay[] {
+  daysOf(product: Product): readonly CardDay[] {
     return Table.findArrByObj('activityBlackweekCardConfig', { type: product });
   }
 

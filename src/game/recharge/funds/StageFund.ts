@@ -82,7 +82,7 @@ export abstract class StageFund {
 
   // ---- rows
 
-  protected rows(): FundRow[] {
+  protected rows(): readonly FundRow[] {
     return Table.findArrByObj(this.kind.table, { version: this.version });
   }
   getIsDraw(id: number): boolean {

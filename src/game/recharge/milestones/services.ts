@@ -26,7 +26,7 @@ export class CumulativePay extends MilestoneService {
       claimEvent: 'CUMULATIVERECHARGE_RECEIVE',
     });
   }
-  protected milestones(activityId: number | undefined): Milestone[] {
+  protected milestones(activityId: number | undefined): readonly Milestone[] {
     return this.rowsOf('activityAccumulatedConfig', activityId);
   }
   titleOf({ num }: Milestone): string {
@@ -101,7 +101,7 @@ export class ActivityPayGiftService extends MilestoneService {
       claimEvent: 'ACTIVITY_PAY_GIFT_GET_AWARD',
     });
   }
-  protected milestones(activityId: number | undefined): Milestone[] {
+  protected milestones(activityId: number | undefined): readonly Milestone[] {
     return this.rowsOf('activityPayGiftConfig', activityId);
   }
   titleOf({ num }: Milestone): string {

@@ -263,7 +263,7 @@ export class ShuraBattlefieldService {
 
   // ---- star chests
 
-  chestsOf(chapter: number): StarChest[] {
+  chestsOf(chapter: number): readonly StarChest[] {
     return Table.findArrByObj('shuraAwardConfig', { chapter });
   }
   isBoxRec({ id, chapter }: StarChest): boolean {

@@ -111,7 +111,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
 
   // ---- targets
 
-  #targets(activityId = this.activityId): TargetRow[] {
+  #targets(activityId = this.activityId): readonly TargetRow[] {
     return this.rowsOf('activitySevendayConfig', activityId);
   }
   #targetsOf(day: number, tab: number, activityId = this.activityId): TargetRow[] {
@@ -158,7 +158,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
   getComple(activityId = this.activityId): number {
     return this.stateOf(activityId)?.sevendaySpeedNum ?? 0;
   }
-  getScoreAwards(activityId = this.activityId): ScoreAwardRow[] {
+  getScoreAwards(activityId = this.activityId): readonly ScoreAwardRow[] {
     return this.rowsOf('activitySevendayAwardConfig', activityId);
   }
   getMaxNum(): number {

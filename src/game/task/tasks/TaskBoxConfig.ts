@@ -9,7 +9,7 @@ export type BoxType = (typeof boxType)[keyof typeof boxType];
 
 /** The chests that activeness opens. */
 export const TaskBoxConfig = {
-  getByType: (type: BoxType): BoxRow[] => Table.findArrByObj('taskDayConfig', { type }),
+  getByType: (type: BoxType): readonly BoxRow[] => Table.findArrByObj('taskDayConfig', { type }),
   getMaxActive: (type: BoxType): number => Math.max(0, ...TaskBoxConfig.getByType(type).map((box) => box.activeness)),
   /** All that a chest holds. */
   awardOf: ({ award, awardWar }: BoxRow): string => (awardWar && awardWar !== '0' ? `${award}#${awardWar}` : award),

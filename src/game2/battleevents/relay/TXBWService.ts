@@ -193,7 +193,7 @@ export class TXBWService extends ActivityService<RelayState> {
   }
   /** The awards for wins, the most first. */
   awards(activityId = this.activityId): Readonly<Row<'activityTxbwConfig'>>[] {
-    return this.rowsOf('activityTxbwConfig', activityId).sort((a, b) => b.winNum - a.winNum);
+    return this.rowsOf('activityTxbwConfig', activityId).toSorted((a, b) => b.winNum - a.winNum);
   }
   /** What the run brings when it is settled now. */
   getFinishAward(activityId = this.activityId): string {

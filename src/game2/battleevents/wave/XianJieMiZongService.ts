@@ -169,7 +169,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     Message.send(MsgCMD.XJMZ_REC_DAYAWARD);
   }
 
-  getBoShuAward(activityId = this.activityId): WaveAwardRow[] {
+  getBoShuAward(activityId = this.activityId): readonly WaveAwardRow[] {
     return this.rowsOf('activityXjmzAwardConfig', activityId);
   }
   stateOfAward({ id, num }: WaveAwardRow, activityId = this.activityId): ClaimState {

@@ -126,7 +126,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
 
   // ---- the bosses
 
-  getNewNpcData(activityId = this.activityId): BossRow[] {
+  getNewNpcData(activityId = this.activityId): readonly BossRow[] {
     return this.rowsOf('activityChallengeConfig', activityId);
   }
   getNewIsPass({ id }: BossRow, activityId = this.activityId): boolean {

@@ -170,7 +170,7 @@ export class DunJiaService {
   // ---- levels
 
   /** All levels of the chosen difficulty. */
-  get levelShow(): Level[] {
+  get levelShow(): readonly Level[] {
     return Table.findArrByObj('qimenConfig', { difficulty: this.difficulty });
   }
   get levelToPlay(): Level | undefined {

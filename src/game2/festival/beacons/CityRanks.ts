@@ -45,7 +45,7 @@ export class CityRanks {
     Message.send(MsgCMD.FIRECITY_GETRANKMSG);
   }
 
-  bandsOf(type: Board): Readonly<Row<'activityCityRankConfig'>>[] {
+  bandsOf(type: Board): readonly Readonly<Row<'activityCityRankConfig'>>[] {
     return Table.findArrByObj('activityCityRankConfig', { type: BANDS[type] });
   }
   /** What the player's own place wins. */

@@ -25,7 +25,7 @@ const cities = () => getInstance2('FireCityService');
 
 /** Sells goods for what the cities yield. Their limits hold for the whole event. */
 export class FireCityStoreService {
-  getGoods(): CityGoods[] {
+  getGoods(): readonly CityGoods[] {
     return cities().rowsOf('activityCityStoreConfig');
   }
   getBuyNum({ id }: CityGoods): number {

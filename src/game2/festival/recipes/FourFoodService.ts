@@ -73,7 +73,7 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
 
   // ---- recipes
 
-  getRecipes(activityId = this.activityId): Recipe[] {
+  getRecipes(activityId = this.activityId): readonly Recipe[] {
     return this.rowsOf('activityFoodConfig', activityId);
   }
   getFFById(id: number, activityId = this.activityId): Recipe | undefined {

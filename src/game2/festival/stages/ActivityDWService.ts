@@ -58,11 +58,11 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
 
   // ---- stages and daily tasks
 
-  #stages(activityId = this.activityId): Stage[] {
+  #stages(activityId = this.activityId): readonly Stage[] {
     const activityVersion = this.getVersion(activityId);
     return activityVersion ? Table.findArrByObj('dwActivityNameConfig', { activityVersion }) : [];
   }
-  #allTasks(activityId = this.activityId): DailyTask[] {
+  #allTasks(activityId = this.activityId): readonly DailyTask[] {
     const activityVersion = this.getVersion(activityId);
     return activityVersion ? Table.findArrByObj('dwActivityTaskConfig', { activityVersion }) : [];
   }
@@ -70,7 +70,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   getTaskDay(activityId = this.activityId): number {
     return Math.min(this.getDay(activityId), this.#allTasks(activityId).at(-1)?.version ?? 1);
   }
-  #goals(type: GoalKind, activityId = this.activityId): (Stage | DailyTask)[] {
+  #goals(type: GoalKind, activityId = this.activityId): readonly (Stage | DailyTask)[] {
     if (type === goalKind.stage) return this.#stages(activityId);
     const day = this.getTaskDay(activityId);
     return this.#allTasks(activityId).filter(({ version }) => version === day);
@@ -118,7 +118,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   /** The first stage that isn't complete, or the last one; undefined when the run has none. */
   getSelected(): Stage | undefined {
     return this.#stages()
-      .sort((one, other) => one.id - other.id)
+      .toSorted((one, other) => one.id - other.id)
       .find(({ id, nextId }) => nextId === LAST || !this.#isReached(id, goalKind.stage));
   }
   /** The place of a stage in the run, from 1. */

@@ -79,7 +79,7 @@ export class ApplianceNucleusService extends BaseControl {
 
   // ---- skills
 
-  getdefaultSkill(): CoreSkillRow[] {
+  getdefaultSkill(): readonly CoreSkillRow[] {
     return Table.findArrByObj('applianceNucleusSkillConfig', { lv: 0 });
   }
   /** The row of a skill at its level. */

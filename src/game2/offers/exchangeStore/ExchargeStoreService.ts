@@ -36,7 +36,7 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
 
   // ---- goods
 
-  getGoods(activityId = this.activityId): ExchangeRow[] {
+  getGoods(activityId = this.activityId): readonly ExchangeRow[] {
     return this.rowsOf('activityExchangeConfig', activityId);
   }
   getLastBuyNumById({ id, num }: ExchangeRow, activityId = this.activityId): number {

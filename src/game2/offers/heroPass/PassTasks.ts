@@ -32,7 +32,7 @@ export class PassTasks {
     this.#pass = pass;
   }
 
-  #rowsOf(activityId = this.#pass.activityId): PassTask[] {
+  #rowsOf(activityId = this.#pass.activityId): readonly PassTask[] {
     return this.#pass.rowsOf('activityOutstandingTaskConfig', activityId);
   }
   progressOf({ taskCondition }: PassTask, activityId = this.#pass.activityId): number {

@@ -28,7 +28,7 @@ export class ActivityReachService extends ActivityService<Replies[33585]> {
     super(ActivityCMD.DABIAOJIANGLI, 'ActivityReachView', FEATURE);
   }
 
-  getRedArr(activityId = this.activityId): ReachRow[] {
+  getRedArr(activityId = this.activityId): readonly ReachRow[] {
     return this.rowsOf('activityReachAwardConfig', activityId);
   }
   getArr(): ReachRow[] {

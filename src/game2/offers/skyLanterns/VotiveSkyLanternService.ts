@@ -41,7 +41,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
 
   // ---- tasks
 
-  getTaskArr(activityId = this.activityId): Lantern[] {
+  getTaskArr(activityId = this.activityId): readonly Lantern[] {
     return this.rowsOf('activityLanternConfig', activityId);
   }
   getTsakSpeed(taskId: number, activityId = this.activityId): number {

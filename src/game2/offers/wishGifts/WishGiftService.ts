@@ -45,7 +45,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
   getCount(activityId = this.activityId): number {
     return this.stateOf(activityId)?.count ?? 0;
   }
-  getArrByVersion(activityId = this.activityId): WishRow[] {
+  getArrByVersion(activityId = this.activityId): readonly WishRow[] {
     return this.rowsOf('activityWishgiftConfig', activityId);
   }
   /** By their free gifts. */

@@ -49,7 +49,7 @@ export interface BoardPrize {
   /** Its cell, from 1 on. */
   isShow: number;
 }
-const rowsOf = (type: Pool): PrizeRow[] => Table.findArrByObj('totemRecruitConfig', { recruitType: type });
+const rowsOf = (type: Pool): readonly PrizeRow[] => Table.findArrByObj('totemRecruitConfig', { recruitType: type });
 
 /** The prizes on the board. In the places of the hot ones stand those of today, in turn. */
 export function getArrByType(type: Pool): BoardPrize[] {

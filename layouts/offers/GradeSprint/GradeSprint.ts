@@ -10,8 +10,8 @@ export default activityPanel(
       as: 'x_hbImg',
       path: poster,
       also: {
-        [poster]: { word: '登录送好礼' },
-        'GradeSprint/GradeSprintImg2.jpg': { kind: 'poster', word: '等级冲刺' },
+        [poster]: { word: '日日登录，好礼相送' },
+        'GradeSprint/GradeSprintImg2.jpg': { kind: 'poster', word: '步步高升，先到先得' },
       },
     },
     offer: [timeLeft('x_timeLab1', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 146 })],

@@ -8,7 +8,7 @@ const offer = [
     word: '超值月卡',
     x: 20,
     y: 12,
-    w: 200,
+    w: 164,
     h: 50,
     also: { 'MonthCard/cardTitle2.png': { kind: 'lettering', word: '至尊月卡' } },
   }),

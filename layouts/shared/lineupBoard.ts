@@ -183,7 +183,7 @@ const chooser = [
       cell: 'HeroDmbl/HeroIconBaseIteam',
       columns: 6,
       gap: 5,
-      gapY: 2,
+      gapY: 0,
       empty: '没有这类英雄',
     }),
     {

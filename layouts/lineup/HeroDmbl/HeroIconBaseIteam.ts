@@ -1,7 +1,7 @@
 import { bar, box, digits, flatCell, image, label } from '../../kit/index.ts';
 
 /** A hero who can join the line-up. */
-export default flatCell(104, 123, [
+export default flatCell(104, 120, [
   image('x_heroIcon', 'PublicImage/img_quality_00.png', {
     x: 5,
     y: 3,

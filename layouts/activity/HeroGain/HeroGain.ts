@@ -21,7 +21,7 @@ const page = activityPanel(
     offer: [
       timeLeft('x_time', { caption: 'x_timeLab', words: '活动时间:', x: 26, y: 146 }),
       iconButton('x_explainBtn', 'PublicImage/img_tip_btn.png', { x: 14, y: 12, w: 42, area: [64, 64], hidden: true }),
-      iconButton('x_rankBtn', 'HeroUpLv/img_rank.png', { x: 300, y: 108, words: '排行', hidden: true }),
+      iconButton('x_rankBtn', 'HeroUpLv/img_rank.png', { x: 300, y: 114, words: '排行', hidden: true }),
     ],
     window: ['礼包', '任务'],
   },

@@ -66,7 +66,7 @@ export function podium({ size = 1, step = 224, likes = true, names = {}, ...spot
             bold: true,
             tone: 'title',
             align: 'center',
-            left: 24,
+            left: 40,
             right: 6,
             top: 9,
           }),

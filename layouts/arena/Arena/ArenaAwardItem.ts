@@ -23,6 +23,7 @@ export default flatCell(692, 138, [
   }),
   keptLabel('x_rankLab', '1001-99999', {
     size: 28,
+    bold: true,
     align: 'center',
     valign: 'middle',
     x: 4,

@@ -10,8 +10,8 @@ const place = (post: number, x: number, y: number): Part[] => [
 export default popup({ title: '三界重臣', w: 704, foot: [button('x_goTo', 'yellow', '前往')] }, [
   group(
     [
-      picture('OfficePost/podiumGround.jpg', { kind: 'view', sign: 'court', x: 0, y: 0, w: 632, h: 420 }),
-      picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: -4, y: -4, w: 640, h: 428 }),
+      picture('OfficePost/podiumGround.jpg', { kind: 'view', sign: 'court', x: 4, y: 4, w: 624, h: 412 }),
+      picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: -5, y: -5, w: 642, h: 430 }),
       ...place(2, 2, 88),
       ...place(3, 422, 88),
       ...place(1, 212, 24),

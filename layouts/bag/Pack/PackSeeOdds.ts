@@ -6,6 +6,5 @@ export default popup({ title: '概率公示' }, [
   group([darkPlate({ as: 'x_ground' }), placed(room, list('x_list', { cell: 'Pack/PackSeeOddsList', gap: 14 }))], {
     w: 488,
     h: 480,
-    ground: 'azure',
   }),
 ]);

@@ -136,7 +136,7 @@ const control = (as: string, path: string, words: string, x: number, caption = '
   ]);
 const small = (as: string, path: string, x: number, top: number): Part => iconButton(as, path, { x, top, w: 64 });
 
-const damage = on(darkPlate({ as: 'allHitBg', x: 170, top: 206, w: 380, h: 46, hidden: true }), [
+const damage = on(darkPlate({ as: 'allHitBg', x: 170, top: 226, w: 380, h: 46, hidden: true }), [
   hbox(
     '',
     [
@@ -148,11 +148,12 @@ const damage = on(darkPlate({ as: 'allHitBg', x: 170, top: 206, w: 380, h: 46, h
   ),
 ]);
 
+/** It has the place of the damage; whichever comes later sends the other away. */
 const roundBanner = on(
   image('x_roundBanner', 'Fight/roundBanner.png', {
     kind: 'toast',
     x: 360,
-    y: 300,
+    y: 256,
     anchor: 0.5,
     w: 320,
     h: 60,

@@ -17,7 +17,7 @@ export default popup(
       { gap: 60 },
     ),
     typingField('x_input', '点击输入', { w: 568, h: 210, max: 300, multiline: true }),
-    row([text('联系方式:', 'caption'), typingField('x_contact', '点击输入', { w: 466, h: 46, max: 40 })]),
+    row([text('联系方式:', 'caption'), typingField('x_contact', '点击输入', { w: 470, h: 46, max: 40 })]),
     row([text('今日反馈次数:', 'caption'), label('x_count', '0/5', 'strong')], { gap: 8 }),
   ],
 );

@@ -36,7 +36,7 @@ export const texts = {
   LDLT_DEFEND: '防守布阵',
   LDLT_ATTACK: '进攻布阵',
   LDLT_POINTS_NOW: '积分 {0}',
-  LDLT_LAST_RANK: '上赛季排名：{0}',
+  LDLT_LAST_RANK: '上赛季排名: {0}',
   LDLT_AWARD_NOTE: '赛季结束时按排名结算，奖励通过邮件发放',
   WZDFS_LAB16: '距结束',
   FABAO: '法宝技能',

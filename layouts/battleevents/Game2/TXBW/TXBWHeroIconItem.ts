@@ -1,5 +1,5 @@
-import { cell } from '../../../kit/index.ts';
-import { woundedHero } from '../../../shared/woundedHero.ts';
+import { cell, piece } from '../../../kit/index.ts';
+import { heroWithLevel } from '../../../shared/garrisonHero.ts';
 
 /** A drafted hero with his level. */
-export default cell(100, 113, woundedHero({ touch: true }));
+export default cell(100, 94, heroWithLevel(piece('hero'), { touch: true }));

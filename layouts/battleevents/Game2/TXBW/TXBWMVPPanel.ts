@@ -7,12 +7,10 @@ const team = (as: string) =>
       rows: 1,
       gap: 4,
       w: 516,
-      h: 113,
-      centerX: 0,
-      top: 0,
+      h: 94,
       empty: '没有出战',
     }),
-    { pad: 12, h: 137 },
+    { pad: 14, h: 122 },
   );
 
 /** A past run with the heroes who fought in it. */

@@ -14,7 +14,7 @@ export default fullPanel(
           },
         ),
         group([label('x_chosenLab', '已选 5 名', { style: 'heading', x: 12, y: 0 })], { h: 24 }),
-        inset(list('x_heroList', { cell: 'Game2/TXBW/TXBWHeroIconItem', rows: 1, gap: 4, h: 113 }), { pad: 8, h: 129 }),
+        inset(list('x_heroList', { cell: 'Game2/TXBW/TXBWHeroIconItem', rows: 1, gap: 4, h: 94 }), { pad: 14, h: 122 }),
       ],
       { gap: 8 },
     ),

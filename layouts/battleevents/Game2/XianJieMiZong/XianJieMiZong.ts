@@ -75,7 +75,7 @@ const awards = group(
       '',
       [
         text('累计', { bold: true, ground: 'azure' }),
-        digits('x_fnt', 'x_fntRunTime', '12860', { font: 'DISCOUNT', size: 26, w: 120, h: 30, pack: 'middle' }),
+        digits('x_fnt', 'x_fntRunTime', '999', { font: 'DISCOUNT', size: 26, w: 70, h: 30, pack: 'middle' }),
         text('波', { bold: true, ground: 'azure' }),
       ],
       { right: 20, y: 10 },

@@ -13,7 +13,7 @@ export default {
     group(
       [
         sheet({ left: 0, right: 0, top: 0, bottom: 0 }),
-        label('x_lastRank', '上赛季排名：未上榜', { style: 'heading', align: 'center', left: 0, right: 0, y: 44 }),
+        label('x_lastRank', '上赛季排名: 未上榜', { style: 'heading', align: 'center', left: 0, right: 0, y: 44 }),
         hbox('', [label('x_startLab', '距赛季结束:', 'caption'), label('x_startNum', '311:59:59', 'good')], {
           centerX: 0,
           y: 84,

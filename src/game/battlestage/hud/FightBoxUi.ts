@@ -106,8 +106,8 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#showSpeedHint(false);
     this.#overlay?.destroy();
     this.#overlay = undefined;
-    stopTweens(this, this.chiLunSp, this.x_roundBanner);
-    this.x_roundBanner.alpha = 0;
+    stopTweens(this, this.chiLunSp);
+    this.#hideAnnouncement();
     this.alpha = 1;
   }
 
@@ -121,10 +121,15 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     if (fightType === FightCMD.ZIWEISEHNDIAN) Message.send(MsgCMD.ZWSD_FIGHT_REFRESH, round);
   }
   #announce(round: number): void {
+    this.restartHitNum();
     const banner = Object.assign(this.x_roundBanner, { alpha: 0, scale: 1.6 });
     this.x_roundWords.text = `${T.DI}${round}${T.HUIHE}`;
     stopTweens(banner);
     TweenManager.get(banner).to({ alpha: 1, scale: 1 }, 140).wait(900).to({ alpha: 0 }, 260);
+  }
+  #hideAnnouncement(): void {
+    stopTweens(this.x_roundBanner);
+    this.x_roundBanner.alpha = 0;
   }
   #initLabel(round: number): void {
     this.roundLabel.text = `${round}/${this.#service.getMaxRound()}${T.FIGHT_ROUND}`;
@@ -145,6 +150,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
   addHitNum(amount: number, { side, data }: Actor): void {
     this.#nowHitNum += amount;
     Object.assign(this.x_hitOwner, { text: data.name, color: SIDE_COLOURS[side] });
+    this.#hideAnnouncement();
     this.allHitBg.visible = true;
     this.allHitNumLabel.text = Math.floor(this.#nowHitNum);
     stopTweens(this.allHitBg);

@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
-import { showWoundedHero } from '../../../game/common/woundedHero.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -10,6 +9,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { tapOrHold } from '../../../ui/tools/tapOrHold.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { HeroPool } from './Draft.ts';
 import type { DraftedHero } from './heroes.ts';
 
@@ -29,8 +29,10 @@ const lookAt = ({ heroId }: DraftedHero): void =>
 /** A hero by himself; a tap shows him. */
 export class TXBWHeroIconItem extends sceneItem('Game2/TXBW/TXBWHeroIconItem')<DraftedHero> {
   override dataChange(hero: DraftedHero): void {
-    showWoundedHero(this.hero, { icon: hero.getIcon(false), lv: Math.max(0, hero.getLv()) });
-    onTap(this.hero.icon, () => lookAt(hero));
+    const { icon, level, levelBox } = this.hero;
+    icon.skin = hero.getIcon(false);
+    level.rushFntHBox(levelBox, Math.max(0, hero.getLv()), FntCMD.PROP_WHITE, 'top', 'right');
+    onTap(icon, () => lookAt(hero));
   }
 }
 

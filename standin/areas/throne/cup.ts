@@ -66,13 +66,17 @@ export const nameOf = (player: Player, id: string): string =>
 /** In the order in which they fight. */
 const orderOf = (player: Player, id: string): number[] => (id === OWN ? cup(player).order : membersOf(player, id));
 
-export function teamRecord(player: Player, id: string, rank = 0) {
+const integralOf = (player: Player, id: string): number => {
   const trio = trioOf(id);
+  return trio ? pointsOf(trio) : (arenaOf(player).team?.points ?? 0);
+};
+
+export function teamRecord(player: Player, id: string, rank = 0) {
   const order = orderOf(player, id);
   return {
     teamId: id,
     teamName: nameOf(player, id),
-    integral: trio ? pointsOf(trio) : (arenaOf(player).team?.points ?? 0),
+    integral: integralOf(player, id),
     rank,
     list1: teamMembers(player, membersOf(player, id)).map((it) => ({ ...it, number: order.indexOf(it.userId) + 1 })),
   };
@@ -88,7 +92,12 @@ answer(200532, ({ group }, player) => ({
   statusRank: ownGroup(player, player.now),
 }));
 answer(200536, ({ group }, player) => ({
-  userRankMsg: isRunning(player) ? ranked(player, standingsAt(player, player.now, group)) : [],
+  userRankMsg: isRunning(player)
+    ? ranked(
+        player,
+        standingsAt(player, player.now, group, (id) => integralOf(player, id)),
+      )
+    : [],
 }));
 
 // ---- the match of the player's team

@@ -59,20 +59,20 @@ export const groupOf = (player: Player, time: number, id: string): number => {
   return hasRisen || kings.includes(id) ? 1 : 2;
 };
 
-/** The teams of a group, the best first. Those who are still in stand in the order of the draw. */
-export function standingsAt(player: Player, time: number, group: number): string[] {
+/** The teams of a group, the best first. Those who have come equally far stand in the order of their points. */
+export function standingsAt(player: Player, time: number, group: number, pointsOf: (id: string) => number): string[] {
+  const byPoints = (one: string, next: string) => pointsOf(next) - pointsOf(one);
   const { star, king } = weekOf(player, time);
   const fought = foughtBy(time);
   if (group === 1 && fought < STAR_ROUNDS) return kings;
   const [all, done] = group === 1 ? [king, fought - STAR_ROUNDS] : [star, Math.min(fought, STAR_ROUNDS)];
   const rounds = all.slice(0, done);
-  return rounds.length ? placesAfter(rounds) : all[0]!.flatMap(({ one, other }) => [one, other]);
+  const stages = rounds.length
+    ? [rounds.at(-1)!.map(({ winner }) => winner), ...rounds.toReversed().map((matches) => matches.map(loserOf))]
+    : [all[0]!.flatMap(({ one, other }) => [one, other])];
+  return stages.flatMap((teams) => teams.toSorted(byPoints));
 }
 const loserOf = ({ one, other, winner }: Match<string>): string => (winner === one ? other : one);
-const placesAfter = (rounds: readonly Match<string>[][]): string[] => [
-  ...rounds.at(-1)!.map(({ winner }) => winner),
-  ...rounds.toReversed().flatMap((matches) => matches.map(loserOf)),
-];
 
 /** The best of a group in the last season. */
 export function honoursOf(player: Player, time: number, group: number): string[] {

@@ -265,10 +265,10 @@ test('no group shows the teams of the other, whatever becomes of its request', a
   game.refuseNext(RANKING);
   for (const chosen of [group.king, group.star]) ranking().getMsg(chosen);
   await game.settle();
-  expect([ranking().userRankMsg.length, ranking().ownTeam?.rank]).toEqual([16, 1]);
+  expect([ranking().userRankMsg.length, ranking().ownTeam?.rank]).toEqual([16, 4]);
   expect([group.king, group.star].map((it) => ranking().getRankAward(it))).toEqual([
     '',
-    ranking().awardsOf(group.star)[0]!.award,
+    ranking().awardsOf(group.star)[2]!.award,
   ]);
 });
 

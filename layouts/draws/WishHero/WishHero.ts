@@ -29,7 +29,7 @@ const PEARLS = [
   [78, 190],
 ] as const;
 const MIDDLE = [360, 175] as const;
-const PEARL = 150;
+const PEARL = 140;
 
 const pearls = PEARLS.map(([x, y], i) =>
   box(

@@ -37,7 +37,7 @@ const NAME = 22;
 /** Where the middles of the heads are, in the order of `Seats`. */
 function placesOf(entrants: number, w: number, h: number): Point[] {
   const rounds = Math.log2(entrants);
-  const edge = entrants === 2 ? 150 : 78;
+  const edge = entrants === 2 ? 150 : 90;
   const step = (w / 2 - edge) / rounds;
   // One row alone would leave no room for the winner above it.
   const [top, room] = entrants === 2 ? [RISE / 2, h] : [0, h];
@@ -109,9 +109,9 @@ export function bracket({ entrants, w = 704, h, field = 'bracket', names = {}, i
           size: 18,
           bold: true,
           align: 'center',
-          x: x - 78,
+          x: x - 86,
           y: y + across / 2 + 2,
-          w: 156,
+          w: 172,
         }),
       ),
     ];

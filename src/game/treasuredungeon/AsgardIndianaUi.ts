@@ -10,6 +10,7 @@ import { timer } from '../../engine/timer.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
+import { paintButton } from '../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../ui/views/scenes.ts';
 import { Img } from '../../ui/widgets/Img.ts';
@@ -113,7 +114,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     const { round, runs, currMapInfo } = dungeon();
     const row = layerOf(round.currLayer);
     this.x_fight.label = runs.quickWords;
-    this.x_fight.gray = runs.isAtEnd;
+    paintButton(this.x_fight, runs.isAtEnd ? 'grey' : 'yellow');
     this.x_baowuRed.visible = dungeon().baowuRed();
     for (const [, tick, name] of this.#switches) tick.visible = dungeon().auto.isOn(name);
     this.#showCounts();

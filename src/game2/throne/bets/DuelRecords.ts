@@ -1,5 +1,6 @@
 import type { EventId } from '../../../core/Message.ts';
 import { registerView } from '../../../core/registry.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { type DuelRecord, showDuelRecord } from '../../../game/common/duelRecord.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
@@ -28,7 +29,7 @@ class RecordCell extends sceneItem('Game2/ThronePeak/TPCaiRecordItem')<DuelRecor
 export class TPCaiRecordPanel extends smallPanel('Game2/ThronePeak/TPCaiRecordPanel')<DuelRecords> {
   override addViewHandler(): void {
     const { title, event, load } = this.data;
-    this.x_title.text = title;
+    this.x_title.text = spaced(title);
     this.addMessage(event);
     load();
   }

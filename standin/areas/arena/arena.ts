@@ -160,7 +160,7 @@ answer(20711, ({ targetUserId }, player) => {
 export const ownTeam = (player: Player, key: number) =>
   heroesIn(player, lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg);
 
-const LEAD_POWER = { veteran: 79_000, beginner: 1000 };
+const LEAD_POWER = { veteran: 79_000, beginner: 1264 };
 
 /** An estimate, near enough to rank him. */
 export const powerOfPlayer = (player: Player): number =>

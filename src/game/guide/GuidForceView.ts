@@ -5,6 +5,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { Button } from '../../engine/Button.ts';
 import { family } from '../../engine/family.ts';
 import type { Touch } from '../../engine/Node.ts';
+import { spaced } from '../../engine/text/spaced.ts';
 import { timer } from '../../engine/timer.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
@@ -34,7 +35,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
   }
 
   override init(): void {
-    this.x_title.text = T.TISHI;
+    this.x_title.text = spaced(T.TISHI);
     this.x_content.text = T.JUMPGUIDELAB;
     this.x_okBtn.label = T.QUEDING;
     this.x_noBtn.label = T.QUXIAO;

@@ -2,6 +2,7 @@ import { ParseData3 } from '../../../core/parse.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
@@ -38,7 +39,7 @@ export class ActivityWeekDoubleTip extends smallPanel('ActivityWeekDouble/Activi
   sel_index = 0;
 
   override initData({ award }: GiftRow): void {
-    this.x_title.text = T.TISHI;
+    this.x_title.text = spaced(T.TISHI);
     this.x_txLab.text = T.SHUANGZHOU_TX1;
     this.x_txLab1.text = T.SHUANGZHOU_TX2;
     this.x_okBtn.label = T.QUEDING;

@@ -6,6 +6,7 @@ import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showCost } from '../../../game/common/cost.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
@@ -177,7 +178,7 @@ export class XianJieMiZongZhuZhen extends smallPanel('Game2/XianJieMiZong/XianJi
     this.x_weijihuo.color = backers().isComplete() ? '#16702d' : '#c4262a';
     const isClaimable = backers().zhuzhenAwardRed();
     const isClaimed = backers().isComplete() && !isClaimable;
-    this.x_btnLab.text = isClaimable ? T.LINGQU : isClaimed ? T.YILINGQU : T.QIANWANG;
+    this.x_btnLab.text = spaced(isClaimable ? T.LINGQU : isClaimed ? T.YILINGQU : T.QIANWANG);
     paintButton(this.x_qianwang, isClaimed ? 'grey' : 'yellow', this.x_btnLab);
     this.x_dayAwardRed.visible = isClaimable;
   }

@@ -3,6 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { readCost } from '../../../game/common/cost.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { Tools } from '../../../ui/Tools.ts';
@@ -34,7 +35,7 @@ class ApplianceBootItem extends ApplianceBootItemBaseItem<SlotRow> {
     this.x_powerLab.text = machine ? `${T.ZHANLI}:` : '';
     this.x_power.text = machine ? Tools.digitalConversion(machine.getAllAttShow().power) : '';
     this.#showPrice(isOpen ? '' : slot.cost);
-    this.x_btnLab.text = isOpen ? (machine ? T.APPLIANCE_REPLACE : T.APPLIANCE_LAUNCH) : T.UNLOCK;
+    this.x_btnLab.text = spaced(isOpen ? (machine ? T.APPLIANCE_REPLACE : T.APPLIANCE_LAUNCH) : T.UNLOCK);
     paintButton(this.x_receive, machine ? 'blue' : 'yellow', this.x_btnLab);
     this.x_red.visible = isOpen && !machine;
     onTap(this.x_receive, () => {

@@ -4,6 +4,7 @@ import { getInstance, getInstance2, makeView, registerView } from '../../../core
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { showChanges } from '../../../game/common/attributeChange.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
 import { attributeLines } from '../../../game/growth/attributes.ts';
@@ -34,7 +35,7 @@ class ApplianceNuChangeItem extends ApplianceBootItemBaseItem<ApplianceEquipInfo
     for (const lock of [this.x_lockCostIcon, this.x_lockIcon, this.x_lockMask, this.x_lockNum, this.x_red]) {
       lock.visible = false;
     }
-    this.x_btnLab.text = T.APPLIANCE_3;
+    this.x_btnLab.text = spaced(T.APPLIANCE_3);
     paintButton(this.x_receive, 'yellow', this.x_btnLab);
     onTap(this.x_receive, () => machines().wearApplianceEquip(part.id, part.getEquipType()));
     const row = part.getConfig();

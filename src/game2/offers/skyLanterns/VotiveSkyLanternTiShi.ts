@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { spaced } from '../../../engine/text/spaced.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -26,7 +27,7 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
     this.#lampId = lantern.id;
     this.x_title.text = T.XUYUANRENWU;
     this.x_noLab.text = T.ZAIXIANGXIANG;
-    this.x_yesLab.text = T.XUYUAN;
+    this.x_yesLab.text = spaced(T.XUYUAN);
     onTap(this.x_yes, () => service().dianLiang(lantern.id));
     onTap(this.x_no, () => this.cost());
     const task = service().taskOf(lantern);

@@ -16,3 +16,16 @@ export const tabWords = (as: string, words: string, options: TextOptions = {}): 
     h: 46,
     ...options,
   });
+
+/** A tab that its window draws itself. The frame x_chosen1, x_chosen2 … shows round the chosen one. */
+export const framedTab = (tab: Part, number: number): Part => {
+  const frame = image(`x_chosen${number}`, 'PublicImage/img_tab_select.png', {
+    x: -4,
+    y: -4,
+    w: tab.w + 8,
+    h: tab.h + 8,
+    hidden: number > 1,
+    outside: 'it runs round the tab',
+  });
+  return { ...tab, parts: [frame, ...tab.parts] };
+};

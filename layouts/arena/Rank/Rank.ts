@@ -15,6 +15,7 @@ import {
 import { rulesButton } from '../../shared/leadScreen.ts';
 import { rankBoard } from '../../shared/rank.ts';
 import { signFilter } from '../../shared/signFilter.ts';
+import { framedTab } from '../../shared/tab.ts';
 
 const TABS = [
   ['本服', 'podium:gold'],
@@ -24,12 +25,15 @@ const TABS = [
 ] as const;
 
 const tab = ([word, sign]: (typeof TABS)[number], i: number): Part =>
-  iconButton(`x_btn${i + 1}`, `Rank/rank_tab${i + 1}_0.png`, {
-    word,
-    sign,
-    also: { [`Rank/rank_tab${i + 1}_1.png`]: { word, sign } },
-    ...(i === 0 && { dot: 'x_redImg' }),
-  });
+  framedTab(
+    iconButton(`x_btn${i + 1}`, `Rank/rank_tab${i + 1}_0.png`, {
+      word,
+      sign,
+      also: { [`Rank/rank_tab${i + 1}_1.png`]: { word, sign } },
+      ...(i === 0 && { dot: 'x_redImg' }),
+    }),
+    i + 1,
+  );
 
 const whole = { left: 0, right: 0, bottom: 0, w: 0, h: 0 } as const;
 const cards = (as: string, cell: string, columns: number): Part =>

@@ -19,6 +19,7 @@ import {
   text,
 } from '../../kit/index.ts';
 import { costLine } from '../../shared/cost.ts';
+import { framedTab } from '../../shared/tab.ts';
 
 const FULL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const WIDE = { left: 0, right: 0 } as const;
@@ -151,24 +152,18 @@ const TABS = [
   ['x_godOfWarBtn', 4, '武神殿', 'pagoda:red'],
 ] as const;
 
-const tabs = TABS.map(([as, number, word, sign]) => {
-  const tab = iconButton(as, `Shrine/shrine_tab${number}_0.png`, {
-    word,
-    sign,
-    w: 96,
-    also: { [`Shrine/shrine_tab${number}_1.png`]: { word, sign } },
-    ...(as === 'x_godOfWarBtn' && { dot: 'x_redImg' }),
-  });
-  const frame = image(`x_chosen${number}`, 'PublicImage/img_tab_select.png', {
-    x: -4,
-    y: -4,
-    w: 104,
-    h: 104,
-    hidden: number > 1,
-    outside: 'it runs round the tab',
-  });
-  return { ...tab, parts: [frame, ...tab.parts] };
-});
+const tabs = TABS.map(([as, number, word, sign]) =>
+  framedTab(
+    iconButton(as, `Shrine/shrine_tab${number}_0.png`, {
+      word,
+      sign,
+      w: 96,
+      also: { [`Shrine/shrine_tab${number}_1.png`]: { word, sign } },
+      ...(as === 'x_godOfWarBtn' && { dot: 'x_redImg' }),
+    }),
+    number,
+  ),
+);
 
 const panel = fullPanel({ underStrip: true }, [group([pages, hall], { w: 0, h: 0 })]);
 

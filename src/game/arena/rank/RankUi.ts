@@ -84,6 +84,7 @@ export class RankUi extends sceneView('Rank/Rank') {
   #refresh(): void {
     const [tab, listed] = [this.#tab, this.#listed];
     for (const [button, it] of this.#tabs) button.skin = `Rank/rank_tab${it}_${it === tab ? 1 : 0}.png`;
+    for (const [i, frame] of family(this, 'x_chosen').entries()) frame.visible = this.#tabs[i]?.[1] === tab;
     this.x_redImg.visible = ranks().allRed();
     this.x_raceBox.visible = tab === rankTab.heroes;
     this.x_kindBox.visible = tab === rankTab.growth;

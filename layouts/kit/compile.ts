@@ -35,8 +35,8 @@ export const partOf = new WeakMap<NodeSpec, Part>();
 export const compileParts = (parts: readonly Part[], { w, h, ground = 'scenery' }: Part): NodeSpec[] =>
   nodesIn({ w, h, still: { x: true, y: true } }, parts, ground);
 
-const nodesIn = (room: Room, parts: readonly Part[], ground: Ground): NodeSpec[] =>
-  solve(parts, ground).map((it) => nodeSpec(room, it));
+const nodesIn = (room: Room, parts: readonly Part[], ground: Ground, under = ground): NodeSpec[] =>
+  solve(parts, ground, under).map((it) => nodeSpec(room, it));
 
 function nodeSpec(room: Room, solved: Solved): NodeSpec {
   const { it, ground } = solved;
@@ -74,7 +74,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
     ...(it.role && { role: it.role }),
     set: defined(set),
     ...(it.scripts.length && { scripts: it.scripts }),
-    ...(it.parts.length && { children: nodesIn(inside, it.parts, ground) }),
+    ...(it.parts.length && { children: nodesIn(inside, it.parts, ground, it.is === 'Box' ? solved.below : ground) }),
   };
   partOf.set(spec, it);
   return spec;

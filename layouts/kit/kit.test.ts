@@ -80,6 +80,8 @@ test('a dark plate is azure on paper, and lets scenery shine through', () => {
   const skinOn = (parts: NodeSpec[]) => parts[0]?.set.skin;
   expect(skinOn(compile(cell(100, 40, [darkPlate()])).nodes)).toBe('PublicSource/azurePlate.png');
   expect(skinOn(nodes([darkPlate()]))).toBe('PublicSource/darkPlate.png');
+  const together = group([darkPlate()], { w: 100, h: 40, ground: 'azure' });
+  expect(skinOn(compile(cell(100, 40, [together])).nodes)).toBe('PublicSource/azurePlate.png');
 });
 
 test.each([

@@ -77,7 +77,6 @@ export function effectPlate(heading: string, h: number, above?: Part): Part {
   return group(
     [
       darkPlate(),
-      darkPlate(),
       { ...text(heading, { style: 'heading', tone: 'title', left: 20, top: 14 }), as: 'x_effectTitle' },
       ...(above ? [above] : []),
       scroll('x_effectPanel', [words], { x: 20, y: top, w: 528, h: h - top - 12 }),

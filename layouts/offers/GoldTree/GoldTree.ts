@@ -35,7 +35,7 @@ const counts = group(
 export default view([
   panelGround(),
   picture('GoldTree/tree.png', { kind: 'goldTree', centerX: 0, centerY: -150, w: 620 }),
-  timeLeft('x_time', { words: '活动剩余时间：', left: 24, top: 176, ground: 'scenery' }),
+  timeLeft('x_time', { left: 24, top: 176, ground: 'scenery' }),
   iconButton('x_recordBtn', 'GoldTree/record.png', {
     kind: 'sign',
     sign: 'tied-scroll:paper',

@@ -39,7 +39,7 @@ export default view([
   }),
   group(
     [
-      timeLeft('x_time', { words: '活动剩余时间:', x: 24, y: 16 }),
+      timeLeft('x_time', { x: 24, y: 16 }),
       iconButton('x_recordBtn', 'ActivitySubtractionDiscounts/record.png', {
         kind: 'sign',
         sign: 'tied-scroll:paper',

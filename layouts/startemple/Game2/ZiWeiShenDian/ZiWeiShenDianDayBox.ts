@@ -1,7 +1,7 @@
 import { flatList, inset, popup } from '../../../kit/index.ts';
 
 /** The floors that were fought today, each with its chest. */
-export default popup({ title: '今日宝箱', w: 704, h: 620 }, [
+export default popup({ title: '今日宝箱', w: 704, h: 508 }, [
   inset(
     flatList('x_list', {
       cell: 'Game2/ZiWeiShenDian/ZiWeiShenDianDayBoxList',

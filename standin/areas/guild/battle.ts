@@ -164,13 +164,18 @@ answer(21608, ({ type }, player) => ({
     .reverse(),
 }));
 
-answer(21609, (_, player) => ({
-  log: daysPast(player.now, 6).flatMap((day, i) => {
+answer(21609, (_, player) => {
+  const ranks = new Map(guildRanking(player).map(({ id, rank }) => [id, rank]));
+  let rank = ownRank(player);
+  const log = daysPast(player.now, 6).flatMap((day, i) => {
     const course = courseOf(player, day, day + DAY);
     const { own, enemy } = course;
     if (!enemy) return [];
     const won = winnerOf(course) === own;
     const [us, them] = [guildWith(player, own), guildWith(player, enemy)];
+    const [after, oRank] = [rank, ranks.get(enemy) ?? 0];
+    // A victory brings one place, a defeat costs one.
+    rank = Math.max(1, after + (won ? 1 : -1));
     return {
       aid: own,
       name: us.name,
@@ -178,21 +183,22 @@ answer(21609, (_, player) => ({
       iconName: us.card.identification,
       fightNum: us.fightNum,
       integral: pointsOf(own) - 40 * i,
-      rank: 7 + i,
-      oldRank: won ? 8 + i : 5 + i,
+      rank: after,
+      oldRank: rank,
       oAid: enemy,
       oName: them.name,
       oSid: player.server,
       oIconName: them.card.identification,
       oFightNum: them.fightNum,
       oIntegral: pointsOf(enemy) - 35 * i,
-      oRank: 9 + i,
-      oOldRank: won ? 7 + i : 11 + i,
+      oRank,
+      oOldRank: Math.max(1, oRank + (won ? -1 : 1)),
       winAid: won ? own : enemy,
       addTime: hourOf(day, battleHours.to),
     };
-  }),
-}));
+  });
+  return { log };
+});
 
 // ---- what comes by itself
 

@@ -59,7 +59,12 @@ answer(21601, (_, player) => {
   const own = guildIdOf(player) || refuse('你还没有加入公会');
   const [all, { enemy, sides, taken, ruins }] = [guildsOf(player), courseNow(player)];
   const past = daysPast(player.now, 9).filter((day) => opponentOn(player, day));
-  const wins = past.filter((day) => winnerOf(courseOf(player, day, day + DAY)) === own).length;
+  const wins = past.map((day) => winnerOf(courseOf(player, day, day + DAY)) === own);
+  let inARow = 0;
+  const streaks = wins.map((isWon) => {
+    inARow = isWon ? inARow + 1 : 0;
+    return inARow;
+  });
   // Two hours more, for the days on which the clocks are changed.
   const daysAgo = (count: number) => startOfDay(startOfDay(player.now) - count * DAY + 2 * HOUR);
   const monday = weekday(player.now) - 1;
@@ -78,8 +83,8 @@ answer(21601, (_, player) => {
     beginTime,
     endTime: beginTime + SEASON_DAYS * DAY,
     isJoin: 1,
-    evenWinNum: 3,
-    winNum: wins,
+    evenWinNum: Math.max(0, ...streaks),
+    winNum: wins.filter(Boolean).length,
     joinNum: past.length,
     actRodioCount: Math.min(ruins + 4, Number(setting('faction_attack_max'))),
     myRank: ownRank(player),

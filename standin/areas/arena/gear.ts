@@ -71,9 +71,11 @@ export function oneOfThreeInFight(other: Other, team: number, camp: Camp, size =
 }
 
 /** Many of the seasoned ride, and the best wear a title. */
-export const looksOf = ofCrowd('looks', ({ level }, random) => {
+export const looksOf = ofCrowd('looks', ({ level, userId }, random) => {
   const mountId = level >= 55 && random.between(0, 2) > 0 ? random.pick(rowsOf('mountConfig')).id : 0;
-  const title = level >= 84 ? random.pick(rowsOf('leadingTitleConfig')).id : 0;
+  // Those who stand beside each other on a podium have different ones.
+  const titles = rowsOf('leadingTitleConfig');
+  const title = level >= 84 ? titles[userId % titles.length]!.id : 0;
   return { mountId, mountStage: mountId && random.between(1, 2), title };
 });
 

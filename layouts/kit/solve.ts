@@ -59,15 +59,15 @@ function within(holder: Span, { start, end, hold }: Span): Span {
 }
 
 /**
- * Leaves the groups out and gives their parts the places that they had inside them. What a holder without a picture says
- * of its ground is the doing of its first part, which itself stands on what is `under` the holder.
+ * Leaves the groups out and gives their parts the places that they had inside them. A holder without a picture that says
+ * it is azure is so because of its first part, which itself stands on what is `under` the holder.
  */
 export function solve(parts: readonly Part[], ground: Ground, under = ground, across = WHOLE, down = WHOLE): Solved[] {
   return parts.flatMap((it, i) => {
     const x = within(across, spanOf(it, 'x'));
     const y = within(down, spanOf(it, 'y'));
     const on = it.ground ?? ground;
-    const below = i ? ground : under;
+    const below = i === 0 && ground === 'azure' ? under : ground;
     return it.is === 'Group' ? solve(it.parts, on, below, x, y) : [{ it, x, y, ground: on, below }];
   });
 }

@@ -23,6 +23,7 @@ type Values<Name extends TableName> = { readonly [Column in keyof Row<Name>]?: s
 type Tables = { readonly [Name in TableName]?: readonly Partial<Row<Name>>[] };
 
 const bindDict = new Map<string, TableRows>();
+let edition = 0;
 
 const rowsOf = (name: TableName): TableRows | undefined => (deploy.isDebugTable ? undefined : bindDict.get(name));
 
@@ -34,7 +35,9 @@ function missing(name: TableName, asked: string): null {
 /** The rules of the game that are data, in named tables: `Table.get('heroConfig', heroId)?.name`. */
 export const Table = {
   /** Changes with the tables. */
-  edition: 0,
+  get edition(): number {
+    return deploy.isDebugTable ? 0 : edition;
+  },
 
   /**
    * Takes the downloaded archive. `broken`: it has to be downloaded again. `noDecoders`: the script that reads it has
@@ -58,7 +61,7 @@ export const Table = {
 
   /** From now on there are these tables. Tests give the few columns that they need. */
   setConfig(tables: Tables): void {
-    Table.edition++;
+    edition++;
     bindDict.clear();
     for (const [name, rows] of Object.entries(tables)) bindDict.set(name, new TableRows(rows, fixRows(name, rows)));
     const tips = getGameObj('TipsControl');

@@ -38,10 +38,19 @@ export const isSameDay = (t0: number, t1: number): boolean => t0 !== 0 && startO
 export const timeToHour = (time: number, hour: number): number =>
   new Date(time).setHours(0, Math.round(hour * 60), 0, 0) - time;
 
+/** What was asked last: red dots ask for the day since the server opened again and again. */
+const asked = { start: Number.NaN, quarter: 0, number: 0 };
+
 /** Which day a time lies on, when the day of `start` is the first. */
-export const dayNumber = (start: number, time: number): number =>
-  // Rounded, since a day on which the clocks are changed is an hour longer or shorter.
-  Math.round((startOfDay(time) - startOfDay(start)) / DAY) + 1;
+export function dayNumber(start: number, time: number): number {
+  const quarter = Math.floor(time / QUARTER);
+  if (asked.start !== start || asked.quarter !== quarter) {
+    // Rounded, since a day on which the clocks are changed is an hour longer or shorter.
+    const number = Math.round((startOfDay(time) - startOfDay(start)) / DAY) + 1;
+    Object.assign(asked, { start, quarter, number });
+  }
+  return asked.number;
+}
 
 /** 1 is Monday, 7 is Sunday. */
 export const weekday = (time: number): number => dayOf(time).weekday;

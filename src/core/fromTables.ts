@@ -11,7 +11,7 @@ export function fromTables<Key extends string | number, Answer extends object | 
   ask: (key: Key) => Answer,
 ): (key: Key) => Answer;
 export function fromTables(ask: (key: unknown) => unknown) {
-  const known = { edition: 0, answers: new Map<unknown, unknown>() };
+  const known = { edition: -1, answers: new Map<unknown, unknown>() };
   return (key: unknown) => {
     if (known.edition !== Table.edition) {
       known.edition = Table.edition;

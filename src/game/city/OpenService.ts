@@ -32,25 +32,20 @@ export function serverDay(): number {
   return opened ? TimeUtil.getDayByTime(opened) : 1;
 }
 
-function isLevelShort({ lv }: Feature): boolean {
-  return lv > 0 && lv > getInstance('UserDataModel').userLv;
-}
 /** Without a checkpoint to take next, all are cleared. */
-function isCheckpointAhead({ checkpointId }: Feature): boolean {
-  if (!checkpointId) return false;
+function isAhead(checkpointId: number): boolean {
   const { level } = getInstance('AdService');
   return level > 0 && checkpointId > level - 1;
 }
-const isTooEarly = ({ day }: Feature): boolean => day > 1 && day > serverDay();
 
 /** The first condition that the player doesn't meet. */
-export function lockOf(feature: Feature): Lock | undefined {
-  if (isLevelShort(feature)) return { kind: 'level', text: T.NEEDPLAYERLV + feature.lv };
-  if (isCheckpointAhead(feature)) {
-    const checkpoint = Table.get('checkpointConfig', feature.checkpointId);
+export function lockOf({ lv, checkpointId, day }: Feature): Lock | undefined {
+  if (lv > 0 && lv > getInstance('UserDataModel').userLv) return { kind: 'level', text: T.NEEDPLAYERLV + lv };
+  if (checkpointId && isAhead(checkpointId)) {
+    const checkpoint = Table.get('checkpointConfig', checkpointId);
     return { kind: 'checkpoint', text: checkpoint ? T.NEEDMXLV + checkpoint.name : '' };
   }
-  if (isTooEarly(feature)) return { kind: 'day', text: T.NEEDDAY.replace('{0}', String(feature.day)) };
+  if (day > 1 && day > serverDay()) return { kind: 'day', text: T.NEEDDAY.replace('{0}', String(day)) };
   return undefined;
 }
 

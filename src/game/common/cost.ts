@@ -1,7 +1,9 @@
 /** What things cost: texts such as "1:1:50#23:5:2", in which the same thing may stand more than once. */
 
+import { fromTables } from '../../core/fromTables.ts';
 import { priceNumber } from '../../core/numberFormats.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
+import { isGiven } from '../../core/parse.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
@@ -29,18 +31,22 @@ export function readCost<T>(cost: string | undefined, times: number, read: (item
   return answer;
 }
 
-/** Says nothing to the player: for red dots, which ask by the hundred and need no records, and the colours of buttons. */
-export function canPay(cost: string | undefined, times = 1): boolean {
+/** By the text of a cost, each thing once. */
+const needsOf = fromTables((cost: string) => {
   const needs: { id: number; type: number; num: number }[] = [];
-  for (let start = cost && cost !== '0' ? 0 : -1; start > -1; start = nextElement(cost!, start)) {
-    readElement(cost!, start);
+  for (let start = 0; start > -1; start = nextElement(cost, start)) {
+    readElement(cost, start);
     const [id, type, num] = numbers;
     const same = needs.find((it) => it.id === id && it.type === type);
     if (same) same.num += num;
     else if (type !== itemType.hidden) needs.push({ id, type, num });
   }
-  return needs.every(({ id, type, num }) => heldCount(id, type) >= num * times);
-}
+  return needs;
+});
+
+/** Says nothing to the player: for red dots, which ask by the hundred and need no records, and the colours of buttons. */
+export const canPay = (cost: string | undefined, times = 1): boolean =>
+  !isGiven(cost) || needsOf(cost).every(({ id, type, num }) => heldCount(id, type) >= num * times);
 
 interface CheckOptions {
   times?: number;

@@ -113,8 +113,8 @@ export class HeroService extends HeroRebirth {
   }
 
   getRedPoint(): boolean {
-    const deployed = this.getBattleHeroInfo();
-    return deployed.length > 0 && (deployed.some(hasAnyRedDot) || getInstance('PublicGame2Fun').supportRedPoint());
+    if (this.someDeployed(hasAnyRedDot)) return true;
+    return this.someDeployed(() => true) && getInstance('PublicGame2Fun').supportRedPoint();
   }
 
   /** A skin's time is over. */

@@ -63,9 +63,9 @@ export function expCost(exp: number): string {
 export const SMALL_STONE = 23;
 
 /** The items that give a relic experience, in the order in which they are spent. Ours: the setting. */
-export function materialIds(): number[] {
+export const materialIds = fromTables((): readonly number[] => {
   const listed = ParseData1(getInstance('GameConfigControl').getVal('artifact_lv_props')).filter(Boolean);
   return listed.length ? listed : [SMALL_STONE];
-}
+});
 
 export const expOfItem = (propId: number): number => Number(Table.get('propsConfig', propId)?.award) || 0;

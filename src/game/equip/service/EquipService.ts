@@ -238,12 +238,7 @@ export class EquipService extends EquipWearing {
     return isOpen(feature.compose) && getClassEquipArr(1).some((kind) => this.getConRed(kind));
   }
   allRed(): boolean {
-    return (
-      isOpen(feature.equipment) &&
-      getInstance('HeroService')
-        .getBattleHeroInfo()
-        .some((it) => this.heroRed(it))
-    );
+    return isOpen(feature.equipment) && getInstance('HeroService').someDeployed((it) => this.heroRed(it));
   }
   /** Whether one of a hero's pieces can rise a level. */
   heroRed(hero: Slots): boolean {

@@ -268,9 +268,7 @@ export class SoulWearing extends BaseControl {
     return slots.some((slot) => !slot.soul && this.getOneRed(slot, slots));
   }
   override redHandler(): boolean {
-    return heroes()
-      .getAllHeroData()
-      .some((hero) => hero.getIsBattle() && this.getRedPoint(hero));
+    return heroes().someDeployed((hero) => this.getRedPoint(hero));
   }
 }
 

@@ -3,6 +3,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { warnOnce } from '../../../engine/report.ts';
 import type { Row, HeroInfo as ServerHero } from '../../../schema/types.ts';
+import { isClaimed } from '../../activity/tallies.ts';
 import { type BreakRow, HeroConfig, type HeroRow, type SkinRow, type StarRow } from '../HeroConfig.ts';
 import { getIsSatr, heroMaxStar } from '../limits.ts';
 import { AttributeRecord } from '../power/attributes.ts';
@@ -308,7 +309,7 @@ export class HeroState extends AttributeRecord {
     return ParseData1(this.apotheosisTask).filter(Boolean);
   }
   getDXTaskById(taskId: number): boolean {
-    return this.claimedTasks.includes(taskId);
+    return isClaimed(this.apotheosisTask, taskId);
   }
   setDengXianTask(taskId: number): void {
     this.apotheosisTask = [...new Set([...this.claimedTasks, taskId])].join('#');

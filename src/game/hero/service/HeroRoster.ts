@@ -127,6 +127,10 @@ export class HeroRoster {
     if (isSort) onGrid.sort(heroBattleSort);
     return isSupport ? [...onGrid, ...deployed.filter(({ position }) => position === SUPPORT_POSITION)] : onGrid;
   }
+  /** For red dots, which mostly need to see a few. */
+  someDeployed(test: (hero: HeroInfo) => boolean): boolean {
+    return this.heroInfo.some((hero) => hero.getIsBattle() && test(hero));
+  }
   /** Who fights in a type of fight; without one, the main line-up. */
   getLineUp(fightType?: number): LineUp {
     if (fightType) return { fightType, places: getInstance('FightDmblService').getSide(fightType) };
@@ -176,7 +180,7 @@ export class HeroRoster {
     return hero?.getIsBattle() ? hero.artifact : -1;
   }
   getDressArtifactRed(): boolean {
-    return this.getBattleHeroInfo().some((hero) => hero.artifact);
+    return this.someDeployed((hero) => hero.artifact > 0);
   }
   /** The id of the hero who wears a war soul, or 0. Looks among `heroIds`, if the player has any of them. */
   getDressIdBySoulId(soulId: number, heroIds: readonly number[] = []): number {

@@ -61,9 +61,7 @@ export class ArtifactService extends RelicGrowth {
     return this.infoArr.some((it) => !it.getIsDress());
   }
   allRedPoint(): boolean {
-    return getInstance('HeroService')
-      .getBattleHeroInfo()
-      .some(({ heroId }) => this.getRedPoint(heroId));
+    return getInstance('HeroService').someDeployed(({ heroId }) => this.getRedPoint(heroId));
   }
 
   // ---- ticking relics in the bag

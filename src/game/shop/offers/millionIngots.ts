@@ -61,10 +61,10 @@ export class MillionIngotsService extends BaseControl {
     return claimableFirst(Table.getAll('millionIngotsConfig'), (row) => this.stateOf(row));
   }
   override setOpenFun(): boolean {
-    return this.getDay() > 0 && this.getItemArr().some((row) => this.stateOf(row) !== 'claimed');
+    return this.getDay() > 0 && Table.getAll('millionIngotsConfig').some((row) => this.stateOf(row) !== 'claimed');
   }
   override redHandler(): boolean {
-    return this.getItemArr().some((row) => this.stateOf(row) === 'claimable');
+    return Table.getAll('millionIngotsConfig').some((row) => this.stateOf(row) === 'claimable');
   }
 
   drawAward({ day }: Milestone): void {

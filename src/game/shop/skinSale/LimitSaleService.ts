@@ -44,7 +44,7 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
     return this.rowsOf('skinLimitedSaleConfig', activityId).toSorted((a, b) => isBought(a) - isBought(b));
   }
   override redHandler(activityId = 0): boolean {
-    return this.getDataArr(activityId).some(({ id }) => !this.getIsFreeAward(id, activityId));
+    return this.rowsOf('skinLimitedSaleConfig', activityId).some(({ id }) => !this.getIsFreeAward(id, activityId));
   }
 
   /** Asks first when the player has the skin already. */

@@ -61,6 +61,9 @@ const ownId = (): number => getInstance('UserDataModel').user_id;
 const noticeSort = (a: NoticeLoginInfo, b: NoticeLoginInfo): number =>
   b.startTime - a.startTime || b.configId - a.configId;
 
+const isListed = (mail: MailInfo, tab: number): boolean =>
+  (tab === mailTab.all || mail.type === tab) && !mail.getOverdue();
+
 /** The mailbox and the announcements. */
 export class MailService {
   #mailArr: MailInfo[] = [];
@@ -76,13 +79,13 @@ export class MailService {
   }
   /** The mails of a tab that haven't expired. */
   getMailData(type: number): MailInfo[] {
-    return this.#mailArr.filter((it) => (type === mailTab.all || it.type === type) && !it.getOverdue()).sort(mailSort);
+    return this.#mailArr.filter((it) => isListed(it, type)).sort(mailSort);
   }
   getMailInfo(id: number): MailInfo | undefined {
     return this.#mailArr.find((it) => it.id === id);
   }
   getRedType(index: number): boolean {
-    return this.getMailData(index).some((it) => !it.isDone);
+    return this.#mailArr.some((it) => !it.isDone && isListed(it, index));
   }
   /** Opens the mailbox, by default where something waits. */
   addNoticePanel(first?: number): void {

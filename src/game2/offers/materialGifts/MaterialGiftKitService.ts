@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -32,6 +33,10 @@ interface Step {
   id: number;
   bought: number;
 }
+
+const kitTypes = fromTables((): readonly number[] => [
+  ...new Set(Table.getAll('activityMaterialsConfig').map(({ type }) => type)),
+]);
 
 /**
  * The special offer of materials: for each type one pack, and once that is sold out the next of its chain. All chains
@@ -82,8 +87,7 @@ export class MaterialGiftKitService extends BaseControl {
   }
   /** Packs that the player's level allows; what is sold out comes last. */
   getGiftArr(): Pack[] {
-    const types = new Set(Table.getAll('activityMaterialsConfig').map(({ type }) => type));
-    const packs = [...types].flatMap((type) => {
+    const packs = kitTypes().flatMap((type) => {
       const { id, bought } = this.#stepOf(type);
       const row = Table.get('activityMaterialsConfig', id);
       return row && row.lv <= getInstance('UserDataModel').userLv ? [this.#packOf(row, bought)] : [];

@@ -18,8 +18,8 @@ export interface TotemShare {
   totemTalentIds: number[];
 }
 
-export const totemRow = (id: number): TotemRow | undefined => Table.findArr('totemConfig', 'id', [id])[0];
-export const talentRow = (id: number): TalentRow | undefined => Table.findArr('talentConfig', 'id', [id])[0];
+export const totemRow = (id: number): TotemRow | undefined => Table.findArrByObj('totemConfig', { id })[0];
+export const talentRow = (id: number): TalentRow | undefined => Table.findArrByObj('talentConfig', { id })[0];
 
 const levelsOf = ({ quality, type }: Kind): RowChain<Readonly<Row<'totemLvConfig'>>> =>
   rowChain('totemLvConfig', { quality, type });

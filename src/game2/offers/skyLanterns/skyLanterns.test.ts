@@ -72,7 +72,6 @@ test.each([
   expect(states()[1]).toBe(0);
   await game.settle();
   expect(game.asked(33548)).toHaveLength(asked);
-  lanterns.getMsg();
 });
 
 test('three wishes are the most, and midnight begins anew with the login', async () => {

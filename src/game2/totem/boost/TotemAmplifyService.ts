@@ -48,7 +48,7 @@ const rows = (): readonly BoostRow[] => Table.getAll('totemNucleusConfig');
 const held = (propId: number): number => heldCount(propId, itemType.prop);
 /** The experience that one of them brings. */
 export const feedValue = (propId: number): number =>
-  Number(Table.findArr('propsConfig', 'id', [propId])[0]?.award) || 0;
+  Number(Table.findArrByObj('propsConfig', { id: propId })[0]?.award) || 0;
 
 /** The alchemy boost: one level for all totems, which is fed with props. */
 export class TotemAmplifyService extends BaseControl {

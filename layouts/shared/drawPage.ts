@@ -54,7 +54,7 @@ export function drawPage(page: DrawPage, below: readonly Part[]): Scene {
   const parts = [
     panelGround(),
     { ...view, set: { ...view.set, clipped: true } },
-    picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', ...around(7) }),
+    picture('PublicSource/stageFrame.png', { kind: 'selection', ...around(7) }),
     box('', onStage, { ...stage, ...(grows ? { bottom: foot } : { y: 0 }) }),
     group(inCorners, { ...stage, y: 0 }),
     ...below,

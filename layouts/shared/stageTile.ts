@@ -18,7 +18,6 @@ export const stageTile = ({ w, h, icon, name, pass }: TileOptions): Part[] => [
   image('x_pass', 'HeroTrial/img_trial_15.png', { hidden: true, ...pass }),
   image('x_select', 'PublicSource/stageFrame.png', {
     kind: 'selection',
-    edges: '32,32,32,32',
     x: 0,
     y: 0,
     w,

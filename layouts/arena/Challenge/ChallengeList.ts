@@ -14,7 +14,7 @@ export default cell(
       h: 290,
       touch: true,
     }),
-    picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: 8, y: 6, w: 344, h: 302 }),
+    picture('PublicSource/stageFrame.png', { kind: 'selection', x: 8, y: 6, w: 344, h: 302 }),
     picture('Hero/heroStand.png', { kind: 'heroStand', x: 80, y: 222, w: 200 }),
     image('x_icon', '', { x: 115, y: 104, w: 130, h: 130 }),
     image('x_lock', 'PublicImage/img_unlock.png', { x: 208, y: 192, hidden: true }),

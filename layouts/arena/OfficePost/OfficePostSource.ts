@@ -11,7 +11,7 @@ export default popup({ title: '三界重臣', w: 704, foot: [button('x_goTo', 'y
   group(
     [
       picture('OfficePost/podiumGround.jpg', { kind: 'view', sign: 'court', x: 4, y: 4, w: 624, h: 412 }),
-      picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: -5, y: -5, w: 642, h: 430 }),
+      picture('PublicSource/stageFrame.png', { kind: 'selection', x: -5, y: -5, w: 642, h: 430 }),
       ...place(2, 2, 88),
       ...place(3, 422, 88),
       ...place(1, 212, 24),

@@ -6,7 +6,7 @@ export default cell(
   170,
   [
     image('x_bg', 'Rank/boardGround1.jpg', { kind: 'view', sign: 'beacons', x: 8, y: 8, w: 624, h: 154, touch: true }),
-    picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: 0, y: 0, w: 640, h: 170 }),
+    picture('PublicSource/stageFrame.png', { kind: 'selection', x: 0, y: 0, w: 640, h: 170 }),
     figure('x_user', { x: 530, y: 156, scale: 0.68 }),
     on(namePlate({ x: 44, y: 16, w: 200, h: 42 }), [
       label('x_title', '历练进度榜', { style: 'name', size: 22, align: 'center', top: 9 }),

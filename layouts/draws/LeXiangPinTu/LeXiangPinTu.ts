@@ -64,7 +64,7 @@ const board = box(
     box(
       '',
       [
-        picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: 0, y: 0, w: 674, h: 642 }),
+        picture('PublicSource/stageFrame.png', { kind: 'selection', x: 0, y: 0, w: 674, h: 642 }),
         list('x_list', { cell: 'LeXiangPinTu/LeXiangPinTuList', columns: 5, x: 7, y: 7, w: 660, h: 628 }),
       ],
       { w: 674, h: 642, centerX: 0, centerY: 0 },

@@ -54,7 +54,7 @@ const table = box(
       '',
       [
         picture('LuckyCard/table.jpg', { kind: 'starChart', x: 9, y: 9, w: 602, h: 602 }),
-        picture('PublicSource/stageFrame.png', { kind: 'selection', edges: '32,32,32,32', x: 0, y: 0, w: 620, h: 620 }),
+        picture('PublicSource/stageFrame.png', { kind: 'selection', x: 0, y: 0, w: 620, h: 620 }),
         list('x_list', { cell: 'LuckyCard/LuckyCardItem', columns: 5, gap: 10, x: 20, y: 20, w: 580, h: 580 }),
       ],
       { w: 620, h: 620, centerX: 0, centerY: 0 },

@@ -84,10 +84,9 @@ export default fullPanel(
     group(
       [
         ...times(4, (i) => slot(i + 1)),
-        on(
-          image('x_selImg', 'Treasure/selection.png', { kind: 'selection', edges: '32,32,32,32', x: 0, y: 0, ...SLOT }),
-          [box('x_selLight', [], { x: SLOT.w / 2, y: 74, alpha: 0.45 })],
-        ),
+        on(image('x_selImg', 'Treasure/selection.png', { kind: 'selection', x: 0, y: 0, ...SLOT }), [
+          box('x_selLight', [], { x: SLOT.w / 2, y: 74, alpha: 0.45 }),
+        ]),
         image('x_twBoxImg', CHEST, {
           ...chest,
           anchor: 0.5,

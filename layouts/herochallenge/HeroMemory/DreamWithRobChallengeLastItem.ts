@@ -14,7 +14,6 @@ export default cell(212, 218, [
     bottom: 0,
     w: 212,
     h: 218,
-    edges: '32,32,32,32',
     hidden: true,
   }),
   image('x_get', 'PublicImage/img_receiveed.png', { centerX: 0, y: 74, w: 110, hidden: true }),

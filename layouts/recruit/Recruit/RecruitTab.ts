@@ -21,7 +21,6 @@ export default cell(
     ]),
     image('x_select', 'PublicSource/stageFrame.png', {
       kind: 'selection',
-      edges: '32,32,32,32',
       x: -5,
       y: -5,
       w: 194,

@@ -67,7 +67,7 @@ function place(index: number): Part {
 const marker = box(
   'x_userIcon',
   [
-    picture('Secret/marker.png', { kind: 'selection', edges: '32,32,32,32', x: 0, y: 0, w: 76, h: 76 }),
+    picture('Secret/marker.png', { kind: 'selection', x: 0, y: 0, w: 76, h: 76 }),
     headIcon('x_headUi', { x: 3, y: 3, w: 70, touch: true }),
     image('x_redImg', 'PublicImage/img_redDot.png', { x: 58, y: -6, w: 26, hidden: true, outside: 'a dot' }),
   ],

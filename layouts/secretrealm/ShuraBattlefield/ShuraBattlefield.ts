@@ -52,7 +52,6 @@ function stage(index: number): Part {
         node('chosen', (it) =>
           image(it, 'ShuraBattlefield/chosen.png', {
             kind: 'selection',
-            edges: '32,32,32,32',
             x: 10,
             y: -8,
             w: 100,

@@ -11,12 +11,13 @@ import type { Match } from '../common/knockout.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, noLineup } from '../lineup/lineups.ts';
-import { seasonOf as arenaOf, pointsOf } from '../teamarena/team.ts';
+import { seasonOf as arenaOf } from '../teamarena/team.ts';
 import { fightersOf, hallCard, shownOf } from '../teamarena/teamMatch.ts';
 import {
   foughtBy,
   groupOf,
   honoursOf,
+  integralOf,
   MATCH_OVER,
   matchBetween,
   membersOf,
@@ -66,11 +67,6 @@ export const nameOf = (player: Player, id: string): string =>
 /** In the order in which they fight. */
 const orderOf = (player: Player, id: string): number[] => (id === OWN ? cup(player).order : membersOf(player, id));
 
-const integralOf = (player: Player, id: string): number => {
-  const trio = trioOf(id);
-  return trio ? pointsOf(trio) : (arenaOf(player).team?.points ?? 0);
-};
-
 export function teamRecord(player: Player, id: string, rank = 0) {
   const order = orderOf(player, id);
   return {
@@ -92,12 +88,7 @@ answer(200532, ({ group }, player) => ({
   statusRank: ownGroup(player, player.now),
 }));
 answer(200536, ({ group }, player) => ({
-  userRankMsg: isRunning(player)
-    ? ranked(
-        player,
-        standingsAt(player, player.now, group, (id) => integralOf(player, id)),
-      )
-    : [],
+  userRankMsg: isRunning(player) ? ranked(player, standingsAt(player, player.now, group)) : [],
 }));
 
 // ---- the match of the player's team

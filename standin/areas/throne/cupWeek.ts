@@ -3,7 +3,7 @@ import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { DAY, HOUR, MINUTE, type Player } from '../../area.ts';
 import { faceOf, type Trio, trioOf, trios } from '../common/faces.ts';
 import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
-import { HELPER, loners } from '../teamarena/team.ts';
+import { HELPER, loners, pointsOf, seasonOf } from '../teamarena/team.ts';
 import { dailyRounds } from './dailyRounds.ts';
 
 export const MATCH_OVER = 21 * HOUR + 5 * MINUTE;
@@ -21,6 +21,11 @@ export const ownMembers = (player: Player): number[] => [player.userId, loners[1
 const idsOf = ({ members }: Trio): number[] => members.map(({ userId }) => userId);
 export const membersOf = (player: Player, id: string): number[] =>
   id === OWN ? ownMembers(player) : idsOf(trioOf(id) ?? trios[0]!);
+/** The points of a team in the arena. */
+export const integralOf = (player: Player, id: string): number => {
+  const trio = trioOf(id);
+  return trio ? pointsOf(trio) : (seasonOf(player).team?.points ?? 0);
+};
 
 /** Who takes part: the best as kings, the next as stars, of whom one rises. */
 const kings = trios.slice(0, SEEDED).map(({ id }) => id);
@@ -60,8 +65,8 @@ export const groupOf = (player: Player, time: number, id: string): number => {
 };
 
 /** The teams of a group, the best first. Those who have come equally far stand in the order of their points. */
-export function standingsAt(player: Player, time: number, group: number, pointsOf: (id: string) => number): string[] {
-  const byPoints = (one: string, next: string) => pointsOf(next) - pointsOf(one);
+export function standingsAt(player: Player, time: number, group: number): string[] {
+  const byPoints = (one: string, next: string) => integralOf(player, next) - integralOf(player, one);
   const { star, king } = weekOf(player, time);
   const fought = foughtBy(time);
   if (group === 1 && fought < STAR_ROUNDS) return kings;

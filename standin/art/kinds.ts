@@ -304,8 +304,6 @@ export const KINDS = {
   goldBar: bar(C.gold2),
   blueBar: bar('#5fc0e6'),
   whiteBar: bar('#e8eef2'),
-  scrollGround: fixed(6, 20, () => frames.scrollBar(false)),
-  scrollThumb: fixed(6, 20, () => frames.scrollBar(true)),
 
   yellowButton: button('yellow'),
   blueButton: button('blue'),
@@ -398,7 +396,6 @@ export const KINDS = {
   skyStar: fixed(36, 36, () => signs.star('sky')),
   emptyStar: fixed(36, 36, () => signs.star('empty')),
   starStage: fixed(110, 26, (d) => ornaments.starStage(lastNumber(d.name))),
-  starRow: fixed(110, 26, (d) => ornaments.stars(d.stars ?? lastNumber(d.name))),
   medal: fixed(76, 66, (d) => signs.medal(lastNumber(d.name))),
   seal: sealOf(C.red2),
   greySeal: sealOf('#68778a'),

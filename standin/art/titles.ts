@@ -10,9 +10,6 @@ export function numeral(number: number): string {
 
 /** By path without its ending. */
 export const TITLES: Readonly<Record<string, string>> = {
-  'ActivitySubtractionDiscounts/Asub_10': '满减优惠',
-  'Adventure/AdClearance/AdClearanceTitle': '通关奖励',
-  'AsgardIndiana/AsgardIndiana_img17': '仙宫奖励',
   'Atlas/Atlas_img1': '凡品',
   'Atlas/Atlas_img2': '良品',
   'Atlas/Atlas_img3': '珍品',
@@ -24,19 +21,11 @@ export const TITLES: Readonly<Record<string, string>> = {
   'DayCopy/DayCopyTitle3': '法宝副本',
   'DayCopy/DayCopyTitle4': '神骨副本',
   'DayCopy/DayCopyTitle5': '坐骑副本',
-  'Defense/defense_title2': '战报',
-  'GuildBattle/img_battle_33': '对战记录',
-  'GuildYanWu/yanWu33': '竞猜记录',
   'Hero/img_heroUp_type_1': '突破成功',
   'Hero/img_heroUp_type_2': '升星成功',
-  'HeroTrial/img_trial_7': '试炼奖励',
-  'HeroTrial/img_trial_14': '试炼记录',
-  'HeroesTried/HeroesTried_title0': '武林传奇',
-  'HeroesTried/HeroesTried_title1': '通关攻略',
   'JingJieOrder/jjorderImg1': '境界战令',
   'JingJieOrder/jjorderImg2': '进阶战令',
   'JingJieOrder/jjorderImg3': '至尊战令',
-  'LeadRealm/MaoXian/img_leadMX_1': '修炼速度',
   'LimitGift/LimitGift_yq1': '冒险助力',
   'LimitGift/LimitGift_yq2': '英雄助力',
   'LimitGift/LimitGift_yq3': '突破助力',
@@ -46,16 +35,7 @@ export const TITLES: Readonly<Record<string, string>> = {
   'LimitGift/LimitGift_yq7': '名将贺礼',
   'LimitGift/LimitGift_yq8': '寻宝助力',
   'LimitGift/LimitGift_yq9': '限时贺礼',
-  'Mount/MountTitle': '御兽园',
-  'PublicSource/img_public_GongXiTitle': '恭喜获得',
-  'Retrieve/retrieve_img2': '资源找回',
-  'Secret/secret_tit8': '军队奖励',
-  'ShuraBattlefield/ShuraBattlefield_img12': '星级宝箱',
-  'ShuraBattlefield/ShuraBattlefield_img14': '修罗排行',
-  'ShuraBattlefield/ShuraBattlefield_img18': '章节奖励',
-  'WangZuoWar/wz_24': '战报',
   'WarMakes/WarMakes_dbTitle': '战令等级',
-  'ZiNv/ziNv_title1': '心愿子女',
 };
 
 /** Those that stand over a whole page, beside its currencies. */

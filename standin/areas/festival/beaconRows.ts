@@ -15,7 +15,6 @@ const tokens = (num: number): string => `1:${TOKEN_TYPE}:${num}`;
 
 export const pictures = {
   [ICON]: { sign: 'token:gold' },
-  'Activity/activity_title61.png': { kind: 'pageTitle', word: '烽火连城' },
 } as const;
 
 const size = { outpost: 1, fort: 2, capital: 3 } as const;

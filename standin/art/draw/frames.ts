@@ -208,10 +208,6 @@ export function barFill(w: number, h: number, colour: string): string {
   );
 }
 
-/** Thin sign beside a list that goes on: ground, and the part that is seen. Nine-slice 3 0 3 0. */
-export const scrollBar = (isThumb: boolean): string =>
-  new Pic().end(6, 20, flat(plate(0, 0, 6, 20, 3), isThumb ? C.azure2 : C.silk4, isThumb ? 1 : 0.45));
-
 /** Dims what lies behind it. */
 export const cover = (w: number, h: number): string => new Pic().end(w, h, flat(`M0,0H${w}V${h}H0Z`, '#0b1726', 0.8));
 /** Straight, between two things that belong together. */

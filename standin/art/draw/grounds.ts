@@ -178,7 +178,7 @@ export function heroStand(name: string): string {
 }
 
 /** A strip of landscape. */
-export function skyline(pic: Pic, name: string, w: number, h: number): string {
+function skyline(pic: Pic, name: string, w: number, h: number): string {
   const mood = moodOf(name);
   const u = h / 200;
   return (

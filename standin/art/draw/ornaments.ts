@@ -59,12 +59,6 @@ export function signal(tone: string): string {
   return pic.end(22, 22, bead(11, 11, 8, pic.lin({ 0: '#ffffff', 0.4: tone, 1: tone }), 2.4));
 }
 
-/** Row of 110 x 26; without a star there is an empty place for one. */
-export function stars(count: number): string {
-  const pic = new Pic();
-  return pic.end(110, 26, starRow(count, 55, 13, 9, 20) || emptyStar(55, 13, 9));
-}
-
 /** The sign of a star stage, 110 x 26: one star in the stage's colour between two lines, so that nobody counts it. */
 export function starStage(stage: number): string {
   const pic = new Pic();

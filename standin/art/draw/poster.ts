@@ -2,7 +2,7 @@
 import { C, clipped, hash, ink, line, numberOf, Pic, plate } from './paint.ts';
 import { wholeFigure } from './portrait.ts';
 import { pasted, placeShownBy, viewBeside } from './views.ts';
-import { written } from './words.ts';
+import { emsOf, written } from './words.ts';
 
 /** From the left edge to the words, as on the offers whose scenes write them. */
 const MARGIN = 26;
@@ -24,7 +24,7 @@ export function poster({ folder, name, word, width: w, height: h }: Poster, hasH
     ? pasted(wholeFigure(`hero${person + 7}`, 600, 800), w * 0.84 - 300 * scale, h * 0.04, 600 * scale)
     : '';
   const body = viewBeside(pic, placeShownBy(folder, name, word), w, h, 0.24, 0.64) + hero;
-  const length = [...word].length;
+  const length = emsOf(word);
   const size = Math.min(h * 0.24, (w * 0.44) / Math.max(1, length));
   const slogan = { face: 'title', size, fill: C.gold0, edge: C.azure6, weight: 5 } as const;
   const frame = plate(2, 2, w - 4, h - 4, 12);

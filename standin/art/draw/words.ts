@@ -32,7 +32,7 @@ export function written(word: string, x: number, y: number, { face, size, fill, 
 }
 
 /** Width of a word in ems. */
-const emsOf = (word: string): number =>
+export const emsOf = (word: string): number =>
   [...word].reduce((sum, character) => sum + (character.charCodeAt(0) > 255 ? 1 : 0.6), 0);
 
 const fitting = (word: string, w: number, h: number): number => Math.min(h * 0.74, (w - 12) / emsOf(word));

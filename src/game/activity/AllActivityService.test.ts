@@ -48,6 +48,8 @@ function begin(...runs: ActivityInfo[]) {
   views.takeOffers();
   return registry;
 }
+type Registry = ReturnType<typeof begin>;
+const POINTS = { activityId: RACE, points: 7 };
 const openedDaysAgo = (days: number) =>
   instanceArr.set('SelectServiceService', { nowService: { open_time: TimeUtil.now() - days * 24 * HOUR } });
 afterEach(endGame);
@@ -89,10 +91,11 @@ test('each activity has its own defaults, and a new run begins with them', () =>
 });
 
 test.each([
-  ['announced while the last one is open', true, undefined, 0],
-  ['known since the login', false, undefined, 0],
-  ['told by the server a moment before', true, 7, 7],
-])('a run that follows, %s, begins with its own state when its time has come', (_, isAnnounced, told, right) => {
+  ['announced while the last one is open', true, () => {}, 0],
+  ['known since the login', false, () => {}, 0],
+  ['told by the server a moment before', true, (it: Registry) => it.stateCall(POINTS), 7],
+  ['while another one is announced', true, (it: Registry) => it.addNewActivity({ newActivityList: [run(GIFT)] }), 0],
+])('a run that follows, %s, begins with its own state when its time has come', (_, isAnnounced, meanwhile, right) => {
   const now = TimeUtil.now();
   const [last, next] = [run(RACE), run(RACE, { version: 2, realStartTime: now + HOUR, overTime: now + 2 * HOUR })];
   const registry = begin(...(isAnnounced ? [last] : [last, next]));
@@ -101,7 +104,7 @@ test.each([
   const points = () => (registry.getAcitvityMsg(RACE) as { points: number }).points;
   expect(points()).toBe(40);
   TimeUtil.setServiceTime(now + HOUR);
-  if (told) registry.stateCall({ activityId: RACE, points: told } as { activityId: number });
+  meanwhile(registry);
   registry.upDate(TimeUtil.now());
   expect(points()).toBe(right);
 });

@@ -66,9 +66,7 @@ export class AllActivityService {
     const before = this.#lookedAt;
     this.#lookedAt = now;
     if (this.activityArr.some(({ overTime }) => before <= overTime && overTime < now)) this.#ended();
-    const begun = this.activityArr.filter((run) => before < run.realStartTime && run.realStartTime <= now);
-    for (const run of begun) if (this.#next.delete(run)) this.#renewState(run);
-    if (begun.length) this.#tell();
+    if (this.activityArr.some((run) => before < run.realStartTime && run.realStartTime <= now)) this.#tell();
   }
   #ended(): void {
     getInstance('ActivityControl').initRed();
@@ -77,6 +75,7 @@ export class AllActivityService {
   }
   #tell(): void {
     this.#lookedAt = TimeUtil.now();
+    this.#beginNext();
     getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.ACTIVITY_RUNS);
   }
@@ -116,6 +115,13 @@ export class AllActivityService {
   #isNext({ activityId, realStartTime }: ActivityMsg): boolean {
     return realStartTime > TimeUtil.now() && this.#runsOf(activityId).some((run) => run.isOpen());
   }
+  #beginNext(): void {
+    for (const run of this.#next) {
+      if (run.realStartTime > TimeUtil.now()) continue;
+      this.#next.delete(run);
+      this.#renewState(run);
+    }
+  }
   #renewState({ activityId }: ActivityMsg): void {
     this.setActivityMsg(activityId, defaultsOf(activityId));
   }
@@ -132,7 +138,7 @@ export class AllActivityService {
   stateCall(push: { activityId: number }): void {
     const { activityId } = push;
     // It may come a moment before we see that the run has begun.
-    for (const run of this.#runsOf(activityId)) if (run.isOpen()) this.#next.delete(run);
+    this.#beginNext();
     this.setActivityMsg(activityId, push);
     Message.send(MsgCMD.ACTIVITY_STATE, activityId);
     getInstance('ActivityControl').refreshRed(activityId);

@@ -3,7 +3,7 @@ import { fromTables } from '../../../core/fromTables.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
-import { rowChain } from '../../common/rowChain.ts';
+import { rowChain, unlockedAt } from '../../common/rowChain.ts';
 
 export type MountRow = Readonly<Row<'mountConfig'>>;
 export type BloodRow = Readonly<Row<'mountBloodConfig'>>;
@@ -34,10 +34,8 @@ export const levelIn = (pairs: string | undefined, id: number): number | undefin
   ParseData(pairs).findLast(([it]) => it === id)?.[1];
 
 /** The skill of the last entry of `starSkill` that a star has reached. */
-export function skillAt(row: MountRow | null, star: number): Readonly<Row<'skillConfig'>> | null {
-  const [, rowId = 0] = ParseData(row?.starSkill).findLast(([from = 0]) => from <= star) ?? [];
-  return Table.get('skillConfig', rowId);
-}
+export const skillAt = (row: MountRow | null, star: number): Readonly<Row<'skillConfig'>> | null =>
+  Table.get('skillConfig', unlockedAt(row?.starSkill, star).at(-1) ?? 0);
 
 /** The five levels of a transformation type that the screen shows. */
 export function getGroups(lv: number, mountId: number, type: number): { lv1: number; lv2: number } {

@@ -33,9 +33,8 @@ export const isCardRed = (): boolean =>
 const FIT = { from: 182, to: 596, bar: 459 } as const;
 const EXPERIENCE_BAR = 540;
 
-const heads = [MsgCMD.SELFAVATERBORDER_DRESS, MsgCMD.SELFAVATERBORDER_REFRESHUPDATE];
+const heads: readonly EventId[] = [MsgCMD.SELFAVATERBORDER_DRESS, MsgCMD.SELFAVATERBORDER_REFRESHUPDATE];
 const reds = [MsgCMD.SELFAVATERBORDER_UNLOCK, MsgCMD.SELFAVATERBORDER_GET_MSG, MsgCMD.CHATBUBBLE_GET_MSG];
-const isOneOf = (cmd: EventId, events: readonly EventId[]): boolean => events.includes(cmd);
 
 /** The player's own card, with all that he can set. */
 export class SetUser extends smallPanel('SetUser/SetUser') {
@@ -76,7 +75,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     else if (cmd === MsgCMD.RANK_MATCH_GET_MSG) this.#showDivision();
     else if (cmd === MsgCMD.GOOD_NUM_REFRESH) this.#showExperience();
     else {
-      if (cmd === MsgCMD.USERNAME_CHANGE || isOneOf(cmd, heads)) this.#showWho();
+      if (cmd === MsgCMD.USERNAME_CHANGE || heads.includes(cmd)) this.#showWho();
       this.#showRed();
     }
   }

@@ -4,11 +4,11 @@ import { InvitationFriendAwardListBaseItem, InvitationFriendListBaseItem } from 
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
+import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 import { showTier } from '../tier.ts';
 import type { InvitationFriendInfo } from './InvitationFriendInfo.ts';
 import type { DayTier, LevelTier, MonthTier } from './InvitationFriendService.ts';
 
-const FIRST_FASHION = 1;
 const FIRST_FRAME = 1;
 
 const invitations = () => getInstance('InvitationFriendService');

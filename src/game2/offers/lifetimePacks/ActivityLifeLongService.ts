@@ -1,8 +1,10 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
@@ -10,7 +12,7 @@ import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../../game/common/orders.ts';
-import { buyPack, isFree, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { buyPack, isFree, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
 import { EntranceClock } from '../../../game/shop/gifts/EntranceClock.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
@@ -104,8 +106,10 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
   // ---- red dots
 
   btnRedPoint({ activityId }: Tier): boolean {
-    const free = this.#rows(activityId).filter(({ topUpId }) => isFree({ cost: '', topUpId }));
-    return free.some((row) => isLeft(this.#packOf(row, activityId)));
+    const { userLv } = getInstance('UserDataModel');
+    const counts = this.stateOf(activityId)?.buyRecord;
+    const free = freePacks(this.getVersion(activityId));
+    return free.some(({ id, lv, num }) => lv <= userLv && isLeft(num, countOf(counts, id)));
   }
   /** The one icon stands for all open runs. */
   override redHandler(): boolean {
@@ -129,5 +133,8 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 }
 register('ActivityLifeLongService', ActivityLifeLongService);
 
+const freePacks = fromTables((version: number): readonly LifetimeRow[] =>
+  Table.findArrByObj('activityLifetimeConfig', { version }).filter(({ topUpId }) => isFree({ cost: '', topUpId })),
+);
 /** A free pack without a limit draws attention only until it is first taken. */
-const isLeft = (pack: Pack): boolean => pack.bought === 0 || (Number.isFinite(pack.limit) && !isSoldOut(pack));
+const isLeft = (limit: number, bought: number): boolean => bought === 0 || bought < limit;

@@ -171,10 +171,14 @@ export class AllActivityService {
     if (!activityId) return null;
     const underTest = runUnderTest(activityId);
     if (underTest) return underTest;
-    const running = this.#runsOf(activityId).filter((run) => run.isOpen());
-    const offer = running.length ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;
-    const open = offer ? running.filter((run) => this.#isUnlocked(offer, run)) : [];
-    return open.find((run) => run.isServer === 1) ?? open.at(-1) ?? null;
+    let latest: ActivityMsg | null = null;
+    for (const run of this.#runsOf(activityId)) {
+      const offer = run.isOpen() ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;
+      if (!offer || !this.#isUnlocked(offer, run)) continue;
+      if (run.isServer === 1) return run;
+      latest = run;
+    }
+    return latest;
   }
   /** The run in which the player's deeds count, also when he hasn't unlocked the activity yet. */
   getRunningMsg(activityId: number): ActivityMsg | undefined {

@@ -12,13 +12,7 @@ type Pieces = readonly EquipInfoModel[];
 export const idsInSlots = (hero: Slots): number[] => slots.map((slot) => hero[`equip${slot}`]);
 
 /** The pieces that any of the player's heroes wears. */
-export function wornIds(): Set<number> {
-  const worn = new Set<number>();
-  for (const hero of getInstance('HeroService').getAllHeroData()) {
-    if (hero.getIsDressEquip()) for (const id of hero.getDressEquipId()) worn.add(id);
-  }
-  return worn;
-}
+export const wornIds = (): ReadonlySet<number> => getInstance('HeroService').getWorn().equipment;
 
 export const countOfSuit = (pieces: Pieces, suitId: number): number =>
   pieces.filter((it) => it.suitId === suitId).length;

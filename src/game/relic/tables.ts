@@ -54,10 +54,10 @@ export const skillRowOf = (skill: StarSkill | undefined): SkillRow | null =>
   skill ? Table.get('skillConfig', skill.skillId) : null;
 
 /** The other currency that feeding so much experience costs. */
-export function expCost(exp: number): string {
+export const expCost = fromTables((exp: number): string => {
   const [id, type, each] = ParseData1(getInstance('GameConfigControl').getVal('artifact_lv_extra'), ':');
   return each === undefined ? '' : `${id}:${type}:${each * exp}`;
-}
+});
 
 /** The low-grade enhancement stone. */
 export const SMALL_STONE = 23;

@@ -42,12 +42,8 @@ export class EquipStock {
   }
   /** For red dots, which mostly need to see a few. */
   protected someFree(suits: (piece: EquipInfoModel) => boolean): boolean {
-    let worn: Set<number> | undefined;
-    for (const piece of this.#pieces.values()) {
-      if (!suits(piece)) continue;
-      worn ??= wornIds();
-      if (!worn.has(piece.id)) return true;
-    }
+    const worn = wornIds();
+    for (const piece of this.#pieces.values()) if (!worn.has(piece.id) && suits(piece)) return true;
     return false;
   }
   getById(id = this.sel_id): EquipInfoModel | undefined {

@@ -74,7 +74,7 @@ export class SoulWearing extends BaseControl {
   }
   /** Souls that nobody wears. */
   getFreeSouls(): SoulInfo[] {
-    const worn = wornIds();
+    const worn = heroes().getWorn().souls;
     return this.soulInfo.filter(({ id }) => !worn.has(id));
   }
 
@@ -250,11 +250,9 @@ export class SoulWearing extends BaseControl {
   getOneRed(slot: Slot<SoulInfo>, slots: readonly Slot<SoulInfo>[]): boolean {
     if (!slot.isOpen) return false;
     if (slot.soul) return slot.soul.canPayLevel;
-    let worn: Set<number> | undefined;
+    const worn = heroes().getWorn().souls;
     for (const soul of this.#state.souls.values()) {
-      if (!canImprove(slot, slots, [soul])) continue;
-      worn ??= wornIds();
-      if (!worn.has(soul.id)) return true;
+      if (!worn.has(soul.id) && canImprove(slot, slots, [soul])) return true;
     }
     return false;
   }
@@ -270,14 +268,6 @@ export class SoulWearing extends BaseControl {
   override redHandler(): boolean {
     return heroes().someDeployed((hero) => this.getRedPoint(hero));
   }
-}
-
-function wornIds(): Set<number> {
-  const worn = new Set<number>();
-  for (const hero of heroes().getAllHeroData()) {
-    if (hero.getIsDressSoul()) for (const id of hero.getDressSoul()) worn.add(id);
-  }
-  return worn;
 }
 
 type SoulEvent = (typeof MsgCMD)[Extract<keyof typeof MsgCMD, `SOUL_${string}_SUCCESS`>];

@@ -9,6 +9,8 @@ import { getIsSatr, heroMaxStar } from '../limits.ts';
 import { AttributeRecord } from '../power/attributes.ts';
 
 export const equipSlots = ['equip1', 'equip2', 'equip3', 'equip4', 'equip5', 'equip6'] as const;
+/** How often a hero has come or has been dressed otherwise: what is kept about clothes holds until then. */
+export const dressing = { changes: 0 };
 export const soulSlots = ['soul1', 'soul2', 'soul3', 'soul4', 'soul5', 'soul6', 'soul7', 'soul8'] as const;
 
 /** What the server tells of a hero; other players' heroes often come with a few fields only. */
@@ -80,6 +82,7 @@ export class HeroState extends AttributeRecord {
 
   initData({ heroSkill, ...fields }: HeroData): void {
     Object.assign(this, fields);
+    dressing.changes++;
     this._heroSkill = heroSkill ?? this._heroSkill;
     const { user_id: userId } = getInstance('UserDataModel');
     this.userId ||= userId;
@@ -199,6 +202,7 @@ export class HeroState extends AttributeRecord {
 
   changeEquip(hero: HeroData): void {
     for (const slot of equipSlots) this[slot] = hero[slot] ?? 0;
+    dressing.changes++;
   }
   getDressEquipId(): number[] {
     return equipSlots.map((slot) => this[slot]).filter(Boolean);
@@ -221,6 +225,7 @@ export class HeroState extends AttributeRecord {
 
   upSoulData(hero: HeroData): void {
     for (const slot of soulSlots) this[slot] = hero[slot] ?? 0;
+    dressing.changes++;
   }
   getDressSoul(): number[] {
     return soulSlots.map((slot) => this[slot]).filter(Boolean);

@@ -127,8 +127,8 @@ export class HeroSteps extends HeroLevels {
     return propIds.length > 0 && propIds.reduce((sum, id) => sum + heldCount(id, itemType.prop), 0) >= needed;
   }
   hasShardsFor(row: StepRow): boolean {
-    const own = ownShardsOf(row);
-    return this.judgeSatrOwn(own) >= 0 && this.judgeSatrDebr(requirementsIn(row.costDebris), own);
+    const [own, others] = [ownShardsOf(row), requirementsIn(row.costDebris)];
+    return this.judgeSatrOwn(own) >= 0 && (!others.length || this.judgeSatrDebr(others, own));
   }
 
   // ---- the conditions of ascension

@@ -6,6 +6,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getIsSatr, SUPPORT_POSITION } from '../limits.ts';
 import type { LineUp } from '../power/shares.ts';
+import { dressing } from '../record/HeroState.ts';
 import { TIP } from './tips.ts';
 
 const MAIN_FIGHT = 1;
@@ -50,6 +51,7 @@ export class HeroRoster {
   /** The filter of the hero list; 0: all classes. */
   selectClass = 0;
   #switchTime = 0;
+  #worn = { changes: -1, heroes: 0, equipment: new Set<number>(), souls: new Set<number>() };
 
   // ---- finding heroes
 
@@ -160,6 +162,17 @@ export class HeroRoster {
   }
 
   // ---- who wears what
+
+  /** The pieces of equipment and the war souls that any hero wears. The red dots of each hero ask. */
+  getWorn(): { readonly equipment: ReadonlySet<number>; readonly souls: ReadonlySet<number> } {
+    const { changes } = dressing;
+    const heroes = this.heroInfo.length;
+    if (this.#worn.changes !== changes || this.#worn.heroes !== heroes) {
+      const equipment = new Set(this.heroInfo.flatMap((hero) => hero.getDressEquipId()));
+      this.#worn = { changes, heroes, equipment, souls: new Set(this.heroInfo.flatMap((hero) => hero.getDressSoul())) };
+    }
+    return this.#worn;
+  }
 
   getIsDress(hero: HeroInfo): boolean {
     return hero.getIsDressEquip();

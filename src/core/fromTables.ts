@@ -1,5 +1,8 @@
 import { Table } from './Table.ts';
 
+/** Some keys hold amounts that the game works out, so there is no end to them. */
+const MOST_KNOWN = 5000;
+
 /**
  * Remembers what follows from the design tables alone, for each key, until there are other tables. For questions that
  * red dots ask all the time:
@@ -13,7 +16,7 @@ export function fromTables<Key extends string | number, Answer extends object | 
 export function fromTables(ask: (key: unknown) => unknown) {
   const known = { edition: -1, answers: new Map<unknown, unknown>() };
   return (key: unknown) => {
-    if (known.edition !== Table.edition) {
+    if (known.edition !== Table.edition || known.answers.size === MOST_KNOWN) {
       known.edition = Table.edition;
       known.answers.clear();
     }

@@ -73,17 +73,17 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 
   /** Packs that the player's level allows; what is sold out comes last. */
   getConfigArrBySelectLv({ activityId }: Tier): Pack[] {
-    return soldOutLast(this.#rows(activityId).map((row) => this.#packOf(row, activityId)));
-  }
-  #rows(activityId: number): LifetimeRow[] {
     const { userLv } = getInstance('UserDataModel');
-    return this.rowsOf('activityLifetimeConfig', activityId).filter(({ lv }) => lv <= userLv);
-  }
-  #packOf({ id, lv, topUpId, award, num, discount }: LifetimeRow, activityId: number): Pack {
-    const name = fillIn(T.LIFELONG_NAME, [lv]);
-    const bought = countOf(this.stateOf(activityId)?.buyRecord, id);
-    const limit = num || Number.POSITIVE_INFINITY;
-    return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount };
+    const counts = this.stateOf(activityId)?.buyRecord;
+    const packs = this.rowsOf('activityLifetimeConfig', activityId)
+      .filter(({ lv }) => lv <= userLv)
+      .map(({ id, lv, topUpId, award, num, discount }): Pack => {
+        const name = fillIn(T.LIFELONG_NAME, [lv]);
+        const bought = countOf(counts, id);
+        const limit = num || Number.POSITIVE_INFINITY;
+        return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount };
+      });
+    return soldOutLast(packs);
   }
 
   lifeLongBuy(pack: Pack, { activityId }: Tier): void {

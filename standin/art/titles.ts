@@ -35,7 +35,6 @@ export const TITLES: Readonly<Record<string, string>> = {
   'LimitGift/LimitGift_yq7': '名将贺礼',
   'LimitGift/LimitGift_yq8': '寻宝助力',
   'LimitGift/LimitGift_yq9': '限时贺礼',
-  'WarMakes/WarMakes_dbTitle': '战令等级',
 };
 
 /** Those that stand over a whole page, beside its currencies. */

@@ -1,18 +1,15 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
-import { getInstance, makeView } from '../../../core/registry.ts';
+import { makeView } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { itemType } from '../../bag/items/itemType.ts';
 
 test('the open card follows the experience that comes from the adventure', async () => {
   const game = await enterGame({ as: 'beginner' });
   const card = makeView('SetUser');
   await game.show(card);
-  const words = [card.x_expLab.text];
-  for (const change of [5, -5]) {
-    getInstance('UserDataModel').addExp(change);
-    Message.send(MsgCMD.GOOD_NUM_REFRESH);
-    words.push(card.x_expLab.text);
-  }
-  expect(words).toEqual([words[0], expect.not.stringMatching(`^${words[0]}$`), words[0]]);
+  expect(card.x_expLab.text).toMatch(/^0\//);
+  MaterilDataManager.add(grant(game.player, `1:${itemType.exp}:5`), 0, SILENT);
+  expect(card.x_expLab.text).toMatch(/^5\//);
 });

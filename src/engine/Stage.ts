@@ -90,7 +90,7 @@ export class Stage extends Node implements StageNode {
   #bubble(type: 'press' | 'move' | 'release' | 'tap', touch: Touch): void {
     // A list that is filled anew under the finger still follows it.
     const path = touch.target.stage ? [] : this.#around.filter((it) => it.stage && it !== this);
-    for (const node of [...new Set([...path, ...this.#pathTo(touch.target)])]) {
+    for (const node of [...path, ...this.#pathTo(touch.target)]) {
       // A tap on a cell may have closed the view around it.
       if (node.stage || type !== 'tap') node.emit(type, touch as NodeEvents[typeof type]);
     }

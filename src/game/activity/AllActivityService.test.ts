@@ -109,6 +109,25 @@ test.each([
   expect(points()).toBe(right);
 });
 
+test('of two runs ahead each begins with its own state, and one that is called off takes nothing away', () => {
+  const now = TimeUtil.now();
+  const ahead = [1, 2, 3].map((n) =>
+    run(RACE, { signId: n, version: n, realStartTime: now + n * HOUR, overTime: now + (n + 2) * HOUR }),
+  );
+  const registry = begin(...ahead);
+  registry.initActivityRed({ activityId: RACE, signId: 3 });
+  const pointsAt = (hours: number) => {
+    TimeUtil.setServiceTime(now + hours * HOUR);
+    registry.upDate(TimeUtil.now());
+    return (registry.getAcitvityMsg(RACE) as { points: number }).points;
+  };
+  expect(pointsAt(1)).toBe(0);
+  registry.setActivityMsg(RACE, { points: 40 });
+  expect(pointsAt(2)).toBe(0);
+  registry.setActivityMsg(RACE, { points: 50 });
+  expect(pointsAt(3)).toBe(50);
+});
+
 test('a run that is announced twice keeps its state and its open page, and takes the new end', () => {
   const known = run(RACE);
   const registry = begin(known);

@@ -47,7 +47,7 @@ export class AllActivityService {
 
   #runs: readonly ActivityMsg[] = [];
   readonly #runsById = new Map<number, readonly ActivityMsg[]>();
-  /** Announced while another run of their activity was open, whose state stays until they begin. */
+  /** Announced while an earlier run of their activity wasn't over, whose state stays until they begin. */
   readonly #next = new Set<ActivityMsg>();
   /** When it was last looked for runs that begin. */
   #lookedAt = TimeUtil.now();
@@ -113,13 +113,16 @@ export class AllActivityService {
     return typeOf(run.activityId);
   }
   #isNext({ activityId, realStartTime }: ActivityMsg): boolean {
-    return realStartTime > TimeUtil.now() && this.#runsOf(activityId).some((run) => run.isOpen());
+    const now = TimeUtil.now();
+    const isBefore = (run: ActivityMsg): boolean => run.realStartTime < realStartTime && now <= run.overTime;
+    return realStartTime > now && this.#runsOf(activityId).some(isBefore);
   }
   #beginNext(): void {
     for (const run of this.#next) {
       if (run.realStartTime > TimeUtil.now()) continue;
       this.#next.delete(run);
-      this.#renewState(run);
+      // It may have been called off.
+      if (run.isOpen()) this.#renewState(run);
     }
   }
   #renewState({ activityId }: ActivityMsg): void {

@@ -3,6 +3,7 @@ import {
   bar,
   box,
   button,
+  darkPlate,
   group,
   hbox,
   iconButton,
@@ -81,10 +82,8 @@ const privilege = box(
   { w: W, h: 116 },
 );
 
-const plate = () => picture('PublicSource/darkPlate.png', { kind: 'darkPlate', x: 0, y: 0, w: 420, h: 116 });
-/** On two plates: through one, the words below would show. */
 const balloon = (as: string, y: number, parts: Parameters<typeof box>[1]) =>
-  box(as, [plate(), plate(), ...parts], {
+  box(as, [darkPlate({ x: 0, y: 0, w: 420, h: 116 }), ...parts], {
     right: 0,
     y,
     hidden: true,

@@ -38,8 +38,7 @@ const skill = (i: number): Part =>
 const tip = box(
   'x_tipBox',
   [
-    // Two of them hide what lies below.
-    on(darkPlate({ as: 'x_tipDb', x: 0, y: 0, w: 280, h: 180 }), [darkPlate({ left: 0, right: 0, top: 0, bottom: 0 })]),
+    darkPlate({ as: 'x_tipDb', x: 0, y: 0, w: 280, h: 180 }),
     label('x_nameLab', '破阵', { style: 'name', ground: 'azure', x: 18, y: 16 }),
     label('x_lab3', '（被动）', { size: 18, tone: 'caption', ground: 'azure', x: 180, y: 20 }),
     label('x_infoLab', '进攻城池时，全队攻击提升百分之五。', {

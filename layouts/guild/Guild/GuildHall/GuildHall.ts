@@ -12,7 +12,6 @@ import {
   iconButton,
   inset,
   label,
-  on,
   type Part,
   type Scene,
 } from '../../../kit/index.ts';
@@ -112,10 +111,7 @@ export default {
     box(
       'x_box',
       [
-        // Two of them hide the rows below.
-        on(darkPlate({ as: 'x_cultivateBgImg', x: 300, y: 0, w: 414, h: 87 }), [
-          darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
-        ]),
+        darkPlate({ as: 'x_cultivateBgImg', x: 300, y: 0, w: 414, h: 87 }),
         ...fanButtons,
         button('x_btn6', 'blue', '管理', { x: 532, y: 166, outside: 'it stands in the row below the sheet' }),
         dot('x_guanliRed', { x: 674, y: 158, outside: 'it belongs to the button' }),

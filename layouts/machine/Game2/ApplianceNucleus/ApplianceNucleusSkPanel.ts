@@ -13,7 +13,6 @@ export default popup(
     inset([text('下一等级', 'heading'), label('x_next', INTRO, { lines: 3 })]),
     label('x_need', '需核心10级', { style: 'bad', align: 'center' }),
     on(darkPlate({ w: 488, h: 114 }), [
-      darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }),
       flatList('x_costs', {
         cell: 'Game2/ApplianceNucleus/ApplianceNucleusSkCost',
         rows: 1,

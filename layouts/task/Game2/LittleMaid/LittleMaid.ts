@@ -60,8 +60,6 @@ export default popup({ title: '贴身小仙', w: 704, h: 1000, tabs: tabs('x_tab
   box(
     'x_combo',
     [
-      // One plate alone lets the rows shine through.
-      darkPlate(all),
       darkPlate({ ...all, touch: true }),
       list('x_comboList', { cell: 'Game2/LittleMaid/LittleMaidTransactionChoseItem', ...all, top: 8, bottom: 8 }),
     ],

@@ -63,9 +63,9 @@ test('maps are made and followed until none is left', async () => {
   expect(game.holds(MAP)).toBe(1);
   await game.closePopUp();
   await game.sees('再挖一处');
-  await game.passTime(6000);
+  await game.passTime(4500);
   expect(game.asked(USE)).toHaveLength(1);
-  await game.passTime(2000);
+  await game.passTime(3500);
   await game.sees('恭喜获得');
   expect([game.asked(USE).length, game.holds(MAP)]).toEqual([2, 0]);
   await game.closePopUp();

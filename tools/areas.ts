@@ -59,9 +59,18 @@ export function joinTexts(tables: Map<string, Record<string, Text>>, report = re
 const constants = (name: string, table: object): string =>
   `export const ${name} = ${JSON.stringify(table, null, 2)} as const;\n`;
 
+/** Each text stands above its key, too, so that an editor shows it where the key is used. */
+function textConstants(texts: Record<string, Text>): string {
+  const entries = Object.entries(texts).map(([key, text]) => {
+    const lines = [text].flat().join('\n').replaceAll('*/', '* /').split('\n');
+    return `  /** ${lines.join('\n   *\n   * ')} */\n  ${JSON.stringify(key)}: ${JSON.stringify(text)},\n`;
+  });
+  return `export const TxtContents = {\n${entries.join('')}} as const;\n`;
+}
+
 export async function generateAreas(): Promise<void> {
   const events = numberEvents((await readTables<string[]>('events')).values());
   const texts = joinTexts(await readTables('texts'));
   await writeGenerated('generated/areas/events.ts', constants('MsgCMD', events));
-  await writeGenerated('generated/areas/texts.ts', constants('TxtContents', texts));
+  await writeGenerated('generated/areas/texts.ts', textConstants(texts));
 }

@@ -38,13 +38,17 @@ function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0
   };
 }
 
-const announcedTo = (player: Player): ActivityInfo[] =>
-  [...runs].filter(([, run]) => run.isFor?.(player) ?? player.isVeteran).map(([id, run]) => recordOf(player, id, run));
+const isFor = (player: Player, run: Run): boolean => run.isFor?.(player) ?? player.isVeteran;
 
-const runningNow = (player: Player, activityId: number): ActivityInfo | undefined =>
-  announcedTo(player).find(
-    (run) => run.activityId === activityId && run.realStartTime <= player.now && player.now <= run.overTime,
-  );
+const announcedTo = (player: Player): ActivityInfo[] =>
+  [...runs].filter(([, run]) => isFor(player, run)).map(([id, run]) => recordOf(player, id, run));
+
+function runningNow(player: Player, activityId: number): ActivityInfo | undefined {
+  const run = runs.get(activityId);
+  if (!run || !isFor(player, run)) return undefined;
+  const record = recordOf(player, activityId, run);
+  return record.realStartTime <= player.now && player.now <= record.overTime ? record : undefined;
+}
 export const isRunning = (player: Player, activityId: number): boolean => runningNow(player, activityId) !== undefined;
 
 /** The record of an activity that is open now; otherwise the request is refused. */

@@ -3,6 +3,7 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { Image } from './Image.ts';
 import { loader } from './Loader.ts';
 import { followPicture, textureFor } from './pictures.ts';
+import { SheetHold } from './sheets.ts';
 import { passTime } from './timer.ts';
 
 const { fetch, decode } = loader;
@@ -66,6 +67,16 @@ test('a missing picture is asked for again, but not all the time', async () => {
     await arrive();
   }
   expect(asked).toHaveLength(2);
+});
+
+test('the file of a skeleton is let go with its picture', async () => {
+  const large = new SheetHold('3000000', '.sk', () => {});
+  await arrive();
+  expect(loader.isLoaded('3000000.sk')).toBe(true);
+  large.release();
+  new Image().skin = '40.png';
+  await arrive();
+  expect(loader.isLoaded('3000000.sk')).toBe(false);
 });
 
 test.each([

@@ -23,6 +23,8 @@ export interface Picture {
   /** When a missing one may be asked for again. */
   nextTry: number;
   users: Set<() => void>;
+  /** Files that are only of use with it, and are let go with it. */
+  readonly files: Set<string>;
 }
 
 const pictures = new Map<string, Picture>();
@@ -51,6 +53,7 @@ export function followPicture(path: string, settled: () => void): Picture {
     isOnItsWay: false,
     nextTry: 0,
     users: new Set(),
+    files: new Set(),
   };
   // Used again: moves behind those that nobody has wanted for longer.
   pictures.delete(path);
@@ -132,7 +135,7 @@ function dropUnused(): void {
     kept += pixelsOf(picture);
     if (kept < PIXELS_KEPT) continue;
     pictures.delete(picture.path);
-    loader.release(picture.path);
+    for (const path of [picture.path, ...picture.files]) loader.release(path);
     picture.texture?.destroy(true);
     picture.grey?.destroy(true);
     picture.half?.destroy(true);

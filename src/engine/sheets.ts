@@ -7,7 +7,7 @@ import { timer } from './timer.ts';
 /** Called with what there is: a missing file or picture is no reason to wait for ever. */
 export type SheetReady<File> = (file: File | undefined, picture: Texture | undefined) => void;
 
-/** Loads a file together with the picture of the same name, and keeps the picture until it is released. */
+/** Loads a file together with the picture of the same name, and keeps both until it is released. */
 export class SheetHold<File extends object> {
   readonly #path: string;
   readonly #picture: Picture;
@@ -20,6 +20,7 @@ export class SheetHold<File extends object> {
     this.#path = name + ending;
     this.#ready = ready;
     this.#picture = followPicture(`${name}.png`, this.#tell);
+    this.#picture.files.add(this.#path);
     const done = () => {
       this.#isFileSettled = true;
       timer.callLater(this, this.#tell);

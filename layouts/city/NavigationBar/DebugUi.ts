@@ -14,10 +14,11 @@ const tools = box(
     button('activityDebugBtn', 'blue', '尝试打开活动', { size: 20, x: 250, y: 120 }),
     button('x_activityShowbtn', 'blue', '显示活动id', { size: 20, x: 28, y: 188 }),
     button('powerBtn', 'blue', '战斗力对照', { size: 20, x: 250, y: 188 }),
+    button('x_journalBtn', 'blue', '最近变动', { size: 20, x: 472, y: 188 }),
     label('activityDebugLabel', '活动id：35 前端未录入Model', {
       size: 18,
       lines: 14,
-      overflow: 'clip',
+      overflow: 'scroll',
       x: 28,
       y: 262,
       w: 664,

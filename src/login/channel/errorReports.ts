@@ -1,8 +1,15 @@
 import { Http } from '../../core/Http.ts';
+import { journal } from '../../core/journal.ts';
+import { getGameObj } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { onPageError, type PageError } from '../../engine/platform.ts';
 import { errorSink } from '../../engine/report.ts';
+import { BATTLE } from '../../ui/mainViews.ts';
 import { getSDK } from './getSDK.ts';
 import { player } from './player.ts';
+
+/** So many lines of the journal go with an error. */
+const TOLD = 10;
 
 /** The same error in every frame says nothing new. */
 const reported = new Set<string>();
@@ -15,7 +22,8 @@ function report({ message, source, line, column, error }: PageError): void {
   if (reported.has(text)) return;
   reported.add(text);
   console.log(message, source, line, column, error);
-  Http.clientLog(text);
+  Http.clientLog([text, ...journal.latest(TOLD)].join('\n'));
+  if (getGameObj('ViewControl')?.viewType === BATTLE) SocketControl.sendFightLog(message);
 }
 
 /** Errors that no code caught, and those that the engine kept from doing harm, go to the log service. */

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -7,6 +8,7 @@ import { changeHeld } from '../items/holdings.ts';
 import { itemType } from '../items/itemType.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import type { PropGongXiUi } from './PropGongXiUi.ts';
+import { reasonName } from './USEIngotMsg.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -33,19 +35,19 @@ export class MaterilDataManager {
   #shown: PropGongXiUi | undefined;
 
   /**
-   * Adds an award to what the player has. `_reason` is one of `USEIngotMsg`, `showMode` -1 shows nothing.
+   * Adds an award to what the player has. `reason` is one of `USEIngotMsg`, `showMode` -1 shows nothing.
    * `withSound`: false where the caller has celebrated already. `isGrouped` shows equal things as one.
    * `heroId`: a hero who comes back, shown with the level that he has.
    */
   static add(
     award: string | undefined,
-    _reason: number,
+    reason: number,
     showMode = 1,
     withSound = true,
     isGrouped = false,
     heroId = 0,
   ): void {
-    if (!changeAll(award, 1) || showMode === SILENT) return;
+    if (!changeAll(award, 1, reason) || showMode === SILENT) return;
     const records = isGrouped ? PropParsingTools.PropParsing(award) : PropParsingTools.PropParsingNotGroup(award);
     for (const record of records) if (record.type === itemType.hero && record.id === heroId) record.heroReborn = 1;
     MaterilDataManager.show(records, withSound);
@@ -59,8 +61,8 @@ export class MaterilDataManager {
   }
 
   /** Takes a cost off what the player has. */
-  static sub(cost: string | undefined, _reason: number, _showMode = 1): void {
-    changeAll(cost, -1);
+  static sub(cost: string | undefined, reason: number, _showMode = 1): void {
+    changeAll(cost, -1, reason);
   }
 
   /** Lists of whole numbers; nothing for what isn't a text. */
@@ -99,11 +101,12 @@ export class MaterilDataManager {
 register('MaterilDataManager', MaterilDataManager);
 
 /** False when there is nothing in the text. */
-function changeAll(text: string | undefined, sign: 1 | -1): boolean {
+function changeAll(text: string | undefined, sign: 1 | -1, reason: number): boolean {
   const records = PropParsingTools.PropParsing(text);
   if (!records.length) return false;
   for (const { id, type, num } of records) changeHeld(id, type, sign * num);
   ObjectPool.pushArr(records);
+  journal.note(`${sign > 0 ? '+' : '-'} ${text} ${reasonName(reason)}`);
   Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   return true;
 }

@@ -274,3 +274,5 @@ type Reason = (typeof reasons)[number];
 export const USEIngotMsg = Object.fromEntries(reasons.map((name, i) => [name, i + 1])) as Readonly<
   Record<Reason, number>
 >;
+
+export const reasonName = (reason: number): string => reasons[reason - 1] ?? `${reason}`;

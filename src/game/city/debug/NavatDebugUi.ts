@@ -1,5 +1,6 @@
 import { clamp } from '../../../core/clamp.ts';
 import { deploy } from '../../../core/deploy.ts';
+import { journal } from '../../../core/journal.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -38,6 +39,7 @@ export class NavatDebugUi extends sceneView('NavigationBar/DebugUi', false) {
     const activities = getInstance('ActivityControl');
     if (target === this.debugBtn) this.#toggle();
     else if (target === this.powerBtn) testPower();
+    else if (target === this.x_journalBtn) this.activityDebugLabel.text = journal.latest().join('\n');
     else if (target === this.activityDebugBtn) activities.openByAcitvityId(Number(this.activityInput.text));
     else if (target === this.x_activityShowbtn) {
       activities.testActivityId = !activities.testActivityId;

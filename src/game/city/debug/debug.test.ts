@@ -1,10 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { deploy } from '../../../core/deploy.ts';
+import { Http } from '../../../core/Http.ts';
 import { getInstance, instanceArr } from '../../../core/registry.ts';
+import { errorSink } from '../../../engine/report.ts';
+import { reportErrors } from '../../../login/channel/errorReports.ts';
+import { getSDK } from '../../../login/channel/getSDK.ts';
 import { Main } from '../../../login/Main.ts';
 import { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
 import { stage } from '../../../ui/stage.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { diagnose, differences } from './reports.ts';
 
 test('a build for players has no debug panel', async () => {
@@ -25,6 +31,29 @@ test('the knob sets the fit, and stops at the end of its bar', async () => {
   stage.fingerMove(10, y);
   stage.fingerUp(10, y);
   expect([deploy.scale, refit.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('an error report and the panel tell what was gained and spent last', async () => {
+  Object.assign(deploy, { isDebug: true });
+  const { report: sink } = errorSink;
+  onTestFinished(() => {
+    Object.assign(deploy, { isDebug: false });
+    errorSink.report = sink;
+  });
+  const game = await enterGame();
+  MaterilDataManager.add('1:1:777', USEIngotMsg.ACTIVE_BOX, SILENT);
+  MaterilDataManager.sub('1:1:777', USEIngotMsg.ARENA_SHOP_SUB);
+  const sent = vi.spyOn(Http, 'clientLog').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.stubGlobal('addEventListener', () => {});
+  Object.assign(getSDK(), { isBi: true });
+  reportErrors();
+  errorSink.report('a click', new Error('lost'));
+  Object.assign(getSDK(), { isBi: false });
+  expect(sent.mock.calls.join()).toMatch(/a click.*- 1:1:777 ARENA_SHOP_SUB.*\+ 1:1:777 ACTIVE_BOX/s);
+  await game.tap('打开调试界面');
+  await game.tap('最近变动');
+  await game.sees(/\+ 1:1:777 ACTIVE_BOX/);
 });
 
 test('an activity without an entrance is told by the first test that it fails', async () => {

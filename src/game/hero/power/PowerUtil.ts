@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { timer } from '../../../engine/timer.ts';
@@ -94,7 +95,8 @@ export class PowerUtil {
   }
 
   /** For features whose login data has arrived: one silent refresh follows the last call. The number names who asks. */
-  initPower(_source: number): void {
+  initPower(source: number): void {
+    journal.note(`power: asked by ${source}`);
     this.lastPower = this.nowPower;
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }

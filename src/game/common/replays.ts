@@ -3,6 +3,7 @@ import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
+import { campName } from '../battle/campName.ts';
 import type { FightType } from '../battle/fightTypes.ts';
 import type { FightRecord } from '../battle/sides.ts';
 import { isWatching, showVerdict } from './verdict.ts';
@@ -17,8 +18,8 @@ const fightOf = (fightType: number) => getInstance('FightControl').getFightServi
 /** Who has won the last replay of a type on the field. */
 function winnerOfReplay(fightType: number): Winner {
   const replay = fightOf(fightType);
-  const { userId, data } = replay.heroManager.getUserByCamp(replay.isWin() ? 0 : 1);
-  return { userId, name: data.name };
+  const camp = replay.isWin() ? 0 : 1;
+  return { userId: replay.heroManager.getUserByCamp(camp).userId, name: campName(replay.heroManager, camp) };
 }
 
 /**

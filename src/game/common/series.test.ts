@@ -147,6 +147,17 @@ test.for([
   await game.sees('胜者：一剑霜寒');
 });
 
+test('whoever has lost to the computer reads its name, too', async (context) => {
+  const game = await enterGame();
+  useRow(replayResult(), context.onTestFinished);
+  const lost = { ...recordOf(game.player.userId), teamList: WEAK, beTeamList: STRONG, beUserId: 0, beNiceName: '' };
+  getInstance('FightControl').playback(lost, TYPE);
+  await game.view('FightUi');
+  await runOut(game);
+  await game.sees('战斗失败');
+  await game.sees('胜者：敌方');
+});
+
 test('a replay that was left makes room for the next one', async (context) => {
   const game = await enterGame();
   const load = vi.fn((sign: string) => replays.play({ ...recordOf(901), niceName: sign }));

@@ -1,4 +1,4 @@
-import { TxtContents as T } from '../../../core/texts.ts';
+import { campName } from '../../battle/campName.ts';
 import type { FightHeroInfoManager } from '../../battle/core/FightHeroInfoManager.ts';
 import type { Camp } from '../../battle/core/vocabulary.ts';
 
@@ -7,8 +7,5 @@ export function faceOf(roster: FightHeroInfoManager, side: Camp): { icon: string
   const { camp, data: lead } = roster.getUserOn(side);
   const boss = camp === 1 ? roster.bossInfo : undefined;
   const face = lead.circleIcon ? lead : (boss ?? roster.arr.find((unit) => unit.camp === camp)?.data);
-  return {
-    icon: face?.circleIcon ?? '',
-    name: lead.name || boss?.name || (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS),
-  };
+  return { icon: face?.circleIcon ?? '', name: campName(roster, camp) };
 }

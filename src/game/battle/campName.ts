@@ -1,0 +1,9 @@
+import { TxtContents as T } from '../../core/texts.ts';
+import type { FightHeroInfoManager } from './core/FightHeroInfoManager.ts';
+import type { Camp } from './core/vocabulary.ts';
+
+/** A camp goes by its lead's name. The computer's has none: it goes by its boss, or is just the enemy. */
+export const campName = (roster: FightHeroInfoManager, camp: Camp): string =>
+  roster.getUserByCamp(camp).data.name ||
+  (camp === 1 && roster.bossInfo?.name) ||
+  (camp === 0 ? T.FIGHT_OURS : T.FIGHT_THEIRS);

@@ -9,6 +9,7 @@ import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { DESIGN } from '../../../ui/views/BaseView.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { lockOf } from '../../city/OpenService.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
 import { featureToShow, opensFeature } from './newFeatures.ts';
 
@@ -50,7 +51,8 @@ export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)
     this.x_txLab2.text = opensFeature(row) ? T.LEVEL_UP_OPENED : T.LEVEL_UP_COMING;
     this.x_icon.skin = feature.icon;
     this.x_txLab3.text = feature.name;
-    this.x_txLab4.text = feature.lv > row.lv ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : '';
+    this.x_txLab4.text =
+      feature.lv > row.lv ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : (lockOf(feature)?.text ?? '');
     this.x_txLab5.text = feature.intro;
   }
 }

@@ -1,13 +1,20 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
+import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { experienceFor } from '../../../../standin/areas/player/levels.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { BATTLE, CITY } from '../../../ui/mainViews.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 
-async function atLevelTen() {
-  const game = await enterGame({ as: 'beginner', level: 10, has: '1:1:0', greeted: true });
+async function atLevel(level: number, checkpoint = 1) {
+  const game = await enterGame({
+    as: 'beginner',
+    level,
+    has: '1:1:0',
+    greeted: true,
+    prepare: (player) => Object.assign(adventure(player), { checkpoint }),
+  });
   await game.sees('首充礼包');
   await game.closePopUp();
   const riseTo = async (level: number) => {
@@ -19,7 +26,7 @@ async function atLevelTen() {
 }
 
 test('every level that was passed pays; those that open something are shown, and the last', async () => {
-  const { game, riseTo } = await atLevelTen();
+  const { game, riseTo } = await atLevel(10);
   await riseTo(12);
   await riseTo(13);
   expect(game.holds('1:1')).toBe(30 + 31 + 32);
@@ -31,8 +38,17 @@ test('every level that was passed pays; those that open something are shown, and
   await game.seesNo('等级提升');
 });
 
+test.each([
+  [10, ['即将开启', '通天塔', /^通关解锁：/]],
+  [11, ['新功能开启', '通天塔']],
+])('with checkpoint %d ahead, level 10 tells of the tower: %s', async (checkpoint, words) => {
+  const { game, riseTo } = await atLevel(9, checkpoint);
+  await riseTo(10);
+  for (const it of words) await game.sees(it);
+});
+
 test('in a battle it is held back, and shows after any', async () => {
-  const { game, riseTo } = await atLevelTen();
+  const { game, riseTo } = await atLevel(10);
   getInstance('MainCityControl').cost();
   getInstance('ViewControl').viewType = BATTLE;
   await riseTo(11);

@@ -1,9 +1,7 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
-import type { Row } from '../../../schema/types.ts';
+import { type Feature, lockOf } from '../../city/OpenService.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
-
-type Feature = Readonly<Row<'systemOpenConfig'>>;
 
 /** The feature that the level's row names; else the next that players are told of, from this level on. */
 export function featureToShow({ lv, open }: LevelRow): Feature | undefined {
@@ -13,8 +11,8 @@ export function featureToShow({ lv, open }: LevelRow): Feature | undefined {
   return (named ? features.find(({ type }) => type === named) : undefined) ?? ahead[0];
 }
 
-/** The level alone opens the feature that it shows: no day or checkpoint is still to come. */
+/** The level has opened the feature that it shows: no day or checkpoint is still to come. */
 export function opensFeature(row: LevelRow): boolean {
   const feature = featureToShow(row);
-  return feature !== undefined && feature.lv <= row.lv && !feature.day && !feature.checkpointId;
+  return feature !== undefined && feature.lv <= row.lv && !lockOf(feature);
 }

@@ -143,11 +143,14 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
   }
   override addViewHandler(): void {
     this.addMessage(this.#pages[this.data].event);
+    // The number of members also follows an applicant who is taken in.
+    if (this.data === memberLists.applicants) this.addMessage(MsgCMD.GUILD_MSGALL);
     if (this.data === memberLists.recruits) this.addMessage(MsgCMD.GUILD_RECRUIT);
     this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
+    else if (cmd === MsgCMD.GUILD_MSGALL && this.data === memberLists.applicants) this.#showCount();
     else this.#refresh();
   }
   #refresh(): void {
@@ -158,12 +161,15 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
     const rows = members.map((member): Listed => ({ member, kind, movedAt }));
     this.#shown = members.length;
     EuiUtil.setListData(this.x_list, GuildMemberList, rows);
+    this.#showCount();
+  }
+  #showCount(): void {
     const most = numberSetting('association_recruit_num');
     this.x_countLab.text = {
       [memberLists.members]: fillIn(T.GUILD_MEMBERS, [hall().memberNum, hall().level.maxpeople]),
       [memberLists.applicants]: fillIn(T.GUILD_MEMBERS, [hall().memberNum, hall().level.maxpeople]),
       [memberLists.recruits]: fillIn(T.GUILD_RECRUITED, [hall().recruitNum, most]),
-    }[kind];
+    }[this.data];
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_ignoreBtn && hall().applyArr.length) hall().ignoreApplicants();

@@ -211,6 +211,7 @@ describe('the hall', () => {
     await game.tap('管理');
     await game.tap('x_btn2');
     await game.tap('同意');
+    await game.sees(`${before + 1}/${hall().level.maxpeople}`, { within: await game.view('GuildMember') });
     // The second half of a double tap.
     await game.tap('同意');
     await game.passTime(500);

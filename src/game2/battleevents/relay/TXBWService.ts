@@ -116,9 +116,10 @@ export class TXBWService extends ActivityService<RelayState> {
     this.#state.filledUp = TimeUtil.now();
     Message.send(MsgCMD.TXBW_GETMSG);
   }
-  /** For the main view: a match that was left is settled. */
+  /** For the main view: a match that was left is settled, and the player's rank is that of now. */
   getMsg(activityId: number): void {
     this.fights.lookIsBooty(activityId);
+    this.ranking.options.load(1);
     Message.send(MsgCMD.TXBW_GETMSG);
   }
   /** A new day brings a ticket. */

@@ -117,6 +117,13 @@ test('the winner fights on with what is left of his team, and takes one of the s
   await game.seesNo('招 募');
 });
 
+test('the page tells the rank of now, not that of the login', async () => {
+  const game = await enterGame();
+  stored(game.player).points = 10_000;
+  open();
+  await game.sees(/排名 1$/);
+});
+
 test('the fight begins only once its start is answered, and a lost report of a victory is made again', async () => {
   const game = await visit({ run: drafted(STRONG) });
   await meetOpponent(game);

@@ -50,14 +50,14 @@ export const footGround = (h: number): Part =>
 export const cornerButton = roundButtons('Recruit1', { w: 68 });
 
 /** The chest in the upper left corner, with the way to the next points draw: `showPoints(this.points, …)`. */
-export function pointsEntry(icon: string, options: PictureOptions = {}): Part {
+export function pointsEntry(words: string, icon: string, options: PictureOptions = {}): Part {
   const node = piece('points');
   const progress = bar('points_bar', 112, { label: 'points_amount', words: '1280/1000', x: 0, y: 112, h: 26 });
   const [ground, fill, numbers] = progress.parts;
   const parts = [
     node('icon', (as) => image(as, icon, { x: 16, y: 4, w: 88, ...options })),
     node('glitter', (as) => box(as, [], { x: 13, y: 0, w: 94, h: 94 })),
-    text('积分召唤', { bold: true, centerX: 0, y: 86 }),
+    text(words, { bold: true, centerX: 0, y: 86 }),
     {
       ...progress,
       parts: [ground!, node('bar', (as) => ({ ...fill!, as })), node('amount', (as) => ({ ...numbers!, as }))],

@@ -42,7 +42,7 @@ export function closedNotice(spot: Spot = {}): Part {
         label(as, '参赛玩家不足，本届未开启', { size: 24, bold: true, tone: 'title', align: 'center', top: 24 }),
       ),
       node('timeBox', (as) => hbox(as, time, { centerX: 0, top: 22, hidden: true })),
-      node('rule', (as) => label(as, '跨服竞技排名前128名的玩家自动参赛', { align: 'center', top: 76 })),
+      node('rule', (as) => label(as, '竞技场跨服排名前128名的玩家自动参赛', { align: 'center', top: 76 })),
     ]),
   ];
   return node('box', (as) => box(as, parts, { w: 520, h: 124, ground: 'azure', hidden: true, ...spot }));

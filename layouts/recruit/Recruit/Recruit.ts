@@ -109,7 +109,7 @@ export default scene(
       box('x_raceBox', races, { x: 0, y: 0, w: 720, h: 700, hidden: true }),
     ]),
     altarTitle(),
-    pointsEntry('Recruit1/pointsChest.png', {
+    pointsEntry('积分招募', 'Recruit1/pointsChest.png', {
       kind: 'chest',
       quality: 4,
       also: { 'Recruit1/points.png': { kind: 'sign', sign: 'token:gold' } },

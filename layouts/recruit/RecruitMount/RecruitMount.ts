@@ -146,7 +146,7 @@ export default scene(
       box('x_effectBox', [], { ...CENTRE, ...POINT }),
     ]),
     altarTitle(),
-    pointsEntry('RecruitMount/RecruitMount7.png'),
+    pointsEntry('积分召唤', 'RecruitMount/RecruitMount7.png'),
     cornerButton('x_ruleBtn', '概率', 'scroll-unfurled:paper', { right: 24, top: 176 }),
     cornerButton('x_prizesBtn', '奖池', 'present:red', { right: 24, top: 176, hidden: true }),
     cornerButton('x_recordBtn', '记录', 'tied-scroll:paper', { right: 24, top: 268, hidden: true }),

@@ -42,7 +42,10 @@ const standing = group(
     ),
     hbox(
       'x_zbBox',
-      [label('x_zbLab1', '不可参加', 'good'), label('x_zbLab2', '（跨服竞技排名：未上榜，前128名可参赛）', 'caption')],
+      [
+        label('x_zbLab1', '不可参加', 'good'),
+        label('x_zbLab2', '（竞技场跨服排名：未上榜，前128名可参赛）', 'caption'),
+      ],
       { centerX: 0, y: 172 },
     ),
     label('x_ZBSOldRank', '历史最佳：未上榜', { style: 'heading', x: 56, y: 232 }),

@@ -14,6 +14,7 @@ export const texts = {
   LUCKYCARD_NOT_FOUND: '翻出本轮定制大奖后可前往下一轮',
   LUCKYCARD_INGOTS_LEFT: '今日剩余元宝购买次数:',
   LUCKYCARD_FOR_INGOTS: '是否花费{0}元宝进行翻牌?\n\n今日剩余元宝翻牌次数：{1}',
+  LUCKYCARD_AT_DISCOUNT: '是否花费{0}元宝进行翻牌?\n\n今日剩余优惠翻牌次数：{1}',
   LUCKYCARD_LAB4:
     '一、每轮先自选一份定制大奖，再翻开 25 张牌，每张牌后都有奖励。\n二、消耗翻牌券可翻牌；翻牌券不足时，每日可花费元宝翻牌 ',
   LUCKYCARD_LAB7: '本轮稀有奖励剩余',

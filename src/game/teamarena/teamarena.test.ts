@@ -61,6 +61,12 @@ async function fightOut(game: Game, watch = () => {}): Promise<void> {
   }
 }
 
+test('in the highest rank there is no next one to count to', async () => {
+  const game = await atTheArena({ prepare: (player) => Object.assign(teamArena(player).team!, { points: 9999 }) });
+  await game.sees('最高段位');
+  await game.seesNo(/\/0$/);
+});
+
 test('a match is drawn, ordered and fought out', async () => {
   const game = await atTheArena({ prepare: (player) => void Object.assign(support(player), { lv: 4 }) });
   await game.tap('x_fight');

@@ -65,6 +65,7 @@ export const texts = {
   TEAMARENA_NO_REPLAY: '该场战斗的录像已失效',
   TEAMARENA_NO_LINEUP: '对战阵容有误，请重新挑战',
   TEAMARENA_LINEUP: '组队竞技阵容',
+  TEAMARENA_TOP_DAN: '最高段位',
   TEAMARENA_POINTS: '队伍积分：{0} → {1}',
   TEAMARENA_RANK: '队伍排名：{0} → {1}',
   TEAMARENA_OFF: '休赛期',

@@ -20,7 +20,7 @@ export const texts = {
   ZHENGBASAIKAIQI: '参赛人数不足，本届未开启',
   CANSAIWANJIABUZU: '参赛玩家不足，本届未开启',
   NINWUYUANBENJIE: '你未获得本届参赛资格',
-  ZHENGBA_ENTRY: '跨服竞技排名前{0}名的玩家自动参赛',
+  ZHENGBA_ENTRY: '竞技场跨服排名前{0}名的玩家自动参赛',
   BUSHIZHUNBEIJIEGUAN: '只有准备阶段可以调整阵容',
   ZHENBEIJIEDUAN: '准备阶段',
   DANGQIANSAICHENG: '当前赛程',
@@ -31,8 +31,8 @@ export const texts = {
   ZHENGBA_BEST_RANK: '历史最佳：{0}',
   KECANJIA: '可参加',
   BUKECANJIA: '不可参加',
-  JINJICHANGPAIMING: '（跨服竞技排名：{0}，前{1}名可参赛）',
-  ZHENGBAGUIZE: `一、每届争霸赛于比赛日 21:00 开启，跨服竞技排名前 128 名的玩家自动参赛。
+  JINJICHANGPAIMING: '（竞技场跨服排名：{0}，前{1}名可参赛）',
+  ZHENGBAGUIZE: `一、每届争霸赛于比赛日 21:00 开启，竞技场跨服排名前 128 名的玩家自动参赛。
 二、比赛分为十一个阶段。前六个阶段为海选赛，胜场最多的三十二名玩家进入 A、B、C、D 四组淘汰赛，各组第一名晋级四强。
 三、每个阶段依次为准备、竞猜和比赛。只有准备阶段可以调整防守阵容，比赛自动进行。
 四、每个阶段可以竞猜一场比赛。猜中后按赔率获得奖励，奖励通过邮件发放。`,

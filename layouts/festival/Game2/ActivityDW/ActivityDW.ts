@@ -79,7 +79,7 @@ export default drawPage(
     ),
     group(
       [
-        text('每次可得', { bold: true, tone: 'caption', x: 0, y: 28 }),
+        text('可能获得', { bold: true, tone: 'caption', x: 0, y: 28 }),
         awardStrip('x_reward', { size: 84, x: 92, y: 0, w: 280, sample: 3 }),
       ],
       { x: 30, bottom: 222, w: 372, h: 84, ground: 'azure' },

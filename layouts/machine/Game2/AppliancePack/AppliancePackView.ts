@@ -6,7 +6,7 @@ export default fullPanel(
   {
     title: '部件',
     window: MACHINE_WINDOW,
-    foot: [text('闲置部件可以回收，提升全体英雄', 'caption'), button('x_btn', 'yellow', '回收')],
+    foot: [text('闲置部件可以回收，提升全体英雄属性', 'caption'), button('x_btn', 'yellow', '回收')],
   },
   [
     inset(

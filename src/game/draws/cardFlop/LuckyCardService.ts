@@ -177,8 +177,11 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     const price = textSetting(discounted ? 'luckily_pro_dis_cost' : 'luckily_pro_cost');
     if (!this.getMoneyNum() || !canPay(price)) return true;
     const amount = readCost(price, 1, ([ingots]) => ingots?.num ?? 0);
+    const [words, left] = discounted
+      ? [T.LUCKYCARD_AT_DISCOUNT, discounted]
+      : [T.LUCKYCARD_FOR_INGOTS, this.getMoneyNum()];
     ask({
-      text: fillIn(T.LUCKYCARD_FOR_INGOTS, [amount, discounted || this.getMoneyNum()]),
+      text: fillIn(words, [amount, left]),
       yes: () => this.luckCardGold(costKind.ingots, [position]),
     });
     return false;

@@ -79,7 +79,7 @@ test('the next round lies face down, and asks for a grand prize that can be had'
 
 test('without tickets a card costs ingots, less for the first ones, and only so many a day', async () => {
   const { game, flop, closeGain } = await enterFlop(`${TICKET}:0#${INGOT}:249`);
-  for (const words of ['花费50元宝进行翻牌', '剩余元宝翻牌次数：2', '花费50元宝进行翻牌']) {
+  for (const words of ['花费50元宝进行翻牌', '剩余优惠翻牌次数：2', '花费50元宝进行翻牌']) {
     flop.cardFlop(flop.getAllAwardNum() + 1);
     await game.sees(new RegExp(words));
     await game.tap('确定');

@@ -99,7 +99,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.x_lab3.text = dan.name;
     this.x_jifenLab.text = `${T.JIFEN}:${points}`;
     this.x_luckyProgressT.width = BAR * share;
-    this.x_progress.text = `${have}/${need}`;
+    this.x_progress.text = next === dan ? T.TEAMARENA_TOP_DAN : `${have}/${need}`;
     if (losing) this.x_lab4.text = losing.name + T.TEAMARENA_60;
   }
   /** Members and challenges. */

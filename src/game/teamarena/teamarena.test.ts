@@ -100,6 +100,42 @@ test('a match pop-up that was closed opens again, also after a new login, and dr
   expect(game.asked(MATCH).map(({ type }) => type)).toEqual([1, 2]);
 });
 
+// The server keeps who fights when, and counts the victories by it.
+test.each<[string, (game: Game) => Promise<void>]>([
+  ['after a new login', (game) => game.logInAgain().then(() => game.open('TeamArenaControl'))],
+  ['when the match is looked at again', (game) => game.tap('x_refresh')],
+  [
+    'when another member has joined meanwhile',
+    async (game) => {
+      teamArena(game.player).team!.members.push(loners[3]!.userId);
+      game.player.push(33631, { type: 1 });
+      await game.settle();
+      await game.tap('x_refresh');
+      await game.tap('x_swap1');
+      expect(team().getMyTeamPlayerNum()).toBe(3);
+    },
+  ],
+  [
+    'when a team mate has changed the order meanwhile',
+    async (game) => {
+      teamArena(game.player).match!.own.reverse();
+    },
+  ],
+])('a match is fought in the order that the server keeps, %s', async (_, interrupt) => {
+  const game = await atTheArena();
+  await game.tap('x_fight');
+  await game.tap('x_swap2');
+  await interrupt(game);
+  const { own } = teamArena(game.player).match!;
+  await game.tap('x_lineups');
+  expect(team().match.tempZhenRong.map(({ leftId }) => leftId)).toEqual(own);
+  await game.closePopUp();
+  await game.tap('x_start');
+  await fightOut(game);
+  const { wins } = teamArena(game.player).fought[0]!;
+  expect(team().match.series.marks.slice(0, wins.length)).toEqual(wins.map((isWon) => (isWon ? 'won' : 'lost')));
+});
+
 test('a refused match can be asked for again, and a failed report leaves the match to be fought anew', async () => {
   const game = await atTheArena();
   game.refuseNext(MATCH, '没有对手');

@@ -110,7 +110,8 @@ answer(33622, ({ parameter }, player) => {
   if ([...own].sort().join() !== [...match.own].sort().join()) refuse('出战顺序有误');
   match.own = own;
   const team = ownTeam(player);
-  team.members = own.filter((it) => team.members.includes(it));
+  // Who has joined since the match was drawn stays behind the others.
+  team.members = [...new Set([...own.filter((it) => team.members.includes(it)), ...team.members])];
   return { msg: pairsOf(player, own, rivalOf(match.rivalId)) };
 });
 

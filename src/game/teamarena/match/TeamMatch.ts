@@ -72,6 +72,8 @@ const views = () => getInstance('ViewControl');
 export class TeamMatch {
   /** The match that waits or is fought. */
   tempFightMyTeam: MatchPair | undefined;
+  /** Who may be among the three own fighters: the members and whoever helps out. */
+  #candidates: readonly TeamArenaMemberInfo[] = [];
   /** The fights with their line-ups, perhaps in an order that isn't saved yet. */
   tempZhenRong: readonly FightPair[] = [];
   fightOneNum = REPEATS;
@@ -135,15 +137,16 @@ export class TeamMatch {
       team().fightCount++;
       this.fightOneNum = REPEATS;
     } else if (wasKnown) this.fightOneNum--;
-    if (!wasKnown) this.#show();
-    Message.send(type === draw.anew ? MsgCMD.TEAMARENA_FIGHT : MsgCMD.TEAMARENA_AGAINP);
+    if (type === draw.anew) Message.send(MsgCMD.TEAMARENA_FIGHT);
+    if (wasKnown) this.#askOrder(() => Message.send(MsgCMD.TEAMARENA_AGAINP));
+    else this.#show();
   }
   getTempTeam({ oneselfTeam, enemyTeam }: Replies[typeof FIGHT]): MatchPair | undefined {
     if (!enemyTeam) return undefined;
     const { teamName, integral, teamMember } = team().myTeam;
-    const own = teamMember.filter(({ userId }) => userId > 0);
+    this.#candidates = [...teamMember.filter(({ userId }) => userId > 0), ...oneselfTeam];
     return {
-      myTeam: { teamName, integral, teamMember: [...own, ...oneselfTeam].slice(0, TEAM_SIZE) },
+      myTeam: { teamName, integral, teamMember: this.#candidates.slice(0, TEAM_SIZE) },
       enemyTeam: {
         teamName: enemyTeam.name,
         integral: enemyTeam.integral,
@@ -155,7 +158,7 @@ export class TeamMatch {
     return this.#isFresh && this.tempFightMyTeam !== undefined;
   }
   #show(): void {
-    views().addSmallPanel(makeView('TeamArenaMatch'));
+    this.#askOrder(() => views().addSmallPanel(makeView('TeamArenaMatch')));
   }
 
   /** The server says whether a match waits. The one that does after a login is shown once. */
@@ -185,11 +188,29 @@ export class TeamMatch {
 
   // ---- the order of the own members
 
+  /** The server keeps it and counts the victories by it, and a team mate may have changed it: so it is asked for anew. */
+  #askOrder(then: () => void): void {
+    const take = ({ msg }: Replies[typeof LINEUPS]): void => {
+      if (!this.tempFightMyTeam) return;
+      this.#takeOrder(msg);
+      then();
+    };
+    SocketControl.send(LINEUPS, {}, take, this, this.#gone);
+  }
+  #takeOrder(msg: readonly TeamArenaAdjustMapInfo[]): void {
+    const pair = this.tempFightMyTeam;
+    const names = adjustments(msg).map(({ leftName }) => leftName);
+    if (!pair || !names.length) return;
+    const teamMember = inOrderOf(names, this.#candidates);
+    this.tempFightMyTeam = { ...pair, myTeam: { ...pair.myTeam, teamMember } };
+  }
+
   /** Shows the line-ups of all three fights. */
   showLineups(): void {
-    SocketControl.send(LINEUPS, {}, this.fightLineupCall, this);
+    SocketControl.send(LINEUPS, {}, this.fightLineupCall, this, this.#gone);
   }
   fightLineupCall({ msg }: Replies[typeof LINEUPS]): void {
+    this.#takeOrder(msg);
     const own = this.tempFightMyTeam?.myTeam.teamMember ?? [];
     const pairs = adjustments(msg).map(({ leftName, leftModel, rightName, rightModel }, i) =>
       leftModel ? { leftId: own[i]?.userId ?? 0, leftName, leftModel, rightName, rightModel } : undefined,
@@ -229,11 +250,11 @@ export class TeamMatch {
   switchPlaceCall(_: unknown, { parameter }: Requests[typeof FIGHT_SORT]): void {
     const pair = this.tempFightMyTeam;
     if (!pair) return;
-    const order = ParseData(parameter)
-      .map(([, userId]) => userId)
-      .join('#');
-    const teamMember = sortMember(pair.myTeam.teamMember, order);
-    team().setMyTeamPlayer(order);
+    const order = ParseData(parameter).map(([, userId = 0]) => userId);
+    const teamMember = sortMember(pair.myTeam.teamMember, order.join('#'));
+    // Who has joined since the match was drawn isn't in it, but in the team.
+    const members = team().myTeam.teamMember.map(({ userId }) => userId);
+    team().setMyTeamPlayer([...new Set([...order, ...members])].join('#'));
     this.tempFightMyTeam = { ...pair, myTeam: { ...pair.myTeam, teamMember } };
     TipsControl.show(T.TEAMARENA_32);
     Message.send(MsgCMD.TEAMARENA_SWITCHPLACE);
@@ -242,9 +263,12 @@ export class TeamMatch {
   // ---- the fights
 
   startFight(): void {
-    if (!this.tempFightMyTeam) return;
+    if (this.series.isRunning) getInstance('FightControl').openFight(FightCMD.TEAMARENA);
+    else if (this.tempFightMyTeam) this.#askOrder(() => this.#begin());
+  }
+  #begin(): void {
     this.#before = { points: team().myTeam.integral, rank: team().teamRank };
-    if (!this.series.start()) getInstance('FightControl').openFight(FightCMD.TEAMARENA);
+    this.series.start();
   }
   /** Who fights now, of both teams. */
   get fighters(): readonly [own: TeamArenaMemberInfo | undefined, enemy: TeamArenaMemberInfo | undefined] {
@@ -303,6 +327,21 @@ export class TeamMatch {
     this.series.fail(text);
     team().getMsg();
   };
+  /** The same while no fight runs. */
+  readonly #gone = (text: string): void => {
+    TipsControl.show(text, true);
+    team().getMsg();
+  };
+}
+
+/** Who fights when, of those who may; a name that nobody has any more is that of the first one left. */
+function inOrderOf(names: readonly string[], candidates: readonly TeamArenaMemberInfo[]): TeamArenaMemberInfo[] {
+  const left = [...candidates];
+  const named = names.map((name) => {
+    const place = left.findIndex((it) => it.name === name);
+    return place < 0 ? undefined : left.splice(place, 1)[0];
+  });
+  return named.flatMap((it) => it ?? left.shift() ?? []);
 }
 
 const cardOf = (

@@ -8,6 +8,7 @@ import { asksOther, fail, type Request, Requests, refuse, succeed } from './conn
 import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
+import { doubtAnswers, forgetAnswers } from './Freshness.ts';
 import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
 import { TxtCoreContents } from './frameTexts.ts';
 import { Http } from './Http.ts';
@@ -221,6 +222,7 @@ export class Connection {
     const now = this.#ping();
     const request = this.#requests.giveUp(command, now);
     if (!request) return;
+    doubtAnswers();
     const text = TxtCoreContents.TIME_OUT + command;
     hooks.toast(text, true);
     fail(request, text);
@@ -320,6 +322,7 @@ export class Connection {
     if (this.#heldPushes) timer.once(CLOCK_PATIENCE, this, this.#hasClock);
   }
   #handPush(command: number, push: object): void {
+    if (command === LOGIN) forgetAnswers();
     if (command === LOGIN_DONE) this.#loggedIn();
     this.#pushes.receive(command, push);
   }

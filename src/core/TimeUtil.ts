@@ -2,6 +2,7 @@ import { Node } from '../engine/Node.ts';
 import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
 import { dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
+import { doubtAnswers } from './Freshness.ts';
 
 type Handler = (now: number) => void;
 
@@ -147,7 +148,9 @@ const isDue = ({ second, lastRunTime }: Entry, now: number): boolean =>
 function passMidnight(now: number): void {
   const isStart = nextMidnight === 0;
   nextMidnight = now + timeToHour(now, 24);
-  if (!isStart) TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now);
+  if (isStart) return;
+  doubtAnswers();
+  TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now);
 }
 
 timer.onStep(TimeUtil.upDate);

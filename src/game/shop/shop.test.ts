@@ -106,6 +106,43 @@ describe('the hub', () => {
     await game.seesNo(/竞技场挑战50次/);
   });
 
+  test.each([
+    [1, 31308],
+    [5, 33037],
+    [6, 31041],
+  ])('item shop %d shows what it sells, also when the reply to a refresh was lost', async (id, refresh) => {
+    const game = await enterGame();
+    const shop = shopOf({ type: 2, id })!;
+    const awards = () =>
+      shop
+        .keeper()
+        .goods()
+        .map(({ award }) => award);
+    await game.open('PropShopControl', { type: 2, selectId: id });
+    const old = awards();
+    game.cutNext(refresh);
+    await game.tap('刷新');
+    await game.logInAgain();
+    await game.open('PropShopControl', { type: 2, selectId: id });
+    const shown = awards();
+    getInstance('ShopService').reload(shop);
+    await game.settle();
+    expect(shown).toEqual(awards());
+    expect(shown).not.toEqual(old);
+  });
+
+  test('a purchase whose reply was lost counts', async () => {
+    const game = await enterGame();
+    const arena = { type: 1, id: 1 };
+    await game.open('ArenaShopControl');
+    game.cutNext(31313);
+    getInstance('ShopService').buy(arena, 1, 1);
+    await game.settle();
+    await game.logInAgain();
+    await game.open('ArenaShopControl');
+    expect(shopOf(arena)!.keeper().boughtOf(1)).toBe(1);
+  });
+
   test("a refused load is told, and doesn't hold up the next shop", async () => {
     const game = await enterGame();
     game.refuseNext(31312, '商店正在盘点');

@@ -80,7 +80,6 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.changeCityPos();
     this.redPack();
     this.InitMainCityEvent();
-    getInstance('AntiHeavenWarSoulService').fetchOnce();
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
     this.x_longBox.addChild(DBManager.createDragonByName('MainCity/long.sk')).play(DBCMD.STAND);
     timer.every(SORT_EVERY, this, this.#sortWalkers);
@@ -143,6 +142,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     timer.callLater(this, this.refresh);
   }
   refresh(): void {
+    getInstance('AntiHeavenWarSoulService').fetchOnce();
     this.changeCityBlack();
     for (const entrance of entrances) this.#showEntrance(entrance);
     this.showSecert();

@@ -22,8 +22,8 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, readCost } from '../../common/cost.ts';
+import { Prefetch } from '../../common/Prefetch.ts';
 import type { Won } from '../../common/prizeRun.ts';
-import { Prefetch } from '../../recruit/summon/Prefetch.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type HuntKind, huntFeature, huntKind } from './kinds.ts';
 
@@ -87,14 +87,14 @@ const prizeOf = (awardId: number): string | undefined => Table.get('huntTreasure
 export abstract class TreasureHunt extends BaseControl {
   readonly #hunt: Hunt;
   readonly #state = playerData(() => ({
-    prefetch: new Prefetch(),
+    told: new Prefetch(),
     locationAwardMap: [] as Place[],
     /** Places whose prize is gone. */
     locationAwardRecord: [] as number[],
     takeOutRecord: [] as TreasureRecordInfo[],
     integral: 0,
-    /** Claimed awards for points; unset until the server has told the state. */
-    integral_award: undefined as readonly number[] | undefined,
+    /** Claimed awards for points. */
+    integral_award: [] as readonly number[],
     lucky_value: 0,
     /** When the next board is free, in ms; 0: now. */
     freeTime: 0,
@@ -148,6 +148,7 @@ export abstract class TreasureHunt extends BaseControl {
   }
   getMsgCall(reply: Replies[33030]): void {
     const state = this.#state;
+    state.told.renew();
     state.locationAwardMap = boardOf(reply.locationAwardMap);
     state.locationAwardRecord = ParseData1(reply.locationAwardRecord);
     state.takeOutRecord = reply.takeOutRecord
@@ -227,7 +228,7 @@ export abstract class TreasureHunt extends BaseControl {
     return this.getIntegralArr().at(-1)?.num ?? 100;
   }
   stateOfAward({ id, num }: PointAward): ClaimState {
-    return claimState(this.integral >= num, this.#state.integral_award?.includes(id) ?? false);
+    return claimState(this.integral >= num, this.#state.integral_award.includes(id));
   }
   integralAward(configId: number): void {
     SocketControl.send(INTEGRALAWARD, { classify: this.kind, configId }, this.integralAwardCall, this);
@@ -241,8 +242,8 @@ export abstract class TreasureHunt extends BaseControl {
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
-    if (!this.#state.integral_award) {
-      this.#state.prefetch.ask(() => this.getMsg());
+    if (!this.#state.told.isKnown) {
+      this.#state.told.ask(() => this.getMsg());
       return false;
     }
     return this.getIntegralArr().some((row) => this.stateOfAward(row) === 'claimable');

@@ -16,12 +16,12 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import type { Win, Wins } from '../../common/DrawLog.ts';
 import type { Odds } from '../../common/odds.ts';
+import { Prefetch } from '../../common/Prefetch.ts';
 import { getSameArr, groupOdds } from '../draw/odds.ts';
 import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, isDue, type Means, type Payment, paymentFor } from '../draw/prices.ts';
 import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
 import { costType, type Summon, summonKind, summons } from './kinds.ts';
-import { Prefetch } from './Prefetch.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
 
 declare module '../../../core/registry.ts' {
@@ -47,8 +47,7 @@ const idsIn = (text: string | undefined): number[] => ParseData1(text).filter(Bo
 /** The war-soul draw: open for some days again and again, with luck and with awards for the number of draws. */
 export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implements Summon {
   readonly #state = playerData(() => ({
-    isFetched: false,
-    prefetch: new Prefetch(),
+    told: new Prefetch(),
     freeTime: 0,
     luck: 0,
     count: 0,
@@ -91,14 +90,14 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
       return;
     }
     const fields = swichParm(msg);
-    this.#state.isFetched = true;
+    this.#state.told.renew();
     this.#state.claimed = idsIn(fields.award);
     this.#state.time = { startTime: Number(fields.recruitTime ?? 0), finishTime: Number(fields.intervalTime ?? 0) };
     this.#takeCounts(fields);
     this.#changed();
   }
   zeroInit(): void {
-    if (this.#state.isFetched) this.getMsg();
+    if (this.#state.told.isKnown) this.getMsg();
   }
   #takeCounts({ soulLuckyValue = '0', soulRecruitNum = '0', freeTime = '0' }: Record<string, string>): void {
     this.#state.luck = Number(soulLuckyValue);
@@ -115,7 +114,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
 
   /** Until the end of the current window, and again from the next opening on. */
   get isNowOpen(): boolean {
-    return this.#isInWindow() || (this.#state.isFetched && isDue(this.time.startTime));
+    return this.#isInWindow() || (this.#state.told.isKnown && isDue(this.time.startTime));
   }
   #isInWindow(): boolean {
     const { startTime, finishTime } = this.time;
@@ -131,7 +130,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
   /** The city asks for the state, since the activity's icon shows only in a known window. */
   fetchOnce(): void {
-    if (!this.#state.isFetched && this.isCanOpen()) this.#state.prefetch.ask(() => this.getMsg());
+    if (!this.#state.told.isFresh && this.isCanOpen()) this.#state.told.ask(() => this.getMsg());
   }
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {

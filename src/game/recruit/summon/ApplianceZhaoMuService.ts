@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -44,32 +45,30 @@ export class ApplianceZhaoMuService implements Summon {
   count = 0;
   /** The count awards that are claimed. */
   awardRecord: number[] = [];
-  isMsg = false;
   loginTip = true;
-  /** A request has failed, and may have been carried out all the same. */
-  #isInDoubt = false;
+  readonly #told = new Freshness();
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
   }
 
-  /** Once a day is enough: the other replies keep the state up to date. */
+  /** The other replies keep the state up to date. */
   getMsg(): void {
-    if ((!this.isMsg || this.#isInDoubt) && isSummonOpen(summonKind.appliance)) this.#fetch();
+    if (!this.#told.isFresh && isSummonOpen(summonKind.appliance)) this.#fetch();
   }
   #newDay(): void {
-    if (this.isMsg) this.#fetch();
+    if (this.#told.isKnown) this.#fetch();
   }
   #fetch(): void {
     SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this, this.#failed);
   }
+  /** It may have been carried out all the same. */
   #failed(reason: string): void {
-    this.#isInDoubt = true;
+    this.#told.forget();
     TipsControl.show(reason, true);
   }
   getMsgCall(reply: Replies[typeof RECRUIT_MSG]): void {
-    this.isMsg = true;
-    this.#isInDoubt = false;
+    this.#told.renew();
     this.awardRecord = ParseData1(reply.awardRecord);
     this.#takeCounts(reply);
   }
@@ -85,7 +84,7 @@ export class ApplianceZhaoMuService implements Summon {
     return this.getCountAwards().some(isClaimable);
   }
   getRed(): boolean {
-    return this.isMsg && isSummonOpen(summonKind.appliance) && (this.freeRed() || this.integralRed());
+    return this.#told.isKnown && isSummonOpen(summonKind.appliance) && (this.freeRed() || this.integralRed());
   }
 
   // ---- drawing

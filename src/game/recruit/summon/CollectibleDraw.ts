@@ -6,10 +6,10 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import type { Odds } from '../../common/odds.ts';
+import { Prefetch } from '../../common/Prefetch.ts';
 import { type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
 import { type Batch, countOf, isDue, type Means, ONE, paymentFor } from '../draw/prices.ts';
 import { type CollectibleKind, collectibles, isSummonOpen, type Summon, summons } from './kinds.ts';
-import { Prefetch } from './Prefetch.ts';
 
 export interface DrawState {
   freeTime: number;
@@ -27,10 +27,8 @@ export abstract class CollectibleDraw implements Summon {
   /** Empty until the player has had the special award. */
   specialAward = '';
   loginTip = true;
-  /** The state has come. */
-  isMsg = false;
   protected abstract readonly kind: CollectibleKind;
-  readonly #prefetch = new Prefetch();
+  readonly told = new Prefetch();
 
   abstract getMsg(): void;
   abstract getShowArr(): Odds[];
@@ -59,8 +57,8 @@ export abstract class CollectibleDraw implements Summon {
   /** False until the state has come, which the first question fetches. */
   getRed(): boolean {
     if (!isSummonOpen(this.kind)) return false;
-    if (!this.isMsg) this.#prefetch.ask(() => this.getMsg());
-    return this.isMsg && (this.red() || this.integralRed());
+    if (!this.told.isKnown) this.told.ask(() => this.getMsg());
+    return this.told.isKnown && (this.red() || this.integralRed());
   }
 
   protected pay(batch: Batch, go: (means: Means) => void): void {
@@ -68,7 +66,7 @@ export abstract class CollectibleDraw implements Summon {
   }
 
   protected takeState({ freeTime, integral, specialAward }: DrawState): void {
-    this.isMsg = true;
+    this.told.renew();
     this.free_time = freeTime;
     this.integral = integral;
     this.specialAward = specialAward;

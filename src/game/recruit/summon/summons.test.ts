@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { HOUR, MINUTE } from '../../../../standin/area.ts';
+import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
@@ -153,6 +153,19 @@ describe('the war souls', () => {
     getInstance('AntiHeavenWarSoulService').getAward(2);
     await game.passTime(3000);
     expect([game.asked(31014), game.asked(31013), summonOf(warSoul).getRed()]).toEqual([[], [], false]);
+  });
+
+  test('a window that opens while the line is lost is known after the next login', async () => {
+    const game = await enterGame();
+    const souls = getInstance('AntiHeavenWarSoulService');
+    const week: boolean[] = [];
+    for (let day = 0; day < 7; day++) {
+      game.player.world.misbehave('drop now');
+      await game.passTime(DAY);
+      await game.logInAgain();
+      week.push(souls.setOpenFun());
+    }
+    expect(week.filter(Boolean)).toHaveLength(6);
   });
 
   test('the last count award begins the next round', async () => {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -47,7 +48,7 @@ interface StockEntry {
 
 /** The shop of the cross-server boss: the server deals its goods, and each is sold once. */
 export class ServerBossShopService implements Shopkeeper, Stock {
-  isLoaded = false;
+  readonly told = new Freshness();
   storeCommodity: readonly StockEntry[] = [];
   /** The places of what was bought from this stock. */
   buyCommodityMsg: number[] = [];
@@ -75,7 +76,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     this.#setFree(flushNum, recoverTime);
     this.setStoreCommodity(storeCommodity);
     this.setbuyCommodityMsg(buyCommodityMsg);
-    this.isLoaded = true;
+    this.told.renew();
     if (!TimeUtil.timerArray.has(this)) TimeUtil.addTimer(this);
   }
   setStoreCommodity(stock: readonly IdNumIntInfo[]): void {

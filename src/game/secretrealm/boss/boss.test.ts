@@ -188,7 +188,7 @@ describe('the hunt shop', () => {
   async function openShop(has: string) {
     const game = await enterGame({ has });
     await game.open('PropShopControl', { type: 2, selectId: 1 });
-    await game.until(() => shop().isLoaded);
+    await game.until(() => shop().told.isKnown);
     return game;
   }
 

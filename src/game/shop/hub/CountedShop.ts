@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -19,7 +20,7 @@ const SHOP_BUY = 31313;
  * `load` and `requestPurchase`.
  */
 export abstract class CountedShop implements Shopkeeper {
-  isLoaded = false;
+  readonly told = new Freshness();
   readonly #pair: ShopPair;
   #bought = new Map<number, number>();
 
@@ -43,14 +44,14 @@ export abstract class CountedShop implements Shopkeeper {
     const failed = (reason: string): void => {
       TipsControl.show(reason, true);
       // Its counts may be those of yesterday, so the next look asks again.
-      this.isLoaded = false;
+      this.told.forget();
       done();
     };
     return [loaded, this, failed] as const;
   }
   takeState({ bought }: { bought: readonly IdNumIntInfo[]; progress?: number }): void {
     this.#bought = new Map(bought.map(({ id, num }) => [id, num]));
-    this.isLoaded = true;
+    this.told.renew();
   }
 
   boughtOf(commodityId: number): number {

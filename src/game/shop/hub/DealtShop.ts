@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -31,7 +32,7 @@ interface Dealt {
 
 /** Base of the shops whose goods the server deals: free again after a while, or at once for a price. */
 export abstract class DealtShop implements Shopkeeper, Stock {
-  isLoaded = false;
+  readonly told = new Freshness();
   #stock: readonly StockEntry[] = [];
   /** As the server has told it; a time that is over counts only once the server has been asked again. */
   #freeTime = 0;
@@ -52,7 +53,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
       ({ storeCommodity, storeFreeTime }) => {
         this.#setStock(storeCommodity);
         this.#freeTime = storeFreeTime > TimeUtil.now() ? storeFreeTime : 0;
-        this.isLoaded = true;
+        this.told.renew();
         loaded();
       },
       (reason) => {

@@ -103,7 +103,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   }
   addShopItem(shop: Shop): void {
     const goods = getInstance('ShopService').getShopConfig(shop, shop.hasRaceFilter ? this.#races.chosen : 0);
-    this.x_shopList.emptyText = shop.keeper().isLoaded ? T.SHOP_EMPTY : '';
+    this.x_shopList.emptyText = shop.keeper().told.isKnown ? T.SHOP_EMPTY : '';
     const entries = goods.map((commodity) => ({ shop, commodity }));
     this.x_shopList.setData(entries, ShopItem);
   }

@@ -41,13 +41,13 @@ export class ShopService {
   /** Shops that nobody has looked at yet are loaded when they are needed. */
   pushZeroPointFunction(): void {
     for (const shop of allShops()) {
-      if (!shop.keepsCounts && shop.keeper().isLoaded) this.reload(shop);
+      if (!shop.keepsCounts && shop.keeper().told.isKnown) this.reload(shop);
     }
   }
 
-  /** Ends in `SHOP_GET_MSG`: at once when the shop is loaded. */
+  /** Ends in `SHOP_GET_MSG`: at once when what is known of the shop still holds. */
   getMsg(shop: Shop): void {
-    if (shop.keeper().isLoaded) Message.send(MsgCMD.SHOP_GET_MSG);
+    if (shop.keeper().told.isFresh) Message.send(MsgCMD.SHOP_GET_MSG);
     else this.reload(shop);
   }
   reload(shop: Shop): void {
@@ -70,7 +70,7 @@ export class ShopService {
   /** Nothing before the counts are known. Without a race: of all races. */
   getShopConfig(pair: ShopPair, race = 0): Commodity[] {
     const keeper = shopOf(pair)?.keeper();
-    return keeper?.isLoaded ? keeper.goods().filter((it) => !race || it.race === race) : [];
+    return keeper?.told.isKnown ? keeper.goods().filter((it) => !race || it.race === race) : [];
   }
   /** How many more may be bought; endless without a limit. */
   getBuyNum(pair: ShopPair, commodity: Commodity): number {

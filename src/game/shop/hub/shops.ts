@@ -5,6 +5,7 @@
  *
  * The keeper is mostly a `CountedShop` that only names its rows.
  */
+import type { Freshness } from '../../../core/Freshness.ts';
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -54,7 +55,8 @@ export interface Stock {
 
 /** The service that owns a shop's bought counts and its requests. */
 export interface Shopkeeper {
-  readonly isLoaded: boolean;
+  /** Whether its goods and counts are known. */
+  readonly told: Freshness;
   /** Asks the server, and calls `done` on every outcome. Only the hub calls it, for one shop after the other. */
   load(done: () => void): void;
   goods(): readonly Commodity[];
@@ -118,7 +120,7 @@ export const isFreeToTake = (keeper: Shopkeeper, commodity: Commodity): boolean 
   !commodity.cost.includes(':') && isOnSale(keeper, commodity);
 
 export const hasRedGoods = (keeper: Shopkeeper): boolean =>
-  keeper.isLoaded && keeper.goods().some((it) => keeper.getOneRed?.(it));
+  keeper.told.isKnown && keeper.goods().some((it) => keeper.getOneRed?.(it));
 
 /** "每日限购" and the like. */
 export const limitWords = (kind: number): string =>

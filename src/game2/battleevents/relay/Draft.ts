@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -43,6 +44,7 @@ const service = () => getInstance2('TXBWService');
 
 /** The draft with which a run begins. What was drawn stays until the player has confirmed his choice. */
 export class Draft {
+  readonly #told = new Freshness();
   readonly #state = playerData(() => ({
     activityNum: 0,
     /** The start of the run of the activity in which it was drawn. */
@@ -55,7 +57,7 @@ export class Draft {
   selectHero(activityNum: number): void {
     const { tempHeroData, tempHeroArr, drawnIn, activityNum: heldFor } = this.#state;
     if (!this.#mayDraft(activityNum)) return;
-    const isHeld = tempHeroData.length > 0 && tempHeroArr.length > 0 && heldFor === activityNum;
+    const isHeld = this.#told.isFresh && tempHeroData.length > 0 && tempHeroArr.length > 0 && heldFor === activityNum;
     if (isHeld && drawnIn === service().runOf(activityNum)?.startTime) this.#open();
     else SocketControl.send(INITSELECTHERO, { activityNum }, this.selectHeroCall, this);
   }
@@ -69,6 +71,7 @@ export class Draft {
     { randomHeroMap, matchingCount }: Replies[typeof INITSELECTHERO],
     { activityNum }: Requests[typeof INITSELECTHERO],
   ): void {
+    this.#told.renew();
     const tempHeroData = poolsOf(randomHeroMap);
     const given = tempHeroData.filter(({ isGiven }) => isGiven).flatMap(({ heroes }) => heroes.slice(0, 2));
     Object.assign(this.#state, {

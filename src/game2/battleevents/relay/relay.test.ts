@@ -84,6 +84,23 @@ test('a run begins with a draft, in which each pool gives one hero and the first
   await game.sees('名英雄，即可组建第二队');
 });
 
+test('a draft whose confirmation was lost is not kept for the next run', async () => {
+  const game = await visit({ tickets: 2 });
+  const choose = async () => {
+    await game.tap('x_fightBtn');
+    for (const pool of [1, 2, 3]) await game.tap('x_hero1', { nth: pool });
+    await game.tap('x_fightBtn');
+  };
+  game.cutNext(SYNCHEROARR);
+  await choose();
+  // The run has ended before he comes back.
+  stored(game.player).run.heroes = [];
+  await game.logInAgain();
+  open();
+  await choose();
+  await game.sees('挑 战');
+});
+
 test('the winner fights on with what is left of his team, and takes one of the spoils', async () => {
   const game = await visit({ run: drafted(STRONG) });
   await meetOpponent(game);

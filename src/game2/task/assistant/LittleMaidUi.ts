@@ -90,7 +90,7 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
   #showShop(open: Shop): void {
     const onChange = (shop: Shop) => this.#chooseShop(shop);
     showTabs(this.x_list1, maid().getShopsBtnArr(), { open, words: (shop) => shop.name, onChange });
-    this.x_shopList.emptyText = open.keeper().isLoaded ? T.LITTLEMAID17 : '';
+    this.x_shopList.emptyText = open.keeper().told.isKnown ? T.LITTLEMAID17 : '';
     EuiUtil.setListData(this.x_shopList, LittleMaidShopItem, maid().getShopConfig(open));
     this.x_check1_1.visible = maid().isOneKeySelStore();
     this.x_check2_1.visible = maid().isOneKeySelShop(open);

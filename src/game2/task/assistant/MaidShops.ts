@@ -58,7 +58,7 @@ export class MaidShops {
     return shops.find((shop) => shop.assistant === this.selectMaidShopType) ?? shops[0];
   }
   areShopsLoaded(): boolean {
-    return this.getShopsBtnArr().every((shop) => shop.keeper().isLoaded);
+    return this.getShopsBtnArr().every((shop) => shop.keeper().told.isFresh);
   }
   /** Each shop that has come raises `SHOP_GET_MSG`. */
   getMsg(): void {

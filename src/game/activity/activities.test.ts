@@ -1,9 +1,11 @@
 import { describe, expect, test, vi } from 'vitest';
-import { DAY, HOUR, MINUTE } from '../../../standin/area.ts';
+import { DAY, HOUR, MINUTE, type Player } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
+import { race } from '../../../standin/areas/activity/race.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
 import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
-import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { nextTime } from '../../../standin/server/clock.ts';
+import { type Beginning, enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { recruitKind } from './customize/CustomizeService.ts';
@@ -164,11 +166,16 @@ describe('the ranking race', () => {
     expect(game.asked(33170)).toHaveLength(2);
   });
 
-  test('the banner names the leader until midnight', async () => {
-    const game = await enterGame();
+  test('the banner names the leader, also after midnight, and whoever overtakes him', async () => {
+    const prepare = (player: Player) => Object.assign(race(player), { spent: 35_900 });
+    const game = await enterGame({ prepare, has: `${INGOTS}:500`, time: nextTime('tue 23:59', START) });
     await game.sees(`S${game.player.server}.青萝`);
-    await game.passTime(TO_MIDNIGHT);
+    await game.passTime(MINUTE + 2000);
     await game.sees('虚位以待');
+    await game.passTime(10_000);
+    await game.sees(`S${game.player.server}.青萝`);
+    getInstance('ActivityRankGiftService').buyShop({ id: 2 }, running.RACE_GIFTS);
+    await game.sees(`S${game.player.server}.云游仙友`);
   });
 });
 

@@ -1,4 +1,5 @@
 import { getInstance } from '../../core/registry.ts';
+import { powerWords } from './powerWords.ts';
 
 /**
  * A player's power in a list or on a card. The server's number for the player himself may lag behind, so he sees the
@@ -6,3 +7,7 @@ import { getInstance } from '../../core/registry.ts';
  */
 export const shownPower = (userId: number | undefined, told: number): number =>
   userId === getInstance('UserDataModel').user_id ? getInstance('PowerUtil').getPlayerPower() : told;
+
+/** The same in words, for the row of a player. */
+export const shownPowerWords = ({ userId, fightNum }: { userId: number; fightNum: number }): string =>
+  powerWords(shownPower(userId, fightNum));

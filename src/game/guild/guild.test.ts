@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { guildState } from '../../../standin/areas/guild/guilds.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { Tools } from '../../ui/Tools.ts';
 import { shopGroup } from '../shop/hub/shops.ts';
 import { affairOf, affairType, type Choice } from '../task/assistant/affairs.ts';
 import { openGuildPlace } from './hall/places.ts';
@@ -52,9 +53,13 @@ test('the strongest two of a guild stand on the podium, and the third place is v
   expect(userRankMsg.map(({ rankData }) => rankData)).toEqual(
     userRankMsg.map(({ rankData }) => rankData).toSorted((a, b) => b - a),
   );
+  const isOwn = ({ userId }: { userId: number }) => userId === game.player.userId;
+  expect(userRankMsg.find(isOwn)!.realm).toBe(getInstance('LeadRealmService').realmLv);
+  const { text } = (view.x_list.cellAt(userRankMsg.findIndex(isOwn)) as GuildRankList).rank.score;
+  expect(text).toBe(Tools.digitalConversion(getInstance('PowerUtil').getPlayerPower()));
   // The player's own head opens nothing.
   const tappable = userRankMsg.map((_, i) => (view.x_list.cellAt(i) as GuildRankList).rank.head.mouseEnabled);
-  expect(tappable).toEqual(userRankMsg.map(({ userId }) => userId !== game.player.userId));
+  expect(tappable).toEqual(userRankMsg.map((row) => !isOwn(row)));
 });
 
 test('the assistant starts all affairs or only the purple ones, and builds as often as the option pays for', async () => {

@@ -184,6 +184,16 @@ describe('what lies on the plots', () => {
     expect([dungeon().round.currLayer, dungeon().round.merchantNum]).toEqual([4, 1]);
   });
 
+  test('the quick clear of a layer leaves its merchant, who can be summoned later', async () => {
+    const game = await explore();
+    dungeon().runs.fastFight();
+    await game.settle();
+    expect(plotAt(12).stage).toBe(0);
+    dungeon().nextLayer();
+    await game.settle();
+    expect([dungeon().round.currLayer, dungeon().round.merchantNum]).toEqual([4, 2]);
+  });
+
   test('he can leave no find behind, but two merchants', async () => {
     const game = await explore({ layer: 5, done: { 5: [7, 9, 17, 19, 13, 21, 6, 24, 4, 12, 14] } });
     dungeon().nextLayer();

@@ -2,9 +2,9 @@ import { registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { family } from '../../engine/family.ts';
 import { TabRow } from '../../game/common/choice.ts';
-import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../game/common/rankRow.ts';
+import { shownPowerWords } from '../../game/common/shownPower.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import type { EventRanking } from './EventRanking.ts';
@@ -21,11 +21,11 @@ interface Shown {
   isAwards?: boolean;
 }
 
-const entryOf = ({ rankData: score, fightNum, ...row }: RankGeneralInfo): RankEntry => ({
+const entryOf = ({ rankData: score, ...row }: RankGeneralInfo): RankEntry => ({
   ...row,
   score,
   name: nameWithServer(row),
-  detail: powerWords(fightNum),
+  detail: shownPowerWords(row),
 });
 
 /** The ranking of an event with battles, and what its places win. */

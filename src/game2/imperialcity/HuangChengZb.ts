@@ -10,6 +10,7 @@ import { timer } from '../../engine/timer.ts';
 import { ownLooks, showFigure } from '../../game/common/podium.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
 import { nameWithServer } from '../../game/common/rankRow.ts';
+import { shownPower } from '../../game/common/shownPower.ts';
 import { IMPERIAL_SHOP } from '../../game/imperialcity/HuangChengShopService.ts';
 import { showRules } from '../../game/lead/showLead.ts';
 import { shopGroup } from '../../game/shop/hub/shops.ts';
@@ -139,7 +140,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
   wzRefresh(): void {
     const { gloryKing } = city();
     const seat = placeOf(KING.seat);
-    const power = gloryKing?.fightNum ?? (seat ? getPower(seat) : 0);
+    const power = gloryKing ? shownPower(gloryKing.userId, gloryKing.fightNum) : seat ? getPower(seat) : 0;
     this.x_kingPower.text = powerWords(power);
     this.x_kingName.text = gloryKing ? `[S.${gloryKing.serverId}]${gloryKing.name}` : (seat?.name ?? '[S.-]---');
     const { fashion, sexId } = gloryKing ?? GUARD_ON_THE_THRONE;

@@ -13,9 +13,9 @@ import { claimableFirst } from '../../game/common/claimState.ts';
 import { showClearRecord } from '../../game/common/clearRecord.ts';
 import { showFightRecord } from '../../game/common/fightRecord.ts';
 import { ownLooks, showFigure } from '../../game/common/podium.ts';
-import { powerWords } from '../../game/common/powerWords.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, showRankAwards } from '../../game/common/rankRow.ts';
+import { shownPowerWords } from '../../game/common/shownPower.ts';
 import type { BraveTrialCombatInfo, HczbFightReportInfo } from '../../schema/types.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
@@ -69,7 +69,7 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
     const entries = rankMsg.map((row) => ({
       ...row,
       name: nameWithServer(row),
-      detail: powerWords(row.fightNum),
+      detail: shownPowerWords(row),
       score: nameOf(row.rankData),
     }));
     const { userCityPlace } = city().standing;

@@ -1,12 +1,13 @@
 /** A race in spending ingots, and the packs beside it. */
-import { answer, atLogin, crowd, elementsOf, type Player, type Rows, textEntries } from '../../area.ts';
+import { answer, atLogin, crowd, onTime, type Player, type Rows, textEntries } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
+import { onIngotsSpent } from '../recharge/milestones.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { RACE, RACE_GIFTS } from './ids.ts';
 import { titleOf } from './listing.ts';
 import { pack, packShop } from './packs.ts';
-import { ofRun, openRun } from './runs.ts';
+import { isRunning, ofRun, openRun } from './runs.ts';
 
 const RIVALS = 20;
 
@@ -70,7 +71,20 @@ const written =
     return [userId, name, rank, sexId, score, serverId, fashion, 0, 0, 0, frameId, 0, power, 0].join(':');
   };
 
-atLogin(33171, (player) => ({ firstMsg: standings(player).rows.map(written(player))[0] ?? '', activityId: RACE }));
+const leaderOf = (player: Player) => ({
+  firstMsg: standings(player).rows.slice(0, 1).map(written(player)).join(),
+  activityId: RACE,
+});
+atLogin(33171, leaderOf);
+// At midnight the client forgets him.
+onTime(33171, (day, player) => (isRunning(player, RACE) ? [day + 5000] : []), leaderOf);
+
+onIngotsSpent((player, num) => {
+  if (!isRunning(player, RACE)) return;
+  const { rank } = standings(player).own;
+  race(player).spent += num;
+  if (rank !== 1 && standings(player).own.rank === 1) player.pushAfter(33171, leaderOf(player));
+});
 answer(33170, ({ activityNum }, player) => {
   const { activityId } = openRun(player, activityNum);
   const { rows: ranked, own } = standings(player);
@@ -83,7 +97,5 @@ atLogin(33172, (player) => ({
   activityId: RACE_GIFTS,
 }));
 answer(33173, ({ awardId, activityNum }, player) => {
-  const deal = shop.buy(player, activityNum, awardId);
-  race(player).spent += elementsOf(deal.cost)[0]?.num ?? 0;
-  return deal;
+  return shop.buy(player, activityNum, awardId);
 });

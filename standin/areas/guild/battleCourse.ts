@@ -1,6 +1,6 @@
 /** The course of a guild battle. What others do follows from the clock, so it is the same whenever the player comes in. */
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
-import { battleHours } from '../../../src/game/guild/battle/schedule.ts';
+import { ATTACKS_A_DAY, battleHours } from '../../../src/game/guild/battle/schedule.ts';
 import { daily, MINUTE, type Player, startOfDay } from '../../area.ts';
 import { dayAhead, defendersOf, guildIdOf, hourOf, type Member, numberOf, opponentOn } from './battleGuilds.ts';
 
@@ -28,14 +28,15 @@ function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them',
   const attacked = Math.max(1, Math.min(sides.us.length, sides.them.length) - 1);
   return Array.from({ length: AT_ONCE + LATER.length }, (_, i) => {
     const isOnUs = i % 2 === 1;
-    const star = 1 + ((i >> 1) % RUIN);
+    const turn = i >> 1;
+    const star = 1 + (turn % RUIN);
     const attackers = isOnUs ? sides.them : us;
     return {
       time: hourOf(day, battleHours.from) + (LATER[i - AT_ONCE] ?? 0) * MINUTE,
-      // A guild may have nobody but the player.
-      by: attackers[(3 * i) % attackers.length]?.userId ?? 0,
+      // Once all have spent their attacks, nobody comes.
+      by: turn < ATTACKS_A_DAY * attackers.length ? attackers[turn % attackers.length]!.userId : 0,
       isOnUs,
-      rank: 1 + ((i >> 1) % attacked),
+      rank: 1 + (turn % attacked),
       star,
       // There is a ruin from the beginning, and now one side wins the day, now the other.
       isWin: star === RUIN || (3 * i + numberOf(day)) % 4 !== 0,

@@ -57,8 +57,12 @@ onPayment((player, price) => {
   paidInRun(player).num += price;
   if (before < EACH_DAY && before + price >= EACH_DAY) paidDays(player).num++;
 });
-onPay((player, { id, type, num }) => {
-  if (id !== INGOT || type !== itemType.currency) return;
+/** Hears of all ingots that are spent, in any area. */
+export const onIngotsSpent = (listener: (player: Player, num: number) => void): void =>
+  onPay((player, { id, type, num }) => {
+    if (id === INGOT && type === itemType.currency) listener(player, num);
+  });
+onIngotsSpent((player, num) => {
   const before = spent(player).num;
   spent(player).num += num;
   // The client doesn't count what is spent, so its red dot waits for this.

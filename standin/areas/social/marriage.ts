@@ -221,8 +221,7 @@ answer(21706, (_, player) => {
   if (!state.partnerId) refuse('你还没有仙侣');
   const hasToPay = !state.hasProposed && player.now > state.marriedTime + DIVORCE.after;
   const cost = hasToPay ? pay(player, DIVORCE.cost) : '';
-  // Who has paid needn't wait, so the veteran can try the wall and a wedding of his own.
-  Object.assign(state, { partnerId: 0, marriedTime: 0, marriageCd: hasToPay ? 0 : player.now + DIVORCE.wait });
+  Object.assign(state, { partnerId: 0, marriedTime: 0, marriageCd: player.now + DIVORCE.wait });
   return { cost, marriageCd: state.marriageCd };
 });
 

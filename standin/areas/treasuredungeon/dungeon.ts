@@ -272,7 +272,9 @@ const layerAward = (layer: number): string => {
 answer(201930, (_request, player) => {
   const state = round(player);
   if (state.layer - state.start >= 5 || state.done[state.layer]?.includes(BOSS)) refuse('无法快速通关');
-  markDone(state, ...allPlots(state.layer));
+  // The merchants stay: he can visit them, or pass them by.
+  const cleared = mapNow(state).filter(({ type }) => type && type !== plotType.merchant);
+  markDone(state, ...cleared.map(({ plot }) => plot));
   return { award: grant(player, layerAward(state.layer)), locationMap: locationMap(state) };
 });
 

@@ -11,9 +11,8 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
 import { type Looks, ownLooks, showFigure } from '../../common/podium.ts';
-import { powerWords } from '../../common/powerWords.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
-import { shownPower } from '../../common/shownPower.ts';
+import { shownPowerWords } from '../../common/shownPower.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
 import { answerLeagueButtons } from './buttons.ts';
@@ -37,8 +36,6 @@ const MARKS: Record<number, readonly [string, string]> = {
 
 const league = () => getInstance('RankMatchService');
 const getName = ({ serverId, petName }: Member): string => nameWithServer({ serverId, name: petName });
-const powerOf = ({ userId, fightNum }: Pick<Member, 'userId' | 'fightNum'>): string =>
-  powerWords(shownPower(userId, fightNum));
 /** None until the group has arrived. */
 const ownMember = (): Member | undefined => league().getTeamUserInfo(getInstance('UserDataModel').user_id);
 
@@ -55,7 +52,7 @@ function showSide(side: SideNodes, member: Member | undefined, markSkin = ''): v
   if (!member) return;
   side.head.initHead(getInstance('LeadActorService').getHeadImage(member.protagonistFashion, member.sexId), 0);
   side.name.text = getName(member);
-  side.detail.text = `Lv.${member.lv}\n${powerOf(member)}`;
+  side.detail.text = `Lv.${member.lv}\n${shownPowerWords(member)}`;
   side.mark.skin = markSkin;
 }
 
@@ -98,7 +95,7 @@ interface Contender {
 /** The player himself, also before he is in a group. */
 function ownSide(): Contender {
   const { user_id: userId, serverId, petName: name } = getInstance('UserDataModel');
-  const power = powerOf({ userId, fightNum: 0 });
+  const power = shownPowerWords({ userId, fightNum: 0 });
   return { name: nameWithServer({ serverId, name }), power, wfp: league().wfp, looks: ownLooks() };
 }
 function otherSide(member: Member): Contender {
@@ -106,7 +103,7 @@ function otherSide(member: Member): Contender {
   const wfp = [member.win, member.fail, member.dogfall].join('/');
   return {
     name: getName(member),
-    power: powerOf(member),
+    power: shownPowerWords(member),
     wfp,
     looks: { sexId, fashion, mount, mountHxStage, mountSkinId },
   };

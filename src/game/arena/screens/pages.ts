@@ -15,6 +15,7 @@ import { AwardPreview } from '../../common/AwardPreview.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { ownEntry, showPlace } from '../../common/rankRow.ts';
+import { shownPowerWords } from '../../common/shownPower.ts';
 import { MOST_PAGES } from '../rank/boards.ts';
 import { rankAwardKind } from '../service/ArenaRanking.ts';
 
@@ -46,7 +47,7 @@ export class ArenaRankUi extends sceneView('Arena/ArenaRank') {
         ...row,
         name: row.niceName,
         score: row.rankNum,
-        detail: powerWords(row.fightNum),
+        detail: shownPowerWords(row),
       }));
     const detail = powerWords(getInstance('PowerUtil').getPlayerPower());
     this.#board.show(rows, { ...ownEntry(arena().pmRank, arena().getMyIntegral()), detail });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
-import { guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
+import { courseOf } from '../../../../standin/areas/guild/battleCourse.ts';
+import { daysPast, guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
 import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
@@ -12,7 +13,7 @@ import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { featsFor } from './feats.ts';
 import { BAR_WIDTH, progressAt, tiersOf } from './grades.ts';
 import type { MatchCell } from './logs.ts';
-import { nextDay, phaseAt } from './schedule.ts';
+import { ATTACKS_A_DAY, nextDay, phaseAt } from './schedule.ts';
 import { cityOf, fightInfoOf, rowsOfMap } from './sides.ts';
 
 const battle = () => getInstance('GuildBattleService');
@@ -303,6 +304,15 @@ test('at eight the server names the winner, and the chests are ready', async () 
   // After midnight the map makes way for the preparation of the next battle.
   await game.passTime(5 * HOUR);
   await game.sees('今日休战，养精蓄锐');
+});
+
+test('in the log of no battle has anybody attacked more often than he may', async () => {
+  const { player } = await enterGame({ time: NOON + 8 * HOUR });
+  const times = daysPast(player.now, 9).flatMap((day) => {
+    const attackers = courseOf(player, day, day + DAY).log.map(({ actUid }) => actUid);
+    return attackers.map((userId) => attackers.filter((it) => it === userId).length);
+  });
+  expect(Math.max(...times)).toBe(ATTACKS_A_DAY);
 });
 
 test('the open season counts the battle once it is over', async () => {

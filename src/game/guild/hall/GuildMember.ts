@@ -12,8 +12,8 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
-import { powerWords } from '../../common/powerWords.ts';
 import { ask } from '../../common/Question.ts';
+import { shownPowerWords } from '../../common/shownPower.ts';
 import { duty, dutyName } from './duty.ts';
 import { answerTo, manage } from './GuildHallService.ts';
 import { showHead, stateWords } from './memberRow.ts';
@@ -73,10 +73,10 @@ class GuildMemberList extends sceneItem('Guild/GuildHall/GuildMemberList')<Liste
 
   override dataChange(listed: Listed): void {
     const { member, kind } = listed;
-    const { name, userId, fightNum } = member;
+    const { name, userId } = member;
     showHead(this.x_head, member);
     this.x_name.text = name;
-    this.x_power.text = powerWords(fightNum);
+    this.x_power.text = shownPowerWords(member);
     this.x_note.text = `${kind === memberLists.members ? `${dutyName(member.duty)}  ` : ''}${stateWords(member)}`;
     this.#deeds = deedsFor(listed, this);
     for (const [button, deed] of [

@@ -7,6 +7,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showPodium } from '../../common/podium.ts';
 import { onlyOthersTappable, showRank } from '../../common/rankRow.ts';
+import { shownPower } from '../../common/shownPower.ts';
 import { dutyName } from '../hall/duty.ts';
 
 declare module '../../../core/registry.ts' {
@@ -18,7 +19,8 @@ declare module '../../../core/registry.ts' {
 export class GuildRankList extends sceneItem('Guild/GuildRank/GuildRankList')<AssociationMemberRankInfo> {
   override dataChange(row: AssociationMemberRankInfo): void {
     const realm = row.realm ? Table.get('leadingRealmConfig', row.realm) : null;
-    showRank(this.rank, { ...onlyOthersTappable(row), score: row.rankData, detail: realm?.realmName ?? '' });
+    const score = shownPower(row.userId, row.rankData);
+    showRank(this.rank, { ...onlyOthersTappable(row), score, detail: realm?.realmName ?? '' });
     this.x_duty.text = dutyName(row.duty);
   }
 }

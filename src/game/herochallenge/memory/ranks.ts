@@ -11,9 +11,9 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { AwardStrip } from '../../common/AwardStrip.ts';
 import { TabRow } from '../../common/choice.ts';
-import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
+import { shownPowerWords } from '../../common/shownPower.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -51,11 +51,11 @@ export function showRanks(view: RankNodes): void {
   onTap(view.x_clickDetails, () => getInstance('ViewControl').addSmallPanel(makeView('DreamWithRobRank')));
 }
 
-const entryOf = ({ rankData, fightNum, ...row }: AttackCityRankInfo): RankEntry => ({
+const entryOf = ({ rankData, ...row }: AttackCityRankInfo): RankEntry => ({
   ...row,
   score: rankData,
   name: nameWithServer(row),
-  detail: powerWords(fightNum),
+  detail: shownPowerWords(row),
 });
 
 /** The ranking by damage, and what its places win. */

@@ -76,7 +76,7 @@ describe('divorce', () => {
     const game = await enterGame({ has });
     marriage().leave();
     await game.settle();
-    expect([marriage().isMarriage(), game.holds('1:1')]).toEqual([isMarried, left]);
+    expect([marriage().isMarriage(), game.holds('1:1'), marriage().marriageCD()]).toEqual([isMarried, left, isMarried]);
     expect(game.asked(21706)).toHaveLength(Number(!isMarried));
   });
 

@@ -6,9 +6,9 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { type SeatHolder, showPodium } from '../../../game/common/podium.ts';
-import { powerWords } from '../../../game/common/powerWords.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, showRankAwards } from '../../../game/common/rankRow.ts';
+import { shownPowerWords } from '../../../game/common/shownPower.ts';
 import type { RankGeneralInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -46,7 +46,7 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
       ...row,
       name: nameWithServer(row),
       score: row.rankData,
-      detail: powerWords(row.fightNum),
+      detail: shownPowerWords(row),
     }));
     this.#board.show(rows, ownEntryWithPower(myRank <= LISTED ? myRank : 0, myJiFen));
   }

@@ -72,6 +72,8 @@ export const championship = part('championship', () => ({
   hasEntrants: true,
   bets: [] as Bet[],
   hasHeard: false,
+  /** The best place that the player ever had. */
+  best: 0,
 }));
 
 const isRunning = (player: Player, time: number): boolean =>
@@ -114,6 +116,13 @@ function finalRanking(player: Player, day: number): string {
     .join('#');
 }
 
+function bestPlace(player: Player): number {
+  const state = championship(player);
+  const place = rankingOf(player, lastDay(player.now)).indexOf(player.userId) + 1;
+  if (place && (!state.best || place < state.best)) state.best = place;
+  return state.best;
+}
+
 function stateOf(player: Player) {
   const { now } = player;
   const runs = isRunning(player, now);
@@ -145,7 +154,7 @@ function stateOf(player: Player) {
     guessUserNumMap: stages(fought).map((stage) => entry(stage, countsIn(player, day, stage))),
     outGroupMap: fought >= GROUP_STAGE - 1 ? groupEntries(player, day) : [],
     threeRank: finalRanking(player, lastDay(now)),
-    maxRank: player.isVeteran ? 6 : 0,
+    maxRank: bestPlace(player),
     userGuessRecord: championship(player)
       .bets.filter((bet) => runs && bet.day === day)
       .map(({ stage, on }) => `${stage}:${on}:0`)

@@ -82,11 +82,15 @@ const ranked = (player: Player, ids: readonly string[]) => ids.map((id, i) => te
 const ownGroup = (player: Player, time: number): number =>
   player.isVeteran && isRunning(player) ? groupOf(player, time, OWN) : 0;
 
-answer(200532, ({ group }, player) => ({
-  rankModel: ranked(player, honoursOf(player, player.now, group)),
-  historyRank: player.isVeteran ? 3 : 0,
-  statusRank: ownGroup(player, player.now),
-}));
+answer(200532, ({ group }, player) => {
+  const honours = honoursOf(player, player.now, group);
+  return {
+    rankModel: ranked(player, honours),
+    // His team gets equally far in each season.
+    historyRank: honours.indexOf(OWN) + 1,
+    statusRank: ownGroup(player, player.now),
+  };
+});
 answer(200536, ({ group }, player) => ({
   userRankMsg: isRunning(player) ? ranked(player, standingsAt(player, player.now, group)) : [],
 }));

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Player } from '../../../../standin/area.ts';
 import { cup as cupOf } from '../../../../standin/areas/throne/cup.ts';
 import { CUP_TASK } from '../../../../standin/areas/throne/cupRows.ts';
-import { offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
+import { OWN, offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
@@ -243,9 +243,13 @@ test('a replay leads back to the report from which it was started', async () => 
 test('the honours open with the kings, and each group is asked for once', async () => {
   const game = await enterGame();
   await game.open('TeamZBrongYaoService');
+  const honours = getInstance2('TeamZBrongYaoService');
+  const bestPlaces = () => [honours.standing.historyRank, honours.rankModel.find(({ teamId }) => teamId === OWN)?.rank];
   await game.tap('王者组');
+  expect(bestPlaces()).toEqual([2, 2]);
   await game.tap('星耀组');
   await game.settle();
+  expect(bestPlaces()).toEqual([1, 1]);
   expect(game.asked(HONOURS)).toEqual([{ group: 1 }, { group: 2 }]);
   await game.sees('星耀组半决赛');
   await game.sees('4天13小时后结束');

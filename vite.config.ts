@@ -1,4 +1,5 @@
-import { copyFile } from 'node:fs/promises';
+import { readFileSync } from 'node:fs';
+import { copyFile, mkdir, readdir, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { shellTag, standinPaths } from './standin/paths.ts';
@@ -27,8 +28,29 @@ const gamePage: Plugin = {
   writeBundle: ({ dir = '' }) => copyFile(join(dir, 'index.html'), join(dir, GAME_PAGE)),
 };
 
+/** Each page can say by itself why nothing happens. */
+const waiting: Plugin = {
+  name: 'waiting',
+  transformIndexHtml: (html) =>
+    html.replace('<title>', () => `<script>${readFileSync('src/pages/waiting.js', 'utf8')}</script>\n    <title>`),
+};
+
+/** The maps that lead from an error's place to our sources are for us alone: they lie beside what is handed out. */
+const MAPS = 'maps';
+const maps: Plugin = {
+  name: 'maps',
+  async writeBundle({ dir = '', sourcemap }) {
+    if (!sourcemap) return;
+    await rm(MAPS, { recursive: true, force: true });
+    await mkdir(MAPS);
+    const assets = join(dir, 'assets');
+    for (const file of await readdir(assets))
+      if (file.endsWith('.map')) await rename(join(assets, file), join(MAPS, file));
+  },
+};
+
 export default defineConfig({
-  plugins: [shell, gamePage, lenient()],
+  plugins: [shell, gamePage, waiting, maps, lenient()],
   server: {
     // Other builds land there; the page in development has nothing to do with them.
     watch: { ignored: ['**/.cache/**', '**/dist/**'] },

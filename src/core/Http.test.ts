@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startStandin } from '../../standin/main.ts';
+import { HttpRequest } from '../engine/HttpRequest.ts';
 import { passTime } from '../engine/timer.ts';
 import { deploy, settings } from './deploy.ts';
 import { HttpClient, type HttpError } from './Http.ts';
@@ -45,6 +46,17 @@ test('one request at a time, and an error in a handler holds up nobody', () => {
   answer({ name: 'second' });
   expect(heard).toEqual([1, 'second']);
   expect(sent).toHaveLength(3);
+});
+
+test('a service that never answers holds up its own requests only', () => {
+  const send = vi.spyOn(HttpRequest.prototype, 'send').mockImplementation(() => {});
+  const http = new HttpClient();
+  for (const path of ['a', 'b']) http.send(path, null, null, null, null, 'http://silent/');
+  http.send('user/login', null);
+  expect(send.mock.calls.map(([address]) => address)).toEqual(['http://silent/a?', 'user/login?']);
+  http.completeHandler('{}');
+  http.errorHandler('timed out', 'http://silent/');
+  expect(send.mock.calls.slice(2)).toEqual([['http://silent/b?', expect.anything()]]);
 });
 
 test.each([

@@ -28,6 +28,7 @@ interface Entry {
   thisObject: object | null | undefined;
   erroHandler: ((error: HttpError, fields: never) => void) | null | undefined;
   mainPath: string;
+  queue: string;
 }
 
 /** What a new login needs; nothing else goes out while the player is offline. */
@@ -75,11 +76,13 @@ function readReply(text: string): object | undefined {
   }
 }
 
-/** Asks web services, one request after the other. */
+/** Asks web services, each one request after the other. One that never answers holds up no other. */
 export class HttpClient {
   readonly request = new HttpRequest();
-  /** The first is on its way. */
+  /** The first of each queue is on its way. */
   requestList: Entry[] = [];
+  /** By the address that a caller names; those who name none have the first queue. */
+  readonly #requests = new Map<string, HttpRequest>([['', this.request]]);
   /** Where requests go that name no address. */
   serverPath = '';
   /** Proves who the player is, once known. */
@@ -90,7 +93,21 @@ export class HttpClient {
   qqWWWName: readonly string[] = [];
 
   constructor() {
-    this.request.on('complete', this.completeHandler, this).on('error', this.errorHandler, this);
+    this.#listen(this.request, '');
+  }
+
+  #listen(request: HttpRequest, queue: string): HttpRequest {
+    return request
+      .on('complete', (text) => this.completeHandler(text, queue), this)
+      .on('error', (error) => this.errorHandler(error, queue), this);
+  }
+  #requestFor(queue: string): HttpRequest {
+    const request = this.#requests.get(queue) ?? this.#listen(new HttpRequest(), queue);
+    this.#requests.set(queue, request);
+    return request;
+  }
+  #first(queue: string): Entry | undefined {
+    return this.requestList.find((it) => it.queue === queue);
   }
 
   /**
@@ -106,9 +123,10 @@ export class HttpClient {
       console.warn(`qq 非法域名：${mainPath}`);
     else if (this.isOff && this.isDisconnectUrl(url)) console.warn(`掉线 调用：${url}`);
     else {
-      const to = mainPath || this.serverPath;
-      this.requestList.push({ url, params: params ?? {}, callBack, thisObject, erroHandler, mainPath: to });
-      if (this.requestList.length === 1) this.sendNext();
+      const [to, queue] = [mainPath || this.serverPath, mainPath ?? ''];
+      const isFree = !this.#first(queue);
+      this.requestList.push({ url, params: params ?? {}, callBack, thisObject, erroHandler, mainPath: to, queue });
+      if (isFree) this.sendNext(queue);
     }
   }
 
@@ -140,29 +158,29 @@ export class HttpClient {
       .join('&');
   }
 
-  sendNext(): void {
-    const [next] = this.requestList;
+  sendNext(queue = ''): void {
+    const next = this.#first(queue);
     if (!next) return;
     if (!this.isDisconnectUrl(next.url)) hooks.busy.add(WAY_IN);
     const address = next.mainPath + next.url;
     const params = this.jsessionId ? { ...next.params, jsessionId: this.jsessionId } : next.params;
     const shown = Object.entries(params).filter(([key]) => !secrets.has(key));
     console.log(`url:${address}?${this.getParams(Object.fromEntries(shown))}`);
-    this.request.send(`${address}?${this.getParams(params)}`, {
+    this.#requestFor(queue).send(`${address}?${this.getParams(params)}`, {
       method: formPaths.some((path) => next.mainPath.endsWith(path)) ? 'POST' : 'GET',
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
     });
   }
 
-  completeHandler(text: string): void {
+  completeHandler(text: string, queue = ''): void {
     const reply = readReply(text);
     if (!reply) {
-      this.errorHandler(UNREADABLE);
+      this.errorHandler(UNREADABLE, queue);
       return;
     }
-    const [entry] = this.requestList;
+    const entry = this.#first(queue);
     if (entry) guard(`Http: ${entry.url}`, () => this.#take(reply, entry));
-    this.checkNext();
+    this.checkNext(queue);
   }
 
   #take(reply: { jsessionId?: unknown }, { url, params, callBack, thisObject, erroHandler }: Entry): void {
@@ -178,25 +196,26 @@ export class HttpClient {
     callBack?.call(thisObject, reply as never, params as never);
   }
 
-  errorHandler(error: string): void {
+  errorHandler(error: string, queue = ''): void {
     console.warn('errorHandler:', error, '------------------');
-    const [entry] = this.requestList;
+    const entry = this.#first(queue);
     if (entry) {
       hooks.toast(entry.mainPath, true);
       hooks.toast(entry.url, true);
       guard(`Http: ${entry.url}`, () => entry.erroHandler?.call(entry.thisObject, error, entry.params as never));
     }
     hooks.toast(error);
-    this.checkNext();
+    this.checkNext(queue);
   }
 
-  checkNext(): void {
-    this.requestList.shift();
-    hooks.busy.remove(WAY_IN);
+  checkNext(queue = ''): void {
+    const done = this.#first(queue);
+    this.requestList = this.requestList.filter((it) => it !== done);
+    if (done && !this.isDisconnectUrl(done.url)) hooks.busy.remove(WAY_IN);
     const pause = pauses[deploy.source];
     // Without anybody waiting, the next request would start by itself and then a second time after the pause.
-    if (pause && this.requestList.length) timer.once(pause, this, this.sendNext);
-    else this.sendNext();
+    if (pause && this.#first(queue)) timer.once(pause, this, () => this.sendNext(queue));
+    else this.sendNext(queue);
   }
 }
 

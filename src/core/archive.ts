@@ -1,4 +1,4 @@
-import { unzip } from 'fflate';
+import { unzipSync } from 'fflate';
 import type { Archive } from '../schema/types.ts';
 import { ProtoUtil } from './ProtoUtil.ts';
 
@@ -6,15 +6,11 @@ const ENTRY = 'protoConfig';
 /** Bytes that are decoded at a stretch. In between, the screen moves on. */
 const SHARE = 1 << 20;
 
-/** Another thread does it when there is much to unpack. */
-function unpack(zip: Uint8Array): Promise<Uint8Array> {
-  return new Promise((resolve, reject) => {
-    unzip(zip, { filter: ({ name }) => name === ENTRY }, (error, files) => {
-      const entry = files?.[ENTRY];
-      if (entry?.length) resolve(entry);
-      else reject(error ?? new Error(`It has nothing in an entry "${ENTRY}"`));
-    });
-  });
+/** In this thread: where a page's security policy forbids the library's worker, that would never answer. */
+function unpack(zip: Uint8Array): Uint8Array {
+  const entry = unzipSync(zip, { filter: ({ name }) => name === ENTRY })[ENTRY];
+  if (!entry?.length) throw new Error(`It has nothing in an entry "${ENTRY}"`);
+  return entry;
 }
 
 /** Stretches of whole rows. Each row is a tag, its length and so many bytes. */
@@ -42,7 +38,7 @@ function* shares(bytes: Uint8Array): Generator<Uint8Array> {
 /** The design tables in a downloaded archive. Rejects when it can't be read to its end. */
 export async function readArchive(zip: Uint8Array): Promise<Archive> {
   const tables: Record<string, object[]> = {};
-  for (const share of shares(await unpack(zip))) {
+  for (const share of shares(unpack(zip))) {
     for (const [name, rows] of Object.entries(ProtoUtil.arrToMsg(share, 'allConfig')))
       tables[name] = tables[name]?.concat(rows) ?? rows;
     await new Promise((resolve) => setTimeout(resolve));

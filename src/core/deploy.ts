@@ -1,3 +1,5 @@
+import { timeLimit } from '../engine/timeLimit.ts';
+
 /** The channels and platforms for which the client is built. */
 export const SDKSource = {
   QQ_MIN_GAME: 'QQ_MIN_GAME',
@@ -69,9 +71,14 @@ export const settings = {
 
 type Given = { [K in keyof typeof settings]?: Partial<(typeof settings)[K]> };
 
+/** Ms in which the settings have to be there. */
+const PATIENCE = 10_000;
+
 /** Reads the file beside the page that says all this. Nothing else may start before. */
 export async function readSettings(path = '/settings.json'): Promise<void> {
-  const response = await fetch(path, { cache: 'no-cache' });
+  const response = await fetch(path, { cache: 'no-cache', signal: timeLimit(PATIENCE) }).catch((error: Error) => {
+    throw new Error(`${path}: ${error.message}`);
+  });
   if (!response.ok) throw new Error(`${path}: status ${response.status}`);
   const given = (await response.json().catch(() => {
     throw new Error(`${path}: no JSON`);

@@ -11,15 +11,15 @@ export interface LoadOptions {
   priority?: number;
   /** Where the ending does not say it. */
   kind?: FileKind;
-  /** Passes by the browser's own copy, which was broken. */
-  fresh?: boolean;
+  /** How much the browser's own copy counts; by default as much as the server has said. */
+  cache?: RequestCache;
 }
 
 interface Wait {
   path: string;
   kind: FileKind;
   priority: number;
-  fresh: boolean;
+  cache: RequestCache;
   ends: ((content: unknown) => void)[];
   running: boolean;
 }
@@ -40,6 +40,8 @@ export const kindOf = (path: string): FileKind => ENDINGS[path.slice(path.lastIn
 export class Loader {
   /** Put before every path. */
   base = 'res/';
+  /** Full addresses of files that the page has loaded itself, from its own host. */
+  readonly ofPage = new Map<string, string>();
   fetch: Fetch = (url, options) => fetch(url, options);
   readonly decode: Record<FileKind, Decode> = {
     text: (response) => response.text(),
@@ -82,7 +84,7 @@ export class Loader {
   }
 
   #want(path: string, options: LoadOptions, end: (content: unknown) => void): void {
-    const { kind = kindOf(path), priority = 1, fresh = false } = options;
+    const { kind = kindOf(path), priority = 1, cache = 'default' } = options;
     const there = this.#contents.get(path);
     if (there !== undefined) {
       end(there);
@@ -92,7 +94,7 @@ export class Loader {
     if (wait) {
       wait.ends.push(end);
       wait.priority = Math.min(wait.priority, priority);
-    } else this.#waits.set(path, { path, kind, priority, fresh, ends: [end], running: false });
+    } else this.#waits.set(path, { path, kind, priority, cache, ends: [end], running: false });
   }
 
   #startNext(): void {
@@ -108,11 +110,14 @@ export class Loader {
   async #run(wait: Wait): Promise<void> {
     let content: unknown;
     const running = new AbortController();
+    const { signal } = running;
     const limit = (ms: number) => setTimeout(() => running.abort(new Error('timed out')), ms);
     let clock = limit(PATIENCE.answer);
     try {
-      const { signal } = running;
-      const response = await this.fetch(this.base + wait.path, { cache: wait.fresh ? 'reload' : 'default', signal });
+      const response = await this.fetch(this.ofPage.get(wait.path) ?? this.base + wait.path, {
+        cache: wait.cache,
+        signal,
+      });
       clearTimeout(clock);
       clock = limit(PATIENCE.file);
       if (!response.ok) throw new Error(`status ${response.status}`);

@@ -1,5 +1,7 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
+// A page's security policy may forbid code that is made from texts.
+import 'pixi.js/unsafe-eval';
 import { makePace } from './pace.ts';
 import { drawPicturesAt } from './pictures.ts';
 import type { Stage } from './Stage.ts';

@@ -1,5 +1,6 @@
 /** What the page and the phone around the game offer. */
 import { guard } from './report.ts';
+import { timeLimit } from './timeLimit.ts';
 
 /** Puts a text on the clipboard; only after a touch. Says whether the browser did it. */
 export function copyText(text: string): boolean {
@@ -18,6 +19,12 @@ export function copyText(text: string): boolean {
 }
 
 export const reloadPage = (): void => location.reload();
+/** Whether the page could be loaded again now. */
+export const isPageThere = (): Promise<boolean> =>
+  fetch(location.href, { cache: 'no-cache', signal: timeLimit(10_000) }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
 export const showAlert = (text: string): void => alert(text);
 
 export interface PageError {

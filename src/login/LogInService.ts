@@ -7,7 +7,7 @@ import { getInstance, register } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import { Table } from '../core/Table.ts';
 import { loader } from '../engine/Loader.ts';
-import { nativeShell } from '../engine/platform.ts';
+import { isPageThere, nativeShell, reloadPage } from '../engine/platform.ts';
 import { LoadingUi } from '../ui/LoadingUi.ts';
 import { stage } from '../ui/stage.ts';
 import { getSDK } from './channel/getSDK.ts';
@@ -74,6 +74,8 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   /** Ends when all that the game needs is there, with what could not be had. */
   #load: Promise<string> | undefined;
   #isArchiveBroken = false;
+  /** A script was lost. Browsers never ask for it again, and after a release it may be gone: only a new page helps. */
+  #isProgramLost = false;
 
   // ---- signed in
 
@@ -105,6 +107,10 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     getSDK().sourceReport(5);
     if (this.isSend) return;
     this.isSend = true;
+    if (this.#isProgramLost) {
+      void this.#openPageAnew();
+      return;
+    }
     Http.initPath();
     deploy.setBiType(2004);
     const clientType = deploy.source === 'YN' && !nativeShell.os ? 1 : 0;
@@ -120,6 +126,12 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   fail(reason: string): void {
     this.isSend = false;
     Message.send(MsgCMDCore.LOGIN_ERROR, reason);
+  }
+
+  /** Not while the page can't be had: the player would lose this one too. */
+  async #openPageAnew(): Promise<void> {
+    if (await isPageThere()) reloadPage();
+    else this.fail(TxtLogin.NO_PACKAGE);
   }
 
   /** The player has looked at other servers and stays where he is. */
@@ -149,6 +161,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     const missing = await this.#load;
     if (missing) {
       this.#load = undefined;
+      this.#isProgramLost = missing === TxtLogin.NO_PACKAGE;
       this.fail(missing);
     } else this.getConfigOkCall();
   }
@@ -168,12 +181,13 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     getInstance('UserService').addAllPackListener();
     return '';
   }
-  /** The design tables as they are downloaded; nothing when that fails. */
+  /** The design tables as they are downloaded; nothing when that fails. The server is asked whether there are new ones. */
   loadZip(): Promise<ArrayBuffer | undefined> {
     const path = deploy.zippName;
+    const cache = this.#isArchiveBroken ? 'reload' : 'no-cache';
     return new Promise((resolve) => {
       const done = () => resolve(loader.get<ArrayBuffer>(path));
-      loader.load(path, { kind: 'bytes', priority: 0, fresh: this.#isArchiveBroken, done });
+      loader.load(path, { kind: 'bytes', priority: 0, cache, done });
     });
   }
 
@@ -199,7 +213,10 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   async loadOtherJs(): Promise<boolean> {
     const there = await Promise.all(getSDK().otherGamejs.map(loadPackage));
     const isComplete = !there.includes(false);
-    if (!isComplete) this.fail(TxtLogin.NO_PACKAGE);
+    if (!isComplete) {
+      this.#isProgramLost = true;
+      this.fail(TxtLogin.NO_PACKAGE);
+    }
     return isComplete;
   }
 }

@@ -56,17 +56,28 @@ test('at the end of the login everything comes in its order', async () => {
   expect([...new Set(order)]).toEqual(['start', 'addAllPackListener', 'initRed', 'setMainView', 'addGuid']);
 });
 
-test('without the second package the player reads so and tries again', async () => {
-  const load = packages['zjs/min/tavex2.min'];
-  packages['zjs/min/tavex2.min'] = async () => {
-    packages['zjs/min/tavex2.min'] = load;
-    throw new Error('offline');
-  };
+test('a script that was lost comes with a new page, once that can be had', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { href: `http://${standin.address}/settings.json`, reload });
+  standin.misbehave({ http: 'settings.json', answer: 'fail' });
+  packages['zjs/min/tavex2.min'] = () => Promise.reject(new Error('gone since the last release'));
   await visitor.tap('登录游戏');
   await visitor.starts();
   await visitor.sees('游戏程序下载失败');
   await visitor.tap(TRY_AGAIN);
-  await visitor.arrives();
+  await vi.waitFor(() => expect(getInstance('LogInService').isSend).toBe(false));
+  expect(reload).not.toHaveBeenCalled();
+  await visitor.tap(TRY_AGAIN);
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  vi.unstubAllGlobals();
+});
+
+test('a silent activity service holds nobody up', async () => {
+  visitor.leave();
+  standin.misbehave({ http: 'wemtorakkvetzf', answer: 'lose' });
+  visitor = new Visitor(standin);
+  await visitor.enters();
+  expect(Http.requestList).toHaveLength(1);
 });
 
 test.each<[Trouble, string, string]>([

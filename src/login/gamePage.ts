@@ -7,6 +7,13 @@ const heading = (text: string, size: number): HTMLHeadingElement => {
   return element;
 };
 
+declare global {
+  interface Window {
+    /** The page itself brings it: src/pages/waiting.js. */
+    sayWhy(reason: string, note: string): void;
+  }
+}
+
 /** The web page around the game. */
 export const gamePage = {
   isCovering: () => document.getElementById('parentBox') !== null,
@@ -17,11 +24,11 @@ export const gamePage = {
   },
   /** No server is open yet: the page says so and the game ends. */
   showClosed(): void {
-    gamePage.say(TxtLogin.CLOSED, TxtLogin.CLOSED_NOTE);
-  },
-  /** Puts words in the place of the whole page. */
-  say(title: string, note = ''): void {
     document.body.style.cssText = 'display:grid;place-content:center;height:100vh';
-    document.body.replaceChildren(heading(title, 32), heading(note, 20));
+    document.body.replaceChildren(heading(TxtLogin.CLOSED, 32), heading(TxtLogin.CLOSED_NOTE, 20));
+  },
+  /** The game can't start: the player reads why, and may try again. */
+  fail(reason: string, note: string): void {
+    window.sayWhy(reason, note);
   },
 };

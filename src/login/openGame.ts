@@ -6,6 +6,7 @@ import { picturesPending } from '../engine/pictures.ts';
 import { Screen } from '../engine/Screen.ts';
 import { addScenes, type SceneSpec } from '../engine/scene.ts';
 import { stage } from '../ui/stage.ts';
+import { fillIn } from '../ui/TipsControl.ts';
 import { hookTaps } from '../ui/tapHook.ts';
 import { reportErrors } from './channel/errorReports.ts';
 import { gamePage } from './gamePage.ts';
@@ -18,6 +19,7 @@ import './LogInService.ts';
 import './UserService.ts';
 import '../ui/LoadUtil.ts';
 
+/** The page shows it before the game does. */
 const SCENERY = 'HtmlRes/logoImg_BTMEROL.jpg';
 
 /** Opens the game in its page. */
@@ -26,7 +28,7 @@ export async function openGame(): Promise<void> {
     await start(document.getElementById('game')!);
   } catch (error) {
     console.error('The game does not start:', error);
-    gamePage.say(TxtLogin.NO_START, error instanceof Error ? error.message : '');
+    gamePage.fail(TxtLogin.NO_START, fillIn(TxtLogin.NO_START_NOTE, [error instanceof Error ? error.message : '']));
   }
 }
 
@@ -34,13 +36,14 @@ async function start(parent: HTMLElement): Promise<void> {
   await readSettings();
   restoreFit();
   loader.base = settings.resources;
+  loader.ofPage.set(SCENERY, `/res/${SCENERY}`);
   // The largest picture of the first screen is on its way while the graphics card gets ready.
   loader.load(SCENERY, { priority: 0 });
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;
   reportErrors();
   const screen = await Screen.open(parent, stage).catch((error) => console.error('No WebGL:', error));
-  if (!screen) return gamePage.say(TxtLogin.NO_GRAPHICS, TxtLogin.NO_GRAPHICS_NOTE);
+  if (!screen) return gamePage.fail(TxtLogin.NO_GRAPHICS, TxtLogin.NO_GRAPHICS_NOTE);
   screen.isCovered = gamePage.isCovering;
   hookTaps();
   new Main(screen).onConfigLoaded();

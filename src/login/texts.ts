@@ -4,9 +4,11 @@ import { textTable } from '../core/frameTexts.ts';
 export const TxtLogin = textTable({
   CLOSED: '未开服，敬请期待',
   CLOSED_NOTE: '若有疑问，请资讯客服。',
-  NO_START: '游戏启动失败，请检查网络后刷新页面',
+  NO_START: '游戏启动失败',
+  NO_START_NOTE: '请检查网络后重试（{0}）',
   NO_GRAPHICS: '浏览器无法显示游戏画面',
   NO_GRAPHICS_NOTE: '请开启硬件加速（WebGL），或换用新版浏览器',
+  NO_SHELL: '此处无法登录，请从游戏渠道的应用或官网进入',
 
   AGREE_FIRST: '请先阅读并同意用户协议和隐私协议',
   READ_FIRST: '请先阅读到最后',
@@ -22,7 +24,7 @@ export const TxtLogin = textTable({
 
   NO_TABLES: '游戏数据下载失败，请检查网络后重试',
   BROKEN_TABLES: '游戏数据不完整，重试即可重新下载',
-  NO_PACKAGE: '游戏程序下载失败，请检查网络后重试',
+  NO_PACKAGE: '游戏程序下载失败，重试将重新打开游戏',
   BAD_ANSWER: '服务器返回的数据有误',
 
   RECONNECT: '与仙界的连接中断了，重新连接后可以继续游戏',

@@ -14,8 +14,7 @@ declare global {
 
 const frame = document.getElementById('game') as HTMLIFrameElement;
 const browser = { userAgent: navigator.userAgent, platform: navigator.platform, hasWorkers: 'Worker' in window };
-// Without them, the game's own page tells the player what is wrong.
-const { phoneParameter, browserTip } = await readPageSettings().catch(() => ({ phoneParameter: '', browserTip: '' }));
+let phoneParameter = '';
 
 function setGameStyle(): void {
   if (isPhone(browser, location.search, phoneParameter)) {
@@ -31,7 +30,6 @@ function setGameStyle(): void {
 function showTip(): void {
   frame.style.cssText = TIP_STYLE;
   document.getElementById('bar')!.style.display = 'block';
-  frame.src = browserTip;
 }
 
 document.body.style.background = page.background;
@@ -44,3 +42,10 @@ else {
   setGameStyle();
   addEventListener('resize', setGameStyle);
 }
+document.getElementById('parentBox')?.remove();
+
+// Nobody waits for them. Without them, the game's own page tells the player what is wrong.
+const settings = await readPageSettings().catch(() => undefined);
+phoneParameter = settings?.phoneParameter ?? '';
+if (block !== 'tip') setGameStyle();
+else if (settings) frame.src = settings.browserTip;

@@ -14,11 +14,11 @@ export interface Browser {
   hasWorkers: boolean;
 }
 
-/** Whether the game's own page suits better than the frame. */
+/** Whether the game's own page suits better than the frame. An empty parameter is none. */
 export function isPhone({ userAgent, platform }: Browser, query: string, parameter: string): boolean {
   const isAndroid = /Android|Linux/.test(platform) || userAgent.includes('Android');
   const isApple = platform.includes('Mac') || userAgent.includes('Mac OS');
-  return isAndroid || isApple || query.includes(`${parameter}=true`);
+  return isAndroid || isApple || (parameter !== '' && query.includes(`${parameter}=true`));
 }
 
 /** What a browser that can't run the game gets in its place. */

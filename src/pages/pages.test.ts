@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { arrivalReport } from './arrival.ts';
 import { blockFor, frameStyle, isPhone } from './frame.ts';
@@ -34,4 +36,13 @@ test.each([
 });
 test('the old browser may play after a warning', () => {
   expect(blockFor({ ...windows, userAgent: 'Trident/7.0' }, true)).toBe('warning');
+});
+
+test('the policy in docs/nginx.conf allows the scripts that stand in the pages', () => {
+  const read = (path: string) => readFileSync(path, 'utf8');
+  const [, oldBrowser = ''] = /<script nomodule>(.*?)<\/script>/s.exec(read('desktop.html'))!;
+  const hashes = [read('src/pages/waiting.js'), oldBrowser].map(
+    (text) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`,
+  );
+  expect(read('docs/nginx.conf')).toContain(hashes.join(' '));
 });

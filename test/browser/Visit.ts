@@ -5,6 +5,7 @@ import type { SetUp } from '../../standin/server/setUp.ts';
 import type { Difference } from '../support/books.ts';
 import { START } from '../support/start.ts';
 import { PROBE } from './build.ts';
+import { type Host, openHost } from './host.ts';
 
 declare global {
   interface Window {
@@ -65,6 +66,8 @@ export interface VisitOptions {
   window?: BrowserWindow;
   /** Without pictures and sounds, which take half of a visit's time. */
   isBlind?: boolean;
+  /** The page lies on a host of its own, as docs/nginx.conf describes it. */
+  isHosted?: boolean | undefined;
   /** Hears of every error in the page. */
   onError(text: string): void;
   onWarning(text: string): void;
@@ -74,11 +77,13 @@ export interface VisitOptions {
 export class Visit {
   readonly page: Page;
   readonly standin: Standin;
+  readonly #host: Host | undefined;
 
   static async open(options: VisitOptions): Promise<Visit> {
     const { browser, client, player, time = START, window = DESIGN_WINDOW, onError, onWarning } = options;
     const { deviceScaleFactor = 1, ...viewport } = window;
     const standin = await startStandin({ client, tests: true, player, time });
+    const host = options.isHosted ? await openHost(standin.address) : undefined;
     const page = await browser.newPage({ viewport, deviceScaleFactor });
     page.on('pageerror', (error) => onError(error.stack ?? error.message));
     page.on('console', (message) => {
@@ -91,13 +96,14 @@ export class Visit {
       `${PAGE}; window.isBlind = ${options.isBlind}; addEventListener('load', () => import('${PROBE}'));`,
     );
     // Machines are shared: the game may take long to load.
-    await page.goto(`http://${standin.address}/`, { timeout: 120_000 });
-    return new Visit(page, standin);
+    await page.goto(`http://${(host ?? standin).address}/`, { timeout: 120_000 });
+    return new Visit(page, standin, host);
   }
 
-  private constructor(page: Page, standin: Standin) {
+  private constructor(page: Page, standin: Standin, host: Host | undefined) {
     this.page = page;
     this.standin = standin;
+    this.#host = host;
   }
 
   /** Takes a picture once all has loaded, as JPEG. */
@@ -129,6 +135,7 @@ export class Visit {
   async close(): Promise<void> {
     // Closing a page while it loads anew may never end.
     await Promise.race([this.page.close(), sleep(5000, undefined, { ref: false })]);
+    this.#host?.stop();
     await this.standin.stop();
   }
 }

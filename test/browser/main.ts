@@ -57,6 +57,7 @@ class Venue {
       player: tour,
       time: tour.time,
       window: size,
+      isHosted: tour.isFromOutside,
       isBlind: !takesPictures && !tour.windows,
       onError: (text) => this.#problems.add(text),
       onWarning: (text) => this.#warnings.push(text),

@@ -9,7 +9,10 @@ export interface Tour extends SetUp {
   time?: number;
   /** For the frame alone: the tour is played in each of these. */
   windows?: Record<string, BrowserWindow>;
-  /** It begins at the first screen, and may end on another server: the books aren't compared. */
+  /**
+   * It begins at the first screen, with the page on a host of its own, and may end on another server: the books aren't
+   * compared.
+   */
   isFromOutside?: boolean;
   play(tourist: Tourist): Promise<void>;
 }

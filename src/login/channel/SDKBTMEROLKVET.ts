@@ -10,6 +10,7 @@ import { stage } from '../../ui/stage.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import type { SignInReply } from '../LogInService.ts';
 import { loadPackage, type PackageName } from '../packages.ts';
+import { TxtLogin } from '../texts.ts';
 import { LoginPage } from './LoginPage.ts';
 import { pageTools } from './pageTools.ts';
 import { PayMode } from './payMode.ts';
@@ -108,7 +109,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   // ---- signing in
 
   sdkLogin(): void {
-    this.#askShell('login');
+    if (!this.#askShell('login')) TipsControl.show(TxtLogin.NO_SHELL, true);
   }
   /** The shell calls this with open id, platform id and the token for the login service, joined by "#". */
   login(token: string): void {
@@ -186,11 +187,15 @@ export class SDKBTMEROLKVET implements ChannelTexts {
     return !there.includes(false);
   }
 
-  /** Both kinds of phones have the same operations; one writes their names with a colon and wants no filler. */
-  #askShell(operation: string, text?: string): void {
+  /**
+   * Both kinds of phones have the same operations; one writes their names with a colon and wants no filler. False when
+   * there is no shell.
+   */
+  #askShell(operation: string, text?: string): boolean {
     const { os } = nativeShell;
     if (os === 'ios') nativeShell.call(`${operation}:`, text ?? '');
     else if (os === 'android') nativeShell.call(operation, text ?? '111');
+    return os === 'ios' || os === 'android';
   }
 }
 register('SDKBTMEROLKVET', SDKBTMEROLKVET);

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Http } from '../../core/Http.ts';
 import { getInstance, instanceArr } from '../../core/registry.ts';
+import { HttpRequest } from '../../engine/HttpRequest.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 import { SelectServiceInfo } from '../server/SelectServiceInfo.ts';
 import { getSDK } from './getSDK.ts';
 import { pageTools } from './pageTools.ts';
@@ -60,11 +62,14 @@ test.each([
   ['web', []],
 ])('the shell of %s hears %o', (os, calls) => {
   Object.assign(globalThis, { channelShell: shell(os) });
+  const toast = vi.spyOn(TipsControl, 'show').mockImplementation(() => {});
   const sdk = getSDK();
   sdk.sdkLogin();
   sdk.pay({ payMsg: 'order' });
   for (const type of [1, 3, 4]) sdk.report(type);
   expect(asked).toEqual(calls);
+  // Without a shell the player reads why nothing happens.
+  expect(toast).toHaveBeenCalledTimes(calls.length ? 0 : 1);
 });
 
 test('the channel hears who has entered which server', () => {
@@ -93,9 +98,9 @@ test.each([
   [{ data: { is_open: 0 } }, false],
   [{}, false],
 ])('the shop answers %o', (reply, isOpen) => {
-  vi.spyOn(Http.request, 'send').mockImplementation(() => {});
+  vi.spyOn(HttpRequest.prototype, 'send').mockImplementation(() => {});
   getInstance('ChaoJiShangChengService1').getShow();
-  Http.completeHandler(JSON.stringify(reply));
+  Http.completeHandler(JSON.stringify(reply), Http.requestList[0]!.queue);
   expect(Object.values(getSDK().getActivity()).map((it) => it.isOpen())).toEqual([isOpen]);
 });
 

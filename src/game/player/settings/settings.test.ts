@@ -5,6 +5,7 @@ import { Http } from '../../../core/Http.ts';
 import { renewPlayerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { HttpRequest } from '../../../engine/HttpRequest.ts';
 import { loader } from '../../../engine/Loader.ts';
 import { store } from '../../../engine/storage.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -52,7 +53,7 @@ afterEach(() => {
 });
 
 test('a second tap while feedback is on its way sends nothing', () => {
-  const post = vi.spyOn(Http.request, 'send').mockImplementation(() => {});
+  const post = vi.spyOn(HttpRequest.prototype, 'send').mockImplementation(() => {});
   for (let taps = 0; taps < 2; taps++) settings().getBack(1, 'It stops', '');
   expect([Http.requestList.length, said()]).toEqual([1, ['点击过快']]);
   Http.requestList = [];

@@ -1,14 +1,11 @@
 /** A board of prizes: the frame that runs over them and stops on the one that was won, and who has won what lately. */
-import { getInstance, makeView } from '../../core/registry.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
 import { Contents } from '../../ui/Contents.ts';
-import { Sound } from '../../ui/Sound.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';
-import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 import { readCost } from './cost.ts';
 
 const IDLE_STEP = 500;
@@ -93,14 +90,6 @@ export class PrizeRun {
     if (!prize) return;
     this.#frame.pos(prize.x + (prize.width - this.#frame.width) / 2, prize.y + (prize.height - this.#frame.height) / 2);
   }
-}
-
-/** Shows what was won on a board. The reply has credited it already. */
-export function showWon(award: string): void {
-  if (!award) return;
-  Sound.playEffect(Sound.GET_AWARD);
-  const things = PropParsingTools.PropParsingNotGroup(award);
-  getInstance('ViewControl').addSmallPanel(makeView('PropGongXiUi', things), -1, false, true);
 }
 
 export interface Won {

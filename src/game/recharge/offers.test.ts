@@ -195,6 +195,7 @@ test('a treasure wheel that another window covers while it turns can be turned a
   await openActivity(game, SEVEN_TREASURES);
   await game.tap('x_drawBtn');
   await coverWindow(game);
+  await game.closePopUp();
   await game.tap('x_drawBtn');
   expect(game.asked(31948)).toHaveLength(2);
 });

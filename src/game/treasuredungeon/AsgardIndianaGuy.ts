@@ -1,12 +1,11 @@
-import { getInstance, makeView, registerView } from '../../core/registry.ts';
+import { getInstance, registerView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { family } from '../../engine/family.ts';
-import { Sound } from '../../ui/Sound.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
-import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 import { showAward } from '../common/AwardStrip.ts';
+import { showWon } from '../common/prize.ts';
 import { getRotatSpeed } from './wheel.ts';
 
 declare module '../../core/registry.ts' {
@@ -58,10 +57,8 @@ export class AsgardIndianaGuy extends smallPanel('AsgardIndiana/AsgardIndianaGuy
   }
   #show(): void {
     if (!this.#award) return;
-    const things = PropParsingTools.PropParsingNotGroup(this.#award);
+    showWon(this.#award);
     this.#award = '';
-    Sound.playEffect(Sound.GET_AWARD);
-    getInstance('ViewControl').addSmallPanel(makeView('PropGongXiUi', things), -1, false, true);
   }
 }
 registerView('AsgardIndianaGuy', AsgardIndianaGuy);

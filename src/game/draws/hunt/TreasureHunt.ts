@@ -23,6 +23,7 @@ import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, readCost } from '../../common/cost.ts';
 import { Prefetch } from '../../common/Prefetch.ts';
+import { type Prize, revealAward } from '../../common/prize.ts';
 import type { Won } from '../../common/prizeRun.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type HuntKind, huntFeature, huntKind } from './kinds.ts';
@@ -64,7 +65,7 @@ export interface Find {
   kind: HuntKind;
   /** The place that was hit, from 1 to 8. */
   location: number;
-  award: string;
+  prize: Prize;
 }
 
 interface Place {
@@ -185,7 +186,7 @@ export abstract class TreasureHunt extends BaseControl {
     MaterilDataManager.add(award, USEIngotMsg.XUNBAO_ADD, SILENT);
     this.#takeStanding(huntTreasure);
     this.#state.locationAwardRecord = ParseData1(locationAwardRecord);
-    Message.send(MsgCMD.XUNBAO_BRGIN, { kind: this.kind, location, award });
+    revealAward(award, (prize) => Message.send(MsgCMD.XUNBAO_BRGIN, { kind: this.kind, location, prize }));
     this.#refreshRed();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.XUNBAO_COUNT, recruitNum);
     this.feedTasks(recruitNum);

@@ -82,6 +82,7 @@ describe('a hunt', () => {
     const goals = x_pointBox.numChildren;
     await game.tap('寻宝1次');
     await coverWindow(game);
+    await game.closePopUp();
     expect(x_pointBox.numChildren).toBe(goals);
     await game.tap('寻宝1次');
     await game.passTime(RUN);

@@ -15,7 +15,7 @@ import { showCurrencies } from '../../activity/page.ts';
 import { ActivTreasureList } from '../../activity/treasure/ActivTreasureList.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { readCost, showCost } from '../../common/cost.ts';
-import { PrizeRun, showWins, showWon } from '../../common/prizeRun.ts';
+import { PrizeRun, showWins } from '../../common/prizeRun.ts';
 import type { SceneWith } from '../../common/scenesWith.ts';
 import type { Find, TreasureHunt } from './TreasureHunt.ts';
 import { HUNT_COIN, openHuntShop } from './XunBaoShopService.ts';
@@ -146,6 +146,7 @@ abstract class HuntView extends HuntScene {
 
   #start(find: Find): void {
     if (find.kind !== this.hunt.kind) return;
+    find.prize.playOn(this);
     this.#showPoints();
     const to = find.location - 1;
     if (!this.#prizes[to]) {
@@ -155,14 +156,14 @@ abstract class HuntView extends HuntScene {
     this.x_blocker.visible = true;
     this.#run.run({ to, ended: () => this.#stop(find) });
   }
-  #stop({ award }: Find): void {
+  #stop({ prize }: Find): void {
     this.x_blocker.visible = false;
     this.#run.idle();
     this.#showBoard();
     this.#showNews();
     // Below what was won, so that the player sees that first.
     this.hunt.refreshTip();
-    showWon(award);
+    prize.show();
   }
 }
 

@@ -8,6 +8,7 @@ import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { checkCost } from '../../common/cost.ts';
+import { type Prize, revealAward } from '../../common/prize.ts';
 import { boardWith } from './mapBoard.ts';
 
 declare module '../../../core/registry.ts' {
@@ -24,6 +25,7 @@ declare module '../../../core/Message.ts' {
 /** What a map has led to, and the board on which it is shown. */
 export interface Find {
   award: string;
+  prize: Prize;
   recruitId: number;
   awardShowArr: readonly { award: string }[];
   muBiao: number;
@@ -61,9 +63,15 @@ export class TreasureMapService {
   useAwardCall({ cost, award, recruitId }: Replies[typeof USE]): void {
     MaterilDataManager.add(award, USEIngotMsg.SUNVOFIGURE_USE, SILENT);
     MaterilDataManager.sub(cost, USEIngotMsg.SUNVOFIGURE_USE);
-    const find = { award, recruitId, ...boardWith({ award }, Table.getAll('sunvoFigureConfig')) };
-    if (this.isBoardOpen) Message.send(MsgCMD.TREASUREMAP_AGAIN, find);
-    else getInstance('ViewControl').addSmallPanel(makeView('TreasureMapUI', find));
+    revealAward(award, (prize) => {
+      const find = { award, prize, recruitId, ...boardWith({ award }, Table.getAll('sunvoFigureConfig')) };
+      if (this.isBoardOpen) Message.send(MsgCMD.TREASUREMAP_AGAIN, find);
+      else {
+        const board = makeView('TreasureMapUI', find);
+        prize.playOn(board);
+        getInstance('ViewControl').addSmallPanel(board);
+      }
+    });
   }
 }
 register('TreasureMapService', TreasureMapService);

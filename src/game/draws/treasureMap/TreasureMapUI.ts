@@ -13,7 +13,7 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { canPay, readCost } from '../../common/cost.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
-import { PrizeRun, showWon } from '../../common/prizeRun.ts';
+import { PrizeRun } from '../../common/prizeRun.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
 import { NoticeView } from '../../social/notice/NoticeView.ts';
 import { PLACES } from './mapBoard.ts';
@@ -63,8 +63,10 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
     this.addMessage(MsgCMD.TREASUREMAP_AGAIN);
   }
   override recvMsg(...[cmd, data]: Received): void {
-    if (cmd === MsgCMD.TREASUREMAP_AGAIN) this.#start(data);
-    else if (this.#isShown) this.#offerNext();
+    if (cmd === MsgCMD.TREASUREMAP_AGAIN) {
+      data.prize.playOn(this);
+      this.#start(data);
+    } else if (this.#isShown) this.#offerNext();
   }
   /** While the frame runs, no tap closes the board. */
   override showStrip(isTop: boolean): void {
@@ -96,10 +98,10 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
       label.color = Contents.nameColour(prize?.quality ?? 0);
     });
   }
-  #stop({ award, recruitId }: Find): void {
+  #stop({ award, prize, recruitId }: Find): void {
     this.x_bg.visible = false;
     this.#isShown = true;
-    showWon(award);
+    prize.show();
     if (Table.get('sunvoFigureConfig', recruitId)?.show1 === 1) announceFind(award);
   }
 

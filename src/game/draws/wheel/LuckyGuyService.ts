@@ -11,6 +11,7 @@ import { ActivityService } from '../../activity/ActivityService.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { Win, Wins } from '../../common/DrawLog.ts';
+import { type Prize, revealAward } from '../../common/prize.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import { nextSpins, spinsEarned, type Threshold } from './spins.ts';
 
@@ -21,7 +22,7 @@ declare module '../../../core/registry.ts' {
 }
 declare module '../../../core/Message.ts' {
   interface EventData {
-    LUCKYGUY_AWARD: Spin;
+    LUCKYGUY_AWARD: Spin & { prize: Prize };
     LUCKYGUY_RECORD: Wins;
   }
 }
@@ -100,7 +101,7 @@ export class LuckyGuyService extends ActivityService<Replies[typeof GETMSG]> {
   receiveAwardCall(spin: Spin, { activityNum }: Requests[typeof SPIN]): void {
     MaterilDataManager.add(spin.finalAward, USEIngotMsg.LUCKYGUY_ADD, SILENT);
     this.setState(activityNum, { turntbleNum: spin.turntbleNum, costNum: spin.costNum });
-    Message.send(MsgCMD.LUCKYGUY_AWARD, spin);
+    revealAward(spin.finalAward, (prize) => Message.send(MsgCMD.LUCKYGUY_AWARD, { ...spin, prize }));
   }
 
   // ---- who has won what

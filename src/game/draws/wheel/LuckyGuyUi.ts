@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
+import type { EventData, Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -11,9 +11,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { DrawLog } from '../../common/DrawLog.ts';
-import { showWon } from '../../common/prizeRun.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
-import type { Spin } from './LuckyGuyService.ts';
 import { atRest, BRAKING, factorSegment, prizeSegment, ring, standIn, travel } from './spins.ts';
 
 declare module '../../../core/registry.ts' {
@@ -92,7 +90,8 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     for (const light of [...this.#prizeLights, ...this.#factorLights]) light.visible = false;
   }
 
-  #spin({ awardId, add, finalAward }: Spin): void {
+  #spin({ awardId, add, prize }: EventData['LUCKYGUY_AWARD']): void {
+    prize.playOn(this);
     this.#isSpinning = true;
     this.#putOut();
     const prizeStand = standIn(ring.prizes, prizeSegment(awardId), Math.random());
@@ -109,7 +108,7 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     turn(this.x_innerBox, ring.factors.way * factorWay, FULL_SPEED.factors, () => {
       this.#factorLights[factorStand.segment - 1]!.visible = true;
       this.#isSpinning = false;
-      showWon(finalAward);
+      prize.show();
     });
   }
 }

@@ -79,6 +79,7 @@ test('a wheel that another window covers while it turns can be turned again', as
   await open(game);
   await game.tap('x_start');
   await coverWindow(game);
+  await game.closePopUp();
   await game.tap('x_start');
   await game.passTime(10_000);
   await game.sees('恭喜获得');

@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
-import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
@@ -15,12 +14,18 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { checkCost } from '../../common/cost.ts';
+import { type Prize, revealPrize } from '../../common/prize.ts';
 import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
 import { cycleOf, drawsLeft, shownOf, USUAL_CYCLE } from './guarantee.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
     WishHeroService: WishHeroService;
+  }
+}
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    START_WISHHERO_TWEEN: Prize;
   }
 }
 
@@ -52,7 +57,6 @@ export interface NextTask {
 /** The player wishes for a hero, who then comes at least once in so many draws. */
 export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
   /** What the last draw has brought, until the player has seen it. */
-  readonly #last = playerData(() => ({ unseen: undefined as { award: string; recruitType: WishBatch } | undefined }));
 
   constructor() {
     super(ActivityCMD.WISHHERO, 'WishHeroUi', FEATURE);
@@ -140,16 +144,15 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
     MaterilDataManager.add(award, USEIngotMsg.WISH_HERO, SILENT);
     const batch = recruitType as WishBatch;
     this.setState(activityNum, { wishCount: this.getRecuitNum(activityNum) + drawsIn(batch) });
-    this.#last.unseen = { award, recruitType: batch };
-    if (this.view?.isOpened) Message.send(MsgCMD.START_WISHHERO_TWEEN);
-    else this.tweenCall(true);
+    revealPrize(
+      (noNext) => this.#showResult({ award, recruitType: batch, noNext }),
+      (prize) => Message.send(MsgCMD.START_WISHHERO_TWEEN, prize),
+    );
     Message.send(MsgCMD.WISHHERO_TASK);
   }
   /** The pearls have come together, or the page was closed before: then `noNext` leaves out "again". */
-  tweenCall(noNext = false): void {
-    const { unseen } = this.#last;
-    this.#last.unseen = undefined;
-    if (unseen) getInstance('ViewControl').addSmallPanel(makeView('WishHeroAwardUi', { ...unseen, noNext }));
+  #showResult(result: { award: string; recruitType: WishBatch; noNext: boolean }): void {
+    getInstance('ViewControl').addSmallPanel(makeView('WishHeroAwardUi', result));
     Message.send(MsgCMD.WISHHERO);
   }
 

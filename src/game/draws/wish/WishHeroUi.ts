@@ -16,6 +16,7 @@ import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { showCost } from '../../common/cost.ts';
+import type { Prize } from '../../common/prize.ts';
 import { wishBatch } from './WishHeroService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -67,8 +68,8 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     wishes().getMsg();
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.START_WISHHERO_TWEEN) this.#burst();
+  override recvMsg(...[cmd, data]: Received): void {
+    if (cmd === MsgCMD.START_WISHHERO_TWEEN) this.#burst(data);
     else {
       this.refreshSelect();
       this.refreshTask();
@@ -78,7 +79,6 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   }
   override removeViewHandler(): void {
     this.#isDrawing = false;
-    wishes().tweenCall(true);
   }
 
   // ---- what it says
@@ -153,7 +153,8 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
     }
   }
   /** The pearls fly apart, and one after the other into the middle, where the first sets off the light. */
-  #burst(): void {
+  #burst(prize: Prize): void {
+    prize.playOn(this);
     this.#isDrawing = true;
     this.#stopPearls();
     const { x, y } = this.x_effect;
@@ -165,17 +166,17 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
         .to({ x, y }, BURST.ms)
         .call(() => {
           pearl.visible = false;
-          if (i === 0) this.#shine();
+          if (i === 0) this.#shine(prize);
         });
     }
   }
-  #shine(): void {
+  #shine(prize: Prize): void {
     const light = this.x_effect.addChild(DBManager.createDragonByName('WishHero/xinyuanzhaomu.sk'));
     light.setCompleteHandler(() => {
       ObjectPool.push(light);
       this.#isDrawing = false;
       this.#float();
-      wishes().tweenCall();
+      prize.show();
     });
     light.play(DBCMD.STAND, false);
   }

@@ -91,7 +91,6 @@ describe('a draw', () => {
     const result = await game.view('WishHeroAwardUi');
     expect(result.result.again.visible).toBe(false);
     result.cost();
-    service().tweenCall();
     await game.settle();
     await game.seesNo('恭喜获得');
   });

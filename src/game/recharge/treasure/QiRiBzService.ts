@@ -6,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { timer } from '../../../engine/timer.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -13,15 +14,15 @@ import { ActivityService } from '../../activity/ActivityService.ts';
 import { isClaimed } from '../../activity/tallies.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { type Prize, revealPrize, showWon } from '../../common/prize.ts';
 import { toRecharge } from '../toRecharge.ts';
 import { type Amounts, chancesEarned, toNextChance } from './chances.ts';
 
-/** What a spin has brought. The award is credited already. */
+/** What a spin has brought. */
 export interface Spin {
   /** The slots that it has newly drawn. */
   id: number[];
-  award: string;
-  isBig: boolean;
+  prize: Prize;
 }
 
 declare module '../../../core/registry.ts' {
@@ -39,6 +40,8 @@ const FEATURE = 260;
 const DRAW_AWARD = 31948;
 const GET_FREE = 31949;
 const spinType = { today: 1, makeUp: 2 } as const;
+/** In ms. */
+const BIG_AWARD_DELAY = 500;
 
 /** The seven-day treasure: each day's recharge earns a spin of a wheel, and more of it makes up for missed days. */
 export class QiRiBzService extends ActivityService<Replies[31947]> {
@@ -145,7 +148,16 @@ export class QiRiBzService extends ActivityService<Replies[31947]> {
     MaterilDataManager.add(award, USEIngotMsg.QIRIBAOZANG_ADD, SILENT);
     const chances = type === spinType.makeUp ? Math.max(0, canNum - 1) : canNum;
     this.setState(activityNum, { signMsg, awardIdMsg, canNum: chances });
-    Message.send(MsgCMD.QIRIBAOZANG_AWARD, { id, award, isBig: finalAward !== '' });
+    revealPrize(
+      () => this.#show(award, finalAward !== ''),
+      (prize) => Message.send(MsgCMD.QIRIBAOZANG_AWARD, { id, prize }),
+    );
+  }
+  #show(award: string, isBig: boolean): void {
+    const views = getInstance('ViewControl');
+    showWon(award);
+    if (!isBig) return;
+    timer.once(BIG_AWARD_DELAY, views, () => views.addSmallPanel(makeView('MysteryAwardUi', this.getMaxAward())));
   }
 
   // ---- the free award of each day

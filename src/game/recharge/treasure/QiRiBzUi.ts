@@ -1,17 +1,15 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
-import { timer } from '../../../engine/timer.ts';
 import { QiRiBzItemBaseItem } from '../../../ui/cells.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
-import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { AwardPreview } from '../../common/AwardPreview.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { toRecharge } from '../toRecharge.ts';
@@ -25,7 +23,6 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-const BIG_AWARD_DELAY_MS = 500;
 const treasure = () => getInstance('QiRiBzService');
 
 class QiRiBzItem extends QiRiBzItemBaseItem<{ day: number }> {
@@ -49,14 +46,6 @@ export class MysteryAwardUi extends AwardPreview {
   }
 }
 registerView('MysteryAwardUi', MysteryAwardUi);
-
-function showPrize({ award, isBig }: Spin): void {
-  const views = getInstance('ViewControl');
-  Sound.playEffect(Sound.GET_AWARD);
-  views.addSmallPanel(makeView('PropGongXiUi', PropParsingTools.PropParsingNotGroup(award)), -1, false, true);
-  if (isBig)
-    timer.once(BIG_AWARD_DELAY_MS, views, () => views.addSmallPanel(new MysteryAwardUi(treasure().getMaxAward())));
-}
 
 /** The wheel of the seven-day treasure. */
 export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
@@ -90,9 +79,7 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
     this.addMessage(QIRIBAOZANG_AWARD, QIRIBAOZANG_MSG, QIRIBAOZANG_DAY, ACTIVITY_STATE);
   }
   override removeViewHandler(): void {
-    const spin = this.#turning;
     this.#turning = undefined;
-    if (spin) showPrize(spin);
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.QIRIBAOZANG_AWARD) this.#turn(data);
@@ -120,6 +107,7 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
       this.#stop(spin);
       return;
     }
+    spin.prize.playOn(this);
     this.#turning = spin;
     this.#refresh();
     const stop = angle + Math.random() * SLOT_SPREAD;
@@ -134,7 +122,7 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
   #stop(spin: Spin): void {
     this.#turning = undefined;
     this.#refresh();
-    showPrize(spin);
+    spin.prize.show();
   }
 }
 registerView('QiRiBzUi', QiRiBzUi);

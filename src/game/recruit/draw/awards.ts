@@ -4,10 +4,12 @@ import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import type { Prize } from '../../common/prize.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    RECRUIT_OK: { type: number; award: string; extra?: string };
+    /** Drawn again from the screen that shows the last result, if that is still open. */
+    RECRUIT_OK: { type: number; award: string; extra?: string; prize: Prize };
   }
 }
 

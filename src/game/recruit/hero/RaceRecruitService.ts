@@ -6,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { revealPrize } from '../../common/prize.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, ticketsFor } from '../draw/prices.ts';
@@ -47,8 +48,11 @@ export class RaceRecruitService {
     settleDraw(cost, [award, extra].filter(Boolean).join('#'));
 
     const drawn = { type: recruitKind.race, award, extra };
-    if (isAgain) Message.send(MsgCMD.RECRUIT_OK, drawn);
-    else getInstance('ViewControl').addSmallPanel(makeView('RaceRecruitGongxiUi', { ...drawn, race, recruitType }), 0);
+    revealPrize(
+      () =>
+        getInstance('ViewControl').addSmallPanel(makeView('RaceRecruitGongxiUi', { ...drawn, race, recruitType }), 0),
+      (prize) => isAgain && Message.send(MsgCMD.RECRUIT_OK, { ...drawn, prize }),
+    );
     Message.send(MsgCMD.RECRUIT_MSG);
 
     const count = countOf(recruitType);

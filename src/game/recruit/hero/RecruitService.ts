@@ -13,6 +13,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { revealPrize } from '../../common/prize.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { announceWin } from '../../social/notice/announce.ts';
@@ -147,11 +148,11 @@ export class RecruitService {
     if (recruitType === TEN && draw.costType === costType.ingots) this.isFrist = 1;
     this.#take(reply);
 
-    if (isAgain) Message.send(MsgCMD.RECRUIT_OK, { type, award });
-    else {
-      const screen = recruitType === TEN ? 'RecruitTenUI' : 'RecruitOneUI';
-      getInstance('ViewControl').addSmallPanel(makeView(screen, { type, award }), -1, false, true);
-    }
+    const screen = recruitType === TEN ? 'RecruitTenUI' : 'RecruitOneUI';
+    revealPrize(
+      () => getInstance('ViewControl').addSmallPanel(makeView(screen, { type, award }), -1, false, true),
+      (prize) => isAgain && Message.send(MsgCMD.RECRUIT_OK, { type, award, prize }),
+    );
     const guide = getInstance('PlotGuideService');
     if (guide.getGuidIndex() === GuideCMD.GUID1007) guide.changeTrigger(RECRUITED, false, true);
   }

@@ -1,11 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { DAY, grant } from '../../../../standin/area.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
-import { getInstance, makeView } from '../../../core/registry.ts';
+import { getInstance, makeView, type Views } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
+import { ONE } from '../draw/prices.ts';
+import { MOUNT_DRAW } from '../summon/RecruitMountService.ts';
 import { getMaxQuaity } from './effect.ts';
 import { kindOfTab, RACES, type RecruitTab, recruitKind, setSkipsAnimation } from './kinds.ts';
 import { RecruitConfig } from './RecruitConfig.ts';
@@ -120,6 +122,16 @@ describe('the hero recruit', () => {
     await game.tap('x_okBtn');
     await game.tap('x_shopBtn');
     expect(game.asked(31003)).not.toEqual([]);
+  });
+
+  test.each<[keyof Views, () => void]>([
+    ['RecruitOneUI', () => getInstance('RecruitService').recruit(recruitKind.senior, ONE, true)],
+    ['RaceRecruitGongxiUi', () => getInstance('RaceRecruitService').recruit(ONE, 3, true)],
+    ['RecruitMountOneUI', () => getInstance('RecruitMountService').recruit(MOUNT_DRAW.normal, ONE, true)],
+  ])('what is drawn again shows in another %s when the last one has closed meanwhile', async (result, drawAgain) => {
+    const game = await enterGame({ has: `${TICKETS}:1#${RACE_TICKETS}:1` });
+    drawAgain();
+    await game.view(result);
   });
 
   test('fragments are claimed in whole batches, and points buy one hero', async () => {

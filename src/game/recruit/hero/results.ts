@@ -78,8 +78,10 @@ class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, is
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd, drawn]: Received): void {
-    if (cmd === MsgCMD.RECRUIT_OK) this.#show(drawn);
-    else this.#showCost();
+    if (cmd === MsgCMD.RECRUIT_OK) {
+      drawn.prize.take();
+      this.#show(drawn);
+    } else this.#showCost();
   }
   override removeViewHandler(): void {
     this.#clear();

@@ -36,7 +36,9 @@ export class RecruitMountOneUI extends DrawResult<Result> {
     this.addMessage(MsgCMD.RECRUIT_OK);
   }
   override recvMsg(...[cmd, drawn]: Received): void {
-    if (cmd === MsgCMD.RECRUIT_OK) this.#show(drawn.award);
+    if (cmd !== MsgCMD.RECRUIT_OK) return;
+    drawn.prize.take();
+    this.#show(drawn.award);
   }
   override removeViewHandler(): void {
     super.removeViewHandler();

@@ -10,6 +10,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { Odds } from '../../common/odds.ts';
+import { revealPrize } from '../../common/prize.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { rarestFirst, shownOdds } from '../draw/odds.ts';
 import { type Batch, numberFor, ONE } from '../draw/prices.ts';
@@ -81,8 +82,10 @@ export class RecruitMountService extends CollectibleDraw {
     } else {
       this.free_time = freeTime;
       settleDraw(cost, award);
-      if (isAgain) Message.send(MsgCMD.RECRUIT_OK, { type, award });
-      else this.showResult(recruitType, award);
+      revealPrize(
+        () => this.showResult(recruitType, award),
+        (prize) => isAgain && Message.send(MsgCMD.RECRUIT_OK, { type, award, prize }),
+      );
     }
     this.report(recruitType, award);
   }

@@ -8,7 +8,6 @@ import type { Node } from '../../../engine/Node.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { readCost } from '../../../game/common/cost.ts';
-import { showWon } from '../../../game/common/prizeRun.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -69,12 +68,10 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     this.addMessage(ACTIVITY_STATE, BIGRISK_YTOUZI, BIGRISK_REC, GOOD_NUM_REFRESH);
   }
   override removeViewHandler(): void {
-    const { award = '' } = this.#roll ?? {};
     this.#roll = undefined;
     board().isPlaying = false;
     // It has gone back to the pool.
     this.#figure = undefined;
-    showWon(award);
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.BIGRISK_YTOUZI) this.#play(data);
@@ -127,6 +124,8 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   /** Its outcome holds already. One that still plays gives way: its reply has taken long. */
   #play(roll: Roll): void {
     this.#clear();
+    this.#roll?.prize.show();
+    roll.prize.playOn(this);
     this.#roll = roll;
     board().isPlaying = true;
     this.#stand(roll.from);
@@ -212,11 +211,11 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     this.x_ndjBox.visible = false;
   }
   #end(): void {
-    const { award = '' } = this.#roll ?? {};
+    const { prize } = this.#roll ?? {};
     this.#roll = undefined;
     board().isPlaying = false;
     this.initView();
-    showWon(award);
+    prize?.show();
   }
 
   // ---- the figure

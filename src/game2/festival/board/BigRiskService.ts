@@ -7,10 +7,11 @@ import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, idsUnder, withTextCount } from '../../../game/activity/tallies.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../../game/common/claimState.ts';
 import { checkCost, timesPayable } from '../../../game/common/cost.ts';
+import { type Prize, revealAward } from '../../../game/common/prize.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -33,7 +34,6 @@ const BUY = 33583;
 const FEATURE = 270;
 const TIP_TOO_LITTLE = 21;
 /** Whether the gains pop up at once. */
-const [SHOWN, SILENT] = [1, -1] as const;
 /** So many claimed awards complete a round. */
 const AWARDS_OF_ROUND = 5;
 
@@ -60,8 +60,7 @@ export interface Roll {
   to: number;
   /** One of `eventKind`; 0 for none. */
   event: number;
-  /** Has been credited. */
-  award: string;
+  prize: Prize;
 }
 
 /** A figure walks round a board of tiles, as far as dice say. Tokens from the tiles reach the awards of a round. */
@@ -125,15 +124,17 @@ export class BigRiskService extends ActivityService<BoardState> {
     const to = event ? walkEnd(from, place, isEventTile, expected) : place;
     const face = diceNum || dieFace(stepsBetween(from, to), last);
 
-    const isWatched = this.view !== undefined && activityNum === this.activityId;
     MaterilDataManager.sub(dieOf(diceType), USEIngotMsg.DAMAOXIAN_SUB);
-    MaterilDataManager.add(award, USEIngotMsg.DAMAOXIAN_ADD, isWatched ? SILENT : SHOWN);
+    MaterilDataManager.add(award, USEIngotMsg.DAMAOXIAN_ADD, SILENT);
     this.setState(activityNum, {
       place: event === eventKind.backToStart ? START : place,
       placeLvMap: this.#risenAt(place, activityNum),
       incident,
     });
-    if (isWatched) Message.send(MsgCMD.BIGRISK_YTOUZI, { kind: diceType, face, from, to, event, award });
+    revealAward(award, (prize) => {
+      const roll = { kind: diceType, face, from, to, event, prize };
+      if (activityNum === this.activityId) Message.send(MsgCMD.BIGRISK_YTOUZI, roll);
+    });
   }
   /** The levels after a landing on the tile. */
   #risenAt(tile: number, activityId: number): BoardState['placeLvMap'] {

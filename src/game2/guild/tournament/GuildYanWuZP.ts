@@ -8,7 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { canPay, readCost } from '../../../game/common/cost.ts';
-import { PrizeRun, showWins, showWon } from '../../../game/common/prizeRun.ts';
+import { PrizeRun, showWins } from '../../../game/common/prizeRun.ts';
 import type { TreasureRecordInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
@@ -84,14 +84,15 @@ export class GuildYanWuZP extends smallPanel('Game2/GuildYanWu/GuildYanWuZP') {
   }
 
   #turn(spin: Spin): void {
+    spin.prize.playOn(this);
     this.x_bgBtn.visible = true;
     this.refresh();
     this.#run.run({ to: spin.location - 1, ended: () => this.#stop(spin) });
   }
-  #stop({ award }: Spin): void {
+  #stop({ prize }: Spin): void {
     this.x_bgBtn.visible = false;
     this.#run.idle();
-    showWon(award);
+    prize.show();
     wheel().getMsg();
   }
 

@@ -4,6 +4,7 @@ import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { type Prize, revealAward } from '../../../game/common/prize.ts';
 import type { Replies, TreasureRecordInfo } from '../../../schema/types.ts';
 
 declare module '../../../core/registry.ts' {
@@ -24,7 +25,7 @@ const RECRUIY = 33802;
 
 /** What a spin has brought, and the slot where the frame stops, from 1. */
 export interface Spin {
-  award: string;
+  prize: Prize;
   location: number;
 }
 
@@ -54,7 +55,7 @@ export class GuildYanWuZPService {
   recruitCall({ award, cost, awardId }: Replies[typeof RECRUIY]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.GUILD_YANWU_ZP_SUB);
     MaterilDataManager.add(award, USEIngotMsg.XUNBAO_ADD, SILENT);
-    Message.send(MsgCMD.GUILDYANWUZP_RECRUIT, { award, location: awardId || 1 });
+    revealAward(award, (prize) => Message.send(MsgCMD.GUILDYANWUZP_RECRUIT, { prize, location: awardId || 1 }));
   }
 }
 register('GuildYanWuZPService', GuildYanWuZPService);

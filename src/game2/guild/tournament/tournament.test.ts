@@ -306,6 +306,5 @@ test('a spin is paid and won at once, also when the player leaves before the whe
   await game.closePopUp();
   await game.tap('抽取一次');
   await game.closePopUp();
-  await game.passTime(2 * SECOND);
-  await game.seesNo('恭喜获得');
+  await game.sees('恭喜获得');
 });

@@ -9,7 +9,8 @@ import type { Touch } from '../../../engine/Node.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { showCost } from '../../../game/common/cost.ts';
 import { countdown } from '../../../game/common/countdown.ts';
-import { PrizeRun, showWon } from '../../../game/common/prizeRun.ts';
+import type { Prize } from '../../../game/common/prize.ts';
+import { PrizeRun } from '../../../game/common/prizeRun.ts';
 import { ONE, paymentFor, TEN } from '../../../game/recruit/draw/prices.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
@@ -112,7 +113,8 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   }
 
   /** The player may have changed the pool before the reply came. */
-  #runTo({ award, type }: EventData['TOTEMRECRUIT_RECR']): void {
+  #runTo({ award, type, prize }: EventData['TOTEMRECRUIT_RECR']): void {
+    prize.playOn(this);
     if (type !== this.#pool) {
       this.#pool = type;
       this.#showPool();
@@ -123,11 +125,11 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
       to: cell - 1,
       least: steps,
       pace: (step) => (step === 1 ? 0 : step > steps - pace.slowSteps ? pace.slow : pace.fast),
-      ended: () => this.#stopped(award),
+      ended: () => this.#stopped(prize),
     });
   }
-  #stopped(award: string): void {
-    showWon(award);
+  #stopped(prize: Prize): void {
+    prize.show();
     TweenManager.get(this.x_bg)
       .wait(REST)
       .call(() => this.#refresh());

@@ -7,6 +7,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
+import { type Prize, revealAward } from '../../../game/common/prize.ts';
 import { refreshRedDots } from '../../../game/hero/redDots.ts';
 import { payDraw } from '../../../game/recruit/draw/pay.ts';
 import { batchOf, type DrawName, isDue, type Means } from '../../../game/recruit/draw/prices.ts';
@@ -22,7 +23,7 @@ declare module '../../../core/registry.ts' {
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** What a draw has won, and from which pool. */
-    TOTEMRECRUIT_RECR: { award: string; type: Pool };
+    TOTEMRECRUIT_RECR: { award: string; type: Pool; prize: Prize };
   }
 }
 
@@ -120,7 +121,7 @@ export class TotemRecruitService extends BaseControl {
     records[recruitType] = [...records[recruitType], ...recruitRecord];
     MaterilDataManager.sub(cost, USEIngotMsg.TOTEMRECRUIT_SUB);
     MaterilDataManager.add(award, USEIngotMsg.TOTEMRECRUIT_ADD, SILENT);
-    Message.send(MsgCMD.TOTEMRECRUIT_RECR, { award, type: recruitType });
+    revealAward(award, (prize) => Message.send(MsgCMD.TOTEMRECRUIT_RECR, { award, type: recruitType, prize }));
     refreshRedDots();
   }
 

@@ -68,6 +68,7 @@ test('a board that another window covers while the frame runs can be used again'
   await game.open('TotemRecruitService');
   await game.tap('x_oneBtn');
   await coverWindow(game);
+  await game.closePopUp();
   await game.tap('x_btn1');
   await game.seesNo('热门图腾');
 });

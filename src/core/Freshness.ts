@@ -45,3 +45,14 @@ export class Freshness {
     this.#login = -1;
   }
 }
+
+/** The same for each activity, tab or the like: `this.#told.of(activityId).isFresh`. */
+export class FreshnessOf<Key> {
+  readonly #byKey = new Map<Key, Freshness>();
+
+  of(key: Key): Freshness {
+    const freshness = this.#byKey.get(key) ?? new Freshness();
+    this.#byKey.set(key, freshness);
+    return freshness;
+  }
+}

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
+import { Freshness } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
 import { ParseData, ParseData3, swichParm } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
@@ -43,16 +44,16 @@ export class AsgardIndianaServiceShop {
   /** The goods of the merchant whom the player sees. */
   locationStore: readonly Goods[] = [];
   #buyRecord = new Set<number>();
-  #isLoaded = false;
+  readonly #told = new Freshness();
 
   /** Requests what the player has met before, once, and goes on. */
   load(then: () => void): void {
-    if (this.#isLoaded) {
+    if (this.#told.isFresh) {
       then();
       return;
     }
     const take = ({ storeList, buyRecord }: Replies[typeof SHOPMSG]): void => {
-      this.#isLoaded = true;
+      this.#told.renew();
       this.storeCommodity = readGoods(storeList);
       this.#buyRecord = new Set(ParseData3(buyRecord).map(Number));
       then();
@@ -63,7 +64,7 @@ export class AsgardIndianaServiceShop {
   forget(): void {
     this.storeCommodity = this.locationStore = [];
     this.#buyRecord.clear();
-    this.#isLoaded = false;
+    this.#told.forget();
   }
 
   // ---- merchants

@@ -1,5 +1,6 @@
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
+import { Freshness } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance2, register } from '../../core/registry.ts';
@@ -34,8 +35,8 @@ const uses = (): number => numberSetting('hczb_friend_atk');
 
 /** The heroes whom friends lend each other for the imperial city: one of each friend, for a number of challenges. */
 export class HCZBFriendSupportService implements SupportDesk {
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
-    isLoaded: false,
     friends: [] as readonly SupportHero[],
     /** Friends whose hero is on loan, with the challenges in which he has fought. */
     loans: new Map<number, number>(),
@@ -49,9 +50,6 @@ export class HCZBFriendSupportService implements SupportDesk {
     return [fillIn(T.HUANGCHENGZB13, [uses()]), T.HUANGCHENGZB14];
   }
 
-  get isLoaded(): boolean {
-    return this.#state.isLoaded;
-  }
   load(): void {
     this.getSupportMsg();
   }
@@ -63,8 +61,8 @@ export class HCZBFriendSupportService implements SupportDesk {
     SocketControl.send(FRIEND_ZHIYUAN, {}, take, this);
   }
   #take({ friendSupportHero, optionFriendMap, userSupportHeroId, changeTime }: Replies[typeof FRIEND_ZHIYUAN]): void {
+    this.told.renew();
     Object.assign(this.#state, {
-      isLoaded: true,
       friends: friendSupportHero.flatMap(({ friendId, friendHero }) =>
         friendHero ? friendsHero(friendId, friendHero) : [],
       ),
@@ -115,7 +113,7 @@ export class HCZBFriendSupportService implements SupportDesk {
     return ownSupport().filter(({ heroInfo }) => heroInfo.heroId !== this.#state.lentId);
   }
   getMySupportRed(): boolean {
-    return this.#state.isLoaded && !this.lentHero() && this.lendable().length > 0;
+    return this.told.isKnown && !this.lentHero() && this.lendable().length > 0;
   }
   lend({ heroInfo }: SupportHero): void {
     if (TimeUtil.now() < this.#state.changeTime) TipsControl.show(T.YIPAIQIANZHIYUANYINGXIONG);

@@ -69,7 +69,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     this.refresh();
     this.#scrollTo(CITY_STEP * (Math.ceil(city().selectBtn / ROWS) - 2));
     city().cityMsg();
-    if (!support().isLoaded) support().load();
+    if (!support().told.isFresh) support().load();
     // Again and again: after skipped fights this screen was open all the time.
     timer.every(GREETING_DELAY, this, this.#greet);
   }

@@ -47,8 +47,6 @@ export class LianYuTrialCampService extends BaseControl {
     claimed: new Map<number, readonly number[]>(),
     /** The state was asked for because the round is over. */
     isGetNewMsg: false,
-    /** The lists of lent heroes were requested after the login. */
-    isTuiSong: false,
     /** A page of a ranking that has to wait for another one. */
     nextPage: undefined as Requests[typeof RANK] | undefined,
   }));
@@ -83,9 +81,7 @@ export class LianYuTrialCampService extends BaseControl {
 
   /** The player's power is known, by which friends' heroes are measured. */
   recvMsg(): void {
-    if (this.#state.isTuiSong || !this.isCanOpen()) return;
-    this.#state.isTuiSong = true;
-    SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this);
+    if (!this.support.told.isKnown && this.isCanOpen()) SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this);
   }
 
   override redHandler(): boolean {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -73,10 +74,12 @@ export class RankMatchService {
   selectType = 1;
   selectWeek = TimeUtil.getWeek();
 
+  /** Whether the player is signed up. */
+  readonly #told = new Freshness();
+  /** The red dot has asked for the group. */
+  readonly #groupAsked = new Freshness();
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
-    /** The server has told today whether the player is signed up. */
-    isInit: false,
     userRankingDw: 0,
     deployModel: undefined as DeployInfo | undefined,
     /** The recorded fights of today and of yesterday. */
@@ -88,7 +91,6 @@ export class RankMatchService {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
   }
   #newDay(): void {
-    this.#state.isInit = false;
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
     this.#renewWeek();
@@ -110,7 +112,7 @@ export class RankMatchService {
     else this.getMsg(() => this.open());
   }
   get isInit(): boolean {
-    return this.#state.isInit;
+    return this.#told.isFresh;
   }
   /** The recorded fights are fetched next, unless the caller has something else to do with the reply. */
   getMsg(next?: () => void): void {
@@ -123,7 +125,8 @@ export class RankMatchService {
     SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next: () => {} }), this);
   }
   getMsgCall(reply: Replies[typeof GET_MSG], { next }: { next: (() => void) | undefined }): void {
-    Object.assign(this.#state, { isInit: true, userRankingDw: reply.userRankingDw });
+    this.#told.renew();
+    this.#state.userRankingDw = reply.userRankingDw;
     this.#renewWeek();
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
@@ -261,12 +264,13 @@ export class RankMatchService {
     MaterilDataManager.add(award, USEIngotMsg.RANK_MATCH_AWARD_ADD);
     Message.send(MsgCMD.RANK_MATCH_GET_AWARD);
   }
-  /** Asks for the group once after each match: the hub asks again on the reply. */
+  /** Asks for the group after the login and after each match: the hub asks again on the reply. */
   red(): boolean {
     if (MATCHES.some((match) => this.hasAward(match))) return true;
     const fought = MATCHES.filter((match) => this.isKaiDa(match, false)).length;
-    if (fought > 0 && fought !== this.#week.askedAfter) this.getInfo();
+    if (fought > 0 && !(this.#groupAsked.isKnown && fought === this.#week.askedAfter)) this.getInfo();
     this.#week.askedAfter = fought;
+    this.#groupAsked.renew();
     return false;
   }
 

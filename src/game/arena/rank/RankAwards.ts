@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -32,10 +33,10 @@ export interface AwardRow {
 
 /** The first layer of `RankService`: the awards for being first on the server, and their red dots. */
 export class RankAwards extends BaseControl {
+  /** By award type. */
+  readonly #told = new FreshnessOf<number>();
   readonly #state = playerData(() => ({
-    /** The award types that the server has told of in full. */
-    known: new Set<number>(),
-    /** Until then, those that the login has flagged. */
+    /** Those of the login, which hold until the server has told of a type in full. */
     flagged: new Set<number>(),
     claimed: new Set<number>(),
     firsts: new Map<number, FirstPassInfo>(),
@@ -58,8 +59,8 @@ export class RankAwards extends BaseControl {
   }
 
   getTypeRed(type: number): boolean {
-    const { known, flagged } = this.#state;
-    return known.has(type) ? this.getRankAwardArr(type)[0]?.state === 'claimable' : flagged.has(type);
+    if (!this.#told.of(type).isKnown) return this.#state.flagged.has(type);
+    return this.getRankAwardArr(type)[0]?.state === 'claimable';
   }
   allRed(): boolean {
     return this.isCanOpen() && Object.values(awardType).some((type) => this.getTypeRed(type));
@@ -69,8 +70,8 @@ export class RankAwards extends BaseControl {
     SocketControl.sendChoice(GET_AWARDS, { type }, this.getAwardCall, this);
   }
   getAwardCall({ awardData, userData }: Replies[typeof GET_AWARDS], { type }: Requests[typeof GET_AWARDS]): void {
-    const { known, claimed, firsts } = this.#state;
-    known.add(type);
+    const { claimed, firsts } = this.#state;
+    this.#told.of(type).renew();
     for (const id of ParseData1(awardData, ':')) claimed.add(id);
     for (const { key, value } of userData) if (value) firsts.set(Number(key), value);
     awardsChanged();

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { isGiven, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -40,7 +41,7 @@ export class HeroRebirth extends HeroGrowth {
   /** The saved line-ups of all modes, by their keys. Nobody in them may be converted. */
   readonly defendDmbl = new Map<number, string>();
   /** The server has told them. */
-  isGetDefend = false;
+  readonly #defendTold = new Freshness();
 
   /** Tells every screen that lists heroes. */
   protected announceRoster(): void {
@@ -161,15 +162,15 @@ export class HeroRebirth extends HeroGrowth {
   setDefendDmbl(key: number, value: string): void {
     this.defendDmbl.set(key, value);
   }
-  /** Fetches the saved line-ups, once for each login, and then goes on. */
+  /** Fetches the saved line-ups unless they are known, and then goes on. */
   getDefendMsg(then: () => void = () => {}): void {
-    if (this.isGetDefend) {
+    if (this.#defendTold.isFresh) {
       then();
       return;
     }
     const take = ({ deployMap }: Replies[30122]): void => {
       for (const { key, value } of deployMap) this.setDefendDmbl(Number(key), value);
-      this.isGetDefend = true;
+      this.#defendTold.renew();
       then();
     };
     SocketControl.send(this.HERO_GETDEFEND, {}, take, this);

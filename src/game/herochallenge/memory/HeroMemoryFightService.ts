@@ -1,3 +1,4 @@
+import { Freshness } from '../../../core/Freshness.ts';
 import { ParseData1, swichParm } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -37,15 +38,16 @@ export class HeroMemoryFightService {
   readonly #lineups = new Map<number, TeamFields>();
   /** The run whose saved line-ups are known: a new one begins without. */
   #knownRun = 0;
+  readonly #told = new Freshness();
   /** What goes on once they are there. */
   #waiting: (() => void)[] = [];
 
   // ---- line-ups of the past levels
 
-  /** Asks for them once in a run, and then goes on; also when there is no answer. */
+  /** Asks for them unless they are known, and then goes on; also when there is no answer. */
   getPastSaveMsg(then: () => void = () => {}): void {
     const run = memory().getAcitvity();
-    if (!run || run.startTime === this.#knownRun) {
+    if (!run || (run.startTime === this.#knownRun && this.#told.isFresh)) {
       then();
       return;
     }
@@ -57,6 +59,7 @@ export class HeroMemoryFightService {
     const take = ({ pastDeployMap }: Replies[typeof GET_PAST_GET_SAVEMSG]) => {
       this.#lineups.clear();
       this.#knownRun = run.startTime;
+      this.#told.renew();
       for (const [level, text] of Object.entries(swichParm(pastDeployMap)))
         this.#lineups.set(Number(level), readTeam(text));
       goOn();

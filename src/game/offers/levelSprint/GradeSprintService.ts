@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -33,8 +33,8 @@ export type SprintState = 'claimable' | 'levelTooLow' | 'noneLeft' | 'claimed';
 
 /** Awards for levels, of which there are only so many for the whole server. */
 export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT]> {
-  /** The runs about which the server was asked. */
-  readonly #asked = playerData(() => ({ ids: [] as number[] }));
+  /** By run. Others claim copies too. */
+  readonly #told = new FreshnessOf<number>();
 
   constructor() {
     super(ActivityCMD.DENGJICHONGCI, 'GradeSprintUi', FEATURE);
@@ -42,11 +42,11 @@ export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT
 
   getMsg(): void {
     const activityNum = this.activityId ?? 0;
-    if (this.#asked.ids.includes(activityNum)) Message.send(MsgCMD.DENGJICHONGCI);
+    if (this.#told.of(activityNum).isFresh) Message.send(MsgCMD.DENGJICHONGCI);
     else SocketControl.send(LV_SPRINT, { activityNum }, this.getMsgCall, this);
   }
   getMsgCall({ award, awardIdMsg }: Replies[typeof LV_SPRINT], { activityNum }: Requests[typeof LV_SPRINT]): void {
-    this.#asked.ids.push(activityNum);
+    this.#told.of(activityNum).renew();
     this.#set(activityNum, { award, awardIdMsg });
   }
   #set(activityId: number, fields: Partial<Replies[typeof LV_SPRINT]>): void {

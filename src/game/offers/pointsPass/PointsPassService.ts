@@ -1,3 +1,4 @@
+import { Freshness } from '../../../core/Freshness.ts';
 import { type EventId, Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -48,13 +49,13 @@ const MS = 1000;
 export abstract class PointsPassService extends BaseControl {
   readonly kind: PointsPassKind;
   readonly points: PointsShop;
+  readonly #told = new Freshness();
   readonly #state = playerData(() => ({
     exp: 0,
     isBuy: false,
     beginTime: 0,
     endTime: 0,
     version: 1,
-    isLoaded: false,
     pass: this.#newPass(),
   }));
 
@@ -95,7 +96,8 @@ export abstract class PointsPassService extends BaseControl {
   getMsgCall({ exp, isBuy, beginTime, endTime, version, awardId, surAwardId }: Replies[31844 | 33701]): void {
     const seconds = Math.floor(endTime / MS) * MS;
     const isBought = isBuy === 1;
-    Object.assign(this.#state, { exp, isBuy: isBought, beginTime, endTime: seconds, version, isLoaded: true });
+    this.#told.renew();
+    Object.assign(this.#state, { exp, isBuy: isBought, beginTime, endTime: seconds, version });
     this.pass.replaceMarks(ParseData1(awardId, ':'), ParseData1(surAwardId, ':'));
     Message.send(this.kind.events.loaded);
     this.#refreshRed();
@@ -130,7 +132,7 @@ export abstract class PointsPassService extends BaseControl {
     return this.isOpen(this.kind.feature, isTip);
   }
   override redHandler(): boolean {
-    return this.#state.isLoaded && this.isOpen() && this.pass.hasRed();
+    return this.#told.isKnown && this.isOpen() && this.pass.hasRed();
   }
   #refreshRed(): void {
     getInstance('ActivityControl').refreshRed(this.activityId || this.kind.activity);

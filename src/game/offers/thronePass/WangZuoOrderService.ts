@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -40,8 +41,9 @@ export type ThronePassRow = Readonly<Row<'warmakesThroneConfig'>>;
 
 /** The pass of the throne war. Its experience comes from the war. */
 export class WangZuoOrderService extends BaseControl {
+  readonly #told = new Freshness();
   readonly points = new PointsShop(DECREE, 'warmakes_throne_points_price');
-  readonly #state = playerData(() => ({ exp: 0, order: false, endTime: 0, isLoaded: false, pass: this.#newPass() }));
+  readonly #state = playerData(() => ({ exp: 0, order: false, endTime: 0, pass: this.#newPass() }));
 
   constructor() {
     super('WangZuoOrderUi', FEATURE);
@@ -84,7 +86,8 @@ export class WangZuoOrderService extends BaseControl {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall({ order, decreeExp, endTime, commonAward, advancedAward }: Replies[typeof MSG]): void {
-    Object.assign(this.#state, { order, exp: decreeExp, endTime, isLoaded: true });
+    this.#told.renew();
+    Object.assign(this.#state, { order, exp: decreeExp, endTime });
     this.#init(commonAward, advancedAward);
     Message.send(MsgCMD.DAILYWAR_BUY);
     Message.send(MsgCMD.DAILYWAR_MSG);
@@ -107,7 +110,7 @@ export class WangZuoOrderService extends BaseControl {
   }
 
   allRed(): boolean {
-    return this.#state.isLoaded && this.isCanOpen() && this.pass.hasRed();
+    return this.#told.isKnown && this.isCanOpen() && this.pass.hasRed();
   }
   override redHandler(): boolean {
     return this.allRed();

@@ -49,8 +49,6 @@ export interface HeroArg {
 /** The infernal trial: in each run the player climbs level after level with the same team, until he loses or leaves. */
 export class LianYuTrialService extends BaseControl {
   readonly #state = playerData(() => ({
-    /** The lists of lent heroes were requested after the login. */
-    isTuiSong: false,
     lianYuArg: undefined as HeroArg | undefined,
   }));
 
@@ -80,9 +78,7 @@ export class LianYuTrialService extends BaseControl {
 
   /** The player's power is known, by which friends' heroes are measured. */
   recvMsg(): void {
-    if (this.#state.isTuiSong || !this.isCanOpen()) return;
-    this.#state.isTuiSong = true;
-    SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this);
+    if (!this.support.told.isKnown && this.isCanOpen()) SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this);
   }
 
   override redHandler(): boolean {

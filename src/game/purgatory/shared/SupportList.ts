@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -36,6 +37,7 @@ interface SupportOptions {
 /** The heroes that friends lend each other for a trial, whose service keeps it and answers for its requests. */
 export class SupportList implements SupportDesk {
   readonly hints = [T.LIANYUTRIAL3, T.LIANYUTRIAL4] as const;
+  readonly told = new Freshness();
   readonly #options: SupportOptions;
   readonly #state = playerData(() => ({
     friends: [] as readonly SupportHero[],
@@ -54,6 +56,7 @@ export class SupportList implements SupportDesk {
     this.#options.load();
   }
   take({ friendSupportHero, userSupportHero, userBorrowHero }: SupportMessage): void {
+    this.told.renew();
     const friends = friendSupportHero.flatMap(({ friendId, friendHero }) =>
       friendHero ? friendsHero(friendId, friendHero) : [],
     );

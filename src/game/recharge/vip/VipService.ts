@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -40,7 +41,8 @@ const ownLevel = (): number => getInstance('UserDataModel').vip;
 
 /** What the VIP levels bring: privileges, a gift for each level, and a daily award. */
 export class VipService extends BaseControl {
-  readonly #state = playerData(() => ({ selectId: 0, giftIds: [] as number[], dayAward: false, isKnown: false }));
+  readonly #told = new Freshness();
+  readonly #state = playerData(() => ({ selectId: 0, giftIds: [] as number[], dayAward: false }));
 
   constructor() {
     super('RechargeVipUi');
@@ -64,7 +66,8 @@ export class VipService extends BaseControl {
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ dayAward, vipBuyMsg }: Replies[typeof GET_MSG]): void {
-    Object.assign(this.#state, { dayAward, giftIds: ParseData1(vipBuyMsg), isKnown: true });
+    this.#told.renew();
+    Object.assign(this.#state, { dayAward, giftIds: ParseData1(vipBuyMsg) });
     this.#changed();
   }
   #newDay(): void {
@@ -107,7 +110,7 @@ export class VipService extends BaseControl {
   // ---- gifts
 
   hasFreeGift(row: VipRow): boolean {
-    return this.#state.isKnown && row.cost === FREE && this.#mayTake(row);
+    return this.#told.isKnown && row.cost === FREE && this.#mayTake(row);
   }
   #mayTake({ id, lv }: VipRow): boolean {
     return ownLevel() >= lv && !this.giftIds.includes(id);
@@ -131,7 +134,7 @@ export class VipService extends BaseControl {
     return getInstance('MonthCardService').isActivate(cardType.supreme);
   }
   canClaimDayAward(): boolean {
-    return this.#state.isKnown && this.hasDayAward() && !this.dayAward;
+    return this.#told.isKnown && this.hasDayAward() && !this.dayAward;
   }
   claimDayAward(): void {
     if (this.canClaimDayAward()) SocketControl.send(CLAIM_DAYAWARD, {}, this.dayAwardCall, this);

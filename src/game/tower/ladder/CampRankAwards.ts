@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -18,7 +19,7 @@ export type RankAward = Readonly<Row<'babelRankConfig'>>;
 /** The awards that everybody gets once somebody on the server has cleared a floor of a camp tower. */
 export class CampRankAwards {
   /** The server has told who was first, and what is claimed. */
-  isBoxMsg = false;
+  readonly told = new Freshness();
 
   readonly #tower: CampType;
   readonly #cleared: () => number;
@@ -35,7 +36,7 @@ export class CampRankAwards {
     return claimableFirst(rows, (row) => this.stateOf(row));
   }
   stateOf({ id, pliesNum }: RankAward): ClaimState {
-    const isReached = this.#firsts.has(id) || (this.isBoxMsg && this.#cleared() >= pliesNum);
+    const isReached = this.#firsts.has(id) || (this.told.isKnown && this.#cleared() >= pliesNum);
     return claimState(isReached, this.#claimed.has(id));
   }
   /** The name of the first who got there. */
@@ -47,7 +48,7 @@ export class CampRankAwards {
   /** Until the box has come, the flag of the login knows. */
   rankRed(): boolean {
     const isFlagged = getInstance('TowerSubService')[camps[this.#tower].flag];
-    return isFlagged || this.getRankAwardArr().some((row) => this.stateOf(row) === 'claimable');
+    return isFlagged || (this.told.isKnown && this.getRankAwardArr().some((row) => this.stateOf(row) === 'claimable'));
   }
 
   rankBoxMsg(): void {
@@ -56,7 +57,7 @@ export class CampRankAwards {
   }
   #rankBoxMsgCall({ awardData, userData }: Replies[typeof BABEL_BOX_MSG]): void {
     getInstance('TowerSubService')[camps[this.#tower].flag] = false;
-    this.isBoxMsg = true;
+    this.told.renew();
     this.#claimed = new Set(ParseData1(awardData, ':'));
     this.#firsts = new Map(userData.flatMap(({ value }) => (value ? [[value.passId, value]] : [])));
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
@@ -66,6 +67,7 @@ export class CampRankAwards {
   takeFirst(first: FirstPassInfo): void {
     if (this.#firsts.has(first.passId)) return;
     this.#firsts.set(first.passId, first);
+    if (!this.told.isKnown) getInstance('TowerSubService')[camps[this.#tower].flag] = true;
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
   }
 

@@ -160,7 +160,7 @@ export class CampTower extends Ladder {
     this.showResult(isWin, award);
     Message.send(MsgCMD.TOWER_CHELLENGE);
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
-    if (!this.rankAwards.isBoxMsg) this.rankAwards.rankBoxMsg();
+    if (!this.rankAwards.told.isKnown) this.rankAwards.rankBoxMsg();
     tellFightOver();
   }
   #climb(award: string): void {

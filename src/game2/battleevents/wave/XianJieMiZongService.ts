@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
@@ -55,10 +55,8 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     score: () => this.stateOf()?.bsnum ?? 0,
     bands: () => this.rowsOf('activityXjmzRankConfig').map(({ min: from, max: to, award }) => ({ from, to, award })),
   });
-  readonly #state = playerData(() => ({
-    /** Activities whose state is as the server has it. */
-    known: new Set<number>(),
-  }));
+  /** By activity. */
+  readonly #told = new FreshnessOf<number>();
 
   constructor() {
     super(ActivityCMD.XIANJIEMIZONG, 'XianJieMiZongUi', FEATURE);
@@ -88,18 +86,17 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   /** What is known is told again. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
-    if (this.#state.known.has(activityNum)) Message.send(MsgCMD.XJMZ_MSG);
+    if (this.#told.of(activityNum).isFresh) Message.send(MsgCMD.XJMZ_MSG);
     else SocketControl.send(XJMZ_G_MSG, { activityNum }, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[typeof XJMZ_G_MSG], { activityNum }: Requests[typeof XJMZ_G_MSG]): void {
-    this.#state.known.add(activityNum);
+    this.#told.of(activityNum).renew();
     this.setState(activityNum, { ...reply, deployModel: reply.deployModel });
     Message.send(MsgCMD.XJMZ_MSG);
   }
   /** The day's backers, applications and counts are gone. Only the server knows whether there is an award again. */
   zeroRefresh(): void {
     for (const id of this.openIds()) this.setState(id, structuredClone(newDay));
-    this.#state.known.clear();
     Message.send(MsgCMD.XJMZ_MSG);
     this.#load();
   }
@@ -144,12 +141,12 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   }
   /** Nobody knows what the server has counted: it is asked. */
   askAnew(activityId: number): void {
-    this.#state.known.delete(activityId);
+    this.#told.of(activityId).forget();
     this.getMsg(activityId);
   }
   /** A run has ended: its page asks anew. */
   runOver(activityId: number): Pick<WaveState, 'todayMaxNum' | 'allMaxNum'> {
-    this.#state.known.delete(activityId);
+    this.#told.of(activityId).forget();
     return this.stateOf(activityId) ?? newWaves;
   }
 

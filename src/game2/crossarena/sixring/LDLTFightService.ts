@@ -1,5 +1,6 @@
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -68,7 +69,7 @@ export class LDLTFightService {
     [setType.attack]: new TeamSet(),
     [setType.defence]: new TeamSet({ guardKey: HeroDmblCMD.HEROFJLDLT }),
   };
-  readonly #loaded = { [setType.attack]: false, [setType.defence]: false };
+  readonly #told = new FreshnessOf<SetType>();
   /** The own defence team that challengers don't see; 0: none. */
   ycTeamNum = 0;
 
@@ -108,14 +109,14 @@ export class LDLTFightService {
 
   // ---- the own teams
 
-  /** Fetches a set once, and then goes on. */
+  /** Fetches a set unless it is known, and then goes on. */
   load(type: SetType, then: () => void = () => {}): void {
-    if (this.#loaded[type]) {
+    if (this.#told.of(type).isFresh) {
       then();
       return;
     }
     const take = (reply: ThreeTeams<DeployInfo>): void => {
-      this.#loaded[type] = true;
+      this.#told.of(type).renew();
       this.sets[type].store(teamsIn(reply));
       then();
     };

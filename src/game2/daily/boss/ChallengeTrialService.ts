@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -63,14 +64,14 @@ const fights = () => getInstance('FightControl');
 /** The boss challenge: bosses in several difficulties, a few fights a day, and points for the damage. */
 export class ChallengeTrialService extends ActivityService<ChallengeState> {
   readonly rankings = new Rankings();
+  /** By activity. */
+  readonly #told = new FreshnessOf<number>();
   readonly #state = playerData(() => ({
     /** The page on which the screen opens. */
     viewType: page.overview as Page,
     /** By activity, the boss that is chosen, and the one that was fought last. */
     npcId: {} as Record<number, number>,
     challengeId: {} as Record<number, number>,
-    /** Activities whose state was asked for today. */
-    asked: new Set<number>(),
     /** Where a fight leads back to. */
     fightActivityId: 0,
     /** The next boss is presented. */
@@ -87,12 +88,12 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   /** The server is asked once a day; afterwards, what is known is told again. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
-    if (this.#state.asked.has(activityNum)) this.#changed(activityNum);
+    if (this.#told.of(activityNum).isFresh) this.#changed(activityNum);
     else SocketControl.send(GET_MSG, { activityNum }, this.zeroMsgCall, this);
   }
   zeroMsgCall(reply: Replies[typeof GET_MSG], { activityNum }: Requests[typeof GET_MSG]): void {
     const { dayChallengeCount, challengeCount, difficultyMap, hurtMap, getTaskSet } = reply;
-    this.#state.asked.add(activityNum);
+    this.#told.of(activityNum).renew();
     this.setState(activityNum, { dayChallengeCount, challengeCount, difficultyMap, hurtMap, getTaskSet });
     this.#changed(activityNum);
   }
@@ -101,7 +102,6 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     Message.send(MsgCMD.CHALLENGE_TRIAL_GET_MSG);
   }
   pushZeroPointFunction(): void {
-    this.#state.asked.clear();
     for (const id of this.openIds()) this.setState(id, { dayChallengeCount: 0 });
     if (this.runOf()) this.getMsg();
   }

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -22,8 +23,9 @@ const MOST_HIDDEN = 3;
 
 /** The teams with which the player's guild fights its matches, one of each member, and his own line-up. */
 export class GuildTeams {
+  /** The own line-up may still be none. */
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
-    isKnown: false,
     teamList: [] as readonly YanWuSchoolTeamInfo[],
     deployModel: undefined as DeployInfo | undefined,
   }));
@@ -36,7 +38,8 @@ export class GuildTeams {
     SocketControl.send(ZHENRONGMSG, {}, this.getMsgCall, this);
   }
   getMsgCall({ teamList, deployModel }: Replies[typeof ZHENRONGMSG]): void {
-    Object.assign(this.#state, { teamList, isKnown: true });
+    this.told.renew();
+    this.#state.teamList = teamList;
     this.#keep(deployModel);
     Message.send(MsgCMD.GUILDYANWU_ZRMSG);
   }
@@ -70,10 +73,6 @@ export class GuildTeams {
 
   // ---- the player's line-up
 
-  /** Whether the server has told it; it may still be none. */
-  get isKnown(): boolean {
-    return this.#state.isKnown;
-  }
   get deployModel(): DeployInfo | undefined {
     return this.#state.deployModel;
   }

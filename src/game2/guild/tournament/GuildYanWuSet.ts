@@ -61,7 +61,7 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
 
   override initData(): void {
     onTap(this.x_lineupBtn, () => {
-      if (teams().isKnown) getInstance('ViewControl').addPanel('HeroDmblControl', tournamentLineup);
+      if (teams().told.isKnown) getInstance('ViewControl').addPanel('HeroDmblControl', tournamentLineup);
       else teams().getMsg();
     });
     this.#refresh();

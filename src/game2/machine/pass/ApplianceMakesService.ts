@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { type EventId, Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -35,7 +36,8 @@ const ROWS_ABOVE = 2;
 
 /** The pass of the machines. Each day brings it one step further, and after the last one it begins anew. */
 export class ApplianceMakesService extends BaseControl {
-  readonly #state = playerData(() => ({ isHave: false, addPlan: 0, isLoaded: false, pass: this.#newPass() }));
+  readonly #told = new Freshness();
+  readonly #state = playerData(() => ({ isHave: false, addPlan: 0, pass: this.#newPass() }));
 
   constructor() {
     super('ApplianceMakesUi', MACHINES);
@@ -66,7 +68,7 @@ export class ApplianceMakesService extends BaseControl {
   }
   /** The feature may have opened since the login. */
   fetchIfUnknown(): void {
-    if (!this.#state.isLoaded) this.fetchIfOpen();
+    if (!this.#told.isKnown) this.fetchIfOpen();
   }
   getMsg(): void {
     SocketControl.fetch(STATE, this.getMsgCall, this);
@@ -82,7 +84,8 @@ export class ApplianceMakesService extends BaseControl {
     this.#changed(MsgCMD.TYWARMAK_MSG);
   }
   #take({ isHave, addPlan, commonAward, advancedAward }: Replies[typeof RESET]): void {
-    Object.assign(this.#state, { isHave, addPlan, isLoaded: true });
+    this.#told.renew();
+    Object.assign(this.#state, { isHave, addPlan });
     this.pass.replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
   }
   #changed(...events: EventId[]): void {
@@ -110,7 +113,7 @@ export class ApplianceMakesService extends BaseControl {
     this.#changed(MsgCMD.TYWARMAK_RSH, MsgCMD.APPLIANCE_YCRED);
   }
   redAll(): boolean {
-    return this.#state.isLoaded && this.pass.hasRed();
+    return this.#told.isKnown && this.pass.hasRed();
   }
   override redHandler(): boolean {
     return this.isCanOpen() && this.redAll();

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -44,7 +45,7 @@ interface Job {
 /** The daily assistant. It does the ticked affairs one after the other, step by step, with all pop-ups switched off. */
 export class LittleMaidService extends MaidAffairs {
   maidType: MaidTab = maidTab.affairs;
-  #hasResults = false;
+  readonly #resultsTold = new Freshness();
   /** The panel waits for the results. When they come too late, it has opened without them. */
   #isOpening = false;
   /** What the run has yet to do; the first is under way. */
@@ -65,14 +66,14 @@ export class LittleMaidService extends MaidAffairs {
 
   // ---- opening
 
-  /** Opens the panel. The first time in a day, the features and the server are asked how things stand. */
+  /** Opens the panel. Unless it is known, the features and the server are asked how things stand. */
   getTransMsg(): void {
     if (!this.isMaidRun()) this.initTrans();
     for (const { config } of this.getTransactionArr()) {
       const affair = affairOf(config.type);
-      if (!this.#hasResults || affair?.isLoaded?.() === false) affair?.load?.();
+      if (!this.#resultsTold.isFresh || affair?.isLoaded?.() === false) affair?.load?.();
     }
-    if (this.#hasResults) {
+    if (this.#resultsTold.isFresh) {
       this.#showPanel();
       return;
     }
@@ -82,7 +83,7 @@ export class LittleMaidService extends MaidAffairs {
   }
   getTransOkMsgCall({ affairMap }: Replies[typeof RESULTS]): void {
     for (const { key, value } of affairMap) this.transOkData.set(Number(key), value);
-    this.#hasResults = true;
+    this.#resultsTold.renew();
     if (!this.isMaidRun()) this.#relist();
     if (this.#isOpening) this.#showPanel();
   }
@@ -96,7 +97,6 @@ export class LittleMaidService extends MaidAffairs {
   }
   #newDay(): void {
     this.transOkData.clear();
-    this.#hasResults = false;
     this.#outdated = this.#finished.length;
     this.#relist();
   }

@@ -1,5 +1,6 @@
 import { DAY, isSameDay, startOfDay, weekday } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -57,14 +58,14 @@ export class ZhengBaService {
   readonly reminders = new Reminders();
   /** The bet screen is open. */
   isjcView = false;
+  /** All of the running championship is known, or asked for. */
+  readonly #told = new Freshness();
   readonly #state = playerData(() => ({
     serverState: serverState.closed as number,
     /** The midnight of its day; -1: the season has no further one. */
     seasonTime: -1,
     threeRank: [] as readonly Contender[],
     maxRank: 0,
-    /** All of the running championship is known, or asked for. */
-    isMsg: false,
     deployModel: undefined as DeployInfo | undefined,
     myUser: undefined as ArenaEmenyInfo1 | undefined,
     enemyUser: undefined as ArenaEmenyInfo1 | undefined,
@@ -93,11 +94,11 @@ export class ZhengBaService {
 
   /** Once a second while a screen shows it: one that has begun since the last time is asked for, also when it is over. */
   keepUpToDate(): void {
-    if (!this.#state.isMsg) this.getMsg();
+    if (!this.#told.isKnown) this.getMsg();
   }
   getMsg(): void {
-    if (!this.isRunning && this.#state.isMsg) return;
-    this.#state.isMsg = true;
+    if (!this.isRunning && this.#told.isKnown) return;
+    this.#told.renew();
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ state }: Replies[typeof GET_MSG]): void {
@@ -110,12 +111,12 @@ export class ZhengBaService {
   }
   #store(state: ZhengBaStateInfo): void {
     const { deployModel, maxRank, seasonTime } = state;
+    this.#told.renew();
     Object.assign(this.#state, {
       maxRank,
       seasonTime,
       serverState: state.serverState,
       threeRank: readRanking(state.threeRank),
-      isMsg: true,
       day: startOfDay(TimeUtil.now()),
     });
     this.rounds.store(state);
@@ -141,7 +142,8 @@ export class ZhengBaService {
   }
   /** Nothing of the last one stays. */
   #begin(): void {
-    Object.assign(this.#state, { serverState: serverState.running, isMsg: false, day: startOfDay(TimeUtil.now()) });
+    this.#told.forget();
+    Object.assign(this.#state, { serverState: serverState.running, day: startOfDay(TimeUtil.now()) });
     this.rounds.clear();
     this.bets.clear();
   }

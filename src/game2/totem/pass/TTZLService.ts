@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -36,7 +37,8 @@ export type TotemPassRow = Readonly<Row<'activityWarmakesTtConfig'>>;
 
 /** The pass of the totems. Its experience is a thing in the awards of other features. */
 export class TTZLService extends BaseControl {
-  readonly #state = playerData(() => ({ exp: 0, order: false, endTime: 0, isLoaded: false, pass: this.#newPass() }));
+  readonly #told = new Freshness();
+  readonly #state = playerData(() => ({ exp: 0, order: false, endTime: 0, pass: this.#newPass() }));
 
   constructor() {
     super('TTZL', SelfOpenId.TTZL);
@@ -81,7 +83,8 @@ export class TTZLService extends BaseControl {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall({ order, decreeExp, endTime, commonAward, advancedAward }: Replies[typeof MSG]): void {
-    Object.assign(this.#state, { order, exp: decreeExp, endTime, isLoaded: true });
+    this.#told.renew();
+    Object.assign(this.#state, { order, exp: decreeExp, endTime });
     this.pass.replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
     Message.send(MsgCMD.TTZL_GETMSG);
     this.#refreshRed();
@@ -112,7 +115,7 @@ export class TTZLService extends BaseControl {
   }
 
   override redHandler(): boolean {
-    return this.#state.isLoaded && this.isCanOpen() && this.pass.hasRed();
+    return this.#told.isKnown && this.isCanOpen() && this.pass.hasRed();
   }
   #refreshRed(): void {
     getInstance('ActivityControl').refreshRed(ActivityCMD.TTZL);

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
@@ -41,8 +42,8 @@ const numbersOf = (entries: Entries): Map<number, number> =>
 
 /** The draws of the recruit board. */
 export class TotemRecruitService extends BaseControl {
+  readonly #told = new Freshness();
   readonly #state = playerData(() => ({
-    isLoaded: false,
     /** The player is asked before ingots are spent, until he wants it no more. */
     loginTip: true,
     /** By pool, as are the two below. */
@@ -63,8 +64,8 @@ export class TotemRecruitService extends BaseControl {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[typeof MSG]): void {
+    this.#told.renew();
     Object.assign(this.#state, {
-      isLoaded: true,
       freeTimes: numbersOf(reply.freeTimeMap),
       luckyValues: numbersOf(reply.luckyValueMap),
       goldCounts: numbersOf(reply.goldCountMap),
@@ -81,7 +82,7 @@ export class TotemRecruitService extends BaseControl {
   }
   /** Only the high pool has free draws. */
   isFree(type: Pool): boolean {
-    return type === pool.high && this.#state.isLoaded && isDue(this.getFreeTimeByType(type));
+    return type === pool.high && this.#told.isKnown && isDue(this.getFreeTimeByType(type));
   }
   getLuckyValue(type: Pool): number {
     return this.#state.luckyValues.get(type) ?? 0;

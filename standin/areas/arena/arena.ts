@@ -1,6 +1,5 @@
 /** The arena: a season is a week. */
 
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
@@ -35,12 +34,13 @@ import { fightNames } from '../common/fightNames.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { mainTalismans, saveTalismans } from '../lead/actor.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { cardOf } from '../social/friends.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
-import { leadBeside, looksOf, teamInFight } from './gear.ts';
+import { looksOf, teamInFight } from './gear.ts';
 import { TICKET } from './rows.ts';
 
 const FIRST_POINTS = 1000;
@@ -55,6 +55,9 @@ interface Outcome {
   isAttack: boolean;
   isWin: boolean;
   seed: number;
+  fightMap?: string;
+  /** Who fought, while the player may have changed his line-up since. */
+  heroes?: readonly Fighter[];
 }
 interface Fought extends Outcome {
   time: number;
@@ -204,7 +207,7 @@ answer(20708, ({ targetUserId }, player) => {
   return { fightHero: teamInFight(other, 1), rideMount: { mountId, mountHxStage } };
 });
 
-answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, player) => {
+answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed, fightMap }, player) => {
   const [state, isWin] = [arena(player), winUserId === player.userId];
   rivalOf(rivalId);
   if (type === 0 && arenaToday(player).free >= Number(setting('arena_free_challenge'))) refuse('免费次数已用完');
@@ -214,7 +217,9 @@ answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed }, pla
   state.points += isWin ? WON : LOST;
   state.streak = isWin ? state.streak + 1 : 0;
   state.allFights++;
-  const fought = { rivalId, isAttack: true, isWin, time: player.now, points: state.points, seed };
+  const heroes = ownFighters(player, ownTeam(player, HeroDmblCMD.JJCATTACK));
+  const course = { seed, fightMap, heroes };
+  const fought = { rivalId, isAttack: true, isWin, time: player.now, points: state.points, ...course };
   state.records = [fought, ...recordsOf(player)].slice(0, KEPT_RECORDS);
   did(player, TaskDataMsg.ARENA_COUNT);
   did(player, TaskDataMsg.ARENAALLNUM);
@@ -284,15 +289,13 @@ answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => r
  * It does so whoever attacks, since the league replays a defence with the sides exchanged.
  */
 export function stagedFight(player: Player, key: number, outcome: Outcome) {
-  const { rivalId, isAttack, isWin, seed } = outcome;
-  const heroes = ownFighters(player, ownTeam(player, key));
-  const skills = groupsIn(mainTalismans(player).set).flatMap(([, , skill]) => skill ?? []);
+  const { rivalId, isAttack, isWin, seed, fightMap, heroes = ownFighters(player, ownTeam(player, key)) } = outcome;
   const endsRight = ({ winUserId }: { winUserId: number }) => (winUserId === player.userId) === isWin;
   return stagedRecord(isWin, (adjust) => {
     const fightAs = (camp: Camp) => {
-      const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+      const own = { userId: player.userId, fighters: withLead(player, heroes, camp, lineups(player)[key]) };
       const rival = { userId: rivalId, fighters: adjust(fightersOfRival(rivalId, camp ? 0 : 1)) };
-      return camp ? recordFight(rival, own, seed) : recordFight(own, rival, seed);
+      return camp ? recordFight(rival, own, seed) : recordFight(own, rival, seed, fightMap);
     };
     const fight = fightAs(isAttack ? 0 : 1);
     const isRight = endsRight(fight) && (isAttack || endsRight(fightAs(0)));

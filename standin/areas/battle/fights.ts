@@ -128,8 +128,15 @@ export function stagedRecord<Result>(
 }
 
 /** A fight between any two sides, of which the named one wins. */
-export const stagedBetween = (one: Side, other: Side, winUserId: number, seed: number) =>
+export const stagedBetween = (one: Side, other: Side, winUserId: number, seed: number, fightMap = '0') =>
   stagedRecord(winUserId === one.userId, (adjust) => {
-    const record = recordFight(one, { ...other, fighters: adjust(other.fighters) }, seed);
+    const record = recordFight(one, { ...other, fighters: adjust(other.fighters) }, seed, fightMap);
     return record.winUserId === winUserId ? record : undefined;
   });
+
+/** What decides a fight of the player's own. His side is kept for the replay, since he changes his line-ups. */
+export interface Reported {
+  own: readonly Fighter[];
+  seed: number;
+  fightMap?: string;
+}

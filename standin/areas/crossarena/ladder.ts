@@ -1,6 +1,5 @@
 /** The ladder between servers: a hundred ranks, each held by a player or by the computer. */
 
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
@@ -23,14 +22,15 @@ import {
   times,
 } from '../../area.ts';
 import { ownTeam, powerOfPlayer } from '../arena/arena.ts';
-import { leadBeside, looksOf, teamInFight } from '../arena/gear.ts';
-import { type Side, stagedBetween } from '../battle/fights.ts';
+import { looksOf, teamInFight } from '../arena/gear.ts';
+import { type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
 import { ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { mainTalismans, saveTalismans } from '../lead/actor.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { cardOf } from '../social/friends.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -56,6 +56,8 @@ interface Fought {
   after: number;
   isAttack: boolean;
   isWin: boolean;
+  /** None of what was before the player came. */
+  fight?: Reported;
 }
 
 const isNpcRank = (rank: number): boolean => rank % 3 === 2;
@@ -170,7 +172,7 @@ answer(201909, ({ rankId }, player) => {
 });
 
 // The winner takes the rank, and who held it gets the winner's.
-answer(201910, ({ winUserId, targetUserId: rivalId, rankId: rank }, player) => {
+answer(201910, ({ winUserId, targetUserId: rivalId, rankId: rank, randomSeed: seed, fightMap }, player) => {
   refuseWithoutTry(player);
   const { holders } = ladder(player);
   if (!targetsOf(player).includes(rank) || (holders[rank] ?? 0) !== rivalId) refuse('目标已更换');
@@ -182,7 +184,9 @@ answer(201910, ({ winUserId, targetUserId: rivalId, rankId: rank }, player) => {
     if (before && rivalId) holders[before] = rivalId;
   }
   const after = rises ? rank : before;
-  const fought = { time: player.now, rivalId, rank, before, after, isAttack: true, isWin };
+  const { fighters: own } = ownSide(player, HeroDmblCMD.KFJJCATTACK, 0);
+  const fight = { own, seed, fightMap };
+  const fought = { time: player.now, rivalId, rank, before, after, isAttack: true, isWin, fight };
   ladder(player).records = [fought, ...recordsOf(player)].slice(0, KEPT_RECORDS);
   const changes = [[player.userId, rank], ...(before ? [[rivalId, before]] : [])];
   return {
@@ -247,8 +251,7 @@ answer(201904, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => 
 
 function ownSide(player: Player, key: number, camp: Camp): Side {
   const heroes = ownFighters(player, ownTeam(player, key));
-  const skills = groupsIn(mainTalismans(player).set).flatMap(([, , skill]) => skill ?? []);
-  return { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+  return { userId: player.userId, fighters: withLead(player, heroes, camp, lineups(player)[key]) };
 }
 function rivalSide({ rivalId, rank }: Fought, camp: Camp): Side {
   const other = otherOf(rivalId);
@@ -262,12 +265,13 @@ function rivalSide({ rivalId, rank }: Fought, camp: Camp): Side {
 answer(201905, ({ sign }, player) => {
   const fought = recordsOf(player).find((it) => signOf(it) === sign);
   if (!fought) return {};
-  const { isAttack, time } = fought;
-  const own = ownSide(player, isAttack ? HeroDmblCMD.KFJJCATTACK : HeroDmblCMD.KFARENA, isAttack ? 0 : 1);
+  const { isAttack, time, fight } = fought;
+  const present = ownSide(player, isAttack ? HeroDmblCMD.KFJJCATTACK : HeroDmblCMD.KFARENA, isAttack ? 0 : 1);
+  const own = fight ? { ...present, fighters: fight.own } : present;
   const rival = rivalSide(fought, isAttack ? 1 : 0);
   const [one, other] = isAttack ? [own, rival] : [rival, own];
   const names = namesOf(player, fought);
-  const record = stagedBetween(one, other, names.winUserId, time % 1000);
+  const record = stagedBetween(one, other, names.winUserId, fight?.seed ?? time % 1000, fight?.fightMap);
   return record ? { fightMsg: { ...names, ...record } } : {};
 });
 

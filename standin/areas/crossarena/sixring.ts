@@ -1,5 +1,4 @@
 /** The six-ring arena: a season of fourteen days, in which three teams meet three others. */
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
@@ -31,14 +30,15 @@ import {
   times,
 } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
-import { leadBeside, looksOf, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
-import { type Side, stagedBetween } from '../battle/fights.ts';
+import { looksOf, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
+import { type Fighter, type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { checkedSet } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { checkedTeam, firstTeams, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { RING_TICKET } from './sixringRows.ts';
@@ -55,6 +55,8 @@ interface Fought {
   isAttack: boolean;
   /** Whether the player has won each fight. */
   wins: boolean[];
+  /** None of what was before he came. */
+  fights?: Reported[];
   /** Points before, and what they changed by. */
   points: number;
   change: number;
@@ -71,7 +73,9 @@ export const sixRings = part('sixRings', (player) => ({
   hidden: 0,
   liked: [] as number[],
   targets: [] as number[],
-  challenge: undefined as { rivalId: number; wins: boolean[]; isReported: boolean } | undefined,
+  challenge: undefined as
+    | { rivalId: number; wins: boolean[]; fights: Reported[]; own: Fighter[]; isReported: boolean }
+    | undefined,
   records: undefined as Fought[] | undefined,
 }));
 const today = daily('sixRingsToday', (player) => {
@@ -278,11 +282,12 @@ answer(40005, ({ targetUserId, teamNum }, player) => {
   if (teamNum === 1) {
     refuseOutsideHours(player);
     if (!held(player, 242, itemType.prop)) refuse('擂台令不足');
-    state.challenge = { rivalId: targetUserId, wins: [], isReported: true };
+    state.challenge = { rivalId: targetUserId, wins: [], fights: [], own: [], isReported: true };
   }
   const { challenge } = state;
   if (challenge?.rivalId !== targetUserId || challenge.wins.length !== teamNum - 1) refuse('没有进行中的挑战');
   challenge.isReported = false;
+  challenge.own = withLead(player, teamList, 0, setOf(player, setType.attack)[teamNum - 1]);
   const other = otherOf(targetUserId);
   const tRideMount = other && { mountId: looksOf(other).mountId, mountHxStage: looksOf(other).mountStage };
   const { fighters: tTeamList } = teamOfRival(targetUserId, teamNum, 1);
@@ -290,13 +295,14 @@ answer(40005, ({ targetUserId, teamNum }, player) => {
 });
 
 // The ticket is taken with the first report. Two victories decide a challenge.
-answer(40006, ({ targetUserId, winUserId }, player) => {
+answer(40006, ({ targetUserId, winUserId, randomSeed: seed, fightMap }, player) => {
   const state = sixRings(player);
   const { challenge } = state;
   if (challenge?.rivalId !== targetUserId || challenge.isReported) refuse('没有进行中的战斗');
   const cost = challenge.wins.length ? '' : pay(player, RING_TICKET);
   challenge.isReported = true;
   challenge.wins.push(winUserId === player.userId);
+  challenge.fights.push({ own: challenge.own, seed, fightMap });
   const won = challenge.wins.filter(Boolean).length;
   const lost = challenge.wins.length - won;
   const { points } = seasonOf(player);
@@ -304,7 +310,8 @@ answer(40006, ({ targetUserId, winUserId }, player) => {
   if (won < 2 && lost < 2) return { cost, uOlderJf: points, tOlderJf };
   const { win, fail } = rowsOf('sixRingAwardConfig')[0]!;
   const change = won > lost ? win : -fail;
-  const fought = { time: player.now, rivalId: targetUserId, isAttack: true, wins: challenge.wins, points, change };
+  const { wins, fights } = challenge;
+  const fought = { time: player.now, rivalId: targetUserId, isAttack: true, wins, fights, points, change };
   state.records = [fought, ...recordsOf(player)].slice(0, KEPT_RECORDS);
   state.points = points + change;
   state.challenge = undefined;
@@ -368,17 +375,17 @@ answer(40009, ({ sign }, player) => {
   const team = Number(sign.split(':')[1]);
   const fought = recordsOf(player).find((it) => signOf(it, team) === sign);
   if (!fought) return {};
-  const { isAttack, rivalId, wins, time } = fought;
+  const { isAttack, rivalId, wins, fights, time } = fought;
   const type = isAttack ? setType.attack : setType.defence;
   const camp = isAttack ? 0 : 1;
-  const heroes = ownTeam(player, type, team);
-  const skills = groupsIn(setOf(player, type)[team - 1]?.saveTalisman ?? '').flatMap(([, , skill]) => skill ?? []);
-  const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+  const present = () => withLead(player, ownTeam(player, type, team), camp, setOf(player, type)[team - 1]);
+  const { own: fighters, seed, fightMap } = fights?.[team - 1] ?? { own: present(), seed: time % 1000 };
+  const own = { userId: player.userId, fighters };
   const rival = teamOfRival(rivalId, team, camp ? 0 : 1);
   const winUserId = wins[team - 1] ? player.userId : rivalId;
   const record = isAttack
-    ? stagedBetween(own, rival, winUserId, time % 1000)
-    : stagedBetween(rival, own, winUserId, time % 1000);
+    ? stagedBetween(own, rival, winUserId, seed, fightMap)
+    : stagedBetween(rival, own, winUserId, seed, fightMap);
   if (!record) return {};
   const [one, other] = sidesOf(player, fought);
   return {

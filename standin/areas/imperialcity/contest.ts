@@ -1,7 +1,6 @@
 /** The week's contest for the imperial city: who holds which place, the fights for them, and what they bring. */
 
 import { weekday } from '../../../src/core/calendar.ts';
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { KING, type Place } from '../../../src/game2/imperialcity/places.ts';
 import { seasonAt } from '../../../src/game2/imperialcity/season.ts';
@@ -26,12 +25,13 @@ import {
   setting,
   weekly,
 } from '../../area.ts';
-import { leadBeside, oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
-import { type Side, stagedBetween } from '../battle/fights.ts';
+import { oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
+import { type Fighter, type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
+import { withLead } from '../lead/fielded.ts';
 import { asTold, attackers, cityTeams, countLoans } from './teams.ts';
 
 const KEPT_REPORTS = 20;
@@ -45,6 +45,8 @@ interface Fought {
   rivalId: number;
   placeId: number;
   wins: boolean[];
+  /** None of what was before the player came. */
+  fights?: Reported[];
 }
 
 export const contest = weekly('imperialCity', ({ isVeteran }) => ({
@@ -57,7 +59,7 @@ export const contest = weekly('imperialCity', ({ isVeteran }) => ({
 }));
 const today = daily('imperialToday', () => ({ number: Number(setting('hczb_num')), bought: {} as Counts }));
 const past = part('imperialPast', () => ({
-  challenge: undefined as { placeId: number; wins: boolean[] } | undefined,
+  challenge: undefined as { placeId: number; wins: boolean[]; fights: Reported[] } | undefined,
   reports: undefined as Fought[] | undefined,
 }));
 const buysOf = (player: Player): number => today(player).bought[0] ?? 0;
@@ -191,22 +193,23 @@ answer(33846, ({ placeId }, player) => {
   if (today(player).number <= 0) refuse('挑战次数不足');
   const { teamNum } = cityTeams(player);
   for (let team = 1; team <= teamNum; team++) if (!attackers(player, team).length) refuse('请先布置阵容');
-  past(player).challenge = { placeId, wins: [] };
+  past(player).challenge = { placeId, wins: [], fights: [] };
   countLoans(player);
   return sidesOf(player, place, 1);
 });
-answer(33847, ({ winUserId }, player) => {
+answer(33847, ({ winUserId, randomSeed: seed, fightMap }, player) => {
   const { challenge } = past(player);
   if (!challenge) refuse('没有进行中的战斗');
   const place = placeOf(challenge.placeId);
-  const { wins } = challenge;
+  const { wins, fights } = challenge;
   wins.push(winUserId === player.userId);
+  fights.push({ own: withOwnLead(player, wins.length), seed, fightMap });
   const won = wins.filter(Boolean).length;
   const isVictory = won === NEEDED;
   const isLost = wins.length - won > cityTeams(player).teamNum - NEEDED;
   if (!isVictory && !isLost) return sidesOf(player, place, wins.length + 1);
   const rivalId = holderOf(player, place)?.userId ?? -place.id;
-  const report = { time: player.now, rivalId, placeId: place.suitId, wins };
+  const report = { time: player.now, rivalId, placeId: place.suitId, wins, fights };
   past(player).reports = [report, ...reportsOf(player)].slice(0, KEPT_REPORTS);
   past(player).challenge = undefined;
   today(player).number--;
@@ -267,12 +270,21 @@ answer(33845, ({ placeId }, player) => ({
   }),
 }));
 
-function recorded(player: Player, one: Side, other: Side, winUserId: number, seed: number) {
+const withOwnLead = (player: Player, team: number): Fighter[] =>
+  withLead(player, attackers(player, team), 0, cityTeams(player).sets[setType.attack][team - 1]);
+
+function recorded(
+  player: Player,
+  one: Side,
+  other: Side,
+  winUserId: number,
+  { seed, fightMap }: Omit<Reported, 'own'>,
+) {
   const nameOf = ({ userId }: Side) =>
     userId < 0
       ? { userId, name: rowOf('hczbSuitConfig', -userId)?.name ?? '', sexId: 1, fashion: 0 }
       : faceOf(player, userId);
-  const fight = stagedBetween(one, other, winUserId, seed);
+  const fight = stagedBetween(one, other, winUserId, seed, fightMap);
   return fight ? { playback: { ...fight, ...fightNames(nameOf(one), nameOf(other), winUserId) } } : {};
 }
 answer(33848, ({ sole, fight }, player) => {
@@ -283,18 +295,16 @@ answer(33848, ({ sole, fight }, player) => {
     if (!place || fight > NEEDED) return {};
     const other = recordHolder(placeId, kind);
     const side = { userId: other.userId, fighters: oneOfThreeInFight(other, fight, 0) };
-    return recorded(player, side, guardsOf(place, fight), other.userId, placeId);
+    return recorded(player, side, guardsOf(place, fight), other.userId, { seed: placeId });
   }
   const isWon = report.wins[fight - 1];
   if (isWon === undefined) return {};
-  const heroes = attackers(player, fight);
-  const talismans = cityTeams(player).sets[setType.attack][fight - 1]?.saveTalisman ?? '';
-  const skills = groupsIn(talismans).flatMap(([, , skill]) => skill ?? []);
-  const own = { userId: player.userId, fighters: [...heroes, ...leadBeside(heroes, 0, skills)] };
+  const reported = report.fights?.[fight - 1] ?? { own: withOwnLead(player, fight), seed: report.time % 1000 };
+  const own = { userId: player.userId, fighters: reported.own };
   const rival = otherOf(report.rivalId);
   const place = placeOf(report.placeId);
   const side = rival ? { userId: rival.userId, fighters: oneOfThreeInFight(rival, fight, 1) } : guardsOf(place, fight);
-  return recorded(player, own, side, isWon ? player.userId : side.userId, report.time % 1000);
+  return recorded(player, own, side, isWon ? player.userId : side.userId, reported);
 });
 
 book('imperialCity', (player) => standingOf(player));

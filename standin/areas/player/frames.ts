@@ -1,6 +1,7 @@
 /** Avatar frames and chat bubbles. */
 
 import { answer, atLogin, DAY, type Player, part, pay, refuse, rowOf } from '../../area.ts';
+import { raiseLeadToo } from '../lead/gains.ts';
 import { role } from './role.ts';
 
 /** When each runs out, by its id, in ms; 0: never. */
@@ -10,6 +11,12 @@ const owned = part('frames', (player) => ({
   frames: (player.isVeteran ? { 1: 0, 8: 0, 13: player.now + 2 * DAY } : { 1: 0 }) as Owned,
   bubbles: { 1: 0 } as Owned,
 }));
+const rowsFor = (player: Player, table: 'frameConfig' | 'bubbleConfig', things: Owned) =>
+  Object.entries(things).flatMap(([id, end]) => (!end || end > player.now ? (rowOf(table, Number(id)) ?? []) : []));
+raiseLeadToo((player) => [
+  ...rowsFor(player, 'frameConfig', owned(player).frames),
+  ...rowsFor(player, 'bubbleConfig', owned(player).bubbles),
+]);
 const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
 
 function buy(player: Player, table: 'frameConfig' | 'bubbleConfig', id: number): { cost: string } {

@@ -36,6 +36,7 @@ import { faceOf } from '../common/faces.ts';
 import { ranking } from '../common/ranking.ts';
 import { teamFor } from '../herochallenge/clears.ts';
 import { checkedSet } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { fightersIn } from '../tower/ladder.ts';
 import { attempts, checkAttempt, spendAttempt } from './attempts.ts';
@@ -215,15 +216,9 @@ answer(33882, ({ winUserId, randomSeed, fightMap }, player) => {
   const isWon = winUserId === player.userId;
   if (isWon) awards.push(draw(player, levelOf(type, level)!.award!));
   if (isWon && level < LEVELS) {
-    const { winner, heroManager } = playFight(
-      team,
-      npcFighters(levelOf(type, level)!.npc!, npcRow),
-      randomSeed,
-      fightMap,
-    );
-    // The player's lead isn't known here, who may have turned the fight.
-    const tired = team.map((hero) => ({ ...hero, nowHp: Math.ceil((hero.nowHp ?? 0) / 2) }));
-    run.team = winner === 0 ? carriedTeam(team, heroManager.hpInfo[0]) : tired;
+    const own = withLead(player, team, 0, state.team);
+    const foes = npcFighters(levelOf(type, level)!.npc!, npcRow);
+    run.team = carriedTeam(team, playFight(own, foes, randomSeed, fightMap).heroManager.hpInfo[0]);
     run.level++;
     return { userFightHero: run.team, npcLv: run.level };
   }

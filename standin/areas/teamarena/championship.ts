@@ -1,5 +1,4 @@
 /** The championship on Wednesdays and Saturdays: its stages, replays, ranking, and the bets on one match of each stage. */
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
@@ -26,7 +25,7 @@ import {
   setting,
 } from '../../area.ts';
 import { arenaToday, ownTeam } from '../arena/arena.ts';
-import { leadBeside, looksOf, teamInFight } from '../arena/gear.ts';
+import { looksOf, teamInFight } from '../arena/gear.ts';
 import { type Side, stagedBetween } from '../battle/fights.ts';
 import { betChat, betLevels, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
@@ -34,7 +33,8 @@ import { fightNames } from '../common/fightNames.ts';
 import { ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { heroOf } from '../hero/roster.ts';
-import { mainTalismans, saveTalismans } from '../lead/actor.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { cardOf } from '../social/friends.ts';
 import { sendMail } from '../social/mail.ts';
@@ -244,8 +244,7 @@ function fighterOf(player: Player, userId: number, camp: Camp): Side {
   const other = otherOf(userId);
   if (other) return { userId, fighters: teamInFight(other, camp) };
   const heroes = ownFighters(player, ownTeam(player, ZHENGBASAI));
-  const skills = groupsIn(mainTalismans(player).set).flatMap(([, , skill]) => skill ?? []);
-  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+  return { userId, fighters: withLead(player, heroes, camp, lineups(player)[ZHENGBASAI]) };
 }
 answer(201803, ({ id }, player) => {
   const day = shownDay(player.now);

@@ -4,11 +4,12 @@ import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { danOf } from '../../../src/game/teamarena/team/dans.ts';
 import { answer, type Player, Random, refuse, rowsOf } from '../../area.ts';
-import { leadBeside, shownHero, teamInFight } from '../arena/gear.ts';
+import { shownHero, teamInFight } from '../arena/gear.ts';
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf, type Trio, teamMembers, trioOf } from '../common/faces.ts';
 import { teamOf } from '../hero/others.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
+import { withLead } from '../lead/fielded.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { personOf } from '../social/people.ts';
 import {
@@ -37,9 +38,7 @@ const ownRecord = (player: Player) => teamLineupOf(player) ?? mainLineup(player)
 /** Anybody's heroes and lead; `record` is the player's own line-up there. The team cup has its fighters from here, too. */
 export function fightersOf(player: Player, userId: number, camp: Camp, record = ownRecord(player)) {
   if (userId !== player.userId) return teamInFight(personOf(userId), camp);
-  const heroes = ownFighters(player, heroesIn(player, lineupString(record)));
-  const skills = groupsIn(record.saveTalisman).flatMap(([, , skill]) => skill ?? []);
-  return [...heroes, ...leadBeside(heroes, camp, skills)];
+  return withLead(player, ownFighters(player, heroesIn(player, lineupString(record))), camp, record);
 }
 /** The same heroes as others see them. */
 export function shownOf(player: Player, userId: number, record = ownRecord(player)) {

@@ -1,14 +1,14 @@
 /** The three teams of two, three and five heroes, with which the throne war and the throne peak are fought. */
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
 import { TEAM_SIZES } from '../../../src/game2/throne/teams.ts';
 import type { DeployInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
 import { otherOf, type Player, refuse } from '../../area.ts';
-import { leadBeside, oneOfThreeInFight, shownHero, shownTeamOf } from '../arena/gear.ts';
+import { oneOfThreeInFight, shownHero, shownTeamOf } from '../arena/gear.ts';
 import type { Side } from '../battle/fights.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { checkedSet } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { checkedTeam, firstTeams, noLineup } from '../lineup/lineups.ts';
 
 type Teams = readonly DeployInfo[];
@@ -78,7 +78,5 @@ export const ownTeamInFight = (player: Player, teams: Teams, team: number) =>
 export function sideOf(player: Player, teams: Teams, userId: number, team: number, camp: Camp): Side {
   const other = otherOf(userId);
   if (other) return { userId, fighters: oneOfThreeInFight(other, 4 - team, camp, TEAM_SIZES[team - 1]) };
-  const heroes = ownTeamInFight(player, teams, team);
-  const skills = groupsIn(teams[team - 1]?.saveTalisman ?? '').flatMap(([, , skill]) => skill ?? []);
-  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+  return { userId, fighters: withLead(player, ownTeamInFight(player, teams, team), camp, teams[team - 1]) };
 }

@@ -239,7 +239,10 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   expect(memory().state).toMatchObject({ passRecord: 6, dreamChallengeNum: 2, wishLv: 5 });
   await game.closePopUp();
 
-  // The record is replayed, and ends as it did.
+  // The record is replayed, and is the fight that its report tells of, also with another line-up since.
+  const told = (type: number) => getInstance('OfficePostWarReportService').warReportData(type);
+  const lastFight = told(FightCMD.HEROMEMORY_DREAMWITHROB);
+  stored(game.player).dream.wish = 9;
   await game.tap('x_recordBtn');
   await game.tap('x_btn1');
   await game.view('OfficePostWarReport');
@@ -247,6 +250,8 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   await game.tap('x_btn2');
   await finish(game, FightCMD.HEROMEMORY_DREAMWITHROB_RECORD);
   await game.sees('战斗胜利');
+  expect(told(FightCMD.HEROMEMORY_DREAMWITHROB_RECORD)).toEqual(lastFight);
+  stored(game.player).dream.wish = memory().state.wishLv;
 });
 
 test('the open records have a fight in the background too', async () => {

@@ -53,6 +53,16 @@ test('three teams fight in the order that the player has chosen, and the challen
   await game.tap('确定');
   await game.sees('换一批');
   await game.sees('2/5');
+
+  // Its replay is the same fight, also with other teams since.
+  const told = (type: number) => getInstance('OfficePostWarReportService').warReportData(type);
+  const lastFight = told(FightCMD.LIUDAOLEITAI);
+  sixRings(game.player).sets[0].reverse();
+  await game.tap('x_recordBtn');
+  await game.settle();
+  fights().playRecord(fights().recordData[0]!);
+  await skipFights(game, FightCMD.LIUDAOLEITAI_RECORD, () => game.texts().some((it) => /战斗(胜利|失败)/.test(it)));
+  expect(told(FightCMD.LIUDAOLEITAI_RECORD)).toEqual(lastFight);
 });
 
 test.each([

@@ -1,14 +1,14 @@
 /** The fights of a match between two guilds: the first of one against the first of the other, and so on. */
-import { groupsIn } from '../../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../../src/game/battle/core/vocabulary.ts';
 import { lineupString } from '../../../../src/game/lineup/record.ts';
 import type { DeployInfo, ThroneTargetInfo, YanWuVideoTeamInfo } from '../../../../src/schema/types.ts';
 import { answer, type Player, part, Random, refuse } from '../../../area.ts';
-import { leadBeside, oneOfThreeInFight, shownHero, shownTeamOf } from '../../arena/gear.ts';
+import { oneOfThreeInFight, shownHero, shownTeamOf } from '../../arena/gear.ts';
 import { type Side, stagedBetween } from '../../battle/fights.ts';
 import { faceOf } from '../../common/faces.ts';
 import { fightNames } from '../../common/fightNames.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../../hero/own.ts';
+import { withLead } from '../../lead/fielded.ts';
 import { noLineup } from '../../lineup/lineups.ts';
 import { personOf } from '../../social/people.ts';
 import { matchBetween } from './course.ts';
@@ -39,9 +39,7 @@ function teamOf(player: Player, userId: number): ThroneTargetInfo {
 }
 function sideOf(player: Player, userId: number, camp: Camp): Side {
   if (userId !== player.userId) return { userId, fighters: oneOfThreeInFight(personOf(userId), STRONGEST, camp) };
-  const heroes = ownFighters(player, ownHeroes(player));
-  const skills = groupsIn(lineup(player).record.saveTalisman).flatMap(([, , skill]) => skill ?? []);
-  return { userId, fighters: [...heroes, ...leadBeside(heroes, camp, skills)] };
+  return { userId, fighters: withLead(player, ownFighters(player, ownHeroes(player)), camp, lineup(player).record) };
 }
 
 interface Fight {

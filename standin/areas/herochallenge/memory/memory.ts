@@ -24,7 +24,7 @@ import { HERO_MEMORY } from '../../activity/ids.ts';
 import { announced } from '../../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
 import { powerOfPlayer } from '../../arena/arena.ts';
-import { stagedBetween } from '../../battle/fights.ts';
+import { type Fighter, type Reported, stagedBetween } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { hasLevelFor } from '../../city/features.ts';
 import { claim } from '../../common/deals.ts';
@@ -32,6 +32,7 @@ import { ranking } from '../../common/ranking.ts';
 import { heroesIn, ownFighters } from '../../hero/own.ts';
 import { guardLineUps } from '../../hero/rebirth.ts';
 import { saveTalismans } from '../../lead/actor.ts';
+import { withLead } from '../../lead/fielded.ts';
 import { lineups, mainLineup, noLineup, saveLineup } from '../../lineup/lineups.ts';
 import { role } from '../../player/role.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
@@ -59,11 +60,10 @@ interface PastRecord {
   time: number;
   war: string;
 }
-interface DreamRecord {
+interface DreamRecord extends Reported {
   time: number;
   passId: number;
   isWon: boolean;
-  seed: number;
   war: string;
 }
 
@@ -73,7 +73,15 @@ const NO_PAST = {
   teams: {} as Record<number, string>,
   records: [] as PastRecord[],
 };
-const NO_DREAM = { cleared: 0, wish: 0, harm: 0, claimed: [] as number[], records: [] as DreamRecord[] };
+const NO_DREAM = {
+  cleared: 0,
+  wish: 0,
+  harm: 0,
+  claimed: [] as number[],
+  records: [] as DreamRecord[],
+  /** His side in the fight that runs. */
+  own: [] as Fighter[],
+};
 
 /** The veteran stands before a level with two stories, and one victory before the end of the dream. */
 export const memory = ofRun(HERO_MEMORY, (player) => ({
@@ -228,13 +236,15 @@ function spendChallenge(player: Player): void {
 
 answer(33533, ({ passId, activityNum }, player) => {
   openDream(player, activityNum, passId);
-  return { fightHero: ownSide(player) };
+  const fightHero = ownSide(player);
+  stateOf(player).dream.own = withLead(player, fightHero, 0, lineups(player)[KEY]);
+  return { fightHero };
 });
 
 const harmOf = ofCrowd('dreamHarm', ({ power }, random) => power * random.between(10, 60));
 const standings = (player: Player) => ranking(player, stateOf(player).dream.harm, harmOf, true);
 
-answer(33534, ({ activityNum, passId, winUserId, randomSeed, war, fightHarm }, player) => {
+answer(33534, ({ activityNum, passId, winUserId, randomSeed: seed, fightMap, war, fightHarm }, player) => {
   const chapter = openDream(player, activityNum, passId);
   const { dream } = stateOf(player);
   const before = standings(player).own.rank;
@@ -242,7 +252,8 @@ answer(33534, ({ activityNum, passId, winUserId, randomSeed, war, fightHarm }, p
   const isFirst = isWon && passId > dream.cleared;
   spendChallenge(player);
   dream.harm += fightHarm;
-  dream.records = [{ time: player.now, passId, isWon, seed: randomSeed, war }, ...dream.records].slice(0, KEPT_RECORDS);
+  const record = { time: player.now, passId, isWon, war, own: dream.own, seed, fightMap };
+  dream.records = [record, ...dream.records].slice(0, KEPT_RECORDS);
   if (isFirst) dream.cleared = passId;
   if (isWon) did(player, TaskDataMsg.MENGJINGLIJIE);
   const { rank } = standings(player).own;
@@ -276,15 +287,11 @@ answer(33535, ({ activityNum }, player) => {
 });
 answer(33542, ({ time }, player) => ({ dreamCombatData: dreamRecord(player, time).war }));
 answer(33536, ({ time }, player) => {
-  const { passId, isWon, seed } = dreamRecord(player, time);
+  const { passId, isWon, own: fighters, seed, fightMap } = dreamRecord(player, time);
   const { userId } = player;
   const { sexId, dressFashion: fashion, petName: niceName } = role(player);
-  const foes = enemyOf(rowOf('dreamChapterConfig', passId)!.npcTeam!).map((foe) => ({
-    ...foe,
-    allSkill: foe.skillId!,
-  }));
-  const own = { userId, fighters: ownSide(player) };
-  const record = stagedBetween(own, { userId: ENEMY, fighters: foes }, isWon ? userId : ENEMY, seed);
+  const foes = { userId: ENEMY, fighters: enemyOf(rowOf('dreamChapterConfig', passId)!.npcTeam!) };
+  const record = stagedBetween({ userId, fighters }, foes, isWon ? userId : ENEMY, seed, fightMap);
   return { ...(record && { msg: { ...record, userId, sexId, fashion, niceName, rideMount: '' } }) };
 });
 

@@ -9,6 +9,7 @@ import { answer, book, grant, type Player, part, refuse, rowOf, rowsOf } from '.
 import { type Fighter, setupOf, stagedRecord } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { heroesIn, ownFighters } from '../../hero/own.ts';
+import { withLead } from '../../lead/fielded.ts';
 import { lineups, mainLineup } from '../../lineup/lineups.ts';
 import { role } from '../../player/role.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
@@ -83,10 +84,10 @@ answer(21504, ({ type, chapterId, chapterLevel, winUserId, fightRounds, randomSe
   const waves = wavesIn(chain.id);
   const isWon = winUserId === player.userId && fightRounds <= MOST_ROUNDS;
   if (isWon && type < waves.length) {
-    const { isWon: isLikely, left } = fight(chain, foesOf(waves[type - 1]!), randomSeed, fightMap);
-    // The player's lead isn't known here, who may have turned the fight.
-    const tired = chain.team.map((hero) => ({ ...hero, nowHp: Math.ceil((hero.nowHp ?? 0) / 2) }));
-    state.chain = { ...chain, wave: type + 1, ...(isLikely ? left : { team: tired, mana: NO_MANA }) };
+    const own = withLead(player, chain.team, 0, lineups(player)[HeroDmblCMD.WJCSATTACK]);
+    const { left } = fight({ ...chain, team: own }, foesOf(waves[type - 1]!), randomSeed, fightMap);
+    const team = left.team.filter(({ heroId }) => heroId);
+    state.chain = { ...chain, wave: type + 1, mana: left.mana, team };
     return { award: '', userHeroTrialsListModel: '' };
   }
   state.chain = null;

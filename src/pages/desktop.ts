@@ -21,6 +21,7 @@ function setGameStyle(): void {
     location.replace(GAME_PAGE + location.search);
     return;
   }
+  frame.src ||= GAME_PAGE + location.search;
   const { body, documentElement } = document;
   frame.style.cssText = frameStyle({
     width: innerWidth || body.clientWidth || documentElement.clientWidth || 320,
@@ -38,7 +39,6 @@ window.isBlockGame = block !== undefined;
 if (block === 'warning') alert(WARNING);
 if (block === 'tip') showTip();
 else {
-  frame.src = GAME_PAGE + location.search;
   setGameStyle();
   addEventListener('resize', setGameStyle);
 }

@@ -5,6 +5,7 @@ import { Visitor } from '../../test/support/Visitor.ts';
 import { Http } from '../core/Http.ts';
 import { getInstance } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
+import { loader } from '../engine/Loader.ts';
 import { ActivityControl } from '../ui/activity/ActivityControl.ts';
 import { ViewControl } from '../ui/ViewControl.ts';
 import { packages } from './packages.ts';
@@ -70,6 +71,17 @@ test('a script that was lost comes with a new page, once that can be had', async
   await visitor.tap(TRY_AGAIN);
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   vi.unstubAllGlobals();
+});
+
+test('old tables are never taken from the browser unasked, and broken ones not at all', async () => {
+  const fetched = vi.spyOn(loader, 'fetch');
+  standin.misbehave({ http: 'Config.zipp', answer: 'half' });
+  await visitor.tap('登录游戏');
+  await visitor.starts();
+  await visitor.tap(TRY_AGAIN);
+  await visitor.arrives();
+  const ofTables = fetched.mock.calls.filter(([url]) => url.endsWith('Config.zipp'));
+  expect(ofTables.map(([, { cache }]) => cache)).toEqual(['no-cache', 'reload']);
 });
 
 test('a silent activity service holds nobody up', async () => {
